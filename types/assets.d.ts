@@ -1,0 +1,16 @@
+declare module '*.png' {
+  const source: number
+  export default source
+}
+declare module '*.jpg' {
+  const source: number
+  export default source
+}
+declare module '*.ttf' {
+  const source: number
+  export default source
+}
+declare module '*.lottie' {
+  const source: number
+  export default source
+}
