@@ -1,0 +1,41 @@
+import { spawn } from 'node:child_process'
+import { delimiter } from 'node:path'
+import { BIN, ROOT } from './paths.mjs'
+
+function getEnvironment(extra) {
+  return {
+    ...process.env,
+    // The project's own Node and tools go before whatever the machine has.
+    PATH: `${BIN}${delimiter}${process.env.PATH ?? ''}`,
+    EXPO_OFFLINE: '1',
+    EXPO_NO_TELEMETRY: '1',
+    ...extra,
+  }
+}
+
+/** Runs a command with its output shown; rejects when it fails. */
+export function run(command, args, { env } = {}) {
+  return new Promise((resolve, reject) => {
+    const child = spawn(command, args, { cwd: ROOT, stdio: 'inherit', env: getEnvironment(env) })
+    child.on('error', reject)
+    child.on('exit', code =>
+      code === 0 ? resolve() : reject(new Error(`"${command} ${args[0] ?? ''}" failed`)),
+    )
+  })
+}
+
+/** Runs a command silently and resolves to {isOk, output}. */
+export function runQuietly(command, args, { env } = {}) {
+  return new Promise(resolve => {
+    const child = spawn(command, args, {
+      cwd: ROOT,
+      stdio: ['ignore', 'pipe', 'pipe'],
+      env: getEnvironment(env),
+    })
+    const chunks = []
+    child.stdout.on('data', chunk => chunks.push(chunk))
+    child.stderr.on('data', chunk => chunks.push(chunk))
+    child.on('error', error => resolve({ isOk: false, output: String(error) }))
+    child.on('close', code => resolve({ isOk: code === 0, output: Buffer.concat(chunks).toString() }))
+  })
+}

@@ -1,0 +1,63 @@
+import { createHash } from 'node:crypto'
+import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { join } from 'node:path'
+import { ROOT } from './paths.mjs'
+import { run } from './run.mjs'
+
+/** Build results and their fingerprints. Deleting the folder only costs time. */
+const CACHE = join(ROOT, 'node_modules', '.cache', 'tavo')
+
+const SKIPPED = new Set([
+  'node_modules',
+  '.git',
+  '.expo',
+  '.tavo',
+  'dist',
+  'build',
+  'coverage',
+  'test-results',
+])
+
+function listFiles(path) {
+  if (!existsSync(path)) return []
+  const entries = readdirSync(path, { withFileTypes: true }).filter(entry => !SKIPPED.has(entry.name))
+  return entries.flatMap(entry => {
+    const full = join(path, entry.name)
+    return entry.isDirectory() ? listFiles(full) : [full]
+  })
+}
+
+function fingerprint(sources, salt) {
+  const hash = createHash('sha256').update(salt)
+  for (const source of sources) {
+    const path = join(ROOT, source)
+    const files = /\.\w+$/.test(source) ? [path].filter(existsSync) : listFiles(path).sort()
+    for (const file of files) hash.update(file.slice(ROOT.length)).update('\0').update(readFileSync(file))
+  }
+  return hash.digest('hex')
+}
+
+/** Runs `build` unless its result stands and its sources are as they were. */
+export async function buildWhenChanged({ name, sources, result, salt = '' }, build) {
+  const stamp = join(CACHE, `${name}.sha256`)
+  const current = fingerprint(sources, salt)
+  const isFresh =
+    existsSync(join(ROOT, result)) && existsSync(stamp) && readFileSync(stamp, 'utf8') === current
+  if (isFresh) return false
+  await build()
+  mkdirSync(CACHE, { recursive: true })
+  writeFileSync(stamp, current)
+  return true
+}
+
+/** Installs the packages of the lock file, Node 24 among them, with whatever Node runs this script. */
+export async function installPackages() {
+  await buildWhenChanged(
+    { name: 'packages', sources: ['package.json', 'package-lock.json'], result: 'node_modules/.bin/node' },
+    async () => {
+      console.log('Installing packages…')
+      // An install that was cut off leaves packages without their commands; `npm ci` starts clean.
+      await run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'])
+    },
+  )
+}

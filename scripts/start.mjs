@@ -1,0 +1,32 @@
+import { createServer } from 'node:net'
+import { buildApp } from './lib/buildApp.mjs'
+import { run } from './lib/run.mjs'
+import { installPackages } from './lib/workspace.mjs'
+
+const FIRST_PORT = Number(process.env.PORT ?? 4000)
+
+function checkPortIsFree(port) {
+  return new Promise(resolve => {
+    const probe = createServer()
+    probe.once('error', () => resolve(false))
+    probe.listen(port, () => probe.close(() => resolve(true)))
+  })
+}
+
+async function findFreePort(port) {
+  return (await checkPortIsFree(port)) ? port : findFreePort(port + 1)
+}
+
+await installPackages()
+await buildApp('web', 'dist/web')
+const port = await findFreePort(FIRST_PORT)
+const data = process.env.TAVO_DATA ?? '.tavo'
+await run('node', [
+  'packages/service/src/main.ts',
+  '--port',
+  String(port),
+  '--data',
+  data,
+  '--web',
+  'dist/web',
+])

@@ -1,0 +1,99 @@
+import { mkdtempSync, readFileSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { buildApp } from './lib/buildApp.mjs'
+import { findBrowser } from './lib/findBrowser.mjs'
+import { runQuietly } from './lib/run.mjs'
+import { installPackages } from './lib/workspace.mjs'
+
+const reports = mkdtempSync(join(tmpdir(), 'tavo-test-'))
+const total = { passed: 0, failed: 0 }
+
+function report(name, startedAt, { passed, failed, output }) {
+  total.passed += passed
+  total.failed += failed
+  const seconds = ((Date.now() - startedAt) / 1000).toFixed(0)
+  console.log(`${failed === 0 ? '✓' : '✗'} ${name}: ${passed} passed, ${failed} failed (${seconds} s)`)
+  if (failed > 0) console.log(output)
+}
+
+/** A step that counts as one check. */
+async function check(name, action) {
+  const startedAt = Date.now()
+  try {
+    const { isOk, output } = await action()
+    report(name, startedAt, { passed: isOk ? 1 : 0, failed: isOk ? 0 : 1, output })
+  } catch (error) {
+    report(name, startedAt, { passed: 0, failed: 1, output: String(error) })
+  }
+}
+
+/** A test runner that leaves a JSON report; `count` reads the numbers from it. */
+async function runTests(name, command, args, { env, file, count }) {
+  const startedAt = Date.now()
+  const { isOk, output } = await runQuietly(command, args, { env })
+  try {
+    const { passed, failed } = count(JSON.parse(readFileSync(file, 'utf8')))
+    // A runner may fail outside its tests, and then no test tells.
+    report(name, startedAt, { passed, failed: isOk ? failed : Math.max(failed, 1), output })
+  } catch {
+    report(name, startedAt, { passed: 0, failed: 1, output })
+  }
+}
+
+function runUnitTests() {
+  const file = join(reports, 'unit.json')
+  return runTests('Unit and service tests', 'jest', ['--json', `--outputFile=${file}`, '--maxWorkers=50%'], {
+    file,
+    count: result => ({
+      passed: result.numPassedTests,
+      failed: result.numFailedTests + result.numRuntimeErrorTestSuites,
+    }),
+  })
+}
+
+function runJourneys(browser) {
+  const file = join(reports, 'journeys.json')
+  const env = { PLAYWRIGHT_JSON_OUTPUT_NAME: file, ...(browser && { TAVO_BROWSER: browser }) }
+  return runTests(
+    'Journeys',
+    'playwright',
+    ['test', '--config=e2e/playwright.config.ts', '--reporter=list,json'],
+    {
+      env,
+      file,
+      count: ({ stats, errors }) => ({
+        passed: stats.expected,
+        failed: stats.unexpected + errors.length,
+      }),
+    },
+  )
+}
+
+const buildOk = async (platform, folder, env) => {
+  await buildApp(platform, folder, env)
+  return { isOk: true, output: '' }
+}
+
+await installPackages()
+const browser = await findBrowser()
+
+await Promise.all([
+  check('Formatting and lint', () => runQuietly('biome', ['ci'])),
+  check('Types for phones', () => runQuietly('tsc', ['-p', 'tsconfig.json'])),
+  check('Types for the web', () => runQuietly('tsc', ['-p', 'tsconfig.web.json'])),
+  check('Types of the service', () => runQuietly('tsc', ['-p', 'packages/service/tsconfig.json'])),
+])
+await check('Web bundle', () => buildOk('web', 'dist/journeys', { EXPO_PUBLIC_DEVELOPER_TOOLS: '1' }))
+await Promise.all([
+  runUnitTests(),
+  (async () => {
+    await check('iOS bundle', () => buildOk('ios', 'dist/ios'))
+    await check('Android bundle', () => buildOk('android', 'dist/android'))
+  })(),
+])
+await runJourneys(browser)
+
+rmSync(reports, { recursive: true, force: true })
+console.log(`${total.passed} passed, ${total.failed} failed`)
+process.exitCode = total.failed === 0 ? 0 : 1
