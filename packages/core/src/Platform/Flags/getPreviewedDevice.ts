@@ -1,0 +1,17 @@
+const DEVICES = ['ios', 'android', 'tablet'] as const
+export type PreviewedDevice = (typeof DEVICES)[number]
+
+const STORAGE_KEY = 'devicePreview'
+
+/**
+ * The device that `/?device=ios` asks this tab to answer as. The choice lasts for the whole tab
+ * session, since in-app navigation and reloads drop the parameter; `?device=web` ends it.
+ */
+export function getPreviewedDevice(search: string, session: Storage): PreviewedDevice | null {
+  const asked = new URLSearchParams(search).get('device')
+  if (asked === 'web') session.removeItem(STORAGE_KEY)
+
+  const device = DEVICES.find(name => name === (asked ?? session.getItem(STORAGE_KEY)))
+  if (device && asked) session.setItem(STORAGE_KEY, device)
+  return device ?? null
+}
