@@ -1,0 +1,17 @@
+import Cookies from 'js-cookie'
+import type { CookieStore } from './types'
+
+/** Browsers cut longer lives down to this. */
+const MAX_DAYS = 400
+
+export const cookieStore: CookieStore | null = {
+  get: (key, context) => (context ? context.cookies[key] : Cookies.get(key)),
+  set: (key, value) => {
+    Cookies.set(key, value, {
+      expires: MAX_DAYS,
+      sameSite: 'lax',
+      secure: window.location.protocol === 'https:',
+    })
+  },
+  remove: key => Cookies.remove(key),
+}

@@ -1,0 +1,8 @@
+/** The cookies that a request to a rendering server came with; reads take them in place of the browser's. */
+export type CookieContext = { cookies: Record<string, string> }
+
+export type CookieStore = {
+  get(key: string, context?: CookieContext): string | undefined
+  set(key: string, value: string): void
+  remove(key: string): void
+}

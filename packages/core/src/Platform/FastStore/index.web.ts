@@ -1,0 +1,3 @@
+import type { OpenFastStore } from './types'
+
+export const openFastStore: OpenFastStore = () => null

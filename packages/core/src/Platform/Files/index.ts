@@ -1,0 +1,46 @@
+import { Directory, File, Paths } from 'expo-file-system'
+import type { Files } from './types'
+
+const withSlash = (uri: string) => (uri.endsWith('/') ? uri : `${uri}/`)
+
+/** The file of a URI, its directory made when it is missing. */
+function prepareFile(uri: string) {
+  const file = new File(uri)
+  file.parentDirectory.create({ intermediates: true, idempotent: true })
+  return file
+}
+
+export const files: Files = {
+  documentDirectory: withSlash(Paths.document.uri),
+  cacheDirectory: withSlash(Paths.cache.uri),
+
+  getInfo: async uri => {
+    const file = new File(uri)
+    return file.exists ? { exists: true, size: file.size } : { exists: false }
+  },
+  readText: uri => new File(uri).text(),
+  writeText: async (uri, text) => prepareFile(uri).write(text),
+  writeBase64: async (uri, base64) => prepareFile(uri).write(base64, { encoding: 'base64' }),
+  move: async (from, to) => {
+    await new File(from).move(prepareFile(to), { overwrite: true })
+  },
+  remove: async uri => {
+    const entry = Paths.info(uri).isDirectory ? new Directory(uri) : new File(uri)
+    if (entry.exists) entry.delete()
+  },
+  download: async (url, to, { timeout } = {}) => {
+    const controller = new AbortController()
+    const timer = timeout ? setTimeout(() => controller.abort(), timeout) : undefined
+    const file = prepareFile(to)
+    try {
+      await File.downloadFileAsync(url, file, { idempotent: true, signal: controller.signal })
+    } catch (error) {
+      // A stream that breaks off leaves the first half behind, which would pass for the whole later.
+      if (file.exists) file.delete()
+      throw error
+    } finally {
+      clearTimeout(timer)
+    }
+  },
+  getSource: async uri => uri,
+}

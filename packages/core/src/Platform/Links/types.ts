@@ -1,0 +1,7 @@
+export type Links = {
+  canOpen(url: string): Promise<boolean>
+  /** Hands the address to the browser or to the app that is registered for its scheme. */
+  open(url: string): Promise<void>
+  /** Shows the address inside the app. */
+  openInApp(url: string): Promise<void>
+}

@@ -1,0 +1,11 @@
+import * as ExpoSecureStore from 'expo-secure-store'
+import type { SecureStore } from './types'
+
+// Readable once the device has been unlocked, so that work in the background finds the session.
+const OPTIONS = { keychainAccessible: ExpoSecureStore.AFTER_FIRST_UNLOCK }
+
+export const secureStore: SecureStore = {
+  getItem: name => ExpoSecureStore.getItemAsync(name, OPTIONS),
+  setItem: (name, value) => ExpoSecureStore.setItemAsync(name, value, OPTIONS),
+  deleteItem: name => ExpoSecureStore.deleteItemAsync(name, OPTIONS),
+}

@@ -1,0 +1,6 @@
+/** Keeps small secrets, encrypted by the operating system where there is such a thing. */
+export type SecureStore = {
+  getItem(name: string): Promise<string | null>
+  setItem(name: string, value: string): Promise<void>
+  deleteItem(name: string): Promise<void>
+}

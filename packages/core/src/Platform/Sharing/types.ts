@@ -1,0 +1,13 @@
+export type SharedFile = {
+  uri: string
+  mimeType?: string
+  /** Shown above the share sheet where the system has a place for it. */
+  title?: string
+}
+
+export type Sharing = {
+  /** Opens the share sheet with a text. Resolves also when the user closes it. */
+  shareText(text: string): Promise<void>
+  /** Opens the share sheet with a file; a browser without one saves the file instead. */
+  shareFile(file: SharedFile): Promise<void>
+}
