@@ -1,0 +1,40 @@
+import type { Action, StoreEnhancer } from '@reduxjs/toolkit'
+import type { CrashReporter } from './CrashReporter'
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null
+
+/** Payloads of these features hold passwords and tokens. */
+const SECRET_ACTIONS = /^(auth|admin)\//
+
+function describeAction(action: Action) {
+  if (!('payload' in action) || SECRET_ACTIONS.test(action.type)) return undefined
+  return { payload: action.payload }
+}
+
+function withoutSecrets(state: unknown) {
+  if (!isRecord(state) || !isRecord(state.auth)) return state
+  const { token: _token, ...auth } = state.auth
+  return { ...state, auth }
+}
+
+/** Leaves a breadcrumb for each action, and lets reports carry the state they happened in. */
+export const createStoreEnhancer =
+  (reporter: CrashReporter): StoreEnhancer =>
+  createStore =>
+  (reducer, preloadedState) => {
+    const store = createStore(reducer, preloadedState)
+    reporter.setStateSource(() => withoutSecrets(store.getState()))
+    return {
+      ...store,
+      dispatch: action => {
+        reporter.addBreadcrumb({
+          category: 'store.action',
+          message: action.type,
+          level: 'info',
+          data: describeAction(action),
+        })
+        return store.dispatch(action)
+      },
+    }
+  }
