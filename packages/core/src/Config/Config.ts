@@ -1,0 +1,86 @@
+/**
+ * Values that are fixed when the app is built. Each address and key comes from an environment variable
+ * of the build; a service whose key is not set is not started. The bundler puts the values in place of
+ * `process.env.EXPO_PUBLIC_…`, so each must be written out in full.
+ */
+
+/** Opens the debug menu, keeps events on the device and lifts the guest's card limits. */
+export const isDebug: boolean = process.env.EXPO_PUBLIC_IS_DEBUG === '1'
+export const isStaging: boolean = process.env.EXPO_PUBLIC_IS_STAGING === '1'
+/** The Android build that is distributed outside the main store. */
+export const isAltStoreAPK: boolean = process.env.EXPO_PUBLIC_IS_ALT_STORE_APK === '1'
+
+export const DefaultConfig = { isDebug, isStaging }
+
+const websiteUrl = process.env.EXPO_PUBLIC_WEBSITE_URL ?? 'https://tavo.example'
+const helpCenterUrl = process.env.EXPO_PUBLIC_HELP_CENTER_URL ?? 'https://help.tavo.example'
+const domain = websiteUrl.replace(/^https?:\/\//, '')
+
+/** The local service answers on the address that it serves the web app from. */
+const serviceOrigin = typeof document === 'undefined' ? 'http://localhost:4000' : window.location.origin
+const productionApiUrl = process.env.EXPO_PUBLIC_API_URL ?? `${serviceOrigin}/api`
+const stagingApiUrl = process.env.EXPO_PUBLIC_STAGING_API_URL ?? productionApiUrl
+
+export const amplitudeExperimentDeploymentKey = process.env.EXPO_PUBLIC_AMPLITUDE_DEPLOYMENT_KEY ?? ''
+export const googleWebClientId = process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID ?? ''
+export const webRedirectURI = process.env.EXPO_PUBLIC_APPLE_REDIRECT_URI ?? websiteUrl
+
+const appsFlyerDevKey = process.env.EXPO_PUBLIC_APPSFLYER_DEV_KEY
+const appStoreId = process.env.EXPO_PUBLIC_APP_STORE_ID ?? ''
+const googlePackageName = 'com.reravizav.flashcards'
+
+export const Config = {
+  ...DefaultConfig,
+  appName: 'Tavo',
+  webAppName: 'Tavo',
+  amplitudeKey: process.env.EXPO_PUBLIC_AMPLITUDE_KEY ?? '',
+  amplitudeExperimentDeploymentKey,
+  /** Base addresses of the service, without a slash at the end. */
+  api: { production: productionApiUrl, staging: stagingApiUrl },
+  appleAppStoreUrls: {
+    default: `https://apps.apple.com/app/id${appStoreId}`,
+    landing: `https://apps.apple.com/app/id${appStoreId}?ct=landing`,
+  },
+  appsFlyer: appsFlyerDevKey ? { devKey: appsFlyerDevKey } : undefined,
+  cello: { productId: process.env.EXPO_PUBLIC_CELLO_PRODUCT_ID ?? domain },
+  firebaseWeb: {
+    apiKey: process.env.EXPO_PUBLIC_FIREBASE_API_KEY ?? '',
+    authDomain: process.env.EXPO_PUBLIC_FIREBASE_AUTH_DOMAIN ?? '',
+    projectId: process.env.EXPO_PUBLIC_FIREBASE_PROJECT_ID ?? '',
+    storageBucket: process.env.EXPO_PUBLIC_FIREBASE_STORAGE_BUCKET ?? '',
+    messagingSenderId: process.env.EXPO_PUBLIC_FIREBASE_SENDER_ID ?? '',
+    appId: process.env.EXPO_PUBLIC_FIREBASE_APP_ID ?? '',
+  },
+  appStoreId,
+  googlePackageName,
+  googlePlayStoreUrl: `https://play.google.com/store/apps/details?id=${googlePackageName}`,
+  googleTagManager: { gtmId: process.env.EXPO_PUBLIC_GTM_ID ?? '' },
+  helpAndSupportUrl: (slug = '') => `${helpCenterUrl}/en/${slug}`,
+  helpCenterGuidesSlugs: {
+    reverseMode: 'articles/9653926-reversing-your-cards',
+    algorithmSettings: 'articles/11477780-personalize-your-learning-algorithm',
+  },
+  oauth: {
+    apple: { webRedirectURI, webServicesId: process.env.EXPO_PUBLIC_APPLE_SERVICES_ID ?? '' },
+    googleIosClientId: process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID ?? '',
+    googleOneTapClientId: process.env.EXPO_PUBLIC_GOOGLE_ONE_TAP_CLIENT_ID ?? '',
+    googleWebClientId,
+  },
+  privacyPolicy: `${websiteUrl}/privacy-policy/`,
+  supportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL ?? `support@${domain}`,
+  termsOfUse: `${websiteUrl}/terms-of-use/`,
+  url: websiteUrl,
+  domain,
+  webOgImage: `${websiteUrl}/og-image.png`,
+  deepLinking: {
+    prefixes: {
+      appScheme: 'tavo://',
+      universalLinkProduction: websiteUrl,
+      universalLinkStaging: process.env.EXPO_PUBLIC_STAGING_WEBSITE_URL ?? 'https://staging.tavo.example',
+    },
+  },
+  airbridge: { app: 'tavo', webToken: process.env.EXPO_PUBLIC_AIRBRIDGE_TOKEN ?? '' },
+  isAltStoreAPK,
+  /** Answers `/{status}?sleep={ms}` with that status, for the debug tools' error simulation. */
+  statusTestUrl: process.env.EXPO_PUBLIC_STATUS_TEST_URL ?? `${productionApiUrl}/status_test`,
+}
