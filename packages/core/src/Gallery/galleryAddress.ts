@@ -1,0 +1,25 @@
+export const GALLERY_THEMES = ['light', 'dark', 'customMiravel', 'customAutumn'] as const
+export const GALLERY_DEVICES = ['web', 'ios', 'android', 'tablet'] as const
+export const GALLERY_TEXT_SCALES = [1, 1.3, 1.6] as const
+
+export type FrameOptions = {
+  page: string
+  theme: (typeof GALLERY_THEMES)[number]
+  device: (typeof GALLERY_DEVICES)[number]
+  textScale: number
+}
+
+/** `/?gallery=Toast&theme=dark` shows one page alone; `/?gallery` shows the list around such a page. */
+export function getFrameAddress({ page, theme, device, textScale }: FrameOptions) {
+  return `/?${new URLSearchParams({ gallery: page, theme, device, text: String(textScale) })}`
+}
+
+export function parseGalleryAddress(search: string): FrameOptions {
+  const params = new URLSearchParams(search)
+  return {
+    page: params.get('gallery') ?? '',
+    theme: GALLERY_THEMES.find(theme => theme === params.get('theme')) ?? 'light',
+    device: GALLERY_DEVICES.find(device => device === params.get('device')) ?? 'web',
+    textScale: Number(params.get('text')) || 1,
+  }
+}
