@@ -1,0 +1,243 @@
+import { cookieStore } from '@core/Platform/Cookies'
+import type { CookieContext } from '@core/Platform/Cookies/types'
+import { openFastStore } from '@core/Platform/FastStore'
+import { keyValueStore } from '@core/Platform/KeyValueStore'
+import { generateUUID } from '@core/Platform/UUID'
+import { LogError, LogWarn } from '@core/Services/CrashReporting/Log'
+import { isAsyncStorageDiskFullError } from './isAsyncStorageDiskFullError'
+import { prefixKey } from './keyPrefix'
+import { loadEntries } from './loadEntries'
+import { REQUIRES_COOKIE_SYNC_STORAGE_KEYS } from './requiresCookie'
+import type { SyncStorageKey } from './SyncStorageKey'
+
+export const BooleanString = { True: 'true', False: 'false' } as const
+
+type Subscription = { id: string; callback: (value: string) => void }
+type Context = CookieContext | undefined
+
+/** A second copy of every entry, on phones. Only the debug tools and the clearing look at it. */
+export const fastStoreMirror = openFastStore('sync-storage')
+const MIRROR_MARKER = 'dryRunMigrationSuccess'
+
+const toBooleanString = (value: boolean) => (value ? BooleanString.True : BooleanString.False)
+const isCookieKey = (key: string) => REQUIRES_COOKIE_SYNC_STORAGE_KEYS.includes(key)
+
+function decode(text: string): unknown {
+  try {
+    return JSON.parse(text)
+  } catch {
+    return text
+  }
+}
+
+/**
+ * The app's settings, flags and counters. All of them are held in memory, so that a screen reads them
+ * while it renders; a write changes the memory at once and is then persisted.
+ */
+class SyncStorageImpl {
+  private data = new Map<string, unknown>()
+  private loading = true
+  private subscriptions = new Map<string, readonly Subscription[]>()
+  /** Keys changed while a load is reading: what the load finds under them is out of date. */
+  private changedWhileLoading = new Set<string>()
+
+  /** Loads every entry. It never rejects: what cannot be read is reported and left out. */
+  async init() {
+    this.data = new Map()
+    this.changedWhileLoading = new Set()
+    const entries = await loadEntries()
+    for (const [key, text] of entries) {
+      if (!this.changedWhileLoading.has(key)) this.saveItem([key, text])
+    }
+    this.copyToMirror(entries)
+    this.loading = false
+  }
+
+  getAll(): Record<string, unknown> {
+    return Object.fromEntries(this.data)
+  }
+
+  get(key: SyncStorageKey, context?: Context) {
+    return this.getText(key, context)
+  }
+  set(key: SyncStorageKey, value: string, context?: Context) {
+    return this.write(key, value, context)
+  }
+  /** The operations ending in "Deprecated" take any text as key. */
+  getDeprecated(key: string, context?: Context) {
+    return this.getText(key, context)
+  }
+  setDeprecated(key: string, value: string, context?: Context) {
+    return this.write(key, value, context)
+  }
+
+  getBool(key: SyncStorageKey, defaultValue = false, context?: Context) {
+    return this.readBool(key, defaultValue, context)
+  }
+  setBool(key: SyncStorageKey, value: boolean, context?: Context) {
+    return this.write(key, toBooleanString(value), context)
+  }
+  getBoolDeprecated(key: string, defaultValue = false, context?: Context) {
+    return this.readBool(key, defaultValue, context)
+  }
+  setBoolDeprecated(key: string, value: boolean, context?: Context) {
+    return this.write(key, toBooleanString(value), context)
+  }
+
+  getNumber(key: SyncStorageKey, defaultValue = 0, context?: Context) {
+    const text = this.getText(key, context)
+    return text === undefined ? defaultValue : Number(text)
+  }
+  setNumber(key: SyncStorageKey, value: number, context?: Context) {
+    return this.write(key, String(value), context)
+  }
+  incrementNumber(key: SyncStorageKey, context?: Context) {
+    return this.setNumber(key, this.getNumber(key, 0, context) + 1, context)
+  }
+
+  /** One member of the record under a key: undefined without that member, null without a record. */
+  getRecord(key: SyncStorageKey, subKey: string | number, context?: Context): string | undefined | null {
+    const record = this.readRecord(key, context)
+    return record ? record[subKey] : null
+  }
+  setRecord(key: SyncStorageKey, subKey: string | number, value: string, context?: Context) {
+    const record = { ...this.readRecord(key, context), [subKey]: value }
+    return this.write(key, JSON.stringify(record), context)
+  }
+  getRecordBool(key: SyncStorageKey, subKey: string | number, defaultValue = false, context?: Context) {
+    const value = this.getRecord(key, subKey, context)
+    return value == null ? defaultValue : value === BooleanString.True
+  }
+  setRecordBool(key: SyncStorageKey, subKey: string | number, value: boolean, context?: Context) {
+    return this.setRecord(key, subKey, toBooleanString(value), context)
+  }
+  getRecordNumber(key: SyncStorageKey, subKey: string | number, defaultValue = 0, context?: Context) {
+    const value = this.getRecord(key, subKey, context)
+    return value && !Number.isNaN(Number(value)) ? Number(value) : defaultValue
+  }
+  setRecordNumber(key: SyncStorageKey, subKey: string | number, value: number, context?: Context) {
+    return this.setRecord(key, subKey, String(value), context)
+  }
+
+  remove(key: SyncStorageKey, _context?: Context): Promise<void> {
+    const storedKey = prefixKey(key)
+    this.data.delete(storedKey)
+    this.changedWhileLoading.add(storedKey)
+
+    if (cookieStore && isCookieKey(key)) {
+      cookieStore.remove(key)
+      return Promise.resolve()
+    }
+    this.tryMirror(key, mirror => mirror.remove(storedKey))
+    this.checkIsLoaded('remove', key)
+    return this.reportFailure(key, keyValueStore.removeItem(storedKey))
+  }
+
+  /** Calls back with every value written to the key, until `unsubscribe` is given the id returned here. */
+  subscribe(key: SyncStorageKey, callback: (value: string) => void) {
+    const id = generateUUID()
+    const storedKey = prefixKey(key)
+    this.subscriptions.set(storedKey, [...(this.subscriptions.get(storedKey) ?? []), { id, callback }])
+    return id
+  }
+  unsubscribe(id: string) {
+    for (const [key, list] of this.subscriptions) {
+      if (list.some(subscription => subscription.id === id)) {
+        this.subscriptions.set(
+          key,
+          list.filter(subscription => subscription.id !== id),
+        )
+      }
+    }
+  }
+
+  checkIsLoaded(method: string, key: string) {
+    if (!this.loading) return
+    LogError(new Error('SyncStorage is not loaded yet. Please wait for init() to finish.'), {
+      extra: { method, key },
+    })
+  }
+
+  saveItem([key, text]: readonly [key: string, text: string | null]) {
+    if (text) this.data.set(key, decode(text))
+    else this.data.delete(key)
+  }
+
+  private read(key: string, context: Context): unknown {
+    if (cookieStore && isCookieKey(key)) return cookieStore.get(key, context)
+    this.checkIsLoaded('get', key)
+    return this.data.get(prefixKey(key))
+  }
+
+  /** Settings are texts; an entry of another form, left by other code, is given as its JSON text. */
+  private getText(key: string, context: Context): string | undefined {
+    const value = this.read(key, context)
+    if (value === undefined || value === null) return undefined
+    return typeof value === 'string' ? value : JSON.stringify(value)
+  }
+
+  private readBool(key: string, defaultValue: boolean, context: Context) {
+    const value = this.read(key, context)
+    return value === undefined || value === null ? defaultValue : value === BooleanString.True
+  }
+
+  private readRecord(key: string, context: Context): Record<string, string> | undefined {
+    const text = this.getText(key, context)
+    if (!text) return undefined
+    const record = decode(text)
+    if (typeof record === 'object' && record !== null && !Array.isArray(record)) return { ...record }
+    LogError(new Error('SyncStorage holds no record under a record key.'), { extra: { key } })
+    return undefined
+  }
+
+  private write(key: string, value: string, _context: Context): Promise<void> {
+    const storedKey = prefixKey(key)
+    this.data.set(storedKey, value)
+    this.changedWhileLoading.add(storedKey)
+    for (const { callback } of this.subscriptions.get(storedKey) ?? []) callback(value)
+
+    if (cookieStore && isCookieKey(key)) {
+      cookieStore.set(key, value)
+      return Promise.resolve()
+    }
+    const text = JSON.stringify(value)
+    const isMirrored = this.tryMirror(key, mirror => mirror.set(storedKey, text))
+    this.checkIsLoaded('set', key)
+    return this.reportFailure(key, this.persist(key, storedKey, text, isMirrored))
+  }
+
+  private async persist(key: string, storedKey: string, text: string, isMirrored: boolean) {
+    try {
+      await keyValueStore.setItem(storedKey, text)
+    } catch (error) {
+      if (!isMirrored || !isAsyncStorageDiskFullError(error, { fromAsyncStorageWrite: true })) throw error
+      LogWarn(`[SyncStorage] WARN: AsyncStorage disk-full write ignored (${key})`)
+    }
+  }
+
+  /** Most callers do not wait for the disk, so a failure is reported here and not left unhandled. */
+  private reportFailure(key: string, change: Promise<void>) {
+    change.catch(error => LogError(error, { prefix: 'SyncStorage', extra: { key } }))
+    return change
+  }
+
+  /** False when the mirror failed. Where there is none, nothing can fail. */
+  private tryMirror(key: string, change: (mirror: NonNullable<typeof fastStoreMirror>) => void) {
+    try {
+      if (fastStoreMirror) change(fastStoreMirror)
+      return true
+    } catch (error) {
+      LogError(error, { extra: { key } })
+      return false
+    }
+  }
+
+  private copyToMirror(entries: readonly (readonly [key: string, text: string | null])[]) {
+    for (const [key, text] of entries) {
+      if (text && !this.changedWhileLoading.has(key)) this.tryMirror(key, mirror => mirror.set(key, text))
+    }
+    this.tryMirror(MIRROR_MARKER, mirror => mirror.set(MIRROR_MARKER, true))
+  }
+}
+
+export const SyncStorage = new SyncStorageImpl()

@@ -1,0 +1,54 @@
+const DISK_FULL =
+  /NSCocoaErrorDomain Code=640|volume .+ out of space|No space left on device|\bENOSPC\b|\bSQLITE_FULL\b|database or disk is full|\bdisk full\b|\bQuotaExceededError\b|quota (has been )?exceeded/i
+
+/** The names under which the key-value store of the phones shows up in stack traces and messages. */
+const STORE =
+  /@react-native-async-storage\/async-storage|\bAsyncStorage\b|\bRNCAsyncStorage\b|manifest file|manifest\.json/i
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null
+
+const getList = (value: unknown): unknown[] => (Array.isArray(value) ? value : [])
+
+function toJSON(value: unknown) {
+  try {
+    return JSON.stringify(value)
+  } catch {
+    return undefined
+  }
+}
+
+/** The texts of a crash report's exceptions and of their stack frames. */
+function getExceptionTexts(exception: unknown): unknown[] {
+  if (!isRecord(exception)) return []
+  return getList(exception.values).flatMap(entry => {
+    if (!isRecord(entry)) return []
+    const frames = isRecord(entry.stacktrace) ? getList(entry.stacktrace.frames) : []
+    return [
+      entry.type,
+      entry.value,
+      ...frames.flatMap(frame =>
+        isRecord(frame) ? [frame.abs_path, frame.filename, frame.function, frame.module] : [],
+      ),
+    ]
+  })
+}
+
+function getText(error: unknown): string {
+  if (typeof error === 'string') return error
+  if (!isRecord(error)) return ''
+  // The stack of an error of this app's own names its files, the store's among them.
+  const stack = error instanceof Error ? undefined : error.stack
+  return [error.name, error.message, stack, ...getExceptionTexts(error.exception), toJSON(error)]
+    .filter(text => typeof text === 'string')
+    .join('\n')
+}
+
+/**
+ * True when an error, or a crash report, says that the disk is full. One that did not come from a write
+ * to the key-value store must also name that store.
+ */
+export function isAsyncStorageDiskFullError(error: unknown, { fromAsyncStorageWrite = false } = {}) {
+  const text = getText(error)
+  return DISK_FULL.test(text) && (fromAsyncStorageWrite || STORE.test(text))
+}
