@@ -1,0 +1,50 @@
+import type { defaultAppRelatedI18nOptions } from './defaultAppRelatedI18nOptions'
+import type { Dictionary, PluralPair, TextValue, TextValues } from './types'
+
+type AppWideName = keyof typeof defaultAppRelatedI18nOptions
+
+type PlaceholderOf<Text extends string> = Text extends `${string}{{${infer Name}}}${infer Rest}`
+  ? Name | PlaceholderOf<Rest>
+  : never
+
+type NameIn<Text extends string> = Exclude<PlaceholderOf<Text>, AppWideName>
+
+/** The count stands in `other` alone, for `one` writes it out or leaves it out. */
+type PairValues<Pair extends PluralPair> = [NameIn<Pair['other']>] extends [NameIn<Pair['one']>]
+  ? { value: number } | { count: number } | { numberOfCards: number }
+  : Readonly<
+      Record<Exclude<NameIn<Pair['other']>, NameIn<Pair['one']>>, number> &
+        Record<NameIn<Pair['one']>, string>
+    >
+
+/**
+ * Texts that are also read with their placeholders still in them: the tooltips put key caps there, the
+ * deck picker shows the verb alone while nothing is chosen, and a name can be missing.
+ */
+type OpenTextKey =
+  'MoveDeck_button_title' | 'ShortcutTooltip_IOZoom_description' | 'ShortcutTooltip_cloze_description'
+
+type ArgumentsOf<Key, Entry> = Key extends OpenTextKey
+  ? [values?: TextValues]
+  : Entry extends PluralPair
+    ? [values: PairValues<Entry>]
+    : Entry extends string
+      ? [NameIn<Entry>] extends [never]
+        ? [values?: TextValues]
+        : [values: Readonly<Record<NameIn<Entry>, TextValue> & Partial<Record<AppWideName, string>>>]
+      : never
+
+/** What a lookup of the key takes beside it: a value for each placeholder of its English text. */
+export type TextArguments<English extends Dictionary, Key extends keyof English> = ArgumentsOf<
+  Key,
+  English[Key]
+>
+
+/** The keys of the texts that need no values: what a table of titles holds. */
+export type PlainKeyOf<English extends Dictionary> = {
+  [Key in keyof English]: English[Key] extends string
+    ? [NameIn<English[Key]>] extends [never]
+      ? Key
+      : never
+    : never
+}[keyof English]

@@ -1,0 +1,6 @@
+/** The one number among the values of a lookup, whatever its name: it chooses the form of a plural pair. */
+export function findCountInOptions(options: Readonly<Record<string, unknown>>): number | undefined {
+  const numbers = Object.values(options).filter(value => typeof value === 'number')
+  if (numbers.length > 1) throw new Error('Multiple numeric values found in options')
+  return numbers[0]
+}

@@ -1,0 +1,7 @@
+import { getLocales } from 'expo-localization'
+import type { Locales } from './types'
+
+export const locales: Locales = {
+  getPreferred: () => getLocales().map(({ languageTag }) => languageTag),
+  kept: null,
+}

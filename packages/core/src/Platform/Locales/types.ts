@@ -1,0 +1,6 @@
+export type Locales = {
+  /** The tags of the languages that the user prefers, the first first, such as "pt-BR". */
+  getPreferred(): readonly string[]
+  /** Where the web app keeps the language that it found at the first visit. Phones keep none. */
+  kept: Pick<Storage, 'getItem' | 'setItem'> | null
+}

@@ -1,0 +1,25 @@
+import type { Dictionary } from '@core/Localisation/types'
+
+export const Feedback = {
+  AppRatingBulletin_FeedbackForm_Button_Cancel: 'Cancel',
+  AppRatingBulletin_FeedbackForm_Button_Submit: 'Submit',
+  AppRatingBulletin_FeedbackForm_Description: 'Your feedback helps us make Tavo even better!',
+  AppRatingBulletin_FeedbackForm_Title: 'How can we improve? ✏️',
+  AppRatingBulletin_Gate_Button_Dislike: '🤔 Not sure',
+  AppRatingBulletin_Gate_Button_Like: '👍 Great!',
+  AppRatingBulletin_Gate_CumulativeLearn_Title: '{{n}} lessons completed!\nHow did you like it?',
+  AppRatingBulletin_Gate_FirstLearn_Title: 'First lesson completed!\nHow did you like it?',
+  RageShakeBulletin_Body: 'Your feedback helps us improve {{appName}}.',
+  RageShakeBulletin_ReportProblem: 'Report a problem',
+  RageShakeBulletin_SwitchCell_Subtitle: 'Toggle off to disable',
+  RageShakeBulletin_SwitchCell_Title: 'Shake phone to report a problem',
+  RageShakeBulletin_Title: 'Did something go wrong?',
+  RateUsBulletin_Buttons_ALot: 'A lot!',
+  RateUsBulletin_Buttons_ItsOk: "It's ok",
+  RateUsBulletin_Buttons_LoveIt: 'Love it!',
+  RateUsBulletin_Buttons_NotAtAll: 'Not at all',
+  RateUsBulletin_Subtitle: 'Share your experience with {{appName}}',
+  RateUsBulletin_TextInputPlaceholder: "Tell us what you liked, or what you didn't...",
+  RateUsBulletin_Title: 'Are you enjoying the app?',
+  RateUsBulletin_cta: 'Send feedback',
+} as const satisfies Dictionary
