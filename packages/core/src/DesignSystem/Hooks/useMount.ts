@@ -1,0 +1,7 @@
+import { type EffectCallback, useEffect, useState } from 'react'
+
+/** Runs once, after the component is first shown. */
+export function useMount(effect: EffectCallback) {
+  const [firstEffect] = useState(() => effect)
+  useEffect(firstEffect, [firstEffect])
+}

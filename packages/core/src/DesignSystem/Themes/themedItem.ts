@@ -1,0 +1,14 @@
+import { useStableValue } from '../Hooks/useStableValue'
+import type { ThemeID } from './ThemeID'
+import { useTheme } from './useTheme'
+
+export type ThemedItem<T> = Record<ThemeID, T>
+
+/** Declares a record with one entry for each theme. */
+export function createThemedItem<T>(item: ThemedItem<T>): ThemedItem<T> {
+  return item
+}
+
+export function useThemedItem<T>(item: ThemedItem<T>): T {
+  return useStableValue(item)[useTheme().id]
+}

@@ -1,0 +1,14 @@
+import { useMemo } from 'react'
+import { type StyleContext, useStyleContext } from './StyleContext'
+import type { ThemeID } from './ThemeID'
+
+export type StyleFactory<Sheet> = (context: StyleContext) => Sheet
+
+/**
+ * The component's style sheet. Pass a factory that is defined once in its module: the sheet is built
+ * anew only when the theme, the fonts or the window change.
+ */
+export function useStyles<Sheet>(createStyles: StyleFactory<Sheet>, id?: ThemeID): Sheet {
+  const context = useStyleContext(id)
+  return useMemo(() => createStyles(context), [createStyles, context])
+}

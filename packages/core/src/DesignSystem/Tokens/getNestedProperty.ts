@@ -1,0 +1,13 @@
+import type { ColorToken, ThemeColors } from './ThemeColors/ThemeColors'
+
+/** Walks a record along a dotted path; a path that leads nowhere gives undefined. */
+export function getNestedProperty(record: ThemeColors, path: ColorToken): string
+export function getNestedProperty(record: object, path: string): unknown
+export function getNestedProperty(record: object, path: string): unknown {
+  let value: unknown = record
+  for (const name of path.split('.')) {
+    if (typeof value !== 'object' || value === null || !Object.hasOwn(value, name)) return undefined
+    value = Object.entries(value).find(([key]) => key === name)?.[1]
+  }
+  return value
+}
