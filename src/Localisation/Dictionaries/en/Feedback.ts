@@ -2,7 +2,7 @@ import type { Dictionary } from '@core/Localisation/types'
 
 export const Feedback = {
   AppRatingBulletin_FeedbackForm_Button_Cancel: 'Cancel',
-  AppRatingBulletin_FeedbackForm_Button_Submit: 'Submit',
+  AppRatingBulletin_FeedbackForm_Button_Submit: 'Send',
   AppRatingBulletin_FeedbackForm_Description: 'Your feedback helps us make Tavo even better!',
   AppRatingBulletin_FeedbackForm_Title: 'How can we improve? ✏️',
   AppRatingBulletin_Gate_Button_Dislike: '🤔 Not sure',

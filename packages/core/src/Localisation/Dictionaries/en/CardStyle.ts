@@ -1,8 +1,8 @@
 import type { Dictionary } from '@core/Localisation/types'
 
 export const CardStyle = {
-  CardPreview_Content_ToSee_BackSide: 'Back side',
-  CardPreview_Content_ToSee_FrontSide: 'Front side',
+  CardPreview_Content_ToSee_BackSide: 'To see the back side tap on the card',
+  CardPreview_Content_ToSee_FrontSide: 'To see the front side tap on the card',
   CardPreview_Header_Title: '/{{totalCards}} cards',
   CardStyle_Apply: 'Apply',
   CardStyle_Apply_toast: 'Custom style applied to the deck',
