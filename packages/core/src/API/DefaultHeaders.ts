@@ -1,0 +1,48 @@
+import { getDeviceLanguage } from '@core/Localisation/getDeviceLanguage'
+import type { CookieContext } from '@core/Platform/Cookies/types'
+import { PLATFORM_OS } from '@core/Platform/Flags'
+import { getAppVersion } from '@core/Storage/AppVersion'
+import { APIStorage } from './APIStorage'
+
+export const DefaultHeaderKey = {
+  appPlatform: 'APP-PLATFORM',
+  appVersion: 'APP-VERSION',
+  appLanguage: 'APP-LANGUAGE',
+  currentTime: 'CURRENT-TIME',
+  appFeatures: 'APP-FEATURES',
+  deviceId: 'DEVICE-ID',
+} as const
+
+/** Tell the service which forms of data this app understands. */
+export const AppFeature = {
+  clozeCardV2: 'clozeCardV2',
+  hierarchySchemaV2: 'hierarchySchemaV2',
+  imageOcclusion: 'imageOcclusion',
+  cardPresets: 'cardPresets',
+  separateExperiments: 'separateExperiments',
+} as const
+
+const STATIC_HEADERS = {
+  [DefaultHeaderKey.appPlatform]: PLATFORM_OS,
+  [DefaultHeaderKey.appFeatures]: Object.values(AppFeature).join(','),
+  [DefaultHeaderKey.appVersion]: getAppVersion(),
+}
+
+const SECONDS_A_DAY = 86_400
+
+const registeredHeaders: Record<string, string> = {}
+
+/** Adds a header to every later request. */
+export function registerDefaultHeader(name: string, value: string) {
+  registeredHeaders[name] = value
+}
+
+export function getDefaultHeaders(context?: CookieContext): Record<string, string> {
+  const now = Math.floor(Date.now() / 1000) + APIStorage.getTimezoneOffsetDays(context) * SECONDS_A_DAY
+  return {
+    ...STATIC_HEADERS,
+    ...registeredHeaders,
+    [DefaultHeaderKey.appLanguage]: getDeviceLanguage(),
+    [DefaultHeaderKey.currentTime]: String(now),
+  }
+}

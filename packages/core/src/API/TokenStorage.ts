@@ -1,0 +1,41 @@
+import { SInfoStorage } from '@core/Storage/SInfoStorage'
+import { SyncStorage } from '@core/Storage/SyncStorage'
+import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
+import { SessionIdentity } from './SessionIdentity'
+
+const KEY = SyncStorageKey.NativeAccessToken
+
+/** The secure store may finish a quick deletion before a slow write, and so keep a signed-out user's token. */
+let lastChange: Promise<void> = Promise.resolve()
+
+function change(step: () => Promise<void>) {
+  const result = lastChange.then(step)
+  lastChange = result.catch(() => undefined)
+  return result
+}
+
+/** The access token, kept in the secure store from the sign-in to the sign-out. */
+export const TokenStorage = {
+  async save(token: string | null | undefined) {
+    if (!token) throw new Error('Token is empty')
+    SessionIdentity.noteToken(token)
+    await change(() => SInfoStorage.setItem(KEY, token))
+  },
+
+  async get(): Promise<string | undefined> {
+    await lastChange
+    const session = SessionIdentity.getCurrent()
+    const token = (await SInfoStorage.getItem(KEY)) || SyncStorage.get(KEY) || undefined
+    // A sign-out or another sign-in came while the store was reading.
+    if (!SessionIdentity.isCurrent(session)) return TokenStorage.get()
+    SessionIdentity.noteToken(token)
+    return token
+  },
+
+  async delete() {
+    SessionIdentity.end()
+    await change(async () => {
+      await Promise.all([SInfoStorage.deleteItem(KEY), SyncStorage.remove(KEY)])
+    })
+  },
+}

@@ -1,0 +1,36 @@
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { APIError } from './APIError'
+import { getHTTPHeaders } from './getHTTPHeaders'
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null
+
+/** The service's own words: `{error: "title"}` or `{error: {title, body}}`. */
+function getOwnWords(data: unknown) {
+  const error = isRecord(data) ? data.error : undefined
+  if (typeof error === 'string') return { title: error }
+  if (isRecord(error) && typeof error.title === 'string') {
+    return { title: error.title, message: typeof error.body === 'string' ? error.body : undefined }
+  }
+  return undefined
+}
+
+/** The error of an answer that is no success, whatever its body holds. */
+export async function getAPIError(response: Response): Promise<APIError> {
+  const { status } = response
+  const headers = getHTTPHeaders(response)
+  try {
+    const data: unknown = await response.json()
+    const words = getOwnWords(data)
+    if (words) return new APIError({ ...words, status, headers, data, isInternal: true })
+    return new APIError({
+      title: `${CoreI18n.t('Errors_SomethingWentWrong')} (${status})`,
+      status,
+      headers,
+      data,
+    })
+  } catch (error) {
+    const title = error instanceof Error ? error.message : String(error)
+    return new APIError({ title, status, headers, data: {} })
+  }
+}

@@ -1,0 +1,68 @@
+import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { GenericError } from '@core/DesignSystem/Alert/GenericError'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { InternetStateManager } from '@core/Services/Connectivity/InternetStateManager'
+import { LogError } from '@core/Services/CrashReporting/Log'
+import { type APIError, isAPIError, shouldCaptureAPIError } from './APIError'
+import { isExpectedUnauthorizedAPIError } from './isExpectedUnauthorizedAPIError'
+import { normalizePathForLogging } from './normalizePathForLogging'
+
+export type FailedRequest = {
+  method: string
+  logPath: string
+  /** Milliseconds since the epoch. */
+  startTime: number
+  /** Seconds. */
+  timeout: number
+  shouldShowAlertIfFailed: boolean
+  isExpectedUnauthorized: boolean
+}
+
+/** Sign-in forms answer a wrong password so, whoever's session the app holds. */
+const SIGN_IN_PATH = /^(authentication|auth)\//
+
+/** Says that the user has been told: alerts show nothing for an error without a message. */
+export const createSilentError = () => new Error('')
+
+function report(error: APIError, { method, logPath, startTime }: FailedRequest) {
+  LogError(new Error(`[${method}][${logPath}] [${error.status}] ${error.message}`), {
+    fingerprint: [method, normalizePathForLogging(logPath), String(error.status)],
+    extra: {
+      request_duration: Date.now() - startTime,
+      reachability_status: InternetStateManager.getInstance().reachabilityStatus(),
+    },
+  })
+}
+
+/** True when the failure means that the service is down and the user has been told. */
+function tellOutage(status: number) {
+  if (status === 500) Alert.serverIsDown()
+  else if (status === 502 || status === 504) Alert.serverIsDown({ isMaintenance: true, isCancelable: true })
+  else return false
+  return true
+}
+
+function markUnauthorized(error: APIError, { method, logPath, isExpectedUnauthorized }: FailedRequest) {
+  if (error.status !== 401) return
+  error.isExpectedUnauthorized = isExpectedUnauthorized || isExpectedUnauthorizedAPIError(method, logPath)
+  error.isRefusedSignIn = SIGN_IN_PATH.test(logPath)
+}
+
+/** The error that a request's last failure comes to, after the reports and alerts that it calls for. */
+export function handleFailure(thrown: unknown, request: FailedRequest): Error {
+  const isTimedOut = request.timeout > 0 && Date.now() - request.startTime >= request.timeout * 1000
+  const error = isTimedOut ? GenericError : thrown instanceof Error ? thrown : new Error(String(thrown))
+  if (isAPIError(error)) markUnauthorized(error, request)
+
+  if (!InternetStateManager.getInstance().isConnected()) {
+    if (!request.shouldShowAlertIfFailed) return error
+    Alert.show({
+      title: CoreI18n.t('Alert_Offline_Title'),
+      body: CoreI18n.t('Alert_Offline_Description'),
+    })
+    return createSilentError()
+  }
+  if (!isAPIError(error)) return error
+  if (shouldCaptureAPIError(error)) report(error, request)
+  return request.shouldShowAlertIfFailed && tellOutage(error.status) ? createSilentError() : error
+}

@@ -1,0 +1,10 @@
+/** A path without its values, so that reports of one request stand together: `decks/{id}?page={param}`. */
+export function normalizePathForLogging(path: string) {
+  const values = path
+    .split('=')
+    .slice(1)
+    .map(piece => piece.split('&')[0] ?? '')
+  return values
+    .reduce((normalized, value) => normalized.replace(value, '{param}'), path)
+    .replace(/\d+/g, '{id}')
+}

@@ -1,0 +1,29 @@
+import { LogError } from '@core/Services/CrashReporting/Log'
+import { SyncStorage } from '@core/Storage/SyncStorage'
+import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
+import { saveExperimentsSucceededAction } from '@core/Store/Auth/AuthActions'
+import type { Dispatch } from '@reduxjs/toolkit'
+
+/** The user's group in each experiment. */
+export type UserExperiments = Record<string, string>
+
+const isPlainObject = (value: unknown): value is UserExperiments =>
+  typeof value === 'object' && value !== null && !Array.isArray(value)
+
+export function parseUserExperimentsJSON(text: string, tag: string): UserExperiments | undefined {
+  try {
+    const experiments: unknown = JSON.parse(text)
+    if (isPlainObject(experiments)) return experiments
+    LogError(new Error(`[${tag}] x-user-experiments payload is not a plain object`))
+  } catch {
+    LogError(new Error(`[${tag}] failed to parse x-user-experiments payload`))
+  }
+  return undefined
+}
+
+/** Gives the store the groups of the last run, until the service sends them anew. */
+export function hydrateExperimentsFromStorage(dispatch: Dispatch) {
+  const text = SyncStorage.get(SyncStorageKey.UserExperiments)
+  const experiments = text && parseUserExperimentsJSON(text, 'hydrateExperiments')
+  if (experiments) dispatch(saveExperimentsSucceededAction({ experiments }))
+}

@@ -1,0 +1,43 @@
+import { saveTokenSucceededAction } from '@core/Store/Auth/AuthActions'
+import { StoreRegistry } from '@core/Store/Utils/StoreRegistry'
+import { isAPIError } from './APIError'
+import { fetchInternalAuthorized } from './fetchInternal'
+import { type Session, SessionIdentity } from './SessionIdentity'
+import { TokenStorage } from './TokenStorage'
+import { TokenAPIResponseSchema } from './tokenSchemas'
+
+/** "unknown" when the service could not be asked: that says nothing about the token. */
+type TokenCheck = 'renewed' | 'rejected' | 'unknown'
+
+async function check(session: Session): Promise<TokenCheck> {
+  const { response, error } = await fetchInternalAuthorized({
+    path: 'tokens/validate',
+    requestInit: { method: 'POST' },
+    schema: TokenAPIResponseSchema,
+    config: { timeout: 0 },
+    isExpectedUnauthorized: true,
+  })
+  if (!SessionIdentity.isCurrent(session)) return 'unknown'
+  if (!response?.data.token) return isAPIError(error) && error.status === 401 ? 'rejected' : 'unknown'
+
+  const { token } = response.data
+  await TokenStorage.save(token)
+  if (!SessionIdentity.isCurrent(session)) return 'unknown'
+  StoreRegistry.getStore().dispatch(saveTokenSucceededAction({ token, source: 'validateToken' }))
+  return 'renewed'
+}
+
+let running: { session: Session; result: Promise<TokenCheck> } | undefined
+
+/** Asks the service for a fresh token. Callers who meet a 401 meanwhile share the one request. */
+export function validateCurrentToken(session: Session): Promise<TokenCheck> {
+  if (running?.session === session) return running.result
+
+  const current = { session, result: check(session) }
+  running = current
+  const release = () => {
+    if (running === current) running = undefined
+  }
+  current.result.then(release, release)
+  return current.result
+}
