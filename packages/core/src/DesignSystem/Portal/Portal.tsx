@@ -1,0 +1,41 @@
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native'
+import { type ReactNode, useContext, useId, useLayoutEffect } from 'react'
+import { ThemeContext } from '../Themes/ThemeContext'
+import { ROOT_PORTAL_HOST } from './PortalHost'
+import { putEntry, removeEntry } from './portals'
+
+type Props = {
+  /** What kind of layer it is, such as "toast_portal". */
+  id?: string
+  hostName?: string
+  children: ReactNode
+}
+
+/**
+ * Draws its children in a host, by default above every screen. Theme and navigation are those of the
+ * place where the portal itself stands.
+ */
+export function Portal({ id = 'portal', hostName = ROOT_PORTAL_HOST, children }: Props) {
+  const key = `${id}${useId()}`
+  const theme = useContext(ThemeContext)
+  const navigation = useContext(NavigationContext)
+  const route = useContext(NavigationRouteContext)
+
+  // In the same turn as the owner's own update: a controlled text field that gets its value later
+  // loses the caret in browsers.
+  useLayoutEffect(() => {
+    putEntry(hostName, {
+      key,
+      node: (
+        <ThemeContext value={theme}>
+          <NavigationContext value={navigation}>
+            <NavigationRouteContext value={route}>{children}</NavigationRouteContext>
+          </NavigationContext>
+        </ThemeContext>
+      ),
+    })
+  }, [hostName, key, children, theme, navigation, route])
+  useLayoutEffect(() => () => removeEntry(hostName, key), [hostName, key])
+
+  return null
+}

@@ -1,0 +1,18 @@
+import { Children, type ReactNode } from 'react'
+import { type StyleProp, Text, type TextStyle } from 'react-native'
+import { splitTags } from './splitTags'
+
+export type TextStyles = Record<string, StyleProp<TextStyle>>
+
+/** Draws the runs inside `<name>…</name>` in the style of that name. The tags are not shown. */
+export function TaggedRuns({ children, textStyles }: { children: ReactNode; textStyles: TextStyles }) {
+  return Children.toArray(children).map(child => {
+    if (typeof child !== 'string') return child
+    return Children.toArray(
+      splitTags(child).map(({ text, tag }) =>
+        // biome-ignore lint/correctness/useJsxKeyInIterable: toArray gives the keys.
+        tag ? <Text style={textStyles[tag]}>{text}</Text> : text,
+      ),
+    )
+  })
+}
