@@ -1,0 +1,31 @@
+import { IS_IOS } from '@core/Platform/Flags'
+import { useEffect, useState } from 'react'
+import { Keyboard, View } from 'react-native'
+
+// Android reports the keyboard only once it stands.
+const SHOW_EVENT = IS_IOS ? 'keyboardWillShow' : 'keyboardDidShow'
+const HIDE_EVENT = IS_IOS ? 'keyboardWillHide' : 'keyboardDidHide'
+
+/** While the on-screen keyboard shows, as high as the keyboard plus `topSpacing`; else nothing. */
+export function KeyboardSpacer({ topSpacing = 0 }: { topSpacing?: number }) {
+  const [keyboardHeight, setKeyboardHeight] = useState(() => Keyboard.metrics?.()?.height ?? 0)
+
+  useEffect(() => {
+    const subscriptions = [
+      Keyboard.addListener(SHOW_EVENT, event => {
+        Keyboard.scheduleLayoutAnimation?.(event)
+        setKeyboardHeight(event.endCoordinates.height)
+      }),
+      Keyboard.addListener(HIDE_EVENT, event => {
+        Keyboard.scheduleLayoutAnimation?.(event)
+        setKeyboardHeight(0)
+      }),
+    ]
+    return () => {
+      for (const subscription of subscriptions) subscription.remove()
+    }
+  }, [])
+
+  const height = keyboardHeight > 0 ? Math.max(0, keyboardHeight + topSpacing) : 0
+  return <View style={{ height }} pointerEvents="none" />
+}
