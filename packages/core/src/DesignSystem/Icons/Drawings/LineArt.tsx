@@ -1,0 +1,26 @@
+import type { ReactNode } from 'react'
+import Svg from 'react-native-svg'
+import type { DrawingProps } from '../makeIcon'
+
+/** The canvas of our own glyphs, in the grid and the line weight of all the others. */
+export function LineArt({
+  width = 24,
+  height = 24,
+  color,
+  children,
+}: DrawingProps & { children: ReactNode }) {
+  return (
+    <Svg
+      width={width}
+      height={height}
+      viewBox="0 0 24 24"
+      fill="none"
+      stroke={color}
+      strokeWidth={2}
+      strokeLinecap="round"
+      strokeLinejoin="round"
+    >
+      {children}
+    </Svg>
+  )
+}
