@@ -1,15 +1,15 @@
-import { english } from './Dictionaries/en'
+import { coreDictionaries } from './Dictionaries'
 import { defaultAppRelatedI18nOptions } from './defaultAppRelatedI18nOptions'
 import type { PlainKeyOf, TextArguments } from './TextOptions'
 import { translationTable } from './TranslationTable'
 
-export type CoreDictionary = typeof english
+export type CoreDictionary = typeof coreDictionaries.english
 /** The key of any text of the core set. */
 export type CoreTextKey = keyof CoreDictionary
 /** The key of a text that needs no values. Tables of titles hold these. */
 export type CorePlainKey = PlainKeyOf<CoreDictionary>
 
-translationTable.addSet({ english, load: {} })
+translationTable.addSet(coreDictionaries)
 
 /** The texts of the core package in the language in force. */
 export const CoreI18n = {

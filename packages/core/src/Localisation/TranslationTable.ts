@@ -3,10 +3,12 @@ import { findCountInOptions } from './findCountInOptions'
 import { DEFAULT_LANGUAGE } from './Languages'
 import type { Dictionary, TextValues, TranslatedLanguage } from './types'
 
+type LoadDictionary = () => Promise<Dictionary>
+
 /** English is always at hand; every other language loads when it is first spoken. */
 export type DictionarySet = {
   english: Dictionary
-  load: Readonly<Partial<Record<TranslatedLanguage, () => Promise<Dictionary>>>>
+  load: Readonly<Partial<Record<TranslatedLanguage, LoadDictionary>>>
 }
 
 const PLACEHOLDER = /\{\{(\w+)\}\}/g
@@ -37,7 +39,13 @@ export class TranslationTable {
     this.locale = locale
   }
 
-  /** Loads the texts of the current locale's language. Until they are there, English shows. */
+  /** False while the current locale's language has texts that are not loaded: English shows for them. */
+  isLoaded() {
+    const language = this.getLanguage()
+    return this.translations.has(language) || this.getLoaders(language).length === 0
+  }
+
+  /** Loads the texts of the current locale's language. */
   load(): Promise<void> {
     const language = this.getLanguage()
     const running = this.loading.get(language)
@@ -72,10 +80,17 @@ export class TranslationTable {
     return dictionary && Object.hasOwn(dictionary, key) ? dictionary[key] : undefined
   }
 
+  private getLoaders(language: string) {
+    const loaders = this.sets.map((set): LoadDictionary | undefined => {
+      const byLanguage: Readonly<Record<string, LoadDictionary | undefined>> = set.load
+      return byLanguage[language]
+    })
+    return loaders.filter(load => load !== undefined)
+  }
+
   private async loadLanguage(language: string) {
-    const loaders = this.sets.map(set => Object.entries(set.load).find(([code]) => code === language)?.[1])
-    const dictionaries = await Promise.all(loaders.map(load => load?.()))
-    for (const dictionary of dictionaries) if (dictionary) this.fill(language, dictionary)
+    const dictionaries = await Promise.all(this.getLoaders(language).map(load => load()))
+    for (const dictionary of dictionaries) this.fill(language, dictionary)
   }
 
   private fill(language: string, dictionary: Dictionary) {

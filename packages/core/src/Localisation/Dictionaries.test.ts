@@ -1,0 +1,111 @@
+import { appDictionaries } from '@app/Localisation/Dictionaries'
+import { coreDictionaries } from './Dictionaries'
+import { isPluralValue } from './isPluralValue'
+import type { DictionarySet } from './TranslationTable'
+import type { Dictionary, Entry } from './types'
+
+const GUEST_LIMIT = /^GuestLimitBanner_/
+const YEAR_IN_REVIEW =
+  /^Wrapped24_(Banner_(subtitle|title)|Stories_(cards|days)|Story1_\w+|Story2_CardFrontTitle_snapshot|Story3_(firingTitle_snapshot|longestStreak|longestStreak_snapshot)|Story4_(studiedCards_snapshot|title)|Story6_title_snapshot|Story7_(cardsCreated|cardsLearnt|daysSpent|mostProductiveDay|myTopDeck|title|title2))$/
+
+/** Texts that a language leaves to the app's set, or to English. */
+const isLeftBlank = (set: DictionarySet, language: string, key: string) =>
+  set === coreDictionaries && (GUEST_LIMIT.test(key) || (language === 'ja' && YEAR_IN_REVIEW.test(key)))
+
+const formsOf = (entry: Entry) => (typeof entry === 'string' ? [entry] : [entry.one, entry.other])
+const markupOf = (text: string): string[] => text.match(/\{\{\w+\}\}|<\/?\w+>/g)?.sort() ?? []
+
+/** What is wrong with one translated text. A form for one may write its number out or by the placeholder. */
+function findTextFault(english: string, translation: string, counts: readonly string[], language: string) {
+  const withoutCount = (text: string) => markupOf(text).filter(mark => !counts.includes(mark))
+  if (withoutCount(english).join() !== withoutCount(translation).join()) return 'placeholders or tags differ'
+  if (language === 'ja') return null
+  if (/^ /.test(english) !== /^ /.test(translation)) return 'a blank in front differs'
+  if (/ $/.test(english) !== / $/.test(translation)) return 'a blank at the end differs'
+  return null
+}
+
+function findFaults(
+  english: Dictionary,
+  translation: Dictionary,
+  language: string,
+  mayBeBlank: (key: string) => boolean,
+) {
+  const keys = new Set([...Object.keys(english), ...Object.keys(translation)])
+  return [...keys].flatMap(key => {
+    const source = english[key]
+    const target = translation[key]
+    if (source === undefined || target === undefined) return [`${key}: stands in one language only`]
+    if (isPluralValue(source) !== isPluralValue(target)) return [`${key}: a plural pair in one language only`]
+
+    const targetForms = formsOf(target)
+    const isBlank = targetForms.every(form => form.trim() === '')
+    if (isBlank || mayBeBlank(key))
+      return isBlank === mayBeBlank(key) ? [] : [`${key}: blank in one place only`]
+
+    return formsOf(source).flatMap((form, index) => {
+      const isOneForm = typeof source !== 'string' && index === 0
+      const counts = isOneForm
+        ? markupOf(source.other).filter(mark => !markupOf(source.one).includes(mark))
+        : []
+      const fault = findTextFault(form, targetForms[index] ?? '', counts, language)
+      return fault ? [`${key}: ${fault}`] : []
+    })
+  })
+}
+
+test('every language says the same with the same placeholders and tags', async () => {
+  const faults: string[] = []
+  for (const set of [coreDictionaries, appDictionaries] satisfies DictionarySet[]) {
+    for (const [language, load] of Object.entries<() => Promise<Dictionary>>(set.load)) {
+      const found = findFaults(set.english, await load(), language, key => isLeftBlank(set, language, key))
+      faults.push(...found.map(fault => `${language} ${fault}`))
+    }
+  }
+  expect(faults).toEqual([])
+})
+
+test('a fault of each kind is found', () => {
+  const english = {
+    Missing: 'Text',
+    Blank: 'Text',
+    Pair: { one: '1 card', other: '{{count}} cards' },
+    Placeholder: 'Hello {{name}}',
+    Tag: 'A <highlight>word</highlight>',
+    Separator: 'Device: ',
+    Fine: { one: '1 card in {{deck}}', other: '{{count}} cards in {{deck}}' },
+  }
+  const german = {
+    Blank: ' ',
+    Pair: '{{count}} Karten',
+    Placeholder: 'Hallo {{nmae}}',
+    Tag: 'Ein Wort',
+    Separator: 'Gerät:',
+    Fine: { one: '{{count}} Karte in {{deck}}', other: 'In {{deck}}: {{count}} Karten' },
+  }
+  const faults = findFaults(english, german, 'de', () => false)
+  expect(faults.map(fault => fault.split(':')[0])).toEqual([
+    'Missing',
+    'Blank',
+    'Pair',
+    'Placeholder',
+    'Tag',
+    'Separator',
+  ])
+})
+
+test('the two sets share only the keys whose texts are meant to give way', () => {
+  const shared = Object.keys(appDictionaries.english).filter(key => key in coreDictionaries.english)
+  expect(shared.sort()).toEqual([
+    'DeckSettings_Advanced_settings',
+    'GuestLimitBanner_body',
+    'GuestLimitBanner_title',
+    'OnboardingV4_Notification_allowButton',
+    'OnboardingV4_Notification_laterButton',
+    'OnboardingV4_Notification_pushBody',
+    'OnboardingV4_Notification_pushTitle',
+    'OnboardingV4_Notification_subtitle',
+    'OnboardingV4_Notification_title',
+    'ScreenTitles_Activity',
+  ])
+})

@@ -1,0 +1,5 @@
+import type { DictionarySet } from '../TranslationTable'
+import { english } from './en'
+
+/** The texts of the core package. Each language has the files of the English one, and a loader here. */
+export const coreDictionaries = { english, load: {} } satisfies DictionarySet

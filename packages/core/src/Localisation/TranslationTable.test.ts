@@ -1,0 +1,67 @@
+import { TranslationTable } from './TranslationTable'
+
+function createTable() {
+  const table = new TranslationTable()
+  const core = {
+    Shared: 'Core',
+    Plain: 'Plain',
+    Days: { one: '1 day', other: '{{count}} days' },
+    Streak: { one: 'Day streak', other: 'Days streak' },
+    Cloze: 'Type {{ or {{firstKey}}',
+    Formats: 'In {{extensions}}',
+  }
+  table.addSet({
+    english: core,
+    load: { de: async () => ({ Shared: '', Plain: 'Schlicht', Days: { one: ' ', other: '' } }) },
+  })
+  table.addSet({
+    english: { Shared: 'App', Own: 'Own' },
+    load: { de: async () => ({ Shared: 'App auf Deutsch', Own: 'Eigen' }) },
+  })
+  return table
+}
+
+test.each([
+  ['Days', { count: 1 }, '1 day'],
+  ['Days', { count: 0 }, '0 days'],
+  ['Days', { count: 1.5 }, '1.5 days'],
+  ['Streak', { value: 1 }, 'Day streak'],
+  ['Streak', { value: 2 }, 'Days streak'],
+  ['Cloze', {}, 'Type {{ or {{firstKey}}'],
+  ['Cloze', { firstKey: '$&' }, 'Type {{ or $&'],
+  ['Formats', { extensions: ['.png', '.gif'] }, 'In .png, .gif'],
+  ['Shared', {}, 'Core'],
+  ['Own', {}, 'Own'],
+  ['constructor', {}, 'constructor'],
+])('%s with %j reads "%s"', (key, values, text) => {
+  expect(createTable().translate(key, values)).toBe(text)
+})
+
+test('a locale speaks its language, and what the core leaves blank the app says, then English', async () => {
+  const table = createTable()
+  table.setLocale('de-AT')
+  expect(table.isLoaded()).toBe(false)
+  expect(table.translate('Plain', {})).toBe('Plain')
+
+  await table.load()
+  expect(table.isLoaded()).toBe(true)
+  expect(table.translate('Plain', {})).toBe('Schlicht')
+  expect(table.translate('Shared', {})).toBe('App auf Deutsch')
+  expect(table.translate('Days', { count: 2 })).toBe('2 days')
+
+  table.setLocale('zh-CN')
+  expect(table.isLoaded()).toBe(true)
+  expect(table.translate('Plain', {})).toBe('Plain')
+})
+
+test('a language that failed to load can be loaded again', async () => {
+  const table = new TranslationTable()
+  const load = jest.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue({ Plain: 'Simple' })
+  table.addSet({ english: { Plain: 'Plain' }, load: { fr: load } })
+  table.setLocale('fr')
+
+  await expect(table.load()).rejects.toThrow('offline')
+  expect(table.translate('Plain', {})).toBe('Plain')
+  await table.load()
+  expect(table.translate('Plain', {})).toBe('Simple')
+})
