@@ -1,0 +1,56 @@
+import type { AlertEvent, AlertHost, AlertMethods } from './types'
+
+type Listener = () => void
+
+const listeners: Record<AlertEvent, Set<Listener>> = { onShow: new Set(), onClose: new Set() }
+let host: AlertHost | undefined
+let waiting: ((host: AlertHost) => void)[] = []
+
+function ask(request: (host: AlertHost) => void) {
+  if (host) request(host)
+  else waiting.push(request)
+}
+
+const methods: AlertMethods = {
+  show: request => ask(alerts => alerts.show(request)),
+  showError: (error, onGotItPress) => ask(alerts => alerts.showError(error, onGotItPress)),
+  showSomethingWrong: onGotItPress => ask(alerts => alerts.showSomethingWrong(onGotItPress)),
+  confirm: request => ask(alerts => alerts.confirm(request)),
+  confirmDestructive: request => ask(alerts => alerts.confirmDestructive(request)),
+  confirmSecondary: request => ask(alerts => alerts.confirmSecondary(request)),
+  prompt: request => ask(alerts => alerts.prompt(request)),
+  serverIsDown: options => ask(alerts => alerts.serverIsDown(options)),
+  serverNonCancelableMessage: (title, body) => ask(alerts => alerts.serverNonCancelableMessage(title, body)),
+}
+
+/**
+ * Modal alerts, for any code. One is shown at a time, and a new one replaces it. What is asked for
+ * before the host stands is shown when it does.
+ */
+export const Alert = {
+  ...methods,
+  /** At once, without its animation. */
+  closeActiveAlert: () => host?.closeActiveAlert(),
+  addListener: (event: AlertEvent, listener: Listener) => {
+    listeners[event].add(listener)
+  },
+  removeListener: (event: AlertEvent, listener: Listener) => {
+    listeners[event].delete(listener)
+  },
+}
+
+/** For the host alone: takes over what waits, in its order. Returns how to let go. */
+export function connectAlertHost(connected: AlertHost): () => void {
+  host = connected
+  const requests = waiting
+  waiting = []
+  for (const request of requests) request(connected)
+  return () => {
+    if (host === connected) host = undefined
+  }
+}
+
+/** For the host alone. */
+export function emitAlertEvent(event: AlertEvent) {
+  for (const listener of listeners[event]) listener()
+}

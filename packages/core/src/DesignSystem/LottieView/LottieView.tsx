@@ -1,0 +1,47 @@
+import { VectorAnimation } from '@core/Platform/VectorAnimation'
+import type { VectorAnimationProps } from '@core/Platform/VectorAnimation/types'
+import { useReducedMotion } from 'react-native-reanimated'
+import { useMount } from '../Hooks/useMount'
+import { useStableValue } from '../Hooks/useStableValue'
+
+type Props = Pick<
+  VectorAnimationProps,
+  'ref' | 'source' | 'width' | 'height' | 'style' | 'colorFilters' | 'onAnimationFinish'
+> & {
+  shouldAutoplay?: boolean
+  shouldLoop?: boolean
+  nativeResizeMode?: VectorAnimationProps['resizeMode']
+  speed?: number
+}
+
+/**
+ * Plays a vector animation. Users who asked for less motion see its end, or the middle of one that
+ * loops.
+ */
+export function LottieView(props: Props) {
+  const { shouldAutoplay = false, shouldLoop = false, nativeResizeMode = 'contain', speed = 1 } = props
+  const { colorFilters, onAnimationFinish } = props
+  const isStill = useReducedMotion()
+  const stableFilters = useStableValue(colorFilters)
+
+  useMount(() => {
+    if (isStill && shouldAutoplay && !shouldLoop) onAnimationFinish?.()
+  })
+
+  return (
+    <VectorAnimation
+      ref={props.ref}
+      source={props.source}
+      width={props.width}
+      height={props.height}
+      style={props.style}
+      colorFilters={stableFilters}
+      shouldAutoplay={shouldAutoplay}
+      shouldLoop={shouldLoop}
+      stillAt={isStill ? (shouldLoop ? 0.5 : 1) : undefined}
+      resizeMode={nativeResizeMode}
+      speed={speed}
+      onAnimationFinish={onAnimationFinish}
+    />
+  )
+}
