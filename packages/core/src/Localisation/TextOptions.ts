@@ -18,8 +18,8 @@ type PairValues<Pair extends PluralPair> = [NameIn<Pair['other']>] extends [Name
     >
 
 /**
- * Texts that are also read with their placeholders still in them: the tooltips put key caps there, the
- * deck picker shows the verb alone while nothing is chosen, and a name can be missing.
+ * Texts that are also read with their placeholders still in them: the tooltips put key caps there, and the
+ * deck picker shows the verb alone while nothing is chosen.
  */
 type OpenTextKey =
   'MoveDeck_button_title' | 'ShortcutTooltip_IOZoom_description' | 'ShortcutTooltip_cloze_description'
