@@ -8,7 +8,7 @@ export const YearInReview = {
   Wrapped24_Stories_cardsWord: 'cards',
   Wrapped24_Stories_days: { one: '1 day', other: '{{days}} days' },
   Wrapped24_Story1_relationship: 'Your relationship with\nTavo has lasted',
-  Wrapped24_Story1_relationship_snapshot: 'My relationship with\nLumeno has lasted for',
+  Wrapped24_Story1_relationship_snapshot: 'My relationship with\nTavo has lasted for',
   Wrapped24_Story1_title1: 'Here is your',
   Wrapped24_Story1_title2: 'Wrapped 2024',
   Wrapped24_Story2_CardBackTitle: 'And <highlight>forgot</highlight> learnt',
@@ -43,5 +43,5 @@ export const YearInReview = {
   Wrapped24_Story7_myTopDeck: 'My top deck',
   Wrapped24_Story7_title:
     'Each flashcard gets you closer to your goals.\n\nAnd our goal? To keep supporting you!',
-  Wrapped24_Story7_title2: 'My 2024 with Lumeno',
+  Wrapped24_Story7_title2: 'My 2024 with Tavo',
 } as const satisfies Dictionary
