@@ -26,12 +26,11 @@ import Code from 'lucide-react-native/icons/code'
 import Copy from 'lucide-react-native/icons/copy'
 import CopyPlus from 'lucide-react-native/icons/copy-plus'
 import Download from 'lucide-react-native/icons/download'
-import Earth from 'lucide-react-native/icons/earth'
 import Ellipsis from 'lucide-react-native/icons/ellipsis'
 import Eye from 'lucide-react-native/icons/eye'
 import EyeOff from 'lucide-react-native/icons/eye-off'
 import File from 'lucide-react-native/icons/file'
-import FileOutput from 'lucide-react-native/icons/file-output'
+import FileUp from 'lucide-react-native/icons/file-up'
 import FolderInput from 'lucide-react-native/icons/folder-input'
 import FolderPlus from 'lucide-react-native/icons/folder-plus'
 import GalleryVerticalEnd from 'lucide-react-native/icons/gallery-vertical-end'
@@ -86,7 +85,6 @@ import Share2 from 'lucide-react-native/icons/share-2'
 import Shuffle from 'lucide-react-native/icons/shuffle'
 import Sigma from 'lucide-react-native/icons/sigma'
 import SlidersHorizontal from 'lucide-react-native/icons/sliders-horizontal'
-import Sparkles from 'lucide-react-native/icons/sparkles'
 import Star from 'lucide-react-native/icons/star'
 import Strikethrough from 'lucide-react-native/icons/strikethrough'
 import Subscript from 'lucide-react-native/icons/subscript'
@@ -109,7 +107,7 @@ import WandSparkles from 'lucide-react-native/icons/wand-sparkles'
 import WifiOff from 'lucide-react-native/icons/wifi-off'
 import X from 'lucide-react-native/icons/x'
 import ZoomIn from 'lucide-react-native/icons/zoom-in'
-import { AIMark } from './Drawings/AIMark'
+import { AIMark, ColoredAIMark } from './Drawings/AIMark'
 import { ClozeMark } from './Drawings/ClozeMark'
 import { FilledFlame } from './Drawings/FilledFlame'
 import { FilledFolder } from './Drawings/FilledFolder'
@@ -125,8 +123,8 @@ import { makeIcon } from './makeIcon'
 
 export const AddFolderIcon = makeIcon(FolderPlus)
 export const AddIcon = makeIcon(Plus)
-export const AIColoredIcon = makeIcon(AIMark)
-export const AIIcon = makeIcon(Sparkles)
+export const AIColoredIcon = makeIcon(ColoredAIMark)
+export const AIIcon = makeIcon(AIMark)
 export const AlarmClockIcon = makeIcon(AlarmClock)
 export const AppIcon = makeIcon(LayoutGrid)
 export const ArchiveIcon = makeIcon(Archive)
@@ -159,7 +157,7 @@ export const DrawIcon = makeIcon(Brush)
 export const DuplicateIcon = makeIcon(Copy)
 export const EditIcon = makeIcon(Pencil)
 export const EmbedIcon = makeIcon(Code)
-export const ExportIcon = makeIcon(FileOutput)
+export const ExportIcon = makeIcon(FileUp)
 export const FiltersIcon = makeIcon(SlidersHorizontal)
 export const FolderIcon = makeFolderIcon(makeIcon(FilledFolder))
 export const FolderPlusIcon = makeIcon(FolderPlus)
@@ -206,7 +204,7 @@ export const PlusIcon = makeIcon(Plus)
 export const PresentIcon = makeIcon(Gift)
 export const PreviewIcon = makeIcon(ScanEye)
 export const ProfileIcon = makeIcon(CircleUserRound)
-export const PublicIcon = makeIcon(Earth)
+export const PublicIcon = makeIcon(Globe)
 export const RedoIcon = makeIcon(Redo2)
 export const ReminderOffIcon = makeIcon(BellOff)
 export const ReminderOnIcon = makeIcon(Bell)

@@ -40,7 +40,7 @@ function IconBox({ Drawing, ...props }: IconProps & { Drawing: ComponentType<Dra
 
   // Kept as it is while nothing changes: a list shows hundreds of these trees.
   const drawing = useMemo(
-    () => <Drawing width={size} height={size} color={color} borderColor={borderColor} />,
+    () => <Drawing width={size} height={size} color={color} {...(borderColor && { borderColor })} />,
     [Drawing, size, color, borderColor],
   )
   return (

@@ -1,0 +1,1 @@
+export { default as MobileAppIcon } from 'lucide-react-native/icons/smartphone'
