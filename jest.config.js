@@ -6,6 +6,28 @@ const alias = {
 
 const ignored = ['/node_modules/', '<rootDir>/dist/', '<rootDir>/.expo/', '<rootDir>/.tavo/']
 
+/** These packages come as modern source only, which Node runs after Babel has been over it. */
+const sourcePackages = [
+  '(jest-)?react-native',
+  '@react-native',
+  'react-navigation',
+  '@react-navigation',
+  'standard-navigation',
+  'expo',
+  '@expo',
+  '@shopify',
+  'nitro-core',
+  'immer',
+  'react-redux',
+  '@reduxjs',
+  'reselect',
+  'redux',
+  'p-queue',
+  'p-timeout',
+  'lowlight',
+  'devlop',
+]
+
 module.exports = {
   projects: [
     {
@@ -13,7 +35,18 @@ module.exports = {
       preset: 'jest-expo',
       testMatch: ['<rootDir>/{src,packages/core,packages/editor}/**/*.test.{ts,tsx}'],
       testPathIgnorePatterns: ignored,
-      moduleNameMapper: alias,
+      moduleNameMapper: {
+        ...alias,
+        // The same glyphs in the form that Node runs as it is.
+        '^lucide-react-native/icons/(.*)$': '<rootDir>/node_modules/lucide-react-native/dist/cjs/icons/$1.js',
+      },
+      transform: { '\\.mjs$': 'babel-jest' },
+      resolver: 'react-native-worklets/jest/resolver.js',
+      transformIgnorePatterns: [
+        `/node_modules/(?!(${sourcePackages.join('|')}))`,
+        '/node_modules/react-native-reanimated/plugin/',
+        '/node_modules/@react-native/babel-preset/',
+      ],
       setupFiles: ['<rootDir>/packages/core/src/Testing/jestSetup.ts'],
     },
     {

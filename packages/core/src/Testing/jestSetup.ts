@@ -1,1 +1,60 @@
-export {}
+/**
+ * Stand-ins for what a test machine lacks: native modules. They keep real values in memory, so that tests
+ * see the app's own behaviour.
+ */
+
+require('react-native-gesture-handler/jestSetup')
+
+jest.mock('react-native-keyboard-controller', () =>
+  jest.requireActual('react-native-keyboard-controller/jest'),
+)
+jest.mock(
+  'react-native-safe-area-context',
+  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
+)
+jest.mock('@react-native-community/netinfo', () =>
+  jest.requireActual('@react-native-community/netinfo/jest/netinfo-mock'),
+)
+jest.mock('@react-native-async-storage/async-storage', () =>
+  jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
+)
+
+jest.mock('react-native-nitro-modules', () => ({ NitroModules: {} }))
+
+jest.mock('expo-crypto', () => {
+  const { randomUUID, randomBytes } = jest.requireActual<typeof import('node:crypto')>('node:crypto')
+  return { randomUUID, getRandomBytes: (count: number) => new Uint8Array(randomBytes(count)) }
+})
+
+jest.mock('expo-sqlite', () => jest.requireActual('./expoSqlite'))
+
+jest.mock('expo-secure-store', () => {
+  const items = new Map<string, string>()
+  return {
+    AFTER_FIRST_UNLOCK: 0,
+    getItemAsync: async (name: string) => items.get(name) ?? null,
+    setItemAsync: async (name: string, value: string) => {
+      items.set(name, value)
+    },
+    deleteItemAsync: async (name: string) => {
+      items.delete(name)
+    },
+  }
+})
+
+// A plain view that takes the props and calls of the real one. Pages run in the browser journeys.
+jest.mock('react-native-webview', () => {
+  const { createElement, useImperativeHandle } = jest.requireActual<typeof import('react')>('react')
+  const { View } = jest.requireActual<typeof import('react-native')>('react-native')
+  const calls = {
+    postMessage: jest.fn(),
+    injectJavaScript: jest.fn(),
+    reload: jest.fn(),
+    stopLoading: jest.fn(),
+  }
+  const WebView = ({ ref, ...props }: { ref?: import('react').Ref<typeof calls> }) => {
+    useImperativeHandle(ref, () => calls)
+    return createElement(View, props)
+  }
+  return { __esModule: true, default: WebView, WebView }
+})
