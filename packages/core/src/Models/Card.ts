@@ -1,0 +1,96 @@
+import {
+  array,
+  assign,
+  boolean,
+  enums,
+  type Infer,
+  nullable,
+  number,
+  object,
+  omit,
+  string,
+  type,
+} from 'superstruct'
+import { DeckIdSchema } from './Deck'
+import { DeckTemplateIdSchema } from './DeckTemplate'
+import { enumOf, type ValueOf } from './enumOf'
+import { LearningState } from './LearningState'
+import {
+  NoteOrCardBaseFieldAttachmentsMapSchema,
+  NoteOrCardFieldAttachmentUrlsSchema,
+  NoteOrCardFieldsSchema,
+  NoteOrCardIdSchema,
+  NoteOrCardLabelSchema,
+  NoteOrCardSourceSchema,
+} from './Note'
+
+export const CardSideKey = { front: 'front_side', back: 'back_side' } as const
+export type CardSideKey = ValueOf<typeof CardSideKey>
+
+export const CardSideSchema = object({ tts: string(), rawHtml: string(), preview: string() })
+export type CardSide = Infer<typeof CardSideSchema>
+
+/** Parts play in rising `string_index`; one without its file yet is passed over. */
+export const CardSpeechPartSchema = object({
+  string_index: number(),
+  text: string(),
+  audio_file: nullable(string()),
+  state: enums(['pending', 'generated', 'failed']),
+  language: string(),
+})
+export type CardSpeechPart = Infer<typeof CardSpeechPartSchema>
+
+export const CardTextToSpeechMapSchema = object({
+  front: array(CardSpeechPartSchema),
+  back: array(CardSpeechPartSchema),
+})
+export type CardTextToSpeechMap = Infer<typeof CardTextToSpeechMapSchema>
+
+export const CardSchema = type({
+  /** For image occlusion a text that ends in "-" and n, which asks the masks of group n + 1. */
+  id: NoteOrCardIdSchema,
+  front: CardSideSchema,
+  back: CardSideSchema,
+  hasAudio: boolean(),
+  hasImage: boolean(),
+  label: NoteOrCardLabelSchema,
+  /** Unix seconds. */
+  nextReviewAt: nullable(number()),
+  fields: NoteOrCardFieldsSchema,
+  fieldAttachmentsMap: NoteOrCardBaseFieldAttachmentsMapSchema,
+  fieldAttachmentUrls: NoteOrCardFieldAttachmentUrlsSchema,
+  textToSpeechMap: CardTextToSpeechMapSchema,
+  templateId: DeckTemplateIdSchema,
+  isReversed: boolean(),
+  learningState: enumOf(LearningState),
+  libraryNoteId: string(),
+  rootDeckId: nullable(DeckIdSchema),
+  noteCardsCount: number(),
+  deckId: DeckIdSchema,
+  source: NoteOrCardSourceSchema,
+})
+export type Card = Infer<typeof CardSchema>
+
+/** A card that a draft in the editor would produce: it may not belong to a stored note yet. */
+export const BuilderPreviewCardSchema = assign(
+  omit(CardSchema, ['libraryNoteId']),
+  type({ libraryNoteId: nullable(string()) }),
+)
+export type BuilderPreviewCard = Infer<typeof BuilderPreviewCardSchema>
+
+export const CardProgressesMetadataSchema = type({
+  id: NoteOrCardIdSchema,
+  deckId: DeckIdSchema,
+  /** Unix seconds, like `nextReviewAt`. */
+  createdAt: number(),
+  nextReviewAt: nullable(number()),
+  learningState: enumOf(LearningState),
+  /** Minutes. */
+  interval: nullable(number()),
+  reviewCount: number(),
+  /** Percent. */
+  easeFactor: nullable(number()),
+  /** Milliseconds. */
+  avgReviewTime: nullable(number()),
+})
+export type CardProgressesMetadata = Infer<typeof CardProgressesMetadataSchema>

@@ -1,0 +1,42 @@
+import { type Infer, intersection, nullable, number, optional, record, string, type } from 'superstruct'
+import { enumOf } from './enumOf'
+import { FontFamilySchema, FontSettingsAlignmentType, ScreenDimensionType } from './FontSettings'
+
+const CardPresetColorsSchema = type({
+  fontColor: nullable(string()),
+  backgroundColor: optional(nullable(string())),
+  backgroundImageUrl: nullable(string()),
+  cardBackgroundColor: nullable(string()),
+  cardBackgroundImageUrl: nullable(string()),
+  borderColor: nullable(string()),
+  separatorColor: nullable(string()),
+  separatorImageUrl: nullable(string()),
+  customCss: nullable(string()),
+})
+export type CardPresetColors = Infer<typeof CardPresetColorsSchema>
+
+const CardPresetSpacingSchema = type({
+  fontSize: nullable(number()),
+  lineSpacing: nullable(number()),
+  characterSpacing: optional(nullable(number())),
+  wordSpacing: optional(nullable(number())),
+})
+export type CardPresetSpacing = Infer<typeof CardPresetSpacingSchema>
+
+const CardPresetRecordSchema = type({
+  id: number(),
+  name: string(),
+  /** Null for the presets that come with the app. */
+  userId: nullable(number()),
+  fontFamily: FontFamilySchema,
+  fontSettings: record(enumOf(ScreenDimensionType), nullable(CardPresetSpacingSchema)),
+  fontAlignment: nullable(enumOf(FontSettingsAlignmentType)),
+  cornerRadius: nullable(number()),
+  borderThickness: nullable(number()),
+  separatorThickness: nullable(number()),
+  /** Each of its fields replaces the field of the same name in the dark theme, null included. */
+  dark: nullable(CardPresetColorsSchema),
+})
+
+export const CardPresetAPISchema = intersection([CardPresetRecordSchema, CardPresetColorsSchema])
+export type CardPresetAPI = Infer<typeof CardPresetAPISchema>

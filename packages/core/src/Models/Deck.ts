@@ -1,0 +1,160 @@
+import {
+  array,
+  assign,
+  boolean,
+  coerce,
+  type Infer,
+  lazy,
+  literal,
+  nullable,
+  number,
+  optional,
+  type Struct,
+  string,
+  type,
+  union,
+} from 'superstruct'
+import { AvatarColorSchema, AvatarUrlSchema } from './Avatar'
+import {
+  AlgorithmPreset,
+  AlgorithmType,
+  DeckCollaborationRole,
+  DeckCollaborationState,
+  DeckState,
+} from './DeckEnums'
+import { DeckTemplateIdSchema, DeckTemplateSchema } from './DeckTemplate'
+import { enumOf } from './enumOf'
+import { FontSettingsSchema } from './FontSettings'
+import { PublicDeckSchema } from './PublicDeck'
+
+export const DeckIdSchema = number()
+export type DeckId = Infer<typeof DeckIdSchema>
+
+export const FolderIdSchema = number()
+export type FolderId = Infer<typeof FolderIdSchema>
+
+/** The progress of a job that the service runs on a deck. */
+export const NotesCountersSchema = type({ total: number(), processed: number() })
+export type NotesCounters = Infer<typeof NotesCountersSchema>
+
+/** Daily limits; null sets none. */
+export const DeckConfigurationSchema = type({
+  newCards: type({ newCardsPerDay: nullable(number()) }),
+  maxCards: type({ maxCardsPerDay: nullable(number()) }),
+})
+export type DeckConfiguration = Infer<typeof DeckConfigurationSchema>
+
+export const DeckCollaborationSchema = type({
+  count: number(),
+  role: enumOf(DeckCollaborationRole),
+  state: enumOf(DeckCollaborationState),
+})
+export type DeckCollaboration = Infer<typeof DeckCollaborationSchema>
+
+export const DeckCollaboratorSchema = type({
+  id: number(),
+  name: string(),
+  username: string(),
+  avatarColor: AvatarColorSchema,
+  avatarUrl: AvatarUrlSchema,
+  role: enumOf(DeckCollaborationRole),
+})
+export type DeckCollaborator = Infer<typeof DeckCollaboratorSchema>
+
+const zeroForNull = () => optional(coerce(number(), literal(null), () => 0))
+
+export const BaseDeckSchema = type({
+  id: DeckIdSchema,
+  name: string(),
+  algorithmPreset: enumOf(AlgorithmPreset),
+  folderId: nullable(FolderIdSchema),
+  templatesIds: optional(coerce(array(DeckTemplateIdSchema), literal(null), () => [])),
+  newCardsCount: number(),
+  totalCardsCount: number(),
+  frozenCardsCount: number(),
+  isRootDeck: boolean(),
+  fontSettings: FontSettingsSchema,
+  state: enumOf(DeckState),
+  clonedFromId: nullable(DeckIdSchema),
+  source: nullable(string()),
+  reviewLeft: boolean(),
+  cardPresetId: number(),
+  isSpeedLearningAvailable: boolean(),
+  isReversedCardModeAvailable: boolean(),
+  shuffleCardsEnabled: boolean(),
+  attachmentsSupported: boolean(),
+  isAllowedToReport: boolean(),
+  clonedFromLibrary: boolean(),
+  librarySharingEnabled: boolean(),
+  offlineAvailableCount: nullable(number()),
+  offlineModeEnabled: boolean(),
+  hasChanges: boolean(),
+  importedFromFile: boolean(),
+  ttsEnabled: boolean(),
+  ttsWholeCardPronunciation: boolean(),
+  ttsAutoplayEnabled: boolean(),
+  ttsFrontSideLanguage: nullable(string()),
+  ttsBackSideLanguage: nullable(string()),
+  owner: DeckCollaboratorSchema,
+  collaboration: DeckCollaborationSchema,
+  sharingEnabled: boolean(),
+  sharingLink: nullable(string()),
+  sharingToken: nullable(string()),
+  publicDeck: nullable(PublicDeckSchema),
+  notesImportCounters: nullable(NotesCountersSchema),
+  notesDuplicatingCounters: nullable(NotesCountersSchema),
+  notesReverseCounters: nullable(NotesCountersSchema),
+  finishedCount: optional(number()),
+})
+export type BaseDeck = Infer<typeof BaseDeckSchema>
+
+/** Its `newCardsCount`, `learningCardsCount` and `graduatedCardsCount` are what is left for today. */
+export const SpacedRepetitionDeckSchema = assign(
+  BaseDeckSchema,
+  type({
+    algorithmType: literal(AlgorithmType.spacedRepetition),
+    configuration: DeckConfigurationSchema,
+    learningCardsCount: number(),
+    toLearnTodayTotalCount: number(),
+    learntTodayCount: number(),
+    graduatedCardsCount: number(),
+    graduatedTotalCardsCount: zeroForNull(),
+    learningTotalCardsCount: zeroForNull(),
+    totalNotStudiedCount: number(),
+    totalToReviewCount: number(),
+    /** Unix seconds; null when there is nothing to wait for. */
+    nextCardAppearsAt: nullable(number()),
+  }),
+)
+export type SpacedRepetitionDeck = Infer<typeof SpacedRepetitionDeckSchema>
+
+export const SpeedLearningDeckSchema = assign(
+  BaseDeckSchema,
+  type({
+    algorithmType: literal(AlgorithmType.speedLearning),
+    gotItCardsCount: number(),
+    studyAgainCardsCount: number(),
+  }),
+)
+export type SpeedLearningDeck = Infer<typeof SpeedLearningDeckSchema>
+
+export const DeckSchema = union([SpeedLearningDeckSchema, SpacedRepetitionDeckSchema])
+export type Deck = Infer<typeof DeckSchema>
+
+export type DecksHierarchyNode = { id: DeckId; children?: DecksHierarchyNode[]; rootDeckId: DeckId }
+
+const DecksHierarchyNodeSchema: Struct<DecksHierarchyNode> = lazy(() =>
+  type({ id: DeckIdSchema, children: optional(array(DecksHierarchyNodeSchema)), rootDeckId: DeckIdSchema }),
+) as Struct<DecksHierarchyNode>
+
+export const DecksHierarchySchema = array(DecksHierarchyNodeSchema)
+export type DecksHierarchy = DecksHierarchyNode[]
+
+export const DecksDataSchema = type({
+  decks: array(DeckSchema),
+  hierarchy: DecksHierarchySchema,
+  templates: array(DeckTemplateSchema),
+  numberOfArchivedDecks: optional(number()),
+  numOfAddedDeck: optional(number()),
+})
+export type DecksData = Infer<typeof DecksDataSchema>

@@ -1,0 +1,15 @@
+import type { ValueOf } from './enumOf'
+
+/** "study_again" and "got_it" belong to speed learning, all others but "new" to spaced repetition. */
+export const LearningState = {
+  notQuite: 'study_again',
+  gotIt: 'got_it',
+  new: 'new',
+  again: 'again',
+  easy: 'easy',
+  hard: 'hard',
+  good: 'good',
+  learning: 'learning',
+  graduated: 'graduated',
+} as const
+export type LearningState = ValueOf<typeof LearningState>

@@ -1,0 +1,100 @@
+import {
+  array,
+  boolean,
+  coerce,
+  enums,
+  type Infer,
+  literal,
+  nullable,
+  number,
+  object,
+  optional,
+  record,
+  string,
+  type,
+  union,
+} from 'superstruct'
+import { DeckIdSchema } from './Deck'
+import { DeckTemplateFieldIdSchema } from './DeckTemplate'
+import { enumOf, type ValueOf } from './enumOf'
+import { NoteOrCardImageOcclusionSchema } from './ImageOcclusion'
+import { LearningState } from './LearningState'
+
+export const NoteOrCardIdSchema = union([number(), string()])
+export type NoteOrCardId = Infer<typeof NoteOrCardIdSchema>
+
+export const NoteIdSchema = union([number(), string()])
+export type NoteId = Infer<typeof NoteIdSchema>
+
+export const NoteOrCardFieldIdSchema = DeckTemplateFieldIdSchema
+export type NoteOrCardFieldId = Infer<typeof NoteOrCardFieldIdSchema>
+
+/** The HTML text of each field. */
+export const NoteOrCardFieldsSchema = record(NoteOrCardFieldIdSchema, string())
+export type NoteOrCardFields = Infer<typeof NoteOrCardFieldsSchema>
+
+export const NoteOrCardFieldAttachmentType = { image: 'image' } as const
+export type NoteOrCardFieldAttachmentType = ValueOf<typeof NoteOrCardFieldAttachmentType>
+
+export const NoteOrCardFieldAttachmentIdSchema = union([string(), number()])
+export type NoteOrCardFieldAttachmentId = Infer<typeof NoteOrCardFieldAttachmentIdSchema>
+
+export const NoteOrCardBaseFieldAttachmentSchema = type({
+  id: NoteOrCardFieldAttachmentIdSchema,
+  io: NoteOrCardImageOcclusionSchema,
+})
+export type NoteOrCardBaseFieldAttachment = Infer<typeof NoteOrCardBaseFieldAttachmentSchema>
+
+export const NoteOrCardBaseFieldAttachmentsMapSchema = record(
+  NoteOrCardFieldIdSchema,
+  array(NoteOrCardBaseFieldAttachmentSchema),
+)
+export type NoteOrCardBaseFieldAttachmentsMap = Infer<typeof NoteOrCardBaseFieldAttachmentsMapSchema>
+
+export const ImageUrlSchema = string()
+
+/** By attachment id, or by field id for a field that holds a single attachment. */
+export const NoteOrCardFieldAttachmentUrlsSchema = record(string(), ImageUrlSchema)
+export type NoteOrCardFieldAttachmentUrls = Infer<typeof NoteOrCardFieldAttachmentUrlsSchema>
+
+export const NoteOrCardLabelSchema = union([
+  type({ type: nullable(literal('reversed')) }),
+  type({ type: literal('cloze'), index: optional(number()) }),
+])
+export type NoteOrCardLabel = Infer<typeof NoteOrCardLabelSchema>
+
+export const NoteOrCardSourceSchema = optional(
+  coerce(nullable(enums(['added', 'imported', 'duplicated', 'ai_generated'])), literal(''), () => null),
+)
+export type NoteOrCardSource = Infer<typeof NoteOrCardSourceSchema>
+
+export const NotesSorting = {
+  NextReview: 'nextReview',
+  Newest: 'newest',
+  Oldest: 'oldest',
+  AZ: 'aZ',
+  ZA: 'zA',
+} as const
+export type NotesSorting = ValueOf<typeof NotesSorting>
+
+const NotePreviewSchema = object({ preview: string() })
+
+export const NoteSchema = type({
+  id: string(),
+  front: NotePreviewSchema,
+  back: NotePreviewSchema,
+  hasImage: boolean(),
+  hasAudio: boolean(),
+  fields: NoteOrCardFieldsSchema,
+  fieldAttachmentsMap: NoteOrCardBaseFieldAttachmentsMapSchema,
+  fieldAttachmentUrls: NoteOrCardFieldAttachmentUrlsSchema,
+  /** Unix seconds. */
+  nextReviewAt: nullable(number()),
+  label: NoteOrCardLabelSchema,
+  numberOfCards: number(),
+  learningState: nullable(enumOf(LearningState)),
+  isFrozen: boolean(),
+  rootDeckId: nullable(DeckIdSchema),
+  source: NoteOrCardSourceSchema,
+})
+export type Note = Infer<typeof NoteSchema>
