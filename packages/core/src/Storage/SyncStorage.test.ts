@@ -1,0 +1,132 @@
+import { SentryAdapter } from '@core/Services/CrashReporting/SentryAdapter'
+import AsyncStorage from '@react-native-async-storage/async-storage'
+import { clearStorage } from './clearStorage'
+import { SInfoStorage } from './SInfoStorage'
+import { fastStoreMirror, SyncStorage } from './SyncStorage'
+import { SyncStorageKey } from './SyncStorageKey'
+
+if (!fastStoreMirror) throw new Error('Phones have a fast store')
+const mirror = fastStoreMirror
+
+const getReports = () => SentryAdapter.getReports().map(report => report.extra)
+
+beforeEach(async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => undefined)
+  jest.spyOn(console, 'warn').mockImplementation(() => undefined)
+  await clearStorage()
+  SentryAdapter.clearReports()
+})
+
+afterEach(() => jest.restoreAllMocks())
+
+test('settings keep their form over a restart', async () => {
+  SyncStorage.setBool(SyncStorageKey.HapticFeedbackEnabled, false)
+  SyncStorage.setNumber(SyncStorageKey.CardPreviewHint, 0.5)
+  SyncStorage.incrementNumber(SyncStorageKey.CardPreviewHint)
+  SyncStorage.setRecordBool(SyncStorageKey.ReversedModeEnabledPerDeck, 12, true)
+  SyncStorage.setRecordNumber(SyncStorageKey.ReversedModeEnabledPerDeck, 15, 3)
+  SyncStorage.set(SyncStorageKey.SystemLanguage, 'de')
+  SyncStorage.set(SyncStorageKey.AppIcon, 'gone soon')
+  await SyncStorage.remove(SyncStorageKey.AppIcon)
+  await SyncStorage.init()
+
+  expect(SyncStorage.getBool(SyncStorageKey.HapticFeedbackEnabled, true)).toBe(false)
+  expect(SyncStorage.getNumber(SyncStorageKey.CardPreviewHint)).toBe(1.5)
+  expect(SyncStorage.getRecordBool(SyncStorageKey.ReversedModeEnabledPerDeck, 12)).toBe(true)
+  expect(SyncStorage.getRecordNumber(SyncStorageKey.ReversedModeEnabledPerDeck, 15)).toBe(3)
+  expect(SyncStorage.getRecordBool(SyncStorageKey.ReversedModeEnabledPerDeck, 99, true)).toBe(true)
+  expect(SyncStorage.get(SyncStorageKey.SystemLanguage)).toBe('de')
+  expect(SyncStorage.get(SyncStorageKey.AppIcon)).toBeUndefined()
+})
+
+test('damaged entries leave the others readable', async () => {
+  await AsyncStorage.multiSet([
+    [SyncStorageKey.AppVersion, 'no JSON'],
+    [SyncStorageKey.ReversedModeEnabledPerDeck, '"[1"'],
+    [SyncStorageKey.SystemLanguage, '"fr"'],
+    [SyncStorageKey.ApiLogs, 'too big to read'],
+  ])
+  const getItem = jest.mocked(AsyncStorage.getItem).getMockImplementation()
+  const tooBig = new Error('Row too big to fit into CursorWindow')
+  jest.mocked(AsyncStorage.multiGet).mockRejectedValueOnce(tooBig)
+  jest
+    .mocked(AsyncStorage.getItem)
+    .mockImplementation(async key =>
+      key === SyncStorageKey.ApiLogs ? Promise.reject(tooBig) : (getItem?.(key) ?? null),
+    )
+
+  await SyncStorage.init()
+  jest.mocked(AsyncStorage.getItem).mockImplementation(getItem)
+
+  expect(SyncStorage.get(SyncStorageKey.SystemLanguage)).toBe('fr')
+  expect(SyncStorage.get(SyncStorageKey.AppVersion)).toBe('no JSON')
+  expect(SyncStorage.getRecord(SyncStorageKey.ReversedModeEnabledPerDeck, 1)).toBeNull()
+  expect(getReports()).toEqual([
+    { key: SyncStorageKey.ReversedModeEnabledPerDeck },
+    { key: SyncStorageKey.ApiLogs, prefix: 'SyncStorage' },
+  ])
+})
+
+test('a store that cannot be read at all gives the defaults', async () => {
+  jest.mocked(AsyncStorage.getAllKeys).mockRejectedValueOnce(new Error('corrupt'))
+  await SyncStorage.init()
+  expect(SyncStorage.getBool(SyncStorageKey.HapticFeedbackEnabled, true)).toBe(true)
+  expect(getReports()).toHaveLength(1)
+})
+
+test('a write made while the store loads is not overwritten by what the load finds', async () => {
+  await SyncStorage.set(SyncStorageKey.SystemLanguage, 'de')
+  await SyncStorage.set(SyncStorageKey.AppIcon, 'old')
+  const loading = SyncStorage.init()
+  SyncStorage.set(SyncStorageKey.SystemLanguage, 'ja')
+  SyncStorage.remove(SyncStorageKey.AppIcon)
+  await loading
+  expect(SyncStorage.get(SyncStorageKey.SystemLanguage)).toBe('ja')
+  expect(SyncStorage.get(SyncStorageKey.AppIcon)).toBeUndefined()
+})
+
+test('a full disk is borne as long as the fast store keeps a copy', async () => {
+  const failure = new Error('ENOSPC: No space left on device')
+  jest.mocked(AsyncStorage.setItem).mockRejectedValueOnce(failure)
+  await SyncStorage.set(SyncStorageKey.AppIcon, 'dark')
+  expect(SyncStorage.get(SyncStorageKey.AppIcon)).toBe('dark')
+
+  jest.mocked(AsyncStorage.setItem).mockRejectedValueOnce(failure)
+  jest.spyOn(mirror, 'set').mockImplementationOnce(() => {
+    throw new Error('mirror')
+  })
+  await expect(SyncStorage.set(SyncStorageKey.AppIcon, 'light')).rejects.toBe(failure)
+})
+
+test('followers of a key hear of writes, not of removals', () => {
+  const heard: string[] = []
+  const id = SyncStorage.subscribe(SyncStorageKey.rteCodeLanguage, value => heard.push(value))
+  SyncStorage.set(SyncStorageKey.rteCodeLanguage, 'python')
+  SyncStorage.remove(SyncStorageKey.rteCodeLanguage)
+  SyncStorage.set(SyncStorageKey.rteCodeLanguage, 'go')
+  SyncStorage.unsubscribe(id)
+  SyncStorage.set(SyncStorageKey.rteCodeLanguage, 'c')
+  expect(heard).toEqual(['python', 'go'])
+})
+
+test.each([
+  { scopes: ['user'] as const, left: [SyncStorageKey.AppVersion], secrets: [null, 'true'] },
+  { scopes: undefined, left: [], secrets: [null, null] },
+])('clearing $scopes leaves $left', async ({ scopes, left, secrets }) => {
+  await SyncStorage.set(SyncStorageKey.AppVersion, '1.0.0')
+  await SyncStorage.setNumber(SyncStorageKey.TotalCardsLearned, 5)
+  await SyncStorage.setBoolDeprecated('AppAnalytics_first_card', true)
+  await AsyncStorage.setItem('persist:decks', '{}')
+  await SInfoStorage.setItem(SyncStorageKey.NativeAccessToken, 'secret')
+  await SInfoStorage.setItem(SyncStorageKey.onboardingComplete, 'true')
+  const onComplete = jest.fn()
+
+  await clearStorage(scopes, onComplete)
+
+  expect(onComplete).toHaveBeenCalledTimes(1)
+  expect(Object.keys(SyncStorage.getAll())).toEqual(left)
+  expect(await AsyncStorage.getAllKeys()).toEqual(left)
+  expect(mirror.getAllKeys()).toEqual([...left, 'dryRunMigrationSuccess'])
+  expect(await SInfoStorage.getItem(SyncStorageKey.NativeAccessToken)).toBe(secrets[0])
+  expect(await SInfoStorage.getItem(SyncStorageKey.onboardingComplete)).toBe(secrets[1])
+})
