@@ -1,13 +1,19 @@
 const DEVICES = ['ios', 'android', 'tablet'] as const
 export type PreviewedDevice = (typeof DEVICES)[number]
 
+type Session = {
+  getItem(key: string): string | null
+  setItem(key: string, value: string): void
+  removeItem(key: string): void
+}
+
 const STORAGE_KEY = 'devicePreview'
 
 /**
  * The device that `/?device=ios` asks this tab to answer as. The choice lasts for the whole tab
  * session, since in-app navigation and reloads drop the parameter; `?device=web` ends it.
  */
-export function getPreviewedDevice(search: string, session: Storage): PreviewedDevice | null {
+export function getPreviewedDevice(search: string, session: Session): PreviewedDevice | null {
   const asked = new URLSearchParams(search).get('device')
   if (asked === 'web') session.removeItem(STORAGE_KEY)
 

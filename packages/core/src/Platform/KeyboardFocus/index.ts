@@ -1,0 +1,9 @@
+import { Keyboard } from 'react-native'
+import type { KeyboardFocus as KeyboardFocusContract } from './types'
+
+export const KeyboardFocus = {
+  getHolder: () => null,
+  enter: () => {},
+  focusEdge: () => {},
+  blur: () => Keyboard.dismiss(),
+} satisfies KeyboardFocusContract

@@ -1,0 +1,15 @@
+import type { View } from 'react-native'
+
+/** Something that held the focus and can get it back. */
+export type FocusHolder = { isInside(view: View): boolean; focus(): void }
+
+/** The focus that the Tab key moves in a browser. Phones have none, and nothing happens there. */
+export type KeyboardFocus = {
+  getHolder(): FocusHolder | null
+  /** Moves the focus into the view, unless something in it asked for the focus already. */
+  enter(view: View): void
+  /** To the first or the last control in the view. */
+  focusEdge(view: View, edge: 'first' | 'last'): void
+  /** Takes the focus from whatever holds it. */
+  blur(): void
+}
