@@ -1,5 +1,15 @@
+import { ModalPortalHost } from '@core/DesignSystem/Modal/ModalPortalHost'
+import { PortalHost } from '@core/DesignSystem/Portal/PortalHost'
+import { Text } from '@core/DesignSystem/Text/Text'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { createFixedTheme, ThemeContext } from '@core/DesignSystem/Themes/ThemeContext'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { NavigationContainer } from '@react-navigation/native'
 import { type ReactNode, useEffect, useState } from 'react'
-import { ScrollView, StyleSheet, Text, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { GestureHandlerRootView } from 'react-native-gesture-handler'
+import { SafeAreaProvider } from 'react-native-safe-area-context'
 import type { FrameOptions } from './galleryAddress'
 import { GALLERY_PAGES } from './pages'
 import type { GalleryPage } from './types'
@@ -8,17 +18,11 @@ function State({ render }: { render: () => ReactNode }) {
   return render()
 }
 
-/** One page of the gallery, alone in its window. */
-export function GalleryFrame({ options }: { options: FrameOptions }) {
-  const [page, setPage] = useState<GalleryPage | null>(null)
-
-  useEffect(() => {
-    GALLERY_PAGES[options.page]?.().then(module => setPage(module.page))
-  }, [options.page])
-
+function Page({ page }: { page: GalleryPage }) {
+  const styles = useStyles(createStyles)
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-      {page?.states.map(state => (
+      {page.states.map(state => (
         <View key={state.name} style={styles.state}>
           <Text style={styles.name}>{state.name}</Text>
           <State render={state.render} />
@@ -28,9 +32,36 @@ export function GalleryFrame({ options }: { options: FrameOptions }) {
   )
 }
 
-const styles = StyleSheet.create({
-  page: { flex: 1 },
-  content: { padding: 16, gap: 24 },
-  state: { gap: 8 },
-  name: { fontSize: 12, color: 'gray' },
-})
+/** One page of the gallery, alone in its window, with the hosts that the app gives to its screens. */
+export function GalleryFrame({ options }: { options: FrameOptions }) {
+  const [page, setPage] = useState<GalleryPage | null>(null)
+  const [theme] = useState(() => createFixedTheme(options.theme))
+
+  useEffect(() => {
+    GALLERY_PAGES[options.page]?.().then(module => setPage(module.page))
+  }, [options.page])
+
+  return (
+    <GestureHandlerRootView style={styles.root}>
+      <SafeAreaProvider>
+        <ThemeContext value={theme}>
+          <NavigationContainer documentTitle={{ enabled: false }}>
+            {page && <Page page={page} />}
+            <ModalPortalHost />
+            <PortalHost />
+          </NavigationContainer>
+        </ThemeContext>
+      </SafeAreaProvider>
+    </GestureHandlerRootView>
+  )
+}
+
+const styles = StyleSheet.create({ root: { flex: 1 } })
+
+const createStyles = ({ colors, fonts }: StyleContext) =>
+  StyleSheet.create({
+    page: { flex: 1, backgroundColor: colors.system.background },
+    content: { padding: Spacing.Four, gap: Spacing.Six },
+    state: { gap: Spacing.Two },
+    name: { ...fonts.caption.medium, color: colors.text.secondary },
+  })

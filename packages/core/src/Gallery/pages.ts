@@ -5,5 +5,11 @@ import type { GalleryPage } from './types'
  * its own, so that one broken component leaves the others to look at.
  */
 export const GALLERY_PAGES: Record<string, () => Promise<{ page: GalleryPage }>> = {
+  GroupedSectionView: () => import('@core/Components/Common/GroupedSectionView/GroupedSectionView.gallery'),
+  PageControl: () => import('@core/Components/Common/PageControl/PageControl.gallery'),
+  ProgressLineBar: () => import('@core/Components/Common/ProgressLineBar/ProgressLineBar.gallery'),
+  Skeleton: () => import('@core/Components/Common/Skeleton/Skeleton.gallery'),
+  UnreadIndicator: () => import('@core/Components/Common/UnreadIndicator/UnreadIndicator.gallery'),
   Icons: () => import('@core/DesignSystem/Icons/Icons.gallery'),
+  Modal: () => import('@core/DesignSystem/Modal/Modal.gallery'),
 }

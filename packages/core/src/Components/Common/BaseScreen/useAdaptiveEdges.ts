@@ -1,0 +1,15 @@
+import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs'
+import { HeaderShownContext } from '@react-navigation/elements'
+import { useContext } from 'react'
+import type { Edge } from 'react-native-safe-area-context'
+
+/** The edges of the device that a screen really reaches: a header or a tab bar covers its own. */
+export function useAdaptiveEdges(): Edge[] {
+  const isUnderHeader = useContext(HeaderShownContext)
+  const tabBarHeight = useContext(BottomTabBarHeightContext)
+
+  const edges: Edge[] = ['left', 'right']
+  if (!isUnderHeader) edges.push('top')
+  if (!tabBarHeight) edges.push('bottom')
+  return edges
+}

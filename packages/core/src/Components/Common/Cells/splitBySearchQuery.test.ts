@@ -1,0 +1,21 @@
+import { splitBySearchQuery } from './splitBySearchQuery'
+
+const mark = (text: string, query: string) =>
+  splitBySearchQuery(text, query)
+    .map(run => (run.isMatch ? `[${run.text}]` : run.text))
+    .join('')
+
+it.each([
+  ['A big black cat', 'big cat', 'A [big] black [cat]'],
+  ["I don't, you do-n't", 'dont', "I [don't], you [do-n't]"],
+  ["It's here", "it's", "[It's] here"],
+  ['Apple apple', 'APPLE', '[Apple] [apple]'],
+  ['Café İstanbul 🐈 cafe', 'cafe', '[Café] İstanbul 🐈 [cafe]'],
+  ['がき かき', 'かき', 'がき [かき]'],
+  ['1+1 (a.b)', '+1 a.b)', '1[+1] ([a.b)]'],
+  ['  spaces around ', ' around ', '  spaces [around] '],
+  ['unchanged', '', 'unchanged'],
+  ['unchanged', " ' ", 'unchanged'],
+])('%s, searched for %s', (text, query, expected) => {
+  expect(mark(text, query)).toBe(expected)
+})

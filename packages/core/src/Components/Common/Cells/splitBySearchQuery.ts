@@ -1,0 +1,41 @@
+export type TextRun = { text: string; isMatch: boolean }
+
+const MARKS_BETWEEN_LETTERS = /['-]/g
+
+const ACCENTED = /^(.)[\u0300-\u036f]+$/
+
+/** Lower case and without accents, with every character at the place it had. */
+function normalise(text: string) {
+  return Array.from({ length: text.length }, (_, index) => {
+    const unit = text.charAt(index)
+    const plain = unit.normalize('NFD').replace(ACCENTED, '$1').toLowerCase()
+    return plain.length === 1 ? plain : unit
+  }).join('')
+}
+
+function escapeForPattern(character: string) {
+  return character.replace(/[\\^$.*+?()[\]{}|/-]/, '\\$&')
+}
+
+/**
+ * Parts a text at the words of a search query. Apostrophes and hyphens inside a word don't matter:
+ * "dont" finds "don't".
+ */
+export function splitBySearchQuery(text: string, query: string): TextRun[] {
+  const words = normalise(query)
+    .split(/\s+/)
+    .map(word => word.replace(MARKS_BETWEEN_LETTERS, ''))
+    .filter(Boolean)
+  if (words.length === 0) return [{ text, isMatch: false }]
+
+  const pattern = new RegExp(`(${words.map(word => [...word].map(escapeForPattern).join("['-]*")).join('|')})`, 'g')
+  let position = 0
+  return normalise(text)
+    .split(pattern)
+    .map((segment, index) => {
+      const run = { text: text.slice(position, position + segment.length), isMatch: index % 2 === 1 }
+      position += segment.length
+      return run
+    })
+    .filter(run => run.text)
+}

@@ -1,0 +1,58 @@
+import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
+import { useEffect, useRef } from 'react'
+import { type StyleProp, View, type ViewStyle } from 'react-native'
+import Animated from 'react-native-reanimated'
+import { createStyles } from './createStyles'
+import { ProgressLineBarType } from './ProgressLineBarType'
+
+const DEFAULT_HEIGHT = 5
+
+type Props = {
+  /** From 0 to 1. */
+  progress: number
+  type?: ProgressLineBarType
+  isRounded?: boolean
+  /** A decrease jumps instead of running back. */
+  isOneWayAnimation?: boolean
+  animationDuration?: number
+  height?: number
+  /** Shows a stub of the bar even at 0. */
+  shouldSetMinWidth?: boolean
+  style?: StyleProp<ViewStyle>
+}
+
+export function ProgressLineBar(props: Props) {
+  const { progress, type = ProgressLineBarType.tint, isRounded = false, shouldSetMinWidth = false } = props
+  const { height = DEFAULT_HEIGHT, animationDuration = 200, isOneWayAnimation = false } = props
+  const styles = useStylesArgs(createStyles, [type, isRounded, height, shouldSetMinWidth])
+
+  const previousProgress = useRef(progress)
+  const isJump = isOneWayAnimation && progress < previousProgress.current
+  useEffect(() => {
+    previousProgress.current = progress
+  }, [progress])
+
+  const percentage = Math.max(0, Math.min(progress, 1)) * 100
+  return (
+    <View
+      style={[styles.container, props.style]}
+      role="progressbar"
+      aria-valuemin={0}
+      aria-valuemax={100}
+      aria-valuenow={Math.round(percentage)}
+    >
+      <View style={styles.track} />
+      <Animated.View
+        style={[
+          styles.fill,
+          {
+            width: `${percentage}%`,
+            transitionProperty: 'width',
+            transitionDuration: isJump ? 0 : animationDuration,
+            transitionTimingFunction: 'linear',
+          },
+        ]}
+      />
+    </View>
+  )
+}

@@ -1,0 +1,44 @@
+import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
+import { useTheme } from '@core/DesignSystem/Themes/useTheme'
+import { Radius } from '@core/DesignSystem/Tokens/Radius'
+import { LinearGradient } from 'expo-linear-gradient'
+import { memo } from 'react'
+import { type DimensionValue, type StyleProp, View, type ViewStyle } from 'react-native'
+import Animated, { useReducedMotion } from 'react-native-reanimated'
+import { createStyles } from './createStyles'
+
+type Props = {
+  width: DimensionValue
+  height: DimensionValue
+  /** "round" gives a pill or a circle. */
+  radius?: number | 'round'
+  style?: StyleProp<ViewStyle>
+}
+
+/** A shimmering block in the place of something that is loading. */
+export const Skeleton = memo(function Skeleton({ width, height, radius = Radius.XS, style }: Props) {
+  const { surface } = useTheme().colors
+  const isMotionReduced = useReducedMotion()
+  const styles = useStylesArgs(createStyles, [radius === 'round' ? Radius.Full : radius])
+
+  return (
+    <View style={[styles.block, { width, height }, style]} aria-hidden>
+      {!isMotionReduced && (
+        <Animated.View style={[styles.band, styles.shimmer]}>
+          <LinearGradient
+            style={styles.gradient}
+            colors={[
+              surface.surface3,
+              surface.surface3,
+              surface.surface5,
+              surface.surface3,
+              surface.surface3,
+            ]}
+            start={{ x: 0, y: 0.5 }}
+            end={{ x: 1, y: 0.5 }}
+          />
+        </Animated.View>
+      )}
+    </View>
+  )
+})

@@ -1,0 +1,28 @@
+import type { IconValue } from '@core/DesignSystem/Icons/IconValue'
+
+export type ToastType = 'default' | 'softUpdate' | 'whatsNew' | 'textSecondary'
+export type ToastCloseReason = 'timeout' | 'cta' | 'cross' | 'duplicate' | 'manual'
+
+export type ToastData = {
+  /** A new toast takes the place of the one with its id, unless that one has no time-out. */
+  id?: string
+  title: string
+  subtitle?: string
+  /** A check mark when absent; null draws no icon. */
+  icon?: IconValue | null
+  type?: ToastType
+  size?: 'small' | 'large'
+  closeButtonPosition?: 'center' | 'top'
+  ctaTitle?: string
+  ctaColorToken?: string
+  onCTAPress?: () => void
+  /** Milliseconds; null or 0 keeps the toast until it is dealt with. */
+  timeout?: number | null
+  onClose?: (reason: ToastCloseReason) => void
+}
+
+/** Both operations exist while a `ToastHost` is mounted; call them with `?.`. */
+export const Toast: {
+  show?: (data: ToastData) => void
+  hide?: (id: string) => void
+} = {}
