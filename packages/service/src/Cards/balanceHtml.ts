@@ -1,0 +1,108 @@
+const TOKEN = /<!--|<(\/?)([a-z][a-z\d:-]*)((?:"[^"]*"|'[^']*'|[^'"<>])*)>/gi
+const VOID = new Set([
+  'area',
+  'br',
+  'col',
+  'embed',
+  'hr',
+  'img',
+  'input',
+  'link',
+  'param',
+  'source',
+  'track',
+  'wbr',
+])
+/** Their content is text for the browser, up to their own end tag. */
+const TEXT_ONLY = new Set([
+  'script',
+  'style',
+  'textarea',
+  'title',
+  'xmp',
+  'iframe',
+  'noembed',
+  'noframes',
+  'code',
+])
+/** They reach beyond the place where they stand. */
+const WHOLE_PAGE = new Set(['html', 'head', 'body', 'base', 'meta', 'frameset', 'plaintext'])
+const DEEPEST = 100
+
+const escapeText = (text: string) => text.replaceAll('<', '&lt;')
+
+/** Code is stored with bare angle brackets; an escaped one may stand beside them. */
+const escapeCode = (code: string) =>
+  code
+    .replaceAll('&lt;', '<')
+    .replaceAll('&gt;', '>')
+    .replaceAll('&', '&amp;')
+    .replaceAll('<', '&lt;')
+    .replaceAll('>', '&gt;')
+
+/**
+ * HTML that can stand inside the card page without changing what comes after it: every element is closed, end
+ * tags without a start are gone, and a lone "<" is text. Scripts stay, since imported decks live by them; the
+ * card page runs in a sandbox.
+ */
+export function balanceHtml(html: string) {
+  const open: string[] = []
+  const openCounts = new Map<string, number>()
+  const unclosed = new Set<string>()
+  let result = ''
+  let position = 0
+
+  const close = () => {
+    const name = open.pop()
+    if (!name) return
+    openCounts.set(name, (openCounts.get(name) ?? 1) - 1)
+    result += `</${name}>`
+  }
+
+  TOKEN.lastIndex = 0
+  for (let token = TOKEN.exec(html); token; token = TOKEN.exec(html)) {
+    const [tag, slash, rawName = ''] = token
+    const name = rawName.toLowerCase()
+    result += escapeText(html.slice(position, token.index))
+    position = token.index + tag.length
+
+    if (tag === '<!--') {
+      const end = unclosed.has(tag) ? -1 : html.indexOf('-->', position)
+      if (end === -1) unclosed.add(tag)
+      else position = end + 3
+    } else if (WHOLE_PAGE.has(name)) {
+      continue
+    } else if (slash) {
+      if (openCounts.get(name)) {
+        while (open.at(-1) !== name) close()
+        close()
+      }
+    } else if (VOID.has(name)) {
+      result += tag
+    } else if (TEXT_ONLY.has(name)) {
+      const end = unclosed.has(name) ? null : findEndTag(html, name, position)
+      if (!end) {
+        unclosed.add(name)
+        continue
+      }
+      const content = html.slice(position, end.index)
+      result += `${tag}${name === 'code' ? escapeCode(content) : content}</${name}>`
+      position = end.index + end.length
+    } else if (open.length < DEEPEST) {
+      open.push(name)
+      openCounts.set(name, (openCounts.get(name) ?? 0) + 1)
+      result += tag
+    }
+    TOKEN.lastIndex = position
+  }
+  result += escapeText(html.slice(position))
+  while (open.length) close()
+  return result
+}
+
+function findEndTag(html: string, name: string, position: number) {
+  const endTag = new RegExp(`</${name}\\s*>`, 'gi')
+  endTag.lastIndex = position
+  const match = endTag.exec(html)
+  return match && { index: match.index, length: match[0].length }
+}

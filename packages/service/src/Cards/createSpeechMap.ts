@@ -1,0 +1,46 @@
+import type { RenderedCard } from './renderCard.ts'
+import { toPlainText } from './toPlainText.ts'
+
+export interface SpeechPart {
+  string_index: number
+  text: string
+  audio_file: string | null
+  state: 'pending' | 'generated' | 'failed'
+  language: string
+}
+
+export interface SpeechMap {
+  front: SpeechPart[]
+  back: SpeechPart[]
+}
+
+export interface SpeechSettings {
+  frontLanguage: string | null
+  backLanguage: string | null
+  getClipUrl(text: string, language: string): string
+}
+
+const DEFAULT_LANGUAGE = 'en-US'
+const MARKED_TEXT = /<tts\b[^>]*>([\s\S]*?)<\/tts>/gi
+
+/** The clips of the texts marked for speech, in the order in which the card page shows them. */
+export function createSpeechMap(
+  { frontContent, backContent }: Pick<RenderedCard, 'frontContent' | 'backContent'>,
+  { frontLanguage, backLanguage, getClipUrl }: SpeechSettings,
+): SpeechMap {
+  const listParts = (html: string, language: string): SpeechPart[] =>
+    [...html.matchAll(MARKED_TEXT)].map(([, content = ''], index) => {
+      const text = toPlainText(content)
+      return {
+        string_index: index,
+        text,
+        audio_file: getClipUrl(text, language),
+        state: 'generated',
+        language,
+      }
+    })
+  return {
+    front: listParts(frontContent, frontLanguage ?? DEFAULT_LANGUAGE),
+    back: listParts(backContent, backLanguage ?? DEFAULT_LANGUAGE),
+  }
+}

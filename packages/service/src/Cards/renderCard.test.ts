@@ -1,0 +1,136 @@
+import { balanceHtml } from './balanceHtml.ts'
+import { createClozePreview, createPreview } from './createPreview.ts'
+import { createSpeechMap } from './createSpeechMap.ts'
+import type { CardKind } from './listCards.ts'
+import type { NoteContent } from './NoteContent.ts'
+import { renderCard } from './renderCard.ts'
+
+const createNote = (
+  front: string,
+  back: string,
+  attachments: NoteContent['attachments'] = {},
+): NoteContent => ({
+  fields: { front_side: front, back_side: back },
+  attachments,
+  isReversed: false,
+})
+
+const PICTURES = new Map([['5', { url: 'http://host/5.png?a=1&b=2', width: 640, height: 480 }]])
+const STYLE = '<style>.card{overflow-wrap:anywhere}</style>'
+const FRONT = (html: string) => `<div id="ferno_front">${html}</div><div id='ttsFrontSide'></div>`
+const BACK = (html: string) => `<div id="ferno_back">${html}</div><div id='ttsBackSide'></div>`
+const page = (...content: string[]) => `${STYLE}<div class="card">${content.join('')}</div>`
+const RULE = '<hr id="answer">'
+
+const render = (note: NoteContent, kind: CardKind) => {
+  const { front, back } = renderCard(note, kind, PICTURES)
+  return { question: front, answer: back }
+}
+
+test('a plain card asks its front and answers with both', () => {
+  expect(render(createNote('<p>1 &lt; 2</p>', '<p>B</p>'), { type: 'plain' })).toEqual({
+    question: { tts: '1 < 2', preview: '1 < 2', rawHtml: page(FRONT('<p>1 &lt; 2</p>')) },
+    answer: { tts: 'B', preview: 'B', rawHtml: page(FRONT('<p>1 &lt; 2</p>'), RULE, BACK('<p>B</p>')) },
+  })
+})
+
+test('a reversed card asks with its back page', () => {
+  const { front, back } = renderCard(createNote('F', 'B'), { type: 'reversed' }, PICTURES)
+  expect(back).toEqual({ tts: 'F', preview: 'B', rawHtml: page(BACK('B')) })
+  expect(front).toEqual({ tts: 'B', preview: 'F', rawHtml: page(BACK('B'), RULE, FRONT('F')) })
+})
+
+test('a cloze card hides one number and does not speak it', () => {
+  const note = createNote('{{c1::Paris}} lies in {{c2::France::country}}', '')
+  expect(render(note, { type: 'cloze', number: 2 })).toEqual({
+    question: {
+      tts: 'Paris lies in country',
+      preview: 'Paris lies in France',
+      rawHtml: page(FRONT('Paris lies in <cloze data-hint="country">France</cloze>')),
+    },
+    answer: {
+      tts: '',
+      preview: '',
+      rawHtml: page(FRONT('Paris lies in <cloze class="open">France</cloze>')),
+    },
+  })
+})
+
+test('a cloze in code leaves no trace of its text in the question', () => {
+  const note = createNote('<pre><code class="language-js">a < {{c1::secret}}</code></pre>', '')
+  const { question, answer } = render(note, { type: 'cloze', number: 1 })
+  expect(question.rawHtml).toContain('<code class="language-js">a &lt; …</code>')
+  expect(answer.rawHtml).toContain('<code class="language-js">a &lt; secret</code>')
+})
+
+test.each([
+  [false, ['io_mask 10', ''], []],
+  [true, ['io_mask 10', 'io_sub_mask 30'], ['io_sub_mask 30']],
+])('an occlusion card, all masks hidden: %s', (hideAll, onQuestion, onAnswer) => {
+  const masks = [
+    { group: 1, x: 10, y: 20, width: 100, height: 40, angle: 30, front: 'What?' },
+    { group: 2, x: 30, y: 0, width: 10, height: 10, angle: 0 },
+  ]
+  const note = createNote('Front', 'Back', { back_side: [{ id: 5, io: { hideAll, masks } }] })
+  const { question, answer } = render(note, { type: 'mask', attachmentId: '5', group: 1 })
+  const listMasks = (html: string) =>
+    [...html.matchAll(/<rect class="(\w+)" x="(\d+)"/g)].map(([, name, x]) => `${name} ${x}`)
+  expect(listMasks(question.rawHtml)).toEqual(onQuestion.filter(Boolean))
+  expect(listMasks(answer.rawHtml)).toEqual(onAnswer)
+  expect(question.rawHtml).toContain('What?<div class="io_svg"><svg viewBox="0 0 640 480">')
+  expect(question.rawHtml).toContain('transform="rotate(30 60 40)"')
+  expect(question.rawHtml).toContain('href="http://host/5.png?a=1&amp;b=2"')
+  expect(question.rawHtml).not.toContain('Back')
+  expect(answer.rawHtml).toContain(BACK('Back'))
+})
+
+test.each([
+  ['an end tag too many', 'a</div></div><hr>b', 'a<hr>b'],
+  ['open elements', '<b>a<i>b', '<b>a<i>b</i></b>'],
+  ['crossed elements', '<b>a<i>b</b>c</i>', '<b>a<i>b</i></b>c'],
+  ['a comment that never ends', 'a<!-- b <b>c</b>', 'a b <b>c</b>'],
+  ['a text element that never ends', '<textarea>a<b>b</b>', 'a<b>b</b>'],
+  ['an open attribute', 'a <img src="x onerror=alert(1)', 'a &lt;img src="x onerror=alert(1)'],
+  ['comparisons', '1 < 2 <3> 4', '1 &lt; 2 &lt;3> 4'],
+  ['elements of the whole page', '<body onload="x"><base href="/evil/">a</body>', 'a'],
+  ['code with bare and escaped brackets', '<code>a<b> &lt;/code</code>', '<code>a&lt;b&gt; &lt;/code</code>'],
+  [
+    'scripts of imported decks',
+    '<script>if (a</b/.test(c)) x()</script>',
+    '<script>if (a</b/.test(c)) x()</script>',
+  ],
+])('a field cannot break the page around it: %s', (_name, html, expected) => {
+  expect(balanceHtml(html)).toBe(expected)
+})
+
+// Each of these takes minutes when a step reads the rest of the text again for every piece.
+test.each(['<a', '<script>', '<!--', '{{c1::', '<tts>', '<div><b></i>', '<a "'])(
+  'a long text of "%s" is rendered',
+  piece => {
+    const html = piece.repeat(100_000)
+    const { front } = renderCard(createNote(html, html), { type: 'cloze', number: 1 }, PICTURES)
+    expect(front.rawHtml.endsWith("</div><div id='ttsFrontSide'></div></div>")).toBe(true)
+  },
+)
+
+test('previews are short plain text, with clozes marked where lists show them', () => {
+  const html = '<style>p{}</style><p>The&nbsp;{{c1::<b>Nile</b>}}</p><p>&amp;lt; $$x^2$$ &#x1F30A;</p>'
+  expect(createPreview(html)).toBe('The Nile &lt; x^2 🌊')
+  expect(createClozePreview(html)).toBe('The <cloze>Nile</cloze> &lt; x^2 🌊')
+  expect(createClozePreview(`{{c1::${'long '.repeat(200)}}}`)).toMatch(/^<cloze>long.{200,300}…<\/cloze>$/)
+})
+
+test('speech parts follow the marked texts of each side', () => {
+  const rendered = renderCard(
+    createNote('<tts>one</tts> <tts>a &amp; b</tts>', 'x'),
+    { type: 'plain' },
+    PICTURES,
+  )
+  const getClipUrl = (text: string, language: string) => `${language}/${text}`
+  const speech = createSpeechMap(rendered, { frontLanguage: 'de-DE', backLanguage: null, getClipUrl })
+  expect(speech.front.map(part => [part.string_index, part.audio_file])).toEqual([
+    [0, 'de-DE/one'],
+    [1, 'de-DE/a & b'],
+  ])
+  expect(speech.back).toEqual([])
+})

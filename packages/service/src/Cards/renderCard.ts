@@ -1,0 +1,179 @@
+import { balanceHtml } from './balanceHtml.ts'
+import { createPreview, openClozes } from './createPreview.ts'
+import { drawOcclusion } from './drawOcclusion.ts'
+import { escapeAttribute } from './escapeAttribute.ts'
+import type { CardKind } from './listCards.ts'
+import {
+  BACK_FIELD,
+  type FieldAttachment,
+  FRONT_FIELD,
+  getBack,
+  getFront,
+  type NoteContent,
+  type Pictures,
+} from './NoteContent.ts'
+import { splitClozes } from './splitClozes.ts'
+import { toPlainText } from './toPlainText.ts'
+
+export interface CardSide {
+  tts: string
+  rawHtml: string
+  preview: string
+}
+
+export interface RenderedCard {
+  front: CardSide
+  back: CardSide
+  /** The two texts as the card page holds them, in `ferno_front` and `ferno_back`, of the answer page. */
+  frontContent: string
+  backContent: string
+}
+
+/** What the card page looks for; the quotes are part of it. */
+const PLACEHOLDERS = {
+  front: "<div id='ttsFrontSide'></div>",
+  back: "<div id='ttsBackSide'></div>",
+}
+const ANSWER_RULE = '<hr id="answer">'
+const TEMPLATE_STYLE = '<style>.card{overflow-wrap:anywhere}</style>'
+
+const createPage = (content: string) => `${TEMPLATE_STYLE}<div class="card">${content}</div>`
+const createFront = (html: string) => `<div id="ferno_front">${html}</div>${PLACEHOLDERS.front}`
+const createBack = (html: string) => `<div id="ferno_back">${html}</div>${PLACEHOLDERS.back}`
+
+/**
+ * Both pages of a card. A reversed card asks with its back page: there `back.rawHtml` is the question and
+ * `front.rawHtml` the answer, while the previews stay with their fields and the speech texts with the asking order.
+ */
+export function renderCard(note: NoteContent, kind: CardKind, pictures: Pictures): RenderedCard {
+  if (kind.type === 'cloze') return renderClozeCard(note, kind.number, pictures)
+  if (kind.type === 'mask') return renderMaskCard(note, kind, pictures)
+
+  const frontHtml = getFront(note)
+  const backHtml = getBack(note)
+  const frontContent = renderText(frontHtml) + renderPictures(note.attachments[FRONT_FIELD], pictures)
+  const backContent = renderText(backHtml) + renderPictures(note.attachments[BACK_FIELD], pictures)
+  const front = { tts: toPlainText(frontHtml), preview: createPreview(frontHtml) }
+  const back = { tts: toPlainText(backHtml), preview: createPreview(backHtml) }
+  const contents = { frontContent, backContent }
+  if (kind.type === 'reversed') {
+    const question = createBack(backContent)
+    return {
+      front: {
+        tts: back.tts,
+        preview: front.preview,
+        rawHtml: createPage(question + ANSWER_RULE + createFront(frontContent)),
+      },
+      back: { tts: front.tts, preview: back.preview, rawHtml: createPage(question) },
+      ...contents,
+    }
+  }
+  const question = createFront(frontContent)
+  return {
+    front: { ...front, rawHtml: createPage(question) },
+    back: { ...back, rawHtml: createPage(question + ANSWER_RULE + createBack(backContent)) },
+    ...contents,
+  }
+}
+
+function renderClozeCard(note: NoteContent, number: number, pictures: Pictures): RenderedCard {
+  const html = getFront(note)
+  const frontPictures = renderPictures(note.attachments[FRONT_FIELD], pictures)
+  const backContent = renderText(getBack(note)) + renderPictures(note.attachments[BACK_FIELD], pictures)
+  const answer = renderClozeText(html, number, true) + frontPictures
+  return {
+    front: {
+      tts: toPlainText(hideCloze(html, number)),
+      rawHtml: createPage(createFront(renderClozeText(html, number, false) + frontPictures)),
+      preview: createPreview(html),
+    },
+    back: {
+      tts: toPlainText(openClozes(getBack(note))),
+      rawHtml: createAnswerInPlace(answer, backContent),
+      preview: createPreview(getBack(note)),
+    },
+    frontContent: answer,
+    backContent,
+  }
+}
+
+function renderMaskCard(
+  note: NoteContent,
+  { attachmentId, group }: Extract<CardKind, { type: 'mask' }>,
+  pictures: Pictures,
+): RenderedCard {
+  const isAsked = ({ id }: FieldAttachment) => String(id) === attachmentId
+  const attachment = Object.values(note.attachments).flat().find(isAsked)
+  const mask = attachment?.io.masks.find(candidate => candidate.group === group)
+  const frontHtml = mask?.front || getFront(note)
+  const backHtml = mask?.back || getBack(note)
+  const others = (field: string) =>
+    renderPictures(
+      note.attachments[field]?.filter(item => !isAsked(item)),
+      pictures,
+    )
+  const draw = (isAnswer: boolean) => {
+    const picture = pictures.get(attachmentId)
+    return attachment && picture ? drawOcclusion(picture, attachment.io, group, isAnswer) : ''
+  }
+  const frontContent = (isAnswer: boolean) => renderText(frontHtml) + draw(isAnswer) + others(FRONT_FIELD)
+  const backContent = renderText(backHtml) + others(BACK_FIELD)
+  return {
+    front: {
+      tts: toPlainText(openClozes(frontHtml)),
+      rawHtml: createPage(createFront(frontContent(false))),
+      preview: createPreview(frontHtml),
+    },
+    back: {
+      tts: toPlainText(openClozes(backHtml)),
+      rawHtml: createAnswerInPlace(frontContent(true), backContent),
+      preview: createPreview(backHtml),
+    },
+    frontContent: frontContent(true),
+    backContent,
+  }
+}
+
+/** The answer shows in the question itself; a back side without content would only push it out of sight. */
+const createAnswerInPlace = (frontContent: string, backContent: string) =>
+  createPage(createFront(frontContent) + (backContent ? ANSWER_RULE + createBack(backContent) : ''))
+
+const renderText = (html: string) => balanceHtml(openClozes(html))
+
+const hideCloze = (html: string, number: number) =>
+  splitClozes(html)
+    .map(part => (typeof part === 'string' ? part : part.number === number ? (part.hint ?? '…') : part.text))
+    .join('')
+
+const CODE = /(<code\b[^>]*>[\s\S]*?<\/code>)/i
+
+function renderClozeText(html: string, number: number, isAnswer: boolean) {
+  const renderCloze = (text: string, hint: string | null) => {
+    if (isAnswer) return `<cloze class="open">${text}</cloze>`
+    return `<cloze${hint ? ` data-hint="${escapeAttribute(toPlainText(hint))}"` : ''}>${text}</cloze>`
+  }
+  return balanceHtml(html)
+    .split(CODE)
+    .map((part, index) =>
+      // Code shows its tags as text, so a cloze in it is left out rather than covered.
+      index % 2
+        ? isAnswer
+          ? openClozes(part)
+          : hideCloze(part, number)
+        : splitClozes(part)
+            .map(piece => {
+              if (typeof piece === 'string') return piece
+              return piece.number === number ? renderCloze(piece.text, piece.hint) : piece.text
+            })
+            .join(''),
+    )
+    .join('')
+}
+
+const renderPictures = (attachments: FieldAttachment[] | undefined, pictures: Pictures) =>
+  (attachments ?? [])
+    .map(({ id }) => pictures.get(String(id)))
+    .map(picture =>
+      picture ? `<img class="cardAttachmentImage" src="${escapeAttribute(picture.url)}">` : '',
+    )
+    .join('')
