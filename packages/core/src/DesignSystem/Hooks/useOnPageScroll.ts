@@ -1,17 +1,17 @@
 import { IS_WEB } from '@core/Platform/Flags'
-import { useEffect, useRef } from 'react'
+import { useEffect } from 'react'
+import { useLatestCallback } from './useLatestCallback'
 
 /** Tells that something on the page scrolls. Phones have no page: there it does nothing. */
-export function useOnPageScroll(callback: (event: Event) => void) {
-  const latest = useRef(callback)
-  latest.current = callback
+export function useOnPageScroll(callback: () => void) {
+  const reportScroll = useLatestCallback(callback)
 
   useEffect(() => {
     if (!IS_WEB) return
-    const listener = (event: Event) => latest.current(event)
+    const listener = () => reportScroll()
     // Scroll events of inner elements don't bubble, but they can be captured.
     const options = { capture: true, passive: true }
     window.addEventListener('scroll', listener, options)
     return () => window.removeEventListener('scroll', listener, options)
-  }, [])
+  }, [reportScroll])
 }

@@ -4,6 +4,8 @@ import { Anchor } from '../Anchor/Anchor'
 import { type AnchorLayout, useAnchorLayout } from '../Anchor/useAnchorLayout'
 import { useAnchorRef } from '../Anchor/useAnchorRef'
 import { useOnPageScroll } from '../Hooks/useOnPageScroll'
+import { LayerLevel } from '../Layers/layers'
+import { useLayer } from '../Layers/useLayer'
 import { Portal } from '../Portal/Portal'
 import type { ThemeShadows } from '../Tokens/Shadows'
 import type { TooltipPlacement } from './calculateTooltipPosition'
@@ -41,6 +43,7 @@ export function Tooltip(props: TooltipProps) {
   const { isVisible = false, isOnBlurDisabled = false, isOnScrollDisabled = false, onClose } = props
   const anchorRef = useAnchorRef()
   const animation = useAnimatedTooltip(isVisible)
+  const viewRef = useLayer(isVisible && !isOnBlurDisabled, LayerLevel.popover, onClose)
   const anchorLayout = useAnchorLayout(anchorRef, animation.isVisible)
   const [contentLayout, setContentLayout] = useState<{ width: number; height: number }>()
 
@@ -64,6 +67,7 @@ export function Tooltip(props: TooltipProps) {
         <Portal id="tooltip_portal">
           <TooltipContent
             {...props}
+            viewRef={viewRef}
             isOnBlurDisabled={isOnBlurDisabled}
             offset={props.offset ?? TOOLTIP_OFFSET}
             anchorLayout={anchorLayout}

@@ -1,8 +1,10 @@
 import { IS_WEB } from '@core/Platform/Flags'
-import { useEffect, useRef } from 'react'
+import { KeyboardFocus } from '@core/Platform/KeyboardFocus'
+import { type RefObject, useEffect } from 'react'
 import { Animated, useWindowDimensions, View } from 'react-native'
 import { getWebElement } from '../Anchor/getWebElement'
 import type { AnchorLayout } from '../Anchor/useAnchorLayout'
+import { useLatestCallback } from '../Hooks/useLatestCallback'
 import { useStylesArgs } from '../Themes/useStylesArgs'
 import { calculateTooltipPosition } from './calculateTooltipPosition'
 import { createStyles } from './createStyles'
@@ -11,6 +13,7 @@ import type { TooltipProps } from './Tooltip'
 type Size = { width: number; height: number }
 
 type Props = TooltipProps & {
+  viewRef: RefObject<View | null>
   offset: number
   isOnBlurDisabled: boolean
   anchorLayout: AnchorLayout | undefined
@@ -22,10 +25,10 @@ type Props = TooltipProps & {
 
 /** The bubble itself. It stands inside the portal, so that its effects find it mounted. */
 export function TooltipContent(props: Props) {
-  const { placement = 'top', hasArrow = true, shadowToken = 'small', contentLayout, isOnBlurDisabled } = props
+  const { placement = 'top', hasArrow = true, shadowToken = 'small' } = props
+  const { viewRef, contentLayout, isOnBlurDisabled, onClose } = props
   const styles = useStylesArgs(createStyles, [shadowToken, props.backgroundColor])
   const { width: windowWidth, height: windowHeight } = useWindowDimensions()
-  const bubbleRef = useRef<View>(null)
 
   const anchorLayout =
     props.anchorLayout && (props.adjustAnchorLayout?.(props.anchorLayout) ?? props.anchorLayout)
@@ -43,39 +46,24 @@ export function TooltipContent(props: Props) {
         })
       : undefined
 
-  const onClose = useRef(props.onClose)
-  onClose.current = props.onClose
+  const close = useLatestCallback(onClose)
   useEffect(() => {
     if (!IS_WEB) return
-    const closeOnOutsideClick = ({ target }: MouseEvent) => {
-      const isInside = target instanceof Node && getWebElement(bubbleRef.current)?.contains(target)
-      if (!isInside) onClose.current?.()
+    const closeFromOutside = ({ target }: MouseEvent) => {
+      const isInside = target instanceof Node && getWebElement(viewRef.current)?.contains(target)
+      if (!isInside) close()
     }
-    const closeOnEscape = (event: KeyboardEvent) => {
-      if (event.key !== 'Escape') return
-      // An explanation takes the key for itself: the sheet that it stands on must stay.
-      if (!isOnBlurDisabled) event.stopPropagation()
-      onClose.current?.()
-    }
-    window.addEventListener('click', closeOnOutsideClick, { capture: true })
-    window.addEventListener('keydown', closeOnEscape, { capture: true })
-    return () => {
-      window.removeEventListener('click', closeOnOutsideClick, { capture: true })
-      window.removeEventListener('keydown', closeOnEscape, { capture: true })
-    }
-  }, [isOnBlurDisabled])
+    window.addEventListener('click', closeFromOutside, { capture: true })
+    return () => window.removeEventListener('click', closeFromOutside, { capture: true })
+  }, [close, viewRef])
 
-  // The focus returns to the control when the bubble goes.
   useEffect(() => {
-    if (!IS_WEB || isOnBlurDisabled) return
-    const previous = document.activeElement
-    getWebElement(bubbleRef.current)?.focus({ preventScroll: true })
-    return () => getWebElement(previous)?.focus({ preventScroll: true })
-  }, [isOnBlurDisabled])
+    if (!isOnBlurDisabled && viewRef.current) KeyboardFocus.enter(viewRef.current)
+  }, [isOnBlurDisabled, viewRef])
 
   return (
     <Animated.View
-      ref={bubbleRef}
+      ref={viewRef}
       role="tooltip"
       tabIndex={isOnBlurDisabled ? undefined : -1}
       onLayout={({ nativeEvent }) => props.onContentLayout(nativeEvent.layout)}
