@@ -1,11 +1,9 @@
+import type { UserExperiments } from '@core/Models/User'
 import { LogError } from '@core/Services/CrashReporting/Log'
 import { SyncStorage } from '@core/Storage/SyncStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 import { saveExperimentsSucceededAction } from '@core/Store/Auth/AuthActions'
 import type { Dispatch } from '@reduxjs/toolkit'
-
-/** The user's group in each experiment. */
-export type UserExperiments = Record<string, string>
 
 const isPlainObject = (value: unknown): value is UserExperiments =>
   typeof value === 'object' && value !== null && !Array.isArray(value)

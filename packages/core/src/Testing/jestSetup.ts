@@ -3,6 +3,26 @@
  * see the app's own behaviour.
  */
 
+// React Native's preset puts a request in place that goes nowhere. Tests talk to real services.
+const { runInThisContext } = jest.requireActual<typeof import('node:vm')>('node:vm')
+for (const name of [
+  'fetch',
+  'Headers',
+  'Request',
+  'Response',
+  'FormData',
+  'Blob',
+  'File',
+  'AbortController',
+  'AbortSignal',
+]) {
+  Object.defineProperty(globalThis, name, {
+    value: runInThisContext(name),
+    configurable: true,
+    writable: true,
+  })
+}
+
 require('react-native-gesture-handler/jestSetup')
 
 jest.mock('react-native-keyboard-controller', () =>
@@ -20,6 +40,12 @@ jest.mock('@react-native-async-storage/async-storage', () =>
 )
 
 jest.mock('react-native-nitro-modules', () => ({ NitroModules: {} }))
+
+jest.mock('expo-application', () => ({
+  nativeApplicationVersion: '1.0.0',
+  nativeBuildVersion: '1',
+  getIosIdForVendorAsync: async () => 'test-device',
+}))
 
 jest.mock('expo-crypto', () => {
   const { randomUUID, randomBytes } = jest.requireActual<typeof import('node:crypto')>('node:crypto')

@@ -1,0 +1,231 @@
+import { Config } from '@core/Config/Config'
+import { GenericError } from '@core/DesignSystem/Alert/GenericError'
+import { InternetStateManager } from '@core/Services/Connectivity/InternetStateManager'
+import { SentryAdapter } from '@core/Services/CrashReporting/SentryAdapter'
+import { clearStorage } from '@core/Storage/clearStorage'
+import { SyncStorage } from '@core/Storage/SyncStorage'
+import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
+import { createTestToken } from '@core/Testing/createTestToken'
+import { recordAlerts } from '@core/Testing/recordAlerts'
+import { type StubReply, startStubService } from '@core/Testing/startStubService'
+import { number, type } from 'superstruct'
+import { APILoggingService } from './APILoggingService'
+import { APIStorage } from './APIStorage'
+import { fetchInternal, fetchInternalAuthorized } from './fetchInternal'
+import { TokenStorage } from './TokenStorage'
+
+const GET = { method: 'GET' } as const
+const DeckSchema = type({ id: number() })
+
+let replies: StubReply[] = []
+let service: Awaited<ReturnType<typeof startStubService>>
+let alerts: ReturnType<typeof recordAlerts>
+
+beforeAll(async () => {
+  service = await startStubService(() => replies.shift() ?? { body: { id: 1 } })
+})
+afterAll(() => service.stop())
+
+beforeEach(async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => undefined)
+  await clearStorage()
+  APIStorage.setApiUrlOverride(service.url)
+  SentryAdapter.clearReports()
+  service.requests.length = 0
+  alerts = recordAlerts()
+})
+afterEach(() => {
+  alerts.disconnect()
+  InternetStateManager.getInstance().setOfflineTestEnabled(false)
+  jest.restoreAllMocks()
+})
+
+const getReports = () => SentryAdapter.getReports().map(report => report.fingerprint)
+
+describe('an answer that is no success', () => {
+  const words = { error: { title: 'Taken', body: 'Choose another name' } }
+  const html = '<html>Bad gateway</html>'
+  const report = (status: string) => [['GET', 'decks/{id}', status]]
+
+  test.each([
+    { status: 422, body: words, title: 'Taken', message: 'Choose another name', reports: [] },
+    { status: 403, body: { error: 'No right' }, title: 'No right', message: '', reports: [] },
+    { status: 404, body: {}, title: 'Try again later (404)', message: '', reports: report('404') },
+    {
+      status: 400,
+      body: { error: null },
+      title: 'Try again later (400)',
+      message: '',
+      reports: report('400'),
+    },
+    { status: 404, body: html, title: expect.stringContaining('JSON'), message: '', reports: report('404') },
+    { status: 503, body: html, title: expect.stringContaining('JSON'), message: '', reports: [] },
+    { status: 401, body: {}, title: 'Try again later (401)', message: '', reports: [] },
+  ])('$status with $body', async ({ status, body, title, message, reports }) => {
+    replies = [{ status, body }]
+    const { error } = await fetchInternal({
+      path: 'decks/7',
+      requestInit: GET,
+      shouldShowAlertIfFailed: true,
+    })
+    expect(error).toMatchObject({ status, title, message })
+    expect(service.requests).toHaveLength(1)
+    expect(getReports()).toEqual(reports)
+    expect(alerts.shown).toEqual([])
+  })
+
+  test.each([
+    [500, [undefined]],
+    [502, [{ isMaintenance: true, isCancelable: true }]],
+    [504, [{ isMaintenance: true, isCancelable: true }]],
+  ])('%i is told to the user only when the request asks for it', async (status, options) => {
+    replies = [{ status }, { status }]
+    const silent = await fetchInternal({ path: 'decks', requestInit: GET })
+    expect(silent.error).toMatchObject({ status })
+    expect(alerts.shown).toEqual([])
+
+    const told = await fetchInternal({ path: 'decks', requestInit: GET, shouldShowAlertIfFailed: true })
+    expect(told.error?.message).toBe('')
+    expect(alerts.shown).toEqual([['serverIsDown', ...options]])
+  })
+})
+
+describe('a success', () => {
+  test.each([
+    { body: { id: 5 }, expected: { response: { status: 200, data: { id: 5 } } }, reports: 0 },
+    { body: { id: 'five' }, expected: { response: { data: { id: 'five' } } }, reports: 1 },
+    { body: '', expected: { error: { title: 'Empty API response', isInternal: true } }, reports: 0 },
+    { body: '<html></html>', expected: { error: { title: 'Empty API response' } }, reports: 0 },
+  ])('with $body where a deck is needed', async ({ body, expected, reports }) => {
+    replies = [{ body }]
+    const result = await fetchInternal({ path: 'decks/5', requestInit: GET, schema: DeckSchema })
+    expect(result).toMatchObject(expected)
+    expect(getReports()).toHaveLength(reports)
+    expect(service.requests).toHaveLength(1)
+  })
+
+  test('without a body is fine where nothing is needed', async () => {
+    replies = [{ status: 204 }]
+    const { response } = await fetchInternal({ path: 'decks/5', requestInit: { method: 'DELETE' } })
+    expect(response).toMatchObject({ status: 204, data: undefined })
+  })
+
+  test.each([
+    {
+      header: createTestToken({ title: 'Hello', body: 'Ünïcode' }),
+      shown: [['Hello', 'Ünïcode']],
+      reports: 0,
+    },
+    { header: 'no token', shown: [], reports: 1 },
+    { header: createTestToken({ body: 'No title' }), shown: [], reports: 1 },
+  ])('may carry a message: $shown', async ({ header, shown, reports }) => {
+    replies = [{ headers: { show_alert: header }, body: { id: 1 } }]
+    const { response } = await fetchInternal({ path: 'decks/5', requestInit: GET })
+    expect(response?.data).toEqual({ id: 1 })
+    expect(alerts.shown).toEqual(shown.map(message => ['serverNonCancelableMessage', ...message]))
+    expect(getReports()).toHaveLength(reports)
+  })
+})
+
+describe('no answer', () => {
+  test('is tried again, up to three times in all', async () => {
+    replies = ['break', 'break', { body: { id: 3 } }]
+    expect((await fetchInternal({ path: 'a', requestInit: GET })).response?.data).toEqual({ id: 3 })
+
+    replies = ['break', 'break', 'break', { body: { id: 3 } }]
+    const { error } = await fetchInternal({ path: 'a', requestInit: GET })
+    expect(error).toBeInstanceOf(Error)
+    expect(error).not.toHaveProperty('status')
+    expect(service.requests).toHaveLength(6)
+    expect(getReports()).toEqual([])
+
+    replies = ['break']
+    await fetchInternal({ path: 'a', requestInit: GET, config: { retries: 0 } })
+    expect(service.requests).toHaveLength(7)
+  })
+
+  test('in time ends with the general error', async () => {
+    replies = ['hang', 'hang']
+    const config = { timeout: 0.05, retries: 1 }
+    expect((await fetchInternal({ path: 'a', requestInit: GET, config })).error).toBe(GenericError)
+    expect(service.requests).toHaveLength(2)
+  })
+
+  test('can be played with the offline switch', async () => {
+    InternetStateManager.getInstance().setOfflineTestEnabled(true)
+    const { error } = await fetchInternal({ path: 'a', requestInit: GET })
+    expect(error).toMatchObject({ status: 400, title: 'Fake network error' })
+    const told = await fetchInternal({ path: 'a', requestInit: GET, shouldShowAlertIfFailed: true })
+    expect(told.error?.message).toBe('')
+    expect(alerts.shown).toEqual([['show', { title: expect.any(String), body: expect.any(String) }]])
+    expect(service.requests).toEqual([])
+  })
+})
+
+test('a request says who asks, in which language and on which day', async () => {
+  await TokenStorage.save(createTestToken({ id: 1 }))
+  APIStorage.setTimezoneOffsetDays(-1)
+  await fetchInternalAuthorized({
+    path: 'decks',
+    requestInit: { ...GET, headers: { 'APP-VERSION': '9.9', 'Content-Type': 'text/plain' } },
+  })
+  const headers = service.requests[0]?.headers
+  expect(headers).toMatchObject({
+    authorization: `Bearer ${createTestToken({ id: 1 })}`,
+    'app-version': '9.9',
+    'app-language': 'en',
+    'content-type': 'application/json',
+  })
+  const yesterday = Date.now() / 1000 - 86_400
+  expect(Math.abs(Number(headers?.['current-time']) - yesterday)).toBeLessThan(5)
+})
+
+test('simulated errors send nothing of the user to the test service', async () => {
+  jest.replaceProperty(Config, 'statusTestUrl', `${service.url}/test`)
+  await TokenStorage.save(createTestToken({ id: 1 }))
+  const simulation = { isEnabled: true, code: '503', responseTime: '20' }
+  SyncStorage.set(SyncStorageKey.ApiErrorData, JSON.stringify(simulation))
+  replies = [{ status: 503 }]
+
+  const requestInit = { method: 'POST', body: '{"password":"secret"}' } as const
+  const { error } = await fetchInternalAuthorized({ path: 'auth', requestInit })
+  expect(error).toMatchObject({ status: 503 })
+  expect(service.requests).toMatchObject([{ path: 'test/503?sleep=20', body: '' }])
+  expect(service.requests[0]?.headers).not.toHaveProperty('authorization')
+
+  SyncStorage.set(SyncStorageKey.ApiErrorData, 'damaged')
+  expect((await fetchInternalAuthorized({ path: 'decks', requestInit: GET })).response?.status).toBe(200)
+})
+
+test('the request log keeps what happened, without the secrets', async () => {
+  const send = () =>
+    fetchInternal({
+      path: 'auth/reset/secret-1',
+      requestInit: {
+        method: 'PUT',
+        body: JSON.stringify({ user: { email: 'a@b.c', password: 'secret-2' } }),
+      },
+      config: { maskedPath: 'auth/reset/{token}' },
+    })
+  await send()
+  expect(APILoggingService.getLogs()).toEqual([])
+
+  APILoggingService.setLoggingEnabled(true)
+  replies = [{ headers: { 'x-user-token': 'secret-3' }, body: { token: 'secret-4', name: 'Ada' } }]
+  await send()
+  const [entry] = APILoggingService.getLogs()
+  expect(entry).toMatchObject({
+    url: `${service.url}/auth/reset/{token}`,
+    method: 'PUT',
+    responseStatus: 200,
+  })
+  expect(entry?.requestBody).toContain('a@b.c')
+  expect(entry?.responseBody).toContain('Ada')
+  expect(JSON.stringify(entry)).not.toContain('secret')
+
+  replies = Array.from({ length: 15 }, (_, id) => ({ body: { id, text: 'x'.repeat(60_000) } }))
+  while (replies.length > 0) await send()
+  const logs = APILoggingService.getLogs()
+  expect(logs[0]?.responseBody).toContain('"id":14')
+  expect(JSON.stringify(logs).length).toBeLessThan(500_100)
+})

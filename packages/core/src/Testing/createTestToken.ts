@@ -1,0 +1,5 @@
+/** An unsigned JSON Web Token, for code that reads tokens without checking them. */
+export function createTestToken(payload: object) {
+  const encode = (part: object) => Buffer.from(JSON.stringify(part)).toString('base64url')
+  return `${encode({ alg: 'none' })}.${encode(payload)}.`
+}

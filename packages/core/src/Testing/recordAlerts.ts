@@ -1,0 +1,25 @@
+import { connectAlertHost } from '@core/DesignSystem/Alert/Alert'
+import type { AlertHost } from '@core/DesignSystem/Alert/types'
+
+/** Stands in for the screen: keeps what would have been shown, as [method, ...arguments]. */
+export function recordAlerts() {
+  const shown: unknown[][] = []
+  const record =
+    (method: keyof AlertHost) =>
+    (...args: unknown[]) => {
+      shown.push([method, ...args])
+    }
+  const disconnect = connectAlertHost({
+    show: record('show'),
+    showError: record('showError'),
+    showSomethingWrong: record('showSomethingWrong'),
+    confirm: record('confirm'),
+    confirmDestructive: record('confirmDestructive'),
+    confirmSecondary: record('confirmSecondary'),
+    prompt: record('prompt'),
+    serverIsDown: record('serverIsDown'),
+    serverNonCancelableMessage: record('serverNonCancelableMessage'),
+    closeActiveAlert: record('closeActiveAlert'),
+  })
+  return { shown, disconnect }
+}

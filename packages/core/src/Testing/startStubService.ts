@@ -1,0 +1,59 @@
+import { createServer, type IncomingHttpHeaders, type ServerResponse } from 'node:http'
+import type { AddressInfo } from 'node:net'
+
+export type StubRequest = {
+  method: string
+  /** Below the base address, with its query. */
+  path: string
+  headers: IncomingHttpHeaders
+  body: string
+}
+
+export type StubAnswer = {
+  status?: number
+  headers?: Record<string, string>
+  /** Sent as JSON unless it is a text. */
+  body?: unknown
+}
+
+/** "break" cuts the connection, "hang" never answers. */
+export type StubReply = StubAnswer | 'break' | 'hang'
+
+function answer(response: ServerResponse, reply: StubReply) {
+  if (reply === 'break') response.destroy()
+  if (typeof reply === 'string') return
+  const { status = 200, headers, body } = reply
+  response.writeHead(status, headers)
+  response.end(typeof body === 'string' || body === undefined ? body : JSON.stringify(body))
+}
+
+/** A service over real HTTP whose answers the test decides, for what the true one never does on demand. */
+export async function startStubService(getReply: (request: StubRequest) => StubReply | Promise<StubReply>) {
+  const requests: StubRequest[] = []
+  const server = createServer((incoming, response) => {
+    const chunks: Buffer[] = []
+    incoming.on('data', (chunk: Buffer) => chunks.push(chunk))
+    incoming.on('end', async () => {
+      const request: StubRequest = {
+        method: incoming.method ?? '',
+        path: (incoming.url ?? '').replace(/^\/api\//, ''),
+        headers: incoming.headers,
+        body: Buffer.concat(chunks).toString(),
+      }
+      requests.push(request)
+      answer(response, await getReply(request))
+    })
+  })
+  await new Promise<void>(resolve => server.listen(0, '127.0.0.1', resolve))
+  const { port } = server.address() as AddressInfo
+
+  return {
+    url: `http://127.0.0.1:${port}/api`,
+    requests,
+    stop: () =>
+      new Promise<void>(resolve => {
+        server.close(() => resolve())
+        server.closeAllConnections()
+      }),
+  }
+}
