@@ -14,7 +14,3 @@ declare module '*.lottie' {
   const source: number
   export default source
 }
-declare module '*.woff2' {
-  const source: number
-  export default source
-}

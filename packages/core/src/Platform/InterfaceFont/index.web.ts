@@ -1,10 +1,3 @@
-import latinMedium from '@fontsource/inter/files/inter-latin-500-normal.woff2'
-import latinSemiBold from '@fontsource/inter/files/inter-latin-600-normal.woff2'
-import latinBold from '@fontsource/inter/files/inter-latin-700-normal.woff2'
-import latinExtMedium from '@fontsource/inter/files/inter-latin-ext-500-normal.woff2'
-import latinExtSemiBold from '@fontsource/inter/files/inter-latin-ext-600-normal.woff2'
-import latinExtBold from '@fontsource/inter/files/inter-latin-ext-700-normal.woff2'
-import { Asset } from 'expo-asset'
 import type { InterfaceFont as InterfaceFontContract } from './types'
 
 const LATIN =
@@ -15,24 +8,10 @@ const LATIN_EXT =
 const REGULAR_STAND_INS = ['Arial', 'Helvetica Neue', 'Roboto', 'Liberation Sans', 'Noto Sans', 'DejaVu Sans']
 const BOLD_STAND_INS = REGULAR_STAND_INS.map(name => `${name} Bold`)
 
-type Face = { family: string; weight: number; latin: number; latinExt: number; standIns: string[] }
-
-const FACES: Face[] = [
-  {
-    family: 'Inter-Medium',
-    weight: 500,
-    latin: latinMedium,
-    latinExt: latinExtMedium,
-    standIns: REGULAR_STAND_INS,
-  },
-  {
-    family: 'Inter-SemiBold',
-    weight: 600,
-    latin: latinSemiBold,
-    latinExt: latinExtSemiBold,
-    standIns: BOLD_STAND_INS,
-  },
-  { family: 'Inter-Bold', weight: 700, latin: latinBold, latinExt: latinExtBold, standIns: BOLD_STAND_INS },
+const FACES = [
+  { family: 'Inter-Medium', weight: 500, standIns: REGULAR_STAND_INS },
+  { family: 'Inter-SemiBold', weight: 600, standIns: BOLD_STAND_INS },
+  { family: 'Inter-Bold', weight: 700, standIns: BOLD_STAND_INS },
 ]
 
 /**
@@ -40,15 +19,16 @@ const FACES: Face[] = [
  * files load and for other scripts; else browsers show their serif. It is scaled to Inter's size, so
  * that the text does not jump when Inter arrives.
  */
-function createRules({ family, weight, latin, latinExt, standIns }: Face): string {
+function createRules({ family, weight, standIns }: (typeof FACES)[number]): string {
   const head = `font-family:"${family}";font-weight:${weight}`
-  const createFile = (file: number, range: string) =>
-    `@font-face{${head};font-display:swap;src:url("${Asset.fromModule(file).uri}") format("woff2");unicode-range:${range}}`
+  // The files lie in the folder `public`.
+  const createFile = (script: string, range: string) =>
+    `@font-face{${head};font-display:swap;src:url("/fonts/inter-${script}-${weight}.woff2") format("woff2");unicode-range:${range}}`
 
   return [
     `@font-face{${head};src:${standIns.map(name => `local("${name}")`).join()};size-adjust:107%;ascent-override:90%;descent-override:22.5%;line-gap-override:0%}`,
-    createFile(latinExt, LATIN_EXT),
-    createFile(latin, LATIN),
+    createFile('latin-ext', LATIN_EXT),
+    createFile('latin', LATIN),
   ].join('')
 }
 
