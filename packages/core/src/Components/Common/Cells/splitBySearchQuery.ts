@@ -28,7 +28,10 @@ export function splitBySearchQuery(text: string, query: string): TextRun[] {
     .filter(Boolean)
   if (words.length === 0) return [{ text, isMatch: false }]
 
-  const pattern = new RegExp(`(${words.map(word => [...word].map(escapeForPattern).join("['-]*")).join('|')})`, 'g')
+  const pattern = new RegExp(
+    `(${words.map(word => [...word].map(escapeForPattern).join("['-]*")).join('|')})`,
+    'g',
+  )
   let position = 0
   return normalise(text)
     .split(pattern)

@@ -1,4 +1,5 @@
 import type { IconValue } from '@core/DesignSystem/Icons/IconValue'
+import type { ColorToken } from '@core/DesignSystem/Tokens/ThemeColors/ThemeColors'
 
 export type ToastType = 'default' | 'softUpdate' | 'whatsNew' | 'textSecondary'
 export type ToastCloseReason = 'timeout' | 'cta' | 'cross' | 'duplicate' | 'manual'
@@ -14,7 +15,7 @@ export type ToastData = {
   size?: 'small' | 'large'
   closeButtonPosition?: 'center' | 'top'
   ctaTitle?: string
-  ctaColorToken?: string
+  ctaColorToken?: ColorToken
   onCTAPress?: () => void
   /** Milliseconds; null or 0 keeps the toast until it is dealt with. */
   timeout?: number | null

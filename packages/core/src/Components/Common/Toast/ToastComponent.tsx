@@ -1,0 +1,99 @@
+import { LinkButton } from '@core/DesignSystem/Buttons/LinkButton/LinkButton'
+import { TouchableIcon } from '@core/DesignSystem/Buttons/TouchableIcon/TouchableIcon'
+import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
+import { CloseIcon, DoneIcon } from '@core/DesignSystem/Icons'
+import { ValidatedIcon } from '@core/DesignSystem/Icons/ValidatedIcon'
+import { Text } from '@core/DesignSystem/Text/Text'
+import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
+import { IS_WEB } from '@core/Platform/Flags'
+import { useEffect, useState } from 'react'
+import { Animated, View } from 'react-native'
+import Reanimated, { LinearTransition, useReducedMotion } from 'react-native-reanimated'
+import { createStyles } from './createStyles'
+import { TOAST_TYPE_TO_COLOR_TOKEN_MAP } from './getToastLook'
+import type { ToastCloseReason, ToastData } from './Toast'
+
+const DEFAULT_TIMEOUT = 3000
+const ANIMATE_IN_CONFIG = IS_WEB ? { speed: 16, bounciness: 4 } : { speed: 12, bounciness: 8 }
+const ANIMATE_OUT_CONFIG = IS_WEB ? { speed: 16, bounciness: 4 } : { speed: 5, bounciness: 2 }
+
+type Props = {
+  data: ToastData
+  isLeaving: boolean
+  onClose: (reason: ToastCloseReason) => void
+  /** The exit is over. */
+  onLeft: () => void
+}
+
+export function ToastComponent({ data, isLeaving, onClose, onLeft }: Props) {
+  const { type = 'default', size = 'small', icon = DoneIcon, timeout = DEFAULT_TIMEOUT } = data
+  const styles = useStylesArgs(createStyles, [type, size, data.closeButtonPosition])
+  const isMotionReduced = useReducedMotion()
+  const [progress] = useState(() => new Animated.Value(0))
+  const closeByTimeout = useLatestCallback(() => onClose('timeout'))
+  const reportLeft = useLatestCallback(onLeft)
+
+  useEffect(() => {
+    if (!timeout) return
+    const timer = setTimeout(closeByTimeout, timeout)
+    return () => clearTimeout(timer)
+  }, [timeout, closeByTimeout])
+
+  useEffect(() => {
+    const animation = Animated.spring(progress, {
+      toValue: isLeaving ? 0 : 1,
+      ...(isLeaving ? ANIMATE_OUT_CONFIG : ANIMATE_IN_CONFIG),
+      // A toast that can no longer be seen must not keep its place.
+      restDisplacementThreshold: 0.05,
+      restSpeedThreshold: 0.5,
+      useNativeDriver: false,
+    })
+    animation.start(({ finished }) => {
+      if (finished && isLeaving) reportLeft()
+    })
+    return () => animation.stop()
+  }, [isLeaving, progress, reportLeft])
+
+  const opacity = progress.interpolate({
+    inputRange: [0, 0.3, 1],
+    outputRange: [0, 0, 1],
+    extrapolate: 'clamp',
+  })
+  const scale = isMotionReduced ? 1 : progress.interpolate({ inputRange: [0, 1], outputRange: [0.8, 1] })
+
+  return (
+    <Reanimated.View layout={LinearTransition.duration(200)} pointerEvents={isLeaving ? 'none' : 'auto'}>
+      <Animated.View style={[styles.toast, { opacity, transform: [{ scale }] }]}>
+        {icon !== null && (
+          <ValidatedIcon icon={icon} size={24} colorToken={TOAST_TYPE_TO_COLOR_TOKEN_MAP[type]} />
+        )}
+        <View style={[styles.texts, icon !== null && styles.textsAfterIcon]}>
+          <Text style={styles.title}>{data.title}</Text>
+          {!!data.subtitle && <Text style={styles.subtitle}>{data.subtitle}</Text>}
+          {!!data.ctaTitle && (
+            <LinkButton
+              accessibilityLabel="toast_cta"
+              title={data.ctaTitle}
+              colorToken={data.ctaColorToken}
+              style={styles.link}
+              isUnderlined
+              isPressInScaleEnabled={false}
+              onPress={() => {
+                data.onCTAPress?.()
+                onClose('cta')
+              }}
+            />
+          )}
+        </View>
+        <TouchableIcon
+          accessibilityLabel="toast_close"
+          icon={CloseIcon}
+          colorToken="system.onSurfaceDisabled"
+          hitSlop={10}
+          style={styles.cross}
+          onPress={() => onClose('cross')}
+        />
+      </Animated.View>
+    </Reanimated.View>
+  )
+}

@@ -1,0 +1,54 @@
+import { useSafeAreaInsets } from '@core/DesignSystem/Hooks/useSafeAreaInsets'
+import { KeyboardSpacer } from '@core/DesignSystem/KeyboardSpacer/KeyboardSpacer'
+import { Portal } from '@core/DesignSystem/Portal/Portal'
+import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
+import { NATIVE_TAB_BAR_HEIGHT } from '@core/DesignSystem/Tokens/Layout'
+import { IS_NATIVE, IS_WEB } from '@core/Platform/Flags'
+import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
+import { useIsUserAuthorized } from '@core/Store/Auth/hooks/useIsUserAuthorized'
+import { useEffect, useState, useSyncExternalStore } from 'react'
+import { View } from 'react-native'
+import { createHostStyles } from './createHostStyles'
+import { Toast } from './Toast'
+import { ToastComponent } from './ToastComponent'
+import { ToastList } from './ToastList'
+
+/** As high as the editor's toolbar, which is docked on the keyboard. */
+const ROOM_ABOVE_KEYBOARD = 48
+
+/** Draws every toast of the app. It stands once, inside the navigation container. */
+export function ToastHost() {
+  const [list] = useState(() => new ToastList(HapticFeedback.triggerSuccess))
+  const entries = useSyncExternalStore(list.subscribe, list.getEntries, list.getEntries)
+
+  const bottomRoom = useSafeAreaInsets().bottom + (IS_WEB ? 0 : NATIVE_TAB_BAR_HEIGHT)
+  const styles = useStylesArgs(createHostStyles, [bottomRoom, useIsUserAuthorized()])
+
+  useEffect(() => {
+    Toast.show = list.show
+    Toast.hide = list.hide
+    return () => {
+      Toast.show = undefined
+      Toast.hide = undefined
+    }
+  }, [list])
+
+  return (
+    <Portal id="toast_portal">
+      <View style={styles.layer} pointerEvents="box-none">
+        <View style={styles.column} pointerEvents="box-none" aria-live="polite">
+          {entries.map(entry => (
+            <ToastComponent
+              key={entry.key}
+              data={entry.data}
+              isLeaving={entry.closeReason !== undefined}
+              onClose={reason => list.close(entry.key, reason)}
+              onLeft={() => list.finish(entry.key)}
+            />
+          ))}
+        </View>
+        {IS_NATIVE && <KeyboardSpacer topSpacing={ROOM_ABOVE_KEYBOARD - bottomRoom} />}
+      </View>
+    </Portal>
+  )
+}

@@ -1,0 +1,64 @@
+import type { ToastCloseReason, ToastData } from './Toast'
+
+export type ToastEntry = {
+  /** Two entries share an id while the older one is leaving, so the key tells them apart. */
+  readonly key: number
+  readonly id: string
+  readonly data: ToastData
+  /** Set while the toast leaves. */
+  readonly closeReason?: ToastCloseReason
+}
+
+/** What is on screen, the newest last. Toasts never wait for one another. */
+export class ToastList {
+  private entries: readonly ToastEntry[] = []
+  private lastKey = 0
+  private listeners = new Set<() => void>()
+
+  /** `onShown` hears of every toast that is really shown. */
+  constructor(private onShown: () => void) {}
+
+  getEntries = () => this.entries
+
+  subscribe = (listener: () => void) => {
+    this.listeners.add(listener)
+    return () => {
+      this.listeners.delete(listener)
+    }
+  }
+
+  show = (data: ToastData) => {
+    const key = ++this.lastKey
+    const id = data.id ?? `toast_${key}`
+    const sameID = this.entries.filter(entry => entry.id === id)
+    if (sameID.some(entry => entry.data.timeout === null)) return
+
+    for (const entry of sameID) this.close(entry.key, 'duplicate')
+    this.change([...this.entries, { key, id, data }])
+    this.onShown()
+  }
+
+  /** Starts the exit. Asked again, the toast is gone at once, for the first reason. */
+  close = (key: number, closeReason: ToastCloseReason) => {
+    const entry = this.entries.find(other => other.key === key)
+    if (entry?.closeReason) this.finish(key)
+    else this.change(this.entries.map(other => (other === entry ? { ...other, closeReason } : other)))
+  }
+
+  /** The exit is over. */
+  finish = (key: number) => this.remove(entry => entry.key === key)
+
+  hide = (id: string) => this.remove(entry => entry.id === id, 'manual')
+
+  private remove(check: (entry: ToastEntry) => boolean, reason?: ToastCloseReason) {
+    const removed = this.entries.filter(check)
+    if (removed.length === 0) return
+    this.change(this.entries.filter(entry => !removed.includes(entry)))
+    for (const { data, closeReason } of removed) data.onClose?.(reason ?? closeReason ?? 'manual')
+  }
+
+  private change(entries: readonly ToastEntry[]) {
+    this.entries = entries
+    for (const listener of this.listeners) listener()
+  }
+}
