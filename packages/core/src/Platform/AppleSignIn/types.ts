@@ -1,0 +1,15 @@
+export type AppleCredential = {
+  /** Apple's lasting id of the user. */
+  user: string
+  authorizationCode: string | null
+  identityToken: string | null
+  givenName: string | null
+  familyName: string | null
+}
+
+export type AppleSignIn = {
+  isAvailable: boolean
+  /** Shows the system's dialog; undefined when the user closed it. */
+  signIn: () => Promise<AppleCredential | undefined>
+  checkIsAuthorized: (user: string) => Promise<boolean>
+}

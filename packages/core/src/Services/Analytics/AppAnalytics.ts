@@ -1,0 +1,108 @@
+import { Config } from '@core/Config/Config'
+import { Log } from '@core/Services/CrashReporting/Log'
+import { SyncStorage } from '@core/Storage/SyncStorage'
+import { createAnalyticsModules } from './createAnalyticsModules'
+import type {
+  AnalyticsModule,
+  AnalyticsModuleName,
+  AnalyticsParameters,
+  LogOptions,
+  SignUpData,
+  UserExperiments,
+} from './types'
+
+/**
+ * The one way to report product events. Calls made before the services have started are held and
+ * delivered in their order; a service that fails never disturbs the others or the caller.
+ */
+export class Analytics {
+  private isConfigured = false
+  private readonly modulesReady: Promise<unknown>
+
+  constructor(
+    private readonly modules: AnalyticsModule[],
+    private readonly isDebug: boolean,
+  ) {
+    this.modulesReady = Promise.allSettled(modules.map(module => module.init())).then(() => {
+      this.isConfigured = true
+    })
+  }
+
+  logEvent(name: string, parameters?: AnalyticsParameters, { excludedServices }: LogOptions = {}) {
+    if (this.isDebug) return Log(`[Analytics] ${name}, ${parameters ? JSON.stringify(parameters) : ''}`)
+    this.forEachReadyModule(module => module.logEvent(name, parameters), excludedServices)
+  }
+
+  /** Once for each installation and user: a sign-out clears the marks. */
+  logOnce(name: string, parameters?: AnalyticsParameters) {
+    const key = `AppAnalytics_${name}`
+    if (SyncStorage.getBoolDeprecated(key)) {
+      if (this.isDebug) Log(`[Analytics] logOnce skipped: ${name}`, parameters)
+      return
+    }
+    this.logEvent(name, parameters)
+    SyncStorage.setBoolDeprecated(key, true)
+  }
+
+  logOpenScreen(name: string) {
+    this.logEvent('screen_open', { name })
+  }
+
+  setUserId(id: string) {
+    if (this.isDebug) return Log(`[Analytics] setUserId: ${id}`)
+    this.forEachReadyModule(module => module.setUserId(id))
+  }
+
+  initiateOnDeviceConversionMeasurementWithEmailAddress(email: string) {
+    if (this.isDebug) return Log('[Analytics] initiateOnDeviceConversionMeasurementWithEmailAddress')
+    this.forEachReadyModule(module => module.initiateOnDeviceConversionMeasurementWithEmailAddress?.(email))
+  }
+
+  setUserProperty(name: string, value: unknown) {
+    this.setUserProperties({ [name]: value })
+  }
+
+  setUserProperties(properties: AnalyticsParameters) {
+    if (this.isDebug) return Log(`[Analytics] setUserProperties: ${JSON.stringify(properties)}`)
+    this.forEachReadyModule(module => module.setUserProperties(properties))
+  }
+
+  setUserExperiments(experiments: UserExperiments) {
+    const properties = Object.entries(experiments).map(([name, group]) => [
+      `experiment_${name}`,
+      String(group),
+    ])
+    this.setUserProperties(Object.fromEntries(properties))
+  }
+
+  /** The services join a guest with the account that follows by themselves. */
+  mergeUsers(_previousAnalyticsId: string, _analyticsId: string) {}
+
+  logOut() {
+    if (this.isDebug) return Log('[Analytics] logOut')
+    this.forEachReadyModule(module => module.reset())
+  }
+
+  logSignUp(data: SignUpData) {
+    this.forEachModule(module => module.logSignUp(data))
+  }
+
+  private forEachReadyModule(callback: (module: AnalyticsModule) => void, excluded?: AnalyticsModuleName[]) {
+    const deliver = () => this.forEachModule(callback, excluded)
+    if (this.isConfigured) deliver()
+    else this.modulesReady.then(deliver)
+  }
+
+  private forEachModule(callback: (module: AnalyticsModule) => void, excluded: AnalyticsModuleName[] = []) {
+    for (const module of this.modules) {
+      if (excluded.includes(module.name)) continue
+      try {
+        callback(module)
+      } catch {
+        // Its own service's fault: the next one must still hear of the event.
+      }
+    }
+  }
+}
+
+export const AppAnalytics = new Analytics(Config.isDebug ? [] : createAnalyticsModules(), Config.isDebug)

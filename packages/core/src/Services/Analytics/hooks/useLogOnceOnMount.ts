@@ -1,0 +1,8 @@
+import { useEffect, useRef } from 'react'
+import { AppAnalytics } from '../AppAnalytics'
+import type { AnalyticsParameters } from '../types'
+
+export function useLogOnceOnMount(name: string, parameters?: AnalyticsParameters) {
+  const first = useRef({ name, parameters })
+  useEffect(() => AppAnalytics.logOnce(first.current.name, first.current.parameters), [])
+}

@@ -1,0 +1,187 @@
+import { fetchInternal, fetchInternalAuthorized } from '@core/API/fetchInternal'
+import { TokenAPIResponseSchema, TokenWithIsNewUserAPIResponseSchema } from '@core/API/tokenSchemas'
+import type { UserExperiments } from '@core/Models/User'
+import { WrappedDataSchema } from '@core/Models/WrappedData'
+import type { CookieContext } from '@core/Platform/Cookies/types'
+import {
+  RestoreUserCandidatesAPIResponseSchema,
+  UserCelloJwtTokenAPIResponseSchema,
+  UserPublicProfileAPIResponseSchema,
+} from './authSchemas'
+import { getSnakecaseKeys } from './getSnakecaseKeys'
+
+/** The reset token in the path is as good as a password. */
+const RESET_PASSWORD = { maskedPath: 'auth/reset-password/{token}' }
+
+const postJSON = (body?: unknown) => ({ method: 'POST', body: JSON.stringify(body) }) as const
+const putUser = (user: Record<string, unknown>) =>
+  ({ method: 'PUT', body: JSON.stringify({ user }) }) as const
+
+const getUserPath = (userId: number) => `users/${userId}`
+const getResetPath = (resetToken: string) => `auth/reset-password/${encodeURIComponent(resetToken)}`
+
+function postSignIn(body: Record<string, unknown>) {
+  return { path: 'authentication/login_with_provider', requestInit: postJSON(body) }
+}
+
+/** Signing in and up, the user's record, password resets and lost accounts. */
+export const AuthAPI = {
+  getCandidateUsers: () =>
+    fetchInternalAuthorized({
+      path: 'users/candidates',
+      requestInit: { method: 'GET' },
+      schema: RestoreUserCandidatesAPIResponseSchema,
+      shouldShowAlertIfFailed: true,
+    }),
+
+  forceLoginUser: (userId: number, analytics_id?: string | null) =>
+    fetchInternalAuthorized({
+      path: `${getUserPath(userId)}/force_login`,
+      requestInit: postJSON({ analytics_id }),
+      schema: TokenAPIResponseSchema,
+      shouldShowAlertIfFailed: true,
+    }),
+
+  forceLoginByDeck: (user_id: number, deck_id: number) =>
+    fetchInternal({
+      path: 'users/force_login_by_deck',
+      requestInit: postJSON({ user_id, deck_id }),
+      schema: TokenAPIResponseSchema,
+    }),
+
+  loginGuest: (experiments?: UserExperiments) =>
+    fetchInternal({
+      path: 'authentication/register_without_email',
+      requestInit: postJSON({ experiments }),
+      schema: TokenAPIResponseSchema,
+      shouldShowAlertIfFailed: true,
+    }),
+
+  signUpWithEmail: (email: string, password: string) =>
+    fetchInternalAuthorized({
+      path: 'authentication/register_with_email_and_pass',
+      requestInit: postJSON({ user: { email, password } }),
+      schema: TokenAPIResponseSchema,
+      shouldShowAlertIfFailed: true,
+    }),
+
+  signInWithEmail: (email: string, password: string) =>
+    fetchInternalAuthorized({
+      ...postSignIn({ provider: 'email', email, password }),
+      schema: TokenAPIResponseSchema,
+      shouldShowAlertIfFailed: true,
+    }),
+
+  authWithApple: (user: string, code: string, identity_token: string, name?: string) =>
+    fetchInternalAuthorized({
+      ...postSignIn({ provider: 'apple', auth_data: { user, identity_token, code, name } }),
+      schema: TokenWithIsNewUserAPIResponseSchema,
+      shouldShowAlertIfFailed: true,
+    }),
+
+  authWithGoogle: (id_token: string) =>
+    fetchInternalAuthorized({
+      ...postSignIn({ provider: 'google', auth_data: { id_token } }),
+      schema: TokenWithIsNewUserAPIResponseSchema,
+      shouldShowAlertIfFailed: true,
+    }),
+
+  authWithGoogleWeb: (token: string) =>
+    fetchInternalAuthorized({
+      path: 'auth/google',
+      requestInit: postJSON({ provider: 'google', google: { token } }),
+      schema: TokenWithIsNewUserAPIResponseSchema,
+      shouldShowAlertIfFailed: true,
+    }),
+
+  authWithGoogleCredential: (id_token: string) =>
+    fetchInternal({
+      ...postSignIn({ provider: 'google', auth_data: { id_token } }),
+      schema: TokenWithIsNewUserAPIResponseSchema,
+      shouldShowAlertIfFailed: true,
+    }),
+
+  /** An address from install data proves nothing: the service decides what it is worth. */
+  authWithWebToApp: (email: string) =>
+    fetchInternalAuthorized({
+      ...postSignIn({ email, provider: 'web_to_app' }),
+      schema: TokenAPIResponseSchema,
+      shouldShowAlertIfFailed: true,
+    }),
+
+  deleteAccount: (userId: number) =>
+    fetchInternalAuthorized({
+      path: getUserPath(userId),
+      requestInit: { method: 'DELETE' },
+      shouldShowAlertIfFailed: true,
+    }),
+
+  validateToken: () =>
+    fetchInternalAuthorized({
+      path: 'tokens/validate',
+      requestInit: { method: 'POST' },
+      schema: TokenAPIResponseSchema,
+      isExpectedUnauthorized: true,
+    }),
+
+  updateTimeZoneOffset: (userId: number, timezone_offset: number) =>
+    fetchInternalAuthorized({ path: getUserPath(userId), requestInit: putUser({ timezone_offset }) }),
+
+  requestResetPassword: (email: string) =>
+    fetchInternalAuthorized({
+      path: 'auth/reset-password',
+      requestInit: postJSON({ email }),
+      shouldShowAlertIfFailed: true,
+    }),
+
+  validatePasswordResetToken: (resetToken: string) =>
+    fetchInternal({ path: getResetPath(resetToken), requestInit: { method: 'GET' }, config: RESET_PASSWORD }),
+
+  resetPassword: (password: string, resetToken: string) =>
+    fetchInternal({
+      path: getResetPath(resetToken),
+      requestInit: { method: 'PUT', body: JSON.stringify({ password }) },
+      config: RESET_PASSWORD,
+      shouldShowAlertIfFailed: true,
+    }),
+
+  updateUser: (userId: number, changes: Record<string, unknown>) =>
+    fetchInternalAuthorized({
+      path: getUserPath(userId),
+      requestInit: putUser(getSnakecaseKeys(changes)),
+      schema: TokenAPIResponseSchema,
+      shouldShowAlertIfFailed: true,
+    }),
+
+  updatePassword: (userId: number, password: string) =>
+    fetchInternalAuthorized({
+      path: getUserPath(userId),
+      requestInit: putUser({ password }),
+      schema: TokenAPIResponseSchema,
+    }),
+
+  getWrapped24: () =>
+    fetchInternalAuthorized({
+      path: 'users/wrapped',
+      requestInit: { method: 'GET' },
+      schema: WrappedDataSchema,
+    }),
+
+  getUserPublicProfile: (username: string, context?: CookieContext) =>
+    fetchInternalAuthorized(
+      {
+        path: `users/public_profile/${encodeURIComponent(username)}`,
+        requestInit: { method: 'GET' },
+        schema: UserPublicProfileAPIResponseSchema,
+        shouldShowAlertIfFailed: true,
+      },
+      context,
+    ),
+
+  getUserCelloJwtToken: () =>
+    fetchInternalAuthorized({
+      path: 'users/cello_jwt',
+      requestInit: { method: 'POST' },
+      schema: UserCelloJwtTokenAPIResponseSchema,
+    }),
+}

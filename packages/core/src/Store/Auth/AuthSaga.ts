@@ -1,0 +1,73 @@
+import { takeEvery, takeLatest } from 'typed-redux-saga'
+import {
+  connectSocialProviderAction,
+  continueWithAppleAction,
+  continueWithGoogleAction,
+  continueWithGoogleCredentialAction,
+  continueWithWebToAppAction,
+  deleteAccountAction,
+  disconnectSocialProviderAction,
+  fetchSessionAction,
+  loadConnectedSocialProvidersAction,
+  loadWrappedDataAction,
+  logInGuestAction,
+  logOutAction,
+  requestResetPasswordAction,
+  resetPasswordAction,
+  saveTokenAction,
+  signInEmailAction,
+  signUpEmailAction,
+  updatePasswordAction,
+  updateUserAction,
+  validatePasswordResetTokenAction,
+  validateTokenAction,
+} from './AuthActions'
+import { loadWrappedDataWorker } from './Workers/loadWrappedDataWorker'
+import {
+  requestResetPasswordWorker,
+  resetPasswordWorker,
+  updatePasswordWorker,
+  validatePasswordResetTokenWorker,
+} from './Workers/passwordWorkers'
+import {
+  connectSocialProviderWorker,
+  disconnectSocialProviderWorker,
+  loadConnectedSocialProvidersWorker,
+} from './Workers/providerWorkers'
+import {
+  continueWithAppleWorker,
+  continueWithGoogleCredentialWorker,
+  continueWithGoogleWorker,
+  continueWithWebToAppWorker,
+  logInGuestWorker,
+  signInWithEmailWorker,
+  signUpWithEmailWorker,
+} from './Workers/signInWorkers'
+import { deleteAccountWorker, logOutWorker } from './Workers/signOutWorkers'
+import { fetchSessionWorker, saveTokenWorker, validateTokenWorker } from './Workers/tokenWorkers'
+import { updateUserWorker } from './Workers/updateUserWorker'
+
+/** Carries out every sign-in, sign-out and account request. */
+export function* AuthSaga() {
+  yield* takeLatest(validateTokenAction, validateTokenWorker)
+  yield* takeLatest(logInGuestAction, logInGuestWorker)
+  yield* takeLatest(signInEmailAction, signInWithEmailWorker)
+  yield* takeLatest(signUpEmailAction, signUpWithEmailWorker)
+  yield* takeLatest(continueWithAppleAction, continueWithAppleWorker)
+  yield* takeLatest(continueWithGoogleAction, continueWithGoogleWorker)
+  yield* takeLatest(continueWithGoogleCredentialAction, continueWithGoogleCredentialWorker)
+  yield* takeLatest(continueWithWebToAppAction, continueWithWebToAppWorker)
+  yield* takeLatest(logOutAction, logOutWorker)
+  yield* takeLatest(fetchSessionAction, fetchSessionWorker)
+  yield* takeLatest(deleteAccountAction, deleteAccountWorker)
+  yield* takeLatest(requestResetPasswordAction, requestResetPasswordWorker)
+  yield* takeLatest(validatePasswordResetTokenAction, validatePasswordResetTokenWorker)
+  yield* takeLatest(resetPasswordAction, resetPasswordWorker)
+  yield* takeEvery(updateUserAction, updateUserWorker)
+  yield* takeLatest(updatePasswordAction, updatePasswordWorker)
+  yield* takeLatest(loadConnectedSocialProvidersAction, loadConnectedSocialProvidersWorker)
+  yield* takeLatest(connectSocialProviderAction, connectSocialProviderWorker)
+  yield* takeLatest(disconnectSocialProviderAction, disconnectSocialProviderWorker)
+  yield* takeLatest(loadWrappedDataAction, loadWrappedDataWorker)
+  yield* takeLatest(saveTokenAction, saveTokenWorker)
+}

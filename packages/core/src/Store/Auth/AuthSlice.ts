@@ -1,0 +1,94 @@
+import type { SocialAccountProvider, User, UserExperiments } from '@core/Models/User'
+import type { WrappedData } from '@core/Models/WrappedData'
+import { LogError } from '@core/Services/CrashReporting/Log'
+import { createReducer } from '@reduxjs/toolkit'
+import {
+  connectSocialProviderSucceededAction,
+  disconnectSocialProviderSucceededAction,
+  fetchSessionAction,
+  fetchSessionFailedAction,
+  fetchSessionSucceededAction,
+  loadConnectedSocialProvidersSucceededAction,
+  loadWrappedDataFailedAction,
+  loadWrappedDataSucceededAction,
+  logOutSucceededAction,
+  saveExperimentsSucceededAction,
+  saveTokenSucceededAction,
+  updateUserSucceededAction,
+  validateTokenFailedAction,
+} from './AuthActions'
+import { decodeToken } from './decodeToken'
+
+export type AuthState = {
+  /** True until the stored token has been looked up: the start waits for it. */
+  isFetchingSession: boolean
+  token?: string
+  /** The token's claims. Being signed in means that this is there. */
+  user?: User
+  isNewUser?: boolean
+  /** The groups of the last answer that named them; the token may carry some of its own. */
+  experiments?: UserExperiments
+  wrappedData?: WrappedData
+  /** Absent until loaded. */
+  connectedSocialProviders?: SocialAccountProvider[]
+}
+
+export const AUTH_INITIAL_STATE: AuthState = { isFetchingSession: true }
+
+/** A text that is no token signs nobody in, and must not keep the start waiting. */
+function decodeSafely(...args: Parameters<typeof decodeToken>): User | undefined {
+  try {
+    return decodeToken(...args)
+  } catch (error) {
+    LogError(error, { prefix: 'Token' })
+    return undefined
+  }
+}
+
+export const authReducer = createReducer(AUTH_INITIAL_STATE, builder =>
+  builder
+    .addCase(fetchSessionAction, state => {
+      state.isFetchingSession = true
+    })
+    .addCase(fetchSessionSucceededAction, (state, { payload: { token } }) => {
+      const user = decodeSafely(token, 'fetchSession')
+      return { ...state, isFetchingSession: false, user, token: user && token }
+    })
+    .addCase(fetchSessionFailedAction, state => {
+      state.isFetchingSession = false
+    })
+    .addCase(saveTokenSucceededAction, (state, { payload: { token, source, isNewUser } }) => {
+      const user = decodeSafely(token, 'saveToken', source)
+      if (!user) return { ...state, isFetchingSession: false }
+      return { ...state, isFetchingSession: false, user, token, isNewUser: isNewUser ?? state.isNewUser }
+    })
+    .addCase(validateTokenFailedAction, state => {
+      delete state.user
+      delete state.token
+      delete state.experiments
+    })
+    .addCase(logOutSucceededAction, () => ({ isFetchingSession: false }))
+    .addCase(saveExperimentsSucceededAction, (state, { payload }) => {
+      state.experiments = payload.experiments
+    })
+    .addCase(updateUserSucceededAction, (state, { payload }) => {
+      state.user = payload.user
+    })
+    .addCase(loadConnectedSocialProvidersSucceededAction, (state, { payload }) => {
+      state.connectedSocialProviders = payload.connectedSocialProviders
+    })
+    .addCase(connectSocialProviderSucceededAction, (state, { payload: { provider } }) => {
+      const others = (state.connectedSocialProviders ?? []).filter(connected => connected !== provider)
+      state.connectedSocialProviders = [...others, provider]
+    })
+    .addCase(disconnectSocialProviderSucceededAction, (state, { payload: { provider } }) => {
+      const connected = state.connectedSocialProviders ?? []
+      state.connectedSocialProviders = connected.filter(other => other !== provider)
+    })
+    .addCase(loadWrappedDataSucceededAction, (state, { payload }) => {
+      state.wrappedData = payload.wrappedData
+    })
+    .addCase(loadWrappedDataFailedAction, state => {
+      delete state.wrappedData
+    }),
+)

@@ -1,0 +1,28 @@
+import type { APIResult } from '@core/API/types'
+import { GenericError } from '@core/DesignSystem/Alert/GenericError'
+import type { ActionCreatorWithoutPayload } from '@reduxjs/toolkit'
+import { put } from 'typed-redux-saga'
+import { saveTokenAction } from '../AuthActions'
+
+type SignIn = {
+  result: APIResult<{ token: string; isNewUser?: boolean }>
+  source: string
+  isNewUser?: boolean
+  succeeded: ActionCreatorWithoutPayload
+  failed: ActionCreatorWithoutPayload
+}
+
+/**
+ * Ends a sign-in of any kind. Only a token makes it a success: the succeeded action empties the decks of
+ * whoever was there before. Gives the error, or nothing.
+ */
+export function* completeSignIn({ result, source, isNewUser = false, succeeded, failed }: SignIn) {
+  const token = result.response?.data?.token
+  if (!token) {
+    yield* put(failed())
+    return result.error ?? GenericError
+  }
+  yield* put(succeeded())
+  yield* put(saveTokenAction({ token, source, isNewUser }))
+  return undefined
+}

@@ -1,0 +1,155 @@
+import { callAPI } from '@core/API/callAPI'
+import type { APIResult } from '@core/API/types'
+import { AccountProvider } from '@core/Models/User'
+import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import type { SignUpData } from '@core/Services/Analytics/types'
+import { withLoading } from '@core/Store/Loading/withLoading'
+import { call, put } from 'typed-redux-saga'
+import {
+  type continueWithAppleAction,
+  continueWithAppleFailedAction,
+  continueWithAppleSucceededAction,
+  type continueWithGoogleAction,
+  type continueWithGoogleCredentialAction,
+  continueWithGoogleFailedAction,
+  continueWithGoogleSucceededAction,
+  type continueWithWebToAppAction,
+  type logInGuestAction,
+  logInGuestFailedAction,
+  logInGuestSucceededAction,
+  type ProviderSignInOutcome,
+  type signInEmailAction,
+  signInEmailFailedAction,
+  signInEmailSucceededAction,
+  type signUpEmailAction,
+  signUpEmailFailedAction,
+  signUpEmailSucceededAction,
+} from '../AuthActions'
+import { AuthAPI } from '../AuthAPI'
+import { validatePassword } from '../credentialValidators'
+import { performAppleAuth } from '../performAppleAuth'
+import { performGoogleAuth } from '../performGoogleAuth'
+import { completeSignIn } from './completeSignIn'
+
+export function* logInGuestWorker({ payload }: ReturnType<typeof logInGuestAction>) {
+  const { isSilent, experiments, onComplete } = payload
+  function* logIn() {
+    const error = yield* completeSignIn({
+      result: yield* callAPI(AuthAPI.loginGuest, experiments),
+      source: 'logInGuest',
+      succeeded: logInGuestSucceededAction,
+      failed: logInGuestFailedAction,
+    })
+    onComplete(error)
+  }
+  // Nobody tapped anything, so only the global spinner tells that something is going on.
+  yield* isSilent ? withLoading(logIn) : logIn()
+}
+
+export function* signInWithEmailWorker({ payload }: ReturnType<typeof signInEmailAction>) {
+  const { email, password, onComplete } = payload
+  yield* withLoading(
+    function* () {
+      const error = yield* completeSignIn({
+        result: yield* callAPI(AuthAPI.signInWithEmail, email, password),
+        source: 'signInWithEmail',
+        succeeded: signInEmailSucceededAction,
+        failed: signInEmailFailedAction,
+      })
+      if (!error) AppAnalytics.logEvent('user_logged_in', { option: AccountProvider.Email })
+      onComplete(error)
+    },
+    ['mobile'],
+  )
+}
+
+export function* signUpWithEmailWorker({ payload }: ReturnType<typeof signUpEmailAction>) {
+  const { email, password, passwordConfirmation, onComplete } = payload
+  const invalid = validatePassword(password, passwordConfirmation)
+  if (invalid) return onComplete(invalid)
+
+  yield* withLoading(
+    function* () {
+      const error = yield* completeSignIn({
+        result: yield* callAPI(AuthAPI.signUpWithEmail, email, password),
+        source: 'signUpWithEmail',
+        isNewUser: true,
+        succeeded: signUpEmailSucceededAction,
+        failed: signUpEmailFailedAction,
+      })
+      if (!error) AppAnalytics.logSignUp({ option: AccountProvider.Email })
+      onComplete(error)
+    },
+    ['mobile'],
+  )
+}
+
+type ProviderResult = APIResult<{ token: string; isNewUser: boolean }>
+
+function* completeProviderSignIn(result: ProviderResult, signUpData: SignUpData) {
+  const isApple = signUpData.option === AccountProvider.Apple
+  const isNewUser = Boolean(result.response?.data?.isNewUser)
+  const error = yield* completeSignIn({
+    result,
+    source: isApple ? 'continueWithApple' : 'continueWithGoogle',
+    isNewUser,
+    succeeded: isApple ? continueWithAppleSucceededAction : continueWithGoogleSucceededAction,
+    failed: isApple ? continueWithAppleFailedAction : continueWithGoogleFailedAction,
+  })
+  if (error) return { error }
+  if (isNewUser) AppAnalytics.logSignUp(signUpData)
+  else AppAnalytics.logEvent('user_logged_in', signUpData)
+  return { data: { isNewUser } }
+}
+
+export function* continueWithAppleWorker({ payload }: ReturnType<typeof continueWithAppleAction>) {
+  const { data, error } = yield* call(performAppleAuth)
+  yield* withLoading(
+    function* () {
+      let outcome: ProviderSignInOutcome = { cancelled: true }
+      if (data) {
+        const { user, authorizationCode, identityToken, name } = data
+        const result = yield* callAPI(AuthAPI.authWithApple, user, authorizationCode, identityToken, name)
+        outcome = yield* completeProviderSignIn(result, { option: AccountProvider.Apple })
+      } else if (error) {
+        yield* put(continueWithAppleFailedAction())
+        outcome = { error }
+      }
+      payload.onComplete(outcome)
+    },
+    ['mobile'],
+  )
+}
+
+export function* continueWithGoogleWorker({ payload }: ReturnType<typeof continueWithGoogleAction>) {
+  const { webAuthIdToken, onComplete } = payload
+  const { data, error } = yield* call(performGoogleAuth)
+  const idToken = webAuthIdToken || data?.idToken
+  yield* withLoading(
+    function* () {
+      let outcome: ProviderSignInOutcome = { cancelled: true }
+      if (idToken) {
+        const request = webAuthIdToken ? AuthAPI.authWithGoogleWeb : AuthAPI.authWithGoogle
+        const result = yield* callAPI(request, idToken)
+        outcome = yield* completeProviderSignIn(result, { option: AccountProvider.Google })
+      } else if (error) {
+        yield* put(continueWithGoogleFailedAction())
+        outcome = { error }
+      }
+      onComplete(outcome)
+    },
+    ['mobile'],
+  )
+}
+
+export function* continueWithGoogleCredentialWorker({
+  payload: { credential, onComplete },
+}: ReturnType<typeof continueWithGoogleCredentialAction>) {
+  const result = yield* callAPI(AuthAPI.authWithGoogleCredential, credential)
+  onComplete(yield* completeProviderSignIn(result, { option: AccountProvider.Google, mode: 'onetap' }))
+}
+
+export function* continueWithWebToAppWorker({ payload }: ReturnType<typeof continueWithWebToAppAction>) {
+  const { error } = yield* callAPI(AuthAPI.authWithWebToApp, payload.email)
+  payload.onComplete(error)
+}

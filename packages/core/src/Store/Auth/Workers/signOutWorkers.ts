@@ -1,0 +1,35 @@
+import { callAPI } from '@core/API/callAPI'
+import { TokenStorage } from '@core/API/TokenStorage'
+import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { clearStorage } from '@core/Storage/clearStorage'
+import { withLoading } from '@core/Store/Loading/withLoading'
+import { unwrapUndefined } from '@core/Store/Utils/unwrapUndefined'
+import { call, delay, put, select } from 'typed-redux-saga'
+import { type deleteAccountAction, logOutAction, logOutSucceededAction } from '../AuthActions'
+import { AuthAPI } from '../AuthAPI'
+import { selectUserId } from '../AuthSelectors'
+
+/** The spinner stays this long after a user's sign-out, while the screens change. */
+const SIGN_OUT_PAUSE = 1000
+
+export function* logOutWorker({ payload: { onComplete, isSystemAction } }: ReturnType<typeof logOutAction>) {
+  yield* withLoading(function* () {
+    yield* call(TokenStorage.delete)
+    const clearing = new Promise<void>(resolve => clearStorage(['user'], resolve))
+    // The caller still reports the sign-out for the user who leaves, so analytics follows after it.
+    if (!isSystemAction) onComplete()
+    AppAnalytics.logOut()
+    if (!isSystemAction) yield* delay(SIGN_OUT_PAUSE)
+    // Whoever signs in next must not lose keys to a clearing that is still under way.
+    yield* call(() => clearing)
+  })
+  yield* put(logOutSucceededAction())
+  if (isSystemAction) onComplete()
+}
+
+export function* deleteAccountWorker({ payload: { onComplete } }: ReturnType<typeof deleteAccountAction>) {
+  const userId = unwrapUndefined(yield* select(selectUserId))
+  const { error } = yield* withLoading(() => callAPI(AuthAPI.deleteAccount, userId))
+  if (error) onComplete(error)
+  else yield* put(logOutAction({ onComplete }))
+}

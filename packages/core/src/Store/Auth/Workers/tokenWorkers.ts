@@ -1,0 +1,70 @@
+import { isAPIError } from '@core/API/APIError'
+import { callAPI } from '@core/API/callAPI'
+import { type Session, SessionIdentity } from '@core/API/SessionIdentity'
+import { TokenStorage } from '@core/API/TokenStorage'
+import { LogError } from '@core/Services/CrashReporting/Log'
+import { call, put } from 'typed-redux-saga'
+import {
+  saveTokenAction as createSaveTokenAction,
+  fetchSessionFailedAction,
+  fetchSessionSucceededAction,
+  type saveTokenAction,
+  saveTokenSucceededAction,
+  validateTokenFailedAction,
+  validateTokenSucceededAction,
+} from '../AuthActions'
+import { AuthAPI } from '../AuthAPI'
+import { decodeToken } from '../decodeToken'
+
+function checkIsToken(token: string): boolean {
+  try {
+    decodeToken(token, 'fetchSession')
+    return true
+  } catch (error) {
+    LogError(error, { prefix: 'Token' })
+    return false
+  }
+}
+
+/** Signs the user in from the stored token, without a request. */
+export function* fetchSessionWorker() {
+  const token = yield* call(TokenStorage.get)
+  if (token && checkIsToken(token)) {
+    yield* put(fetchSessionSucceededAction({ token }))
+    return
+  }
+  if (token) yield* call(TokenStorage.delete)
+  yield* put(fetchSessionFailedAction())
+}
+
+/** A token that the service refuses goes; when the service cannot be asked, the user stays signed in. */
+export function* validateTokenWorker() {
+  const token = yield* call(TokenStorage.get)
+  if (!token) {
+    yield* put(validateTokenFailedAction())
+    return
+  }
+  const session: Session = SessionIdentity.getCurrent()
+  const { response, error } = yield* call(AuthAPI.validateToken)
+  if (!SessionIdentity.isCurrent(session)) return
+
+  if (response?.data.token) {
+    yield* put(validateTokenSucceededAction())
+    yield* put(
+      createSaveTokenAction({ token: response.data.token, source: 'validateToken', isNewUser: false }),
+    )
+  } else if (isAPIError(error) && error.status === 401) {
+    yield* call(TokenStorage.delete)
+    yield* put(validateTokenFailedAction())
+  }
+}
+
+/** Every new token ends here: stored, made known, and answered with the device's time zone. */
+export function* saveTokenWorker({
+  payload: { token, source, isNewUser },
+}: ReturnType<typeof saveTokenAction>) {
+  const { id } = decodeToken(token, 'saveToken', source)
+  yield* call(TokenStorage.save, token)
+  yield* put(saveTokenSucceededAction({ token, source, isNewUser }))
+  yield* callAPI(AuthAPI.updateTimeZoneOffset, id, new Date().getTimezoneOffset())
+}

@@ -1,0 +1,73 @@
+import { callAPI } from '@core/API/callAPI'
+import type { User } from '@core/Models/User'
+import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { getBase64FromAnyFile } from '@core/Services/Files/getBase64FromAnyFile'
+import { withLoading } from '@core/Store/Loading/withLoading'
+import { unwrapUndefined } from '@core/Store/Utils/unwrapUndefined'
+import { call, put, select } from 'typed-redux-saga'
+import {
+  type AvatarChange,
+  type UserChanges,
+  type updateUserAction,
+  updateUserFailedAction,
+  updateUserSucceededAction,
+} from '../AuthActions'
+import { AuthAPI } from '../AuthAPI'
+import { selectUser, selectUserId } from '../AuthSelectors'
+import { normalizeWhitespace, validateName, validateUsername } from '../credentialValidators'
+import { decodeToken } from '../decodeToken'
+
+/** An empty text is no change. */
+const normalizeField = (text: string | undefined) => (text ? normalizeWhitespace(text) : undefined)
+
+async function getAvatarValue(avatar: AvatarChange | undefined): Promise<string | null | undefined> {
+  if (!avatar) return avatar
+  return 'url' in avatar ? avatar.url : getBase64FromAnyFile(avatar.file)
+}
+
+function checkIsAvatarChanged(avatar: AvatarChange, previousUrl: string | null): boolean {
+  if (!avatar) return previousUrl !== null
+  return 'file' in avatar || avatar.url !== previousUrl
+}
+
+function getChangedFields(params: UserChanges, user: User): string[] {
+  const texts = (['name', 'username', 'email'] as const).filter(
+    field => params[field] !== undefined && user[field] !== undefined && params[field] !== user[field],
+  )
+  const { avatar } = params
+  const { avatarUrl } = user
+  const isAvatarChanged =
+    avatar !== undefined && avatarUrl !== undefined && checkIsAvatarChanged(avatar, avatarUrl)
+  return isAvatarChanged ? [...texts, 'avatar'] : texts
+}
+
+function* update(params: UserChanges) {
+  const previousUser = yield* select(selectUser)
+  const userId = unwrapUndefined(yield* select(selectUserId))
+  const { response, error } = yield* callAPI(AuthAPI.updateUser, userId, {
+    ...params,
+    name: normalizeField(params.name),
+    username: normalizeField(params.username),
+    email: normalizeField(params.email),
+    avatar: yield* call(getAvatarValue, params.avatar),
+  })
+  if (!response) {
+    yield* put(updateUserFailedAction())
+    return error
+  }
+  const options = previousUser ? getChangedFields(params, previousUser) : []
+  if (options.length > 0) AppAnalytics.logEvent('account_updated', { options })
+  yield* put(updateUserSucceededAction({ user: decodeToken(response.data.token, 'updateUser') }))
+  return undefined
+}
+
+export function* updateUserWorker({ payload }: ReturnType<typeof updateUserAction>) {
+  const { params, silent, onComplete } = payload
+  const invalid =
+    (params.name ? validateName(params.name.trim()) : undefined) ??
+    (params.username ? validateUsername(params.username) : undefined)
+  if (invalid) return onComplete?.(invalid)
+
+  const error = yield* silent ? update(params) : withLoading(() => update(params), ['mobile'])
+  onComplete?.(error)
+}

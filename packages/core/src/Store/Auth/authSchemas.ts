@@ -1,0 +1,33 @@
+import { AvatarColorSchema, AvatarUrlSchema } from '@core/Models/Avatar'
+import { enumOf } from '@core/Models/enumOf'
+import { SocialAccountProvider } from '@core/Models/User'
+import { array, enums, type Infer, nullable, number, object, optional, string, type } from 'superstruct'
+
+export const RestoreUserCandidatesAPIResponseSchema = object({
+  users: array(
+    type({
+      user_id: number(),
+      analytics_id: optional(nullable(string())),
+      login_methods: array(enums(['apple', 'google', 'email'])),
+      email: string(),
+      deck_names: array(string()),
+    }),
+  ),
+})
+export type RestoreUserCandidate = Infer<typeof RestoreUserCandidatesAPIResponseSchema>['users'][number]
+
+export const UserPublicProfileAPIResponseSchema = type({
+  id: number(),
+  avatarColor: AvatarColorSchema,
+  avatarUrl: AvatarUrlSchema,
+  name: string(),
+  username: string(),
+  ratingStats: type({ averageRating: optional(number()), totalRatings: number() }),
+  totalStudiers: number(),
+  about: optional(string()),
+})
+export type UserPublicProfile = Infer<typeof UserPublicProfileAPIResponseSchema>
+
+export const UserCelloJwtTokenAPIResponseSchema = object({ celloJwt: string() })
+
+export const AuthProvidersAPIResponseSchema = array(enumOf(SocialAccountProvider))

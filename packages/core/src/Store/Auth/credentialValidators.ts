@@ -1,0 +1,28 @@
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+
+export const NAME_USERNAME_MAX_LENGTH = 50
+export const PASSWORD_MIN_LENGTH = 8
+
+const NAME = /^[\p{L}0-9 '’.-]+$/u
+const USERNAME = new RegExp(`^[a-zA-Z0-9.]{1,${NAME_USERNAME_MAX_LENGTH}}$`)
+
+export const normalizeWhitespace = (text: string) => text.replace(/\s+/g, ' ').trim()
+
+/** Expects a name without white space at its ends. */
+export function validateName(name: string): Error | undefined {
+  if (name.length < 2) return new Error(CoreI18n.t('UpdateName_alert_nameTooShort'))
+  if (!NAME.test(name)) return new Error(CoreI18n.t('UpdateName_alert_invalidName'))
+  return undefined
+}
+
+export function validatePassword(password: string, confirmation?: string): Error | undefined {
+  if (confirmation && confirmation !== password)
+    return new Error(CoreI18n.t('SignUp_alert_passwordsDoNotMatch'))
+  if (password.length < PASSWORD_MIN_LENGTH)
+    return new Error(CoreI18n.t('LogIn_alert_passwordTooShort', { minLength: PASSWORD_MIN_LENGTH }))
+  return undefined
+}
+
+export function validateUsername(username: string): Error | undefined {
+  return USERNAME.test(username) ? undefined : new Error(CoreI18n.t('UpdateUsername_alert_invalidUsername'))
+}

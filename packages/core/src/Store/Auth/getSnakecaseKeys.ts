@@ -1,0 +1,10 @@
+const toSnakeCase = (key: string) =>
+  key
+    .replace(/([a-z])([A-Z0-9])/g, '$1_$2')
+    .replace(/([0-9])([A-Za-z])/g, '$1_$2')
+    .toLowerCase()
+
+/** A copy whose camelCase keys are written in snake_case, as request bodies want them. */
+export function getSnakecaseKeys(record: Record<string, unknown>): Record<string, unknown> {
+  return Object.fromEntries(Object.entries(record).map(([key, value]) => [toSnakeCase(key), value]))
+}

@@ -1,0 +1,23 @@
+import { GenericError } from '@core/DesignSystem/Alert/GenericError'
+import { AppleSignIn } from '@core/Platform/AppleSignIn'
+
+export type ProviderAuth<Data> = { data?: Data; error?: Error }
+
+export type AppleAuthData = { user: string; authorizationCode: string; identityToken: string; name?: string }
+
+const toError = (error: unknown) => (error instanceof Error ? error : GenericError)
+
+/** Neither data nor an error when the user closed the dialog. */
+export async function performAppleAuth(): Promise<ProviderAuth<AppleAuthData>> {
+  try {
+    const credential = await AppleSignIn.signIn()
+    if (!credential) return {}
+    const { user, authorizationCode, identityToken, givenName, familyName } = credential
+    const isAuthorized = await AppleSignIn.checkIsAuthorized(user)
+    if (!isAuthorized || !authorizationCode || !identityToken) return { error: GenericError }
+    const name = givenName ? [givenName, familyName].filter(Boolean).join(' ') : undefined
+    return { data: { user, authorizationCode, identityToken, name } }
+  } catch (error) {
+    return { error: toError(error) }
+  }
+}

@@ -1,0 +1,49 @@
+import { AccountProvider, type User } from '@core/Models/User'
+import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { SentryAdapter } from '@core/Services/CrashReporting/SentryAdapter'
+import type { Middleware } from '@reduxjs/toolkit'
+import isEqual from 'fast-deep-equal'
+import {
+  fetchSessionSucceededAction,
+  saveExperimentsSucceededAction,
+  saveTokenSucceededAction,
+  updateUserSucceededAction,
+} from './AuthActions'
+import type { AuthState } from './AuthSlice'
+
+function identifyAnalyticsUser({ analyticsId, email }: User) {
+  if (analyticsId) AppAnalytics.setUserId(analyticsId)
+  if (email) AppAnalytics.initiateOnDeviceConversionMeasurementWithEmailAddress(email)
+}
+
+function mergeGuest(previous: User | undefined, user: User) {
+  const isUpgrade = previous?.provider === AccountProvider.Guest && user.provider !== AccountProvider.Guest
+  if (isUpgrade && previous.analyticsId && user.analyticsId) {
+    AppAnalytics.mergeUsers(previous.analyticsId, user.analyticsId)
+  }
+}
+
+/** Tells analytics and crash reporting who is signed in, once the store holds them. */
+export const reportSessionMiddleware: Middleware<object, { auth: AuthState }> = store => next => action => {
+  const before = store.getState().auth
+  const result = next(action)
+  const { user, experiments } = store.getState().auth
+
+  if (saveTokenSucceededAction.match(action) && user) {
+    mergeGuest(before.user, user)
+    identifyAnalyticsUser(user)
+    // A token from an answer's header repeats groups that are known already.
+    if (user.experiments && typeof action.payload.source === 'string') {
+      AppAnalytics.setUserExperiments(user.experiments)
+    }
+    SentryAdapter.setUser(user)
+  } else if (fetchSessionSucceededAction.match(action) && user) {
+    identifyAnalyticsUser(user)
+    SentryAdapter.setUser(user)
+  } else if (updateUserSucceededAction.match(action)) {
+    SentryAdapter.setUser(action.payload.user)
+  } else if (saveExperimentsSucceededAction.match(action) && experiments) {
+    if (!isEqual(before.experiments, experiments)) AppAnalytics.setUserExperiments(experiments)
+  }
+  return result
+}

@@ -1,0 +1,27 @@
+import { IS_NATIVE, IS_WEB } from '@core/Platform/Flags'
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
+
+/** Where an operation blocks the screen; everywhere when there is no list. */
+type LoadingPlatforms = ('mobile' | 'web')[] | undefined
+
+export function shouldPerformAction(platforms: LoadingPlatforms): boolean {
+  if (!platforms) return true
+  return (IS_NATIVE && platforms.includes('mobile')) || (IS_WEB && platforms.includes('web'))
+}
+
+/** Counts the operations that block the screen with the global spinner. */
+const slice = createSlice({
+  name: 'loading',
+  initialState: { loading: 0 },
+  reducers: {
+    loadingStarted(state, { payload }: PayloadAction<LoadingPlatforms>) {
+      if (shouldPerformAction(payload)) state.loading += 1
+    },
+    loadingFinished(state, { payload }: PayloadAction<LoadingPlatforms>) {
+      if (shouldPerformAction(payload)) state.loading -= 1
+    },
+  },
+})
+
+export const { loadingStarted: loadingStartedAction, loadingFinished: loadingFinishedAction } = slice.actions
+export const loadingReducer = slice.reducer

@@ -1,0 +1,8 @@
+import type { PersistedState } from 'redux-persist'
+
+/** A migration that drops one member of the stored record. */
+export const removeMember = (name: string) => (state: PersistedState) => {
+  if (!state) return state
+  const { [name]: _removed, ...rest } = state as Record<string, unknown>
+  return rest as PersistedState
+}

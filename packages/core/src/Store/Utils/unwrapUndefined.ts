@@ -1,0 +1,7 @@
+import { LogError } from '@core/Services/CrashReporting/Log'
+
+/** For values that must be there. A missing one is reported and handed on: the caller's request then fails. */
+export function unwrapUndefined<Value>(value: Value | undefined): Value {
+  if (value === undefined) LogError(new Error('Called unwrapUndefined with undefined value.'))
+  return value as Value
+}

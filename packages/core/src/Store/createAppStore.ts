@@ -1,0 +1,28 @@
+import { SentryAdapter } from '@core/Services/CrashReporting/SentryAdapter'
+import { configureStore } from '@reduxjs/toolkit'
+import { persistStore } from 'redux-persist'
+import createSagaMiddleware from 'redux-saga'
+import { PERSISTED_REDUCER } from './appReducer'
+import { getRootSaga } from './getRootSaga'
+import { FEATURE_MIDDLEWARES } from './middlewares'
+
+/** Milliseconds; the check of mutations is for development builds only. */
+const IMMUTABILITY_WARNING = 128
+
+/** The store, its persistence and its coroutines, all running. */
+export function createAppStore() {
+  const sagaMiddleware = createSagaMiddleware()
+  const store = configureStore({
+    reducer: PERSISTED_REDUCER,
+    middleware: getDefaultMiddleware =>
+      getDefaultMiddleware({
+        // Actions carry callbacks.
+        serializableCheck: false,
+        immutableCheck: { warnAfter: IMMUTABILITY_WARNING },
+      }).concat(sagaMiddleware, ...FEATURE_MIDDLEWARES),
+    enhancers: getDefaultEnhancers => getDefaultEnhancers().concat(SentryAdapter.createStoreEnhancer()),
+  })
+  const persistor = persistStore(store)
+  const rootTask = sagaMiddleware.run(getRootSaga(() => persistor.purge()))
+  return { store, persistor, rootTask }
+}
