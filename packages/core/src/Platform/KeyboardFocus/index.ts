@@ -1,9 +1,9 @@
 import { Keyboard } from 'react-native'
 import type { KeyboardFocus as KeyboardFocusContract } from './types'
 
-export const KeyboardFocus = {
+export const KeyboardFocus: KeyboardFocusContract = {
   getHolder: () => null,
   enter: () => {},
   focusEdge: () => {},
   blur: () => Keyboard.dismiss(),
-} satisfies KeyboardFocusContract
+}

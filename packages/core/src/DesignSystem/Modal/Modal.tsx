@@ -1,0 +1,46 @@
+import { useEffect } from 'react'
+import { LayerLevel } from '../Layers/layers'
+import { useLayer } from '../Layers/useLayer'
+import { Portal } from '../Portal/Portal'
+import { MODAL_HOST } from './constants'
+import { type ModalContentProps, ModalLayer } from './ModalLayer'
+import { reportShown } from './modalEvents'
+import { usePresence } from './usePresence'
+
+type Props = ModalContentProps & {
+  /** Milliseconds. */
+  animationInTiming?: number
+  animationOutTiming?: number
+  /** The system's back button, and Escape in a browser. A modal without it must stay open. */
+  onBackButtonPress?: () => void
+  /** The content has arrived: a field in it may take the focus now. */
+  onModalShow?: () => void
+  /** Another host than the one at the root of the app. */
+  hostName?: string
+}
+
+/**
+ * Shows its content above the screens. It never hides itself: every way out only asks the owner, who
+ * sets `isVisible` to false.
+ */
+export function Modal(props: Props) {
+  const { animationInTiming = 300, animationOutTiming = 300, onBackButtonPress, onModalShow } = props
+  const { hostName = MODAL_HOST, ...content } = props
+  const { isVisible } = props
+
+  const viewRef = useLayer(isVisible, LayerLevel.modal, onBackButtonPress)
+  const { isPresent, progress } = usePresence({
+    isVisible,
+    inTiming: animationInTiming,
+    outTiming: animationOutTiming,
+    onShown: onModalShow,
+  })
+  useEffect(() => (isVisible ? reportShown() : undefined), [isVisible])
+
+  if (!isPresent) return null
+  return (
+    <Portal id="modal" hostName={hostName}>
+      <ModalLayer {...content} progress={progress} viewRef={viewRef} />
+    </Portal>
+  )
+}

@@ -1,0 +1,30 @@
+import { type ComponentType, type Ref, useImperativeHandle, useMemo, useState } from 'react'
+
+type Sheet<Data> = { isVisible: boolean; onClose: () => void; data?: Data }
+
+export type PresentableHandle<Data = unknown> = { show: (data?: Data) => void; hide: () => void }
+
+/** Makes a sheet that its owner opens and closes by a handle, with the record to act on. */
+export function makePresentable<Props extends Sheet<Props['data']>>(
+  Component: ComponentType<Props>,
+): ComponentType<Omit<Props, keyof Sheet<unknown>> & { ref?: Ref<PresentableHandle<Props['data']>> }>
+export function makePresentable(Component: ComponentType<Sheet<unknown>>) {
+  return function Presentable({ ref, ...props }: { ref?: Ref<PresentableHandle> }) {
+    const [isVisible, setIsVisible] = useState(false)
+    const [data, setData] = useState<unknown>()
+
+    const handle = useMemo(
+      () => ({
+        show: (nextData?: unknown) => {
+          setData(() => nextData)
+          setIsVisible(true)
+        },
+        hide: () => setIsVisible(false),
+      }),
+      [],
+    )
+    useImperativeHandle(ref, () => handle, [handle])
+
+    return <Component {...props} isVisible={isVisible} onClose={handle.hide} data={data} />
+  }
+}
