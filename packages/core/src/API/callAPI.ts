@@ -11,7 +11,7 @@ import { createSilentError } from './handleFailure'
 import { type Session, SessionIdentity } from './SessionIdentity'
 import { TokenStorage } from './TokenStorage'
 import type { APIResult } from './types'
-import { validateCurrentToken } from './validateCurrentToken'
+import { getRenewalCount, validateCurrentToken } from './validateCurrentToken'
 
 /** A function of a request set. */
 type APIRequest<Args extends unknown[], Data> = (...args: Args) => Promise<APIResult<Data>>
@@ -48,20 +48,25 @@ async function run<Data>(
   return result
 }
 
-/** After a 401: one token check, one repetition, and the end of the session if the service insists. */
+type Outcome<Data> = {
+  result: APIResult<Data>
+  /** The service no longer accepts the user's token, not even a fresh one. */
+  isSessionRejected?: boolean
+}
+
+/** After a 401: one token check and one repetition. A check without an answer says nothing about the token. */
 async function recover<Data>(
   refused: APIResult<Data>,
   repeat: () => Promise<APIResult<Data>>,
   session: Session,
-): Promise<APIResult<Data>> {
-  if (!SessionIdentity.isCurrent(session) || !(await isTokenHeld())) return refused
+): Promise<Outcome<Data>> {
+  if (!(await isTokenHeld()) || !SessionIdentity.isCurrent(session)) return { result: refused }
 
   const check = await validateCurrentToken(session)
-  if (check === 'unknown' || !SessionIdentity.isCurrent(session)) return refused
+  if (check !== 'renewed') return { result: refused, isSessionRejected: check === 'rejected' }
 
-  const result = check === 'renewed' ? await repeat() : refused
-  if (isUnauthorized(result) && SessionIdentity.isCurrent(session)) logOutAndRestart()
-  return result
+  const result = await repeat()
+  return { result, isSessionRejected: isUnauthorized(result) }
 }
 
 export async function baseCallAPIWithQueue<Args extends unknown[], Data>(
@@ -72,13 +77,21 @@ export async function baseCallAPIWithQueue<Args extends unknown[], Data>(
   const session = SessionIdentity.getCurrent()
   const send = () => run(() => request(...args), queue, session)
 
-  const first = await send()
-  const result = isUnauthorized(first) ? await recover(first, send, session) : first
+  const renewals = getRenewalCount()
+  let first = await send()
+  // Slower than the others, whose check has already brought a new token.
+  if (isUnauthorized(first) && renewals !== getRenewalCount() && SessionIdentity.isCurrent(session)) {
+    first = await send()
+  }
+  const { result, isSessionRejected }: Outcome<Data> = isUnauthorized(first)
+    ? await recover(first, send, session)
+    : { result: first }
+
   // Nothing of one user's may reach the next one's screens.
   if (SessionIdentity.isOver(session)) return { error: createSilentError() }
-
-  if (result.response && SessionIdentity.isCurrent(session)) {
-    await applyResponseHeaders(result.response, session)
+  if (SessionIdentity.isCurrent(session)) {
+    if (isSessionRejected) logOutAndRestart()
+    if (result.response) await applyResponseHeaders(result.response, session)
   }
   return result
 }

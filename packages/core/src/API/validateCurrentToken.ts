@@ -9,6 +9,11 @@ import { TokenAPIResponseSchema } from './tokenSchemas'
 /** "unknown" when the service could not be asked: that says nothing about the token. */
 type TokenCheck = 'renewed' | 'rejected' | 'unknown'
 
+let renewals = 0
+
+/** Grows with every token that a check has brought. */
+export const getRenewalCount = () => renewals
+
 async function check(session: Session): Promise<TokenCheck> {
   const { response, error } = await fetchInternalAuthorized({
     path: 'tokens/validate',
@@ -24,6 +29,7 @@ async function check(session: Session): Promise<TokenCheck> {
   await TokenStorage.save(token)
   if (!SessionIdentity.isCurrent(session)) return 'unknown'
   StoreRegistry.getStore().dispatch(saveTokenSucceededAction({ token, source: 'validateToken' }))
+  renewals += 1
   return 'renewed'
 }
 

@@ -1,0 +1,42 @@
+import { AuthSaga } from '@core/Store/Auth/AuthSaga'
+import { authReducer } from '@core/Store/Auth/AuthSlice'
+import { loadingReducer } from '@core/Store/Loading/LoadingSlice'
+import type { AppStore } from '@core/Store/STORE'
+import { StoreRegistry } from '@core/Store/Utils/StoreRegistry'
+import { configureStore, isAction, type Middleware } from '@reduxjs/toolkit'
+import createSagaMiddleware from 'redux-saga'
+
+/** The session's part of the store, running, and registered for code that asks the registry. */
+export function startAuthStore() {
+  const actions: string[] = []
+  const sagas = createSagaMiddleware()
+  const recordActions: Middleware = () => next => action => {
+    if (isAction(action)) actions.push(action.type)
+    return next(action)
+  }
+  const store = configureStore({
+    reducer: { auth: authReducer, loading: loadingReducer },
+    middleware: getDefaultMiddleware =>
+      getDefaultMiddleware({ serializableCheck: false }).concat(recordActions, sagas),
+  })
+  // The whole store would start every feature's coroutine; only the session's slices are read here.
+  StoreRegistry.setStore(store as unknown as AppStore)
+  const task = sagas.run(AuthSaga)
+  type State = ReturnType<typeof store.getState>
+
+  return {
+    ...store,
+    actions,
+    stop: () => task.cancel(),
+    waitUntil: (check: (state: State) => boolean) =>
+      new Promise<void>(resolve => {
+        const look = () => {
+          if (!check(store.getState())) return
+          unsubscribe()
+          resolve()
+        }
+        const unsubscribe = store.subscribe(look)
+        look()
+      }),
+  }
+}
