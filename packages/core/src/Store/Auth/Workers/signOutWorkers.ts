@@ -15,7 +15,7 @@ const SIGN_OUT_PAUSE = 1000
 export function* logOutWorker({ payload: { onComplete, isSystemAction } }: ReturnType<typeof logOutAction>) {
   yield* withLoading(function* () {
     yield* call(TokenStorage.delete)
-    const clearing = new Promise<void>(resolve => clearStorage(['user'], resolve))
+    const clearing = clearStorage(['user'])
     // The caller still reports the sign-out for the user who leaves, so analytics follows after it.
     if (!isSystemAction) onComplete()
     AppAnalytics.logOut()
