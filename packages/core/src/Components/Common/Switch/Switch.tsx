@@ -1,0 +1,54 @@
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { useTheme } from '@core/DesignSystem/Themes/useTheme'
+import { IS_IOS, PLATFORM_VERSION } from '@core/Platform/Flags'
+import { Switch as PlatformSwitch, Pressable } from 'react-native'
+import Animated from 'react-native-reanimated'
+import { createStyles } from './createStyles'
+
+type Props = {
+  value: boolean
+  onValueChange: (value: boolean) => void
+  isDisabled?: boolean
+  testID?: string
+  /** False inside a row that switches as a whole, so that the keyboard finds one control and not two. */
+  isFocusable?: boolean
+}
+
+/** iOS 26 brought a wider switch, which has to be told its size. */
+const version = Number.parseFloat(PLATFORM_VERSION)
+const IS_WIDE_IOS_SWITCH = !(version < 26)
+
+export function Switch({ value, onValueChange, isDisabled = false, testID, isFocusable = true }: Props) {
+  const styles = useStyles(createStyles)
+  const { system } = useTheme().colors
+
+  if (IS_IOS) {
+    return (
+      <PlatformSwitch
+        testID={testID}
+        value={value}
+        disabled={isDisabled}
+        onValueChange={onValueChange}
+        thumbColor={system.surface}
+        trackColor={{ true: system.primary, false: system.onSurfaceDisabled }}
+        ios_backgroundColor={IS_WIDE_IOS_SWITCH ? undefined : system.onSurfaceDisabled}
+        style={IS_WIDE_IOS_SWITCH && styles.wideIOSSwitch}
+      />
+    )
+  }
+  return (
+    <Pressable
+      testID={testID}
+      role="switch"
+      aria-checked={value}
+      aria-hidden={!isFocusable}
+      tabIndex={isFocusable ? 0 : -1}
+      disabled={isDisabled}
+      onPress={() => onValueChange(!value)}
+    >
+      <Animated.View style={[styles.track, value && styles.trackOn, isDisabled && styles.disabled]}>
+        <Animated.View style={[styles.thumb, value && styles.thumbOn]} />
+      </Animated.View>
+    </Pressable>
+  )
+}
