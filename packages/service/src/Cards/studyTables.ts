@@ -1,0 +1,188 @@
+/**
+ * A step of the database's migrations; it needs the tables `users` and `decks`.
+ *
+ * Notes, their cards, and how far each user has come with each card. A shared deck has one set of cards and a
+ * progress of its own for everybody who studies it.
+ *
+ * `card_counts` is kept by triggers, so that no way of changing a card can forget it: it holds how many cards of a
+ * user and deck are in one state and due at one time. Sums over a tree of decks read a few hundred rows of it
+ * instead of every card. Graduated cards fall due at midnight, which keeps the times few.
+ */
+export const STUDY_TABLES = `
+  CREATE TABLE notes (
+    id INTEGER PRIMARY KEY AUTOINCREMENT,
+    deck_id INTEGER NOT NULL REFERENCES decks (id) ON DELETE CASCADE,
+    template_id TEXT NOT NULL,
+    fields TEXT NOT NULL,
+    attachments TEXT NOT NULL,
+    is_reversed INTEGER NOT NULL,
+    source TEXT,
+    front_preview TEXT NOT NULL,
+    back_preview TEXT NOT NULL,
+    sort_text TEXT NOT NULL,
+    search_text TEXT NOT NULL,
+    created_at INTEGER NOT NULL,
+    updated_at INTEGER NOT NULL
+  ) STRICT;
+  CREATE INDEX notes_by_creation ON notes (deck_id, created_at, id);
+  CREATE INDEX notes_by_text ON notes (deck_id, sort_text, id);
+
+  CREATE TABLE cards (
+    id INTEGER PRIMARY KEY AUTOINCREMENT,
+    note_id INTEGER NOT NULL REFERENCES notes (id) ON DELETE CASCADE,
+    -- Names the card within its note: "plain", "reversed", "cloze:2", "mask:1:77".
+    key TEXT NOT NULL,
+    position INTEGER NOT NULL,
+    created_at INTEGER NOT NULL,
+    UNIQUE (note_id, key)
+  ) STRICT;
+
+  CREATE TABLE card_progresses (
+    id INTEGER PRIMARY KEY AUTOINCREMENT,
+    user_id INTEGER NOT NULL REFERENCES users (id) ON DELETE CASCADE,
+    card_id INTEGER NOT NULL REFERENCES cards (id) ON DELETE CASCADE,
+    note_id INTEGER NOT NULL REFERENCES notes (id) ON DELETE CASCADE,
+    deck_id INTEGER NOT NULL REFERENCES decks (id) ON DELETE CASCADE,
+    -- "active", "frozen" or "removed".
+    status TEXT NOT NULL DEFAULT 'active',
+    -- "new", "learning", "graduated", or in speed learning "study_again" and "got_it".
+    state TEXT NOT NULL DEFAULT 'new',
+    step INTEGER NOT NULL DEFAULT 0,
+    interval_minutes INTEGER,
+    ease_percent INTEGER,
+    next_review_at INTEGER,
+    review_count INTEGER NOT NULL DEFAULT 0,
+    last_review_at INTEGER,
+    -- 1 from the moment the card is handed out for study until its answer: a repeated answer finds 0.
+    is_served INTEGER NOT NULL DEFAULT 0,
+    UNIQUE (card_id, user_id)
+  ) STRICT;
+  CREATE INDEX card_progresses_by_due ON card_progresses (user_id, deck_id, status, state, next_review_at, card_id);
+  CREATE INDEX card_progresses_shuffled ON card_progresses (user_id, deck_id, (card_id * 2654435761 % 4294967296))
+    WHERE status = 'active' AND state = 'new';
+  CREATE INDEX card_progresses_by_note ON card_progresses (note_id, user_id);
+  CREATE INDEX card_progresses_by_deck ON card_progresses (deck_id);
+
+  CREATE TABLE card_counts (
+    user_id INTEGER NOT NULL REFERENCES users (id) ON DELETE CASCADE,
+    deck_id INTEGER NOT NULL REFERENCES decks (id) ON DELETE CASCADE,
+    status TEXT NOT NULL,
+    state TEXT NOT NULL,
+    -- Unix seconds; 0 for cards without a date.
+    due_at INTEGER NOT NULL,
+    count INTEGER NOT NULL,
+    PRIMARY KEY (user_id, deck_id, status, state, due_at)
+  ) STRICT, WITHOUT ROWID;
+  CREATE INDEX card_counts_by_deck ON card_counts (deck_id);
+
+  CREATE TRIGGER card_progress_added AFTER INSERT ON card_progresses BEGIN
+    INSERT INTO card_counts VALUES (NEW.user_id, NEW.deck_id, NEW.status, NEW.state, ifnull(NEW.next_review_at, 0), 1)
+      ON CONFLICT DO UPDATE SET count = count + 1;
+  END;
+  CREATE TRIGGER card_progress_removed AFTER DELETE ON card_progresses BEGIN
+    UPDATE card_counts SET count = count - 1
+      WHERE user_id = OLD.user_id AND deck_id = OLD.deck_id AND status = OLD.status AND state = OLD.state
+        AND due_at = ifnull(OLD.next_review_at, 0);
+    DELETE FROM card_counts
+      WHERE user_id = OLD.user_id AND deck_id = OLD.deck_id AND status = OLD.status AND state = OLD.state
+        AND due_at = ifnull(OLD.next_review_at, 0) AND count = 0;
+  END;
+  CREATE TRIGGER card_progress_changed
+    AFTER UPDATE OF user_id, deck_id, status, state, next_review_at ON card_progresses
+  BEGIN
+    UPDATE card_counts SET count = count - 1
+      WHERE user_id = OLD.user_id AND deck_id = OLD.deck_id AND status = OLD.status AND state = OLD.state
+        AND due_at = ifnull(OLD.next_review_at, 0);
+    DELETE FROM card_counts
+      WHERE user_id = OLD.user_id AND deck_id = OLD.deck_id AND status = OLD.status AND state = OLD.state
+        AND due_at = ifnull(OLD.next_review_at, 0) AND count = 0;
+    INSERT INTO card_counts VALUES (NEW.user_id, NEW.deck_id, NEW.status, NEW.state, ifnull(NEW.next_review_at, 0), 1)
+      ON CONFLICT DO UPDATE SET count = count + 1;
+  END;
+
+  CREATE TABLE review_logs (
+    id INTEGER PRIMARY KEY AUTOINCREMENT,
+    progress_id INTEGER NOT NULL REFERENCES card_progresses (id) ON DELETE CASCADE,
+    user_id INTEGER NOT NULL REFERENCES users (id) ON DELETE CASCADE,
+    deck_id INTEGER NOT NULL REFERENCES decks (id) ON DELETE CASCADE,
+    -- The session: the deck that was opened for study, and when.
+    session_deck_id INTEGER NOT NULL,
+    session_started_at INTEGER NOT NULL,
+    answer TEXT NOT NULL,
+    answered_at INTEGER NOT NULL,
+    interval_minutes INTEGER,
+    duration_ms INTEGER NOT NULL,
+    -- What the answer changed, for undo: the schedule before it as JSON, and the day that counted the card.
+    schedule_before TEXT NOT NULL,
+    day TEXT NOT NULL,
+    is_first_today INTEGER NOT NULL,
+    -- When a device without a connection noted the answer, in milliseconds.
+    offline_at INTEGER,
+    UNIQUE (progress_id, offline_at)
+  ) STRICT;
+  CREATE INDEX review_logs_by_session
+    ON review_logs (user_id, session_deck_id, session_started_at, answered_at, id);
+  CREATE INDEX review_logs_by_deck ON review_logs (deck_id);
+
+  -- Cards studied on one of the user's calendar days, each counted once; \`new_cards\` of them for the first time.
+  CREATE TABLE deck_days (
+    user_id INTEGER NOT NULL REFERENCES users (id) ON DELETE CASCADE,
+    deck_id INTEGER NOT NULL REFERENCES decks (id) ON DELETE CASCADE,
+    day TEXT NOT NULL,
+    cards INTEGER NOT NULL,
+    new_cards INTEGER NOT NULL,
+    PRIMARY KEY (user_id, deck_id, day)
+  ) STRICT, WITHOUT ROWID;
+  CREATE INDEX deck_days_by_deck ON deck_days (deck_id);
+
+  -- The card that an undo or an edit brought back: it comes first in the session's next batch.
+  CREATE TABLE returned_cards (
+    user_id INTEGER NOT NULL REFERENCES users (id) ON DELETE CASCADE,
+    deck_id INTEGER NOT NULL REFERENCES decks (id) ON DELETE CASCADE,
+    card_id INTEGER NOT NULL REFERENCES cards (id) ON DELETE CASCADE,
+    PRIMARY KEY (user_id, deck_id)
+  ) STRICT, WITHOUT ROWID;
+  CREATE INDEX returned_cards_by_card ON returned_cards (card_id);
+
+  CREATE TABLE finished_sessions (
+    id INTEGER PRIMARY KEY,
+    user_id INTEGER NOT NULL REFERENCES users (id) ON DELETE CASCADE,
+    deck_id INTEGER NOT NULL REFERENCES decks (id) ON DELETE CASCADE,
+    finished_at INTEGER NOT NULL,
+    duration_seconds INTEGER NOT NULL
+  ) STRICT;
+  CREATE INDEX finished_sessions_by_deck ON finished_sessions (deck_id, user_id, finished_at);
+
+  CREATE TABLE user_days (
+    user_id INTEGER NOT NULL REFERENCES users (id) ON DELETE CASCADE,
+    day TEXT NOT NULL,
+    studied_cards INTEGER NOT NULL DEFAULT 0,
+    created_cards INTEGER NOT NULL DEFAULT 0,
+    study_seconds INTEGER NOT NULL DEFAULT 0,
+    is_streak_shown INTEGER NOT NULL DEFAULT 0,
+    PRIMARY KEY (user_id, day)
+  ) STRICT, WITHOUT ROWID;
+
+  -- What a device holds of a deck for study without a connection, and the state in which it got each card.
+  CREATE TABLE offline_cards (
+    user_id INTEGER NOT NULL REFERENCES users (id) ON DELETE CASCADE,
+    device_id TEXT NOT NULL,
+    deck_id INTEGER NOT NULL REFERENCES decks (id) ON DELETE CASCADE,
+    card_id INTEGER NOT NULL,
+    revision TEXT NOT NULL,
+    PRIMARY KEY (user_id, device_id, deck_id, card_id)
+  ) STRICT, WITHOUT ROWID;
+  CREATE INDEX offline_cards_by_deck ON offline_cards (deck_id);
+
+  CREATE TABLE pictures (
+    id INTEGER PRIMARY KEY AUTOINCREMENT,
+    user_id INTEGER NOT NULL REFERENCES users (id) ON DELETE CASCADE,
+    -- Pictures are served without a token, so their address must not be guessed.
+    key TEXT NOT NULL UNIQUE,
+    type TEXT NOT NULL,
+    width INTEGER NOT NULL,
+    height INTEGER NOT NULL,
+    data BLOB NOT NULL
+  ) STRICT;
+  CREATE INDEX pictures_by_user ON pictures (user_id);
+`

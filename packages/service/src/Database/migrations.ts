@@ -1,0 +1,12 @@
+import { ACCOUNT_TABLES } from '../Accounts/accountTables.ts'
+import { STUDY_TABLES } from '../Cards/studyTables.ts'
+import { DECK_TABLES } from '../Decks/deckTables.ts'
+import { REQUEST_TABLES } from '../Server/requestTables.ts'
+
+/** In the order in which they run. A step that has been released never changes: add another one. */
+export const MIGRATIONS: readonly { name: string; sql: string }[] = [
+  { name: 'requests', sql: REQUEST_TABLES },
+  { name: 'accounts', sql: ACCOUNT_TABLES },
+  { name: 'decks', sql: DECK_TABLES },
+  { name: 'study', sql: STUDY_TABLES },
+]

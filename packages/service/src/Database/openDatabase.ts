@@ -1,0 +1,27 @@
+import { mkdirSync } from 'node:fs'
+import { join } from 'node:path'
+import { DatabaseSync } from 'node:sqlite'
+import { MIGRATIONS } from './migrations.ts'
+
+/** Brings the tables to today's form. Each step is whole or not there at all. */
+function migrate(db: DatabaseSync) {
+  const version = Number(db.prepare('PRAGMA user_version').get()?.user_version)
+  for (const [index, { name, sql }] of MIGRATIONS.entries()) {
+    if (index < version) continue
+    try {
+      db.exec(`BEGIN IMMEDIATE; ${sql}; PRAGMA user_version = ${index + 1}; COMMIT`)
+    } catch (error) {
+      if (db.isTransaction) db.exec('ROLLBACK')
+      throw new Error(`The migration "${name}" failed`, { cause: error })
+    }
+  }
+}
+
+/** The one file that holds everything, in the data folder. */
+export function openDatabase(dataFolder: string): DatabaseSync {
+  mkdirSync(dataFolder, { recursive: true })
+  const db = new DatabaseSync(join(dataFolder, 'tavo.sqlite'), { timeout: 5000 })
+  db.exec('PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON')
+  migrate(db)
+  return db
+}

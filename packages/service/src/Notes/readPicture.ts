@@ -1,0 +1,78 @@
+export interface PictureInfo {
+  type: 'image/png' | 'image/jpeg' | 'image/gif'
+  /** As shown, that is after the turn that a camera notes in the file. */
+  width: number
+  height: number
+}
+
+/** The kind and size of a picture by its first bytes, or null when it is none that cards can show. */
+export function readPicture(bytes: Uint8Array): PictureInfo | null {
+  const view = new DataView(bytes.buffer, bytes.byteOffset, bytes.byteLength)
+  try {
+    const picture = readPng(view) ?? readGif(view) ?? readJpeg(view)
+    return picture && picture.width > 0 && picture.height > 0 ? picture : null
+  } catch (error) {
+    // The file ends in the middle of its own header.
+    if (error instanceof RangeError) return null
+    throw error
+  }
+}
+
+const PNG_SIGNATURE = 0x89504e47
+const PNG_HEADER = 0x49484452
+const GIF_SIGNATURE = 0x47494638
+
+const readPng = (view: DataView): PictureInfo | null =>
+  view.getUint32(0) === PNG_SIGNATURE && view.getUint32(12) === PNG_HEADER
+    ? { type: 'image/png', width: view.getUint32(16), height: view.getUint32(20) }
+    : null
+
+const readGif = (view: DataView): PictureInfo | null =>
+  view.getUint32(0) === GIF_SIGNATURE
+    ? { type: 'image/gif', width: view.getUint16(6, true), height: view.getUint16(8, true) }
+    : null
+
+const START_OF_IMAGE = 0xffd8
+const EXIF_SEGMENT = 0xe1
+/** Frame headers carry the size; 0xc4, 0xc8 and 0xcc lie among them but are tables. */
+const isFrame = (marker: number) => marker >= 0xc0 && marker <= 0xcf && ![0xc4, 0xc8, 0xcc].includes(marker)
+
+function readJpeg(view: DataView): PictureInfo | null {
+  if (view.getUint16(0) !== START_OF_IMAGE) return null
+  let isTurned = false
+  let position = 2
+  while (view.getUint8(position) === 0xff) {
+    const marker = view.getUint8(position + 1)
+    if (marker === 0xff) {
+      position += 1
+      continue
+    }
+    if (marker === EXIF_SEGMENT) isTurned = checkIsTurned(view, position + 4)
+    if (isFrame(marker)) {
+      const [height, width] = [view.getUint16(position + 5), view.getUint16(position + 7)]
+      return { type: 'image/jpeg', width: isTurned ? height : width, height: isTurned ? width : height }
+    }
+    position += 2 + view.getUint16(position + 2)
+  }
+  return null
+}
+
+const EXIF_NAME = 0x45786966
+const LITTLE_ENDIAN = 0x4949
+const ORIENTATION_TAG = 0x0112
+const FIRST_TURNED_ORIENTATION = 5
+
+function checkIsTurned(view: DataView, start: number) {
+  if (view.getUint32(start) !== EXIF_NAME) return false
+  const header = start + 6
+  const isLittle = view.getUint16(header) === LITTLE_ENDIAN
+  const directory = header + view.getUint32(header + 4, isLittle)
+  const entries = view.getUint16(directory, isLittle)
+  for (let index = 0; index < entries; index++) {
+    const entry = directory + 2 + index * 12
+    if (view.getUint16(entry, isLittle) === ORIENTATION_TAG) {
+      return view.getUint16(entry + 8, isLittle) >= FIRST_TURNED_ORIENTATION
+    }
+  }
+  return false
+}

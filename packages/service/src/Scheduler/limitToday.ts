@@ -1,0 +1,31 @@
+export interface DailyLimits {
+  /** Null: as many as there are. */
+  newCardsPerDay: number | null
+  maxCardsPerDay: number | null
+}
+
+export interface StudyCounts {
+  newCards: number
+  learningCards: number
+  graduatedCards: number
+}
+
+/**
+ * What is left to study today of the cards that could be studied now. `studiedToday` counts the whole tree of
+ * decks, since one set of limits holds for all of it. Cards in their learning steps are always finished: most of
+ * them were counted when they were first seen today.
+ */
+export function limitToday(
+  available: StudyCounts,
+  limits: DailyLimits,
+  studiedToday: { cards: number; newCards: number },
+): StudyCounts {
+  const left = Math.max(0, (limits.maxCardsPerDay ?? Number.POSITIVE_INFINITY) - studiedToday.cards)
+  const newLeft = Math.max(0, (limits.newCardsPerDay ?? Number.POSITIVE_INFINITY) - studiedToday.newCards)
+  const graduatedCards = Math.min(available.graduatedCards, left)
+  return {
+    newCards: Math.min(available.newCards, newLeft, left - graduatedCards),
+    learningCards: available.learningCards,
+    graduatedCards,
+  }
+}

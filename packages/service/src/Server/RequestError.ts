@@ -1,0 +1,19 @@
+import type { ContentfulStatusCode } from 'hono/utils/http-status'
+
+/** A refusal that the user reads: the app shows both texts. Throw it anywhere while answering a request. */
+export class RequestError extends Error {
+  readonly status: ContentfulStatusCode
+  readonly title: string
+  readonly body: string
+
+  constructor(status: ContentfulStatusCode, title: string, body = '') {
+    super(title)
+    this.status = status
+    this.title = title
+    this.body = body
+  }
+}
+
+/** For records that are not there, or that are somebody else's: the two look the same from outside. */
+export const notFound = (what: string) => new RequestError(404, `This ${what} could not be found`)
+export const forbidden = (body = '') => new RequestError(403, 'You are not allowed to do this', body)

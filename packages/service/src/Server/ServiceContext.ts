@@ -1,0 +1,23 @@
+import type { DatabaseSync } from 'node:sqlite'
+import type { Context, Hono } from 'hono'
+import type { UserRow } from '../Accounts/UserRow.ts'
+import type { ServiceSettings } from './ServiceSettings.ts'
+
+/** What every handler finds under `c.var`. */
+export type ServiceVariables = {
+  db: DatabaseSync
+  settings: ServiceSettings
+  /** The device's "now" in unix seconds: testers move it by whole days. */
+  now: number
+  deviceId: string | undefined
+  /** The app's address as the request came in, for links in answers: "http://localhost:4000". */
+  origin: string
+  /** Whoever the bearer token names. Handlers that need one take it from `getUser`. */
+  user: UserRow | undefined
+  /** Set it when a claim of the token changes (name, streak, counters): the answer then carries a new token. */
+  isUserChanged: boolean
+}
+
+export type ServiceEnvironment = { Variables: ServiceVariables }
+export type ServiceContext = Context<ServiceEnvironment>
+export type ServiceApp = Hono<ServiceEnvironment>

@@ -1,0 +1,22 @@
+export type ServiceSettings = {
+  dataFolder: string
+  /** The built web app; without it only the API answers. */
+  webFolder?: string
+  /** Keys and audiences by which identity tokens of other providers are checked. Unset: not offered. */
+  identityIssuers: Partial<Record<'apple' | 'google', IdentityIssuer>>
+  /** Seconds after which an access token must be renewed. */
+  tokenLifetime: number
+}
+
+export type IdentityIssuer = {
+  issuer: string
+  audiences: string[]
+  /** Where the issuer publishes its keys, or the keys themselves. */
+  jwksUri?: string
+  keys?: JsonWebKey[]
+}
+
+export const DEFAULT_SETTINGS = {
+  identityIssuers: {},
+  tokenLifetime: 30 * 24 * 60 * 60,
+} satisfies Partial<ServiceSettings>

@@ -1,0 +1,29 @@
+import { RequestError } from './RequestError.ts'
+import type { ServiceContext } from './ServiceContext.ts'
+
+function parseWholeNumber(name: string, text: string): number {
+  const value = Number(text)
+  if (text.trim() === '' || !Number.isSafeInteger(value)) {
+    throw new RequestError(422, 'The request could not be understood', `"${name}" is no whole number`)
+  }
+  return value
+}
+
+export function readOptionalNumber(c: ServiceContext, name: string): number | undefined {
+  const text = c.req.query(name)
+  return text ? parseWholeNumber(name, text) : undefined
+}
+
+export function readNumber(c: ServiceContext, name: string): number {
+  return parseWholeNumber(name, c.req.query(name) ?? '')
+}
+
+/** Ids joined by commas. */
+export function readNumbers(c: ServiceContext, name: string): number[] {
+  const text = c.req.query(name)
+  return text ? text.split(',').map(part => parseWholeNumber(name, part)) : []
+}
+
+export function readId(c: ServiceContext, name = 'id'): number {
+  return parseWholeNumber(name, c.req.param(name) ?? '')
+}
