@@ -1,0 +1,22 @@
+import { Popover } from '@core/DesignSystem/Popover/Popover'
+import type { RefObject } from 'react'
+import type { View } from 'react-native'
+import type { ActionsPopupProps } from './ActionsPopup'
+import { MenuItems } from './MenuItems'
+
+/** The popup as a menu beside its anchor. */
+export function ActionsMenu(props: ActionsPopupProps & { anchorRef: RefObject<View | null> }) {
+  return (
+    <Popover
+      anchorRef={props.anchorRef}
+      verticalAlignment={props.popoverVerticalAlignment}
+      horizontalAlignment={props.popoverHorizontalAlignment}
+      anchorVerticalOffset={props.popoverAnchorVerticalOffset}
+      size={props.popoverSize ?? 'small'}
+      accessibilityLabel={props.title}
+      onClose={props.onClose}
+    >
+      <MenuItems {...props} />
+    </Popover>
+  )
+}
