@@ -1,0 +1,60 @@
+import { subscribeToNetwork } from '@core/Platform/NetworkInfo'
+import type { ConnectionType, NetworkReport } from '@core/Platform/NetworkInfo/types'
+
+export const ReachabilityStatus = {
+  unknown: 'unknown',
+  reachable: 'reachable',
+  notReachable: 'notReachable',
+} as const
+export type ReachabilityStatus = (typeof ReachabilityStatus)[keyof typeof ReachabilityStatus]
+
+/** Milliseconds that a change must last before it counts, and a search text before it is looked up. */
+export const DEFAULT_DEBOUNCE_TIME = 1000
+
+/** Answers at once whether the internet can be reached, for code outside screens. */
+export class InternetStateManager {
+  private static instance: InternetStateManager | undefined
+
+  private status: ReachabilityStatus = ReachabilityStatus.unknown
+  private connectionType: ConnectionType = 'unknown'
+  private isOfflineTest = false
+  private pendingUpdate: ReturnType<typeof setTimeout> | undefined
+
+  static getInstance() {
+    InternetStateManager.instance ??= new InternetStateManager()
+    return InternetStateManager.instance
+  }
+
+  private constructor() {
+    subscribeToNetwork(report => this.debouncedUpdateState(report))
+  }
+
+  /** What is not known counts as connected. */
+  isConnected() {
+    return !this.isOfflineTest && this.status !== ReachabilityStatus.notReachable
+  }
+  reachabilityStatus(): ReachabilityStatus {
+    return this.isOfflineTest ? ReachabilityStatus.unknown : this.status
+  }
+  isWiFi() {
+    return this.connectionType === 'wifi'
+  }
+
+  isOfflineTestEnabled() {
+    return this.isOfflineTest
+  }
+  /** Makes the app behave as without a connection. */
+  setOfflineTestEnabled(isEnabled: boolean) {
+    this.isOfflineTest = isEnabled
+  }
+
+  updateState({ type, isInternetReachable }: NetworkReport) {
+    this.connectionType = type
+    if (isInternetReachable === null) this.status = ReachabilityStatus.unknown
+    else this.status = isInternetReachable ? ReachabilityStatus.reachable : ReachabilityStatus.notReachable
+  }
+  debouncedUpdateState(report: NetworkReport) {
+    clearTimeout(this.pendingUpdate)
+    this.pendingUpdate = setTimeout(() => this.updateState(report), DEFAULT_DEBOUNCE_TIME)
+  }
+}
