@@ -24,7 +24,9 @@ export const createStoreEnhancer =
   createStore =>
   (reducer, preloadedState) => {
     const store = createStore(reducer, preloadedState)
-    reporter.setStateSource(() => withoutSecrets(store.getState()))
+    // Reducers report errors too, and a store refuses to show its state while they run.
+    let state: unknown = store.getState()
+    reporter.setStateSource(() => withoutSecrets(state))
     return {
       ...store,
       dispatch: action => {
@@ -34,7 +36,9 @@ export const createStoreEnhancer =
           level: 'info',
           data: describeAction(action),
         })
-        return store.dispatch(action)
+        const result = store.dispatch(action)
+        state = store.getState()
+        return result
       },
     }
   }

@@ -1,0 +1,56 @@
+import { configureStore } from '@reduxjs/toolkit'
+import { render, screen } from '@testing-library/react-native'
+import { Text } from 'react-native'
+import { LogError } from './Log'
+import { SentryAdapter } from './SentryAdapter'
+
+function Broken(): never {
+  throw new Error('broken')
+}
+
+beforeEach(() => {
+  jest.spyOn(console, 'error').mockImplementation(() => undefined)
+  SentryAdapter.init({})
+  SentryAdapter.clearReports()
+})
+afterEach(() => jest.restoreAllMocks())
+
+test('a report carries actions and state, but no secrets, even from inside a reducer', () => {
+  const store = configureStore({
+    reducer: (state = { auth: { token: 'secret-1', id: 1 }, decks: [7] }, action) => {
+      if (action.type === 'decks/fail') LogError(new Error('in a reducer'))
+      return state
+    },
+    enhancers: getDefault => getDefault().concat(SentryAdapter.createStoreEnhancer()),
+  })
+  store.dispatch({ type: 'auth/signInEmail', payload: { password: 'secret-2' } })
+  store.dispatch({ type: 'decks/fail', payload: { id: 3 } })
+
+  const [report] = SentryAdapter.getReports()
+  expect(report).toMatchObject({ message: 'in a reducer', state: { auth: { id: 1 }, decks: [7] } })
+  expect(report?.breadcrumbs.slice(-2)).toMatchObject([
+    { message: 'auth/signInEmail', data: undefined },
+    { message: 'decks/fail', data: { payload: { id: 3 } } },
+  ])
+  expect(JSON.stringify(report)).not.toContain('secret')
+})
+
+test('an expected failure can be kept out of the reports', () => {
+  SentryAdapter.init({
+    beforeSend: (event, { originalException }) => (originalException === 'expected' ? null : event),
+  })
+  LogError('expected')
+  LogError('unexpected', { prefix: 'Tag', extra: { id: 1 } })
+  expect(SentryAdapter.getReports()).toMatchObject([
+    { message: 'unexpected', extra: { id: 1, prefix: 'Tag' } },
+  ])
+})
+
+test('a failed screen gives way to the fallback and is reported', async () => {
+  const onError = jest.fn()
+  const App = SentryAdapter.withErrorBoundary(Broken, { fallback: <Text>Sorry</Text>, onError })
+  await render(<App />)
+  expect(screen.getByText('Sorry')).toBeOnTheScreen()
+  expect(onError).toHaveBeenCalledWith(expect.objectContaining({ message: 'broken' }))
+  expect(SentryAdapter.getReports()).toHaveLength(1)
+})
