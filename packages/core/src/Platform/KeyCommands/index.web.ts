@@ -1,0 +1,114 @@
+import type { KeyCommand, KeyCommands as KeyCommandsContract } from './types'
+
+const MODIFIERS = { mod: 1, alt: 2, shift: 4 }
+const CONTROLS = 'a[href],button,summary,[role="button"],[role="link"],[role="switch"],[role^="menuitem"]'
+const NOT_TEXT = ['button', 'checkbox', 'color', 'file', 'image', 'radio', 'range', 'reset', 'submit']
+
+type Listener = { commands: readonly KeyCommand[]; onPress: (index: number) => boolean }
+
+/** The newest first in line. */
+let listeners: readonly Listener[] = []
+let isPointerInUse = false
+
+function checkIsTextField(target: EventTarget | null) {
+  if (target instanceof HTMLInputElement) return !NOT_TEXT.includes(target.type)
+  if (target instanceof HTMLTextAreaElement || target instanceof HTMLSelectElement) return true
+  return target instanceof HTMLElement && target.isContentEditable
+}
+
+function getModifierFlags(event: KeyboardEvent) {
+  const isApple = /mac|iphone|ipad/i.test(navigator.userAgent)
+  const isModPressed = isApple ? event.metaKey : event.ctrlKey
+  const isForeignPressed = isApple ? event.ctrlKey : event.metaKey
+  if (isForeignPressed) return undefined
+  return (
+    (isModPressed ? MODIFIERS.mod : 0) |
+    (event.altKey ? MODIFIERS.alt : 0) |
+    (event.shiftKey ? MODIFIERS.shift : 0)
+  )
+}
+
+/** The commands that a press stands for. Keyboards put the same characters on different keys. */
+function getCommands(event: KeyboardEvent): KeyCommand[] {
+  // Where a brace is typed with AltGr, there is no bracket to hold Shift with.
+  if (event.key === '{') return [{ input: '[', modifierFlags: MODIFIERS.shift }]
+
+  const modifierFlags = getModifierFlags(event)
+  if (modifierFlags === undefined) return []
+  const commands = [{ input: event.key, modifierFlags }]
+  // Shift turns a digit into a sign, Alt a letter into another; Cyrillic keyboards have no Latin letters.
+  const [, digit, letter] = /^Digit(\d)$|^Key([A-Z])$/.exec(event.code) ?? []
+  if (digit) commands.push({ input: digit, modifierFlags })
+  if (letter && !/^[a-z]$/i.test(event.key)) commands.push({ input: letter, modifierFlags })
+  return commands
+}
+
+const checkIsSame = (one: KeyCommand, other: KeyCommand) =>
+  one.input.toLowerCase() === other.input.toLowerCase() &&
+  (one.modifierFlags ?? 0) === (other.modifierFlags ?? 0)
+
+function report(event: KeyboardEvent) {
+  if (event.defaultPrevented || event.isComposing) return
+  // Holding an arrow goes on and on. Holding an answer key must not grade the cards that follow.
+  if (event.repeat && !event.key.startsWith('Arrow')) return
+
+  const pressed = getCommands(event)
+  const isTyping = checkIsTextField(event.target) && !((pressed[0]?.modifierFlags ?? 0) & MODIFIERS.mod)
+  if (isTyping) return
+
+  for (const { commands, onPress } of listeners) {
+    const index = commands.findIndex(command => pressed.some(other => checkIsSame(command, other)))
+    // Only one answers: a control and its screen often name the same key.
+    if (index >= 0 && onPress(index)) {
+      event.preventDefault()
+      event.stopPropagation()
+      return
+    }
+  }
+}
+
+/** Enter and Space press the control that Tab has reached; after a click they are shortcuts again. */
+function reportPressKey(event: KeyboardEvent) {
+  const isOnControl = event.target instanceof Element && event.target.matches(CONTROLS)
+  if (!isOnControl || isPointerInUse) report(event)
+}
+
+const checkIsPressKey = ({ key }: KeyboardEvent) => key === 'Enter' || key === ' '
+
+if (typeof window !== 'undefined') {
+  window.addEventListener('pointerdown', () => (isPointerInUse = true), true)
+  // Before the control itself takes the key.
+  window.addEventListener(
+    'keydown',
+    event => {
+      if (event.key === 'Tab') isPointerInUse = false
+      if (checkIsPressKey(event)) reportPressKey(event)
+    },
+    true,
+  )
+  // After everything that may want the key for itself.
+  window.addEventListener('keydown', event => {
+    if (!checkIsPressKey(event)) report(event)
+  })
+}
+
+export const KeyCommands = {
+  modifiers: MODIFIERS,
+  inputs: {
+    space: ' ',
+    enter: 'Enter',
+    esc: 'Escape',
+    backspace: 'Backspace',
+    up: 'ArrowUp',
+    down: 'ArrowDown',
+    left: 'ArrowLeft',
+    right: 'ArrowRight',
+  },
+  listen: (commands, onPress) => {
+    const listener = { commands, onPress }
+    listeners = [listener, ...listeners]
+    return () => {
+      listeners = listeners.filter(other => other !== listener)
+    }
+  },
+} satisfies KeyCommandsContract
