@@ -1,0 +1,170 @@
+import { useContentPadding } from '@core/DesignSystem/Hooks/useContentPadding'
+import { useIsTablet } from '@core/DesignSystem/Hooks/useIsTablet'
+import { ActivityIndicator } from '@core/DesignSystem/Loaders/ActivityIndicator'
+import { FlatList } from '@core/DesignSystem/ScrollView/FlatList'
+import { useTheme } from '@core/DesignSystem/Themes/useTheme'
+import { useIsInternetConnected } from '@core/Services/Connectivity/useIsInternetConnected'
+import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list'
+import { type ReactElement, type Ref, useMemo } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { getListContent } from './getListContent'
+import { keyExtractor } from './keyExtractors'
+import { ListStatus, type ListStatusProps } from './ListStatus'
+import { type ListEnd, renderListEnd } from './renderListEnd'
+import { TypedMemo } from './TypedMemo'
+
+type ListItem = { id: string | number }
+type RenderItem<Item> = (info: { item: Item; index: number }) => ReactElement | null
+
+const ON_END_REACHED_THRESHOLD_DEFAULT_VALUE = 0.2
+const SKELETON_ITEMS_NUMBER = 15
+const SKELETON_ITEMS: ListItem[] = Array.from({ length: SKELETON_ITEMS_NUMBER }, (_, id) => ({ id }))
+
+export type AdvancedFlatListProps<Item extends ListItem> = Omit<
+  FlashListProps<Item>,
+  'data' | 'renderItem' | 'ListHeaderComponent' | 'ListFooterComponent'
+> &
+  ListStatusProps & {
+    data?: readonly Item[]
+    renderItem: RenderItem<Item>
+    /** Without it, a spinner tells of the first load. */
+    renderSkeletonItem?: () => ReactElement | null
+    /** A further page is loading. */
+    isLoadingMore?: boolean
+    /** Whether the placeholder and the loading error may be shown at all. */
+    allowRenderEmpty?: boolean
+    ListHeaderComponent?: ListEnd
+    ListFooterComponent?: ListEnd
+    shouldRenderHeaderWhileLoading?: boolean
+    shouldRenderHeaderWhenFailed?: boolean
+    /** Where the spinner, the placeholder and the error stand. */
+    slideInActivityIndicatorPosition?: 'aboveListHeader' | 'belowListHeader'
+    contentPaddingMode?: 'none' | 'all'
+    /** Between rows. */
+    gap?: number
+    flatListRef?: Ref<FlashListRef<Item>>
+    /** A plain list, for short ones inside something that scrolls or grows with them. */
+    isFlatList?: boolean
+  }
+
+/** A list that shows by itself how far the loading of its data has come. */
+export const AdvancedFlatList = TypedMemo(function AdvancedFlatList<Item extends ListItem>(
+  props: AdvancedFlatListProps<Item>,
+) {
+  const {
+    contentState,
+    data = [],
+    renderItem,
+    renderSkeletonItem,
+    isLoadingMore = false,
+    allowRenderEmpty = true,
+    ListHeaderComponent,
+    ListFooterComponent,
+    shouldRenderHeaderWhileLoading = true,
+    shouldRenderHeaderWhenFailed = true,
+    slideInActivityIndicatorPosition = 'aboveListHeader',
+    contentPaddingMode = 'none',
+    contentContainerStyle,
+    gap = 0,
+    extraData,
+    flatListRef,
+    isFlatList = false,
+    style,
+    // What reads the items has nothing to say of skeletons.
+    getItemType,
+    overrideItemLayout,
+    onViewableItemsChanged,
+    viewabilityConfig,
+    viewabilityConfigCallbackPairs,
+    ...listProps
+  } = props
+  const isTablet = useIsTablet()
+  const isConnected = useIsInternetConnected()
+  const { id: themeID } = useTheme()
+  const padding = useContentPadding()
+  const { state } = contentState
+
+  const content = getListContent({
+    state,
+    isEmpty: data.length === 0,
+    isLoadingMore,
+    isConnected,
+    hasSkeleton: renderSkeletonItem !== undefined,
+    allowRenderEmpty,
+  })
+
+  const isHeaderShown =
+    (state !== 'loading' || shouldRenderHeaderWhileLoading) &&
+    (state !== 'failed' || shouldRenderHeaderWhenFailed)
+  const callerHeader = isHeaderShown ? renderListEnd(ListHeaderComponent) : null
+  const isStatusFirst = slideInActivityIndicatorPosition === 'aboveListHeader'
+
+  const contentStyle = useMemo(
+    () => StyleSheet.flatten([contentPaddingMode === 'all' && { padding }, contentContainerStyle]),
+    [contentPaddingMode, padding, contentContainerStyle],
+  )
+  // A change of theme draws every row again.
+  const rowsData = useMemo(() => [extraData, themeID], [extraData, themeID])
+  const Gap = useMemo(() => (gap ? () => <View style={{ height: gap }} /> : undefined), [gap])
+
+  const shared = {
+    keyExtractor,
+    keyboardDismissMode: 'on-drag',
+    showsVerticalScrollIndicator: !isTablet,
+    ItemSeparatorComponent: Gap,
+    ...listProps,
+    ListHeaderComponent: (
+      <>
+        {!isStatusFirst && callerHeader}
+        <ListStatus {...props} content={content} />
+        {isStatusFirst && callerHeader}
+      </>
+    ),
+    ListFooterComponent: (
+      <>
+        {isLoadingMore && <ActivityIndicator />}
+        {renderListEnd(ListFooterComponent)}
+      </>
+    ),
+    contentContainerStyle: contentStyle,
+    extraData: rowsData,
+    onEndReachedThreshold: props.onEndReachedThreshold || ON_END_REACHED_THRESHOLD_DEFAULT_VALUE,
+  } as const
+
+  let list: ReactElement
+  if (content.rows === 'skeletons' && renderSkeletonItem) {
+    list = (
+      <FlashList
+        {...shared}
+        keyExtractor={keyExtractor}
+        data={SKELETON_ITEMS}
+        renderItem={renderSkeletonItem}
+      />
+    )
+  } else if (isFlatList) {
+    list = <FlatList {...shared} data={data} renderItem={renderItem} />
+  } else {
+    list = (
+      <FlashList
+        {...shared}
+        {...{
+          getItemType,
+          overrideItemLayout,
+          onViewableItemsChanged,
+          viewabilityConfig,
+          viewabilityConfigCallbackPairs,
+        }}
+        ref={flatListRef}
+        data={data}
+        renderItem={renderItem}
+      />
+    )
+  }
+  return (
+    <View style={styles.fill}>
+      <View style={[styles.fill, style]}>{list}</View>
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({ fill: { flex: 1 } })

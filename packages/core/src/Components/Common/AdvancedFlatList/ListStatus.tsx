@@ -1,0 +1,47 @@
+import { SlideInActivityIndicator } from '@core/DesignSystem/Loaders/SlideInActivityIndicator'
+import { Text } from '@core/DesignSystem/Text/Text'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import type { ContentState } from '@core/Store/Utils/ContentState'
+import type { ReactElement } from 'react'
+import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native'
+import { LoadingError } from '../LoadingError/LoadingError'
+import { createStyles } from './createStyles'
+import type { getListContent } from './getListContent'
+
+export type ListStatusProps = {
+  contentState: ContentState
+  onTryAgain?: () => void
+  /** Shown when the collection has loaded and is empty. */
+  emptyPlaceholder?: string
+  emptyPlaceholderAlignment?: TextStyle['textAlign']
+  emptyPlaceholderIcon?: ReactElement
+  emptyPlaceholderStyle?: StyleProp<ViewStyle>
+  slideInActivityIndicatorStyle?: StyleProp<ViewStyle>
+}
+
+/** The spinner of a list, and what stands in the place of its items. */
+export function ListStatus({
+  content,
+  ...props
+}: ListStatusProps & { content: ReturnType<typeof getListContent> }) {
+  const styles = useStyles(createStyles)
+  return (
+    <>
+      <SlideInActivityIndicator
+        isVisible={content.isSpinnerVisible}
+        style={[styles.spinner, props.slideInActivityIndicatorStyle]}
+      />
+      {content.isErrorVisible && (
+        <LoadingError error={props.contentState.error} onTryAgain={props.onTryAgain} style={styles.error} />
+      )}
+      {content.isPlaceholderVisible && (
+        <View style={props.emptyPlaceholderStyle}>
+          {props.emptyPlaceholderIcon && <View style={styles.icon}>{props.emptyPlaceholderIcon}</View>}
+          <Text style={[styles.placeholder, { textAlign: props.emptyPlaceholderAlignment ?? 'center' }]}>
+            {props.emptyPlaceholder}
+          </Text>
+        </View>
+      )}
+    </>
+  )
+}

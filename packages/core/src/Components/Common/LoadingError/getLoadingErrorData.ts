@@ -1,0 +1,25 @@
+import { isAPIError } from '@core/API/APIError'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { InternetStateManager } from '@core/Services/Connectivity/InternetStateManager'
+
+type LoadingErrorData = { title: string; subtitle: string; shouldShowContactSupport?: boolean }
+
+/** What the gateway answers while the service behind it is away. */
+const UNREACHABLE_STATUSES = [502, 504]
+
+export function getLoadingErrorData(error: unknown): LoadingErrorData {
+  if (!InternetStateManager.getInstance().isConnected()) {
+    return { title: CoreI18n.t('Errors_Offline_Title'), subtitle: CoreI18n.t('Errors_Offline_Subtitle') }
+  }
+  if (isAPIError(error) && UNREACHABLE_STATUSES.includes(error.status)) {
+    return {
+      title: CoreI18n.t('Errors_NoServerConnection_Title'),
+      subtitle: CoreI18n.t('Errors_NoServerConnection_Subtitle'),
+    }
+  }
+  return {
+    title: CoreI18n.t('Errors_SomethingWentWrong_Title'),
+    subtitle: CoreI18n.t('Errors_SomethingWentWrong_Subtitle'),
+    shouldShowContactSupport: true,
+  }
+}

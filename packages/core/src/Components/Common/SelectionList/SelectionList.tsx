@@ -1,0 +1,54 @@
+import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
+import { useIsTablet } from '@core/DesignSystem/Hooks/useIsTablet'
+import { useSafeAreaInsets } from '@core/DesignSystem/Hooks/useSafeAreaInsets'
+import { DoneIcon } from '@core/DesignSystem/Icons'
+import { FlatList } from '@core/DesignSystem/ScrollView/FlatList'
+import { Separator } from '@core/DesignSystem/Separator/Separator'
+import { Text } from '@core/DesignSystem/Text/Text'
+import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
+import { valueKeyExtractor } from '../AdvancedFlatList/keyExtractors'
+import { createStyles } from './createStyles'
+
+export type SelectionOption<Value> = { label: string; value: Value }
+
+type Props<Value> = {
+  data: SelectionOption<Value>[]
+  selectedValue?: Value
+  onSelect: (option: SelectionOption<Value>) => void
+  /** After `onSelect`. */
+  handleItemPress?: () => void
+}
+
+/** A full-height list of options with one chosen. */
+export function SelectionList<Value>({ data, selectedValue, onSelect, handleItemPress }: Props<Value>) {
+  const isTablet = useIsTablet()
+  const { bottom } = useSafeAreaInsets()
+  const styles = useStylesArgs(createStyles, [bottom])
+
+  return (
+    <FlatList
+      role="radiogroup"
+      data={data}
+      extraData={selectedValue}
+      keyExtractor={valueKeyExtractor}
+      ItemSeparatorComponent={Separator}
+      showsVerticalScrollIndicator={!isTablet}
+      contentContainerStyle={styles.content}
+      renderItem={({ item }) => (
+        <TouchableOpacity
+          accessibilityLabel={item.label}
+          role="radio"
+          aria-checked={item.value === selectedValue}
+          style={styles.row}
+          onPress={() => {
+            onSelect(item)
+            handleItemPress?.()
+          }}
+        >
+          <Text style={styles.label}>{item.label}</Text>
+          {item.value === selectedValue && <DoneIcon colorToken="system.primary" />}
+        </TouchableOpacity>
+      )}
+    />
+  )
+}
