@@ -32,7 +32,7 @@ export const DECK_TABLES = `
     steps_in_minutes TEXT NOT NULL DEFAULT '1 15',
     easy_bonus_percent REAL NOT NULL DEFAULT 130,
     interval_modifier_percent REAL NOT NULL DEFAULT 100,
-    max_interval_minutes INTEGER NOT NULL DEFAULT 52560000,
+    max_interval_minutes INTEGER NOT NULL DEFAULT 525600,
     new_cards_per_day INTEGER DEFAULT 20,
     max_cards_per_day INTEGER DEFAULT 200,
     font_settings TEXT NOT NULL DEFAULT '{}',

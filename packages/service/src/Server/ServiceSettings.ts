@@ -1,3 +1,5 @@
+import type { verifyWithJwks } from 'hono/jwt'
+
 export type ServiceSettings = {
   dataFolder: string
   /** The built web app; without it only the API answers. */
@@ -13,7 +15,7 @@ export type IdentityIssuer = {
   audiences: string[]
   /** Where the issuer publishes its keys, or the keys themselves. */
   jwksUri?: string
-  keys?: JsonWebKey[]
+  keys?: Parameters<typeof verifyWithJwks>[1]['keys']
 }
 
 export const DEFAULT_SETTINGS = {

@@ -1,0 +1,29 @@
+import type { DatabaseSync } from 'node:sqlite'
+import { loadStreak } from '../Activity/loadStreak.ts'
+import { getDay } from '../Scheduler/Day.ts'
+import type { UserRow } from './UserRow.ts'
+import { listLinkedProviders } from './users.ts'
+
+/** The user's record, as the access token carries it. */
+export function createClaims(db: DatabaseSync, user: UserRow, now: number) {
+  const [linkedProvider] = listLinkedProviders(db, user.id)
+  const today = getDay(now, user.timezone_offset)
+  const { freezeDays: _, ...streak } = loadStreak(db, user.id, today)
+  return {
+    id: user.id,
+    analyticsId: user.analytics_id,
+    email: user.email,
+    provider: user.password_hash ? 'email' : (linkedProvider ?? 'guest'),
+    name: user.name,
+    username: user.username,
+    about: user.about,
+    onboardingData: user.onboarding_data ? JSON.parse(user.onboarding_data) : null,
+    statsCounters: { cardsCreated: user.cards_created, cardsStudied: user.cards_studied },
+    streak: { ...streak, todayShown: user.streak_shown_day === today },
+    avatarColor: { dark: user.avatar_dark, light: user.avatar_light },
+    avatarUrl: user.avatar_url,
+    countryCode: null,
+    createdAt: user.created_at * 1000,
+    experiments: JSON.parse(user.experiments),
+  }
+}

@@ -1,0 +1,28 @@
+import { createHash, randomBytes } from 'node:crypto'
+import type { DatabaseSync } from 'node:sqlite'
+import { RequestError } from '../Server/RequestError.ts'
+
+const LIFETIME = 60 * 60
+
+const hash = (token: string) => createHash('sha256').update(token).digest('hex')
+const getTime = () => Math.floor(Date.now() / 1000)
+
+export function createPasswordReset(db: DatabaseSync, userId: number): string {
+  const token = randomBytes(24).toString('base64url')
+  db.prepare('DELETE FROM password_resets WHERE user_id = ? OR expires_at < ?').run(userId, getTime())
+  db.prepare('INSERT INTO password_resets VALUES (?, ?, ?)').run(hash(token), userId, getTime() + LIFETIME)
+  return token
+}
+
+/** The user who may set a new password with this token. */
+export function readPasswordReset(db: DatabaseSync, token: string): number {
+  const row = db
+    .prepare('SELECT user_id FROM password_resets WHERE token_hash = ? AND expires_at >= ?')
+    .get(hash(token), getTime())
+  if (!row) throw new RequestError(404, 'This link has expired', 'Please ask for a new one.')
+  return Number(row.user_id)
+}
+
+export function removePasswordReset(db: DatabaseSync, token: string) {
+  db.prepare('DELETE FROM password_resets WHERE token_hash = ?').run(hash(token))
+}

@@ -1,0 +1,32 @@
+import { verifyWithJwks } from 'hono/jwt'
+import { RequestError } from '../Server/RequestError.ts'
+import type { ServiceContext } from '../Server/ServiceContext.ts'
+import type { ProviderName } from './users.ts'
+
+export type Identity = { provider: ProviderName; subject: string; email?: string }
+
+const refuse = () => new RequestError(422, 'This sign-in could not be confirmed')
+
+/** Who an outside provider says that this is. Nothing in the token counts before its signature is checked. */
+export async function readIdentityToken(
+  c: ServiceContext,
+  provider: ProviderName,
+  token: string,
+): Promise<Identity> {
+  const settings = c.var.settings.identityIssuers[provider]
+  if (!settings) throw new RequestError(422, 'This way to sign in is not available')
+  const { issuer, audiences, keys, jwksUri } = settings
+  const claims = await verifyWithJwks(token, {
+    keys,
+    jwks_uri: jwksUri,
+    allowedAlgorithms: ['RS256', 'ES256'],
+    verification: { iss: issuer },
+  }).catch(() => {
+    throw refuse()
+  })
+  const { sub, aud, email } = claims
+  const isForUs = [aud].flat().some(audience => typeof audience === 'string' && audiences.includes(audience))
+  if (typeof sub !== 'string' || !isForUs) throw refuse()
+  const isVerified = claims.email_verified === true || claims.email_verified === 'true'
+  return { provider, subject: sub, email: typeof email === 'string' && isVerified ? email : undefined }
+}

@@ -1,0 +1,65 @@
+import { randomInt, randomUUID } from 'node:crypto'
+import type { DatabaseSync } from 'node:sqlite'
+import type { UserRow } from './UserRow.ts'
+
+/** One of them for each new user, by theme. */
+const AVATAR_COLORS = [
+  ['#7BA7F7', '#4B7FE5'],
+  ['#B79BF5', '#8A62E3'],
+  ['#F5B07A', '#E5803A'],
+  ['#F29A9A', '#DC5A5A'],
+  ['#86CFA3', '#3E9E66'],
+] as const
+
+export const loadUser = (db: DatabaseSync, id: number) =>
+  db.prepare('SELECT * FROM users WHERE id = ?').get(id) as UserRow | undefined
+
+export const findUserByEmail = (db: DatabaseSync, email: string) =>
+  db.prepare('SELECT * FROM users WHERE email = ?').get(email.trim()) as UserRow | undefined
+
+export const findUserByName = (db: DatabaseSync, username: string) =>
+  db.prepare('SELECT * FROM users WHERE username = ?').get(username) as UserRow | undefined
+
+function createFreeUsername(db: DatabaseSync): string {
+  const username = `user${randomInt(1_000_000, 10_000_000)}`
+  return findUserByName(db, username) ? createFreeUsername(db) : username
+}
+
+/** A guest, until an e-mail address or another sign-in is added. */
+export function createUser(db: DatabaseSync, now: number, experiments: Record<string, string> = {}): UserRow {
+  const [dark, light] = AVATAR_COLORS[randomInt(AVATAR_COLORS.length)] ?? AVATAR_COLORS[0]
+  const username = createFreeUsername(db)
+  const { lastInsertRowid } = db
+    .prepare(`
+      INSERT INTO users (analytics_id, name, username, avatar_dark, avatar_light, experiments, created_at)
+      VALUES (?, ?, ?, ?, ?, ?, ?)`)
+    .run(randomUUID(), username, username, dark, light, JSON.stringify(experiments), now)
+  return loadUser(db, Number(lastInsertRowid)) as UserRow
+}
+
+export function noteDevice(db: DatabaseSync, userId: number, deviceId: string) {
+  db.prepare('INSERT OR IGNORE INTO user_devices VALUES (?, ?, ?)').run(
+    deviceId,
+    userId,
+    Math.floor(Date.now() / 1000),
+  )
+}
+
+export function checkIsKnownDevice(db: DatabaseSync, userId: number, deviceId: string | undefined): boolean {
+  if (!deviceId) return false
+  return Boolean(
+    db.prepare('SELECT 1 FROM user_devices WHERE device_id = ? AND user_id = ?').get(deviceId, userId),
+  )
+}
+
+export type ProviderName = 'apple' | 'google'
+
+export const listLinkedProviders = (db: DatabaseSync, userId: number) =>
+  db
+    .prepare('SELECT provider FROM linked_providers WHERE user_id = ? ORDER BY linked_at')
+    .all(userId)
+    .map(row => row.provider as ProviderName)
+
+/** Guests have neither an address nor another sign-in: nobody else could get back into the account. */
+export const checkIsGuest = (db: DatabaseSync, user: UserRow) =>
+  !user.password_hash && listLinkedProviders(db, user.id).length === 0

@@ -1,0 +1,103 @@
+import { createAdaptorServer } from '@hono/node-server'
+import { Hono } from 'hono'
+import { bodyLimit } from 'hono/body-limit'
+import { cors } from 'hono/cors'
+import { addFreshToken } from '../Accounts/addFreshToken.ts'
+import { identifyUser } from '../Accounts/identifyUser.ts'
+import { openDatabase } from '../Database/openDatabase.ts'
+import { answerError } from './answerError.ts'
+import { answerOnce } from './answerOnce.ts'
+import { RequestError } from './RequestError.ts'
+import { ROUTES } from './routes.ts'
+import type { ServiceEnvironment } from './ServiceContext.ts'
+import { DEFAULT_SETTINGS, type ServiceSettings } from './ServiceSettings.ts'
+import { serveWebApp } from './serveWebApp.ts'
+
+/** Room for a picture of 20 MB as base64. Deck files have a limit of their own. */
+const LARGEST_BODY = 32 * 1024 * 1024
+
+const APP_HEADERS = [
+  'Authorization',
+  'Admin-Authorization',
+  'Content-Type',
+  'APP-PLATFORM',
+  'APP-VERSION',
+  'APP-LANGUAGE',
+  'APP-FEATURES',
+  'CURRENT-TIME',
+  'DEVICE-ID',
+]
+const ANSWER_HEADERS = ['refetch_deck_ids', 'x-user-token', 'x-user-experiments', 'show_alert']
+
+type Options = Partial<ServiceSettings> & Pick<ServiceSettings, 'dataFolder'>
+
+/** The whole service over one data folder. `listen` starts it, `close` ends it with nothing left open. */
+export function createService(options: Options) {
+  const settings: ServiceSettings = { ...DEFAULT_SETTINGS, ...options }
+  const db = openDatabase(settings.dataFolder)
+  const app = new Hono<ServiceEnvironment>()
+
+  app.onError(answerError)
+  app.use(
+    '/api/*',
+    cors({
+      origin: '*',
+      allowHeaders: APP_HEADERS,
+      allowMethods: ['GET', 'POST', 'PUT', 'PATCH', 'DELETE'],
+      exposeHeaders: ANSWER_HEADERS,
+      maxAge: 600,
+    }),
+  )
+  app.use(
+    '/api/*',
+    bodyLimit({
+      maxSize: LARGEST_BODY,
+      onError: () => {
+        throw new RequestError(413, 'This is too large')
+      },
+    }),
+  )
+  app.use('/api/*', async (c, next) => {
+    const time = Number(c.req.header('CURRENT-TIME'))
+    c.set('db', db)
+    c.set('settings', settings)
+    c.set('now', Number.isSafeInteger(time) && time > 0 ? time : Math.floor(Date.now() / 1000))
+    c.set('deviceId', c.req.header('DEVICE-ID'))
+    c.set('origin', new URL(c.req.url).origin)
+    c.set('isUserChanged', false)
+    await next()
+  })
+  app.use('/api/*', addFreshToken)
+  app.use('/api/*', answerOnce())
+  app.use('/api/*', identifyUser)
+  const api = app.basePath('/api')
+  for (const register of ROUTES) register(api)
+  app.all('/api/*', () => {
+    throw new RequestError(404, 'There is no such request')
+  })
+  if (settings.webFolder) serveWebApp(app, settings.webFolder)
+
+  const server = createAdaptorServer({ fetch: app.fetch })
+  return {
+    app,
+    db,
+    listen: (port: number) =>
+      new Promise<number>((resolve, reject) => {
+        server.once('error', reject)
+        server.listen(port, () => {
+          const address = server.address()
+          resolve(typeof address === 'object' && address ? address.port : port)
+        })
+      }),
+    close: () =>
+      new Promise<void>(resolve => {
+        server.close(() => {
+          db.close()
+          resolve()
+        })
+        if ('closeAllConnections' in server) server.closeAllConnections()
+      }),
+  }
+}
+
+export type Service = ReturnType<typeof createService>

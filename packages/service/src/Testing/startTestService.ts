@@ -1,0 +1,54 @@
+import { mkdtempSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { createService } from '../Server/createService.ts'
+import type { ServiceSettings } from '../Server/ServiceSettings.ts'
+
+type RequestOptions = {
+  token?: string
+  body?: unknown
+  /** Unix seconds, for a device with another "now". */
+  now?: number
+  headers?: Record<string, string>
+}
+
+/** The real service on a free port, with a data folder of its own that `close` removes. */
+export async function startTestService(settings: Partial<ServiceSettings> = {}) {
+  const dataFolder = settings.dataFolder ?? mkdtempSync(join(tmpdir(), 'tavo-service-'))
+  const service = createService({ ...settings, dataFolder })
+  const port = await service.listen(0)
+  const address = `http://localhost:${port}/api`
+
+  /** `data` is the answer's JSON, or undefined for an empty one. */
+  async function request(method: string, path: string, { token, body, now, headers }: RequestOptions = {}) {
+    const response = await fetch(`${address}/${path}`, {
+      method,
+      headers: {
+        'Content-Type': 'application/json',
+        ...(token && { Authorization: `Bearer ${token}` }),
+        ...(now && { 'CURRENT-TIME': String(now) }),
+        ...headers,
+      },
+      body: body === undefined ? undefined : JSON.stringify(body),
+    })
+    const text = await response.text()
+    return { status: response.status, headers: response.headers, data: text ? JSON.parse(text) : undefined }
+  }
+
+  return {
+    ...service,
+    address,
+    dataFolder,
+    request,
+    async signUpGuest(): Promise<string> {
+      const { data } = await request('POST', 'authentication/register_without_email', { body: {} })
+      return data.token
+    },
+    async close() {
+      await service.close()
+      rmSync(dataFolder, { recursive: true, force: true })
+    },
+  }
+}
+
+export type TestService = Awaited<ReturnType<typeof startTestService>>

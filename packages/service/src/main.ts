@@ -1,0 +1,23 @@
+import { parseArgs } from 'node:util'
+import { readIdentityIssuers } from './Accounts/readIdentityIssuers.ts'
+import { createService } from './Server/createService.ts'
+
+const { values } = parseArgs({
+  options: {
+    port: { type: 'string', default: '4000' },
+    data: { type: 'string', default: '.tavo' },
+    web: { type: 'string' },
+  },
+})
+
+const service = createService({
+  dataFolder: values.data,
+  webFolder: values.web,
+  identityIssuers: readIdentityIssuers(process.env),
+})
+const port = await service.listen(Number(values.port))
+console.log(`Tavo is ready at http://localhost:${port}`)
+
+for (const signal of ['SIGINT', 'SIGTERM']) {
+  process.once(signal, () => service.close().then(() => process.exit(0)))
+}
