@@ -1,0 +1,38 @@
+import {
+  ActivityIndicator as PlatformActivityIndicator,
+  type ColorValue,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import { useTheme } from '../Themes/useTheme'
+import { Spacing } from '../Tokens/Spacing'
+
+export type ActivityIndicatorProps = {
+  size?: 'small' | 'large'
+  /** Of the spinner itself. */
+  style?: StyleProp<ViewStyle>
+  containerStyle?: StyleProp<ViewStyle>
+  withNoPaddings?: boolean
+  activityIndicatorColor?: ColorValue
+}
+
+export function ActivityIndicator(props: ActivityIndicatorProps) {
+  const { size, style, containerStyle, withNoPaddings, activityIndicatorColor } = props
+  const { colors } = useTheme()
+  return (
+    <View style={[styles.container, !withNoPaddings && styles.padded, containerStyle]}>
+      <PlatformActivityIndicator
+        size={size}
+        style={style}
+        color={activityIndicatorColor ?? colors.system.onSurfaceSecondary}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  container: { justifyContent: 'center' },
+  padded: { paddingVertical: Spacing.Two },
+})

@@ -1,0 +1,16 @@
+import { StyleSheet, View } from 'react-native'
+import { Spacing } from '../Tokens/Spacing'
+import { ActivityIndicator, type ActivityIndicatorProps } from './ActivityIndicator'
+
+/** In the middle of all the free space. */
+export function CenteredActivityIndicator(props: ActivityIndicatorProps) {
+  return (
+    <View style={styles.container}>
+      <ActivityIndicator {...props} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  container: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: Spacing.Seven },
+})

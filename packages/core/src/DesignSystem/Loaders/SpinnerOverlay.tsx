@@ -1,0 +1,48 @@
+import { IS_IOS } from '@core/Platform/Flags'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { Portal } from '../Portal/Portal'
+import type { StyleContext } from '../Themes/StyleContext'
+import { useStyles } from '../Themes/useStyles'
+import { Radius } from '../Tokens/Radius'
+import { Spacing } from '../Tokens/Spacing'
+import { ZIndex } from '../Tokens/ZIndex'
+
+/** Takes every touch of the whole window while it is visible. */
+export function SpinnerOverlay({ isVisible }: { isVisible: boolean }) {
+  const styles = useStyles(createStyles)
+  return (
+    <Portal id="spinner_portal">
+      <View
+        pointerEvents={isVisible ? 'box-only' : 'none'}
+        aria-hidden={!isVisible}
+        style={[styles.layer, !isVisible && styles.hidden]}
+      >
+        {isVisible && (
+          <View role="progressbar" style={styles.card}>
+            <ActivityIndicator size="large" color={styles.spinner.color} />
+          </View>
+        )}
+      </View>
+    </Portal>
+  )
+}
+
+const createStyles = ({ colors }: StyleContext) =>
+  StyleSheet.create({
+    layer: {
+      ...StyleSheet.absoluteFill,
+      zIndex: ZIndex.three,
+      alignItems: 'center',
+      justifyContent: 'center',
+    },
+    hidden: IS_IOS ? { display: 'none' } : { opacity: 0 },
+    card: {
+      width: Spacing.TwentyEight,
+      height: Spacing.TwentyEight,
+      alignItems: 'center',
+      justifyContent: 'center',
+      borderRadius: Radius.XL,
+      backgroundColor: colors.elements.backdrop,
+    },
+    spinner: { color: colors.constants.white },
+  })
