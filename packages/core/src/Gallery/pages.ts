@@ -12,4 +12,6 @@ export const GALLERY_PAGES: Record<string, () => Promise<{ page: GalleryPage }>>
   UnreadIndicator: () => import('@core/Components/Common/UnreadIndicator/UnreadIndicator.gallery'),
   Icons: () => import('@core/DesignSystem/Icons/Icons.gallery'),
   Modal: () => import('@core/DesignSystem/Modal/Modal.gallery'),
+  Loaders: () => import('@core/DesignSystem/Loaders/Loaders.gallery'),
+  Buttons: () => import('@core/DesignSystem/Buttons/Buttons.gallery'),
 }

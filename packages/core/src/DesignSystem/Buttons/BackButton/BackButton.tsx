@@ -1,0 +1,12 @@
+import { BackIcon } from '../../Icons'
+import { IconButton, type IconButtonProps } from '../IconButton/IconButton'
+
+type Props = Pick<
+  IconButtonProps,
+  'onPress' | 'style' | 'accessibilityLabel' | 'isGestureTouchable' | 'type' | 'testID'
+>
+
+/** `style` places the button. */
+export function BackButton({ type = 'secondary', style, ...props }: Props) {
+  return <IconButton {...props} icon={BackIcon} size="small" type={type} containerStyle={style} />
+}

@@ -1,0 +1,19 @@
+import type { ColorValue, StyleProp, ViewStyle } from 'react-native'
+import { ActivityIndicator } from '../../Loaders/ActivityIndicator'
+import { AILoader } from '../../Loaders/AILoader/AILoader'
+
+type Props = {
+  isAI: boolean
+  color: ColorValue
+  /** Of the AI loader. */
+  size?: 'S' | number
+  style?: StyleProp<ViewStyle>
+}
+
+/** What a button shows while it is busy. */
+export function ButtonLoader({ isAI, color, size = 'S', style }: Props) {
+  if (isAI) return <AILoader size={size} withOutline={false} style={style} />
+  return (
+    <ActivityIndicator size="small" withNoPaddings activityIndicatorColor={color} containerStyle={style} />
+  )
+}

@@ -1,0 +1,6 @@
+import { CloseIcon } from '../../Icons'
+import { IconButton, type IconButtonProps } from '../IconButton/IconButton'
+
+export function CloseButton(props: Omit<IconButtonProps, 'icon'>) {
+  return <IconButton withBackdrop size="small" type="secondary" {...props} icon={CloseIcon} />
+}

@@ -1,0 +1,58 @@
+import type { IconValue } from '../../Icons/IconValue'
+import { ValidatedIcon } from '../../Icons/ValidatedIcon'
+import type { ThemeID } from '../../Themes/ThemeID'
+import { useStylesArgs } from '../../Themes/useStylesArgs'
+import { useTheme } from '../../Themes/useTheme'
+import { ButtonLoader } from '../Button/ButtonLoader'
+import { ButtonBase, type ButtonBaseProps } from '../ButtonBase/ButtonBase'
+import { getSpokenName } from '../getSpokenName'
+import { createStyles } from './createStyles'
+import {
+  getIconSize,
+  getSize,
+  getTintColor,
+  type IconButtonSize,
+  type IconButtonType,
+} from './iconButtonLooks'
+
+export type IconButtonProps = Omit<ButtonBaseProps, 'children' | 'skipDisabledOpacity'> & {
+  type?: IconButtonType
+  size?: IconButtonSize
+  icon?: IconValue
+  /** Takes the colours of that theme instead of the current one. */
+  themeOverrideID?: ThemeID
+  isLoading?: boolean
+  loaderType?: 'default' | 'ai'
+}
+
+/** For callers that lay out around icon buttons. */
+export const getIconButtonSize = getSize
+
+export function IconButton(props: IconButtonProps) {
+  const { type = 'primary', size = 'medium', icon, themeOverrideID, style, ...rest } = props
+  const { isLoading = false, loaderType = 'default', ...baseProps } = rest
+  const { colors } = useTheme(themeOverrideID)
+  const styles = useStylesArgs(createStyles, [type, size], themeOverrideID)
+  const tintColor = getTintColor(type, colors)
+
+  return (
+    <ButtonBase
+      aria-busy={isLoading}
+      aria-label={getSpokenName(props.accessibilityLabel)}
+      {...baseProps}
+      isDisabled={baseProps.isDisabled || isLoading}
+      style={[styles.button, style]}
+    >
+      {isLoading ? (
+        <ButtonLoader
+          isAI={loaderType === 'ai'}
+          color={tintColor}
+          size={getIconSize(size)}
+          style={styles.loader}
+        />
+      ) : (
+        <ValidatedIcon icon={icon} tintColor={tintColor} size={getIconSize(size)} />
+      )}
+    </ButtonBase>
+  )
+}

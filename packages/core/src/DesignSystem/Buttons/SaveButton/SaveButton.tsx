@@ -1,0 +1,16 @@
+import { DoneIcon } from '../../Icons'
+import { Button, type ButtonProps } from '../Button/Button'
+
+/** The small round check mark: the same wherever something is saved. */
+export function SaveButton(props: Omit<ButtonProps, 'icon' | 'shape' | 'size' | 'accessibilityLabel'>) {
+  return (
+    <Button
+      aria-label="Save"
+      {...props}
+      accessibilityLabel="save"
+      icon={DoneIcon}
+      shape="rounded"
+      size="small"
+    />
+  )
+}

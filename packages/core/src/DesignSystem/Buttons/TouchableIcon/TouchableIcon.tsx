@@ -1,0 +1,25 @@
+import type { IconValue } from '../../Icons/IconValue'
+import { ValidatedIcon } from '../../Icons/ValidatedIcon'
+import type { ColorToken } from '../../Tokens/ThemeColors/ThemeColors'
+import { DISABLED_OPACITY } from '../constants'
+import { getSpokenName } from '../getSpokenName'
+import { TouchableOpacity, type TouchableOpacityProps } from '../TouchableOpacity/TouchableOpacity'
+
+type Props = Omit<TouchableOpacityProps, 'children'> & {
+  icon: IconValue
+  colorToken?: ColorToken
+}
+
+/** An icon without a button around it. */
+export function TouchableIcon({ icon, colorToken, style, ...props }: Props) {
+  return (
+    <TouchableOpacity
+      isPressInScaleEnabled
+      aria-label={getSpokenName(props.accessibilityLabel)}
+      {...props}
+      style={[style, props.isDisabled && { opacity: DISABLED_OPACITY }]}
+    >
+      <ValidatedIcon icon={icon} colorToken={colorToken} />
+    </TouchableOpacity>
+  )
+}

@@ -1,0 +1,163 @@
+import { IS_WEB } from '@core/Platform/Flags'
+import { HapticFeedback, type HapticFeedbackType } from '@core/Services/HapticFeedback/HapticFeedback'
+import { type ReactNode, type Ref, useState } from 'react'
+import {
+  type Insets,
+  type LayoutChangeEvent,
+  Platform,
+  Pressable,
+  type StyleProp,
+  type View,
+  type ViewProps,
+  type ViewStyle,
+} from 'react-native'
+import { Pressable as GesturePressable } from 'react-native-gesture-handler'
+import Animated, { useReducedMotion } from 'react-native-reanimated'
+import type { ShortcutScopeKey } from '../../KeyboardShortcuts/ShortcutScopeKey'
+import type { ShortcutType } from '../../KeyboardShortcuts/ShortcutType'
+import { useTheme } from '../../Themes/useTheme'
+import { DEFAULT_ACTIVE_OPACITY, DEFAULT_PRESSED_SCALE, HOVERED_OPACITY, TIMING_CONFIG } from '../constants'
+import { getFocusRing } from '../getFocusRing'
+import { getPressedScale } from './getPressedScale'
+import { ShortcutBinding } from './ShortcutBinding'
+import { useButtonRole } from './useButtonRole'
+
+const AnimatedPressable = Animated.createAnimatedComponent(Pressable)
+const AnimatedGesturePressable = Animated.createAnimatedComponent(GesturePressable)
+
+/** react-native-web waits before it shows a press. */
+const WEB_PROPS: object = Platform.OS === 'web' ? { delayPressIn: 0 } : {}
+
+export type TouchableOpacityProps = Omit<ViewProps, 'style' | 'children' | 'hitSlop'> & {
+  ref?: Ref<View>
+  children?: ReactNode
+  style?: StyleProp<ViewStyle>
+  /** Applied before `style`. */
+  containerStyle?: StyleProp<ViewStyle>
+  onPress?: () => void
+  onPressIn?: () => void
+  onPressOut?: () => void
+  onLongPress?: () => void
+  /** Milliseconds. */
+  delayLongPress?: number
+  onHoverIn?: () => void
+  onHoverOut?: () => void
+  hitSlop?: number | Insets
+  isDisabled?: boolean
+  activeOpacity?: number
+  hoveredOpacity?: number
+  /** Shrinks by some points of its width when pressed. */
+  isPressInScaleEnabled?: boolean
+  /** Drawn just before the touchable, and not shrunk with it. */
+  backdrop?: ReactNode
+  hapticFeedbackType?: HapticFeedbackType
+  shortcutType?: ShortcutType
+  shortcutScopes?: ShortcutScopeKey | readonly ShortcutScopeKey[]
+  /** The shortcut also answers a hardware keyboard of a phone. */
+  isNativeShortcutEnabled?: boolean
+  /** Takes its presses from the gesture system, for places where gestures compete. */
+  isGestureTouchable?: boolean
+}
+
+/** The one pressable from which all others are made. */
+export function TouchableOpacity(props: TouchableOpacityProps) {
+  const {
+    ref,
+    style,
+    containerStyle,
+    onPress,
+    onPressIn,
+    onPressOut,
+    onHoverIn,
+    onHoverOut,
+    onLayout,
+    isDisabled = false,
+    activeOpacity = DEFAULT_ACTIVE_OPACITY,
+    hoveredOpacity = activeOpacity === 1 ? 1 : HOVERED_OPACITY,
+    isPressInScaleEnabled = false,
+    backdrop,
+    hapticFeedbackType,
+    shortcutType,
+    shortcutScopes,
+    isNativeShortcutEnabled,
+    isGestureTouchable = false,
+    accessibilityLabel,
+    testID,
+    role,
+    ...rest
+  } = props
+  const { colors } = useTheme()
+  const isMotionReduced = useReducedMotion()
+  const [isPressed, setIsPressed] = useState(false)
+  const [isHovered, setIsHovered] = useState(false)
+  const [pressedScale, setPressedScale] = useState(DEFAULT_PRESSED_SCALE)
+  const isPressable = onPress !== undefined || rest.onLongPress !== undefined
+  const roleProps = useButtonRole(role, isPressable, ref)
+
+  const press = () => {
+    if (hapticFeedbackType) HapticFeedback.trigger(hapticFeedbackType)
+    onPress?.()
+  }
+  const measure = (event: LayoutChangeEvent) => {
+    if (isPressInScaleEnabled) setPressedScale(getPressedScale(event.nativeEvent.layout.width))
+    onLayout?.(event)
+  }
+
+  const isActive = isPressed && !isDisabled
+  const Touchable = isGestureTouchable && Platform.OS !== 'web' ? AnimatedGesturePressable : AnimatedPressable
+  return (
+    <>
+      {backdrop}
+      {shortcutType && onPress && (
+        <ShortcutBinding
+          type={shortcutType}
+          scopes={shortcutScopes}
+          isNativeShortcutEnabled={isNativeShortcutEnabled}
+          isDisabled={isDisabled}
+          onPress={onPress}
+        />
+      )}
+      <Touchable
+        {...WEB_PROPS}
+        {...rest}
+        {...roleProps}
+        // These labels are identifiers. In a browser the content says what the touchable is.
+        accessibilityLabel={IS_WEB ? undefined : accessibilityLabel}
+        testID={testID ?? (IS_WEB ? accessibilityLabel : undefined)}
+        disabled={isDisabled}
+        onPress={press}
+        onPressIn={() => {
+          setIsPressed(true)
+          onPressIn?.()
+        }}
+        onPressOut={() => {
+          onPressOut?.()
+          setIsPressed(false)
+        }}
+        onHoverIn={() => {
+          setIsHovered(true)
+          onHoverIn?.()
+        }}
+        onHoverOut={() => {
+          setIsHovered(false)
+          onHoverOut?.()
+        }}
+        onLayout={measure}
+        style={[
+          getFocusRing(colors),
+          containerStyle,
+          style,
+          isHovered && !isDisabled && { opacity: hoveredOpacity },
+          isActive && { opacity: activeOpacity },
+          {
+            transform: [{ scale: isActive && !isMotionReduced ? pressedScale : 1 }],
+            transitionProperty: ['transform', 'opacity'],
+            transitionDuration: TIMING_CONFIG.duration,
+            // A short tap must be seen as well.
+            transitionDelay: [isActive ? 0 : TIMING_CONFIG.duration, 0],
+          },
+        ]}
+      />
+    </>
+  )
+}

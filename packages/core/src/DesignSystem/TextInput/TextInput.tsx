@@ -1,0 +1,185 @@
+import { IS_MACOS, IS_WEB } from '@core/Platform/Flags'
+import { type ReactElement, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react'
+import {
+  TextInput as PlatformTextInput,
+  type TextInputProps as PlatformTextInputProps,
+  type StyleProp,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import { getSpokenName } from '../Buttons/getSpokenName'
+import { IconButton } from '../Buttons/IconButton/IconButton'
+import { TouchableIcon } from '../Buttons/TouchableIcon/TouchableIcon'
+import { useToggle } from '../Hooks/useToggle'
+import { CloseIcon, ViewerClosedIcon, ViewerIcon } from '../Icons'
+import { SlideIn } from '../SlideIn/SlideIn'
+import { splitTags } from '../Text/splitTags'
+import { Text } from '../Text/Text'
+import { useStylesArgs } from '../Themes/useStylesArgs'
+import { useTheme } from '../Themes/useTheme'
+import { Titled } from '../Titled/Titled'
+import { createStyles } from './createStyles'
+import { useFieldText } from './useFieldText'
+
+const DEFAULT_HEIGHT = 62
+/** A Mac corrects texts by itself. */
+const DEFAULT_AUTO_CORRECT_VALUE = !IS_MACOS
+
+export type TextInputProps = Omit<PlatformTextInputProps, 'style' | 'ref'> & {
+  /** A caption above the field. It may hold `<highlight>` tags. */
+  title?: ReactNode
+  style?: StyleProp<ViewStyle>
+  textInputStyle?: StyleProp<TextStyle>
+  textInputRef?: Ref<PlatformTextInput>
+  /** A multiline field on a phone grows from here with its text. */
+  height?: number
+  /** Takes the free space instead of a height. */
+  isFlexibleHeight?: boolean
+  withClearButton?: boolean
+  /** Shown while the field has no button of its own. */
+  rightView?: ReactElement
+  errorMessage?: string
+  shouldShowLengthCounter?: boolean
+}
+
+const getPlainText = (title: ReactNode) =>
+  typeof title === 'string'
+    ? splitTags(title)
+        .map(({ text }) => text)
+        .join('')
+    : undefined
+
+export function TextInput(props: TextInputProps) {
+  const {
+    title,
+    style,
+    textInputStyle,
+    textInputRef,
+    height = DEFAULT_HEIGHT,
+    isFlexibleHeight = false,
+    multiline = false,
+    secureTextEntry = false,
+    withClearButton = false,
+    rightView,
+    errorMessage,
+    maxLength,
+    shouldShowLengthCounter = false,
+    testID,
+    autoCorrect = DEFAULT_AUTO_CORRECT_VALUE,
+    defaultValue,
+    onFocus,
+    onBlur,
+    onChangeText,
+    onContentSizeChange,
+    ...rest
+  } = props
+  const plainTitle = getPlainText(title)
+  const { colors } = useTheme()
+  const fieldRef = useRef<PlatformTextInput>(null)
+  useImperativeHandle<PlatformTextInput | null, PlatformTextInput | null>(
+    textInputRef,
+    () => fieldRef.current,
+  )
+
+  const [isPasswordVisible, togglePassword] = useToggle()
+  const [isFocused, setIsFocused] = useState(false)
+  const [contentHeight, setContentHeight] = useState(0)
+  const { text, initialText, setTypedText } = useFieldText({ value: rest.value, defaultValue, maxLength })
+
+  const changeText = (newText: string) => {
+    onChangeText?.(newText)
+    setTypedText(newText)
+  }
+  const clear = () => {
+    fieldRef.current?.clear()
+    changeText('')
+    if (IS_WEB) fieldRef.current?.focus()
+  }
+
+  let button = rightView
+  if (secureTextEntry && (IS_WEB || isFocused)) {
+    button = (
+      <TouchableIcon
+        icon={isPasswordVisible ? ViewerClosedIcon : ViewerIcon}
+        colorToken="system.onSurfaceSecondary"
+        accessibilityLabel={isPasswordVisible ? 'hide password' : 'show password'}
+        // The Tab key goes from field to field.
+        tabIndex={IS_WEB ? -1 : undefined}
+        onPress={togglePassword}
+      />
+    )
+  } else if (withClearButton && text !== '') {
+    button = (
+      <IconButton
+        type="secondaryLight"
+        size="xSmall"
+        icon={CloseIcon}
+        accessibilityLabel="clear"
+        onPress={clear}
+      />
+    )
+  }
+
+  const styles = useStylesArgs(createStyles, [
+    {
+      height: multiline ? Math.max(height, contentHeight) : height,
+      isFlexibleHeight,
+      isMultiline: multiline,
+      isFocused,
+      hasError: !!errorMessage,
+      hasCounter: shouldShowLengthCounter,
+      hasButton: button !== undefined,
+    },
+  ])
+
+  return (
+    <Titled title={title} style={style}>
+      <View style={styles.box}>
+        <PlatformTextInput
+          placeholderTextColor={colors.text.disabled}
+          selectionColor={colors.system.primary}
+          accessibilityLabel={plainTitle}
+          {...rest}
+          aria-label={IS_WEB ? (plainTitle ?? getSpokenName(rest.accessibilityLabel)) : undefined}
+          ref={fieldRef}
+          testID={`text_input_${testID ?? plainTitle ?? rest.placeholder}`}
+          multiline={multiline}
+          autoCorrect={autoCorrect}
+          defaultValue={initialText}
+          maxLength={maxLength}
+          secureTextEntry={secureTextEntry && !isPasswordVisible}
+          textAlignVertical={multiline ? 'top' : 'center'}
+          onFocus={event => {
+            setIsFocused(true)
+            onFocus?.(event)
+          }}
+          onBlur={event => {
+            setIsFocused(false)
+            onBlur?.(event)
+          }}
+          onChangeText={changeText}
+          onContentSizeChange={event => {
+            if (!multiline || IS_WEB) return
+            setContentHeight(event.nativeEvent.contentSize.height)
+            onContentSizeChange?.(event)
+          }}
+          style={[styles.input, textInputStyle]}
+        />
+        {button && <View style={styles.button}>{button}</View>}
+      </View>
+      {shouldShowLengthCounter && (
+        <View style={styles.counterBox}>
+          <Text style={styles.counter}>
+            {[text.length, maxLength].filter(part => part !== undefined).join('/')}
+          </Text>
+        </View>
+      )}
+      <SlideIn isVisible={!!errorMessage} direction="vertical">
+        <Text role="alert" style={styles.error}>
+          {errorMessage}
+        </Text>
+      </SlideIn>
+    </Titled>
+  )
+}
