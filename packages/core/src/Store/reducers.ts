@@ -1,4 +1,5 @@
 import { authReducer } from './Auth/AuthSlice'
+import { internetReducer } from './Internet/InternetSlice'
 import { loadingReducer } from './Loading/LoadingSlice'
 import { uiReducer } from './UI/UISlice'
 
@@ -7,6 +8,7 @@ import { uiReducer } from './UI/UISlice'
  * `persistSlice` around its reducer when some of its fields outlast the run.
  */
 export const ALL_REDUCERS = {
+  internet: internetReducer,
   loading: loadingReducer,
   auth: authReducer,
   ui: uiReducer,

@@ -15,9 +15,15 @@ import type {
  * The one way to report product events. Calls made before the services have started are held and
  * delivered in their order; a service that fails never disturbs the others or the caller.
  */
-export class Analytics {
+export class AppAnalytics {
+  private static instance: AppAnalytics | undefined
   private isConfigured = false
   private readonly modulesReady: Promise<unknown>
+
+  static getInstance(): AppAnalytics {
+    AppAnalytics.instance ??= new AppAnalytics(Config.isDebug ? [] : createAnalyticsModules(), Config.isDebug)
+    return AppAnalytics.instance
+  }
 
   constructor(
     private readonly modules: AnalyticsModule[],
@@ -104,5 +110,3 @@ export class Analytics {
     }
   }
 }
-
-export const AppAnalytics = new Analytics(Config.isDebug ? [] : createAnalyticsModules(), Config.isDebug)

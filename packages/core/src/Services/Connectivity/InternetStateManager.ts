@@ -19,6 +19,7 @@ export class InternetStateManager {
   private connectionType: ConnectionType = 'unknown'
   private isOfflineTest = false
   private pendingUpdate: ReturnType<typeof setTimeout> | undefined
+  private readonly listeners = new Set<(isConnected: boolean) => void>()
 
   static getInstance() {
     InternetStateManager.instance ??= new InternetStateManager()
@@ -46,12 +47,26 @@ export class InternetStateManager {
   /** Makes the app behave as without a connection. */
   setOfflineTestEnabled(isEnabled: boolean) {
     this.isOfflineTest = isEnabled
+    this.notify()
+  }
+
+  /** Calls back with the present state and with every report, until the returned function is called. */
+  subscribe(listener: (isConnected: boolean) => void) {
+    this.listeners.add(listener)
+    listener(this.isConnected())
+    return () => {
+      this.listeners.delete(listener)
+    }
+  }
+  private notify() {
+    for (const listener of this.listeners) listener(this.isConnected())
   }
 
   updateState({ type, isInternetReachable }: NetworkReport) {
     this.connectionType = type
     if (isInternetReachable === null) this.status = ReachabilityStatus.unknown
     else this.status = isInternetReachable ? ReachabilityStatus.reachable : ReachabilityStatus.notReachable
+    this.notify()
   }
   debouncedUpdateState(report: NetworkReport) {
     clearTimeout(this.pendingUpdate)

@@ -12,14 +12,14 @@ import {
 import type { AuthState } from './AuthSlice'
 
 function identifyAnalyticsUser({ analyticsId, email }: User) {
-  if (analyticsId) AppAnalytics.setUserId(analyticsId)
-  if (email) AppAnalytics.initiateOnDeviceConversionMeasurementWithEmailAddress(email)
+  if (analyticsId) AppAnalytics.getInstance().setUserId(analyticsId)
+  if (email) AppAnalytics.getInstance().initiateOnDeviceConversionMeasurementWithEmailAddress(email)
 }
 
 function mergeGuest(previous: User | undefined, user: User) {
   const isUpgrade = previous?.provider === AccountProvider.Guest && user.provider !== AccountProvider.Guest
   if (isUpgrade && previous.analyticsId && user.analyticsId) {
-    AppAnalytics.mergeUsers(previous.analyticsId, user.analyticsId)
+    AppAnalytics.getInstance().mergeUsers(previous.analyticsId, user.analyticsId)
   }
 }
 
@@ -34,7 +34,7 @@ export const reportSessionMiddleware: Middleware<object, { auth: AuthState }> = 
     identifyAnalyticsUser(user)
     // A token from an answer's header repeats groups that are known already.
     if (user.experiments && typeof action.payload.source === 'string') {
-      AppAnalytics.setUserExperiments(user.experiments)
+      AppAnalytics.getInstance().setUserExperiments(user.experiments)
     }
     SentryAdapter.setUser(user)
   } else if (fetchSessionSucceededAction.match(action) && user) {
@@ -43,7 +43,7 @@ export const reportSessionMiddleware: Middleware<object, { auth: AuthState }> = 
   } else if (updateUserSucceededAction.match(action)) {
     SentryAdapter.setUser(action.payload.user)
   } else if (saveExperimentsSucceededAction.match(action) && experiments) {
-    if (!isEqual(before.experiments, experiments)) AppAnalytics.setUserExperiments(experiments)
+    if (!isEqual(before.experiments, experiments)) AppAnalytics.getInstance().setUserExperiments(experiments)
   }
   return result
 }

@@ -7,6 +7,6 @@ import { useDeepStable } from './useDeepStable'
 export function useLogEventOnIsVisible(isVisible: boolean, name: string, parameters?: AnalyticsParameters) {
   const stableParameters = useDeepStable(parameters)
   useEffect(() => {
-    if (isVisible) AppAnalytics.logEvent(name, stableParameters)
+    if (isVisible) AppAnalytics.getInstance().logEvent(name, stableParameters)
   }, [isVisible, name, stableParameters])
 }

@@ -6,6 +6,6 @@ export function useLogEventOnMount(name: string, parameters?: AnalyticsParameter
   const first = useRef({ name, parameters, options })
   useEffect(() => {
     const event = first.current
-    AppAnalytics.logEvent(event.name, event.parameters, event.options)
+    AppAnalytics.getInstance().logEvent(event.name, event.parameters, event.options)
   }, [])
 }

@@ -4,5 +4,5 @@ import type { AnalyticsParameters } from '../types'
 
 export function useLogOnceOnMount(name: string, parameters?: AnalyticsParameters) {
   const first = useRef({ name, parameters })
-  useEffect(() => AppAnalytics.logOnce(first.current.name, first.current.parameters), [])
+  useEffect(() => AppAnalytics.getInstance().logOnce(first.current.name, first.current.parameters), [])
 }

@@ -6,6 +6,6 @@ import { useDeepStable } from './useDeepStable'
 export function useLogOnceOnTrue(flag: boolean, name: string, parameters?: AnalyticsParameters) {
   const stableParameters = useDeepStable(parameters)
   useEffect(() => {
-    if (flag) AppAnalytics.logOnce(name, stableParameters)
+    if (flag) AppAnalytics.getInstance().logOnce(name, stableParameters)
   }, [flag, name, stableParameters])
 }

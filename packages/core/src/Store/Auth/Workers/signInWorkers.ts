@@ -56,7 +56,7 @@ export function* signInWithEmailWorker({ payload }: ReturnType<typeof signInEmai
         succeeded: signInEmailSucceededAction,
         failed: signInEmailFailedAction,
       })
-      if (!error) AppAnalytics.logEvent('user_logged_in', { option: AccountProvider.Email })
+      if (!error) AppAnalytics.getInstance().logEvent('user_logged_in', { option: AccountProvider.Email })
       onComplete(error)
     },
     ['mobile'],
@@ -77,7 +77,7 @@ export function* signUpWithEmailWorker({ payload }: ReturnType<typeof signUpEmai
         succeeded: signUpEmailSucceededAction,
         failed: signUpEmailFailedAction,
       })
-      if (!error) AppAnalytics.logSignUp({ option: AccountProvider.Email })
+      if (!error) AppAnalytics.getInstance().logSignUp({ option: AccountProvider.Email })
       onComplete(error)
     },
     ['mobile'],
@@ -97,8 +97,8 @@ function* completeProviderSignIn(result: ProviderResult, signUpData: SignUpData)
     failed: isApple ? continueWithAppleFailedAction : continueWithGoogleFailedAction,
   })
   if (error) return { error }
-  if (isNewUser) AppAnalytics.logSignUp(signUpData)
-  else AppAnalytics.logEvent('user_logged_in', signUpData)
+  if (isNewUser) AppAnalytics.getInstance().logSignUp(signUpData)
+  else AppAnalytics.getInstance().logEvent('user_logged_in', signUpData)
   return { data: { isNewUser } }
 }
 

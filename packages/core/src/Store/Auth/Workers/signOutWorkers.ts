@@ -18,7 +18,7 @@ export function* logOutWorker({ payload: { onComplete, isSystemAction } }: Retur
     const clearing = clearStorage(['user'])
     // The caller still reports the sign-out for the user who leaves, so analytics follows after it.
     if (!isSystemAction) onComplete()
-    AppAnalytics.logOut()
+    AppAnalytics.getInstance().logOut()
     if (!isSystemAction) yield* delay(SIGN_OUT_PAUSE)
     // Whoever signs in next must not lose keys to a clearing that is still under way.
     yield* call(() => clearing)

@@ -56,7 +56,7 @@ function* update(params: UserChanges) {
     return error
   }
   const options = previousUser ? getChangedFields(params, previousUser) : []
-  if (options.length > 0) AppAnalytics.logEvent('account_updated', { options })
+  if (options.length > 0) AppAnalytics.getInstance().logEvent('account_updated', { options })
   yield* put(updateUserSucceededAction({ user: decodeToken(response.data.token, 'updateUser') }))
   return undefined
 }

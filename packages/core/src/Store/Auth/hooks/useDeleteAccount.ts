@@ -13,7 +13,7 @@ export function useDeleteAccount() {
   const deleteAccount = (onDeleted: () => void) => {
     const onComplete = (error?: Error) => {
       if (error) return Alert.showError(error)
-      AppAnalytics.logEvent('delete_account', { option })
+      AppAnalytics.getInstance().logEvent('delete_account', { option })
       onDeleted()
     }
     dispatch(deleteAccountAction({ onComplete }))

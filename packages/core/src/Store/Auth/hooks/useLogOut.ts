@@ -14,7 +14,7 @@ export function useLogOut() {
     setIsLoggingOut(true)
     const onComplete = () => {
       setIsLoggingOut(false)
-      AppAnalytics.logEvent('user_logged_out', { option: provider })
+      AppAnalytics.getInstance().logEvent('user_logged_out', { option: provider })
       onLoggedOut?.()
     }
     dispatch(logOutAction({ onComplete }))

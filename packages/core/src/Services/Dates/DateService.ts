@@ -1,0 +1,81 @@
+import { getDeviceLanguage } from '@core/Localisation/getDeviceLanguage'
+import dayjs, { type Dayjs } from 'dayjs'
+import 'dayjs/locale/de'
+import 'dayjs/locale/es'
+import 'dayjs/locale/fr'
+import 'dayjs/locale/ja'
+import 'dayjs/locale/pt'
+import localizedFormat from 'dayjs/plugin/localizedFormat'
+
+dayjs.extend(localizedFormat)
+
+type DateUnit = 'years' | 'months' | 'days' | 'hours' | 'minutes' | 'seconds'
+
+const MONDAY = 1
+const SUNDAY = 0
+
+/** Browsers know the first day of the week as a field or as a function, and some not at all. */
+function getFirstDayOfWeek(): number {
+  const locale = new Intl.Locale(Intl.DateTimeFormat().resolvedOptions().locale)
+  const getWeekInfo: unknown = Reflect.get(locale, 'getWeekInfo')
+  const info: unknown =
+    typeof getWeekInfo === 'function' ? getWeekInfo.call(locale) : Reflect.get(locale, 'weekInfo')
+  const firstDay = typeof info === 'object' && info !== null ? Reflect.get(info, 'firstDay') : undefined
+  if (typeof firstDay === 'number') return firstDay % 7
+  return locale.region === 'US' || locale.region === 'JP' || locale.region === 'BR' ? SUNDAY : MONDAY
+}
+
+const getStartOfWeek = (): Dayjs => {
+  const today = dayjs().startOf('day')
+  return today.subtract((today.day() - getFirstDayOfWeek() + 7) % 7, 'day')
+}
+
+/** The one place where dates are computed and written, in the device's time zone. */
+export const DateService = {
+  /** Unix seconds. */
+  getDateUnix: (date = new Date()) => dayjs(date).unix(),
+  getDate: (unixSeconds: number) => dayjs.unix(unixSeconds).toDate(),
+  format: (pattern: string, date = new Date(), locale: string = 'en') =>
+    dayjs(date).locale(locale).format(pattern),
+  /** As people write it in the app's language. */
+  getLocalizedDate: (unixSeconds: number, withTime = false) =>
+    dayjs
+      .unix(unixSeconds)
+      .locale(getDeviceLanguage())
+      .format(withTime ? 'lll' : 'll'),
+
+  addDays: (days: number, date = new Date()) => dayjs(date).add(days, 'day').toDate(),
+  addMonths: (months: number, date: Date) => dayjs(date).add(months, 'month').toDate(),
+  addMinutes: (minutes: number, date = new Date()) => dayjs(date).add(minutes, 'minute').toDate(),
+
+  /** `date` minus `base` as whole units, the larger ones taken off first. `byCalendarDay` counts midnights. */
+  getDiff(
+    date: Date,
+    units: DateUnit[] = ['years', 'months', 'hours'],
+    base = new Date(),
+    byCalendarDay = false,
+  ): Partial<Record<DateUnit, number>> {
+    const end = byCalendarDay ? dayjs(date).startOf('day') : dayjs(date)
+    let rest = byCalendarDay ? dayjs(base).startOf('day') : dayjs(base)
+    const result: Partial<Record<DateUnit, number>> = {}
+    for (const unit of units) {
+      const difference = end.diff(rest, unit)
+      result[unit] = difference
+      rest = rest.add(difference, unit)
+    }
+    return result
+  },
+
+  isToday: (date: Date) => dayjs(date).isSame(dayjs(), 'day'),
+  isNextDay: (date: Date) => dayjs(date).isSame(dayjs().add(1, 'day'), 'day'),
+  isMondayFirstDayOfWeek: () => getFirstDayOfWeek() === MONDAY,
+  getStartOfWeek: () => getStartOfWeek().toDate(),
+  getStartOfNextDay: () => dayjs().add(1, 'day').startOf('day').toDate(),
+  getFirstDayOfMonth: (date: Date) => dayjs(date).startOf('month').toDate(),
+  getLastDayOfMonth: (date: Date) => dayjs(date).endOf('month').toDate(),
+  getHourOfDay: () => dayjs().hour(),
+  /** In English, for analytics. */
+  getDayOfWeek: () => dayjs().locale('en').format('dddd'),
+  getCurrentYearAndMonth: () => ({ currentYear: dayjs().year(), currentMonth: dayjs().month() + 1 }),
+  getCurrentWeekDates: () => Array.from({ length: 7 }, (_, day) => getStartOfWeek().add(day, 'day').toDate()),
+}

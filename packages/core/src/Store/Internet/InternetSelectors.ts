@@ -1,0 +1,3 @@
+import type { AppState } from '../AppState'
+
+export const selectIsInternetConnected = (state: AppState) => state.internet.isInternetConnected
