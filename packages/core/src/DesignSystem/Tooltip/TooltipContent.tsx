@@ -7,15 +7,14 @@ import type { AnchorLayout } from '../Anchor/useAnchorLayout'
 import { useLatestCallback } from '../Hooks/useLatestCallback'
 import { useStylesArgs } from '../Themes/useStylesArgs'
 import { calculateTooltipPosition } from './calculateTooltipPosition'
+import { TOOLTIP_OFFSET } from './constants'
 import { createStyles } from './createStyles'
-import type { TooltipProps } from './Tooltip'
+import type { BubbleProps } from './types'
 
 type Size = { width: number; height: number }
 
-type Props = TooltipProps & {
+type Props = BubbleProps & {
   viewRef: RefObject<View | null>
-  offset: number
-  isOnBlurDisabled: boolean
   anchorLayout: AnchorLayout | undefined
   contentLayout: Size | undefined
   onContentLayout: (size: Size) => void
@@ -26,7 +25,7 @@ type Props = TooltipProps & {
 /** The bubble itself. It stands inside the portal, so that its effects find it mounted. */
 export function TooltipContent(props: Props) {
   const { placement = 'top', hasArrow = true, shadowToken = 'small' } = props
-  const { viewRef, contentLayout, isOnBlurDisabled, onClose } = props
+  const { viewRef, contentLayout, isOnBlurDisabled = false, offset = TOOLTIP_OFFSET, onClose } = props
   const styles = useStylesArgs(createStyles, [shadowToken, props.backgroundColor])
   const { width: windowWidth, height: windowHeight } = useWindowDimensions()
 
@@ -39,7 +38,7 @@ export function TooltipContent(props: Props) {
           contentLayout,
           windowWidth,
           windowHeight,
-          anchorVerticalOffset: props.offset,
+          anchorVerticalOffset: offset,
           placement,
           isPlacementFixed: props.isPlacementFixed ?? false,
           isKeptInWindow: props.isKeptInWindow,

@@ -4,6 +4,8 @@ import { useReducedMotion } from 'react-native-reanimated'
 import { SHOULD_USE_NATIVE_DRIVER } from '../Tokens/Layout'
 import { TOOLTIP_ANIMATION_DURATION } from './constants'
 
+export type TooltipAnimation = ReturnType<typeof useAnimatedTooltip>
+
 /** Keeps the bubble drawn until it has faded out. */
 export function useAnimatedTooltip(isRequested: boolean) {
   const [isVisible, setIsVisible] = useState(isRequested)

@@ -39,7 +39,7 @@ export const ActionsPopup = memo(function ActionsPopup(props: ActionsPopupProps)
   const anchorRef = popoverAnchorRef ?? (children ? wrapperRef : undefined)
 
   useEffect(() => {
-    if (isVisible && isVisibleAnalyticsEvent) AppAnalytics.logEvent(isVisibleAnalyticsEvent)
+    if (isVisible && isVisibleAnalyticsEvent) AppAnalytics.getInstance().logEvent(isVisibleAnalyticsEvent)
   }, [isVisible, isVisibleAnalyticsEvent])
 
   return (

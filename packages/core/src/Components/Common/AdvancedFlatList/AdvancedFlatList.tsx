@@ -70,12 +70,14 @@ export const AdvancedFlatList = TypedMemo(function AdvancedFlatList<Item extends
     flatListRef,
     isFlatList = false,
     style,
-    // What reads the items has nothing to say of skeletons.
+    // Only the recycling list knows these, and they have nothing to say of skeletons.
     getItemType,
     overrideItemLayout,
     onViewableItemsChanged,
     viewabilityConfig,
     viewabilityConfigCallbackPairs,
+    renderScrollComponent,
+    maintainVisibleContentPosition,
     ...listProps
   } = props
   const isTablet = useIsTablet()
@@ -131,6 +133,15 @@ export const AdvancedFlatList = TypedMemo(function AdvancedFlatList<Item extends
     onEndReachedThreshold: props.onEndReachedThreshold || ON_END_REACHED_THRESHOLD_DEFAULT_VALUE,
   } as const
 
+  const recyclerProps = {
+    getItemType,
+    overrideItemLayout,
+    onViewableItemsChanged,
+    viewabilityConfig,
+    viewabilityConfigCallbackPairs,
+    renderScrollComponent,
+    maintainVisibleContentPosition,
+  }
   let list: ReactElement
   if (content.rows === 'skeletons' && renderSkeletonItem) {
     list = (
@@ -144,21 +155,7 @@ export const AdvancedFlatList = TypedMemo(function AdvancedFlatList<Item extends
   } else if (isFlatList) {
     list = <FlatList {...shared} data={data} renderItem={renderItem} />
   } else {
-    list = (
-      <FlashList
-        {...shared}
-        {...{
-          getItemType,
-          overrideItemLayout,
-          onViewableItemsChanged,
-          viewabilityConfig,
-          viewabilityConfigCallbackPairs,
-        }}
-        ref={flatListRef}
-        data={data}
-        renderItem={renderItem}
-      />
-    )
+    list = <FlashList {...shared} {...recyclerProps} ref={flatListRef} data={data} renderItem={renderItem} />
   }
   return (
     <View style={styles.fill}>

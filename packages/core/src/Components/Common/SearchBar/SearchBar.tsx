@@ -49,13 +49,7 @@ export function SearchBar(props: Props) {
   }
 
   const searchShortcut = useMemo(
-    () => ({
-      type: ShortcutType.Search,
-      handler: (event?: { preventDefault: () => void }) => {
-        event?.preventDefault()
-        inputRef.current?.focus()
-      },
-    }),
+    () => ({ type: ShortcutType.Search, handler: () => inputRef.current?.focus() }),
     [],
   )
   useShortcuts(searchShortcut)
@@ -67,7 +61,7 @@ export function SearchBar(props: Props) {
   const iconSize = size === 'large' ? LARGE_ICON_SIZE : DEFAULT_ICON_SIZE
 
   return (
-    <View style={[styles.bar, props.containerStyle]} role="search">
+    <View style={[styles.bar, props.containerStyle]} accessibilityRole="search">
       <View
         testID="search_bar_container"
         style={[styles.field, props.inputContainerStyle, styles.background]}

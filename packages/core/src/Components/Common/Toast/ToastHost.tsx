@@ -18,7 +18,7 @@ const ROOM_ABOVE_KEYBOARD = 48
 
 /** Draws every toast of the app. It stands once, inside the navigation container. */
 export function ToastHost() {
-  const [list] = useState(() => new ToastList(HapticFeedback.triggerSuccess))
+  const [list] = useState(() => new ToastList(() => HapticFeedback.trigger('success')))
   const entries = useSyncExternalStore(list.subscribe, list.getEntries, list.getEntries)
 
   const bottomRoom = useSafeAreaInsets().bottom + (IS_WEB ? 0 : NATIVE_TAB_BAR_HEIGHT)

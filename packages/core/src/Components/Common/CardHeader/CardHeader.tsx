@@ -1,0 +1,55 @@
+import { TouchableIcon } from '@core/DesignSystem/Buttons/TouchableIcon/TouchableIcon'
+import { BackIcon, CloseIcon } from '@core/DesignSystem/Icons'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import type { ReactNode } from 'react'
+import { View } from 'react-native'
+import { ProgressLineBar } from '../ProgressLineBar/ProgressLineBar'
+import { ProgressLineBarType } from '../ProgressLineBar/ProgressLineBarType'
+import { createStyles } from './createStyles'
+
+export enum BackButtonType {
+  BackArrow,
+  Cross,
+}
+
+type Props = {
+  isBackButtonVisible?: boolean
+  onBackPress?: () => void
+  backButtonType?: BackButtonType
+  /** From 0 to 1; a bar when given. */
+  centerProgress?: number
+  centerView?: ReactNode
+  rightView?: ReactNode
+}
+
+export function CardHeader(props: Props) {
+  const { isBackButtonVisible = true, backButtonType = BackButtonType.BackArrow, centerProgress } = props
+  const styles = useStyles(createStyles)
+  return (
+    <View style={styles.header}>
+      <View style={styles.side}>
+        {isBackButtonVisible && (
+          <TouchableIcon
+            accessibilityLabel="card_header_back_button"
+            icon={backButtonType === BackButtonType.Cross ? CloseIcon : BackIcon}
+            colorToken="system.onSurfaceSecondary"
+            hitSlop={20}
+            onPress={props.onBackPress}
+          />
+        )}
+      </View>
+      <View style={styles.center}>
+        {centerProgress !== undefined && (
+          <ProgressLineBar
+            progress={centerProgress}
+            type={ProgressLineBarType.dark}
+            isRounded
+            style={styles.progress}
+          />
+        )}
+        {props.centerView}
+      </View>
+      <View style={styles.side}>{props.rightView}</View>
+    </View>
+  )
+}

@@ -1,0 +1,34 @@
+import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
+import { DuplicateIcon } from '@core/DesignSystem/Icons'
+import { Text } from '@core/DesignSystem/Text/Text'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { Clipboard } from '@core/Platform/Clipboard'
+import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
+import { type StyleProp, View, type ViewStyle } from 'react-native'
+import { Toast } from '../Toast/Toast'
+import { createStyles } from './createStyles'
+
+type Props = { title?: string; copyableText: string; style?: StyleProp<ViewStyle> }
+
+/** A read-only field that is copied with a press. */
+export function CopyableField({ title, copyableText, style }: Props) {
+  const styles = useStyles(createStyles)
+
+  const copy = () => {
+    Clipboard.copy(copyableText)
+    HapticFeedback.trigger('light')
+    Toast.show?.({ title: CoreI18n.t('Common_CopiedToClipboard_toast') })
+  }
+  return (
+    <View style={style}>
+      {!!title && <Text style={styles.title}>{title}</Text>}
+      <TouchableOpacity accessibilityLabel="copyable_field" style={styles.field} onPress={copy}>
+        <Text numberOfLines={1} ellipsizeMode="tail" style={styles.text}>
+          {copyableText}
+        </Text>
+        <DuplicateIcon size={24} colorToken="system.onSurfaceSecondary" />
+      </TouchableOpacity>
+    </View>
+  )
+}

@@ -1,0 +1,59 @@
+import { Bulletin } from '@core/DesignSystem/Bulletin/Bulletin'
+import { Text } from '@core/DesignSystem/Text/Text'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Tooltip, type TooltipProps } from '@core/DesignSystem/Tooltip/Tooltip'
+import { IS_WEB } from '@core/Platform/Flags'
+import type { ReactNode } from 'react'
+import { type StyleProp, View, type ViewStyle } from 'react-native'
+import { createStyles } from './createStyles'
+
+type Props = Pick<
+  TooltipProps,
+  'placement' | 'isPlacementFixed' | 'backgroundColor' | 'shadowToken' | 'isOnBlurDisabled'
+> & {
+  title?: string
+  /** The explanation, usually an `ExplanationTooltipText`. */
+  content: ReactNode
+  /** The control that it explains. */
+  children?: ReactNode
+  isVisible?: boolean
+  onClose?: () => void
+  type?: 'info' | 'default'
+  /** Of the bubble in the browser. */
+  webStyle?: StyleProp<ViewStyle>
+}
+
+/** Explains a control: in a bubble beside it in the browser, in a sheet on phones and tablets. */
+export function ExplanationTooltip(props: Props) {
+  const { title, content, children, isVisible = false, onClose, type: _, webStyle, ...tooltip } = props
+  const styles = useStyles(createStyles)
+
+  if (IS_WEB) {
+    return (
+      <Tooltip
+        shadowToken="medium"
+        {...tooltip}
+        isKeptInWindow
+        isVisible={isVisible}
+        onClose={onClose}
+        style={[styles.bubble, webStyle]}
+        content={
+          <>
+            {!!title && <Text style={styles.title}>{title}</Text>}
+            {content}
+          </>
+        }
+      >
+        {children}
+      </Tooltip>
+    )
+  }
+  return (
+    <View>
+      {children}
+      <Bulletin isVisible={isVisible} title={title} onClose={onClose}>
+        {content}
+      </Bulletin>
+    </View>
+  )
+}

@@ -1,0 +1,24 @@
+import { Bulletin, type BulletinProps } from '@core/DesignSystem/Bulletin/Bulletin'
+import { IS_WEB } from '@core/Platform/Flags'
+import { StyleSheet } from 'react-native'
+
+type Props = BulletinProps & { isSwipeEnabled?: boolean }
+
+/** A sheet that fills the screen; a large dialog in a browser. */
+export function FullScreenBulletin({ isSwipeEnabled = false, contentContainerStyle, ...props }: Props) {
+  return (
+    <Bulletin
+      isKeyboardAvoidingDisabled
+      isSwipeDisabled={!isSwipeEnabled}
+      webSize="large"
+      contentStyle={styles.content}
+      {...props}
+      contentContainerStyle={[styles.container, contentContainerStyle]}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  container: { paddingBottom: 0, ...(!IS_WEB && { flex: 1 }) },
+  content: { flex: 1, padding: 0, paddingTop: 0 },
+})

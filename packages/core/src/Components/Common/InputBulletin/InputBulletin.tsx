@@ -1,0 +1,82 @@
+import { Bulletin, type BulletinProps } from '@core/DesignSystem/Bulletin/Bulletin'
+import { Button } from '@core/DesignSystem/Buttons/Button/Button'
+import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
+import { makePresentable } from '@core/DesignSystem/Modal/makePresentable'
+import { Text } from '@core/DesignSystem/Text/Text'
+import { TextInput } from '@core/DesignSystem/TextInput/TextInput'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { IS_WEB } from '@core/Platform/Flags'
+import { type ComponentProps, useLayoutEffect, useRef, useState } from 'react'
+import type { TextInput as PlatformTextInput, StyleProp, ViewStyle } from 'react-native'
+import { createStyles } from './createStyles'
+
+type Props = Pick<BulletinProps, 'isVisible' | 'title' | 'webSize' | 'forceThemeID'> & {
+  onClose: () => void
+  data?: undefined
+  body?: string
+  placeholder?: string
+  initialValue?: string
+  maxLength?: number
+  isMultiline?: boolean
+  textInputStyle?: StyleProp<ViewStyle>
+  ctaTitle?: string
+  ctaType?: ComponentProps<typeof Button>['type']
+  isLoading?: boolean
+  /** Receives the text as it was typed. The owner hides the sheet when its work allows. */
+  onSave: (text: string) => void
+}
+
+const MULTILINE_HEIGHT = 100
+
+/** A sheet with one field and a button. */
+export const InputBulletin = makePresentable(function InputBulletin(props: Props) {
+  const { isVisible, initialValue = '', isMultiline = false } = props
+  const styles = useStyles(createStyles)
+  const inputRef = useRef<PlatformTextInput>(null)
+  const [text, setText] = useState(initialValue)
+  const isBlank = text.trim() === ''
+
+  const save = () => {
+    if (!isBlank) props.onSave(text)
+  }
+  const startAnew = useLatestCallback(() => setText(initialValue))
+  useLayoutEffect(() => {
+    if (isVisible) startAnew()
+  }, [isVisible, startAnew])
+
+  return (
+    <Bulletin
+      isVisible={isVisible}
+      onClose={props.onClose}
+      onShow={() => inputRef.current?.focus()}
+      title={props.title}
+      webSize={props.webSize}
+      forceThemeID={props.forceThemeID}
+      contentStyle={styles.content}
+    >
+      {!!props.body && <Text style={styles.body}>{props.body}</Text>}
+      <TextInput
+        textInputRef={inputRef}
+        // Phones wait until the sheet stands: the keyboard would disturb its way up.
+        autoFocus={IS_WEB}
+        value={text}
+        onChangeText={setText}
+        placeholder={props.placeholder}
+        maxLength={props.maxLength}
+        multiline={isMultiline}
+        height={isMultiline ? MULTILINE_HEIGHT : undefined}
+        style={props.textInputStyle}
+        onSubmitEditing={save}
+      />
+      <Button
+        accessibilityLabel="onboarding_input_bulletin_save_button"
+        title={props.ctaTitle ?? CoreI18n.t('Common_Save')}
+        type={props.ctaType ?? 'accent'}
+        isLoading={props.isLoading}
+        isDisabled={isBlank}
+        onPress={save}
+      />
+    </Bulletin>
+  )
+})

@@ -1,0 +1,26 @@
+import type { ShortcutType } from '../KeyboardShortcuts/ShortcutType'
+import { useStyles } from '../Themes/useStyles'
+import { useTheme } from '../Themes/useTheme'
+import { Spacing } from '../Tokens/Spacing'
+import { Tooltip, type TooltipProps } from '../Tooltip/Tooltip'
+import { createStyles } from './createStyles'
+import { ShortcutTooltipContent } from './ShortcutTooltipContent'
+
+type Props = Omit<TooltipProps, 'content'> & { shortcutType: ShortcutType }
+
+/** Names the keys of the control that it wraps. */
+export function ShortcutTooltip({ shortcutType, style, ...props }: Props) {
+  const styles = useStyles(createStyles)
+  const { elements } = useTheme().colors
+  return (
+    <Tooltip
+      isOnBlurDisabled
+      backgroundColor={elements.shortcutTooltipBg}
+      hasArrow={false}
+      offset={Spacing.One}
+      {...props}
+      style={[styles.bubble, style]}
+      content={<ShortcutTooltipContent shortcutType={shortcutType} />}
+    />
+  )
+}
