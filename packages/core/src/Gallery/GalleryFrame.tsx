@@ -1,3 +1,6 @@
+import { StaticConfettiView } from '@core/Components/Common/ConfettiView/StaticConfettiView'
+import { ToastHost } from '@core/Components/Common/Toast/ToastHost'
+import { AlertHost } from '@core/DesignSystem/Alert/AlertHost'
 import { ModalPortalHost } from '@core/DesignSystem/Modal/ModalPortalHost'
 import { PortalHost } from '@core/DesignSystem/Portal/PortalHost'
 import { Text } from '@core/DesignSystem/Text/Text'
@@ -5,11 +8,14 @@ import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { createFixedTheme, ThemeContext } from '@core/DesignSystem/Themes/ThemeContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { ALL_REDUCERS } from '@core/Store/reducers'
 import { NavigationContainer } from '@react-navigation/native'
+import { configureStore } from '@reduxjs/toolkit'
 import { type ReactNode, useEffect, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
+import { Provider } from 'react-redux'
 import type { FrameOptions } from './galleryAddress'
 import { GALLERY_PAGES } from './pages'
 import type { GalleryPage } from './types'
@@ -35,6 +41,8 @@ function Page({ page }: { page: GalleryPage }) {
 /** One page of the gallery, alone in its window, with the hosts that the app gives to its screens. */
 export function GalleryFrame({ options }: { options: FrameOptions }) {
   const [page, setPage] = useState<GalleryPage | null>(null)
+  // A store at its start, without coroutines: nothing here talks to the service.
+  const [store] = useState(() => configureStore({ reducer: ALL_REDUCERS }))
   const [theme] = useState(() => createFixedTheme(options.theme))
 
   useEffect(() => {
@@ -43,15 +51,20 @@ export function GalleryFrame({ options }: { options: FrameOptions }) {
 
   return (
     <GestureHandlerRootView style={styles.root}>
-      <SafeAreaProvider>
-        <ThemeContext value={theme}>
-          <NavigationContainer documentTitle={{ enabled: false }}>
-            {page && <Page page={page} />}
-            <ModalPortalHost />
-            <PortalHost />
-          </NavigationContainer>
-        </ThemeContext>
-      </SafeAreaProvider>
+      <Provider store={store}>
+        <SafeAreaProvider>
+          <ThemeContext value={theme}>
+            <NavigationContainer documentTitle={{ enabled: false }}>
+              {page && <Page page={page} />}
+              <ModalPortalHost />
+              <AlertHost />
+              <ToastHost />
+              <PortalHost />
+            </NavigationContainer>
+            <StaticConfettiView />
+          </ThemeContext>
+        </SafeAreaProvider>
+      </Provider>
     </GestureHandlerRootView>
   )
 }
