@@ -1,11 +1,11 @@
 import { connectAlertHost } from '@core/DesignSystem/Alert/Alert'
-import type { AlertHost } from '@core/DesignSystem/Alert/types'
+import type { AlertHostMethods } from '@core/DesignSystem/Alert/types'
 
 /** Stands in for the screen: keeps what would have been shown, as [method, ...arguments]. */
 export function recordAlerts() {
   const shown: unknown[][] = []
   const record =
-    (method: keyof AlertHost) =>
+    (method: keyof AlertHostMethods) =>
     (...args: unknown[]) => {
       shown.push([method, ...args])
     }

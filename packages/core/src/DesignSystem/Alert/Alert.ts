@@ -1,12 +1,12 @@
-import type { AlertEvent, AlertHost, AlertMethods } from './types'
+import type { AlertEvent, AlertHostMethods, AlertMethods } from './types'
 
 type Listener = () => void
 
 const listeners: Record<AlertEvent, Set<Listener>> = { onShow: new Set(), onClose: new Set() }
-let host: AlertHost | undefined
-let waiting: ((host: AlertHost) => void)[] = []
+let host: AlertHostMethods | undefined
+let waiting: ((host: AlertHostMethods) => void)[] = []
 
-function ask(request: (host: AlertHost) => void) {
+function ask(request: (host: AlertHostMethods) => void) {
   if (host) request(host)
   else waiting.push(request)
 }
@@ -40,7 +40,7 @@ export const Alert = {
 }
 
 /** For the host alone: takes over what waits, in its order. Returns how to let go. */
-export function connectAlertHost(connected: AlertHost): () => void {
+export function connectAlertHost(connected: AlertHostMethods): () => void {
   host = connected
   const requests = waiting
   waiting = []

@@ -63,6 +63,6 @@ export type AlertMethods = {
   serverNonCancelableMessage(title: string, body: string): void
 }
 
-export type AlertHost = AlertMethods & { closeActiveAlert(): void }
+export type AlertHostMethods = AlertMethods & { closeActiveAlert(): void }
 
 export type AlertEvent = 'onShow' | 'onClose'

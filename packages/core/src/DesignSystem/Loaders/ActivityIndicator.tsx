@@ -1,6 +1,6 @@
 import {
-  ActivityIndicator as PlatformActivityIndicator,
   type ColorValue,
+  ActivityIndicator as PlatformActivityIndicator,
   type StyleProp,
   StyleSheet,
   View,

@@ -1,0 +1,59 @@
+import { useWindowDimensions, View } from 'react-native'
+import { Button } from '../Buttons/Button/Button'
+import { useStyleContext } from '../Themes/StyleContext'
+import { useStyles } from '../Themes/useStyles'
+import { Spacing } from '../Tokens/Spacing'
+import { createStyles, MAX_WIDTH } from './createStyles'
+import type { AlertState } from './types'
+
+/** Of the button font, on the generous side. */
+const CHARACTER_WIDTH = 9
+
+/** Two buttons share a row as long as neither title is cut off. */
+function useFitInRow(titles: string[]): boolean {
+  const { width, fontScale } = useWindowDimensions()
+  const rowWidth = Math.min(width - 2 * Spacing.Seven, MAX_WIDTH) - 2 * Spacing.Four
+  const titleWidth = (rowWidth - Spacing.Five) / 2 - 2 * Spacing.Four
+  return titles.every(title => title.length * CHARACTER_WIDTH * fontScale <= titleWidth)
+}
+
+type Props = Pick<AlertState, 'cancel' | 'submit'> & {
+  isLoading: boolean
+  onCancel: () => void
+  onSubmit: () => void
+}
+
+export function AlertButtons({ cancel, submit, isLoading, onCancel, onSubmit }: Props) {
+  const styles = useStyles(createStyles)
+  const { isPhone } = useStyleContext()
+  const isStacked = !useFitInRow([cancel?.title ?? '', submit?.title ?? '']) && cancel && submit
+  const size = isPhone ? 'small' : 'medium'
+  const buttonStyle = isStacked ? styles.stackedButton : styles.button
+
+  if (!cancel && !submit) return null
+  return (
+    <View style={[styles.bottomButtonsContainer, isStacked && styles.stackedButtons]}>
+      {cancel && (
+        <Button
+          accessibilityLabel="alert_component_button"
+          title={cancel.title}
+          type={cancel.buttonType ?? 'secondary'}
+          size={size}
+          containerStyle={buttonStyle}
+          onPress={onCancel}
+        />
+      )}
+      {submit && (
+        <Button
+          accessibilityLabel="alert_component_button_submit_button"
+          title={submit.title}
+          type={submit.buttonType}
+          size={size}
+          containerStyle={buttonStyle}
+          isLoading={isLoading}
+          onPress={onSubmit}
+        />
+      )}
+    </View>
+  )
+}

@@ -1,0 +1,164 @@
+import { IS_IOS, IS_WEB } from '@core/Platform/Flags'
+import { KeyboardFocus } from '@core/Platform/KeyboardFocus'
+import { useEffect, useRef, useState } from 'react'
+import { KeyboardAvoidingView, Pressable, ScrollView, View } from 'react-native'
+import Animated, { useAnimatedStyle } from 'react-native-reanimated'
+import { FocusAwareStatusBar } from '../FocusAwareStatusBar/FocusAwareStatusBar'
+import { FocusLoop } from '../Layers/FocusLoop'
+import { LayerLevel } from '../Layers/layers'
+import { useLayer } from '../Layers/useLayer'
+import { LottieView } from '../LottieView/LottieView'
+import { Text } from '../Text/Text'
+import { TextInput } from '../TextInput/TextInput'
+import { useStyles } from '../Themes/useStyles'
+import { useTheme } from '../Themes/useTheme'
+import { Spacing } from '../Tokens/Spacing'
+import { AlertButtons } from './AlertButtons'
+import { ANIMATION_HEIGHT, ANIMATION_WIDTH, DISTANCE } from './constants'
+import { createStyles } from './createStyles'
+import type { AlertState } from './types'
+import { useAlertProgress } from './useAlertProgress'
+
+type Props = {
+  state: AlertState | undefined
+  /** The alert has gone. */
+  onClose: () => void
+}
+
+/** Draws one alert over everything that stands in the same place. */
+export function AlertComponent({ state, onClose }: Props) {
+  const styles = useStyles(createStyles)
+  const { colors } = useTheme()
+  const { shown, progress, close } = useAlertProgress(state, onClose)
+  const [isLoading, setIsLoading] = useState(false)
+  const text = useRef('')
+
+  const canClose = Boolean(state?.shouldCloseOnBackdropPress || state?.cancel)
+  const viewRef = useLayer(state !== undefined, LayerLevel.alert, canClose ? close : undefined)
+
+  useEffect(() => {
+    text.current = shown?.input?.defaultValue ?? ''
+    setIsLoading(false)
+  }, [shown])
+
+  const hasInput = shown?.input !== undefined
+  useEffect(() => (hasInput ? KeyboardFocus.blur : undefined), [hasInput])
+
+  const animatedStyle = useAnimatedStyle(() => ({
+    opacity: progress.get(),
+    bottom: -DISTANCE * (1 - progress.get()),
+  }))
+
+  if (!shown) return null
+  const { title, body, bodyCTA, animation, input, cancel, submit } = shown
+
+  const runSubmit = () => {
+    if (submit?.onPress) {
+      close()
+      submit.onPress(input && text.current)
+    } else if (submit?.onPressWithLoading) {
+      setIsLoading(true)
+      submit.onPressWithLoading(shouldClose => {
+        setIsLoading(false)
+        if (shouldClose) close()
+      })
+    } else {
+      close()
+    }
+  }
+  const runCancel = () => {
+    close()
+    cancel?.onPress?.()
+  }
+
+  // Enter presses the button or sends the field that has the focus. Without one it closes.
+  const closeOnEnter = (event: { key: string; target: unknown; currentTarget: unknown }) => {
+    if (event.key === 'Enter' && event.target === event.currentTarget && canClose) close()
+  }
+  const webProps: object = IS_WEB ? { onKeyDown: closeOnEnter } : {}
+
+  return (
+    <Animated.View style={[styles.container, animatedStyle]}>
+      <FocusAwareStatusBar barStyle="light-content" />
+      <Pressable
+        aria-hidden
+        tabIndex={-1}
+        disabled={!shown.shouldCloseOnBackdropPress}
+        onPress={close}
+        style={styles.backdropContainer}
+      >
+        <View style={styles.backdrop} />
+      </Pressable>
+      <View style={styles.wrapper} pointerEvents="box-none">
+        <KeyboardAvoidingView
+          behavior={IS_IOS ? 'padding' : undefined}
+          keyboardVerticalOffset={Spacing.Four}
+          pointerEvents="box-none"
+          style={styles.keyboardAvoidingContainer}
+        >
+          <FocusLoop key={title} viewRef={viewRef} isActive>
+            <View
+              {...webProps}
+              ref={viewRef}
+              role="alertdialog"
+              aria-modal
+              aria-label={title}
+              tabIndex={-1}
+              style={[styles.contentContainer, shown.maxWidth !== undefined && { maxWidth: shown.maxWidth }]}
+            >
+              {animation && (
+                <LottieView
+                  source={animation}
+                  shouldAutoplay
+                  shouldLoop
+                  width={ANIMATION_WIDTH}
+                  height={ANIMATION_HEIGHT}
+                  colorFilters={[{ keypath: 'accent', color: colors.system.primary }]}
+                />
+              )}
+              <ScrollView
+                keyboardShouldPersistTaps="handled"
+                style={styles.textScroll}
+                contentContainerStyle={styles.textContainer}
+              >
+                {!!title && (
+                  <Text role="heading" style={styles.title}>
+                    {title}
+                  </Text>
+                )}
+                {!!body && <Text style={styles.body}>{body}</Text>}
+                {bodyCTA && (
+                  <Text style={styles.bodyCTA} onPress={bodyCTA.onPress}>
+                    {bodyCTA.text}
+                  </Text>
+                )}
+                {input && (
+                  <TextInput
+                    autoFocus
+                    withClearButton
+                    defaultValue={input.defaultValue}
+                    placeholder={input.placeholder}
+                    aria-label={title}
+                    style={styles.input}
+                    onChangeText={changed => {
+                      text.current = changed
+                      input.onChange?.(changed)
+                    }}
+                    onSubmitEditing={runSubmit}
+                  />
+                )}
+              </ScrollView>
+              <AlertButtons
+                cancel={cancel}
+                submit={submit}
+                isLoading={isLoading}
+                onCancel={runCancel}
+                onSubmit={runSubmit}
+              />
+            </View>
+          </FocusLoop>
+        </KeyboardAvoidingView>
+      </View>
+    </Animated.View>
+  )
+}

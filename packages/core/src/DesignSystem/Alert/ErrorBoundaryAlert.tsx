@@ -1,0 +1,14 @@
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { restartApp } from '@core/Services/Restart/restartApp'
+import { useState } from 'react'
+import { AlertComponent } from './AlertComponent'
+import type { AlertState } from './types'
+
+/** What is left to show when the screens have failed to render. */
+export function ErrorBoundaryAlert() {
+  const [alert, setAlert] = useState<AlertState | undefined>(() => ({
+    title: CoreI18n.t('Errors_ErrorBoundary_title'),
+    cancel: { title: CoreI18n.t('Errors_ErrorBoundary_button'), onPress: restartApp },
+  }))
+  return <AlertComponent state={alert} onClose={() => setAlert(undefined)} />
+}

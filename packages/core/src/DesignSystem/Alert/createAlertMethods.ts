@@ -1,0 +1,79 @@
+import { isAPIError } from '@core/API/APIError'
+import { Config } from '@core/Config/Config'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { getDeviceLanguage } from '@core/Localisation/getDeviceLanguage'
+import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
+import { RemoteConfig } from '@core/Services/RemoteConfig/RemoteConfig'
+import { DOG_ANIMATION } from './constants'
+import { GenericError } from './GenericError'
+import type { AlertButtonType, AlertMethods, AlertState, ConfirmationRequest } from './types'
+
+type Surroundings = {
+  present: (state: AlertState) => void
+  openContactSupport: () => Promise<void>
+  /** Those who debug the app may close what must stay open for everybody else. */
+  hasFullDebugAccess: () => boolean
+}
+
+function getMaintenanceTexts() {
+  const texts = RemoteConfig.getJSON('maintenanceLocales')
+  const language = getDeviceLanguage()
+  return {
+    title: texts?.title?.[language] ?? CoreI18n.t('Alert_Maintenance_Title'),
+    body: texts?.description?.[language] ?? CoreI18n.t('Alert_Maintenance_Description'),
+  }
+}
+
+function toConfirmation(request: ConfirmationRequest, buttonType?: AlertButtonType): AlertState {
+  const { submit, cancelButtonTitle, onCancel, isCancelHidden, ...content } = request
+  const cancel = { title: cancelButtonTitle ?? CoreI18n.t('Common_Cancel'), onPress: onCancel }
+  return { ...content, submit: { ...submit, buttonType }, cancel: isCancelHidden ? undefined : cancel }
+}
+
+/** What each kind of alert looks like. */
+export function createAlertMethods(surroundings: Surroundings): AlertMethods {
+  const { present, openContactSupport, hasFullDebugAccess } = surroundings
+
+  const methods: AlertMethods = {
+    show({ onGotItPress, ...content }) {
+      HapticFeedback.triggerError()
+      const title = CoreI18n.t('Common_GotIt')
+      present({ ...content, cancel: { title, buttonType: 'primary', onPress: onGotItPress } })
+    },
+
+    showError(error, onGotItPress) {
+      if (isAPIError(error)) methods.show({ title: error.title, body: error.message, onGotItPress })
+      else if (error instanceof Error && error.message) methods.show({ title: error.message, onGotItPress })
+    },
+    showSomethingWrong: onGotItPress => methods.showError(GenericError, onGotItPress),
+
+    confirm: request => present(toConfirmation(request)),
+    confirmDestructive: request => present(toConfirmation(request, 'destructive')),
+    confirmSecondary: request => present(toConfirmation(request, 'secondary')),
+    prompt: request => present({ ...toConfirmation(request), input: request.input }),
+
+    serverIsDown({ isCancelable = false, isMaintenance = false } = { isCancelable: true }) {
+      HapticFeedback.triggerError()
+      const texts = isMaintenance
+        ? getMaintenanceTexts()
+        : {
+            title: CoreI18n.t('Alert_ServerError_Title'),
+            body: CoreI18n.t('Alert_ServerError_Description'),
+            bodyCTA: {
+              text: Config.supportEmail,
+              onPress: () => openContactSupport().catch(methods.showError),
+            },
+          }
+      present({
+        ...texts,
+        animation: DOG_ANIMATION,
+        cancel: isCancelable ? { title: CoreI18n.t('Common_GotIt'), buttonType: 'primary' } : undefined,
+        shouldCloseOnBackdropPress: isCancelable || hasFullDebugAccess(),
+      })
+    },
+
+    serverNonCancelableMessage: (title, body) =>
+      present({ title, body, animation: DOG_ANIMATION, shouldCloseOnBackdropPress: hasFullDebugAccess() }),
+  }
+  return methods
+}

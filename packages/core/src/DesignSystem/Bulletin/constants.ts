@@ -1,0 +1,23 @@
+import { IS_WEB } from '@core/Platform/Flags'
+import type { ModalAnimation } from '../Modal/constants'
+import { WEB_MAX_CONTENT_WIDTH } from '../Tokens/Layout'
+import { Radius } from '../Tokens/Radius'
+import { Spacing } from '../Tokens/Spacing'
+
+/** Milliseconds, in and out. */
+export const ANIMATION_DURATION = 300
+export const MODAL_ANIMATION: ModalAnimation = IS_WEB ? 'fadeUp' : 'slide'
+export const BORDER_RADIUS = Radius.XXL
+
+/** The width classes of the dialog in a browser. */
+export const BULLETIN_WEB_SIZE_MAP = {
+  medium: 420,
+  large: 600,
+  xLarge: WEB_MAX_CONTENT_WIDTH,
+  full: WEB_MAX_CONTENT_WIDTH,
+} as const
+export type BulletinWebSize = keyof typeof BULLETIN_WEB_SIZE_MAP
+
+export const POPUP_PADDING = IS_WEB ? Spacing.Four : Spacing.Five
+/** What to wait after closing a popup before its action runs or the next sheet opens. */
+export const POPUP_DISMISS_ANIMATION_DURATION = 400

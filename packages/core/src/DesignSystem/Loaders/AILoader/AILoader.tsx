@@ -1,0 +1,47 @@
+import { IS_CHROME_EXTENSION } from '@core/Platform/Flags'
+import { type StyleProp, View, type ViewStyle } from 'react-native'
+import { AnimatedAIGradient } from '../../AnimatedAIGradient/AnimatedAIGradient'
+import { LottieView } from '../../LottieView/LottieView'
+import { useThemedItem } from '../../Themes/themedItem'
+import { useStylesArgs } from '../../Themes/useStylesArgs'
+import { ActivityIndicator } from '../ActivityIndicator'
+import { AIMorphStar } from './AIMorphStar'
+import { createStyles } from './createStyles'
+import { type AILoaderSize, getAILoaderOutlineSize, getAILoaderSize } from './sizes'
+
+type Props = {
+  size?: AILoaderSize
+  style?: StyleProp<ViewStyle>
+  /** A moving rim of colours around the animation. */
+  withOutline?: boolean
+}
+
+export function AILoader({ size = 'M', style, withOutline = true }: Props) {
+  const animation = useThemedItem(AIMorphStar)
+  const styles = useStylesArgs(createStyles, [size])
+  const side = getAILoaderSize(size)
+  const outlineSide = getAILoaderOutlineSize(size)
+  const animationStyle = [styles.animation, !withOutline && style]
+
+  const loader = IS_CHROME_EXTENSION ? (
+    <ActivityIndicator withNoPaddings containerStyle={animationStyle} />
+  ) : (
+    <LottieView
+      source={animation}
+      shouldAutoplay
+      shouldLoop
+      width={side}
+      height={side}
+      style={animationStyle}
+    />
+  )
+  if (!withOutline) return loader
+
+  return (
+    <View style={[styles.outline, style]}>
+      <AnimatedAIGradient containerLayout={{ x: 0, y: 0, width: outlineSide, height: outlineSide }} />
+      <View style={styles.plate} />
+      <View style={styles.content}>{loader}</View>
+    </View>
+  )
+}

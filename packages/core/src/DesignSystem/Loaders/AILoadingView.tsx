@@ -1,0 +1,31 @@
+import { StyleSheet, View, type ViewProps } from 'react-native'
+import type { StyleContext } from '../Themes/StyleContext'
+import { useStyles } from '../Themes/useStyles'
+import { Radius } from '../Tokens/Radius'
+import { Spacing } from '../Tokens/Spacing'
+import { AILoader } from './AILoader/AILoader'
+
+type Props = {
+  withoutAnimationBackground?: boolean
+  containerPointerEvents?: ViewProps['pointerEvents']
+}
+
+/** Lies over a screen, and takes its touches, while something is being generated. */
+export function AILoadingView({ withoutAnimationBackground = false, containerPointerEvents }: Props) {
+  const styles = useStyles(createStyles)
+  return (
+    <View role="progressbar" style={styles.container} pointerEvents={containerPointerEvents}>
+      <View style={StyleSheet.absoluteFill} />
+      <View style={[styles.card, !withoutAnimationBackground && styles.cardBackground]}>
+        <AILoader />
+      </View>
+    </View>
+  )
+}
+
+const createStyles = ({ colors }: StyleContext) =>
+  StyleSheet.create({
+    container: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+    card: { width: Spacing.Sixteen, height: Spacing.Sixteen, borderRadius: Radius.L },
+    cardBackground: { backgroundColor: colors.system.surface },
+  })
