@@ -36,6 +36,8 @@ export const STUDY_TABLES = `
     created_at INTEGER NOT NULL,
     UNIQUE (note_id, key)
   ) STRICT;
+  -- Some requests name notes and cards in one list, so their ids never meet.
+  INSERT INTO sqlite_sequence VALUES ('cards', 1000000000);
 
   CREATE TABLE card_progresses (
     id INTEGER PRIMARY KEY AUTOINCREMENT,
@@ -53,11 +55,11 @@ export const STUDY_TABLES = `
     next_review_at INTEGER,
     review_count INTEGER NOT NULL DEFAULT 0,
     last_review_at INTEGER,
-    -- 1 from the moment the card is handed out for study until its answer: a repeated answer finds 0.
-    is_served INTEGER NOT NULL DEFAULT 0,
     UNIQUE (card_id, user_id)
   ) STRICT;
   CREATE INDEX card_progresses_by_due ON card_progresses (user_id, deck_id, status, state, next_review_at, card_id);
+  CREATE INDEX card_progresses_by_review
+    ON card_progresses (user_id, deck_id, ifnull(next_review_at, 9007199254740991), note_id);
   CREATE INDEX card_progresses_shuffled ON card_progresses (user_id, deck_id, (card_id * 2654435761 % 4294967296))
     WHERE status = 'active' AND state = 'new';
   CREATE INDEX card_progresses_by_note ON card_progresses (note_id, user_id);
@@ -74,6 +76,61 @@ export const STUDY_TABLES = `
     PRIMARY KEY (user_id, deck_id, status, state, due_at)
   ) STRICT, WITHOUT ROWID;
   CREATE INDEX card_counts_by_deck ON card_counts (deck_id);
+
+  -- Everybody who has the root deck on their shelf studies its cards.
+  CREATE TRIGGER card_added AFTER INSERT ON cards BEGIN
+    INSERT INTO card_progresses (user_id, card_id, note_id, deck_id)
+      SELECT deck_members.user_id, NEW.id, notes.id, notes.deck_id
+      FROM notes
+        JOIN decks ON decks.id = notes.deck_id
+        JOIN deck_members ON deck_members.deck_id = decks.root_id AND deck_members.state = 'active'
+      WHERE notes.id = NEW.note_id;
+  END;
+  CREATE TRIGGER deck_member_joined AFTER INSERT ON deck_members WHEN NEW.state = 'active' BEGIN
+    INSERT INTO card_progresses (user_id, card_id, note_id, deck_id)
+      SELECT NEW.user_id, cards.id, notes.id, notes.deck_id
+      FROM decks JOIN notes ON notes.deck_id = decks.id JOIN cards ON cards.note_id = notes.id
+      WHERE decks.root_id = NEW.deck_id
+      ON CONFLICT DO NOTHING;
+  END;
+  CREATE TRIGGER deck_member_returned AFTER UPDATE OF state ON deck_members WHEN NEW.state = 'active' BEGIN
+    INSERT INTO card_progresses (user_id, card_id, note_id, deck_id)
+      SELECT NEW.user_id, cards.id, notes.id, notes.deck_id
+      FROM decks JOIN notes ON notes.deck_id = decks.id JOIN cards ON cards.note_id = notes.id
+      WHERE decks.root_id = NEW.deck_id
+      ON CONFLICT DO NOTHING;
+  END;
+  CREATE TRIGGER deck_member_left AFTER DELETE ON deck_members BEGIN
+    DELETE FROM card_progresses WHERE user_id = OLD.user_id AND deck_id IN (
+      SELECT id FROM decks WHERE root_id = OLD.deck_id AND owner_id <> OLD.user_id
+    );
+  END;
+  CREATE TRIGGER note_moved AFTER UPDATE OF deck_id ON notes WHEN NEW.deck_id <> OLD.deck_id BEGIN
+    DELETE FROM card_progresses WHERE note_id = NEW.id AND user_id NOT IN (
+      SELECT deck_members.user_id FROM decks JOIN deck_members ON deck_members.deck_id = decks.root_id
+      WHERE decks.id = NEW.deck_id
+    );
+    UPDATE card_progresses SET deck_id = NEW.deck_id WHERE note_id = NEW.id;
+    INSERT INTO card_progresses (user_id, card_id, note_id, deck_id)
+      SELECT deck_members.user_id, cards.id, NEW.id, NEW.deck_id
+      FROM decks
+        JOIN deck_members ON deck_members.deck_id = decks.root_id AND deck_members.state = 'active'
+        JOIN cards ON cards.note_id = NEW.id
+      WHERE decks.id = NEW.deck_id
+      ON CONFLICT DO NOTHING;
+  END;
+  CREATE TRIGGER deck_moved AFTER UPDATE OF root_id ON decks WHEN NEW.root_id <> OLD.root_id BEGIN
+    DELETE FROM card_progresses WHERE deck_id = NEW.id AND user_id <> NEW.owner_id AND user_id NOT IN (
+      SELECT user_id FROM deck_members WHERE deck_id = NEW.root_id
+    );
+    INSERT INTO card_progresses (user_id, card_id, note_id, deck_id)
+      SELECT deck_members.user_id, cards.id, notes.id, notes.deck_id
+      FROM notes
+        JOIN cards ON cards.note_id = notes.id
+        JOIN deck_members ON deck_members.deck_id = NEW.root_id AND deck_members.state = 'active'
+      WHERE notes.deck_id = NEW.id
+      ON CONFLICT DO NOTHING;
+  END;
 
   CREATE TRIGGER card_progress_added AFTER INSERT ON card_progresses BEGIN
     INSERT INTO card_counts VALUES (NEW.user_id, NEW.deck_id, NEW.status, NEW.state, ifnull(NEW.next_review_at, 0), 1)
@@ -144,22 +201,11 @@ export const STUDY_TABLES = `
   ) STRICT, WITHOUT ROWID;
   CREATE INDEX returned_cards_by_card ON returned_cards (card_id);
 
-  CREATE TABLE finished_sessions (
-    id INTEGER PRIMARY KEY,
-    user_id INTEGER NOT NULL REFERENCES users (id) ON DELETE CASCADE,
-    deck_id INTEGER NOT NULL REFERENCES decks (id) ON DELETE CASCADE,
-    finished_at INTEGER NOT NULL,
-    duration_seconds INTEGER NOT NULL
-  ) STRICT;
-  CREATE INDEX finished_sessions_by_deck ON finished_sessions (deck_id, user_id, finished_at);
-
   CREATE TABLE user_days (
     user_id INTEGER NOT NULL REFERENCES users (id) ON DELETE CASCADE,
     day TEXT NOT NULL,
     studied_cards INTEGER NOT NULL DEFAULT 0,
-    created_cards INTEGER NOT NULL DEFAULT 0,
     study_seconds INTEGER NOT NULL DEFAULT 0,
-    is_streak_shown INTEGER NOT NULL DEFAULT 0,
     PRIMARY KEY (user_id, day)
   ) STRICT, WITHOUT ROWID;
 

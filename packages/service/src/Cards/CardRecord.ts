@@ -1,0 +1,159 @@
+import type { DatabaseSync } from 'node:sqlite'
+import { type NoteRow, parseContent } from '../Notes/Note.ts'
+import { loadPictures } from '../Notes/pictures.ts'
+import type { ProgressState } from '../Scheduler/Scheduler.ts'
+import { createSpeechMap, type SpeechMap } from './createSpeechMap.ts'
+import { type CardKind, fromCardKey } from './listCards.ts'
+import type { FieldAttachment, NoteContent, Pictures } from './NoteContent.ts'
+import { type CardSide, renderCard } from './renderCard.ts'
+
+export type CardLabel = { type: null | 'reversed' } | { type: 'cloze'; index?: number }
+
+/** A card as the app knows it. */
+export interface CardRecord {
+  id: number | string
+  front: CardSide
+  back: CardSide
+  hasAudio: boolean
+  hasImage: boolean
+  label: CardLabel
+  nextReviewAt: number | null
+  fields: Record<string, string>
+  fieldAttachmentsMap: Record<string, FieldAttachment[]>
+  fieldAttachmentUrls: Record<string, string>
+  textToSpeechMap: SpeechMap
+  templateId: string
+  isReversed: boolean
+  learningState: ProgressState
+  libraryNoteId: string
+  rootDeckId: number
+  noteCardsCount: number
+  deckId: number
+  source: string | null
+}
+
+type CardRow = NoteRow & {
+  card_id: number
+  key: string
+  state: ProgressState
+  next_review_at: number | null
+  root_id: number
+  tts_front_language: string | null
+  tts_back_language: string | null
+  cards_count: number
+}
+
+/** An occlusion card names its mask group in its id, counted from 0. */
+export function createCardId(id: number, kind: CardKind): number | string {
+  return kind.type === 'mask' ? `${id}-${kind.group - 1}` : id
+}
+
+export const parseCardId = (id: number | string) => Number.parseInt(String(id), 10)
+
+/** The user's view of these cards, in this order. Cards that they do not study are left out. */
+export function loadCardRecords(
+  db: DatabaseSync,
+  userId: number,
+  cardIds: readonly number[],
+  origin: string,
+): CardRecord[] {
+  // CROSS JOIN makes SQLite read the tables in this order; its own guess begins with all cards of the user.
+  const rows = db
+    .prepare(`
+      SELECT notes.*, cards.id AS card_id, cards.key, card_progresses.state, card_progresses.next_review_at,
+        decks.root_id, member.tts_front_language, member.tts_back_language,
+        (SELECT count(*) FROM card_progresses AS siblings
+          WHERE siblings.note_id = notes.id AND siblings.user_id = card_progresses.user_id
+            AND siblings.status <> 'removed') AS cards_count
+      FROM json_each(?) AS ids
+        CROSS JOIN cards ON cards.id = ids.value
+        CROSS JOIN card_progresses ON card_progresses.card_id = cards.id AND card_progresses.user_id = ?
+        CROSS JOIN notes ON notes.id = cards.note_id
+        CROSS JOIN decks ON decks.id = notes.deck_id
+        CROSS JOIN deck_members AS member
+          ON member.deck_id = decks.root_id AND member.user_id = card_progresses.user_id
+      WHERE member.state = 'active'
+      ORDER BY ids.key`)
+    .all(JSON.stringify(cardIds), userId) as CardRow[]
+  const contents = rows.map(parseContent)
+  const pictures = loadPictures(db, contents, origin)
+  return rows.flatMap((row, index) => {
+    const content = contents[index]
+    return content ? createCardRecord(row, content, pictures, origin) : []
+  })
+}
+
+function createCardRecord(row: CardRow, content: NoteContent, pictures: Pictures, origin: string): CardRecord {
+  const kind = fromCardKey(row.key)
+  return {
+    ...describeCard(content, kind, pictures, {
+      frontLanguage: row.tts_front_language,
+      backLanguage: row.tts_back_language,
+      origin,
+    }),
+    id: createCardId(row.card_id, kind),
+    nextReviewAt: row.next_review_at,
+    templateId: row.template_id,
+    learningState: row.state,
+    libraryNoteId: String(row.id),
+    rootDeckId: row.root_id,
+    noteCardsCount: row.cards_count,
+    deckId: row.deck_id,
+    source: row.source,
+  }
+}
+
+interface SpeechOptions {
+  frontLanguage: string | null
+  backLanguage: string | null
+  origin: string
+}
+
+/** The part of a card that follows from its note alone; the same for a draft. */
+export function describeCard(
+  content: NoteContent,
+  kind: CardKind,
+  pictures: Pictures,
+  { origin, ...languages }: SpeechOptions,
+) {
+  const rendered = renderCard(content, kind, pictures)
+  return {
+    front: rendered.front,
+    back: rendered.back,
+    ...describeContent(content, pictures),
+    label: createLabel(content, kind),
+    textToSpeechMap: createSpeechMap(rendered, {
+      ...languages,
+      getClipUrl: (text, language) => `${origin}/api/speech?${new URLSearchParams({ text, language })}`,
+    }),
+    isReversed: kind.type === 'reversed',
+  }
+}
+
+const IMAGE = /<img\b/i
+const AUDIO = /<audio\b/i
+
+/** What notes and cards tell of their fields in the same way. */
+export function describeContent(content: NoteContent, pictures: Pictures) {
+  const { fields, attachments } = content
+  const ids = Object.values(attachments).flatMap(list => list.map(({ id }) => String(id)))
+  const hasMarkup = (pattern: RegExp) => Object.values(fields).some(html => pattern.test(html))
+  return {
+    hasImage: ids.length > 0 || hasMarkup(IMAGE),
+    hasAudio: hasMarkup(AUDIO),
+    fields,
+    fieldAttachmentsMap: attachments,
+    fieldAttachmentUrls: Object.fromEntries(
+      ids.flatMap(id => {
+        const picture = pictures.get(id)
+        return picture ? [[id, picture.url]] : []
+      }),
+    ),
+  }
+}
+
+/** Both cards of a reversed note carry its label: the editor reads from it whether reverse mode is on. */
+function createLabel({ isReversed }: NoteContent, kind: CardKind): CardLabel {
+  if (kind.type === 'cloze') return { type: 'cloze', index: kind.number }
+  return { type: isReversed && kind.type !== 'mask' ? 'reversed' : null }
+}

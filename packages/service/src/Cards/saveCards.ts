@@ -1,0 +1,59 @@
+import type { DatabaseSync } from 'node:sqlite'
+import { RequestError } from '../Server/RequestError.ts'
+import { type CardKind, listCards, matchCards, toCardKey } from './listCards.ts'
+import type { NoteContent } from './NoteContent.ts'
+
+const MOST_CARDS_PER_NOTE = 500
+
+/** Makes the cards of a new note; triggers give everybody who studies the deck a progress for each. */
+export function createCards(db: DatabaseSync, noteId: number, content: NoteContent, now: number) {
+  const kinds = listAllowedCards(content)
+  insertCards(db, noteId, kinds, now)
+  return kinds.length
+}
+
+/** Brings the cards of an edited note in line with it. Cards that stay keep their progress. */
+export function updateCards(
+  db: DatabaseSync,
+  noteId: number,
+  before: NoteContent,
+  after: NoteContent,
+  now: number,
+) {
+  const kinds = listAllowedCards(after)
+  const matches = matchCards(before, after)
+  const rows = db.prepare('SELECT id, key FROM cards WHERE note_id = ?').all(noteId)
+  const ids = new Map(rows.map(({ id, key }) => [String(key), Number(id)]))
+  const staying = new Set(matches.values())
+  const remove = db.prepare('DELETE FROM cards WHERE id = ?')
+  for (const [key, id] of ids) if (!staying.has(key)) remove.run(id)
+
+  // Two masks can swap their names, so the old ones go first.
+  const rename = db.prepare('UPDATE cards SET key = ?, position = ? WHERE id = ?')
+  for (const key of staying) rename.run(`old:${key}`, 0, ids.get(key) ?? 0)
+  const added: CardKind[] = []
+  kinds.forEach((kind, position) => {
+    const key = toCardKey(kind)
+    const id = ids.get(matches.get(key) ?? '')
+    if (id) rename.run(key, position, id)
+    else added.push(kind)
+  })
+  insertCards(db, noteId, added, now, kinds)
+}
+
+function insertCards(
+  db: DatabaseSync,
+  noteId: number,
+  kinds: readonly CardKind[],
+  now: number,
+  order: readonly CardKind[] = kinds,
+) {
+  const insert = db.prepare('INSERT INTO cards (note_id, key, position, created_at) VALUES (?, ?, ?, ?)')
+  for (const kind of kinds) insert.run(noteId, toCardKey(kind), order.indexOf(kind), now)
+}
+
+function listAllowedCards(content: NoteContent) {
+  const kinds = listCards(content)
+  if (kinds.length <= MOST_CARDS_PER_NOTE) return kinds
+  throw new RequestError(422, 'This makes too many cards', `One note can hold ${MOST_CARDS_PER_NOTE} cards.`)
+}

@@ -1,0 +1,100 @@
+import type { DatabaseSync } from 'node:sqlite'
+import { NEW_SCHEDULE, type ProgressState, type Schedule } from '../Scheduler/Scheduler.ts'
+
+/** How far one user has come with one card. */
+export type ProgressRow = {
+  id: number
+  user_id: number
+  card_id: number
+  note_id: number
+  deck_id: number
+  status: 'active' | 'frozen' | 'removed'
+  state: ProgressState
+  step: number
+  interval_minutes: number | null
+  ease_percent: number | null
+  next_review_at: number | null
+  review_count: number
+  last_review_at: number | null
+}
+
+export const findProgress = (db: DatabaseSync, userId: number, cardId: number) =>
+  db.prepare('SELECT * FROM card_progresses WHERE card_id = ? AND user_id = ?').get(cardId, userId) as
+    | ProgressRow
+    | undefined
+
+export const getSchedule = (row: ProgressRow): Schedule => ({
+  state: row.state,
+  step: row.step,
+  intervalMinutes: row.interval_minutes,
+  easePercent: row.ease_percent,
+  nextReviewAt: row.next_review_at,
+  reviewCount: row.review_count,
+})
+
+export function saveSchedule(
+  db: DatabaseSync,
+  progressId: number,
+  schedule: Schedule,
+  lastReviewAt: number | null,
+) {
+  db.prepare(`
+    UPDATE card_progresses SET state = ?, step = ?, interval_minutes = ?, ease_percent = ?, next_review_at = ?,
+      review_count = ?, last_review_at = ?
+    WHERE id = ?`).run(
+    schedule.state,
+    schedule.step,
+    schedule.intervalMinutes,
+    schedule.easePercent,
+    schedule.nextReviewAt,
+    schedule.reviewCount,
+    lastReviewAt,
+    progressId,
+  )
+}
+
+/** All cards of these decks back to "new" for one user. Days that were studied stay in the streak. */
+export function resetDecks(db: DatabaseSync, userId: number, deckIds: readonly number[]) {
+  const parameters = { user: userId, decks: JSON.stringify(deckIds) }
+  const condition = 'user_id = :user AND deck_id IN (SELECT value FROM json_each(:decks))'
+  db.prepare(`DELETE FROM review_logs WHERE ${condition}`).run(parameters)
+  // Today's limits begin anew, or a deck learned today would offer nothing until tomorrow.
+  db.prepare(`DELETE FROM deck_days WHERE ${condition}`).run(parameters)
+  db.prepare(`
+    UPDATE card_progresses SET state = 'new', step = 0, interval_minutes = NULL, ease_percent = NULL,
+      next_review_at = NULL, review_count = 0, last_review_at = NULL
+    WHERE ${condition} AND review_count > 0`).run(parameters)
+}
+
+export function resetCard(db: DatabaseSync, progress: ProgressRow) {
+  const logs = db
+    .prepare('SELECT day, is_first_today, schedule_before FROM review_logs WHERE progress_id = ?')
+    .all(progress.id)
+  for (const log of logs) {
+    if (!log.is_first_today) continue
+    countInDeck(db, progress, String(log.day), -1, JSON.parse(String(log.schedule_before)).state === 'new')
+  }
+  db.prepare('DELETE FROM review_logs WHERE progress_id = ?').run(progress.id)
+  saveSchedule(db, progress.id, NEW_SCHEDULE, null)
+}
+
+/** Counts a card studied on a day, or takes it out again, for the daily limits of its deck. */
+export function countInDeck(
+  db: DatabaseSync,
+  progress: Pick<ProgressRow, 'user_id' | 'deck_id'>,
+  day: string,
+  change: 1 | -1,
+  isNew: boolean,
+) {
+  db.prepare(`
+    INSERT INTO deck_days (user_id, deck_id, day, cards, new_cards) VALUES (?, ?, ?, max(?, 0), max(?, 0))
+      ON CONFLICT DO UPDATE SET cards = max(0, cards + ?), new_cards = max(0, new_cards + ?)`).run(
+    progress.user_id,
+    progress.deck_id,
+    day,
+    change,
+    isNew ? change : 0,
+    change,
+    isNew ? change : 0,
+  )
+}

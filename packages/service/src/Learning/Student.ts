@@ -1,0 +1,17 @@
+import type { DatabaseSync } from 'node:sqlite'
+import { getUser } from '../Server/getUser.ts'
+import type { ServiceContext } from '../Server/ServiceContext.ts'
+
+/** Who studies, and when it is for them. */
+export interface Student {
+  db: DatabaseSync
+  userId: number
+  /** Unix seconds. */
+  now: number
+  timezoneOffset: number
+}
+
+export function getStudent(c: ServiceContext): Student {
+  const user = getUser(c)
+  return { db: c.var.db, userId: user.id, now: c.var.now, timezoneOffset: user.timezone_offset }
+}

@@ -1,0 +1,79 @@
+import type { DatabaseSync } from 'node:sqlite'
+import type { DailyLimits } from '../Scheduler/limitToday.ts'
+import type { SchedulerSettings } from '../Scheduler/Scheduler.ts'
+import { forbidden, notFound } from '../Server/RequestError.ts'
+
+/** A deck as one user studies it. Its settings are those of the whole tree. */
+export interface StudyDeck {
+  id: number
+  rootId: number
+  /** Itself and the decks nested in it. */
+  deckIds: number[]
+  /** Every deck of its tree. */
+  treeIds: number[]
+  canEdit: boolean
+  isSpeedLearning: boolean
+  isShuffled: boolean
+  scheduler: SchedulerSettings
+  limits: DailyLimits
+}
+
+type DeckRow = {
+  root_id: number
+  role: string
+  algorithm_preset: string
+  steps_in_minutes: string
+  easy_bonus_percent: number
+  interval_modifier_percent: number
+  max_interval_minutes: number
+  new_cards_per_day: number | null
+  max_cards_per_day: number | null
+  shuffle_cards: number
+}
+
+/** Throws when there is no such deck on the user's shelf. */
+export function loadStudyDeck(db: DatabaseSync, userId: number, deckId: number): StudyDeck {
+  const deck = db
+    .prepare(`
+      SELECT member.*, decks.root_id
+      FROM decks JOIN deck_members AS member ON member.deck_id = decks.root_id AND member.user_id = ?
+      WHERE decks.id = ? AND member.state = 'active'`)
+    .get(userId, deckId) as DeckRow | undefined
+  if (!deck) throw notFound('deck')
+
+  const tree = db.prepare('SELECT id, parent_id FROM decks WHERE root_id = ?').all(deck.root_id)
+  return {
+    id: deckId,
+    rootId: deck.root_id,
+    deckIds: listNested(
+      deckId,
+      tree.map(({ id, parent_id }) => ({ id: Number(id), parentId: Number(parent_id) })),
+    ),
+    treeIds: tree.map(({ id }) => Number(id)),
+    canEdit: deck.role !== 'viewer',
+    isSpeedLearning: deck.algorithm_preset === 'speed_learning',
+    isShuffled: deck.shuffle_cards === 1,
+    scheduler: {
+      steps: parseSteps(deck.steps_in_minutes),
+      easyBonusPercent: deck.easy_bonus_percent,
+      intervalModifierPercent: deck.interval_modifier_percent,
+      maxIntervalMinutes: deck.max_interval_minutes,
+    },
+    limits: { newCardsPerDay: deck.new_cards_per_day, maxCardsPerDay: deck.max_cards_per_day },
+  }
+}
+
+export function loadEditableDeck(db: DatabaseSync, userId: number, deckId: number): StudyDeck {
+  const deck = loadStudyDeck(db, userId, deckId)
+  if (!deck.canEdit) throw forbidden('Only editors can change the cards of this deck')
+  return deck
+}
+
+export const parseSteps = (steps: string) => steps.split(' ').filter(Boolean).map(Number)
+
+function listNested(deckId: number, tree: readonly { id: number; parentId: number }[]) {
+  const children = Map.groupBy(tree, ({ parentId }) => parentId)
+  const nested = [deckId]
+  for (const id of nested) nested.push(...(children.get(id) ?? []).map(child => child.id))
+  return nested
+}

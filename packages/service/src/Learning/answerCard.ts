@@ -1,0 +1,78 @@
+import { countInDeck, findProgress, getSchedule, saveSchedule } from './CardProgress.ts'
+import { notFound, RequestError } from '../Server/RequestError.ts'
+import { applyAnswer, type Grade, isSpeedGrade } from '../Scheduler/Scheduler.ts'
+import { getDay } from '../Scheduler/Day.ts'
+import { countForUser } from './countForUser.ts'
+import type { Student } from './Student.ts'
+import type { StudyDeck } from './StudyDeck.ts'
+
+/** One sitting over one deck. Answers can be taken back as long as it lasts. */
+export interface Session {
+  deckId: number
+  /** Unix seconds. */
+  startedAt: number
+}
+
+export interface Answer {
+  cardId: number
+  grade: Grade
+  durationMs: number
+  /** When a device without a connection noted the answer, in milliseconds. */
+  offlineAt?: number
+}
+
+/**
+ * Logs an answer and sets the card's next review. A card that was answered already and is not due again is left
+ * alone, so an answer that arrives twice counts once.
+ */
+export function answerCard(student: Student, deck: StudyDeck, session: Session, answer: Answer) {
+  const { db, userId, now, timezoneOffset } = student
+  const progress = findProgress(db, userId, answer.cardId)
+  if (!progress || !deck.treeIds.includes(progress.deck_id)) throw notFound('card')
+  if (isSpeedGrade(answer.grade) !== deck.isSpeedLearning) {
+    throw new RequestError(422, 'This deck is learned in another way now', 'Please open it again.')
+  }
+  const isAnswered = deck.isSpeedLearning
+    ? checkIsAnsweredIn(student, session, progress.id)
+    : (progress.next_review_at ?? 0) > now
+  if (isAnswered && answer.offlineAt === undefined) return
+
+  const before = getSchedule(progress)
+  const isOutdated = (progress.last_review_at ?? 0) > now
+  const after = isOutdated
+    ? before
+    : applyAnswer(before, answer.grade, deck.scheduler, { now, timezoneOffset, seed: progress.card_id })
+  const day = getDay(now, timezoneOffset)
+  const isFirstToday =
+    progress.last_review_at === null || getDay(progress.last_review_at, timezoneOffset) !== day
+
+  db.prepare(`
+    INSERT INTO review_logs (progress_id, user_id, deck_id, session_deck_id, session_started_at, answer, answered_at,
+      interval_minutes, duration_ms, schedule_before, day, is_first_today, offline_at)
+    VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?)`).run(
+    progress.id,
+    userId,
+    progress.deck_id,
+    session.deckId,
+    session.startedAt,
+    answer.grade,
+    now,
+    after.intervalMinutes,
+    answer.durationMs,
+    JSON.stringify({ ...before, lastReviewAt: progress.last_review_at }),
+    day,
+    isFirstToday ? 1 : 0,
+    answer.offlineAt ?? null,
+  )
+  if (!isOutdated) saveSchedule(db, progress.id, after, now)
+  if (isFirstToday) {
+    countInDeck(db, progress, day, 1, before.state === 'new')
+    countForUser(db, userId, day, 1)
+  }
+  db.prepare('DELETE FROM returned_cards WHERE user_id = ? AND card_id = ?').run(userId, progress.card_id)
+}
+
+const checkIsAnsweredIn = ({ db }: Student, session: Session, progressId: number) =>
+  db
+    .prepare('SELECT 1 FROM review_logs WHERE progress_id = ? AND session_deck_id = ? AND session_started_at = ?')
+    .get(progressId, session.deckId, session.startedAt) !== undefined

@@ -1,0 +1,51 @@
+import type { DatabaseSync } from 'node:sqlite'
+import { createClozePreview, createPreview, openClozes } from '../Cards/createPreview.ts'
+import { getBack, getFront, type NoteContent } from '../Cards/NoteContent.ts'
+import { toPlainText } from '../Cards/toPlainText.ts'
+
+export type NoteSource = 'added' | 'imported' | 'duplicated' | 'ai_generated'
+
+export type NoteRow = {
+  id: number
+  deck_id: number
+  template_id: string
+  fields: string
+  attachments: string
+  is_reversed: number
+  source: NoteSource | null
+  front_preview: string
+  back_preview: string
+  created_at: number
+}
+
+export const parseContent = (
+  row: Pick<NoteRow, 'fields' | 'attachments' | 'is_reversed'>,
+): NoteContent => ({
+  fields: JSON.parse(row.fields),
+  attachments: JSON.parse(row.attachments),
+  isReversed: row.is_reversed === 1,
+})
+
+export const findNote = (db: DatabaseSync, id: number) =>
+  db.prepare('SELECT * FROM notes WHERE id = ?').get(id) as NoteRow | undefined
+
+const LONGEST_SORT_TEXT = 100
+
+const toSearchText = (html: string) => toPlainText(openClozes(html)).toLowerCase()
+
+/** Equal for two fronts that say the same, whatever their markup, letter case and clozes. */
+export const toSortText = (front: string) => toSearchText(front).slice(0, LONGEST_SORT_TEXT)
+
+/** The columns that follow from what the user wrote. */
+export function createNoteColumns(content: NoteContent) {
+  const [front, back] = [getFront(content), getBack(content)]
+  return {
+    fields: JSON.stringify(content.fields),
+    attachments: JSON.stringify(content.attachments),
+    is_reversed: content.isReversed ? 1 : 0,
+    front_preview: createClozePreview(front),
+    back_preview: createPreview(back),
+    sort_text: toSortText(front),
+    search_text: `${toSearchText(front)}\n${toSearchText(back)}`,
+  }
+}
