@@ -1,8 +1,9 @@
 /**
- * Folders, decks and who may see them. Folders and decks take their ids from one sequence, so that lists of
- * both can name their rows by id alone.
+ * Folders, decks and who may see them. A deck with all decks nested in it is a tree, and members, study settings and
+ * sharing hang on its root.
  */
 export const DECK_TABLES = `
+  -- Folders and decks take their ids from one sequence, so that lists of both can name their rows by id alone.
   CREATE TABLE shelf_ids (id INTEGER PRIMARY KEY AUTOINCREMENT) STRICT;
 
   CREATE TABLE folders (
@@ -23,65 +24,83 @@ export const DECK_TABLES = `
     -- The top of its tree, itself for a root deck.
     root_id INTEGER NOT NULL REFERENCES decks (id) ON DELETE CASCADE DEFERRABLE INITIALLY DEFERRED,
     name TEXT NOT NULL,
+    -- "active", "draft" or "processing_failed"; what a job does to the deck stands in "jobs".
     state TEXT NOT NULL DEFAULT 'active',
     source TEXT NOT NULL DEFAULT 'manually',
     cloned_from_id INTEGER,
     -- Among the decks of the same parent; root decks are ordered by their members instead.
     position INTEGER NOT NULL DEFAULT 0,
-    algorithm_preset TEXT NOT NULL DEFAULT 'general',
-    steps_in_minutes TEXT NOT NULL DEFAULT '1 15',
-    easy_bonus_percent REAL NOT NULL DEFAULT 130,
-    interval_modifier_percent REAL NOT NULL DEFAULT 100,
-    max_interval_minutes INTEGER NOT NULL DEFAULT 525600,
-    new_cards_per_day INTEGER DEFAULT 20,
-    max_cards_per_day INTEGER DEFAULT 200,
-    font_settings TEXT NOT NULL DEFAULT '{}',
-    shuffle_cards INTEGER NOT NULL DEFAULT 0,
-    tts_whole_card INTEGER NOT NULL DEFAULT 0,
-    tts_autoplay INTEGER NOT NULL DEFAULT 0,
-    tts_front_language TEXT,
-    tts_back_language TEXT,
     sharing_enabled INTEGER NOT NULL DEFAULT 0,
-    sharing_token TEXT UNIQUE,
-    public_deck TEXT,
-    created_at INTEGER NOT NULL,
-    -- Set when its cards change, read by offline study.
-    changed_at INTEGER NOT NULL DEFAULT 0
+    sharing_token TEXT NOT NULL UNIQUE,
+    -- Put away by the owner. Others who study the deck keep it.
+    archived_at INTEGER,
+    created_at INTEGER NOT NULL
   ) STRICT;
   CREATE INDEX decks_by_parent ON decks (parent_id, position);
   CREATE INDEX decks_by_root ON decks (root_id);
   CREATE INDEX decks_by_owner ON decks (owner_id);
 
-  -- Everybody who has a root deck on their shelf, the owner among them, with what each sets for themselves.
+  -- Everybody who has a root deck on their shelf, the owner among them, and how each of them studies it.
   CREATE TABLE deck_members (
     id INTEGER PRIMARY KEY AUTOINCREMENT,
     deck_id INTEGER NOT NULL REFERENCES decks (id) ON DELETE CASCADE,
     user_id INTEGER NOT NULL REFERENCES users (id) ON DELETE CASCADE,
+    -- "owner", "editor" or "viewer".
     role TEXT NOT NULL,
+    -- "active", "disabled" (the owner took the access back) or "deleted" (the owner deleted the deck).
     state TEXT NOT NULL DEFAULT 'active',
     folder_id INTEGER REFERENCES folders (id) ON DELETE SET NULL,
     position INTEGER NOT NULL,
+    algorithm_preset TEXT NOT NULL DEFAULT 'general',
+    steps_in_minutes TEXT NOT NULL DEFAULT '1 15',
+    easy_bonus_percent REAL NOT NULL DEFAULT 130,
+    interval_modifier_percent REAL NOT NULL DEFAULT 100,
+    max_interval_minutes REAL NOT NULL DEFAULT 525600,
+    new_cards_per_day INTEGER DEFAULT 20,
+    max_cards_per_day INTEGER DEFAULT 200,
+    shuffle_cards INTEGER NOT NULL DEFAULT 0,
+    offline_mode INTEGER NOT NULL DEFAULT 0,
+    card_preset_id INTEGER NOT NULL DEFAULT 1,
+    font_settings TEXT NOT NULL DEFAULT '{}',
+    tts_whole_card INTEGER NOT NULL DEFAULT 0,
+    tts_autoplay INTEGER NOT NULL DEFAULT 0,
+    tts_front_language TEXT,
+    tts_back_language TEXT,
     UNIQUE (deck_id, user_id)
   ) STRICT;
-  CREATE INDEX deck_members_by_user ON deck_members (user_id, folder_id, position);
+  CREATE INDEX deck_members_by_user ON deck_members (user_id, position);
+  CREATE INDEX deck_members_by_folder ON deck_members (folder_id);
 
-  -- What a user sets for one deck of a tree, be it theirs or shared with them.
-  CREATE TABLE deck_settings (
+  -- Study sessions brought to their end.
+  CREATE TABLE deck_finishes (
     deck_id INTEGER NOT NULL REFERENCES decks (id) ON DELETE CASCADE,
     user_id INTEGER NOT NULL REFERENCES users (id) ON DELETE CASCADE,
-    card_preset_id INTEGER,
-    offline_mode INTEGER NOT NULL DEFAULT 0,
-    finished_count INTEGER NOT NULL DEFAULT 0,
+    count INTEGER NOT NULL,
     PRIMARY KEY (deck_id, user_id)
   ) STRICT, WITHOUT ROWID;
+  CREATE INDEX deck_finishes_by_user ON deck_finishes (user_id);
 
-  -- What is left of a shared deck that its owner deleted: the others still see that it was there.
-  CREATE TABLE deleted_shared_decks (
-    deck_id INTEGER NOT NULL,
+  -- What an owner offers to the public library.
+  CREATE TABLE deck_revisions (
+    id INTEGER PRIMARY KEY AUTOINCREMENT,
+    deck_id INTEGER NOT NULL REFERENCES decks (id) ON DELETE CASCADE,
+    name TEXT NOT NULL,
+    description TEXT NOT NULL,
+    -- "pending", "approved", "rejected" or "unpublished".
+    status TEXT NOT NULL DEFAULT 'pending',
+    created_at INTEGER NOT NULL
+  ) STRICT;
+  CREATE INDEX deck_revisions_by_deck ON deck_revisions (deck_id);
+
+  CREATE TABLE deck_reports (
+    id INTEGER PRIMARY KEY AUTOINCREMENT,
+    deck_id INTEGER NOT NULL REFERENCES decks (id) ON DELETE CASCADE,
     user_id INTEGER NOT NULL REFERENCES users (id) ON DELETE CASCADE,
-    record TEXT NOT NULL,
-    PRIMARY KEY (deck_id, user_id)
-  ) STRICT, WITHOUT ROWID;
+    text TEXT NOT NULL,
+    created_at INTEGER NOT NULL
+  ) STRICT;
+  CREATE INDEX deck_reports_by_deck ON deck_reports (deck_id);
+  CREATE INDEX deck_reports_by_user ON deck_reports (user_id);
 
   CREATE TABLE jobs (
     id INTEGER PRIMARY KEY AUTOINCREMENT,
@@ -94,7 +113,7 @@ export const DECK_TABLES = `
     data TEXT NOT NULL,
     total INTEGER NOT NULL,
     processed INTEGER NOT NULL DEFAULT 0,
-    -- "running", "done" or "failed". Done jobs stay until one poll has seen them.
+    -- "running", "done" or "failed". An ended job stays until one poll has seen it.
     status TEXT NOT NULL DEFAULT 'running',
     created_at INTEGER NOT NULL
   ) STRICT;

@@ -1,44 +1,42 @@
 import type { DatabaseSync } from 'node:sqlite'
-import type { NoteSource } from './Note.ts'
 
 interface CopyOptions {
-  deckId: number
-  /** Unset: as the original has it. */
-  source?: NoteSource
-  /** Unset: as the original has it, which keeps the order of a copied deck. */
-  createdAt?: number
-  /** Whose progress goes along; for everybody else, and without it, the copies are new. */
+  toDeckId: number
+  /** Whose progress goes along. Without it the copies are new to everybody. */
   keepProgressOf?: number
+  /** Unset: the copies say of themselves what the originals do, their time of creation included. */
+  asDuplicates?: { now: number }
 }
 
-/** Copies notes with their cards into a deck, in the given order. Answers the ids of the copies. */
-export function copyNotes(db: DatabaseSync, noteIds: readonly number[], options: CopyOptions): number[] {
-  const { deckId, source = null, createdAt = null, keepProgressOf } = options
+/** Copies notes with their cards. Answers the number of cards made. */
+export function copyNotes(db: DatabaseSync, noteIds: readonly number[], options: CopyOptions): number {
+  const { toDeckId, keepProgressOf, asDuplicates } = options
   const copyNote = db.prepare(`
-    INSERT INTO notes (deck_id, template_id, fields, attachments, is_reversed, source, front_preview, back_preview,
-      sort_text, search_text, created_at, updated_at)
-    SELECT ?, template_id, fields, attachments, is_reversed, ifnull(?, source), front_preview, back_preview,
-      sort_text, search_text, ifnull(?, created_at), ifnull(?, updated_at)
-    FROM notes WHERE id = ?`)
+    INSERT INTO notes (deck_id, template_id, source, created_at, updated_at,
+      fields, attachments, is_reversed, front_preview, back_preview, sort_text, search_text)
+    SELECT :deck, template_id, ifnull(:source, source), ifnull(:now, created_at), ifnull(:now, updated_at),
+      fields, attachments, is_reversed, front_preview, back_preview, sort_text, search_text
+    FROM notes WHERE id = :note`)
   const copyCards = db.prepare(`
     INSERT INTO cards (note_id, key, position, created_at)
-    SELECT ?, key, position, ifnull(?, created_at) FROM cards WHERE note_id = ? ORDER BY position`)
+    SELECT :copy, key, position, ifnull(:now, created_at) FROM cards WHERE note_id = :note ORDER BY id`)
   const copyProgress = db.prepare(`
-    UPDATE card_progresses SET (status, state, step, interval_minutes, ease_percent, next_review_at, review_count,
-      last_review_at) = (
-        SELECT status, state, step, interval_minutes, ease_percent, next_review_at, review_count, last_review_at
-        FROM card_progresses AS original JOIN cards AS original_card ON original_card.id = original.card_id
-        WHERE original.note_id = :from AND original.user_id = :user
-          AND original_card.key = (SELECT key FROM cards WHERE cards.id = card_progresses.card_id)
-      )
-    WHERE note_id = :to AND user_id = :user`)
+    UPDATE card_progresses AS copy
+    SET status = old.status, state = old.state, step = old.step, interval_minutes = old.interval_minutes,
+      ease_percent = old.ease_percent, next_review_at = old.next_review_at, review_count = old.review_count,
+      last_review_at = old.last_review_at
+    FROM cards JOIN cards AS old_card ON old_card.key = cards.key AND old_card.note_id = :note
+      JOIN card_progresses AS old ON old.card_id = old_card.id AND old.user_id = :user
+    WHERE copy.note_id = :copy AND copy.user_id = :user AND cards.id = copy.card_id`)
 
-  return noteIds.flatMap(from => {
-    const { changes, lastInsertRowid } = copyNote.run(deckId, source, createdAt, createdAt, from)
-    if (!changes) return []
-    const to = Number(lastInsertRowid)
-    copyCards.run(to, createdAt, from)
-    if (keepProgressOf !== undefined) copyProgress.run({ from, to, user: keepProgressOf })
-    return to
-  })
+  const now = asDuplicates?.now ?? null
+  let count = 0
+  for (const note of noteIds) {
+    const source = asDuplicates ? 'duplicated' : null
+    const { lastInsertRowid: copy, changes } = copyNote.run({ deck: toDeckId, source, now, note })
+    if (!changes) continue
+    count += Number(copyCards.run({ copy, now, note }).changes)
+    if (keepProgressOf !== undefined) copyProgress.run({ note, copy, user: keepProgressOf })
+  }
+  return count
 }

@@ -1,12 +1,14 @@
 import type { DatabaseSync } from 'node:sqlite'
 import type { Context, Hono } from 'hono'
 import type { UserRow } from '../Accounts/UserRow.ts'
+import type { JobRunner } from '../Jobs/JobRunner.ts'
 import type { ServiceSettings } from './ServiceSettings.ts'
 
 /** What every handler finds under `c.var`. */
 export type ServiceVariables = {
   db: DatabaseSync
   settings: ServiceSettings
+  jobs: JobRunner
   /** The device's "now" in unix seconds: testers move it by whole days. */
   now: number
   deviceId: string | undefined

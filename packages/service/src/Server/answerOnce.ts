@@ -1,6 +1,7 @@
 import { createHash } from 'node:crypto'
 import type { MiddlewareHandler } from 'hono'
 import type { ContentfulStatusCode } from 'hono/utils/http-status'
+import type { ChangeQueue } from './ChangeQueue.ts'
 import type { ServiceEnvironment } from './ServiceContext.ts'
 
 /** The app repeats a request at once or after its time limit of two minutes, at most twice. */
@@ -13,54 +14,46 @@ const MEMORY_SECONDS = 15 * 60
  *
  * Changes run one after the other. Handlers must not wait for anything slow once they have begun.
  */
-export function answerOnce(): MiddlewareHandler<ServiceEnvironment> {
-  let lastChange: Promise<void> = Promise.resolve()
-
+export function answerOnce(runChange: ChangeQueue): MiddlewareHandler<ServiceEnvironment> {
   return async (c, next) => {
     const { method } = c.req
     if (method === 'GET' || method === 'HEAD' || method === 'OPTIONS') return next()
 
     const body = new Uint8Array(await c.req.arrayBuffer())
-    const previous = lastChange
-    let finish = () => {}
-    lastChange = new Promise(resolve => {
-      finish = resolve
+    return runChange(async () => {
+      const { db } = c.var
+      const time = c.req.header('CURRENT-TIME')
+      const isRepeatable = method === 'POST' && time !== undefined
+      try {
+        db.exec('BEGIN IMMEDIATE')
+        const key = isRepeatable
+          ? createKey([c.req.url, time, c.var.deviceId, c.req.header('Authorization')], body)
+          : ''
+        const known = isRepeatable
+          ? db.prepare('SELECT * FROM answered_requests WHERE key = ?').get(key)
+          : undefined
+        if (known) {
+          c.set('isUserChanged', known.is_user_changed === 1)
+          return c.body(String(known.body), Number(known.status) as ContentfulStatusCode, JSON_HEADERS)
+        }
+        await next()
+        if (!c.res.ok) return
+        if (isRepeatable && !HOLDS_TOKEN.test(c.req.path)) {
+          const answeredAt = Math.floor(Date.now() / 1000)
+          db.prepare('DELETE FROM answered_requests WHERE answered_at < ?').run(answeredAt - MEMORY_SECONDS)
+          db.prepare('INSERT INTO answered_requests VALUES (?, ?, ?, ?, ?)').run(
+            key,
+            answeredAt,
+            c.res.status,
+            await c.res.clone().text(),
+            c.var.isUserChanged ? 1 : 0,
+          )
+        }
+        db.exec('COMMIT')
+      } finally {
+        if (db.isTransaction) db.exec('ROLLBACK')
+      }
     })
-    await previous
-
-    const { db } = c.var
-    const time = c.req.header('CURRENT-TIME')
-    const isRepeatable = method === 'POST' && time !== undefined
-    try {
-      db.exec('BEGIN IMMEDIATE')
-      const key = isRepeatable
-        ? createKey([c.req.url, time, c.var.deviceId, c.req.header('Authorization')], body)
-        : ''
-      const known = isRepeatable
-        ? db.prepare('SELECT * FROM answered_requests WHERE key = ?').get(key)
-        : undefined
-      if (known) {
-        c.set('isUserChanged', known.is_user_changed === 1)
-        return c.body(String(known.body), Number(known.status) as ContentfulStatusCode, JSON_HEADERS)
-      }
-      await next()
-      if (!c.res.ok) return
-      if (isRepeatable && !HOLDS_TOKEN.test(c.req.path)) {
-        const answeredAt = Math.floor(Date.now() / 1000)
-        db.prepare('DELETE FROM answered_requests WHERE answered_at < ?').run(answeredAt - MEMORY_SECONDS)
-        db.prepare('INSERT INTO answered_requests VALUES (?, ?, ?, ?, ?)').run(
-          key,
-          answeredAt,
-          c.res.status,
-          await c.res.clone().text(),
-          c.var.isUserChanged ? 1 : 0,
-        )
-      }
-      db.exec('COMMIT')
-    } finally {
-      if (db.isTransaction) db.exec('ROLLBACK')
-      finish()
-    }
   }
 }
 

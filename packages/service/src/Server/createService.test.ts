@@ -48,12 +48,9 @@ test.each([
   ['two numbers without proof', 'POST', 'users/force_login_by_deck', { user_id: 1, deck_id: 1 }, 403],
   ['an unknown request', 'GET', 'nothing', undefined, 404],
 ])('%s is refused with a title and changes nothing', async (_name, method, path, body, status) => {
-  const response = await fetch(`${service.address}/${path}`, {
-    method,
-    body: typeof body === 'string' ? body : JSON.stringify(body),
-  })
-  expect(response.status).toBe(status)
-  expect((await response.json()).error.title).toEqual(expect.any(String))
+  const answer = await service.request(method, path, { body })
+  expect(answer.status).toBe(status)
+  expect(answer.data.error.title).toEqual(expect.any(String))
   expect(service.db.prepare('SELECT count(*) AS count FROM users').get()).toEqual({ count: 0 })
 })
 

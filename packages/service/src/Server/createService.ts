@@ -5,8 +5,11 @@ import { cors } from 'hono/cors'
 import { addFreshToken } from '../Accounts/addFreshToken.ts'
 import { identifyUser } from '../Accounts/identifyUser.ts'
 import { openDatabase } from '../Database/openDatabase.ts'
+import { JobRunner } from '../Jobs/JobRunner.ts'
+import { JOB_KINDS } from '../Jobs/jobKinds.ts'
 import { answerError } from './answerError.ts'
 import { answerOnce } from './answerOnce.ts'
+import { createChangeQueue } from './ChangeQueue.ts'
 import { RequestError } from './RequestError.ts'
 import { ROUTES } from './routes.ts'
 import type { ServiceEnvironment } from './ServiceContext.ts'
@@ -35,6 +38,8 @@ type Options = Partial<ServiceSettings> & Pick<ServiceSettings, 'dataFolder'>
 export function createService(options: Options) {
   const settings: ServiceSettings = { ...DEFAULT_SETTINGS, ...options }
   const db = openDatabase(settings.dataFolder)
+  const runChange = createChangeQueue()
+  const jobs = new JobRunner(db, runChange, JOB_KINDS)
   const app = new Hono<ServiceEnvironment>()
 
   app.onError(answerError)
@@ -61,6 +66,7 @@ export function createService(options: Options) {
     const time = Number(c.req.header('CURRENT-TIME'))
     c.set('db', db)
     c.set('settings', settings)
+    c.set('jobs', jobs)
     c.set('now', Number.isSafeInteger(time) && time > 0 ? time : Math.floor(Date.now() / 1000))
     c.set('deviceId', c.req.header('DEVICE-ID'))
     c.set('origin', new URL(c.req.url).origin)
@@ -68,7 +74,7 @@ export function createService(options: Options) {
     await next()
   })
   app.use('/api/*', addFreshToken)
-  app.use('/api/*', answerOnce())
+  app.use('/api/*', answerOnce(runChange))
   app.use('/api/*', identifyUser)
   const api = app.basePath('/api')
   for (const register of ROUTES) register(api)
@@ -86,17 +92,19 @@ export function createService(options: Options) {
         server.once('error', reject)
         server.listen(port, () => {
           const address = server.address()
+          jobs.wake()
           resolve(typeof address === 'object' && address ? address.port : port)
         })
       }),
-    close: () =>
-      new Promise<void>(resolve => {
-        server.close(() => {
-          db.close()
-          resolve()
-        })
+    async close() {
+      jobs.stop()
+      await new Promise<void>(resolve => {
+        server.close(() => resolve())
         if ('closeAllConnections' in server) server.closeAllConnections()
-      }),
+      })
+      // Whatever is being written comes to its end first.
+      await runChange(() => db.close())
+    },
   }
 }
 

@@ -6,6 +6,7 @@ import type { ServiceSettings } from '../Server/ServiceSettings.ts'
 
 type RequestOptions = {
   token?: string
+  /** Sent as JSON unless it is a text. */
   body?: unknown
   /** Unix seconds, for a device with another "now". */
   now?: number
@@ -29,7 +30,7 @@ export async function startTestService(settings: Partial<ServiceSettings> = {}) 
         ...(now && { 'CURRENT-TIME': String(now) }),
         ...headers,
       },
-      body: body === undefined ? undefined : JSON.stringify(body),
+      body: body === undefined || typeof body === 'string' ? body : JSON.stringify(body),
     })
     const text = await response.text()
     return { status: response.status, headers: response.headers, data: text ? JSON.parse(text) : undefined }

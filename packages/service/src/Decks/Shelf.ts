@@ -1,0 +1,100 @@
+import type { DatabaseSync } from 'node:sqlite'
+import type { AlgorithmPreset } from '../Algorithm/AlgorithmPresets.ts'
+
+type ShelfRow = {
+  id: number
+  parent_id: number | null
+  root_id: number
+  name: string
+  state: string
+  source: string
+  cloned_from_id: number | null
+  sharing_enabled: number
+  sharing_token: string
+  role: 'owner' | 'editor' | 'viewer'
+  membership: 'active' | 'disabled' | 'deleted'
+  folder_id: number | null
+  algorithm_preset: AlgorithmPreset
+  new_cards_per_day: number | null
+  max_cards_per_day: number | null
+  shuffle_cards: number
+  offline_mode: number
+  card_preset_id: number
+  font_settings: string
+  tts_whole_card: number
+  tts_autoplay: number
+  tts_front_language: string | null
+  tts_back_language: string | null
+  owner_id: number
+  owner_name: string | null
+  owner_username: string
+  owner_avatar_dark: string
+  owner_avatar_light: string
+  owner_avatar_url: string | null
+  collaborators_count: number
+  finished_count: number | null
+  job_state: string | null
+  job_total: number | null
+  job_processed: number | null
+  revision_id: number | null
+  revision_name: string | null
+  revision_description: string | null
+  revision_status: 'pending' | 'approved' | null
+}
+
+/** A deck as one user has it, with the decks nested in it. */
+export type ShelfDeck = ShelfRow & { children: ShelfDeck[] }
+
+/**
+ * The root decks on a user's shelf in the user's order, or of these only the given ones. What the owner has put
+ * away is left out, and so are drafts unless they are asked for by id.
+ */
+export function loadShelf(db: DatabaseSync, userId: number, rootIds?: readonly number[]): ShelfDeck[] {
+  const rows = db
+    .prepare(`
+      SELECT decks.id, decks.parent_id, decks.root_id, decks.name, decks.state, decks.source,
+        decks.cloned_from_id, decks.sharing_enabled, decks.sharing_token, decks.owner_id,
+        member.role, member.state AS membership, member.folder_id, member.algorithm_preset,
+        member.new_cards_per_day, member.max_cards_per_day, member.shuffle_cards, member.offline_mode,
+        member.card_preset_id, member.font_settings, member.tts_whole_card, member.tts_autoplay,
+        member.tts_front_language, member.tts_back_language,
+        owner.name AS owner_name, owner.username AS owner_username, owner.avatar_url AS owner_avatar_url,
+        owner.avatar_dark AS owner_avatar_dark, owner.avatar_light AS owner_avatar_light,
+        (SELECT count(*) FROM deck_members AS others
+          WHERE others.deck_id = decks.root_id AND others.state = 'active' AND others.role <> 'owner'
+        ) AS collaborators_count,
+        deck_finishes.count AS finished_count,
+        jobs.deck_state AS job_state, jobs.total AS job_total, jobs.processed AS job_processed,
+        revision.id AS revision_id, revision.name AS revision_name,
+        revision.description AS revision_description, revision.status AS revision_status
+      FROM deck_members AS member
+        JOIN decks ON decks.root_id = member.deck_id
+        JOIN users AS owner ON owner.id = decks.owner_id
+        LEFT JOIN deck_finishes ON deck_finishes.deck_id = decks.id AND deck_finishes.user_id = member.user_id
+        LEFT JOIN jobs ON jobs.id = (
+          SELECT max(id) FROM jobs WHERE jobs.deck_id = decks.id AND jobs.status = 'running'
+        )
+        LEFT JOIN deck_revisions AS revision ON revision.id = (
+          SELECT max(id) FROM deck_revisions
+          WHERE deck_revisions.deck_id = decks.id AND status IN ('pending', 'approved')
+        )
+      WHERE member.user_id = :user
+        AND (decks.archived_at IS NULL OR member.role <> 'owner')
+        AND (decks.parent_id IS NULL OR member.state = 'active')
+        AND (:roots IS NULL AND decks.state <> 'draft' OR member.deck_id IN (SELECT value FROM json_each(:roots)))
+      ORDER BY member.position, decks.position, decks.id`)
+    .all({ user: userId, roots: rootIds ? JSON.stringify(rootIds) : null }) as ShelfRow[]
+
+  const decks = new Map(rows.map(row => [row.id, { ...row, children: [] } as ShelfDeck]))
+  const roots: ShelfDeck[] = []
+  for (const deck of decks.values()) {
+    // A deck whose parent is put away is out of sight with it.
+    if (deck.parent_id === null) roots.push(deck)
+    else decks.get(deck.parent_id)?.children.push(deck)
+  }
+  return roots
+}
+
+/** The given decks and all that are nested in them, each before its own. */
+export const flattenShelf = (decks: readonly ShelfDeck[]): ShelfDeck[] =>
+  decks.flatMap(deck => [deck, ...flattenShelf(deck.children)])

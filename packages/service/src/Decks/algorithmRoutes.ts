@@ -1,0 +1,51 @@
+import { enums, max, min, number, pattern, string, type } from 'superstruct'
+import { type AlgorithmPreset, getAlgorithmType } from '../Algorithm/AlgorithmPresets.ts'
+import { getUser } from '../Server/getUser.ts'
+import { readBody } from '../Server/readBody.ts'
+import { readId } from '../Server/readQuery.ts'
+import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
+import { changePreset } from './changePreset.ts'
+import { type DeckAccess, getDeck } from './getDeck.ts'
+
+const between = (from: number, to: number) => max(min(number(), from), to)
+
+const SettingsSchema = type({
+  algorithm_preset: enums(['custom', 'general', 'languages', 'medical', 'speed_learning']),
+  steps_in_minutes: pattern(string(), /^([1-9][0-9]{0,6}( [1-9][0-9]{0,6})*)?$/),
+  easy_bonus_percent: between(100, 500),
+  interval_modifier_percent: between(50, 200),
+  max_interval_minutes: between(1440, 1_440_000),
+})
+
+type SettingsRow = {
+  algorithm_preset: AlgorithmPreset
+  steps_in_minutes: string
+  easy_bonus_percent: number
+  interval_modifier_percent: number
+  max_interval_minutes: number
+}
+
+function loadSettings(c: ServiceContext, { root_id }: DeckAccess) {
+  const row = c.var.db
+    .prepare('SELECT * FROM deck_members WHERE deck_id = ? AND user_id = ?')
+    .get(root_id, getUser(c).id) as SettingsRow
+  return {
+    algorithmPreset: row.algorithm_preset,
+    algorithmType: getAlgorithmType(row.algorithm_preset),
+    stepsInMinutes: row.steps_in_minutes,
+    easyBonusPercent: row.easy_bonus_percent,
+    intervalModifierPercent: row.interval_modifier_percent,
+    maxIntervalMinutes: row.max_interval_minutes,
+  }
+}
+
+export function registerAlgorithmRoutes(api: ServiceApp) {
+  api.get('/algorithm_settings/:id{[0-9]+}', c => c.json(loadSettings(c, getDeck(c, readId(c)))))
+
+  api.put('/algorithm_settings/:id{[0-9]+}', async c => {
+    const deck = getDeck(c, readId(c))
+    const { algorithm_preset, ...values } = await readBody(c, SettingsSchema)
+    changePreset(c, deck, algorithm_preset, values)
+    return c.json(loadSettings(c, deck))
+  })
+}

@@ -1,0 +1,135 @@
+import { getAlgorithmType } from '../Algorithm/AlgorithmPresets.ts'
+import { limitToday } from '../Scheduler/limitToday.ts'
+import type { DeckCounters } from './DeckCounters.ts'
+import { DEFAULT_TEMPLATE } from './deckTemplates.ts'
+import type { ShelfDeck } from './Shelf.ts'
+
+interface DeckFigures {
+  /** Of the deck with all decks nested in it. */
+  counters: DeckCounters
+  /** Of the whole tree, for which one set of daily limits holds. */
+  studiedToday: { cards: number; newCards: number }
+  hasChanges: boolean
+  origin: string
+}
+
+const FILE_SOURCES: readonly string[] = ['imported_anki', 'imported_ofc', 'imported_csv']
+
+/** The deck as the app knows it. */
+export function createDeckRecord(deck: ShelfDeck, figures: DeckFigures) {
+  const base = createBaseRecord(deck, figures)
+  const { counters } = figures
+  if (getAlgorithmType(deck.algorithm_preset) === 'speedLearning') {
+    return {
+      ...base,
+      algorithmType: 'speedLearning',
+      newCardsCount: counters.new,
+      gotItCardsCount: counters.gotIt,
+      studyAgainCardsCount: counters.studyAgain,
+    }
+  }
+
+  const limits = { newCardsPerDay: deck.new_cards_per_day, maxCardsPerDay: deck.max_cards_per_day }
+  const available = {
+    newCards: counters.new,
+    learningCards: counters.learningDue,
+    graduatedCards: counters.graduatedDue,
+  }
+  const { newCards, learningCards, graduatedCards } = limitToday(available, limits, figures.studiedToday)
+  const leftToday = newCards + learningCards + graduatedCards
+  return {
+    ...base,
+    algorithmType: 'spacedRepetition',
+    configuration: {
+      newCards: { newCardsPerDay: limits.newCardsPerDay },
+      maxCards: { maxCardsPerDay: limits.maxCardsPerDay },
+    },
+    newCardsCount: newCards,
+    learningCardsCount: learningCards,
+    graduatedCardsCount: graduatedCards,
+    learntTodayCount: counters.studiedToday,
+    toLearnTodayTotalCount: counters.studiedToday + leftToday,
+    totalNotStudiedCount: counters.new,
+    totalToReviewCount: counters.learning + counters.graduated,
+    learningTotalCardsCount: counters.learning,
+    graduatedTotalCardsCount: counters.graduated,
+    nextCardAppearsAt: leftToday ? null : counters.nextDueAt,
+  }
+}
+
+export const createCollaboration = (deck: ShelfDeck) => ({
+  count: deck.collaborators_count,
+  role: deck.role,
+  state: deck.membership,
+})
+
+function createBaseRecord(deck: ShelfDeck, { counters, hasChanges, origin }: DeckFigures) {
+  const isRootDeck = deck.parent_id === null
+  const isOwner = deck.role === 'owner'
+  // An owner sees the link before it works, since the share button stands on it.
+  const isLinkVisible =
+    isRootDeck && (isOwner || (deck.sharing_enabled === 1 && deck.membership === 'active'))
+  const isJob = (state: string) => deck.job_state === state
+  const jobCounters = { total: deck.job_total, processed: deck.job_processed }
+  return {
+    id: deck.id,
+    name: deck.name,
+    algorithmPreset: deck.algorithm_preset,
+    folderId: deck.folder_id,
+    templatesIds: [DEFAULT_TEMPLATE.id],
+    totalCardsCount: counters.total,
+    frozenCardsCount: counters.frozen,
+    isRootDeck,
+    fontSettings: JSON.parse(deck.font_settings),
+    state: deck.job_state ?? deck.state,
+    clonedFromId: deck.cloned_from_id,
+    source: deck.source,
+    reviewLeft: false,
+    cardPresetId: deck.card_preset_id,
+    isSpeedLearningAvailable: true,
+    isReversedCardModeAvailable: true,
+    shuffleCardsEnabled: deck.shuffle_cards === 1,
+    attachmentsSupported: true,
+    isAllowedToReport: !isOwner || deck.cloned_from_id !== null,
+    clonedFromLibrary: deck.source === 'cloned_from_published_deck',
+    librarySharingEnabled: isOwner,
+    offlineAvailableCount: null,
+    offlineModeEnabled: deck.offline_mode === 1,
+    hasChanges,
+    importedFromFile: FILE_SOURCES.includes(deck.source),
+    ttsEnabled: true,
+    ttsWholeCardPronunciation: deck.tts_whole_card === 1,
+    ttsAutoplayEnabled: deck.tts_autoplay === 1,
+    ttsFrontSideLanguage: deck.tts_front_language,
+    ttsBackSideLanguage: deck.tts_back_language,
+    owner: {
+      id: deck.owner_id,
+      name: deck.owner_name ?? deck.owner_username,
+      username: deck.owner_username,
+      avatarColor: { dark: deck.owner_avatar_dark, light: deck.owner_avatar_light },
+      avatarUrl: deck.owner_avatar_url,
+      role: 'owner',
+    },
+    collaboration: createCollaboration(deck),
+    sharingEnabled: deck.sharing_enabled === 1,
+    sharingLink: isLinkVisible ? `${origin}/shared_deck/${deck.sharing_token}` : null,
+    sharingToken: isLinkVisible ? deck.sharing_token : null,
+    publicDeck: isOwner ? createPublicDeck(deck, origin) : null,
+    notesImportCounters: isJob('notes_importing') || isJob('cloning') ? jobCounters : null,
+    notesDuplicatingCounters: isJob('duplicating') ? jobCounters : null,
+    notesReverseCounters: isJob('bulk_reversing') ? jobCounters : null,
+    finishedCount: deck.finished_count ?? 0,
+  }
+}
+
+function createPublicDeck(deck: ShelfDeck, origin: string) {
+  if (deck.revision_id === null) return null
+  return {
+    id: deck.id,
+    url: `${origin}/library/${deck.id}`,
+    name: deck.revision_name,
+    description: deck.revision_description,
+    status: deck.revision_status,
+    deckRevisionId: deck.revision_id,
+  }
+}

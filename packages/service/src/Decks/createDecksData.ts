@@ -1,0 +1,74 @@
+import { getDay } from '../Scheduler/Day.ts'
+import { getUser } from '../Server/getUser.ts'
+import type { ServiceContext } from '../Server/ServiceContext.ts'
+import { createDeckRecord } from './createDeckRecord.ts'
+import { type DeckCounters, loadDeckCounters, sumDeckCounters } from './DeckCounters.ts'
+import { DEFAULT_TEMPLATE } from './deckTemplates.ts'
+import { flattenShelf, loadShelf, type ShelfDeck } from './Shelf.ts'
+
+interface HierarchyNode {
+  id: number
+  children: HierarchyNode[]
+  rootDeckId: number
+}
+
+export const createNode = (deck: ShelfDeck): HierarchyNode => ({
+  id: deck.id,
+  children: deck.children.map(createNode),
+  rootDeckId: deck.root_id,
+})
+
+/** Whole trees in `hierarchy`, and all of their decks, or only the chosen ones, in `decks`. */
+export function createDecksData(
+  c: ServiceContext,
+  roots: readonly ShelfDeck[],
+  chosenIds?: readonly number[],
+) {
+  const { db, now, origin } = c.var
+  const user = getUser(c)
+  const all = flattenShelf(roots)
+  const own = loadDeckCounters(
+    db,
+    user.id,
+    all.map(({ id }) => id),
+    now,
+    getDay(now, user.timezone_offset),
+  )
+
+  const sums = new Map<number, DeckCounters>()
+  const sum = (deck: ShelfDeck): DeckCounters => {
+    const counters = own.get(deck.id)
+    const total = sumDeckCounters([...(counters ? [counters] : []), ...deck.children.map(sum)])
+    sums.set(deck.id, total)
+    return total
+  }
+  for (const root of roots) sum(root)
+
+  const chosen = chosenIds && new Set(chosenIds)
+  return {
+    decks: all.flatMap(deck => {
+      const counters = sums.get(deck.id)
+      const tree = sums.get(deck.root_id)
+      if (!counters || !tree || (chosen && !chosen.has(deck.id))) return []
+      const studiedToday = { cards: tree.studiedToday, newCards: tree.newStudiedToday }
+      return createDeckRecord(deck, { counters, studiedToday, hasChanges: false, origin })
+    }),
+    hierarchy: roots.map(createNode),
+    templates: [DEFAULT_TEMPLATE],
+  }
+}
+
+/** These decks with the trees in which they stand. The first of them comes first. */
+export function loadDecksData(c: ServiceContext, deckIds: readonly number[]) {
+  const { db } = c.var
+  const trees = db
+    .prepare('SELECT DISTINCT root_id FROM decks WHERE id IN (SELECT value FROM json_each(?))')
+    .all(JSON.stringify(deckIds))
+  const roots = loadShelf(
+    db,
+    getUser(c).id,
+    trees.map(({ root_id }) => Number(root_id)),
+  )
+  const data = createDecksData(c, roots, deckIds)
+  return { ...data, decks: data.decks.sort((a, b) => deckIds.indexOf(a.id) - deckIds.indexOf(b.id)) }
+}

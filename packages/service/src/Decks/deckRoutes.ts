@@ -1,0 +1,95 @@
+import { enums, number, optional, string, type } from 'superstruct'
+import { getOwnFolder } from '../Folders/getOwnFolder.ts'
+import { getUser } from '../Server/getUser.ts'
+import { RequestError } from '../Server/RequestError.ts'
+import { readBody } from '../Server/readBody.ts'
+import { readId, readNumbers, readOptionalNumber } from '../Server/readQuery.ts'
+import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
+import { countArchivedDecks } from './archiveRoutes.ts'
+import { createDeck } from './createDeck.ts'
+import { createDecksData, loadDecksData } from './createDecksData.ts'
+import { checkDeckName } from './deckName.ts'
+import { deleteDeck } from './deleteDeck.ts'
+import { getDeck, getOwnDeck } from './getDeck.ts'
+import { createLightHierarchy } from './lightHierarchy.ts'
+import { resetProgress } from './resetProgress.ts'
+import { flattenShelf, loadShelf } from './Shelf.ts'
+
+const NewDeckSchema = type({
+  name: string(),
+  parent_id: optional(number()),
+  folder_id: optional(number()),
+  // Those that the app itself may name. The others tell of a job that makes the deck.
+  source: optional(enums(['manually', 'imported_csv', 'created_ai_pdf', 'created_ai_prompt'])),
+  state: optional(enums(['active', 'draft'])),
+})
+
+/** All decks outside folders, those of one folder, or the given ones. */
+function listDecks(c: ServiceContext) {
+  const deckIds = readNumbers(c, 'deck_ids')
+  if (deckIds.length) return loadDecksData(c, deckIds)
+
+  const { db } = c.var
+  const user = getUser(c)
+  const folderId = readOptionalNumber(c, 'folder_id')
+  if (folderId !== undefined) getOwnFolder(c, folderId)
+  const shelf = loadShelf(db, user.id)
+  const data = createDecksData(
+    c,
+    shelf.filter(deck => deck.folder_id === (folderId ?? null)),
+  )
+  if (folderId !== undefined) return data
+  return {
+    ...data,
+    numberOfArchivedDecks: countArchivedDecks(db, user.id),
+    numOfAddedDeck: flattenShelf(shelf).length,
+  }
+}
+
+export function registerDeckRoutes(api: ServiceApp) {
+  api.get('/decks', c => c.json(listDecks(c)))
+
+  api.post('/decks', async c => {
+    const { deck } = await readBody(c, type({ deck: NewDeckSchema }))
+    const { parent_id: parentId, folder_id: folderId, source, state } = deck
+    const name = checkDeckName(deck.name)
+    if (parentId !== undefined) getOwnDeck(c, parentId)
+    else if (folderId !== undefined) getOwnFolder(c, folderId)
+    const newDeck = { ownerId: getUser(c).id, name, parentId, folderId, source, state }
+    return c.json(loadDecksData(c, [createDeck(c.var.db, newDeck, c.var.now)]))
+  })
+
+  api.get('/decks/light_collection', c => c.json(createLightHierarchy(c.var.db, getUser(c).id)))
+
+  api.post('/decks/reorder', c => {
+    const user = getUser(c)
+    const place = c.var.db.prepare('UPDATE deck_members SET position = ? WHERE deck_id = ? AND user_id = ?')
+    for (const [index, id] of readNumbers(c, 'deck_ids').entries()) place.run(index, id, user.id)
+    return c.body(null, 204)
+  })
+
+  api.get('/decks/:id{[0-9]+}', c => {
+    const deckId = readId(c)
+    const data = loadDecksData(c, [deckId])
+    // Tells apart a deck that is gone from one that is only out of sight.
+    if (!data.decks.length) throw new RequestError(404, 'This deck could not be found')
+    return c.json(data)
+  })
+
+  api.delete('/decks/:id{[0-9]+}', c => {
+    deleteDeck(c.var.db, getOwnDeck(c, readId(c)))
+    return c.body(null, 204)
+  })
+
+  api.post('/decks/:id{[0-9]+}/activate', c => {
+    const deck = getOwnDeck(c, readId(c))
+    c.var.db.prepare(`UPDATE decks SET state = 'active' WHERE id = ? AND state = 'draft'`).run(deck.id)
+    return c.body(null, 204)
+  })
+
+  api.post('/decks/:id{[0-9]+}/reset_progress', c => {
+    const deck = getDeck(c, readId(c))
+    resetProgress(c.var.db, getUser(c).id, deck.id)
+    return c.json(loadDecksData(c, [deck.id]))
+  })
+}

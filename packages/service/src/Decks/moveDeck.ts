@@ -1,0 +1,94 @@
+import { type AlgorithmPreset, getAlgorithmType } from '../Algorithm/AlgorithmPresets.ts'
+import { getUser } from '../Server/getUser.ts'
+import { forbidden, RequestError } from '../Server/RequestError.ts'
+import type { ServiceContext } from '../Server/ServiceContext.ts'
+import { getFirstPosition, getFirstPositionIn, listTreeIds } from './deckTree.ts'
+import type { DeckAccess } from './getDeck.ts'
+
+interface Destination {
+  /** The deck comes first among those nested in this one. */
+  parent?: DeckAccess
+  folderId?: number | null
+}
+
+/**
+ * Puts a deck with all that is nested in it elsewhere. Whoever shares its new tree sees it from now on, and whoever
+ * shared only the old one no longer does.
+ */
+export function moveDeck(c: ServiceContext, deck: DeckAccess, { parent, folderId = null }: Destination) {
+  // Where a shared deck lies on one's own shelf is one's own affair.
+  const isWithinShelf = deck.parent_id === null && !parent
+  if (deck.role !== 'owner' && !isWithinShelf) throw forbidden('Only the owner can move this deck.')
+
+  if (parent) moveIntoDeck(c, deck, parent)
+  else if (deck.parent_id !== null) moveToTop(c, deck)
+  if (parent) return
+  const { db } = c.var
+  const userId = getUser(c).id
+  db.prepare('UPDATE deck_members SET folder_id = ?, position = ? WHERE deck_id = ? AND user_id = ?').run(
+    folderId,
+    getFirstPosition(db, userId),
+    deck.id,
+    userId,
+  )
+}
+
+function moveIntoDeck({ var: { db } }: ServiceContext, deck: DeckAccess, parent: DeckAccess) {
+  const treeIds = listTreeIds(db, deck.id)
+  if (treeIds.includes(parent.id)) throw new RequestError(422, 'A deck cannot be moved into itself')
+  const getType = ({ algorithm_preset }: { algorithm_preset: AlgorithmPreset }) =>
+    getAlgorithmType(algorithm_preset)
+  if (getType(deck) !== getType(parent)) {
+    throw new RequestError(
+      422,
+      'These decks are studied in different ways',
+      'To group them, set the same learning algorithm in both.',
+    )
+  }
+  const position = getFirstPositionIn(db, parent.id)
+  db.prepare('UPDATE decks SET parent_id = ?, position = ?, sharing_enabled = 0 WHERE id = ?').run(
+    parent.id,
+    position,
+    deck.id,
+  )
+  setRoot(db, treeIds, parent.root_id)
+  // From here on the members of the new root are the deck's own.
+  db.prepare('DELETE FROM deck_members WHERE deck_id = ?').run(deck.id)
+}
+
+function moveToTop({ var: { db } }: ServiceContext, deck: DeckAccess) {
+  const settings = SETTINGS.join(', ')
+  db.prepare(`
+    INSERT INTO deck_members (deck_id, user_id, role, position, ${settings})
+    SELECT ?, user_id, 'owner', 0, ${settings} FROM deck_members WHERE deck_id = ? AND role = 'owner'`).run(
+    deck.id,
+    deck.root_id,
+  )
+  db.prepare('UPDATE decks SET parent_id = NULL WHERE id = ?').run(deck.id)
+  setRoot(db, listTreeIds(db, deck.id), deck.id)
+}
+
+function setRoot(db: ServiceContext['var']['db'], deckIds: readonly number[], rootId: number) {
+  db.prepare('UPDATE decks SET root_id = ? WHERE id IN (SELECT value FROM json_each(?))').run(
+    rootId,
+    JSON.stringify(deckIds),
+  )
+}
+
+/** How a deck is studied. It stays when the deck leaves its tree, and goes along with a copy. */
+export const SETTINGS = [
+  'algorithm_preset',
+  'steps_in_minutes',
+  'easy_bonus_percent',
+  'interval_modifier_percent',
+  'max_interval_minutes',
+  'new_cards_per_day',
+  'max_cards_per_day',
+  'shuffle_cards',
+  'card_preset_id',
+  'font_settings',
+  'tts_whole_card',
+  'tts_autoplay',
+  'tts_front_language',
+  'tts_back_language',
+]

@@ -1,0 +1,22 @@
+import type { DatabaseSync } from 'node:sqlite'
+
+export interface Job<Data = unknown> {
+  userId: number
+  /** The deck under which the job is listed. */
+  deckId: number
+  data: Data
+  total: number
+  processed: number
+  /** When it was asked for, by the user's clock. */
+  now: number
+}
+
+export interface JobKind<Data = unknown> {
+  /**
+   * Does the next few hundred notes. `processed` counts what is done so far, `data` is for the next step; null ends
+   * the job. What a step writes is saved together with both, so a job goes on after a crash as if nothing had happened.
+   */
+  step(db: DatabaseSync, job: Job<Data>): { processed: number; data: Data | null }
+  /** Takes back what earlier steps made, for a job that cannot be finished. */
+  undo?(db: DatabaseSync, job: Job<Data>): void
+}

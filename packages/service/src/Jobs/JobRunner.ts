@@ -1,0 +1,98 @@
+import type { DatabaseSync } from 'node:sqlite'
+import { setImmediate } from 'node:timers/promises'
+import { transaction } from '../Database/transaction.ts'
+import type { ChangeQueue } from '../Server/ChangeQueue.ts'
+import type { Job, JobKind } from './JobKind.ts'
+
+type JobRow = {
+  id: number
+  kind: string
+  user_id: number
+  deck_id: number
+  data: string
+  total: number
+  processed: number
+  created_at: number
+}
+
+const toJob = (row: JobRow): Job => ({
+  userId: row.user_id,
+  deckId: row.deck_id,
+  data: JSON.parse(row.data),
+  total: row.total,
+  processed: row.processed,
+  now: row.created_at,
+})
+
+/** Works on the jobs that requests leave in the table, one short step at a time, in turns. */
+export class JobRunner {
+  private readonly db: DatabaseSync
+  private readonly runChange: ChangeQueue
+  private readonly kinds: Readonly<Record<string, JobKind>>
+  private isRunning = false
+  private isStopped = false
+  private lastId = 0
+
+  constructor(db: DatabaseSync, runChange: ChangeQueue, kinds: Readonly<Record<string, JobKind>>) {
+    this.db = db
+    this.runChange = runChange
+    this.kinds = kinds
+  }
+
+  /** Called at the start, for what an earlier run left behind, and whenever a job was added. */
+  async wake() {
+    if (this.isRunning) return
+    this.isRunning = true
+    try {
+      // The change that adds a job is ahead in the queue, so its row stands when this one looks.
+      while (await this.runChange(() => !this.isStopped && this.runNextStep())) await setImmediate()
+    } finally {
+      this.isRunning = false
+    }
+  }
+
+  stop() {
+    this.isStopped = true
+  }
+
+  private runNextStep(): boolean {
+    const row = this.db
+      .prepare(`SELECT * FROM jobs WHERE status = 'running' ORDER BY id <= ?, id LIMIT 1`)
+      .get(this.lastId) as JobRow | undefined
+    if (!row) return false
+    this.lastId = row.id
+    try {
+      transaction(this.db, () => this.runStep(row))
+    } catch (error) {
+      console.error(`The job "${row.kind}" failed`, error)
+      transaction(this.db, () => this.giveUp(row))
+    }
+    return true
+  }
+
+  private runStep(row: JobRow) {
+    const { processed, data } = this.getKind(row).step(this.db, toJob(row))
+    if (data === null) {
+      // The app names this number when the job is over; notes may have come or gone since it began.
+      this.db
+        .prepare(`UPDATE jobs SET status = 'done', total = :processed, processed = :processed WHERE id = :id`)
+        .run({ processed, id: row.id })
+    } else {
+      this.db
+        .prepare('UPDATE jobs SET processed = ?, data = ? WHERE id = ?')
+        .run(Math.min(processed, row.total), JSON.stringify(data), row.id)
+    }
+  }
+
+  /** Nothing of the job stays, and the app hears of no cards: it names their number when a job ends. */
+  private giveUp(row: JobRow) {
+    this.kinds[row.kind]?.undo?.(this.db, toJob(row))
+    this.db.prepare(`UPDATE jobs SET status = 'failed', total = 0, processed = 0 WHERE id = ?`).run(row.id)
+  }
+
+  private getKind({ kind }: JobRow): JobKind {
+    const known = this.kinds[kind]
+    if (!known) throw new Error(`Nobody knows how to do the job "${kind}"`)
+    return known
+  }
+}

@@ -1,0 +1,37 @@
+import { getUser } from '../Server/getUser.ts'
+import type { ServiceContext } from '../Server/ServiceContext.ts'
+import type { JobName } from './jobKinds.ts'
+
+interface NewJob {
+  kind: JobName
+  /** The deck that shows the job, and the state in which it does. */
+  deckId: number
+  deckState:
+    | 'cloning'
+    | 'duplicating'
+    | 'notes_moving'
+    | 'notes_importing'
+    | 'processing'
+    | 'bulk_reversing'
+    | 'ai_notes_generation'
+  /** Steps count up to it. */
+  total: number
+  /** Must survive being written as JSON. */
+  data: unknown
+}
+
+/** The job begins after the answer has been sent, and goes on after a restart of the service. */
+export function startJob(c: ServiceContext, { kind, deckId, deckState, total, data }: NewJob) {
+  const { db, now, jobs } = c.var
+  db.prepare(`
+    INSERT INTO jobs (kind, user_id, deck_id, deck_state, data, total, created_at) VALUES (?, ?, ?, ?, ?, ?, ?)`).run(
+    kind,
+    getUser(c).id,
+    deckId,
+    deckState,
+    JSON.stringify(data),
+    total,
+    now,
+  )
+  jobs.wake()
+}
