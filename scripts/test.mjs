@@ -2,6 +2,7 @@ import { mkdtempSync, readFileSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { buildApp } from './lib/buildApp.mjs'
+import { buildPages } from './lib/buildPages.mjs'
 import { findBrowser } from './lib/findBrowser.mjs'
 import { runQuietly } from './lib/run.mjs'
 import { installPackages } from './lib/workspace.mjs'
@@ -76,6 +77,7 @@ const buildOk = async (platform, folder, env) => {
 }
 
 await installPackages()
+await buildPages()
 const browser = await findBrowser()
 
 await Promise.all([

@@ -1,0 +1,112 @@
+import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { createRequire } from 'node:module'
+import { dirname, join } from 'node:path'
+import { build } from 'esbuild'
+import { ROOT } from '../../../scripts/lib/paths.mjs'
+import { CARD_FONTS } from './cardFonts.mjs'
+
+const FOLDER = join(ROOT, 'packages/core/src/Components/CardPage')
+const RESULTS = join(FOLDER, 'Generated')
+
+const require = createRequire(import.meta.url)
+const read = path => readFileSync(require.resolve(path))
+const inline = (type, data) => `data:${type};base64,${data.toString('base64')}`
+
+function write(name, source) {
+  const path = join(RESULTS, `${name}.generated.ts`)
+  mkdirSync(dirname(path), { recursive: true })
+  writeFileSync(path, source)
+}
+
+async function bundle(entry, options) {
+  const result = await build({
+    entryPoints: [join(FOLDER, 'Page', entry)],
+    tsconfig: join(ROOT, 'tsconfig.json'),
+    bundle: true,
+    minify: true,
+    write: false,
+    format: 'iife',
+    target: ['safari16', 'chrome100'],
+    charset: 'ascii',
+    ...options,
+  })
+  return result.outputFiles[0].text
+}
+
+/** What a card page may do: draw itself, and load the pictures and sounds of its card. */
+const POLICY = [
+  "default-src 'none'",
+  "script-src 'unsafe-inline'",
+  "style-src 'unsafe-inline'",
+  'font-src data:',
+  'img-src http: https: data: blob:',
+  'media-src http: https: data: blob:',
+  "frame-src 'none'",
+  "form-action 'none'",
+  "base-uri 'none'",
+].join('; ')
+
+const STYLE =
+  'html,body{height:100%;margin:0;overflow:hidden;background:transparent}' +
+  'iframe{position:absolute;inset:0;width:100%;height:100%;border:0}'
+
+async function writeStagePage() {
+  const cardScript = await bundle('card.ts', { globalName: 'cardPage' })
+  const stageScript = await bundle('stage.ts', { define: { CARD_SCRIPT: JSON.stringify(cardScript) } })
+  const page = `<!doctype html><html><head><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1, maximum-scale=3"><meta http-equiv="Content-Security-Policy" content="${POLICY}"><style>${STYLE}</style></head><body><script>const STAGE_KEY = "{{stageKey}}";${stageScript}</script></body></html>`
+  write('stagePage', `export const STAGE_PAGE = ${JSON.stringify(page)}\n`)
+}
+
+function writeFormulaStyles() {
+  const css = read('katex/dist/katex.min.css')
+    .toString()
+    .replace(/src:url\(fonts\/([\w-]+\.woff2)\)[^;}]*/g, (_, file) => {
+      return `src:url(${inline('font/woff2', read(`katex/dist/fonts/${file}`))}) format("woff2")`
+    })
+  write('formulaStyles', `export const KATEX_CSS = ${JSON.stringify(css)}\n`)
+}
+
+/** Of a font that is published in one piece. */
+const ALL_CHARACTERS = 'U+0-10FFFF'
+
+/** From the notation of style sheets, "U+0-FF,U+131", to what stands between the brackets of a pattern. */
+const toCharacters = range =>
+  range
+    .split(',')
+    .map(part =>
+      part
+        .replace('U+', '')
+        .split('-')
+        .map(code => `\\u{${code}}`)
+        .join('-'),
+    )
+    .join('')
+
+function createFaces({ face, package: packageName, isVariable, weights, styles = ['normal'], subsets }) {
+  const id = packageName.split('/')[1]
+  const ranges = JSON.parse(read(`${packageName}/unicode.json`))
+  return subsets.flatMap(subset =>
+    weights.flatMap(weight =>
+      styles.map(style => {
+        const name = `${id}-${subset}-${isVariable ? 'wght' : weight}-${style}`
+        const source = inline('font/woff2', read(`${packageName}/files/${name}.woff2`))
+        const range = ranges[subset] ?? ALL_CHARACTERS
+        const css = `@font-face{font-family:'${face}';font-style:${style};font-weight:${weight};font-display:swap;unicode-range:${range};src:url(${source}) format('woff2')}`
+        return { name, characters: toCharacters(range), isItalic: style === 'italic', css }
+      }),
+    ),
+  )
+}
+
+/** Bundles the card page's scripts, and its styles with their fonts inside. */
+export async function buildCardPage() {
+  await writeStagePage()
+  writeFormulaStyles()
+  for (const [family, parts] of Object.entries(CARD_FONTS)) {
+    const faces = JSON.stringify(parts.flatMap(createFaces))
+    write(
+      `Fonts/${family}`,
+      `import type { CardFontFace } from '../../Styles/CardFontFace'\n\nexport const FACES: readonly CardFontFace[] = ${faces}\n`,
+    )
+  }
+}

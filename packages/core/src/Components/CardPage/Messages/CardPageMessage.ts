@@ -1,0 +1,47 @@
+import type { CardSideKey } from '@core/Models/Card'
+
+/** What happens on a card page. */
+export const CardViewAction = {
+  clicked: 'clicked',
+  ttsFrontSideClicked: 'ttsFrontSideClicked',
+  ttsBackSideClicked: 'ttsBackSideClicked',
+  ttsStop: 'ttsStop',
+  aiTTSFinished: 'aiTTSFinished',
+} as const
+
+/** What the page is told about speech. */
+export const TTSEvent = {
+  tts_started: 'tts_started',
+  tts_finished: 'tts_finished',
+  ai_tts_play: 'ai_tts_play',
+} as const
+
+export const HTMLViewAction = {
+  shortcut: 'shortcut',
+  stopAudio: 'stopAudio',
+  openLink: 'openLink',
+} as const
+
+/** From the page to the app. */
+export type PageMessage =
+  /** The class of what was tapped, or of the link around it. */
+  | { action: typeof CardViewAction.clicked; value: string }
+  | { action: typeof CardViewAction.ttsFrontSideClicked }
+  | { action: typeof CardViewAction.ttsBackSideClicked }
+  | { action: typeof CardViewAction.ttsStop }
+  /** The last clip of the side has ended by itself. */
+  | { action: typeof CardViewAction.aiTTSFinished; value: CardSideKey }
+  /** The names of the keys, joined by "+". */
+  | { action: typeof HTMLViewAction.shortcut; value: string }
+  | { action: typeof HTMLViewAction.openLink; value: string }
+
+/**
+ * The id is known to the app and to the page's own script alone. Scripts that come with a card run in the
+ * same page, and without it nothing that they send counts.
+ */
+export type SignedPageMessage = PageMessage & { documentID: string }
+
+/** From the app to the page. Unsigned, since a card's scripts can listen too. */
+export type AppMessage =
+  | { action: (typeof TTSEvent)[keyof typeof TTSEvent]; value: CardSideKey }
+  | { action: typeof HTMLViewAction.stopAudio }

@@ -1,0 +1,25 @@
+import type { MaskDimensions } from '@core/Components/ImageOcclusion/Appearance/cardMasks'
+
+export type SpeechClip = {
+  url: string
+  /** Which of the side's marked texts it speaks. */
+  mark: number
+}
+
+export type SideSpeech =
+  /** Nothing happens when its button is pressed. */
+  | { by: 'nobody' }
+  /** The app speaks the whole side. */
+  | { by: 'device' }
+  /** The page plays the texts that are marked on the side. */
+  | { by: 'clips'; clips: readonly SpeechClip[] }
+
+/** All that the page's script has to know of the card and the device. */
+export type CardPageSettings = {
+  documentID: string
+  icons: { play: string; pause: string }
+  speech: { front: SideSpeech; back: SideSpeech }
+  maskDimensions: { mobile: MaskDimensions; tablet: MaskDimensions }
+  /** The id of the content that needs air below it, so that nothing lies over its end. */
+  paddedContentID: string | null
+}

@@ -1,0 +1,49 @@
+import {
+  AUDIO_PLAY_BUTTON_ACTIVE_CLASS_NAME,
+  AUDIO_PLAY_BUTTON_CLASS_NAME,
+  AUDIO_PLAY_BUTTON_ICON_CLASS_NAME,
+} from '../classNames'
+import type { CardPageSettings } from './CardPageSettings'
+import { addMessageListener } from './channel'
+
+const DISABLED_OPACITY = '0.3'
+
+function bindAudioButton(audio: HTMLAudioElement, icons: CardPageSettings['icons']) {
+  audio.controls = false
+  const button = audio.previousElementSibling
+  const icon = button?.querySelector<HTMLImageElement>(`.${AUDIO_PLAY_BUTTON_ICON_CLASS_NAME}`)
+  if (!button?.classList.contains(AUDIO_PLAY_BUTTON_CLASS_NAME) || !icon) return
+
+  let isFailed = false
+  const fail = () => {
+    isFailed = true
+    icon.style.opacity = DISABLED_OPACITY
+  }
+  const show = (isPlaying: boolean) => {
+    icon.src = isPlaying ? icons.pause : icons.play
+    button.classList.toggle(AUDIO_PLAY_BUTTON_ACTIVE_CLASS_NAME, isPlaying)
+    button.setAttribute('aria-pressed', String(isPlaying))
+  }
+  const stop = () => {
+    audio.pause()
+    audio.currentTime = 0
+    show(false)
+  }
+
+  // A source that cannot be loaded tells so itself, and its element says nothing.
+  audio.addEventListener('error', fail, true)
+  audio.addEventListener('ended', stop)
+  addMessageListener(({ action }) => action === 'stopAudio' && stop())
+  button.addEventListener('click', () => {
+    if (isFailed) return
+    if (!audio.paused) return stop()
+    show(true)
+    audio.play().catch(stop)
+  })
+  audio.preload = 'auto'
+  audio.load()
+}
+
+export function bindAudioButtons(icons: CardPageSettings['icons']) {
+  for (const audio of document.querySelectorAll('audio')) bindAudioButton(audio, icons)
+}

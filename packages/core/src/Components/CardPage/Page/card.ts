@@ -1,0 +1,47 @@
+import { bindAudioButtons } from './bindAudioButtons'
+import { bindSpeechButtons } from './bindSpeechButtons'
+import type { CardPageSettings } from './CardPageSettings'
+import { createSender, signalStage } from './channel'
+import { holdAutoplay } from './holdAutoplay'
+import { listenToKeys } from './listenToKeys'
+import { listenToTaps } from './listenToTaps'
+import { markImages } from './markImages'
+import { PAGE_SETTLED } from './signals'
+import { sizeOcclusionMasks } from './sizeOcclusionMasks'
+import { whenSettled } from './whenSettled'
+
+export { whenShown } from './channel'
+export { scrollToAnswer } from './scrollToAnswer'
+
+/** Some padding at the end, which Android's page otherwise cuts. */
+function padContent(id: string | null) {
+  const content = id && document.getElementById(id)
+  if (content) content.style.paddingBottom = '10px'
+}
+
+/** Brings a card page to life. Runs before its content is there. */
+export function start(settings: CardPageSettings) {
+  const send = createSender(settings.documentID)
+  listenToTaps(send)
+  listenToKeys(send)
+
+  const steps = [
+    holdAutoplay,
+    markImages,
+    () => sizeOcclusionMasks(settings.maskDimensions),
+    () => bindAudioButtons(settings.icons),
+    () => bindSpeechButtons(settings, send),
+    () => padContent(settings.paddedContentID),
+  ]
+  document.addEventListener('DOMContentLoaded', () => {
+    for (const step of steps) {
+      try {
+        step()
+      } catch (error) {
+        // Cards bring markup and scripts of every kind. What one of them breaks is one step, not the card.
+        console.error(error)
+      }
+    }
+    whenSettled().then(() => signalStage(PAGE_SETTLED))
+  })
+}

@@ -1,0 +1,44 @@
+import type { AppMessage, PageMessage } from '../Messages/CardPageMessage'
+import { ARE_YOU_THERE, I_AM_HERE, PAGE_SHOWN } from './signals'
+
+// Taken before any script of the card runs, so that none of them can stand in between and read the id.
+const stage = window.parent
+const post = stage.postMessage.bind(stage)
+const { stringify } = JSON
+
+type MessageListener = (message: AppMessage) => void
+
+const listeners: MessageListener[] = []
+const shownCallbacks: (() => void)[] = []
+
+export const signalStage = (signal: string) => post(signal, '*')
+
+export type Sender = (message: PageMessage) => void
+
+export function createSender(documentID: string): Sender {
+  const start = `{"documentID":${stringify(documentID)},"action":`
+  // Put together from plain texts: of an object with the id in it, a changed Object.prototype would be told.
+  return message => {
+    const value = 'value' in message ? `,"value":${stringify(message.value)}` : ''
+    post(`${start}${stringify(message.action)}${value}}`, '*')
+  }
+}
+
+export const addMessageListener = (listener: MessageListener) => listeners.push(listener)
+
+export const whenShown = (callback: () => void) => shownCallbacks.push(callback)
+
+window.addEventListener(
+  'message',
+  ({ source, data }) => {
+    if (source !== stage || typeof data !== 'string') return
+    if (data === ARE_YOU_THERE) return signalStage(I_AM_HERE)
+    if (data === PAGE_SHOWN) {
+      for (const callback of shownCallbacks.splice(0)) callback()
+      return
+    }
+    const message: AppMessage = JSON.parse(data)
+    for (const listener of listeners) listener(message)
+  },
+  true,
+)

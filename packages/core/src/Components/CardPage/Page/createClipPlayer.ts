@@ -1,0 +1,73 @@
+import type { SpeechClip } from './CardPageSettings'
+
+const PLAYBACK_INTERVAL = 1000
+const ACTIVE_CLASS = 'active'
+
+type ClipPlayerOptions = {
+  clips: readonly SpeechClip[]
+  /** The marked texts, of which the one being spoken is shown as such. */
+  marks: ArrayLike<Element>
+  /** `isComplete` tells that the last clip has been played. */
+  onStop: (isComplete: boolean) => void
+}
+
+/** Plays clips one after another, with a pause between them. */
+export function createClipPlayer({ clips, marks, onStop }: ClipPlayerOptions) {
+  const sounds = clips.map(({ url }) => {
+    const sound = new Audio(url)
+    sound.preload = 'auto'
+    return sound
+  })
+  let index = -1
+  let timer = 0
+
+  const showActive = (isActive: boolean) => {
+    const clip = clips[index]
+    if (clip) marks[clip.mark]?.classList.toggle(ACTIVE_CLASS, isActive)
+  }
+
+  const end = (isComplete: boolean) => {
+    if (index < 0) return
+    window.clearTimeout(timer)
+    showActive(false)
+    const sound = sounds[index]
+    index = -1
+    if (sound) {
+      sound.pause()
+      sound.currentTime = 0
+    }
+    onStop(isComplete)
+  }
+
+  const playNext = () => {
+    showActive(false)
+    index += 1
+    const playedIndex = index
+    const sound = sounds[playedIndex]
+    if (!sound) return end(true)
+
+    const playClip = () => {
+      const goOn = () => {
+        if (index === playedIndex) playNext()
+      }
+      sound.onended = goOn
+      showActive(true)
+      sound.play().catch((error: unknown) => {
+        // The browser wants a tap first. Any other failure is a clip that cannot be played: on to the next.
+        const isForbidden = error instanceof DOMException && error.name === 'NotAllowedError'
+        if (!isForbidden) goOn()
+        else if (index === playedIndex) end(false)
+      })
+    }
+    timer = window.setTimeout(playClip, playedIndex === 0 ? 0 : PLAYBACK_INTERVAL)
+  }
+
+  return {
+    checkIsActive: () => index >= 0,
+    start: () => {
+      end(false)
+      playNext()
+    },
+    stop: () => end(false),
+  }
+}

@@ -1,0 +1,35 @@
+import type { Sender } from './channel'
+
+/** A press on one of these means the control, not the card. */
+const CONTROLS =
+  'button, input, select, textarea, label, summary, video[controls], audio[controls], [contenteditable]'
+
+const getTarget = ({ target }: Event) => (target instanceof Element ? target : document.documentElement)
+
+/** Links open outside the page: the frame itself never goes anywhere. */
+function followLink(event: MouseEvent, send: Sender) {
+  const address = getTarget(event).closest('a[href]')?.getAttribute('href')?.trim()
+  if (address === undefined || /^javascript:/i.test(address)) return
+
+  event.preventDefault()
+  if (address.startsWith('#')) {
+    document.getElementById(decodeURIComponent(address.slice(1)))?.scrollIntoView({ behavior: 'smooth' })
+  } else if (event.isTrusted) {
+    send({ action: 'openLink', value: address })
+  }
+}
+
+/** Only what the user does counts; the card's own scripts can press links and buttons as well. */
+export function listenToTaps(send: Sender) {
+  window.addEventListener('click', event => followLink(event, send), true)
+  window.addEventListener('auxclick', event => followLink(event, send), true)
+  window.addEventListener('submit', event => event.preventDefault(), true)
+
+  document.addEventListener('click', event => {
+    const isSelecting = Boolean(window.getSelection()?.toString())
+    const target = getTarget(event)
+    if (!event.isTrusted || isSelecting || target.closest(CONTROLS)) return
+    const tapped = target.closest('a') ?? target
+    send({ action: 'clicked', value: tapped.getAttribute('class') ?? '' })
+  })
+}

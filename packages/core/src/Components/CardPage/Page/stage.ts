@@ -1,0 +1,82 @@
+import type { StageReport, StageRequest } from '../Messages/StageMessage'
+import { createPageDocument } from './createPageDocument'
+import { PageFrame } from './PageFrame'
+
+declare global {
+  /** Put in by the app, with each web view that it opens. */
+  const STAGE_KEY: string
+  interface Window {
+    /** What the web view of a phone listens to. */
+    ReactNativeWebView?: { postMessage(message: string): void }
+  }
+}
+
+const styles = new Map<string, string>()
+const frames = new Map<number, PageFrame>()
+let heldIDs: readonly number[] = []
+let wantedID = 0
+let shownID = 0
+
+function report(content: StageReport) {
+  // The key tells the app that the stage speaks, and not a frame on it: on Android those reach it as well.
+  const message = JSON.stringify({ ...content, key: STAGE_KEY })
+  if (window.ReactNativeWebView) window.ReactNativeWebView.postMessage(message)
+  else window.parent.postMessage(message, '*')
+}
+
+/** The old page stays until the new one can take its place at once. */
+function update() {
+  const wanted = frames.get(wantedID)
+  if (wanted?.isSettled && shownID !== wantedID) {
+    frames.get(shownID)?.hide()
+    wanted.show()
+    shownID = wantedID
+    report({ type: 'shown', id: shownID })
+  }
+  for (const [id, frame] of frames) {
+    if (id === shownID || heldIDs.includes(id)) continue
+    frame.remove()
+    frames.delete(id)
+  }
+}
+
+function setPages(request: Extract<StageRequest, { type: 'setPages' }>) {
+  wantedID = request.shownID
+  heldIDs = request.pages.map(({ id }) => id)
+  for (const { id, page } of request.pages) {
+    if (!page || frames.has(id)) continue
+    const sharedCss = page.styles.map(name => styles.get(name) ?? '').join('\n')
+    const createDocument = (isQuiet: boolean) => createPageDocument(page, { sharedCss, isQuiet })
+    frames.set(id, new PageFrame({ createDocument, onSettled: update }))
+  }
+  update()
+}
+
+function receive(request: StageRequest) {
+  if (request.type === 'addStyle') styles.set(request.name, request.css)
+  else if (request.type === 'setPages') setPages(request)
+  else frames.get(shownID)?.post(request.message)
+}
+
+/**
+ * In a browser the app is the window around. On a phone it makes its events itself, which no frame can do
+ * here: theirs come from the browser.
+ */
+const checkIsFromApp = ({ source, isTrusted }: MessageEvent) =>
+  window.parent === window ? !isTrusted : source === window.parent
+
+window.addEventListener(
+  'message',
+  event => {
+    if (checkIsFromApp(event)) return receive(JSON.parse(event.data))
+
+    for (const [id, frame] of frames) {
+      if (!frame.checkIsSource(event.source)) continue
+      const isForApp = !frame.receive(event.data)
+      if (isForApp && id === shownID) report({ type: 'message', message: String(event.data) })
+    }
+  },
+  true,
+)
+
+report({ type: 'ready' })

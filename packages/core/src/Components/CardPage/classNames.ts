@@ -1,0 +1,19 @@
+/** What the HTML of a card, the scripts of its page and its styles call their parts. */
+export const CARD_CLASS = 'card'
+export const LIST_CONTAINER_CLASS = 'list_container'
+
+export const AUDIO_PLAY_BUTTON_CLASS_NAME = 'audioPlayButton'
+export const AUDIO_PLAY_BUTTON_ICON_CLASS_NAME = 'audioPlayButtonIcon'
+export const AUDIO_PLAY_BUTTON_ACTIVE_CLASS_NAME = 'audioPlayButtonActive'
+export const TEXT_TO_SPEECH_CONTAINER_CLASS_NAME = 'ttsContainer'
+export const TEXT_TO_SPEECH_ICON_CLASS_NAME = 'ttsIcon'
+export const TEXT_TO_SPEECH_PAUSE_CLASS_NAME = 'ttsButtonPause'
+export const IMAGE_PLACEHOLDER_CLASS_NAME = 'imagePlaceholder'
+export const IMAGE_ATTACHMENT_CLASS_NAME = 'cardAttachmentImage'
+export const LINK_CLASS_NAME = 'link'
+
+/** Of the two sides' contents, and of the buttons that speak them. */
+export const SIDE_IDS = {
+  front: { content: 'ferno_front', speech: 'ttsFrontSide' },
+  back: { content: 'ferno_back', speech: 'ttsBackSide' },
+} as const

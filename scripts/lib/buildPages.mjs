@@ -1,0 +1,28 @@
+import { buildWhenChanged } from './workspace.mjs'
+
+/**
+ * The pages that the app shows in web views, as text that its bundle holds. Git does not keep the results.
+ * Each builder loads when it is needed: on a fresh machine its packages are not there before that.
+ */
+const PAGES = [
+  {
+    name: 'card-page',
+    sources: [
+      'package-lock.json',
+      'packages/core/scripts',
+      'packages/core/src/Components/CardPage/Page',
+      'packages/core/src/Components/CardPage/Messages',
+      'packages/core/src/Components/CardPage/classNames.ts',
+      'packages/core/src/Components/ImageOcclusion/Appearance',
+    ],
+    result: 'packages/core/src/Components/CardPage/Generated/stagePage.generated.ts',
+    build: async () => {
+      const { buildCardPage } = await import('../../packages/core/scripts/buildCardPage.mjs')
+      await buildCardPage()
+    },
+  },
+]
+
+export async function buildPages() {
+  for (const { build, ...target } of PAGES) await buildWhenChanged(target, build)
+}

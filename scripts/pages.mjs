@@ -1,0 +1,3 @@
+import { buildPages } from './lib/buildPages.mjs'
+
+await buildPages()
