@@ -1,22 +1,14 @@
 import { HAS_DEVELOPER_TOOLS } from '@core/Config/BuildFlags'
-import { lazy, Suspense } from 'react'
-import { Text, View } from 'react-native'
+import { type ComponentType, lazy, Suspense } from 'react'
+import MainApp from './Root/MainApp'
 
 const isGalleryAsked = HAS_DEVELOPER_TOOLS && /[?&]gallery\b/.test(globalThis.location?.search ?? '')
-const Gallery = isGalleryAsked ? lazy(() => import('@core/Gallery/Gallery')) : null
+const Root: ComponentType = isGalleryAsked ? lazy(() => import('@core/Gallery/Gallery')) : MainApp
 
 export function App() {
-  if (Gallery) {
-    return (
-      <Suspense>
-        <Gallery />
-      </Suspense>
-    )
-  }
-
   return (
-    <View>
-      <Text>Tavo</Text>
-    </View>
+    <Suspense>
+      <Root />
+    </Suspense>
   )
 }

@@ -4,6 +4,8 @@ import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 import { SessionIdentity } from './SessionIdentity'
 
 const KEY = SyncStorageKey.NativeAccessToken
+/** Set while the token is gone on purpose: after a sign-out, or because the service refused it. */
+const DROPPED_KEY = 'isAccessTokenDropped'
 
 /** The secure store may finish a quick deletion before a slow write, and so keep a signed-out user's token. */
 let lastChange: Promise<void> = Promise.resolve()
@@ -19,6 +21,7 @@ export const TokenStorage = {
   async save(token: string | null | undefined) {
     if (!token) throw new Error('Token is empty')
     SessionIdentity.noteToken(token)
+    SyncStorage.setBoolDeprecated(DROPPED_KEY, false)
     await change(() => SInfoStorage.setItem(KEY, token))
   },
 
@@ -32,8 +35,12 @@ export const TokenStorage = {
     return token
   },
 
+  /** True when nobody took the token away: only then may a lost session be restored. */
+  checkIsLost: () => !SyncStorage.getBoolDeprecated(DROPPED_KEY),
+
   async delete() {
     SessionIdentity.end()
+    SyncStorage.setBoolDeprecated(DROPPED_KEY, true)
     await change(async () => {
       await Promise.all([SInfoStorage.deleteItem(KEY), SyncStorage.remove(KEY)])
     })

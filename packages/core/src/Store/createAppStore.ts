@@ -2,7 +2,7 @@ import { SentryAdapter } from '@core/Services/CrashReporting/SentryAdapter'
 import { configureStore } from '@reduxjs/toolkit'
 import { persistStore } from 'redux-persist'
 import createSagaMiddleware from 'redux-saga'
-import { PERSISTED_REDUCER } from './appReducer'
+import { createRootReducer } from './createRootReducer'
 import { getRootSaga } from './getRootSaga'
 import { FEATURE_MIDDLEWARES } from './middlewares'
 
@@ -13,7 +13,7 @@ const IMMUTABILITY_WARNING = 128
 export function createAppStore() {
   const sagaMiddleware = createSagaMiddleware()
   const store = configureStore({
-    reducer: PERSISTED_REDUCER,
+    reducer: createRootReducer(),
     middleware: getDefaultMiddleware =>
       getDefaultMiddleware({
         // Actions carry callbacks.

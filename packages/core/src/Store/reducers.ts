@@ -1,15 +1,17 @@
 import { authReducer } from './Auth/AuthSlice'
 import { internetReducer } from './Internet/InternetSlice'
 import { loadingReducer } from './Loading/LoadingSlice'
+import { onboardingReducer } from './Onboarding/OnboardingSlice'
 import { uiReducer } from './UI/UISlice'
 
 /**
- * The slices of the store. A feature joins with a line here, one in `sagas.ts` for its coroutine, and
- * `persistSlice` around its reducer when some of its fields outlast the run.
+ * The slices of the store. A feature joins with a line here and one in `sagas.ts` for its coroutine.
+ * Fields that outlast the run are named in `Persistence/persistConfigs.ts`.
  */
 export const ALL_REDUCERS = {
   internet: internetReducer,
   loading: loadingReducer,
   auth: authReducer,
+  onboarding: onboardingReducer,
   ui: uiReducer,
 }

@@ -31,8 +31,11 @@ let isEnabled: boolean | undefined
 export const HapticFeedback = {
   trigger(kind: HapticFeedbackType): void {
     if (!Haptics.isAvailable || !HapticFeedback.checkIsEnabled()) return
-    if (kind !== 'learnComplete') return Haptics.play(SINGLE_EFFECTS[kind])
-    for (const [time, effect] of LEARN_COMPLETE) setTimeout(() => Haptics.play(effect), time)
+    if (kind === 'learnComplete') {
+      for (const [time, effect] of LEARN_COMPLETE) setTimeout(() => Haptics.play(effect), time)
+    } else {
+      Haptics.play(SINGLE_EFFECTS[kind])
+    }
   },
 
   triggerLight: () => HapticFeedback.trigger('light'),

@@ -3,6 +3,7 @@ import type { WrappedData } from '@core/Models/WrappedData'
 import { LogError } from '@core/Services/CrashReporting/Log'
 import { createReducer } from '@reduxjs/toolkit'
 import {
+  anotherUserSignedInAction,
   connectSocialProviderSucceededAction,
   disconnectSocialProviderSucceededAction,
   fetchSessionAction,
@@ -68,6 +69,11 @@ export const authReducer = createReducer(AUTH_INITIAL_STATE, builder =>
       delete state.experiments
     })
     .addCase(logOutSucceededAction, () => ({ isFetchingSession: false }))
+    .addCase(anotherUserSignedInAction, state => {
+      // The experiments have come with the sign-in's answer, and the token follows at once.
+      delete state.wrappedData
+      delete state.connectedSocialProviders
+    })
     .addCase(saveExperimentsSucceededAction, (state, { payload }) => {
       state.experiments = payload.experiments
     })

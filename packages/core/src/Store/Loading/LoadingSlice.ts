@@ -18,7 +18,8 @@ const slice = createSlice({
       if (shouldPerformAction(payload)) state.loading += 1
     },
     loadingFinished(state, { payload }: PayloadAction<LoadingPlatforms>) {
-      if (shouldPerformAction(payload)) state.loading -= 1
+      // A sign-out empties the count before it cancels the operations, which then still finish.
+      if (shouldPerformAction(payload)) state.loading = Math.max(0, state.loading - 1)
     },
   },
 })

@@ -1,3 +1,5 @@
+import autoMergeLevel2 from 'redux-persist/es/stateReconciler/autoMergeLevel2'
+import type { AppState } from '../AppState'
 import { createPersistConfig } from './createPersistConfig'
 import { removeMember } from './removeMember'
 
@@ -16,13 +18,43 @@ export const DECKS_PERSIST_CONFIG = createPersistConfig(
   { 2: removeMember('decks') },
 )
 export const FOLDERS_PERSIST_CONFIG = createPersistConfig('folders', 1, ['folders'])
+export const LIBRARY_PERSIST_CONFIG = createPersistConfig('library', 2, ['decks', 'categories'])
 export const OFFLINE_PERSIST_CONFIG = createPersistConfig('offline', 1, [
   'isWiFiOnly',
   'isOfflineTestEnabled',
 ])
 export const ACTIVITY_PERSIST_CONFIG = createPersistConfig('activity', 1, ['activeDays'])
+export const AI_TEMPLATES_PERSIST_CONFIG = createPersistConfig('aiTemplates', 1, ['aiTemplates'])
+export const DEBUG_PERSIST_CONFIG = createPersistConfig('debug', 1, [
+  'isDebugOverlayVisible',
+  'isLoggingEnabled',
+  'debugOverlayPosition',
+])
 export const RTE_PERSIST_CONFIG = createPersistConfig('rte', 1, ['toolsSettings'])
 export const CARD_PRESET_PERSIST_CONFIG = createPersistConfig('cardPresets', 1, [
   'cardPresetsMap',
   'cardPresetIds',
 ])
+
+/** What outlasts the run, one entry for a slice. A slice named here is stored without further wiring. */
+export const PERSIST_CONFIGS = [
+  DECKS_PERSIST_CONFIG,
+  FOLDERS_PERSIST_CONFIG,
+  LIBRARY_PERSIST_CONFIG,
+  OFFLINE_PERSIST_CONFIG,
+  ACTIVITY_PERSIST_CONFIG,
+  AI_TEMPLATES_PERSIST_CONFIG,
+  DEBUG_PERSIST_CONFIG,
+  RTE_PERSIST_CONFIG,
+  CARD_PRESET_PERSIST_CONFIG,
+]
+
+export const CURRENT_STORE_VERSION = 4
+
+/** Slices that are stored whole. */
+export const ROOT_PERSIST_CONFIG = {
+  ...createPersistConfig('root', CURRENT_STORE_VERSION, ['admin', 'helpCenter', 'debug', 'rte'], {
+    4: removeMember('library'),
+  }),
+  stateReconciler: autoMergeLevel2<AppState>,
+}

@@ -2,7 +2,7 @@ import type { APIResult } from '@core/API/types'
 import { GenericError } from '@core/DesignSystem/Alert/GenericError'
 import type { ActionCreatorWithoutPayload } from '@reduxjs/toolkit'
 import { put } from 'typed-redux-saga'
-import { saveTokenAction } from '../AuthActions'
+import { storeToken } from './tokenWorkers'
 
 type SignIn = {
   result: APIResult<{ token: string; isNewUser?: boolean }>
@@ -23,6 +23,7 @@ export function* completeSignIn({ result, source, isNewUser = false, succeeded, 
     return result.error ?? GenericError
   }
   yield* put(succeeded())
-  yield* put(saveTokenAction({ token, source, isNewUser }))
+  // Screens go on when the store holds the new user, not before.
+  yield* storeToken({ token, source, isNewUser })
   return undefined
 }

@@ -3,7 +3,7 @@ import { callAPI } from '@core/API/callAPI'
 import { type Session, SessionIdentity } from '@core/API/SessionIdentity'
 import { TokenStorage } from '@core/API/TokenStorage'
 import { LogError } from '@core/Services/CrashReporting/Log'
-import { call, put } from 'typed-redux-saga'
+import { call, put, spawn } from 'typed-redux-saga'
 import {
   saveTokenAction as createSaveTokenAction,
   fetchSessionFailedAction,
@@ -59,12 +59,16 @@ export function* validateTokenWorker() {
   }
 }
 
-/** Every new token ends here: stored, made known, and answered with the device's time zone. */
-export function* saveTokenWorker({
-  payload: { token, source, isNewUser },
-}: ReturnType<typeof saveTokenAction>) {
+type NewToken = { token: string; source: string; isNewUser: boolean }
+
+/** Every new token ends here. When it returns, the store holds the user; the time zone follows by itself. */
+export function* storeToken({ token, source, isNewUser }: NewToken) {
   const { id } = decodeToken(token, 'saveToken', source)
   yield* call(TokenStorage.save, token)
   yield* put(saveTokenSucceededAction({ token, source, isNewUser }))
-  yield* callAPI(AuthAPI.updateTimeZoneOffset, id, new Date().getTimezoneOffset())
+  yield* spawn(callAPI, AuthAPI.updateTimeZoneOffset, id, new Date().getTimezoneOffset())
+}
+
+export function* saveTokenWorker({ payload }: ReturnType<typeof saveTokenAction>) {
+  yield* storeToken(payload)
 }

@@ -1,0 +1,3 @@
+import type { BootSplash as Contract } from './types'
+
+export const BootSplash = { hide: () => {} } satisfies Contract

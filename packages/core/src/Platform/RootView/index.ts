@@ -1,0 +1,8 @@
+import { setBackgroundColorAsync } from 'expo-system-ui'
+import type { RootView } from './types'
+
+export const rootView = {
+  setBackgroundColor(color) {
+    setBackgroundColorAsync(color).catch(() => {})
+  },
+} satisfies RootView

@@ -1,0 +1,14 @@
+import { createElement, useEffect, useImperativeHandle, useState } from 'react'
+import type { WebPage as Contract } from './types'
+
+const STYLE = { position: 'absolute', inset: 0, width: '100%', height: '100%', border: 0 } as const
+
+/** Browsers don't tell whether a page of another site has failed: it then shows the browser's own message. */
+export const WebPage: Contract = ({ ref, url, onStart, onSuccess }) => {
+  const [attempt, setAttempt] = useState(0)
+  useImperativeHandle(ref, () => ({ reload: () => setAttempt(previous => previous + 1) }))
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt starts anew
+  useEffect(onStart, [attempt])
+  const sandbox = 'allow-scripts allow-forms allow-popups'
+  return createElement('iframe', { key: attempt, src: url, title: url, sandbox, style: STYLE, onLoad: onSuccess })
+}

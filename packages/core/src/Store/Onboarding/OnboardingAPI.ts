@@ -1,0 +1,29 @@
+import { fetchInternalAuthorized } from '@core/API/fetchInternal'
+import { array, nullable, number, object, string, type } from 'superstruct'
+import { getSnakecaseKeys } from '../Auth/getSnakecaseKeys'
+import type { OnboardingData } from './OnboardingActions'
+
+const PersonalizedDecksV4APIResponseSchema = object({
+  data: array(
+    type({ id: string(), title: string(), description: nullable(string()), cards_count: number() }),
+  ),
+  diff1_screen: type({ lottie_url: string(), title: string(), subtitle: string() }),
+})
+
+export const OnboardingAPI = {
+  getPersonalizedDecksV4: (onboardingData: OnboardingData) =>
+    fetchInternalAuthorized({
+      path: 'onboarding/get_personalisation_data.json',
+      requestInit: {
+        method: 'POST',
+        body: JSON.stringify({ onboarding_data: getSnakecaseKeys({ ...onboardingData, version: 'v4' }) }),
+      },
+      schema: PersonalizedDecksV4APIResponseSchema,
+    }),
+
+  markDeckAsInterested: (deckId: string) =>
+    fetchInternalAuthorized({
+      path: 'onboarding/mark_deck_as_interested',
+      requestInit: { method: 'POST', body: JSON.stringify({ deck_id: deckId }) },
+    }),
+}

@@ -1,0 +1,72 @@
+import { callAPI } from '@core/API/callAPI'
+import { GenericError } from '@core/DesignSystem/Alert/GenericError'
+import { LogError } from '@core/Services/CrashReporting/Log'
+import { SInfoStorage } from '@core/Storage/SInfoStorage'
+import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
+import { call, put, select, takeEvery, takeLatest } from 'typed-redux-saga'
+import { logInGuestAction } from '../Auth/AuthActions'
+import { selectIsUserAuthorized } from '../Auth/AuthSelectors'
+import {
+  fetchOnboardingStatusAction,
+  getPersonalizedDecksV4Action,
+  markDeckAsInterestedAction,
+  setOnboardingCompleteAction,
+} from './OnboardingActions'
+import { OnboardingAPI } from './OnboardingAPI'
+import { fetchOnboardingStatusSucceededAction, setOnboardingCompleteSucceededAction } from './OnboardingSlice'
+
+const COMPLETE = 'true'
+
+function* fetchStatusWorker() {
+  let isComplete = false
+  try {
+    isComplete = (yield* call(SInfoStorage.getItem, SyncStorageKey.onboardingComplete)) === COMPLETE
+  } catch (error) {
+    // The start waits for an answer: whoever is asked the questions twice is at least in.
+    LogError(error, { prefix: 'Onboarding' })
+  }
+  yield* put(fetchOnboardingStatusSucceededAction({ isComplete }))
+}
+
+/** The home stack picks its first screen once, so the guest must be in, or have failed, before it opens. */
+function* completeWorker() {
+  if (!(yield* select(selectIsUserAuthorized))) {
+    let onComplete = () => {}
+    const isSignedIn = new Promise<void>(resolve => {
+      onComplete = resolve
+    })
+    yield* put(logInGuestAction({ isSilent: true, onComplete }))
+    yield* call(() => isSignedIn)
+  }
+  yield* call(SInfoStorage.setItem, SyncStorageKey.onboardingComplete, COMPLETE)
+  yield* put(setOnboardingCompleteSucceededAction())
+}
+
+function* personaliseWorker({ payload }: ReturnType<typeof getPersonalizedDecksV4Action>) {
+  const { response, error } = yield* callAPI(OnboardingAPI.getPersonalizedDecksV4, payload.onboardingData)
+  if (!response) return payload.onComplete({ error: error ?? GenericError })
+
+  // Data that failed its check comes as it was sent.
+  const { data = [], diff1_screen: screen } = response.data as Partial<typeof response.data>
+  payload.onComplete({
+    data: {
+      decks: data.map(({ cards_count, ...deck }) => ({ ...deck, cardsCount: cards_count })),
+      diff1Screen: {
+        lottieUrl: screen?.lottie_url ?? '',
+        title: screen?.title ?? '',
+        subtitle: screen?.subtitle ?? '',
+      },
+    },
+  })
+}
+
+function* markDeckAsInterestedWorker({ payload }: ReturnType<typeof markDeckAsInterestedAction>) {
+  yield* callAPI(OnboardingAPI.markDeckAsInterested, payload.deckId)
+}
+
+export function* OnboardingSaga() {
+  yield* takeLatest(fetchOnboardingStatusAction, fetchStatusWorker)
+  yield* takeLatest(setOnboardingCompleteAction, completeWorker)
+  yield* takeLatest(getPersonalizedDecksV4Action, personaliseWorker)
+  yield* takeEvery(markDeckAsInterestedAction, markDeckAsInterestedWorker)
+}

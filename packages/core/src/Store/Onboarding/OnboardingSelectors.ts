@@ -1,0 +1,6 @@
+import type { AppState } from '../AppState'
+
+export const selectOnboardingIsComplete = (state: AppState) => state.onboarding.isComplete === true
+export const selectOnboardingIsFetchingStatus = (state: AppState) => state.onboarding.isFetchingStatus
+export const selectOnboardingCreateUserOnSplashScreenStatus = (state: AppState) =>
+  state.onboarding.createUserOnSplashScreenStatus

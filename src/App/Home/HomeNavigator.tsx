@@ -1,0 +1,56 @@
+import { useIsUserAuthorized } from '@core/Store/Auth/hooks/useIsUserAuthorized'
+import { createStackNavigator } from '@react-navigation/stack'
+import { lazy, useState } from 'react'
+import type { HomeNavigatorParams } from '../Navigation/HomeNavigatorParams'
+import { LoadingScreen } from '../Navigation/LoadingScreen'
+import { HomeNavigatorScreen, NavigatorID } from '../Navigation/NavigatorScreens'
+import { NO_HEADER_SHADOW_AND_TITLE_SCREEN_OPTIONS } from '../Navigation/navigationOptions'
+import { useDefaultScreenOptions } from '../Navigation/useDefaultScreenOptions'
+import { HomeTabNavigator } from './HomeTabNavigator'
+
+const GetStartedScreen = lazy(() => import('@app/Screens/Accounts/GetStarted/GetStartedScreen'))
+const LogInScreen = lazy(() => import('@app/Screens/Accounts/LogIn/LogInScreen'))
+const SignUpScreen = lazy(() => import('@app/Screens/Accounts/SignUp/SignUpScreen'))
+const ResetPasswordScreen = lazy(() => import('@app/Screens/Accounts/ResetPassword/ResetPasswordScreen'))
+const UpdateNameScreen = lazy(() => import('@app/Screens/Accounts/UpdateName/UpdateNameScreen'))
+const SelectionListScreen = lazy(() => import('@app/Screens/Common/SelectionList/SelectionListScreen'))
+const WebViewScreen = lazy(() => import('@app/Screens/Common/WebView/WebViewScreen'))
+
+const Stack = createStackNavigator<HomeNavigatorParams, typeof NavigatorID.Home>()
+
+const bareHeader = NO_HEADER_SHADOW_AND_TITLE_SCREEN_OPTIONS
+
+/** Everything after the onboarding: the tabs, and above them one screen for each thing to do. */
+export default function HomeNavigator() {
+  const isAuthorized = useIsUserAuthorized()
+  // Chosen once: later sign-ins and sign-outs move the user by themselves.
+  const [initialRouteName] = useState(
+    isAuthorized ? HomeNavigatorScreen.Root : HomeNavigatorScreen.GetStarted,
+  )
+
+  return (
+    <Stack.Navigator
+      id={NavigatorID.Home}
+      initialRouteName={initialRouteName}
+      screenOptions={useDefaultScreenOptions()}
+      screenLayout={LoadingScreen}
+    >
+      <Stack.Screen
+        name="HomeRoot"
+        component={HomeTabNavigator}
+        options={{ headerShown: false, gestureEnabled: false }}
+      />
+      <Stack.Screen name="GetStarted" component={GetStartedScreen} options={bareHeader} />
+      <Stack.Screen name="LogIn" component={LogInScreen} options={bareHeader} />
+      <Stack.Screen name="SignUpEmail" component={SignUpScreen} options={bareHeader} />
+      <Stack.Screen name="ResetPassword" component={ResetPasswordScreen} options={bareHeader} />
+      <Stack.Screen
+        name="UpdateName"
+        component={UpdateNameScreen}
+        options={{ ...bareHeader, gestureEnabled: false, headerLeft: () => null }}
+      />
+      <Stack.Screen name="SelectionList" component={SelectionListScreen} />
+      <Stack.Screen name="WebView" component={WebViewScreen} />
+    </Stack.Navigator>
+  )
+}

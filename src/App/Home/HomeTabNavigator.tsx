@@ -1,0 +1,83 @@
+import { I18n, type PlainTextKey } from '@app/Localisation/I18n'
+import { useSafeAreaInsets } from '@core/DesignSystem/Hooks/useSafeAreaInsets'
+import { MyDecksIcon, SettingsIcon } from '@core/DesignSystem/Icons/Glyphs'
+import type { IconComponent } from '@core/DesignSystem/Icons/makeIcon'
+import { useStyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { NATIVE_TAB_BAR_HEIGHT } from '@core/DesignSystem/Tokens/Layout'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
+import { type ComponentType, createRef, lazy } from 'react'
+import type { ColorValue } from 'react-native'
+import type { HomeTabNavigatorParams } from '../Navigation/HomeNavigatorParams'
+import { LoadingScreen } from '../Navigation/LoadingScreen'
+import { HomeTabNavigatorScreen } from '../Navigation/NavigatorScreens'
+import { createTabBarButton } from './createTabBarButton'
+import { TabIcon, type TabIconHandle } from './TabIcon'
+
+const Tab = createBottomTabNavigator<HomeTabNavigatorParams>()
+
+function createTab(key: string, Icon: IconComponent, titleKey: PlainTextKey, Component: ComponentType) {
+  const icon = createRef<TabIconHandle>()
+  return {
+    Component,
+    titleKey,
+    tabBarButton: createTabBarButton(icon, key),
+    tabBarIcon: ({ color }: { color: ColorValue }) => <TabIcon ref={icon} Icon={Icon} color={color} />,
+  }
+}
+
+const TABS: Record<keyof HomeTabNavigatorParams, ReturnType<typeof createTab>> = {
+  TabDecks: createTab(
+    'decks',
+    MyDecksIcon,
+    'ScreenTitles_Decks',
+    lazy(() => import('@app/Screens/Decks/DecksNavigator')),
+  ),
+  TabSettings: createTab(
+    'settings',
+    SettingsIcon,
+    'ScreenTitles_Settings',
+    lazy(() => import('@app/Screens/Settings/SettingsNavigator')),
+  ),
+}
+
+/** Narrow, upright windows are phones': their labels sit closer to the icons. */
+const LARGEST_PHONE_WIDTH = 768
+
+function useTabBarOptions() {
+  const { colors, fonts, width, height } = useStyleContext()
+  const { bottom } = useSafeAreaInsets()
+  const isUprightPhone = width < LARGEST_PHONE_WIDTH && width < height
+  return {
+    headerShown: false,
+    tabBarActiveTintColor: colors.system.primary,
+    tabBarInactiveTintColor: colors.system.onSurfaceSecondary,
+    tabBarHideOnKeyboard: true,
+    tabBarLabelPosition: 'below-icon',
+    tabBarStyle: {
+      backgroundColor: colors.system.surface,
+      borderTopWidth: 0.5,
+      borderTopColor: colors.elements.outline,
+      height: NATIVE_TAB_BAR_HEIGHT + bottom,
+    },
+    tabBarLabelStyle: {
+      ...fonts.caption.medium,
+      ...(isUprightPhone && { marginTop: -Spacing.One, marginBottom: Spacing.One + Spacing.Half }),
+    },
+  } as const
+}
+
+export function HomeTabNavigator() {
+  const screenOptions = useTabBarOptions()
+  const renderTab = (name: keyof HomeTabNavigatorParams) => {
+    const { Component, titleKey, ...options } = TABS[name]
+    return <Tab.Screen name={name} component={Component} options={{ title: I18n.t(titleKey), ...options }} />
+  }
+
+  return (
+    <Tab.Navigator screenOptions={screenOptions} screenLayout={LoadingScreen}>
+      {renderTab(HomeTabNavigatorScreen.Decks)}
+      {renderTab(HomeTabNavigatorScreen.Settings)}
+    </Tab.Navigator>
+  )
+}

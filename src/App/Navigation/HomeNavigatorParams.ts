@@ -1,0 +1,43 @@
+import type { DeckId, FolderId } from '@core/Models/Deck'
+import type { Note } from '@core/Models/Note'
+import type { NavigatorScreenParams } from '@react-navigation/native'
+
+export type DecksNavigatorParams = { Root: undefined }
+export type SettingsNavigatorParams = { SettingsRoot: undefined }
+
+export type HomeTabNavigatorParams = {
+  TabDecks: NavigatorScreenParams<DecksNavigatorParams> | undefined
+  TabSettings: NavigatorScreenParams<SettingsNavigatorParams> | undefined
+}
+
+export type SelectionListItem = { label: string; value: string }
+
+/** What each screen of the home stack is given. Callbacks live for as long as the app runs. */
+export type HomeNavigatorParams = {
+  HomeRoot: NavigatorScreenParams<HomeTabNavigatorParams> | undefined
+  Folder: { folderId: FolderId }
+  /** The deck is loaded again each time the screen opens it, unless `shouldReloadDeck` is false. */
+  DeckInfo: { deckId: DeckId; shouldReloadDeck?: boolean }
+  AddNote: { deckId: DeckId }
+  EditNote: { deckId: DeckId; note: Note; onClose?: () => void; onEditingSuccessComplete?: () => void }
+  GetStarted:
+    | {
+        /** Runs after a sign-in, in place of the way to the tabs. */
+        onComplete?: () => void
+        /** Stands for the session's own answer when the way in as a guest is offered. */
+        isUserAuthorized?: boolean
+        isGuestModeLimitReached?: boolean
+      }
+    | undefined
+  LogIn: { onComplete?: () => void } | undefined
+  SignUpEmail: { onComplete?: () => void } | undefined
+  ResetPassword: { onComplete: () => void; email: string }
+  UpdateName: { onComplete: () => void }
+  SelectionList: {
+    title: string
+    data: SelectionListItem[]
+    selectedValue: string | undefined
+    onSelect: (item: SelectionListItem) => void
+  }
+  WebView: { url: string; title: string }
+}

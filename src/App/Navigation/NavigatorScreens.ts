@@ -1,0 +1,82 @@
+/** Route names. Deep links and stored navigation state address screens by these texts. */
+
+export const RootNavigatorScreen = {
+  Splash: 'Splash',
+  Home: 'Home',
+  Onboarding: 'Onboarding',
+  Debug: 'Debug',
+} as const
+
+export const HomeTabNavigatorScreen = {
+  Decks: 'TabDecks',
+  Library: 'TabLibrary',
+  Settings: 'TabSettings',
+} as const
+
+export const DecksNavigatorScreen = { Root: 'Root' } as const
+
+export const HomeNavigatorScreen = {
+  Root: 'HomeRoot',
+  Folder: 'Folder',
+  DeckInfo: 'DeckInfo',
+  AddNote: 'AddNote',
+  EditNote: 'EditNote',
+  EditCard: 'EditCard',
+  IOBuilder: 'IOBuilder',
+  IOBuilderReview: 'IOBuilderReview',
+  PasteNote: 'PasteNote',
+  AICardsGeneration: 'AICardsGeneration',
+  AIPromptCardsGenerationComplete: 'AIPromptCardsGenerationComplete',
+  LibraryDeckPreview: 'LibraryDeckPreview',
+  LibraryDeckPreviewDeeplink: 'LibraryDeckPreviewDeeplink',
+  SharedDeckPreview: 'SharedDeckPreview',
+  LibraryDeckFeedback: 'LibraryDeckFeedback',
+  LibraryDeckReview: 'LibraryDeckReview',
+  LibraryDeckRatingsAndReviewsScreen: 'LibraryDeckRatingsAndReviews',
+  AnySharedDeckNotes: 'AnySharedDeckNotes',
+  DeckSettings: 'DeckSettings',
+  TextToSpeech: 'TextToSpeech',
+  CardPresets: 'CardPresets',
+  OfflineLearning: 'OfflineLearning',
+  DeckShareSettings: 'DeckShareSettings',
+  DeckPublishSettings: 'DeckPublishSettings',
+  ReportDeck: 'ReportDeck',
+  ReportDeckProblemDescription: 'ReportDeckProblemDescription',
+  AlgorithmSettings: 'AlgorithmSettings',
+  AlgorithmAdvancedSettings: 'AlgorithmAdvancedSettings',
+  Learning: 'Learning',
+  LearningComplete: 'LearningComplete',
+  LearningTutorial: 'LearningTutorial',
+  GetStarted: 'GetStarted',
+  LogIn: 'LogIn',
+  SignUpEmail: 'SignUpEmail',
+  AccountSettings: 'AccountSettings',
+  EditProfile: 'EditProfile',
+  DeleteAccount: 'DeleteAccount',
+  UpdatePassword: 'UpdatePassword',
+  ResetPassword: 'ResetPassword',
+  UpdateName: 'UpdateName',
+  Appearance: 'Appearance',
+  Languages: 'Languages',
+  AppIcon: 'AppIcon',
+  OfflineSettings: 'OfflineSettings',
+  Faq: 'Faq',
+  Activity: 'Activity',
+  StreakAchievement: 'StreakAchievement',
+  LibraryDecksByCategory: 'LibraryDecksByCategory',
+  SelectionList: 'SelectionList',
+  WebView: 'WebView',
+  WelcomeBack: 'WelcomeBack',
+  PDFPageSelection: 'PDFPageSelection',
+  PDFAutoGeneratePreview: 'PDFAutoGeneratePreview',
+  ImportCardsResult: 'ImportCardsResult',
+  DecksArchive: 'DecksArchive',
+  RestoreUser: 'RestoreUser',
+  RestoreUserSupport: 'RestoreUserSupport',
+  RTEToolsSettings: 'RTEToolsSettings',
+  Wrapped24: 'Wrapped24',
+  PublicProfile: 'PublicProfile',
+} as const
+
+/** The identifier by which nested screens find the home stack. */
+export const NavigatorID = { Home: 'HomeNavigator' } as const

@@ -1,0 +1,49 @@
+import { NavigationBarButtonsGroup } from '@core/Components/Common/NavigationBar/NavigationBarButtonsGroup'
+import { NavigationBarTouchableIcon } from '@core/Components/Common/NavigationBar/NavigationBarTouchableIcon'
+import { useSafeAreaInsets } from '@core/DesignSystem/Hooks/useSafeAreaInsets'
+import { BackIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { useStyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { DEFAULT_NAVIGATION_BAR_HEIGHT } from '@core/DesignSystem/Tokens/Layout'
+import type { StackNavigationOptions } from '@react-navigation/stack'
+import { useMemo } from 'react'
+import { EDGE_INSETS_ZERO } from './navigationOptions'
+
+type Options = { modal?: boolean; headerModal?: boolean }
+
+/** The header, the back button and the back swipe of every stack. */
+export function useDefaultScreenOptions({
+  modal = false,
+  headerModal = false,
+}: Options = {}): StackNavigationOptions {
+  const { colors, fonts, width } = useStyleContext()
+  const { top } = useSafeAreaInsets()
+  const topInset = modal || headerModal ? EDGE_INSETS_ZERO.top : top
+
+  return useMemo(
+    () => ({
+      headerStyle: {
+        backgroundColor: colors.system.surface,
+        height: DEFAULT_NAVIGATION_BAR_HEIGHT + topInset,
+        elevation: 0,
+        shadowOpacity: 0,
+        borderBottomWidth: 1,
+        borderBottomColor: colors.elements.outline,
+      },
+      headerStatusBarHeight: topInset,
+      headerTintColor: colors.system.onSurface,
+      headerTitleStyle: { ...fonts.paragraph.medium, color: colors.text.primary },
+      headerTitleAlign: 'center',
+      headerLeft: ({ canGoBack, onPress }) =>
+        canGoBack && onPress ? (
+          <NavigationBarButtonsGroup>
+            <NavigationBarTouchableIcon icon={BackIcon} accessibilityLabel="back" onPress={onPress} />
+          </NavigationBarButtonsGroup>
+        ) : null,
+      presentation: modal ? 'modal' : 'card',
+      cardOverlayEnabled: true,
+      cardStyle: { backgroundColor: colors.system.surface, flex: 1 },
+      gestureResponseDistance: (width / 3) * 2,
+    }),
+    [colors, fonts, width, topInset, modal],
+  )
+}

@@ -1,0 +1,34 @@
+import { type NavigationProp, useNavigation } from '@react-navigation/native'
+import type { StackNavigationProp } from '@react-navigation/stack'
+import { useMemo } from 'react'
+import type { HomeNavigatorParams } from './HomeNavigatorParams'
+import { HomeNavigatorScreen, NavigatorID } from './NavigatorScreens'
+
+type HomeStack = StackNavigationProp<HomeNavigatorParams>
+
+export type HomeNavigation = HomeStack & {
+  /** Leaves the tabs as the only route: nothing lies beneath them. */
+  resetToRoot: () => void
+  /** Leaves the get-started screen as the only route, for somebody who just signed out. */
+  resetToGetStarted: () => void
+}
+
+/** The home stack, from any screen in it or in one of its tabs. */
+export function useHomeNavigation(): HomeNavigation {
+  const navigation = useNavigation<NavigationProp<HomeNavigatorParams>>()
+  const home = navigation.getId() === NavigatorID.Home ? navigation : navigation.getParent(NavigatorID.Home)
+  if (!home) throw new Error('useHomeNavigation needs a screen of the home stack above it')
+
+  return useMemo(() => {
+    const stack = home as HomeStack
+    return {
+      ...stack,
+      resetToRoot: () => stack.reset({ index: 0, routes: [{ name: HomeNavigatorScreen.Root }] }),
+      resetToGetStarted: () =>
+        stack.reset({
+          index: 0,
+          routes: [{ name: HomeNavigatorScreen.GetStarted, params: { isUserAuthorized: false } }],
+        }),
+    }
+  }, [home])
+}

@@ -1,0 +1,14 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useEffect, useRef } from 'react'
+
+/** Calls back whenever the calling screen is focused, and again when `values` change while it is. */
+export function useOnFocused(callback: () => void, values: readonly unknown[] = []): void {
+  const isFocused = useIsFocused()
+  const latestCallback = useRef(callback)
+  latestCallback.current = callback
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the caller names the values that matter
+  useEffect(() => {
+    if (isFocused) latestCallback.current()
+  }, [isFocused, ...values])
+}

@@ -1,0 +1,34 @@
+import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { RemoteConfig } from '@core/Services/RemoteConfig/RemoteConfig'
+import { selectUserCreatedAt } from '@core/Store/Auth/AuthSelectors'
+import { useAppSelector } from '@core/Store/Utils/useAppSelector'
+import { type ComponentType, useEffect, useRef, useState } from 'react'
+
+const readSettings = () => ({
+  isEnabled: RemoteConfig.getBoolean('isMaintenanceModeEnabled'),
+  /** Milliseconds: accounts made before it are held. */
+  startedAt: RemoteConfig.getNumber('maintenanceModeTimestamp'),
+})
+
+/** Holds users of the time before a maintenance for as long as it lasts. */
+function useMaintenancePopup() {
+  const [{ isEnabled, startedAt }, setSettings] = useState(readSettings)
+  const createdAt = useAppSelector(selectUserCreatedAt)
+  const isHeld = isEnabled && typeof createdAt === 'number' && createdAt < startedAt
+  const isShown = useRef(false)
+
+  useEffect(() => RemoteConfig.onUpdate(() => setSettings(readSettings())), [])
+  useEffect(() => {
+    if (isHeld) Alert.serverIsDown({ isMaintenance: true, isCancelable: false })
+    // Only this alert is taken away: another one may be waiting for the user's answer.
+    else if (isShown.current) Alert.closeActiveAlert()
+    isShown.current = isHeld
+  }, [isHeld])
+}
+
+export function withMaintenancePopup(Component: ComponentType): ComponentType {
+  return function MaintenancePopup() {
+    useMaintenancePopup()
+    return <Component />
+  }
+}

@@ -1,0 +1,55 @@
+import { i18nWrap } from '@app/Localisation/i18nWrap'
+import { StaticConfettiView } from '@core/Components/Common/ConfettiView/StaticConfettiView'
+import { ErrorBoundaryAlert } from '@core/DesignSystem/Alert/ErrorBoundaryAlert'
+import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { SentryAdapter } from '@core/Services/CrashReporting/SentryAdapter'
+import { syncStorageWrap } from '@core/Storage/syncStorageWrap'
+import { NavigationContainer } from '@react-navigation/native'
+import type { ComponentType } from 'react'
+import { navigationWrap } from '../Links/navigationWrap'
+import { AppSpinnerOverlay } from '../Overlays/AppSpinnerOverlay'
+import { NoConnectionViewPresenter } from '../Overlays/NoConnectionViewPresenter'
+import { withMaintenancePopup } from '../Overlays/withMaintenancePopup'
+import { AppInitializers } from '../Start/AppInitializers'
+import { initDependencies } from '../Start/initDependencies'
+import { RootNavigator } from './RootNavigator'
+import { gestureHandlerWrap, providersWrap, reduxWrap } from './wraps'
+
+initDependencies()
+
+function AppBody() {
+  return (
+    <>
+      <AppInitializers />
+      <NoConnectionViewPresenter />
+      <RootNavigator />
+      <AppSpinnerOverlay />
+      <StaticConfettiView />
+    </>
+  )
+}
+
+const errorBoundaryWrap = (Component: ComponentType) =>
+  SentryAdapter.withErrorBoundary(Component, {
+    fallback: (
+      <NavigationContainer>
+        <ErrorBoundaryAlert />
+      </NavigationContainer>
+    ),
+    onError: ({ message }) => AppAnalytics.getInstance().logEvent('error_boundary', { error: message }),
+  })
+
+/** Innermost first: each may rely on all that follow it. */
+const WRAPS = [
+  withMaintenancePopup,
+  gestureHandlerWrap,
+  navigationWrap,
+  providersWrap,
+  reduxWrap,
+  i18nWrap,
+  syncStorageWrap,
+  errorBoundaryWrap,
+  SentryAdapter.wrap,
+]
+
+export default WRAPS.reduce<ComponentType>((Component, wrap) => wrap(Component), AppBody)

@@ -1,0 +1,70 @@
+import { useTheme } from '@core/DesignSystem/Themes/useTheme'
+import { selectIsFetchingSession } from '@core/Store/Auth/AuthSelectors'
+import {
+  selectOnboardingCreateUserOnSplashScreenStatus,
+  selectOnboardingIsComplete,
+  selectOnboardingIsFetchingStatus,
+} from '@core/Store/Onboarding/OnboardingSelectors'
+import { useAppSelector } from '@core/Store/Utils/useAppSelector'
+import {
+  createStackNavigator,
+  type StackCardStyleInterpolator,
+  TransitionSpecs,
+} from '@react-navigation/stack'
+import { lazy } from 'react'
+import { LoadingScreen } from '../Navigation/LoadingScreen'
+import { RootNavigatorScreen } from '../Navigation/NavigatorScreens'
+import type { RootNavigatorParams } from '../Navigation/RootNavigatorParams'
+import { SplashScreen } from '../Splash/SplashScreen'
+
+const HomeNavigator = lazy(() => import('../Home/HomeNavigator'))
+const OnboardingNavigator = lazy(() => import('@app/Screens/Onboarding/OnboardingV4Navigator'))
+
+const Stack = createStackNavigator<RootNavigatorParams>()
+
+/** One world fades out before the next one fades in. */
+const fadeInHalves: StackCardStyleInterpolator = ({ current, next }) => ({
+  cardStyle: {
+    opacity: next
+      ? next.progress.interpolate({ inputRange: [0, 0.5, 1], outputRange: [1, 1, 0] })
+      : current.progress.interpolate({ inputRange: [0, 0.5, 1], outputRange: [0, 0, 1] }),
+  },
+  overlayStyle: { opacity: current.progress },
+})
+
+const TRANSITION = { open: TransitionSpecs.TransitionIOSSpec, close: TransitionSpecs.TransitionIOSSpec }
+
+function useIsStarting(): boolean {
+  const isFetchingStatus = useAppSelector(selectOnboardingIsFetchingStatus)
+  const isFetchingSession = useAppSelector(selectIsFetchingSession)
+  const splashStatus = useAppSelector(selectOnboardingCreateUserOnSplashScreenStatus)
+  return isFetchingStatus || isFetchingSession || splashStatus === 'pending'
+}
+
+/** The splash screen, the onboarding or the app itself. What was before is gone for good. */
+export function RootNavigator() {
+  const isStarting = useIsStarting()
+  const isOnboardingComplete = useAppSelector(selectOnboardingIsComplete)
+  const { colors } = useTheme()
+
+  function renderWorld() {
+    if (isStarting) return <Stack.Screen name={RootNavigatorScreen.Splash} component={SplashScreen} />
+    if (isOnboardingComplete)
+      return <Stack.Screen name={RootNavigatorScreen.Home} component={HomeNavigator} />
+    return <Stack.Screen name={RootNavigatorScreen.Onboarding} component={OnboardingNavigator} />
+  }
+
+  return (
+    <Stack.Navigator
+      screenLayout={LoadingScreen}
+      screenOptions={{
+        headerShown: false,
+        transitionSpec: TRANSITION,
+        cardStyleInterpolator: fadeInHalves,
+        cardStyle: { backgroundColor: colors.system.surface, flex: 1 },
+      }}
+    >
+      {renderWorld()}
+    </Stack.Navigator>
+  )
+}

@@ -1,0 +1,52 @@
+import { ActionSheetProvider } from '@core/DesignSystem/ActionSheet/ActionSheetProvider'
+import { ThemeProvider } from '@core/DesignSystem/Themes/ThemeProvider'
+import { PERSISTOR, STORE } from '@core/Store/STORE'
+import type { ComponentType } from 'react'
+import { StyleSheet } from 'react-native'
+import { GestureHandlerRootView } from 'react-native-gesture-handler'
+import { KeyboardProvider } from 'react-native-keyboard-controller'
+import { SafeAreaProvider } from 'react-native-safe-area-context'
+import { Provider } from 'react-redux'
+import { PersistGate } from 'redux-persist/integration/react'
+import { applyUserInterfaceStyle } from './UserInterfaceStyle'
+
+/** The store, and nothing until what it keeps on the device is restored. */
+export function reduxWrap(Component: ComponentType): ComponentType {
+  return function ReduxWrap() {
+    return (
+      <Provider store={STORE}>
+        <PersistGate persistor={PERSISTOR}>
+          <Component />
+        </PersistGate>
+      </Provider>
+    )
+  }
+}
+
+export function providersWrap(Component: ComponentType): ComponentType {
+  return function ProvidersWrap() {
+    return (
+      <ThemeProvider onOverrideChange={applyUserInterfaceStyle}>
+        <ActionSheetProvider>
+          <SafeAreaProvider>
+            <Component />
+          </SafeAreaProvider>
+        </ActionSheetProvider>
+      </ThemeProvider>
+    )
+  }
+}
+
+export function gestureHandlerWrap(Component: ComponentType): ComponentType {
+  return function GestureHandlerWrap() {
+    return (
+      <GestureHandlerRootView style={styles.fill}>
+        <KeyboardProvider enabled={false} preload={false}>
+          <Component />
+        </KeyboardProvider>
+      </GestureHandlerRootView>
+    )
+  }
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } })

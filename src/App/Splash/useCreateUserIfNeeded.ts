@@ -1,0 +1,66 @@
+import { baseCallAPI } from '@core/API/callAPI'
+import { TokenStorage } from '@core/API/TokenStorage'
+import type { Deck } from '@core/Models/Deck'
+import { DeckCollaborationRole } from '@core/Models/DeckEnums'
+import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { LogError } from '@core/Services/CrashReporting/Log'
+import { SInfoStorage } from '@core/Storage/SInfoStorage'
+import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
+import { logInGuestAction, restoreUserSucceededAction, saveTokenAction } from '@core/Store/Auth/AuthActions'
+import { AuthAPI } from '@core/Store/Auth/AuthAPI'
+import { selectAllDecks } from '@core/Store/Decks/DecksSelectors'
+import type { CreateUserOnSplashScreenStatus } from '@core/Store/Onboarding/OnboardingActions'
+import {
+  setCreateUserOnSplashScreenStatusAction,
+  setOnboardingCompleteSucceededAction,
+} from '@core/Store/Onboarding/OnboardingSlice'
+import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
+import { useAppSelector } from '@core/Store/Utils/useAppSelector'
+import { useCallback } from 'react'
+
+type Dispatch = ReturnType<typeof useAppDispatch>
+
+/** A deck of one's own that is still on the device tells whose it was when the token is lost. */
+const getOwnedDeckRestoreCandidate = (decks: Deck[]) =>
+  decks.find(({ collaboration, owner }) => collaboration?.role === DeckCollaborationRole.owner && owner?.id)
+
+async function restoreUser(deck: Deck, dispatch: Dispatch): Promise<boolean> {
+  const { response } = await baseCallAPI(AuthAPI.forceLoginByDeck, deck.owner.id, deck.id)
+  if (!response) return false
+  await SInfoStorage.setItem(SyncStorageKey.onboardingComplete, 'true')
+  dispatch(saveTokenAction({ token: response.data.token, source: 'restoreUser', isNewUser: false }))
+  dispatch(restoreUserSucceededAction())
+  dispatch(setOnboardingCompleteSucceededAction())
+  return true
+}
+
+function createGuest(dispatch: Dispatch): Promise<CreateUserOnSplashScreenStatus> {
+  return new Promise(resolve => {
+    const onComplete = (error?: Error) => {
+      AppAnalytics.getInstance().logEvent('splash_screen_account_creation', { success: !error })
+      resolve(error ? 'failed' : 'succeeded')
+    }
+    dispatch(logInGuestAction({ isSilent: true, onComplete }))
+  })
+}
+
+async function ensureUser(decks: Deck[], dispatch: Dispatch): Promise<CreateUserOnSplashScreenStatus> {
+  if (await TokenStorage.get()) return 'skipped'
+  const candidate = TokenStorage.checkIsLost() ? getOwnedDeckRestoreCandidate(decks) : undefined
+  if (candidate && (await restoreUser(candidate, dispatch))) return 'skipped'
+  if (await SInfoStorage.getItem(SyncStorageKey.onboardingComplete)) return 'skipped'
+  return createGuest(dispatch)
+}
+
+/** Makes sure that a newcomer has an account to start with. Whatever comes of it, the start goes on. */
+export function useCreateUserIfNeeded() {
+  const dispatch = useAppDispatch()
+  const decks = useAppSelector(selectAllDecks)
+  return useCallback(async () => {
+    const status = await ensureUser(decks, dispatch).catch((error): CreateUserOnSplashScreenStatus => {
+      LogError(error, { prefix: 'Splash' })
+      return 'failed'
+    })
+    dispatch(setCreateUserOnSplashScreenStatusAction({ status }))
+  }, [decks, dispatch])
+}

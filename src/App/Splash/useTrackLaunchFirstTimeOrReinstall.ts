@@ -1,0 +1,49 @@
+import { Config } from '@core/Config/Config'
+import { useMount } from '@core/DesignSystem/Hooks/useMount'
+import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { LogError } from '@core/Services/CrashReporting/Log'
+import { DateService } from '@core/Services/Dates/DateService'
+import { getPreviousOpenAppVersion } from '@core/Storage/AppVersion'
+import { SInfoStorage } from '@core/Storage/SInfoStorage'
+import { SyncStorage } from '@core/Storage/SyncStorage'
+import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
+import { useTrackAppLaunchStore } from './useTrackAppLaunchStore'
+
+const { LaunchFirstTime, LaunchFirstTimeOnDevice, NumberOfTimesAppLaunched } = SyncStorageKey
+
+const checkWasUsedBefore = () =>
+  SyncStorage.getBool(LaunchFirstTimeOnDevice) ||
+  SyncStorage.getNumber(NumberOfTimesAppLaunched) > 0 ||
+  getPreviousOpenAppVersion() !== undefined
+
+function logFirstLaunch() {
+  const analytics = AppAnalytics.getInstance()
+  analytics.setUserProperties({
+    is_first_launch: true,
+    cohort_date: DateService.format('YYYYMMDD'),
+    cohort_dow: DateService.getDayOfWeek(),
+    is_alt_store_apk: Config.isAltStoreAPK,
+  })
+  analytics.logEvent('launch_first_time')
+}
+
+/** The secure store may outlive the app: then this is a reinstall and no first launch. */
+async function trackLaunch() {
+  const wasUsedBefore = checkWasUsedBefore()
+  SyncStorage.incrementNumber(NumberOfTimesAppLaunched)
+  const isRecorded = Boolean(await SInfoStorage.getItem(LaunchFirstTime))
+  const isFirstLaunch = !isRecorded && !wasUsedBefore
+
+  useTrackAppLaunchStore.getState().setIsFirstTime(isFirstLaunch)
+  if (isFirstLaunch) logFirstLaunch()
+  else if (isRecorded && !wasUsedBefore) AppAnalytics.getInstance().logEvent('reinstall')
+  if (!isRecorded) await SInfoStorage.setItem(LaunchFirstTime, 'true')
+  SyncStorage.setBool(LaunchFirstTimeOnDevice, true)
+}
+
+/** Once, when the component mounts. `onDone` is called also when the stores could not be read. */
+export function useTrackLaunchFirstTimeOrReinstall(onDone: () => void) {
+  useMount(() => {
+    trackLaunch().catch(LogError).then(onDone)
+  })
+}

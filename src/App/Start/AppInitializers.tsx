@@ -1,0 +1,31 @@
+import { I18n } from '@app/Localisation/I18n'
+import { hydrateExperimentsFromStorage } from '@core/API/userExperiments'
+import { useMount } from '@core/DesignSystem/Hooks/useMount'
+import { DeviceLanguageOverride } from '@core/Localisation/DeviceLanguageOverride'
+import { useInternetManager } from '@core/Services/Connectivity/useInternetManager'
+import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
+import { checkForceUpdate } from './checkForceUpdate'
+import { localizeReactNativeCalendars } from './localizeReactNativeCalendars'
+import { useRootViewBackgroundColor } from './useRootViewBackgroundColor'
+import { useSessionBootstrap } from './useSessionBootstrap'
+import { useTrackAppLaunchEvent } from './useTrackAppLaunchEvent'
+
+/** Draws nothing: runs what lives as long as the app, and what happens once at its start. */
+export function AppInitializers() {
+  const dispatch = useAppDispatch()
+  useSessionBootstrap()
+  useInternetManager()
+  useRootViewBackgroundColor()
+  useTrackAppLaunchEvent()
+
+  useMount(() => {
+    hydrateExperimentsFromStorage(dispatch)
+    localizeReactNativeCalendars()
+    DeviceLanguageOverride.init(locale => {
+      I18n.setLocale(locale)
+      localizeReactNativeCalendars()
+    })
+    checkForceUpdate()
+  })
+  return null
+}

@@ -1,0 +1,55 @@
+import { I18n } from '@app/Localisation/I18n'
+import { Config } from '@core/Config/Config'
+import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { IS_ANDROID, IS_IOS } from '@core/Platform/Flags'
+import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { LogError } from '@core/Services/CrashReporting/Log'
+import { openURL } from '@core/Services/Links/openURL'
+import { RemoteConfig } from '@core/Services/RemoteConfig/RemoteConfig'
+import { getAppVersion } from '@core/Storage/AppVersion'
+import { lt, valid } from 'semver'
+import { fixVersionIfNeeded } from './fixVersionIfNeeded'
+
+const CHECK_AGAIN_DELAY = 500
+
+function openStoreURL() {
+  const page = IS_IOS
+    ? `https://apps.apple.com/app/id${Config.appStoreId}`
+    : `https://play.google.com/store/apps/details?id=${Config.googlePackageName}`
+  openURL(page)
+}
+
+function getMinimumVersion(minimumIos: string, minimumAndroid: string): string | undefined {
+  if (IS_IOS) return minimumIos
+  return IS_ANDROID ? minimumAndroid : undefined
+}
+
+/** An app that the service no longer understands leads to the store, and nowhere else. */
+export function checkForceUpdate(
+  minimumIos = RemoteConfig.getString('minimumIosVersion'),
+  minimumAndroid = RemoteConfig.getString('minimumAndroidVersion'),
+) {
+  const version = getAppVersion()
+  if (!version) {
+    LogError(new Error('[checkForceUpdate] The installed version is not known'))
+    return
+  }
+  const minimum = fixVersionIfNeeded(getMinimumVersion(minimumIos, minimumAndroid) ?? '')
+  const installed = fixVersionIfNeeded(version)
+  if (!valid(minimum) || !valid(installed) || !lt(installed, minimum)) return
+
+  AppAnalytics.getInstance().logEvent('View_force_update_popup')
+  Alert.confirm({
+    title: I18n.t('Errors_UpdateRequiredTitle'),
+    body: I18n.t('Errors_UpdateRequiredSubtitle'),
+    isCancelHidden: true,
+    shouldCloseOnBackdropPress: false,
+    submit: {
+      title: I18n.t('Common_Update'),
+      onPress: () => {
+        openStoreURL()
+        setTimeout(() => checkForceUpdate(), CHECK_AGAIN_DELAY)
+      },
+    },
+  })
+}

@@ -1,0 +1,22 @@
+import { DefaultHeaderKey, registerDefaultHeader } from '@core/API/DefaultHeaders'
+import { deviceInfo } from '@core/Platform/DeviceInfo'
+import { LogError } from '@core/Services/CrashReporting/Log'
+import { SentryAdapter } from '@core/Services/CrashReporting/SentryAdapter'
+import { RemoteConfig } from '@core/Services/RemoteConfig/RemoteConfig'
+import { REMOTE_CONFIG_DEFAULTS } from '@core/Services/RemoteConfig/remoteConfigDefaults'
+import { registerPreRestartAppPromise } from '@core/Services/Restart/restartApp'
+import { PERSISTOR, STORE } from '@core/Store/STORE'
+import { StoreRegistry } from '@core/Store/Utils/StoreRegistry'
+import { beforeSend } from './beforeSend'
+
+/** What must stand before the first screen renders. Nothing here may read the settings: they are not loaded yet. */
+export function initDependencies() {
+  StoreRegistry.setStore(STORE)
+  SentryAdapter.init({ beforeSend })
+  RemoteConfig.registerDefaults(REMOTE_CONFIG_DEFAULTS)
+  deviceInfo
+    .getDeviceID()
+    .then(id => registerDefaultHeader(DefaultHeaderKey.deviceId, id))
+    .catch(LogError)
+  registerPreRestartAppPromise(() => PERSISTOR.purge())
+}

@@ -1,0 +1,40 @@
+import { useTheme } from '@core/DesignSystem/Themes/useTheme'
+import { getDeviceLanguage } from '@core/Localisation/getDeviceLanguage'
+import { locales } from '@core/Platform/Locales'
+import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { LogError } from '@core/Services/CrashReporting/Log'
+import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
+import { selectIsFetchingSession } from '@core/Store/Auth/AuthSelectors'
+import { getSnakecaseKeys } from '@core/Store/Auth/getSnakecaseKeys'
+import { useIsUserGuest } from '@core/Store/Auth/hooks/useIsUserGuest'
+import { useAppSelector } from '@core/Store/Utils/useAppSelector'
+import { useEffect, useRef } from 'react'
+import { useTrackAppLaunchStore } from '../Splash/useTrackAppLaunchStore'
+import { loadAccessibilitySettings } from './loadAccessibilitySettings'
+
+/** Logs the launch once, when it is known who launched; a first launch has an event of its own. */
+export function useTrackAppLaunchEvent() {
+  const isGuest = useIsUserGuest()
+  const isFetchingSession = useAppSelector(selectIsFetchingSession)
+  const { id: appearance } = useTheme()
+  const isFirstTime = useTrackAppLaunchStore(state => state.isFirstTime)
+  const isLogged = useRef(false)
+
+  useEffect(() => {
+    if (isFirstTime || isFetchingSession || isLogged.current) return
+    const log = async () => {
+      const settings = getSnakecaseKeys(await loadAccessibilitySettings())
+      if (isLogged.current) return
+      isLogged.current = true
+      AppAnalytics.getInstance().logEvent('app_launch', {
+        ...settings,
+        account: isGuest ? 'guest' : 'logged_in',
+        app_language: getDeviceLanguage(),
+        appearance,
+        system_language: locales.getPreferred()[0],
+      })
+      AppAnalytics.getInstance().setUserProperty('haptic_option', HapticFeedback.checkIsEnabled())
+    }
+    log().catch(LogError)
+  }, [isGuest, isFetchingSession, appearance, isFirstTime])
+}

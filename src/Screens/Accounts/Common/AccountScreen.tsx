@@ -1,0 +1,39 @@
+import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
+import { ScrollView } from '@core/DesignSystem/ScrollView/ScrollView'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { IS_WEB } from '@core/Platform/Flags'
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+const FORM_WIDTH = 420
+
+/** The frame of the sign-in forms: the whole height on phones, a narrow column in the middle of a browser. */
+export function AccountScreen({ children }: { children: ReactNode }) {
+  const styles = useStyles(createStyles)
+  return (
+    <BaseScreen withTabletWrapper tabletWrapperProps={{ isBordered: true, borderedPaddingMode: 'none' }}>
+      <ScrollView
+        withKeyboardSpacer
+        withNavigationBarSeparator
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.content}
+      >
+        <View style={styles.column}>{children}</View>
+      </ScrollView>
+    </BaseScreen>
+  )
+}
+
+const createStyles = ({ isTablet }: StyleContext) =>
+  StyleSheet.create({
+    content: {
+      flexGrow: 1,
+      paddingHorizontal: Spacing.Four,
+      paddingBottom: Spacing.Four,
+      paddingTop: isTablet || IS_WEB ? Spacing.Four : 0,
+      ...(IS_WEB && { alignItems: 'center', justifyContent: 'center' }),
+    },
+    column: IS_WEB ? { width: '100%', maxWidth: FORM_WIDTH } : { flexGrow: 1 },
+  })

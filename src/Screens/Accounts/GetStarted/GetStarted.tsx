@@ -1,0 +1,74 @@
+import { NavigationBarLargeHeader } from '@core/Components/Common/NavigationBar/NavigationBarLargeHeader'
+import { Button } from '@core/DesignSystem/Buttons/Button/Button'
+import { EmailIcon, ProfileIcon } from '@core/DesignSystem/Icons'
+import { Text } from '@core/DesignSystem/Text/Text'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { IS_WEB } from '@core/Platform/Flags'
+import type { ComponentProps } from 'react'
+import { View } from 'react-native'
+import { AgreementView } from '../Common/AgreementView'
+import { createFormStyles } from '../Common/createFormStyles'
+import { SingleSignInButtons } from '../Common/SingleSignInButtons'
+import { SignIn } from '../LogIn/SignIn'
+
+type Props = ComponentProps<typeof SingleSignInButtons> & {
+  onContinueWithEmail?: () => void
+  /** Without it the way in as a guest is not offered. */
+  onContinueAsGuest?: () => void
+  onTermsOfServicePress?: () => void
+  onPrivacyPolicyPress?: () => void
+  /** The e-mail form of the web build. */
+  signInForm?: ComponentProps<typeof SignIn>
+}
+
+export function GetStarted(props: Props) {
+  const { isLoading, onContinueWithEmail, onContinueAsGuest, signInForm } = props
+  const styles = useStyles(createFormStyles)
+  const or = <Text style={styles.or}>{CoreI18n.t('Common_or')}</Text>
+
+  return (
+    <View style={styles.container}>
+      <NavigationBarLargeHeader
+        title={CoreI18n.t(IS_WEB ? 'LogIn_signIn_title' : 'GetStarted_title')}
+        subtitle={IS_WEB ? undefined : CoreI18n.t('GetStarted_subtitle')}
+        titleStyle={styles.title}
+      />
+      <View style={styles.actions}>
+        <SingleSignInButtons
+          isLoading={isLoading}
+          onContinueWithApple={props.onContinueWithApple}
+          onContinueWithGoogle={props.onContinueWithGoogle}
+        />
+        {!IS_WEB && (
+          <Button
+            type="secondary"
+            icon={EmailIcon}
+            title={CoreI18n.t('GetStarted_emailButton_title')}
+            accessibilityLabel="get_started_screen_continue_with_email_button"
+            isLoading={isLoading}
+            onPress={onContinueWithEmail}
+          />
+        )}
+        {signInForm && or}
+        {signInForm && <SignIn {...signInForm} />}
+        {onContinueAsGuest && or}
+        {onContinueAsGuest && (
+          <Button
+            size="small"
+            type="outlined"
+            icon={ProfileIcon}
+            title={CoreI18n.t('GetStarted_guestButton_title')}
+            accessibilityLabel="get_started_screen_continue_as_guest_button"
+            isLoading={isLoading}
+            onPress={onContinueAsGuest}
+          />
+        )}
+      </View>
+      <AgreementView
+        onTermsOfServicePress={props.onTermsOfServicePress}
+        onPrivacyPolicyPress={props.onPrivacyPolicyPress}
+      />
+    </View>
+  )
+}

@@ -1,0 +1,56 @@
+import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
+import { IS_WEB } from '@core/Platform/Flags'
+import { logInGuestAction } from '@core/Store/Auth/AuthActions'
+import { useIsUserAuthorized } from '@core/Store/Auth/hooks/useIsUserAuthorized'
+import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
+import type { StackScreenProps } from '@react-navigation/stack'
+import { AccountScreen } from '../Common/AccountScreen'
+import { openPrivacyPolicy, openTermsOfUse } from '../Common/openLegalPages'
+import { useFinishEntry } from '../Common/useFinishEntry'
+import { useSocialSignIn } from '../Common/useSocialSignIn'
+import { GetStarted } from './GetStarted'
+import { GuestLimitBanner } from './GuestLimitBanner'
+
+export default function GetStartedScreen({
+  navigation,
+  route,
+}: StackScreenProps<HomeNavigatorParams, 'GetStarted'>) {
+  const { onComplete, isUserAuthorized, isGuestModeLimitReached } = route.params ?? {}
+  const dispatch = useAppDispatch()
+  const finishEntry = useFinishEntry(onComplete)
+  const { signInWithApple, signInWithGoogle, handleOutcome } = useSocialSignIn(finishEntry)
+  // After a sign-out the store still holds the old user for a moment.
+  const isAuthorized = useIsUserAuthorized()
+  const canContinueAsGuest = !(isUserAuthorized ?? isAuthorized)
+
+  const continueAsGuest = () => {
+    const onGuestComplete = (error?: Error) =>
+      handleOutcome(error ? { error } : { data: { isNewUser: false } })
+    dispatch(logInGuestAction({ onComplete: onGuestComplete }))
+  }
+  const openSignUp = () => navigation.navigate('SignUpEmail', { onComplete: finishEntry })
+
+  return (
+    <AccountScreen>
+      {isGuestModeLimitReached && <GuestLimitBanner />}
+      <GetStarted
+        onContinueWithApple={signInWithApple}
+        onContinueWithGoogle={signInWithGoogle}
+        onContinueWithEmail={openSignUp}
+        onContinueAsGuest={canContinueAsGuest ? continueAsGuest : undefined}
+        onTermsOfServicePress={openTermsOfUse}
+        onPrivacyPolicyPress={openPrivacyPolicy}
+        signInForm={
+          IS_WEB
+            ? {
+                onSignIn: finishEntry,
+                onRequestSignUp: openSignUp,
+                onRequestResetPassword: email =>
+                  navigation.navigate('ResetPassword', { onComplete: navigation.goBack, email }),
+              }
+            : undefined
+        }
+      />
+    </AccountScreen>
+  )
+}

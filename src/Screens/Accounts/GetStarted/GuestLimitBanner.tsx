@@ -1,0 +1,35 @@
+import { I18n } from '@app/Localisation/I18n'
+import { GradientBanner } from '@core/Components/Common/GradientBanner/GradientBanner'
+import { InfoIcon } from '@core/DesignSystem/Icons'
+import { Text } from '@core/DesignSystem/Text/Text'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { StyleSheet, View } from 'react-native'
+
+export function GuestLimitBanner() {
+  const styles = useStyles(createStyles)
+  return (
+    <GradientBanner style={styles.banner}>
+      <InfoIcon size={36} />
+      <View style={styles.texts}>
+        <Text style={styles.title}>{I18n.t('GuestLimitBanner_title')}</Text>
+        <Text style={styles.body}>{I18n.t('GuestLimitBanner_body')}</Text>
+      </View>
+    </GradientBanner>
+  )
+}
+
+const createStyles = ({ colors, fonts, isTablet }: StyleContext) =>
+  StyleSheet.create({
+    banner: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: Spacing.Three,
+      padding: isTablet ? Spacing.Six : Spacing.Four,
+      marginBottom: Spacing.Six,
+    },
+    texts: { flex: 1, gap: Spacing.One },
+    title: { ...fonts.heading.h4, color: colors.text.primary },
+    body: { ...fonts.paragraph.small, color: colors.text.primary },
+  })

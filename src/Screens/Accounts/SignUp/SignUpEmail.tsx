@@ -1,0 +1,122 @@
+import { NavigationBarLargeHeader } from '@core/Components/Common/NavigationBar/NavigationBarLargeHeader'
+import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { Button } from '@core/DesignSystem/Buttons/Button/Button'
+import { Text } from '@core/DesignSystem/Text/Text'
+import { TextInput } from '@core/DesignSystem/TextInput/TextInput'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { IS_WEB } from '@core/Platform/Flags'
+import { signUpEmailAction } from '@core/Store/Auth/AuthActions'
+import { PASSWORD_MIN_LENGTH } from '@core/Store/Auth/credentialValidators'
+import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
+import { useRef, useState } from 'react'
+import { type TextInput as Field, Keyboard, View } from 'react-native'
+import { AgreementView } from '../Common/AgreementView'
+import { createFormStyles } from '../Common/createFormStyles'
+import { onSubmitFocus } from '../Common/onSubmitFocus'
+import { SingleSignInButtons } from '../Common/SingleSignInButtons'
+import { TextInputEmailProps, TextInputPasswordProps } from '../Common/textInputOptions'
+
+type Props = {
+  onAccountCreated?: () => void
+  onRequestSignIn?: () => void
+  onTermsOfServicePress?: () => void
+  onPrivacyPolicyPress?: () => void
+  /** Puts the other ways to sign in above the form. */
+  onContinueWithApple?: () => void
+  onContinueWithGoogle?: () => void
+}
+
+function useSignUp(onAccountCreated?: () => void) {
+  const dispatch = useAppDispatch()
+  const [isLoading, setIsLoading] = useState(false)
+  const signUp = (fields: { email: string; password: string; passwordConfirmation: string }) => {
+    Keyboard.dismiss()
+    setIsLoading(true)
+    const onComplete = (error?: Error) => {
+      setIsLoading(false)
+      if (error) Alert.showError(error)
+      else onAccountCreated?.()
+    }
+    dispatch(signUpEmailAction({ ...fields, onComplete }))
+  }
+  return { signUp, isLoading }
+}
+
+export function SignUpEmail(props: Props) {
+  const [email, setEmail] = useState('')
+  const [password, setPassword] = useState('')
+  const [passwordConfirmation, setPasswordConfirmation] = useState('')
+  const passwordField = useRef<Field>(null)
+  const confirmationField = useRef<Field>(null)
+  const { signUp, isLoading } = useSignUp(props.onAccountCreated)
+  const styles = useStyles(createFormStyles)
+  const submit = () => signUp({ email, password, passwordConfirmation })
+
+  return (
+    <View style={styles.container}>
+      <View style={styles.fields}>
+        <NavigationBarLargeHeader title={CoreI18n.t('LogIn_signUp_emailTitle')} titleStyle={styles.title} />
+        {props.onContinueWithApple && (
+          <>
+            <SingleSignInButtons
+              onContinueWithApple={props.onContinueWithApple}
+              onContinueWithGoogle={props.onContinueWithGoogle}
+            />
+            <Text style={styles.or}>{CoreI18n.t('Common_or')}</Text>
+          </>
+        )}
+        <TextInput
+          {...TextInputEmailProps}
+          autoFocus={IS_WEB}
+          title={CoreI18n.t('LogIn_email_placeholder')}
+          value={email}
+          onChangeText={setEmail}
+          submitBehavior="submit"
+          onSubmitEditing={onSubmitFocus(passwordField)}
+        />
+        <TextInput
+          {...TextInputPasswordProps(true)}
+          testID="password"
+          textInputRef={passwordField}
+          title={CoreI18n.t('SignUp_password_placeholder', { minLength: PASSWORD_MIN_LENGTH })}
+          value={password}
+          onChangeText={setPassword}
+          submitBehavior="submit"
+          onSubmitEditing={onSubmitFocus(confirmationField)}
+        />
+        <TextInput
+          {...TextInputPasswordProps(true)}
+          testID="password_confirmation"
+          textInputRef={confirmationField}
+          title={CoreI18n.t('LogIn_confirmPassword_placeholder')}
+          value={passwordConfirmation}
+          onChangeText={setPasswordConfirmation}
+          returnKeyType="done"
+          onSubmitEditing={submit}
+        />
+      </View>
+      <View style={styles.actions}>
+        <Button
+          title={CoreI18n.t('Common_Continue')}
+          accessibilityLabel="sign_up_screen_sign_up_button"
+          isDisabled={!email || !password || !passwordConfirmation}
+          isLoadingWeb={isLoading}
+          onPress={submit}
+        />
+        <Text style={styles.info}>
+          {CoreI18n.t('LogIn_signUp_info_1')}
+          <Text webHighlightable style={styles.link} onPress={props.onRequestSignIn}>
+            {CoreI18n.t('LogIn_signUp_info_2')}
+          </Text>
+        </Text>
+        {IS_WEB && props.onTermsOfServicePress && (
+          <AgreementView
+            onTermsOfServicePress={props.onTermsOfServicePress}
+            onPrivacyPolicyPress={props.onPrivacyPolicyPress}
+          />
+        )}
+      </View>
+    </View>
+  )
+}

@@ -1,0 +1,36 @@
+import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
+import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
+import { LoadingError } from '@core/Components/Common/LoadingError/LoadingError'
+import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredActivityIndicator'
+import { WebPage } from '@core/Platform/WebPage'
+import type { WebPageHandle } from '@core/Platform/WebPage/types'
+import type { StackScreenProps } from '@react-navigation/stack'
+import { useLayoutEffect, useRef, useState } from 'react'
+import { View } from 'react-native'
+
+/** Shows a page of the web, and nothing of it before it is whole. */
+export default function WebViewScreen({
+  navigation,
+  route,
+}: StackScreenProps<HomeNavigatorParams, 'WebView'>) {
+  const { url, title } = route.params
+  const [state, setState] = useState<'loading' | 'success' | 'failed'>('loading')
+  const page = useRef<WebPageHandle>(null)
+  useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title])
+
+  return (
+    <BaseScreen safeAreaViewMode="disabled">
+      <View style={{ flex: 1, opacity: state === 'success' ? 1 : 0 }}>
+        <WebPage
+          ref={page}
+          url={url}
+          onStart={() => setState('loading')}
+          onSuccess={() => setState('success')}
+          onFail={() => setState('failed')}
+        />
+      </View>
+      {state === 'loading' && <CenteredActivityIndicator />}
+      {state === 'failed' && <LoadingError onTryAgain={() => page.current?.reload()} />}
+    </BaseScreen>
+  )
+}
