@@ -83,7 +83,12 @@ export function loadCardRecords(
   })
 }
 
-function createCardRecord(row: CardRow, content: NoteContent, pictures: Pictures, origin: string): CardRecord {
+function createCardRecord(
+  row: CardRow,
+  content: NoteContent,
+  pictures: Pictures,
+  origin: string,
+): CardRecord {
   const kind = fromCardKey(row.key)
   return {
     ...describeCard(content, kind, pictures, {

@@ -111,6 +111,8 @@ export const STUDY_TABLES = `
       WHERE decks.id = NEW.deck_id
     );
     UPDATE card_progresses SET deck_id = NEW.deck_id WHERE note_id = NEW.id;
+    UPDATE review_logs SET deck_id = NEW.deck_id
+      WHERE progress_id IN (SELECT id FROM card_progresses WHERE note_id = NEW.id);
     INSERT INTO card_progresses (user_id, card_id, note_id, deck_id)
       SELECT deck_members.user_id, cards.id, NEW.id, NEW.deck_id
       FROM decks
@@ -214,7 +216,8 @@ export const STUDY_TABLES = `
     user_id INTEGER NOT NULL REFERENCES users (id) ON DELETE CASCADE,
     device_id TEXT NOT NULL,
     deck_id INTEGER NOT NULL REFERENCES decks (id) ON DELETE CASCADE,
-    card_id INTEGER NOT NULL,
+    -- As the device knows it, with the mask group of an occlusion card.
+    card_id TEXT NOT NULL,
     revision TEXT NOT NULL,
     PRIMARY KEY (user_id, device_id, deck_id, card_id)
   ) STRICT, WITHOUT ROWID;

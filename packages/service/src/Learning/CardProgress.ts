@@ -53,19 +53,7 @@ export function saveSchedule(
   )
 }
 
-/** All cards of these decks back to "new" for one user. Days that were studied stay in the streak. */
-export function resetDecks(db: DatabaseSync, userId: number, deckIds: readonly number[]) {
-  const parameters = { user: userId, decks: JSON.stringify(deckIds) }
-  const condition = 'user_id = :user AND deck_id IN (SELECT value FROM json_each(:decks))'
-  db.prepare(`DELETE FROM review_logs WHERE ${condition}`).run(parameters)
-  // Today's limits begin anew, or a deck learned today would offer nothing until tomorrow.
-  db.prepare(`DELETE FROM deck_days WHERE ${condition}`).run(parameters)
-  db.prepare(`
-    UPDATE card_progresses SET state = 'new', step = 0, interval_minutes = NULL, ease_percent = NULL,
-      next_review_at = NULL, review_count = 0, last_review_at = NULL
-    WHERE ${condition} AND review_count > 0`).run(parameters)
-}
-
+/** One card back to "new". Days that were studied stay in the user's streak. */
 export function resetCard(db: DatabaseSync, progress: ProgressRow) {
   const logs = db
     .prepare('SELECT day, is_first_today, schedule_before FROM review_logs WHERE progress_id = ?')

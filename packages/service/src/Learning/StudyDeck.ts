@@ -16,6 +16,7 @@ export interface StudyDeck {
   isShuffled: boolean
   scheduler: SchedulerSettings
   limits: DailyLimits
+  speech: { frontLanguage: string | null; backLanguage: string | null }
 }
 
 type DeckRow = {
@@ -29,17 +30,25 @@ type DeckRow = {
   new_cards_per_day: number | null
   max_cards_per_day: number | null
   shuffle_cards: number
+  tts_front_language: string | null
+  tts_back_language: string | null
 }
 
 /** Throws when there is no such deck on the user's shelf. */
 export function loadStudyDeck(db: DatabaseSync, userId: number, deckId: number): StudyDeck {
+  const deck = findStudyDeck(db, userId, deckId)
+  if (!deck) throw notFound('deck')
+  return deck
+}
+
+export function findStudyDeck(db: DatabaseSync, userId: number, deckId: number): StudyDeck | undefined {
   const deck = db
     .prepare(`
       SELECT member.*, decks.root_id
       FROM decks JOIN deck_members AS member ON member.deck_id = decks.root_id AND member.user_id = ?
       WHERE decks.id = ? AND member.state = 'active'`)
     .get(userId, deckId) as DeckRow | undefined
-  if (!deck) throw notFound('deck')
+  if (!deck) return undefined
 
   const tree = db.prepare('SELECT id, parent_id FROM decks WHERE root_id = ?').all(deck.root_id)
   return {
@@ -60,6 +69,7 @@ export function loadStudyDeck(db: DatabaseSync, userId: number, deckId: number):
       maxIntervalMinutes: deck.max_interval_minutes,
     },
     limits: { newCardsPerDay: deck.new_cards_per_day, maxCardsPerDay: deck.max_cards_per_day },
+    speech: { frontLanguage: deck.tts_front_language, backLanguage: deck.tts_back_language },
   }
 }
 

@@ -1,7 +1,7 @@
-import { countInDeck, findProgress, getSchedule, saveSchedule } from './CardProgress.ts'
-import { notFound, RequestError } from '../Server/RequestError.ts'
-import { applyAnswer, type Grade, isSpeedGrade } from '../Scheduler/Scheduler.ts'
 import { getDay } from '../Scheduler/Day.ts'
+import { applyAnswer, type Grade, isSpeedGrade } from '../Scheduler/Scheduler.ts'
+import { notFound, RequestError } from '../Server/RequestError.ts'
+import { countInDeck, findProgress, getSchedule, saveSchedule } from './CardProgress.ts'
 import { countForUser } from './countForUser.ts'
 import type { Student } from './Student.ts'
 import type { StudyDeck } from './StudyDeck.ts'
@@ -74,5 +74,7 @@ export function answerCard(student: Student, deck: StudyDeck, session: Session, 
 
 const checkIsAnsweredIn = ({ db }: Student, session: Session, progressId: number) =>
   db
-    .prepare('SELECT 1 FROM review_logs WHERE progress_id = ? AND session_deck_id = ? AND session_started_at = ?')
+    .prepare(
+      'SELECT 1 FROM review_logs WHERE progress_id = ? AND session_deck_id = ? AND session_started_at = ?',
+    )
     .get(progressId, session.deckId, session.startedAt) !== undefined

@@ -65,6 +65,7 @@ interface StateQuery {
 
 function listByState({ db, userId, now }: Student, { deckIds, state, limit, isShuffled }: StateQuery) {
   const isNew = state === 'new'
+  // The state stands in the text, since SQLite takes an index of new cards only for a fixed "new".
   const order = isNew && isShuffled ? SHUFFLED : 'next_review_at, card_id'
   const select = db.prepare(`
     SELECT card_id, ifnull(next_review_at, 0) AS due, ${SHUFFLED} AS place FROM card_progresses

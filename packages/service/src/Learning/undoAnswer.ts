@@ -30,7 +30,11 @@ export function undoAnswer({ db, userId }: Student, session: Session): number {
     .get(userId, session.deckId, session.startedAt) as LogRow | undefined
   if (!log) throw new RequestError(422, 'There is no answer to undo')
   if (!log.is_latest) {
-    throw new RequestError(422, 'This answer can no longer be undone', 'The card was studied again elsewhere.')
+    throw new RequestError(
+      422,
+      'This answer can no longer be undone',
+      'The card was studied again elsewhere.',
+    )
   }
 
   const { lastReviewAt, ...schedule } = JSON.parse(log.schedule_before)
@@ -45,5 +49,7 @@ export function undoAnswer({ db, userId }: Student, session: Session): number {
 
 export const checkCanUndo = ({ db, userId }: Student, session: Session) =>
   db
-    .prepare('SELECT 1 FROM review_logs WHERE user_id = ? AND session_deck_id = ? AND session_started_at = ? LIMIT 1')
+    .prepare(
+      'SELECT 1 FROM review_logs WHERE user_id = ? AND session_deck_id = ? AND session_started_at = ? LIMIT 1',
+    )
     .get(userId, session.deckId, session.startedAt) !== undefined

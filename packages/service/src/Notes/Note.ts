@@ -18,9 +18,7 @@ export type NoteRow = {
   created_at: number
 }
 
-export const parseContent = (
-  row: Pick<NoteRow, 'fields' | 'attachments' | 'is_reversed'>,
-): NoteContent => ({
+export const parseContent = (row: Pick<NoteRow, 'fields' | 'attachments' | 'is_reversed'>): NoteContent => ({
   fields: JSON.parse(row.fields),
   attachments: JSON.parse(row.attachments),
   isReversed: row.is_reversed === 1,

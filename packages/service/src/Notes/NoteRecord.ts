@@ -17,7 +17,12 @@ type ProgressRow = {
 const STATE_ORDER: readonly ProgressState[] = ['study_again', 'learning', 'new', 'graduated', 'got_it']
 
 /** The notes with these ids, in this order, as lists show them to the user. */
-export function loadNoteRecords(db: DatabaseSync, userId: number, noteIds: readonly number[], origin: string) {
+export function loadNoteRecords(
+  db: DatabaseSync,
+  userId: number,
+  noteIds: readonly number[],
+  origin: string,
+) {
   const ids = JSON.stringify(noteIds)
   const rows = db
     .prepare(`

@@ -60,7 +60,8 @@ const FROZEN_NOTES = `(
   WHERE user_id = :user AND deck_id IN (SELECT value FROM json_each(:decks)) AND status = 'frozen'
 )`
 
-const selectByNote = (order: 'created_at' | 'alphabetical') => (deck: string) => `
+const selectByNote = (order: 'created_at' | 'alphabetical') => (deck: string) =>
+  `
   SELECT notes.id AS id, notes.${order === 'alphabetical' ? 'sort_text' : 'created_at'} AS sort
   FROM notes WHERE notes.deck_id ${deck}`
 

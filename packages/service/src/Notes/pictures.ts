@@ -29,7 +29,11 @@ export function savePicture(db: DatabaseSync, userId: number, data: Uint8Array, 
 }
 
 const listIds = (contents: readonly NoteContent[]) => [
-  ...new Set(contents.flatMap(({ attachments }) => Object.values(attachments).flatMap(list => list.map(({ id }) => String(id))))),
+  ...new Set(
+    contents.flatMap(({ attachments }) =>
+      Object.values(attachments).flatMap(list => list.map(({ id }) => String(id))),
+    ),
+  ),
 ]
 
 /** The pictures that these notes show. */
@@ -39,7 +43,9 @@ export function loadPictures(db: DatabaseSync, contents: readonly NoteContent[],
   const rows = db
     .prepare('SELECT id, key, type, width, height FROM pictures WHERE id IN (SELECT value FROM json_each(?))')
     .all(JSON.stringify(ids.map(Number))) as PictureRow[]
-  return new Map(rows.map(row => [String(row.id), { url: createUrl(row, origin), width: row.width, height: row.height }]))
+  return new Map(
+    rows.map(row => [String(row.id), { url: createUrl(row, origin), width: row.width, height: row.height }]),
+  )
 }
 
 /** A note shows pictures that its writer uploaded, or that it showed before: ids are easily guessed. */
@@ -48,7 +54,10 @@ export function checkPictures(db: DatabaseSync, userId: number, content: NoteCon
   const added = listIds([content]).filter(id => !known.has(id))
   if (!added.length) return
   const own = db
-    .prepare('SELECT count(*) AS count FROM pictures WHERE user_id = ? AND id IN (SELECT value FROM json_each(?))')
+    .prepare(
+      'SELECT count(*) AS count FROM pictures WHERE user_id = ? AND id IN (SELECT value FROM json_each(?))',
+    )
     .get(userId, JSON.stringify(added.map(Number)))
-  if (own?.count !== added.length) throw new RequestError(422, 'A picture of this card is missing', 'Please add it again.')
+  if (own?.count !== added.length)
+    throw new RequestError(422, 'A picture of this card is missing', 'Please add it again.')
 }

@@ -1,0 +1,17 @@
+import { getUser } from '../Server/getUser.ts'
+import { notFound } from '../Server/RequestError.ts'
+import type { ServiceApp } from '../Server/ServiceContext.ts'
+import { createCardPresets, SEPARATORS } from './CardPresets.ts'
+
+export function registerCardPresetRoutes(api: ServiceApp) {
+  api.get('/card_presets', c => {
+    getUser(c)
+    return c.json(createCardPresets(`${c.var.origin}/api/card_presets/separators`))
+  })
+
+  api.get('/card_presets/separators/:name', c => {
+    const drawing = SEPARATORS.get(c.req.param('name'))
+    if (!drawing) throw notFound('drawing')
+    return c.body(drawing, 200, { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'public, max-age=86400' })
+  })
+}

@@ -1,0 +1,39 @@
+import type { StudyCounts } from '../Scheduler/limitToday.ts'
+import type { Session } from './answerCard.ts'
+import { listNextCards } from './listNextCards.ts'
+import { loadStudyCards } from './loadStudyCards.ts'
+import type { Student } from './Student.ts'
+import type { StudyDeck } from './StudyDeck.ts'
+import { checkCanUndo } from './undoAnswer.ts'
+
+const toTopCounters = (left: StudyCounts | null) =>
+  left && [left.newCards, left.learningCards, left.graduatedCards]
+
+/** The cards to study next, for the app's queue. */
+export function createBatch(
+  student: Student,
+  deck: StudyDeck,
+  session: Session,
+  { limit, origin }: { limit: number; origin: string },
+) {
+  const { cardIds, left } = listNextCards(student, deck, session, limit)
+  return {
+    cards: loadStudyCards(student, deck, cardIds, origin),
+    topCounters: toTopCounters(left),
+    isUndoActionAvailable: checkCanUndo(student, session),
+  }
+}
+
+/** The next card of a session, or why there is none. */
+export function createLearningData(student: Student, deck: StudyDeck, session: Session, origin: string) {
+  const { cardIds, left, isEmptyDeck } = listNextCards(student, deck, session, 1)
+  const [next] = loadStudyCards(student, deck, cardIds, origin)
+  const data = {
+    isUndoActionAvailable: checkCanUndo(student, session),
+    algorithmType: deck.isSpeedLearning ? 'speedLearning' : 'spacedRepetition',
+  }
+  if (!next) return { ...data, errorType: isEmptyDeck ? 'emptyDeck' : 'allCardsLearned' }
+  const { card, answerButtons } = next
+  const topCounters = toTopCounters(left)
+  return { ...data, card, ...(!deck.isSpeedLearning && { answerButtons }), topCounters, errorType: null }
+}

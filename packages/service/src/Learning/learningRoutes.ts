@@ -1,0 +1,122 @@
+import { enums, integer, max, min, number, string, type, union } from 'superstruct'
+import { parseCardId } from '../Cards/CardRecord.ts'
+import { editNote } from '../Notes/editNote.ts'
+import { NoteInputSchema, toContent } from '../Notes/NoteInput.ts'
+import { getDay, getDayStart } from '../Scheduler/Day.ts'
+import { REPETITION_GRADES, SPEED_GRADES } from '../Scheduler/Scheduler.ts'
+import { notFound } from '../Server/RequestError.ts'
+import { readBody } from '../Server/readBody.ts'
+import { readNumber, readOptionalNumber } from '../Server/readQuery.ts'
+import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
+import { answerCard, type Session } from './answerCard.ts'
+import { findProgress } from './CardProgress.ts'
+import { createBatch, createLearningData } from './createLearningData.ts'
+import { returnCard } from './listNextCards.ts'
+import { removeCard } from './removeCard.ts'
+import { getStudent, type Student } from './Student.ts'
+import { loadStudyDeck } from './StudyDeck.ts'
+import { undoAnswer } from './undoAnswer.ts'
+
+const MOST_CARDS_AHEAD = 50
+const LONGEST_REVIEW_MS = 5 * 60 * 1000
+const LONGEST_SESSION_SECONDS = 24 * 60 * 60
+
+export const GradeSchema = enums([...REPETITION_GRADES, ...SPEED_GRADES])
+export const ReviewDurationSchema = max(min(integer(), 0), LONGEST_REVIEW_MS)
+export const CardIdSchema = union([number(), string()])
+
+const AnswerSchema = type({
+  deck_id: number(),
+  card_id: CardIdSchema,
+  answer: GradeSchema,
+  review_duration_ms: ReviewDurationSchema,
+})
+
+/** Without a known start, the sessions of one day count as one. */
+const readSession = (c: ServiceContext, { now, timezoneOffset }: Student, deckId: number): Session => ({
+  deckId,
+  startedAt: readOptionalNumber(c, 'learn_session_start_timestamp') || getDayStart(now, timezoneOffset),
+})
+
+const readCard = (c: ServiceContext, { db, userId }: Student) => {
+  const progress = findProgress(db, userId, parseCardId(c.req.param('id') ?? ''))
+  if (!progress) throw notFound('card')
+  return progress
+}
+
+export function registerLearningRoutes(api: ServiceApp) {
+  // Sent for every preload, so it only tells whether the deck can be studied.
+  api.get('/v2/learning/start', c => {
+    const student = getStudent(c)
+    const { id } = loadStudyDeck(student.db, student.userId, readNumber(c, 'deck_id'))
+    return c.json({ deckId: id })
+  })
+
+  api.get('/v2/learning/cards', c => {
+    const student = getStudent(c)
+    const deck = loadStudyDeck(student.db, student.userId, readNumber(c, 'deck_id'))
+    const limit = Math.min(Math.max(readNumber(c, 'limit'), 1), MOST_CARDS_AHEAD)
+    const session = readSession(c, student, deck.id)
+    return c.json(createBatch(student, deck, session, { limit, origin: c.var.origin }))
+  })
+
+  api.post('/v2/learning/answer', async c => {
+    const student = getStudent(c)
+    const body = await readBody(c, AnswerSchema)
+    const deck = loadStudyDeck(student.db, student.userId, body.deck_id)
+    answerCard(student, deck, readSession(c, student, deck.id), {
+      cardId: parseCardId(body.card_id),
+      grade: body.answer,
+      durationMs: body.review_duration_ms,
+    })
+    c.set('isUserChanged', true)
+    return c.json({})
+  })
+
+  api.delete('/learning/undo', c => {
+    const student = getStudent(c)
+    const deck = loadStudyDeck(student.db, student.userId, readNumber(c, 'deck_id'))
+    const session = readSession(c, student, deck.id)
+    returnCard(student, deck.id, undoAnswer(student, session))
+    c.set('isUserChanged', true)
+    return c.json(createLearningData(student, deck, session, c.var.origin))
+  })
+
+  api.put('/cards/:id', async c => {
+    const student = getStudent(c)
+    const progress = readCard(c, student)
+    const { deck_id, ...input } = await readBody(c, type({ ...NoteInputSchema.schema, deck_id: number() }))
+    editNote(student, progress.note_id, toContent(input))
+    const deck = loadStudyDeck(student.db, student.userId, deck_id)
+    if (findProgress(student.db, student.userId, progress.card_id))
+      returnCard(student, deck.id, progress.card_id)
+    c.header('refetch_deck_ids', String(deck.id))
+    return c.json(createLearningData(student, deck, readSession(c, student, deck.id), c.var.origin))
+  })
+
+  api.delete('/cards/:id/suspend', c => {
+    const student = getStudent(c)
+    const deck = loadStudyDeck(student.db, student.userId, readNumber(c, 'deck_id'))
+    removeCard(student, readCard(c, student))
+    return c.json(createLearningData(student, deck, readSession(c, student, deck.id), c.var.origin))
+  })
+
+  api.post('/learning/finish_session', async c => {
+    const { db, userId, now, timezoneOffset } = getStudent(c)
+    const body = await readBody(c, type({ deck_id: number(), duration_seconds: min(integer(), 0) }))
+    const deck = loadStudyDeck(db, userId, body.deck_id)
+    db.prepare(`
+      INSERT INTO deck_finishes (deck_id, user_id, count) VALUES (?, ?, 1)
+        ON CONFLICT DO UPDATE SET count = count + 1`).run(deck.id, userId)
+    const seconds = Math.min(body.duration_seconds, LONGEST_SESSION_SECONDS)
+    db.prepare(`
+      INSERT INTO user_days (user_id, day, study_seconds) VALUES (?, ?, ?)
+        ON CONFLICT DO UPDATE SET study_seconds = study_seconds + excluded.study_seconds`).run(
+      userId,
+      getDay(now, timezoneOffset),
+      seconds,
+    )
+    c.set('isUserChanged', true)
+    return c.json({})
+  })
+}

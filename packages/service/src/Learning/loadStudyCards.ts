@@ -1,0 +1,34 @@
+import { type CardRecord, loadCardRecords, parseCardId } from '../Cards/CardRecord.ts'
+import { type AnswerButton, getAnswerButtons } from '../Scheduler/Scheduler.ts'
+import { getSchedule, type ProgressRow } from './CardProgress.ts'
+import type { Student } from './Student.ts'
+import type { StudyDeck } from './StudyDeck.ts'
+
+export interface StudyCard {
+  card: CardRecord
+  answerButtons: AnswerButton[]
+}
+
+/** Cards with the buttons to answer them, in the given order. */
+export function loadStudyCards(
+  { db, userId }: Student,
+  deck: StudyDeck,
+  cardIds: readonly number[],
+  origin: string,
+): StudyCard[] {
+  const rows = db
+    .prepare(
+      'SELECT * FROM card_progresses WHERE user_id = ? AND card_id IN (SELECT value FROM json_each(?))',
+    )
+    .all(userId, JSON.stringify(cardIds)) as ProgressRow[]
+  const progress = new Map(rows.map(row => [row.card_id, row]))
+  return loadCardRecords(db, userId, cardIds, origin).flatMap(card => {
+    const cardId = parseCardId(card.id)
+    const row = progress.get(cardId)
+    if (!row) return []
+    return {
+      card,
+      answerButtons: getAnswerButtons(getSchedule(row), deck.scheduler, cardId, deck.isSpeedLearning),
+    }
+  })
+}

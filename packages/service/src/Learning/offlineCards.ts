@@ -1,0 +1,135 @@
+import { createCardId, parseCardId } from '../Cards/CardRecord.ts'
+import { fromCardKey } from '../Cards/listCards.ts'
+import { getDayStart } from '../Scheduler/Day.ts'
+import { listNextCards } from './listNextCards.ts'
+import { loadStudyCards, type StudyCard } from './loadStudyCards.ts'
+import type { Student } from './Student.ts'
+import type { StudyDeck } from './StudyDeck.ts'
+
+const MOST_CARDS = 200
+const DAY_SECONDS = 24 * 60 * 60
+
+export interface Device {
+  id: string
+  student: Student
+  /** A root deck. */
+  deck: StudyDeck
+}
+
+interface Changes {
+  /** Cards to study today that the device does not hold yet. */
+  created: number[]
+  /** Cards that it holds in an older state. */
+  updated: number[]
+  /** What it holds of cards that are gone, frozen or elsewhere. */
+  deleted: string[]
+  /** The cards with which both are in step afterwards. */
+  held: Map<string, string>
+}
+
+const getDayEnd = ({ now, timezoneOffset }: Student) => getDayStart(now, timezoneOffset) + DAY_SECONDS
+
+/** The cards that the user can study today, as if the day were over. */
+function listTodaysCards(student: Student, deck: StudyDeck) {
+  const session = { deckId: deck.id, startedAt: student.now }
+  return listNextCards({ ...student, now: getDayEnd(student) - 1 }, deck, session, MOST_CARDS).cardIds
+}
+
+/** What a card's content and schedule look like, short enough to compare. */
+function loadRevisions({ db, userId }: Student, deck: StudyDeck, cardIds: readonly number[]) {
+  const rows = db
+    .prepare(`
+      SELECT cards.id, cards.key, next_review_at,
+        concat_ws(' ', notes.id, notes.updated_at, length(notes.fields), state, next_review_at, review_count) AS revision
+      FROM json_each(?) AS ids
+        CROSS JOIN card_progresses ON card_id = ids.value AND user_id = ?
+        CROSS JOIN cards ON cards.id = card_id
+        CROSS JOIN notes ON notes.id = cards.note_id
+      WHERE status = 'active' AND card_progresses.deck_id IN (SELECT value FROM json_each(?))`)
+    .all(JSON.stringify(cardIds), userId, JSON.stringify(deck.deckIds))
+  return new Map(
+    rows.map(row => {
+      const id = Number(row.id)
+      const deviceId = String(createCardId(id, fromCardKey(String(row.key))))
+      return [deviceId, { id, dueAt: Number(row.next_review_at), revision: String(row.revision) }]
+    }),
+  )
+}
+
+function loadHeldCards({ id, student: { db, userId }, deck }: Device) {
+  const rows = db
+    .prepare(
+      'SELECT card_id, revision FROM offline_cards WHERE user_id = ? AND device_id = ? AND deck_id = ?',
+    )
+    .all(userId, id, deck.id)
+  return new Map(rows.map(row => [String(row.card_id), String(row.revision)]))
+}
+
+function compare(device: Device, held: ReadonlyMap<string, string>): Changes {
+  const { student, deck } = device
+  const todaysCards = new Set(listTodaysCards(student, deck))
+  const current = loadRevisions(student, deck, [
+    ...new Set([...todaysCards, ...[...held.keys()].map(parseCardId)]),
+  ])
+  const changes: Changes = { created: [], updated: [], deleted: [], held: new Map() }
+  for (const id of held.keys()) if (!current.has(id)) changes.deleted.push(id)
+  for (const [deviceCardId, { id, dueAt, revision }] of current) {
+    const heldRevision = held.get(deviceCardId)
+    if (heldRevision === undefined) changes.created.push(id)
+    else if (heldRevision !== revision) changes.updated.push(id)
+    // The device drops a card itself when it hears that its next review is on a later day.
+    if (dueAt < getDayEnd(student)) changes.held.set(deviceCardId, revision)
+  }
+  return changes
+}
+
+/** Brings a device up to date with a deck. `isWhole` sends everything, as if it held nothing. */
+export function pullCards(device: Device, isForced: boolean, origin: string) {
+  const { id, student, deck } = device
+  const { db, userId } = student
+  const known = loadHeldCards(device)
+  const isWhole = isForced || known.size === 0
+  const changes = compare(device, isWhole ? new Map() : known)
+
+  db.prepare('DELETE FROM offline_cards WHERE user_id = ? AND device_id = ? AND deck_id = ?').run(
+    userId,
+    id,
+    deck.id,
+  )
+  const hold = db.prepare('INSERT INTO offline_cards VALUES (?, ?, ?, ?, ?)')
+  for (const [cardId, revision] of changes.held) hold.run(userId, id, deck.id, cardId, revision)
+
+  const load = (cardIds: number[]) =>
+    loadStudyCards(student, deck, cardIds, origin).map(card => createSyncCard(card, deck))
+  return {
+    changes: {
+      created: load(changes.created),
+      ...(!isWhole && { updated: load(changes.updated), deleted: changes.deleted }),
+    },
+    force: isWhole,
+  }
+}
+
+/** Whether a device that holds cards of the deck would get others now. */
+export function checkHasChanges(device: Device) {
+  const held = loadHeldCards(device)
+  if (!held.size) return false
+  const { created, updated, deleted } = compare(device, held)
+  return created.length + updated.length + deleted.length > 0
+}
+
+const FILE = /<(?:img|source|audio|image)\b[^>]*?\b(?:src|href)="(https?:[^"]+)"/gi
+
+function createSyncCard({ card, answerButtons }: StudyCard, deck: StudyDeck) {
+  const { noteCardsCount: _, ...rest } = card
+  const files = [...(card.front.rawHtml + card.back.rawHtml).matchAll(FILE)].map(([, url = '']) =>
+    url.replaceAll('&amp;', '&'),
+  )
+  return {
+    ...rest,
+    id: String(card.id),
+    algorithmType: deck.isSpeedLearning ? 'speedLearning' : 'spacedRepetition',
+    answerButtons,
+    attachmentsUrls: [...new Set(files)],
+  }
+}

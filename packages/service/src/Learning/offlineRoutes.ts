@@ -1,0 +1,64 @@
+import { array, type Infer, integer, number, type } from 'superstruct'
+import { parseCardId } from '../Cards/CardRecord.ts'
+import { transaction } from '../Database/transaction.ts'
+import { isSpeedGrade } from '../Scheduler/Scheduler.ts'
+import { readBody } from '../Server/readBody.ts'
+import { readNumber } from '../Server/readQuery.ts'
+import type { ServiceApp } from '../Server/ServiceContext.ts'
+import { answerCard } from './answerCard.ts'
+import { findProgress } from './CardProgress.ts'
+import { CardIdSchema, GradeSchema, ReviewDurationSchema } from './learningRoutes.ts'
+import { pullCards } from './offlineCards.ts'
+import { getStudent, type Student } from './Student.ts'
+import { findStudyDeck, loadStudyDeck } from './StudyDeck.ts'
+
+const ReviewSchema = type({
+  created_at: integer(),
+  deck_id: number(),
+  card_id: CardIdSchema,
+  answer: GradeSchema,
+  review_duration_ms: ReviewDurationSchema,
+})
+
+/** Answers given offline belong to no session, so none of them can be undone. */
+const NO_SESSION = -1
+
+/** Reviews of cards that have gone since, or that came before, are passed over: the device must get rid of them. */
+function addReview(student: Student, review: Infer<typeof ReviewSchema>) {
+  const { db, userId } = student
+  const cardId = parseCardId(review.card_id)
+  const progress = findProgress(db, userId, cardId)
+  if (!progress) return
+  const isKnown = db
+    .prepare('SELECT 1 FROM review_logs WHERE progress_id = ? AND offline_at = ?')
+    .get(progress.id, review.created_at)
+  const deck = findStudyDeck(db, userId, progress.deck_id)
+  if (isKnown || !deck || isSpeedGrade(review.answer) !== deck.isSpeedLearning) return
+
+  const answeredAt = Math.min(Math.floor(review.created_at / 1000), student.now)
+  answerCard(
+    { ...student, now: answeredAt },
+    deck,
+    { deckId: deck.id, startedAt: NO_SESSION },
+    { cardId, grade: review.answer, durationMs: review.review_duration_ms, offlineAt: review.created_at },
+  )
+}
+
+export function registerOfflineRoutes(api: ServiceApp) {
+  api.get('/offline/sync', c => {
+    const student = getStudent(c)
+    const { db, userId } = student
+    const { rootId } = loadStudyDeck(db, userId, readNumber(c, 'deck_id'))
+    const device = { id: c.var.deviceId ?? '', student, deck: loadStudyDeck(db, userId, rootId) }
+    return c.json(transaction(db, () => pullCards(device, c.req.query('force') === 'true', c.var.origin)))
+  })
+
+  api.post('/offline/sync', async c => {
+    const student = getStudent(c)
+    const { changes } = await readBody(c, type({ changes: type({ reviewed: array(ReviewSchema) }) }))
+    for (const review of changes.reviewed.toSorted((a, b) => a.created_at - b.created_at))
+      addReview(student, review)
+    c.set('isUserChanged', true)
+    return c.json({})
+  })
+}

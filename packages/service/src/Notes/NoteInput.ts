@@ -1,0 +1,42 @@
+import { array, boolean, type Infer, number, optional, record, size, string, type, union } from 'superstruct'
+import type { NoteContent } from '../Cards/NoteContent.ts'
+
+const MaskSchema = type({
+  group: number(),
+  x: number(),
+  y: number(),
+  width: number(),
+  height: number(),
+  angle: number(),
+  front: optional(string()),
+  back: optional(string()),
+  id: optional(string()),
+})
+const OcclusionSchema = type({ hideAll: boolean(), masks: array(MaskSchema) })
+const AttachmentIdSchema = union([number(), string()])
+
+const LONGEST_FIELD = 1_000_000
+
+/** What the editor sends of a note. */
+export const NoteInputSchema = type({
+  fields: record(string(), size(string(), 0, LONGEST_FIELD)),
+  field_attachments_map: optional(
+    record(
+      string(),
+      array(union([AttachmentIdSchema, type({ id: AttachmentIdSchema, io: OcclusionSchema })])),
+    ),
+  ),
+  reverse: optional(boolean()),
+})
+
+export function toContent(input: Infer<typeof NoteInputSchema>): NoteContent {
+  const attachments = Object.entries(input.field_attachments_map ?? {}).map(([field, list]) => [
+    field,
+    list.map(item => (typeof item === 'object' ? item : { id: item, io: { hideAll: false, masks: [] } })),
+  ])
+  return {
+    fields: input.fields,
+    attachments: Object.fromEntries(attachments),
+    isReversed: input.reverse ?? false,
+  }
+}

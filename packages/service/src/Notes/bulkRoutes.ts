@@ -1,0 +1,167 @@
+import { array, boolean, enums, type Infer, number, optional, size, string, type } from 'superstruct'
+import { DEFAULT_TEMPLATE } from '../Decks/deckTemplates.ts'
+import { startJob } from '../Jobs/startJob.ts'
+import { createLearningData } from '../Learning/createLearningData.ts'
+import { getStudent, type Student } from '../Learning/Student.ts'
+import { loadEditableDeck, loadStudyDeck, type StudyDeck } from '../Learning/StudyDeck.ts'
+import { getDayStart } from '../Scheduler/Day.ts'
+import { readBody } from '../Server/readBody.ts'
+import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
+import { checkRoomForCards } from './checkRoomForCards.ts'
+import { moveNotes } from './moveNotes.ts'
+import { NotesSelectionSchema, selectNotes } from './selectNotes.ts'
+
+const MOST_IMPORTED_NOTES = 3000
+
+const ImportSchema = type({
+  deck_id: number(),
+  import_data: size(array(type({ front_side: string(), back_side: string() })), 0, MOST_IMPORTED_NOTES),
+})
+const StudySelectionSchema = type({
+  ...NotesSelectionSchema.schema,
+  return_learning_data: optional(boolean()),
+})
+const DestinationSchema = type({ ...StudySelectionSchema.schema, destination_deck_id: number() })
+const ReverseSchema = type({
+  bulk_action: enums(['reverse', 'unreverse']),
+  note_ids: NotesSelectionSchema.schema.ids,
+  deck_id: number(),
+  select_all: optional(boolean()),
+})
+
+/** The study menu sends the same requests as the notes list and expects the next card. */
+const createStudyAnswer = (c: ServiceContext, student: Student, deck: StudyDeck) => {
+  const session = { deckId: deck.id, startedAt: getDayStart(student.now, student.timezoneOffset) }
+  return c.json(createLearningData(student, deck, session, c.var.origin))
+}
+
+const countCards = ({ db }: Student, noteIds: readonly number[]) =>
+  Number(
+    db
+      .prepare('SELECT count(*) AS count FROM cards WHERE note_id IN (SELECT value FROM json_each(?))')
+      .get(JSON.stringify(noteIds))?.count,
+  )
+
+/** Freezing is everybody's own affair, also in a deck that they only look at. */
+function setFrozen({ db, userId }: Student, noteIds: readonly number[], isFrozen: boolean) {
+  db.prepare(`
+    UPDATE card_progresses SET status = ?
+    WHERE user_id = ? AND status = ? AND note_id IN (SELECT value FROM json_each(?))`).run(
+    isFrozen ? 'frozen' : 'active',
+    userId,
+    isFrozen ? 'active' : 'frozen',
+    JSON.stringify(noteIds),
+  )
+  return { notesIds: noteIds.map(String) }
+}
+
+/** The chosen notes and the deck that they go to; both must be open to the user's changes. */
+function selectForDeck(student: Student, body: Infer<typeof DestinationSchema>) {
+  const { db, userId } = student
+  const deck = loadEditableDeck(db, userId, body.deck_id)
+  const destination = loadEditableDeck(db, userId, body.destination_deck_id)
+  return { deck, destination, noteIds: selectNotes(db, deck, body) }
+}
+
+export function registerBulkRoutes(api: ServiceApp) {
+  api.post('/notes/bulk_create', async c => {
+    const { db, userId } = getStudent(c)
+    const body = await readBody(c, ImportSchema)
+    const deck = loadEditableDeck(db, userId, body.deck_id)
+    const items = body.import_data
+    checkRoomForCards(db, userId, deck, items.length)
+    const data = { items, options: { deckId: deck.id, templateId: DEFAULT_TEMPLATE.id } }
+    startJob(c, {
+      kind: 'import_notes',
+      deckId: deck.id,
+      deckState: 'notes_importing',
+      total: items.length,
+      data,
+    })
+    return c.json({})
+  })
+
+  api.delete('/notes/bulk_destroy', async c => {
+    const { db, userId } = getStudent(c)
+    const body = await readBody(c, NotesSelectionSchema)
+    const noteIds = selectNotes(db, loadEditableDeck(db, userId, body.deck_id), body)
+    db.prepare('DELETE FROM notes WHERE id IN (SELECT value FROM json_each(?))').run(JSON.stringify(noteIds))
+    return c.json({ notesIds: noteIds.map(String) })
+  })
+
+  api.post('/notes/bulk_freeze', async c => {
+    const student = getStudent(c)
+    const body = await readBody(c, StudySelectionSchema)
+    const deck = loadStudyDeck(student.db, student.userId, body.deck_id)
+    const answer = setFrozen(student, selectNotes(student.db, deck, body), true)
+    return body.return_learning_data ? createStudyAnswer(c, student, deck) : c.json(answer)
+  })
+
+  api.post('/notes/bulk_unfreeze', async c => {
+    const student = getStudent(c)
+    const body = await readBody(c, NotesSelectionSchema)
+    const deck = loadStudyDeck(student.db, student.userId, body.deck_id)
+    return c.json(setFrozen(student, selectNotes(student.db, deck, body), false))
+  })
+
+  api.post('/notes/bulk_move', async c => {
+    const student = getStudent(c)
+    const body = await readBody(c, DestinationSchema)
+    const { deck, destination, noteIds } = selectForDeck(student, body)
+    if (destination.rootId !== deck.rootId) {
+      checkRoomForCards(student.db, student.userId, destination, countCards(student, noteIds))
+    }
+    if (body.return_learning_data) {
+      moveNotes(student.db, noteIds, destination.id)
+      return createStudyAnswer(c, student, deck)
+    }
+    const data = { items: noteIds, options: { deckId: destination.id } }
+    startJob(c, {
+      kind: 'move_notes',
+      deckId: deck.id,
+      deckState: 'notes_moving',
+      total: noteIds.length,
+      data,
+    })
+    return c.json({})
+  })
+
+  api.post('/notes/bulk_duplicate', async c => {
+    const student = getStudent(c)
+    const { deck, destination, noteIds } = selectForDeck(student, await readBody(c, DestinationSchema))
+    checkRoomForCards(student.db, student.userId, destination, countCards(student, noteIds))
+    const data = { items: noteIds, options: { deckId: destination.id } }
+    startJob(c, {
+      kind: 'duplicate_notes',
+      deckId: deck.id,
+      deckState: 'duplicating',
+      total: noteIds.length,
+      data,
+    })
+    return c.json({})
+  })
+
+  api.post('/notes/bulk_action', async c => {
+    const { db, userId } = getStudent(c)
+    const { bulk_action, note_ids, deck_id, select_all } = await readBody(c, ReverseSchema)
+    const deck = loadEditableDeck(db, userId, deck_id)
+    const noteIds = selectNotes(db, deck, { ids: note_ids, select_all })
+    // Notes with clozes or masks have no plain card, and no other side to ask.
+    const items = db
+      .prepare(
+        `SELECT note_id FROM cards WHERE key = 'plain' AND note_id IN (SELECT value FROM json_each(?))`,
+      )
+      .all(JSON.stringify(noteIds))
+      .map(row => Number(row.note_id))
+    const isReversed = bulk_action === 'reverse'
+    if (isReversed) checkRoomForCards(db, userId, deck, items.length)
+    startJob(c, {
+      kind: 'reverse_notes',
+      deckId: deck.id,
+      deckState: 'bulk_reversing',
+      total: items.length,
+      data: { items, options: { isReversed } },
+    })
+    return c.json({ processed: 0, total: items.length })
+  })
+}

@@ -1,0 +1,24 @@
+import type { DatabaseSync } from 'node:sqlite'
+
+/** Cards keep their progress, unless their new deck is learned by an algorithm that has no such state. */
+export function moveNotes(db: DatabaseSync, noteIds: readonly number[], deckId: number) {
+  const ids = JSON.stringify(noteIds)
+  db.prepare('UPDATE notes SET deck_id = ? WHERE id IN (SELECT value FROM json_each(?))').run(deckId, ids)
+  const foreign = db
+    .prepare(`
+      SELECT card_progresses.id
+      FROM json_each(?) AS ids
+        CROSS JOIN card_progresses ON card_progresses.note_id = ids.value
+        CROSS JOIN decks ON decks.id = card_progresses.deck_id
+        CROSS JOIN deck_members AS member
+          ON member.deck_id = decks.root_id AND member.user_id = card_progresses.user_id
+      WHERE card_progresses.state <> 'new'
+        AND (member.algorithm_preset = 'speed_learning') <> (card_progresses.state IN ('study_again', 'got_it'))`)
+    .all(ids)
+  const foreignIds = JSON.stringify(foreign.map(({ id }) => id))
+  db.prepare('DELETE FROM review_logs WHERE progress_id IN (SELECT value FROM json_each(?))').run(foreignIds)
+  db.prepare(`
+    UPDATE card_progresses SET state = 'new', step = 0, interval_minutes = NULL, ease_percent = NULL,
+      next_review_at = NULL, review_count = 0, last_review_at = NULL
+    WHERE id IN (SELECT value FROM json_each(?))`).run(foreignIds)
+}

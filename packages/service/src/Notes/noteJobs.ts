@@ -1,0 +1,69 @@
+import type { DatabaseSync } from 'node:sqlite'
+import type { JobKind } from '../Jobs/JobKind.ts'
+import { copyNotes } from './copyNotes.ts'
+import { moveNotes } from './moveNotes.ts'
+import { findNote, parseContent } from './Note.ts'
+import { createNote, updateNote } from './saveNote.ts'
+
+const ITEMS_PER_STEP = 200
+
+/** A job that takes its items off the front of a list, the same small number at each step. */
+const createListJob = <Item, Options>(
+  work: (db: DatabaseSync, items: Item[], options: Options, job: { userId: number; now: number }) => void,
+): JobKind<{ items: Item[]; options: Options }> => ({
+  step(db, { data, processed, userId, now }) {
+    const items = data.items.slice(0, ITEMS_PER_STEP)
+    work(db, items, data.options, { userId, now })
+    const left = data.items.slice(ITEMS_PER_STEP)
+    return {
+      processed: processed + items.length,
+      data: left.length ? { items: left, options: data.options } : null,
+    }
+  },
+})
+
+export interface ImportedNote {
+  front_side: string
+  back_side: string
+}
+
+/** Imported text is plain: what looks like a tag in it is meant to be read. */
+const toHtml = (text: string) =>
+  text
+    .replaceAll('&', '&amp;')
+    .replaceAll('<', '&lt;')
+    .replaceAll('>', '&gt;')
+    .split(/\r?\n/)
+    .map(line => `<p>${line}</p>`)
+    .join('')
+
+export const importNotesJob = createListJob<ImportedNote, { deckId: number; templateId: string }>(
+  (db, notes, { deckId, templateId }, { userId, now }) => {
+    let count = 0
+    for (const { front_side, back_side } of notes) {
+      const fields = { front_side: toHtml(front_side), back_side: toHtml(back_side) }
+      const content = { fields, attachments: {}, isReversed: false }
+      count += createNote(db, { deckId, templateId, content, source: 'imported' }, now).cardsCount
+    }
+    db.prepare('UPDATE users SET cards_created = cards_created + ? WHERE id = ?').run(count, userId)
+  },
+)
+
+export const duplicateNotesJob = createListJob<number, { deckId: number }>(
+  (db, noteIds, { deckId }, { now }) => {
+    copyNotes(db, noteIds, { toDeckId: deckId, asDuplicates: { now } })
+  },
+)
+
+export const moveNotesJob = createListJob<number, { deckId: number }>((db, noteIds, { deckId }) => {
+  moveNotes(db, noteIds, deckId)
+})
+
+export const reverseNotesJob = createListJob<number, { isReversed: boolean }>(
+  (db, noteIds, { isReversed }, { now }) => {
+    for (const id of noteIds) {
+      const note = findNote(db, id)
+      if (note) updateNote(db, note, { ...parseContent(note), isReversed }, now)
+    }
+  },
+)

@@ -1,0 +1,111 @@
+import { number, string, type } from 'superstruct'
+import { describeCard, loadCardRecords } from '../Cards/CardRecord.ts'
+import { listCards } from '../Cards/listCards.ts'
+import { getStudent } from '../Learning/Student.ts'
+import { loadEditableDeck, loadStudyDeck } from '../Learning/StudyDeck.ts'
+import { NEW_SCHEDULE } from '../Scheduler/Scheduler.ts'
+import { notFound } from '../Server/RequestError.ts'
+import { readBody } from '../Server/readBody.ts'
+import { readId, readNumber, readOptionalNumber } from '../Server/readQuery.ts'
+import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
+import { checkRoomForCards } from './checkRoomForCards.ts'
+import { editNote } from './editNote.ts'
+import { listCardIds, listDuplicateIds } from './listCardIds.ts'
+import { listNoteIds, type NotesQuery } from './listNotes.ts'
+import { NoteInputSchema, toContent } from './NoteInput.ts'
+import { loadNoteRecords } from './NoteRecord.ts'
+import { checkPictures, loadPictures } from './pictures.ts'
+import { createNote } from './saveNote.ts'
+
+const PAGE = 20
+/** The app asks for all notes that it holds at once when a search is repeated. */
+const LARGEST_PAGE = 3000
+
+const NewNoteSchema = type({
+  note: type({ ...NoteInputSchema.schema, template_id: string(), deck_id: number() }),
+})
+
+function readNotesQuery(c: ServiceContext): Omit<NotesQuery, 'deckIds'> {
+  const order = c.req.query('sort_by')
+  const frozen = c.req.query('frozen')
+  return {
+    offset: Math.max(0, readOptionalNumber(c, 'offset') ?? 0),
+    limit: Math.min(Math.max(0, readOptionalNumber(c, 'limit') ?? PAGE), LARGEST_PAGE),
+    order: order === 'next_review_at' || order === 'alphabetical' ? order : 'created_at',
+    isDescending: c.req.query('order') ? c.req.query('order') === 'DESC' : !order || order === 'created_at',
+    search: c.req.query('query')?.trim(),
+    learningStates: c.req.query('learning_state')?.split(',').filter(Boolean),
+    isFrozen: frozen === undefined ? undefined : frozen === 'true',
+  }
+}
+
+export function registerNoteRoutes(api: ServiceApp) {
+  api.get('/notes', c => {
+    const { db, userId } = getStudent(c)
+    const { deckIds } = loadStudyDeck(db, userId, readNumber(c, 'deck_id'))
+    const noteIds = listNoteIds(db, userId, { ...readNotesQuery(c), deckIds })
+    return c.json(loadNoteRecords(db, userId, noteIds, c.var.origin))
+  })
+
+  api.post('/notes', async c => {
+    const { db, userId, now } = getStudent(c)
+    const { note } = await readBody(c, NewNoteSchema)
+    const deck = loadEditableDeck(db, userId, note.deck_id)
+    const content = toContent(note)
+    checkPictures(db, userId, content)
+    const newNote = { deckId: deck.id, templateId: note.template_id, content, source: 'added' as const }
+    const { id, cardsCount } = createNote(db, newNote, now)
+    checkRoomForCards(db, userId, deck)
+    db.prepare('UPDATE users SET cards_created = cards_created + ? WHERE id = ?').run(cardsCount, userId)
+    c.set('isUserChanged', true)
+    return c.json(loadNoteRecords(db, userId, [id], c.var.origin)[0])
+  })
+
+  /** The cards that a draft would make. Nothing is stored. */
+  api.post('/notes/preview', async c => {
+    const { db, userId } = getStudent(c)
+    const { note } = await readBody(c, NewNoteSchema)
+    const deck = loadStudyDeck(db, userId, note.deck_id)
+    const content = toContent(note)
+    checkPictures(db, userId, content)
+    const pictures = loadPictures(db, [content], c.var.origin)
+    const kinds = listCards(content)
+    return c.json(
+      kinds.map((kind, index) => ({
+        ...describeCard(content, kind, pictures, { ...deck.speech, origin: c.var.origin }),
+        id: kind.type === 'mask' ? `draft-${kind.group - 1}` : `draft${index}`,
+        nextReviewAt: null,
+        templateId: note.template_id,
+        learningState: NEW_SCHEDULE.state,
+        libraryNoteId: null,
+        rootDeckId: deck.rootId,
+        noteCardsCount: kinds.length,
+        deckId: deck.id,
+      })),
+    )
+  })
+
+  api.get('/notes/cards', c => {
+    const { db, userId } = getStudent(c)
+    const { treeIds } = loadStudyDeck(db, userId, readNumber(c, 'deck_id'))
+    const ids = (c.req.query('ids') ?? '').split(',').filter(Boolean)
+    const cardIds = listCardIds(db, userId, treeIds, ids).slice(readOptionalNumber(c, 'offset') ?? 0)
+    return c.json(loadCardRecords(db, userId, cardIds, c.var.origin))
+  })
+
+  api.get('/notes/find_duplicates', c => {
+    const { db, userId } = getStudent(c)
+    const { deckIds } = loadStudyDeck(db, userId, readNumber(c, 'deck_id'))
+    const cardIds = listDuplicateIds(db, userId, deckIds, c.req.query('query') ?? '')
+    return c.json(loadCardRecords(db, userId, cardIds, c.var.origin))
+  })
+
+  api.put('/notes/:id{[0-9]+}', async c => {
+    const student = getStudent(c)
+    const id = readId(c)
+    editNote(student, id, toContent(await readBody(c, NoteInputSchema)))
+    const [note] = loadNoteRecords(student.db, student.userId, [id], c.var.origin)
+    if (!note) throw notFound('card')
+    return c.json(note)
+  })
+}

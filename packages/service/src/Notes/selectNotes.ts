@@ -1,0 +1,32 @@
+import type { DatabaseSync } from 'node:sqlite'
+import { array, boolean, type Infer, number, optional, string, type, union } from 'superstruct'
+import type { StudyDeck } from '../Learning/StudyDeck.ts'
+
+const NoteIdSchema = union([number(), string()])
+
+/** Every request for many notes names them in this way. */
+export const NotesSelectionSchema = type({
+  ids: optional(array(NoteIdSchema)),
+  deck_id: number(),
+  select_all: optional(boolean()),
+})
+
+/** The chosen notes that lie in the deck or in one nested in it. Ids of other notes are passed over. */
+export function selectNotes(
+  db: DatabaseSync,
+  deck: StudyDeck,
+  { ids = [], select_all: isAll = false }: Omit<Infer<typeof NotesSelectionSchema>, 'deck_id'>,
+): number[] {
+  return db
+    .prepare(`
+      SELECT id FROM notes
+      WHERE deck_id IN (SELECT value FROM json_each(:decks))
+        AND (:isAll = 1 OR id IN (SELECT value FROM json_each(:ids)))
+      ORDER BY id`)
+    .all({
+      decks: JSON.stringify(deck.deckIds),
+      isAll: isAll ? 1 : 0,
+      ids: JSON.stringify(ids.map(Number)),
+    })
+    .map(({ id }) => Number(id))
+}
