@@ -1,8 +1,17 @@
 import { LogError } from '@core/Services/CrashReporting/Log'
-import { all, call, cancel, take } from 'typed-redux-saga'
+import { all, call, cancel, fork, take } from 'typed-redux-saga'
 import { logOutSucceededAction } from './Auth/AuthActions'
 import { FEATURE_SAGAS } from './sagas'
 import { forkWithCatch } from './Utils/forkWithCatch'
+
+/** What a failed purge leaves on the device is overwritten by the next user's: the features go on. */
+function* purgeSafely(purge: () => Promise<unknown>) {
+  try {
+    yield* call(purge)
+  } catch (error) {
+    LogError(error, { prefix: 'Purge' })
+  }
+}
 
 /** Keeps every feature's coroutine running, and starts them afresh after each sign-out. */
 export function getRootSaga(purge: () => Promise<unknown>) {
@@ -10,12 +19,8 @@ export function getRootSaga(purge: () => Promise<unknown>) {
     while (true) {
       const tasks = yield* all(FEATURE_SAGAS.map(saga => forkWithCatch(saga)))
       yield* take(logOutSucceededAction)
-      try {
-        yield* call(purge)
-      } catch (error) {
-        // What is left on the device is overwritten by the next user's; the features must go on.
-        LogError(error, { prefix: 'Purge' })
-      }
+      // Nothing waits for the purge: a sign-in that comes meanwhile must meet the fresh coroutines.
+      yield* fork(purgeSafely, purge)
       yield* cancel(tasks)
     }
   }

@@ -1,6 +1,5 @@
 import type { SocialAccountProvider, User, UserExperiments } from '@core/Models/User'
 import type { WrappedData } from '@core/Models/WrappedData'
-import { LogError } from '@core/Services/CrashReporting/Log'
 import { createReducer } from '@reduxjs/toolkit'
 import {
   anotherUserSignedInAction,
@@ -18,7 +17,7 @@ import {
   updateUserSucceededAction,
   validateTokenFailedAction,
 } from './AuthActions'
-import { decodeToken } from './decodeToken'
+import { decodeTokenSafely } from './decodeTokenSafely'
 
 export type AuthState = {
   /** True until the stored token has been looked up: the start waits for it. */
@@ -36,30 +35,20 @@ export type AuthState = {
 
 export const AUTH_INITIAL_STATE: AuthState = { isFetchingSession: true }
 
-/** A text that is no token signs nobody in, and must not keep the start waiting. */
-function decodeSafely(...args: Parameters<typeof decodeToken>): User | undefined {
-  try {
-    return decodeToken(...args)
-  } catch (error) {
-    LogError(error, { prefix: 'Token' })
-    return undefined
-  }
-}
-
 export const authReducer = createReducer(AUTH_INITIAL_STATE, builder =>
   builder
     .addCase(fetchSessionAction, state => {
       state.isFetchingSession = true
     })
     .addCase(fetchSessionSucceededAction, (state, { payload: { token } }) => {
-      const user = decodeSafely(token, 'fetchSession')
+      const user = decodeTokenSafely(token, 'fetchSession')
       return { ...state, isFetchingSession: false, user, token: user && token }
     })
     .addCase(fetchSessionFailedAction, state => {
       state.isFetchingSession = false
     })
     .addCase(saveTokenSucceededAction, (state, { payload: { token, source, isNewUser } }) => {
-      const user = decodeSafely(token, 'saveToken', source)
+      const user = decodeTokenSafely(token, 'saveToken', source)
       if (!user) return { ...state, isFetchingSession: false }
       return { ...state, isFetchingSession: false, user, token, isNewUser: isNewUser ?? state.isNewUser }
     })

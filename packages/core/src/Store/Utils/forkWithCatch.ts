@@ -1,10 +1,11 @@
 import { LogError } from '@core/Services/CrashReporting/Log'
 import { call, delay, fork } from 'typed-redux-saga'
 
-/** A coroutine that failed sooner than this would fail at once again and hang the app. */
+/** Milliseconds. A coroutine that fails sooner, and then again, would fail for ever and hang the app. */
 const QUICK_FAILURE = 1000
 
 function* restartOnFailure(coroutine: () => Generator) {
+  let hasFailedQuickly = false
   while (true) {
     const startedAt = Date.now()
     try {
@@ -12,7 +13,9 @@ function* restartOnFailure(coroutine: () => Generator) {
       return
     } catch (error) {
       LogError(error)
-      if (Date.now() - startedAt < QUICK_FAILURE) yield* delay(QUICK_FAILURE)
+      const isQuick = Date.now() - startedAt < QUICK_FAILURE
+      if (isQuick && hasFailedQuickly) yield* delay(QUICK_FAILURE)
+      hasFailedQuickly = isQuick
     }
   }
 }

@@ -2,6 +2,7 @@ import type { APIResult } from '@core/API/types'
 import { GenericError } from '@core/DesignSystem/Alert/GenericError'
 import type { ActionCreatorWithoutPayload } from '@reduxjs/toolkit'
 import { put } from 'typed-redux-saga'
+import { decodeTokenSafely } from '../decodeTokenSafely'
 import { storeToken } from './tokenWorkers'
 
 type SignIn = {
@@ -18,7 +19,7 @@ type SignIn = {
  */
 export function* completeSignIn({ result, source, isNewUser = false, succeeded, failed }: SignIn) {
   const token = result.response?.data?.token
-  if (!token) {
+  if (!token || !decodeTokenSafely(token, 'saveToken', source)) {
     yield* put(failed())
     return result.error ?? GenericError
   }

@@ -23,8 +23,12 @@ export function* logOutWorker({ payload: { onComplete, isSystemAction } }: Retur
     // Whoever signs in next must not lose keys to a clearing that is still under way.
     yield* call(() => clearing)
   })
-  yield* put(logOutSucceededAction())
-  if (isSystemAction) onComplete()
+  try {
+    yield* put(logOutSucceededAction())
+  } finally {
+    // The root coroutine answers the action by cancelling this worker with all others.
+    if (isSystemAction) onComplete()
+  }
 }
 
 export function* deleteAccountWorker({ payload: { onComplete } }: ReturnType<typeof deleteAccountAction>) {

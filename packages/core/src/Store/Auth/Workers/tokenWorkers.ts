@@ -1,10 +1,10 @@
 import { isAPIError } from '@core/API/APIError'
 import { callAPI } from '@core/API/callAPI'
-import { type Session, SessionIdentity } from '@core/API/SessionIdentity'
+import { SessionIdentity } from '@core/API/SessionIdentity'
 import { TokenStorage } from '@core/API/TokenStorage'
-import { LogError } from '@core/Services/CrashReporting/Log'
 import { call, put, spawn } from 'typed-redux-saga'
 import {
+  anotherUserSignedInAction,
   saveTokenAction as createSaveTokenAction,
   fetchSessionFailedAction,
   fetchSessionSucceededAction,
@@ -14,22 +14,13 @@ import {
   validateTokenSucceededAction,
 } from '../AuthActions'
 import { AuthAPI } from '../AuthAPI'
-import { decodeToken } from '../decodeToken'
-
-function checkIsToken(token: string): boolean {
-  try {
-    decodeToken(token, 'fetchSession')
-    return true
-  } catch (error) {
-    LogError(error, { prefix: 'Token' })
-    return false
-  }
-}
+import { decodeTokenSafely } from '../decodeTokenSafely'
+import { forgetPreviousUser } from '../forgetPreviousUser'
 
 /** Signs the user in from the stored token, without a request. */
 export function* fetchSessionWorker() {
   const token = yield* call(TokenStorage.get)
-  if (token && checkIsToken(token)) {
+  if (token && decodeTokenSafely(token, 'fetchSession')) {
     yield* put(fetchSessionSucceededAction({ token }))
     return
   }
@@ -44,7 +35,7 @@ export function* validateTokenWorker() {
     yield* put(validateTokenFailedAction())
     return
   }
-  const session: Session = SessionIdentity.getCurrent()
+  const session = SessionIdentity.getCurrent()
   const { response, error } = yield* call(AuthAPI.validateToken)
   if (!SessionIdentity.isCurrent(session)) return
 
@@ -63,10 +54,12 @@ type NewToken = { token: string; source: string; isNewUser: boolean }
 
 /** Every new token ends here. When it returns, the store holds the user; the time zone follows by itself. */
 export function* storeToken({ token, source, isNewUser }: NewToken) {
-  const { id } = decodeToken(token, 'saveToken', source)
+  const user = decodeTokenSafely(token, 'saveToken', source)
+  if (!user) return
   yield* call(TokenStorage.save, token)
+  if (yield* call(forgetPreviousUser, user.id)) yield* put(anotherUserSignedInAction())
   yield* put(saveTokenSucceededAction({ token, source, isNewUser }))
-  yield* spawn(callAPI, AuthAPI.updateTimeZoneOffset, id, new Date().getTimezoneOffset())
+  yield* spawn(callAPI, AuthAPI.updateTimeZoneOffset, user.id, new Date().getTimezoneOffset())
 }
 
 export function* saveTokenWorker({ payload }: ReturnType<typeof saveTokenAction>) {

@@ -1,6 +1,8 @@
 import { callAPI } from '@core/API/callAPI'
+import { GenericError } from '@core/DesignSystem/Alert/GenericError'
 import type { User } from '@core/Models/User'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { LogError } from '@core/Services/CrashReporting/Log'
 import { getBase64FromAnyFile } from '@core/Services/Files/getBase64FromAnyFile'
 import { withLoading } from '@core/Store/Loading/withLoading'
 import { unwrapUndefined } from '@core/Store/Utils/unwrapUndefined'
@@ -15,7 +17,7 @@ import {
 import { AuthAPI } from '../AuthAPI'
 import { selectUser, selectUserId } from '../AuthSelectors'
 import { normalizeWhitespace, validateName, validateUsername } from '../credentialValidators'
-import { decodeToken } from '../decodeToken'
+import { decodeTokenSafely } from '../decodeTokenSafely'
 
 /** An empty text is no change. */
 const normalizeField = (text: string | undefined) => (text ? normalizeWhitespace(text) : undefined)
@@ -57,8 +59,20 @@ function* update(params: UserChanges) {
   }
   const options = previousUser ? getChangedFields(params, previousUser) : []
   if (options.length > 0) AppAnalytics.getInstance().logEvent('account_updated', { options })
-  yield* put(updateUserSucceededAction({ user: decodeToken(response.data.token, 'updateUser') }))
+  const user = decodeTokenSafely(response.data.token, 'updateUser')
+  if (user) yield* put(updateUserSucceededAction({ user }))
   return undefined
+}
+
+/** The picked picture may be gone, or too big to read. */
+function* updateSafely(params: UserChanges) {
+  try {
+    return yield* update(params)
+  } catch (error) {
+    LogError(error, { prefix: 'UpdateUser' })
+    yield* put(updateUserFailedAction())
+    return GenericError
+  }
 }
 
 export function* updateUserWorker({ payload }: ReturnType<typeof updateUserAction>) {
@@ -68,6 +82,6 @@ export function* updateUserWorker({ payload }: ReturnType<typeof updateUserActio
     (params.username ? validateUsername(params.username) : undefined)
   if (invalid) return onComplete?.(invalid)
 
-  const error = yield* silent ? update(params) : withLoading(() => update(params), ['mobile'])
+  const error = yield* silent ? updateSafely(params) : withLoading(() => updateSafely(params), ['mobile'])
   onComplete?.(error)
 }

@@ -1,0 +1,29 @@
+import { SyncStorage } from '@core/Storage/SyncStorage'
+import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
+import { SYNC_STORAGE_KEY_SCOPE_TYPE_MAP } from '@core/Storage/syncStorageKeyScopes'
+
+/** A key of its own, so that a sign-out deletes it: after one, nothing is left to forget. */
+const LAST_USER_KEY = 'lastUserId'
+
+/** These belong to the one who is just signing in: their answer brought them. */
+const NEW_USERS_KEYS: string[] = [
+  SyncStorageKey.NativeAccessToken,
+  SyncStorageKey.WebAccessToken,
+  SyncStorageKey.UserExperiments,
+]
+
+const FORGOTTEN_KEYS = Object.values(SyncStorageKey).filter(
+  key => SYNC_STORAGE_KEY_SCOPE_TYPE_MAP[key] === 'user' && !NEW_USERS_KEYS.includes(key),
+)
+
+/**
+ * A guest who signs in to another account, or whoever comes after a refused token, takes over the device
+ * without a sign-out. Gives true when the settings of someone else had to go.
+ */
+export async function forgetPreviousUser(userId: number): Promise<boolean> {
+  const lastUserId = SyncStorage.getDeprecated(LAST_USER_KEY)
+  const isSomeoneElse = lastUserId !== undefined && lastUserId !== String(userId)
+  if (isSomeoneElse) await Promise.all(FORGOTTEN_KEYS.map(key => SyncStorage.remove(key)))
+  await SyncStorage.setDeprecated(LAST_USER_KEY, String(userId))
+  return isSomeoneElse
+}

@@ -1,0 +1,75 @@
+import { APIStorage } from '@core/API/APIStorage'
+import { TokenStorage } from '@core/API/TokenStorage'
+import { clearStorage } from '@core/Storage/clearStorage'
+import type { AppState } from '@core/Store/AppState'
+import { logInGuestAction } from '@core/Store/Auth/AuthActions'
+import { createAppStore } from '@core/Store/createAppStore'
+import { StoreRegistry } from '@core/Store/Utils/StoreRegistry'
+import type { UnknownAction } from '@reduxjs/toolkit'
+
+type Options = {
+  /** From `startTestService`. */
+  service?: { address: string }
+  /** Starts on what an earlier run has left on the device, as after a restart. */
+  isDeviceKept?: boolean
+}
+
+type WithOnComplete<Payload, Result> = Payload & { onComplete: (result: Result) => void }
+
+/** The store as the app starts it, with every coroutine running and its stored entries restored. */
+export async function createTestStore({ service, isDeviceKept = false }: Options = {}) {
+  if (!isDeviceKept) {
+    await TokenStorage.delete()
+    await clearStorage()
+  }
+  if (service) APIStorage.setApiUrlOverride(service.address)
+
+  const { store, persistor, rootTask } = createAppStore()
+  StoreRegistry.setStore(store)
+
+  const waitUntil = (check: (state: AppState) => boolean) =>
+    new Promise<void>(resolve => {
+      const look = () => {
+        if (!check(store.getState())) return
+        unsubscribe()
+        resolve()
+      }
+      const unsubscribe = store.subscribe(look)
+      look()
+    })
+
+  /** Dispatches a request action; gives what its `onComplete` is called with. */
+  const perform = <Payload, Result>(
+    createAction: (payload: WithOnComplete<Payload, Result>) => UnknownAction,
+    payload: Payload,
+  ) => new Promise<Result>(resolve => store.dispatch(createAction({ ...payload, onComplete: resolve })))
+
+  await new Promise<void>(resolve => {
+    const look = () => {
+      if (persistor.getState().bootstrapped) resolve()
+    }
+    persistor.subscribe(look)
+    look()
+  })
+
+  return {
+    store,
+    dispatch: store.dispatch,
+    getState: store.getState,
+    persistor,
+    waitUntil,
+    perform,
+    /** A new account, signed in. */
+    async signInGuest() {
+      const error = await perform(logInGuestAction, {})
+      if (error) throw error
+    },
+    /** Ends the coroutines, as the end of the app does. What is stored on the device stays. */
+    async stop() {
+      rootTask.cancel()
+      await persistor.flush()
+    },
+  }
+}
+
+export type TestStore = Awaited<ReturnType<typeof createTestStore>>

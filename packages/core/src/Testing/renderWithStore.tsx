@@ -1,0 +1,56 @@
+import { ModalPortalHost } from '@core/DesignSystem/Modal/ModalPortalHost'
+import { PortalHost } from '@core/DesignSystem/Portal/PortalHost'
+import type { AppState } from '@core/Store/AppState'
+import { ALL_REDUCERS } from '@core/Store/reducers'
+import { NavigationContainer } from '@react-navigation/native'
+import { combineReducers, configureStore, type Middleware, type UnknownAction } from '@reduxjs/toolkit'
+import { render } from '@testing-library/react-native'
+import type { ReactElement, ReactNode } from 'react'
+import { Provider } from 'react-redux'
+
+/** Fields of the slices that differ from their initial state. */
+type StateOverrides = { [Slice in keyof AppState]?: Partial<AppState[Slice]> }
+
+const reducer = combineReducers(ALL_REDUCERS)
+
+function createState(overrides: StateOverrides): AppState {
+  const initial = reducer(undefined, { type: 'init' })
+  const slices = Object.entries(initial).map(([name, slice]) => {
+    const fields = Object.entries(overrides).find(([other]) => other === name)?.[1]
+    return [name, { ...slice, ...fields }]
+  })
+  return Object.fromEntries(slices)
+}
+
+type Options = {
+  state?: StateOverrides
+  /** The `store` of `createTestStore`, for a test that needs the coroutines and the service. */
+  store?: Parameters<typeof Provider>[0]['store']
+}
+
+/** Renders inside what the app gives to its screens. `actions` are those that the components dispatched. */
+export async function renderWithStore(element: ReactElement, { state = {}, store }: Options = {}) {
+  const actions: UnknownAction[] = []
+  const recordActions: Middleware = () => next => action => {
+    actions.push(action as UnknownAction)
+    return next(action)
+  }
+  const usedStore =
+    store ??
+    configureStore({
+      reducer,
+      preloadedState: createState(state),
+      middleware: getDefaultMiddleware =>
+        getDefaultMiddleware({ serializableCheck: false }).concat(recordActions),
+    })
+  const Frame = ({ children }: { children: ReactNode }) => (
+    <Provider store={usedStore}>
+      <NavigationContainer>
+        {children}
+        <ModalPortalHost />
+        <PortalHost />
+      </NavigationContainer>
+    </Provider>
+  )
+  return { ...(await render(element, { wrapper: Frame })), actions, store: usedStore }
+}
