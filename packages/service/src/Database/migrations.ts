@@ -2,6 +2,7 @@ import { ACCOUNT_TABLES } from '../Accounts/accountTables.ts'
 import { STUDY_TABLES } from '../Cards/studyTables.ts'
 import { DECK_TABLES } from '../Decks/deckTables.ts'
 import { REQUEST_TABLES } from '../Server/requestTables.ts'
+import { UPLOAD_TABLES } from '../Uploads/uploadTables.ts'
 
 /** In the order in which they run. A step that has been released never changes: add another one. */
 export const MIGRATIONS: readonly { name: string; sql: string }[] = [
@@ -9,4 +10,9 @@ export const MIGRATIONS: readonly { name: string; sql: string }[] = [
   { name: 'accounts', sql: ACCOUNT_TABLES },
   { name: 'decks', sql: DECK_TABLES },
   { name: 'study', sql: STUDY_TABLES },
+  { name: 'uploads', sql: UPLOAD_TABLES },
+  {
+    name: 'notes of a published deck',
+    sql: 'ALTER TABLE deck_revisions ADD COLUMN notes_count INTEGER NOT NULL DEFAULT 0',
+  },
 ]

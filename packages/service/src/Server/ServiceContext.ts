@@ -1,7 +1,9 @@
 import type { DatabaseSync } from 'node:sqlite'
+import type { HttpBindings } from '@hono/node-server'
 import type { Context, Hono } from 'hono'
 import type { UserRow } from '../Accounts/UserRow.ts'
 import type { JobRunner } from '../Jobs/JobRunner.ts'
+import type { UploadFolder } from '../Uploads/UploadFolder.ts'
 import type { ServiceSettings } from './ServiceSettings.ts'
 
 /** What every handler finds under `c.var`. */
@@ -9,6 +11,7 @@ export type ServiceVariables = {
   db: DatabaseSync
   settings: ServiceSettings
   jobs: JobRunner
+  uploads: UploadFolder
   /** The device's "now" in unix seconds: testers move it by whole days. */
   now: number
   deviceId: string | undefined
@@ -20,6 +23,6 @@ export type ServiceVariables = {
   isUserChanged: boolean
 }
 
-export type ServiceEnvironment = { Variables: ServiceVariables }
+export type ServiceEnvironment = { Variables: ServiceVariables; Bindings: HttpBindings }
 export type ServiceContext = Context<ServiceEnvironment>
 export type ServiceApp = Hono<ServiceEnvironment>

@@ -1,3 +1,4 @@
+import type { DatabaseSync } from 'node:sqlite'
 import { createAdaptorServer } from '@hono/node-server'
 import { Hono } from 'hono'
 import { bodyLimit } from 'hono/body-limit'
@@ -7,6 +8,8 @@ import { identifyUser } from '../Accounts/identifyUser.ts'
 import { openDatabase } from '../Database/openDatabase.ts'
 import { JobRunner } from '../Jobs/JobRunner.ts'
 import { JOB_KINDS } from '../Jobs/jobKinds.ts'
+import { UploadFolder } from '../Uploads/UploadFolder.ts'
+import { registerUploadTarget } from '../Uploads/uploadRoutes.ts'
 import { answerError } from './answerError.ts'
 import { answerOnce } from './answerOnce.ts'
 import { createChangeQueue } from './ChangeQueue.ts'
@@ -32,6 +35,13 @@ const APP_HEADERS = [
 ]
 const ANSWER_HEADERS = ['refetch_deck_ids', 'x-user-token', 'x-user-experiments', 'show_alert']
 
+function openUploadFolder(db: DatabaseSync, dataFolder: string) {
+  const uploads = new UploadFolder(dataFolder)
+  const rows = db.prepare('SELECT key FROM uploads WHERE is_complete = 1').all()
+  uploads.clean(new Set(rows.map(({ key }) => String(key))))
+  return uploads
+}
+
 type Options = Partial<ServiceSettings> & Pick<ServiceSettings, 'dataFolder'>
 
 /** The whole service over one data folder. `listen` starts it, `close` ends it with nothing left open. */
@@ -40,6 +50,7 @@ export function createService(options: Options) {
   const db = openDatabase(settings.dataFolder)
   const runChange = createChangeQueue()
   const jobs = new JobRunner(db, runChange, JOB_KINDS)
+  const uploads = openUploadFolder(db, settings.dataFolder)
   const app = new Hono<ServiceEnvironment>()
 
   app.onError(answerError)
@@ -53,6 +64,20 @@ export function createService(options: Options) {
       maxAge: 600,
     }),
   )
+  app.use('/api/*', async (c, next) => {
+    const time = Number(c.req.header('CURRENT-TIME'))
+    c.set('db', db)
+    c.set('settings', settings)
+    c.set('jobs', jobs)
+    c.set('uploads', uploads)
+    c.set('now', Number.isSafeInteger(time) && time > 0 ? time : Math.floor(Date.now() / 1000))
+    c.set('deviceId', c.req.header('DEVICE-ID'))
+    c.set('origin', new URL(c.req.url).origin)
+    c.set('isUserChanged', false)
+    await next()
+  })
+  const api = app.basePath('/api')
+  registerUploadTarget(api)
   app.use(
     '/api/*',
     bodyLimit({
@@ -62,21 +87,9 @@ export function createService(options: Options) {
       },
     }),
   )
-  app.use('/api/*', async (c, next) => {
-    const time = Number(c.req.header('CURRENT-TIME'))
-    c.set('db', db)
-    c.set('settings', settings)
-    c.set('jobs', jobs)
-    c.set('now', Number.isSafeInteger(time) && time > 0 ? time : Math.floor(Date.now() / 1000))
-    c.set('deviceId', c.req.header('DEVICE-ID'))
-    c.set('origin', new URL(c.req.url).origin)
-    c.set('isUserChanged', false)
-    await next()
-  })
   app.use('/api/*', addFreshToken)
   app.use('/api/*', answerOnce(runChange))
   app.use('/api/*', identifyUser)
-  const api = app.basePath('/api')
   for (const register of ROUTES) register(api)
   app.all('/api/*', () => {
     throw new RequestError(404, 'There is no such request')

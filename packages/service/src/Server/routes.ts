@@ -1,12 +1,26 @@
 import { registerAccountRoutes } from '../Accounts/accountRoutes.ts'
+import { registerActivityRoutes } from '../Activity/activityRoutes.ts'
+import { registerCardPresetRoutes } from '../CardPresets/cardPresetRoutes.ts'
+import { registerSpeechRoutes } from '../Cards/speechRoutes.ts'
 import { registerAlgorithmRoutes } from '../Decks/algorithmRoutes.ts'
 import { registerArchiveRoutes } from '../Decks/archiveRoutes.ts'
 import { registerDeckRoutes } from '../Decks/deckRoutes.ts'
 import { registerDuplicateRoutes } from '../Decks/duplicateRoutes.ts'
 import { registerMoveRoutes } from '../Decks/moveRoutes.ts'
 import { registerUpdateRoutes } from '../Decks/updateRoutes.ts'
+import { registerDeviceRoutes } from '../Devices/deviceRoutes.ts'
 import { registerFolderRoutes } from '../Folders/folderRoutes.ts'
 import { registerPollingRoutes } from '../Jobs/pollingRoutes.ts'
+import { registerCardProgressRoutes } from '../Learning/cardProgressRoutes.ts'
+import { registerLearningRoutes } from '../Learning/learningRoutes.ts'
+import { registerOfflineRoutes } from '../Learning/offlineRoutes.ts'
+import { registerBulkRoutes } from '../Notes/bulkRoutes.ts'
+import { registerNoteRoutes } from '../Notes/noteRoutes.ts'
+import { registerPictureRoutes } from '../Notes/pictureRoutes.ts'
+import { registerCollaboratorRoutes } from '../Sharing/collaboratorRoutes.ts'
+import { registerPublishRoutes } from '../Sharing/publishRoutes.ts'
+import { registerSharedDeckRoutes } from '../Sharing/sharedDeckRoutes.ts'
+import { registerUploadRoutes } from '../Uploads/uploadRoutes.ts'
 import type { ServiceApp } from './ServiceContext.ts'
 
 /** A feature joins with one line. Ids in paths match digits only, so fixed paths ("decks/polling") stand beside them. */
@@ -20,4 +34,18 @@ export const ROUTES: readonly ((api: ServiceApp) => void)[] = [
   registerUpdateRoutes,
   registerFolderRoutes,
   registerPollingRoutes,
+  registerSharedDeckRoutes,
+  registerCollaboratorRoutes,
+  registerPublishRoutes,
+  registerDeviceRoutes,
+  registerUploadRoutes,
+  registerActivityRoutes,
+  registerBulkRoutes,
+  registerCardPresetRoutes,
+  registerCardProgressRoutes,
+  registerLearningRoutes,
+  registerNoteRoutes,
+  registerOfflineRoutes,
+  registerPictureRoutes,
+  registerSpeechRoutes,
 ]

@@ -45,6 +45,8 @@ export async function startTestService(settings: Partial<ServiceSettings> = {}) 
       const { data } = await request('POST', 'authentication/register_without_email', { body: {} })
       return data.token
     },
+    /** Ends the service and keeps its data, for another one to go on with. */
+    stop: service.close,
     async close() {
       await service.close()
       rmSync(dataFolder, { recursive: true, force: true })

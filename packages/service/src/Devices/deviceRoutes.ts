@@ -1,0 +1,43 @@
+import { string, type } from 'superstruct'
+import { getUser } from '../Server/getUser.ts'
+import { RequestError } from '../Server/RequestError.ts'
+import { readBody } from '../Server/readBody.ts'
+import type { ServiceApp } from '../Server/ServiceContext.ts'
+
+/** Where reminders go, and what a user has been shown once. */
+export function registerDeviceRoutes(api: ServiceApp) {
+  api.post('/devices', async c => {
+    const user = getUser(c)
+    const device = await readBody(c, type({ device_id: string(), firebase_token: string(), os: string() }))
+    // A device belongs to whoever used it last.
+    c.var.db
+      .prepare('INSERT OR REPLACE INTO push_devices (device_id, user_id, push_token, os) VALUES (?, ?, ?, ?)')
+      .run(device.device_id, user.id, device.firebase_token, device.os)
+    return c.body(null, 204)
+  })
+
+  api.delete('/devices/:id', c => {
+    const user = getUser(c)
+    c.var.db
+      .prepare('DELETE FROM push_devices WHERE device_id = ? AND user_id = ?')
+      .run(c.req.param('id'), user.id)
+    return c.body(null, 204)
+  })
+
+  api.post('/events', async c => {
+    const user = getUser(c)
+    const { event_hash } = await readBody(c, type({ event_hash: string() }))
+    c.var.db.prepare('INSERT OR IGNORE INTO shown_events VALUES (?, ?)').run(user.id, event_hash)
+    return c.body(null, 204)
+  })
+
+  api.get('/events/check', c => {
+    const user = getUser(c)
+    const event = c.req.query('event_hash')
+    if (!event) throw new RequestError(422, 'The request could not be understood', '"event_hash" is missing')
+    const shown = c.var.db
+      .prepare('SELECT 1 FROM shown_events WHERE user_id = ? AND event = ?')
+      .get(user.id, event)
+    return c.json({ eventShown: shown !== undefined })
+  })
+}

@@ -1,0 +1,72 @@
+import type { DatabaseSync } from 'node:sqlite'
+import { enums, type } from 'superstruct'
+import { getDeck, getOwnDeck } from '../Decks/getDeck.ts'
+import { forbidden, notFound } from '../Server/RequestError.ts'
+import { readBody } from '../Server/readBody.ts'
+import { readId, readNumber } from '../Server/readQuery.ts'
+import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
+
+type MemberRow = {
+  id: number
+  deck_id: number
+  role: 'owner' | 'editor' | 'viewer'
+  name: string | null
+  username: string
+  avatar_dark: string
+  avatar_light: string
+  avatar_url: string | null
+}
+
+const SELECT_MEMBERS = `
+  SELECT member.id, member.deck_id, member.role, users.name, users.username,
+    users.avatar_dark, users.avatar_light, users.avatar_url
+  FROM deck_members AS member JOIN users ON users.id = member.user_id
+  WHERE member.state = 'active'`
+
+const createCollaborator = (member: MemberRow) => ({
+  id: member.id,
+  name: member.name ?? member.username,
+  username: member.username,
+  avatarColor: { dark: member.avatar_dark, light: member.avatar_light },
+  avatarUrl: member.avatar_url,
+  role: member.role,
+})
+
+const loadMember = (db: DatabaseSync, id: number) =>
+  db.prepare(`${SELECT_MEMBERS} AND member.id = ?`).get(id) as MemberRow | undefined
+
+/** Somebody with whom the user shares a deck of their own. */
+function getOwnCollaborator(c: ServiceContext): MemberRow {
+  const member = loadMember(c.var.db, readId(c))
+  if (!member) throw notFound('person')
+  getOwnDeck(c, member.deck_id)
+  if (member.role === 'owner') throw forbidden('The owner of a deck keeps all rights.')
+  return member
+}
+
+export function registerCollaboratorRoutes(api: ServiceApp) {
+  api.get('/deck_collaborators', c => {
+    const deck = getDeck(c, readNumber(c, 'deck_id'))
+    const members = c.var.db
+      .prepare(`${SELECT_MEMBERS} AND member.deck_id = ? ORDER BY member.id`)
+      .all(deck.root_id) as MemberRow[]
+    const owner = members.find(({ role }) => role === 'owner')
+    if (!owner) throw notFound('deck')
+    return c.json({
+      owner: createCollaborator(owner),
+      deckCollaborators: members.filter(member => member !== owner).map(createCollaborator),
+    })
+  })
+
+  api.put('/deck_collaborators/:id{[0-9]+}', async c => {
+    const member = getOwnCollaborator(c)
+    const { role } = await readBody(c, type({ role: enums(['viewer', 'editor']) }))
+    c.var.db.prepare('UPDATE deck_members SET role = ? WHERE id = ?').run(role, member.id)
+    return c.json(createCollaborator({ ...member, role }))
+  })
+
+  api.delete('/deck_collaborators/:id{[0-9]+}', c => {
+    c.var.db.prepare(`UPDATE deck_members SET state = 'disabled' WHERE id = ?`).run(getOwnCollaborator(c).id)
+    return c.body(null, 204)
+  })
+}

@@ -1,0 +1,85 @@
+import type { DatabaseSync } from 'node:sqlite'
+import { createCardId, describeCard, describeContent } from '../Cards/CardRecord.ts'
+import { fromCardKey } from '../Cards/listCards.ts'
+import { type NoteRow, parseContent } from '../Notes/Note.ts'
+import { loadPictures } from '../Notes/pictures.ts'
+
+export interface Page {
+  offset: number
+  limit: number
+}
+
+/** Reversed cards only repeat the others, so a preview leaves them out. */
+const IS_SHOWN = `cards.key <> 'reversed'`
+
+const FROM_DECKS = `
+  FROM notes JOIN cards ON cards.note_id = notes.id AND ${IS_SHOWN}
+  WHERE notes.deck_id IN (SELECT value FROM json_each(?))`
+
+/** How much there is to look at in a deck that is not the user's own. */
+export function countExamples(db: DatabaseSync, deckIds: readonly number[]) {
+  const row = db
+    .prepare(`SELECT count(DISTINCT notes.id) AS notes, count(*) AS cards ${FROM_DECKS}`)
+    .get(JSON.stringify(deckIds))
+  return { notesCount: Number(row?.notes), cardsCount: Number(row?.cards) }
+}
+
+export function loadExampleNotes(
+  db: DatabaseSync,
+  deckIds: readonly number[],
+  { offset, limit }: Page,
+  origin: string,
+) {
+  const rows = db
+    .prepare(`
+      SELECT notes.*, count(*) AS cards_count, min(cards.key) AS first_key ${FROM_DECKS}
+      GROUP BY notes.id ORDER BY notes.created_at, notes.id LIMIT ? OFFSET ?`)
+    .all(JSON.stringify(deckIds), limit, offset) as (NoteRow & { cards_count: number; first_key: string })[]
+  const contents = rows.map(parseContent)
+  const pictures = loadPictures(db, contents, origin)
+  return rows.flatMap((row, index) => {
+    const content = contents[index]
+    if (!content) return []
+    const { hasImage, hasAudio } = describeContent(content, pictures)
+    return {
+      id: String(row.id),
+      front: { preview: row.front_preview },
+      back: { preview: row.back_preview },
+      hasImage,
+      hasAudio,
+      label: { type: fromCardKey(row.first_key).type === 'cloze' ? 'cloze' : null },
+      numberOfCards: row.cards_count,
+    }
+  })
+}
+
+export function loadExampleCards(
+  db: DatabaseSync,
+  deckIds: readonly number[],
+  { offset, limit }: Page,
+  origin: string,
+) {
+  const rows = db
+    .prepare(`
+      SELECT notes.*, cards.id AS card_id, cards.key ${FROM_DECKS}
+      ORDER BY notes.created_at, notes.id, cards.position LIMIT ? OFFSET ?`)
+    .all(JSON.stringify(deckIds), limit, offset) as (NoteRow & { card_id: number; key: string })[]
+  const contents = rows.map(parseContent)
+  const pictures = loadPictures(db, contents, origin)
+  return rows.flatMap((row, index) => {
+    const content = contents[index]
+    if (!content) return []
+    const kind = fromCardKey(row.key)
+    const speech = { frontLanguage: null, backLanguage: null, origin }
+    const { front, back, hasImage, hasAudio, textToSpeechMap } = describeCard(content, kind, pictures, speech)
+    return {
+      id: createCardId(row.card_id, kind),
+      deckId: row.deck_id,
+      front: { rawHtml: front.rawHtml, preview: front.preview },
+      back: { rawHtml: back.rawHtml, preview: back.preview },
+      hasImage,
+      hasAudio,
+      textToSpeechMap,
+    }
+  })
+}

@@ -1,0 +1,136 @@
+import { number, string, type } from 'superstruct'
+import { loadDecksData } from '../Decks/createDecksData.ts'
+import { getFirstPosition, listTreeIds } from '../Decks/deckTree.ts'
+import { leaveDeck } from '../Decks/deleteDeck.ts'
+import { SETTINGS } from '../Decks/moveDeck.ts'
+import { getUser } from '../Server/getUser.ts'
+import { forbidden, notFound, RequestError } from '../Server/RequestError.ts'
+import { readBody } from '../Server/readBody.ts'
+import { readId, readOptionalNumber } from '../Server/readQuery.ts'
+import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
+import { countExamples, loadExampleCards, loadExampleNotes, type Page } from './exampleContent.ts'
+
+type SharedDeckRow = {
+  id: number
+  name: string
+  owner_id: number
+  owner_name: string | null
+  username: string
+  avatar_dark: string
+  avatar_light: string
+  avatar_url: string | null
+}
+
+/** The root deck that a link leads to. The app tells the refusals apart by their status. */
+function getSharedDeck(c: ServiceContext, token: string): SharedDeckRow {
+  const deck = c.var.db
+    .prepare(`
+      SELECT decks.id, decks.name, decks.owner_id, decks.sharing_enabled, users.name AS owner_name,
+        users.username, users.avatar_dark, users.avatar_light, users.avatar_url
+      FROM decks
+        JOIN deck_members ON deck_members.deck_id = decks.id AND deck_members.role = 'owner'
+        JOIN users ON users.id = decks.owner_id
+      WHERE decks.sharing_token = ?`)
+    .get(token) as (SharedDeckRow & { sharing_enabled: number }) | undefined
+  if (!deck) throw notFound('deck')
+  if (!deck.sharing_enabled) throw new RequestError(422, 'This deck is no longer shared')
+  return deck
+}
+
+function createSharedDeckRecord(c: ServiceContext, deck: SharedDeckRow, token: string) {
+  const { db, origin, user } = c.var
+  const counts = countExamples(db, listTreeIds(db, deck.id))
+  if (!counts.cardsCount) throw new RequestError(418, 'This deck has no cards yet')
+  const role = user && loadRole(c, deck.id, user.id)
+  const name = deck.owner_name ?? deck.username
+  return {
+    id: deck.id,
+    name: deck.name,
+    ...counts,
+    description: null,
+    author: {
+      id: deck.owner_id,
+      name,
+      username: deck.username,
+      avatarColor: { dark: deck.avatar_dark, light: deck.avatar_light },
+      avatarUrl: deck.avatar_url,
+    },
+    ownedBy: name,
+    isLearningByCurrentUser: role !== undefined,
+    isOwnedByCurrentUser: role === 'owner',
+    sharingLink: `${origin}/shared_deck/${token}`,
+    sharingToken: token,
+  }
+}
+
+const loadRole = (c: ServiceContext, deckId: number, userId: number) =>
+  c.var.db
+    .prepare(`SELECT role FROM deck_members WHERE deck_id = ? AND user_id = ? AND state = 'active'`)
+    .get(deckId, userId)?.role
+
+const LARGEST_PAGE = 250
+
+function readPage(c: ServiceContext): Page {
+  const [offset, limit] = [
+    readOptionalNumber(c, 'offset') ?? 0,
+    readOptionalNumber(c, 'limit') ?? LARGEST_PAGE,
+  ]
+  return { offset: Math.max(0, offset), limit: Math.min(LARGEST_PAGE, Math.max(0, limit)) }
+}
+
+/** Puts the shared deck on the user's shelf, to be studied at first as its owner studies it. */
+function joinDeck(c: ServiceContext, deckId: number, ownerId: number) {
+  const { db } = c.var
+  const userId = getUser(c).id
+  const settings = SETTINGS.join(', ')
+  db.prepare(`
+    INSERT INTO deck_members (deck_id, user_id, role, position, ${settings})
+    SELECT deck_id, :user, 'viewer', :position, ${settings} FROM deck_members
+    WHERE deck_id = :deck AND user_id = :owner
+    ON CONFLICT (deck_id, user_id) DO UPDATE SET state = 'active'`).run({
+    user: userId,
+    position: getFirstPosition(db, userId),
+    deck: deckId,
+    owner: ownerId,
+  })
+}
+
+export function registerSharedDeckRoutes(api: ServiceApp) {
+  api.get('/v2/decks/:token', c => {
+    const token = c.req.param('token')
+    return c.json(createSharedDeckRecord(c, getSharedDeck(c, token), token))
+  })
+
+  api.get('/v2/decks/:token/notes', c => {
+    const { db, origin } = c.var
+    const deck = getSharedDeck(c, c.req.param('token'))
+    return c.json(loadExampleNotes(db, listTreeIds(db, deck.id), readPage(c), origin))
+  })
+
+  api.get('/v2/decks/:token/cards', c => {
+    const { db, origin } = c.var
+    const deck = getSharedDeck(c, c.req.param('token'))
+    return c.json(loadExampleCards(db, listTreeIds(db, deck.id), readPage(c), origin))
+  })
+
+  api.post('/deck_collaborators', async c => {
+    const { user_id, sharing_token } = await readBody(c, type({ user_id: number(), sharing_token: string() }))
+    if (user_id !== getUser(c).id) throw forbidden('Only you can add decks to your account.')
+    const deck = getSharedDeck(c, sharing_token)
+    joinDeck(c, deck.id, deck.owner_id)
+    return c.json(loadDecksData(c, listTreeIds(c.var.db, deck.id)))
+  })
+
+  api.delete('/decks/:id{[0-9]+}/remove_shared_deck', c => {
+    const { db } = c.var
+    const user = getUser(c)
+    const deckId = readId(c)
+    const role = db
+      .prepare('SELECT role FROM deck_members WHERE deck_id = ? AND user_id = ?')
+      .get(deckId, user.id)?.role
+    if (!role) throw notFound('deck')
+    if (role === 'owner') throw forbidden('This deck is your own. You can delete it instead.')
+    leaveDeck(db, deckId, user.id)
+    return c.json({ deckId })
+  })
+}

@@ -1,0 +1,40 @@
+import type { Readable } from 'node:stream'
+import { pipeline } from 'node:stream/promises'
+import busboy from 'busboy'
+import { RequestError } from '../Server/RequestError.ts'
+
+const LARGEST_FILE = 500 * 1024 * 1024
+
+function createParser(contentType: string) {
+  try {
+    return busboy({ headers: { 'content-type': contentType }, limits: { files: 1, fileSize: LARGEST_FILE } })
+  } catch {
+    throw new RequestError(422, 'This is no file upload')
+  }
+}
+
+/**
+ * Hands on the one file of a multipart form while it arrives, so that a large one never stands in memory. The name
+ * of its field does not matter.
+ */
+export async function receiveFile(
+  request: Readable,
+  contentType: string,
+  save: (file: Readable) => Promise<void>,
+) {
+  const parser = createParser(contentType)
+  let saving: Promise<void> | undefined
+  parser.on('file', (_field, file) => {
+    file.once('limit', () => file.destroy(new RequestError(413, 'The file is too big')))
+    saving = save(file)
+    saving.catch(() => parser.destroy())
+  })
+  const parsing = pipeline(request, parser).catch(() => {
+    throw new RequestError(422, 'The file did not arrive whole')
+  })
+  const [parsed] = await Promise.allSettled([parsing])
+  // When both failed, the reason is with the file.
+  await saving
+  if (parsed.status === 'rejected') throw parsed.reason
+  if (!saving) throw new RequestError(422, 'There is no file in this upload')
+}

@@ -1,0 +1,69 @@
+import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { connect } from 'node:net'
+import { join } from 'node:path'
+import { startTestService, type TestService } from '../Testing/startTestService.ts'
+
+let service: TestService
+let token: string
+
+beforeEach(async () => {
+  service = await startTestService()
+  token = await service.signUpGuest()
+})
+afterEach(() => service.close())
+
+const getFolder = () => join(service.dataFolder, 'uploads')
+
+async function requestAddress() {
+  const { data } = await service.request('POST', 'deck_imports/upload_url', {
+    token,
+    body: { original_filename: 'Anatomy.apkg' },
+  })
+  return data
+}
+
+async function send(url: string, fields: Record<string, string>, file?: Blob) {
+  const form = new FormData()
+  for (const [name, value] of Object.entries(fields)) form.append(name, value)
+  if (file) form.append('file', file, 'Anatomy.apkg')
+  return fetch(url, { method: 'POST', body: form })
+}
+
+test('a deck file arrives whole under its key', async () => {
+  const { url, fields, key } = await requestAddress()
+  const content = 'cards'.repeat(100_000)
+  expect((await send(url, fields, new Blob([content]))).status).toBe(204)
+  expect(readFileSync(join(getFolder(), key), 'utf8')).toBe(content)
+})
+
+test('nothing stays of an upload without a file, to an unknown address, or cut off in the middle', async () => {
+  const { url, fields, key } = await requestAddress()
+  expect((await send(url, fields)).status).toBe(422)
+  expect((await send(`${url}0`, fields, new Blob(['x']))).status).toBe(404)
+
+  const { hostname, port, pathname } = new URL(url)
+  const socket = connect(Number(port), hostname)
+  socket.write(
+    `POST ${pathname} HTTP/1.1\r\nHost: ${hostname}\r\nContent-Length: 9000\r\n` +
+      'Content-Type: multipart/form-data; boundary=b\r\n\r\n' +
+      `--b\r\nContent-Disposition: form-data; name="file"; filename="a.apkg"\r\n\r\n${'x'.repeat(5000)}`,
+  )
+  const wait = async (check: () => boolean) => {
+    for (let attempt = 0; attempt < 100 && !check(); attempt++)
+      await new Promise(done => setTimeout(done, 20))
+    expect(check()).toBe(true)
+  }
+  await wait(() => existsSync(join(getFolder(), `${key}.part`)))
+  socket.destroy()
+  await wait(() => readdirSync(getFolder()).length === 0)
+})
+
+test('a start clears away what a crash left half written', async () => {
+  const { url, fields, key } = await requestAddress()
+  await send(url, fields, new Blob(['whole']))
+  writeFileSync(join(getFolder(), 'other.part'), 'half')
+
+  const second = await startTestService({ dataFolder: service.dataFolder })
+  expect(readdirSync(getFolder())).toEqual([key])
+  await second.stop()
+})
