@@ -1,6 +1,6 @@
-import { type Infer, intersection, nullable, number, optional, record, string, type } from 'superstruct'
+import { type Infer, intersection, nullable, number, optional, string, type } from 'superstruct'
 import { enumOf } from './enumOf'
-import { FontFamilySchema, FontSettingsAlignmentType, ScreenDimensionType } from './FontSettings'
+import { byScreenDimension, FontFamilySchema, FontSettingsAlignmentType } from './FontSettings'
 
 const CardPresetColorsSchema = type({
   fontColor: nullable(string()),
@@ -29,7 +29,7 @@ const CardPresetRecordSchema = type({
   /** Null for the presets that come with the app. */
   userId: nullable(number()),
   fontFamily: FontFamilySchema,
-  fontSettings: record(enumOf(ScreenDimensionType), nullable(CardPresetSpacingSchema)),
+  fontSettings: byScreenDimension(CardPresetSpacingSchema),
   fontAlignment: nullable(enumOf(FontSettingsAlignmentType)),
   cornerRadius: nullable(number()),
   borderThickness: nullable(number()),

@@ -143,9 +143,9 @@ export type Deck = Infer<typeof DeckSchema>
 
 export type DecksHierarchyNode = { id: DeckId; children?: DecksHierarchyNode[]; rootDeckId: DeckId }
 
-const DecksHierarchyNodeSchema: Struct<DecksHierarchyNode> = lazy(() =>
+const DecksHierarchyNodeSchema: Struct<DecksHierarchyNode, null> = lazy(() =>
   type({ id: DeckIdSchema, children: optional(array(DecksHierarchyNodeSchema)), rootDeckId: DeckIdSchema }),
-) as Struct<DecksHierarchyNode>
+)
 
 export const DecksHierarchySchema = array(DecksHierarchyNodeSchema)
 export type DecksHierarchy = DecksHierarchyNode[]

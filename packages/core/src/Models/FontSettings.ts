@@ -1,4 +1,4 @@
-import { type Infer, nullable, number, optional, record, type } from 'superstruct'
+import { type Infer, nullable, number, object, optional, type Struct, type } from 'superstruct'
 import { enumOf, type ValueOf } from './enumOf'
 
 export const FontSettingsAlignmentType = { left: 'left', center: 'center', right: 'right' } as const
@@ -31,14 +31,18 @@ export type FontFamily = Infer<typeof FontFamilySchema>
 export const ScreenDimensionType = { desktop: 'desktop', tablet: 'tablet', phone: 'phone' } as const
 export type ScreenDimensionType = ValueOf<typeof ScreenDimensionType>
 
-export const FontSettingsSchema = record(
-  enumOf(ScreenDimensionType),
-  nullable(
-    type({
-      fontFamily: optional(FontFamilySchema),
-      size: number(),
-      alignment: enumOf(FontSettingsAlignmentType),
-    }),
-  ),
-)
-export type FontSettings = Partial<Infer<typeof FontSettingsSchema>>
+const FontSettingsEntrySchema = type({
+  fontFamily: optional(FontFamilySchema),
+  size: number(),
+  alignment: enumOf(FontSettingsAlignmentType),
+})
+export type FontSettingsEntry = Infer<typeof FontSettingsEntrySchema>
+
+/** One entry for each kind of screen, any of which may be missing. */
+export function byScreenDimension<Entry, Schema>(entry: Struct<Entry, Schema>) {
+  const slot = optional(nullable(entry))
+  return object({ desktop: slot, tablet: slot, phone: slot })
+}
+
+export const FontSettingsSchema = byScreenDimension(FontSettingsEntrySchema)
+export type FontSettings = Infer<typeof FontSettingsSchema>

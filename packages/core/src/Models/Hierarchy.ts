@@ -33,7 +33,7 @@ export type HierarchyDeck = {
   isRootDeck: boolean
 }
 
-export const HierarchyDeckSchema: Struct<HierarchyDeck> = lazy(() =>
+export const HierarchyDeckSchema: Struct<HierarchyDeck, null> = lazy(() =>
   type({
     id: DeckIdSchema,
     name: string(),
@@ -45,7 +45,7 @@ export const HierarchyDeckSchema: Struct<HierarchyDeck> = lazy(() =>
     rootDeckId: nullable(DeckIdSchema),
     isRootDeck: boolean(),
   }),
-) as Struct<HierarchyDeck>
+)
 
 export const HierarchyFolderSchema = type({
   id: FolderIdSchema,

@@ -5,7 +5,7 @@ import { ALL_REDUCERS } from '@core/Store/reducers'
 import { NavigationContainer } from '@react-navigation/native'
 import { combineReducers, configureStore, type Middleware, type UnknownAction } from '@reduxjs/toolkit'
 import { render } from '@testing-library/react-native'
-import type { ReactElement, ReactNode } from 'react'
+import type { ComponentProps, ReactElement, ReactNode } from 'react'
 import { Provider } from 'react-redux'
 
 /** Fields of the slices that differ from their initial state. */
@@ -22,10 +22,24 @@ function createState(overrides: StateOverrides): AppState {
   return Object.fromEntries(slices)
 }
 
+type ProviderStore = ComponentProps<typeof Provider>['store']
+
+function Frame({ store, children }: { store: ProviderStore; children: ReactNode }) {
+  return (
+    <Provider store={store}>
+      <NavigationContainer>
+        {children}
+        <ModalPortalHost />
+        <PortalHost />
+      </NavigationContainer>
+    </Provider>
+  )
+}
+
 type Options = {
   state?: StateOverrides
   /** The `store` of `createTestStore`, for a test that needs the coroutines and the service. */
-  store?: Parameters<typeof Provider>[0]['store']
+  store?: ProviderStore
 }
 
 /** Renders inside what the app gives to its screens. `actions` are those that the components dispatched. */
@@ -43,14 +57,12 @@ export async function renderWithStore(element: ReactElement, { state = {}, store
       middleware: getDefaultMiddleware =>
         getDefaultMiddleware({ serializableCheck: false }).concat(recordActions),
     })
-  const Frame = ({ children }: { children: ReactNode }) => (
-    <Provider store={usedStore}>
-      <NavigationContainer>
-        {children}
-        <ModalPortalHost />
-        <PortalHost />
-      </NavigationContainer>
-    </Provider>
-  )
-  return { ...(await render(element, { wrapper: Frame })), actions, store: usedStore }
+  const frame = (content: ReactElement) => <Frame store={usedStore}>{content}</Frame>
+  const result = await render(frame(element))
+  return {
+    ...result,
+    rerender: (next: ReactElement) => result.rerender(frame(next)),
+    actions,
+    store: usedStore,
+  }
 }

@@ -1,0 +1,107 @@
+import { DEFAULT_AVATAR_COLOR } from '@core/Models/Avatar'
+import type {
+  BaseDeck,
+  DeckCollaborator,
+  DecksData,
+  SpacedRepetitionDeck,
+  SpeedLearningDeck,
+} from '@core/Models/Deck'
+import {
+  AlgorithmPreset,
+  AlgorithmType,
+  DeckCollaborationRole,
+  DeckCollaborationState,
+  DeckSource,
+  DeckState,
+} from '@core/Models/DeckEnums'
+import { buildDeckTemplate } from './buildDeckTemplate'
+
+export const buildDeckCollaborator = (overrides: Partial<DeckCollaborator> = {}): DeckCollaborator => ({
+  id: 1,
+  name: 'Ada Byron',
+  username: 'ada',
+  avatarColor: DEFAULT_AVATAR_COLOR,
+  avatarUrl: null,
+  role: DeckCollaborationRole.owner,
+  ...overrides,
+})
+
+const buildBaseDeck = (): BaseDeck => ({
+  id: 1,
+  name: 'Anatomy',
+  algorithmPreset: AlgorithmPreset.general,
+  folderId: null,
+  templatesIds: ['basic'],
+  newCardsCount: 5,
+  totalCardsCount: 20,
+  frozenCardsCount: 0,
+  isRootDeck: true,
+  fontSettings: {},
+  state: DeckState.active,
+  clonedFromId: null,
+  source: DeckSource.manually,
+  reviewLeft: false,
+  cardPresetId: 1,
+  isSpeedLearningAvailable: true,
+  isReversedCardModeAvailable: true,
+  shuffleCardsEnabled: false,
+  attachmentsSupported: true,
+  isAllowedToReport: false,
+  clonedFromLibrary: false,
+  librarySharingEnabled: true,
+  offlineAvailableCount: null,
+  offlineModeEnabled: false,
+  hasChanges: false,
+  importedFromFile: false,
+  ttsEnabled: false,
+  ttsWholeCardPronunciation: false,
+  ttsAutoplayEnabled: false,
+  ttsFrontSideLanguage: null,
+  ttsBackSideLanguage: null,
+  owner: buildDeckCollaborator(),
+  collaboration: { count: 0, role: DeckCollaborationRole.owner, state: DeckCollaborationState.active },
+  sharingEnabled: false,
+  sharingLink: null,
+  sharingToken: null,
+  publicDeck: null,
+  notesImportCounters: null,
+  notesDuplicatingCounters: null,
+  notesReverseCounters: null,
+  finishedCount: 0,
+})
+
+/** A deck of the user's own with ten cards for today, none of them studied yet. */
+export const buildDeck = (overrides: Partial<SpacedRepetitionDeck> = {}): SpacedRepetitionDeck => ({
+  ...buildBaseDeck(),
+  algorithmType: AlgorithmType.spacedRepetition,
+  configuration: { newCards: { newCardsPerDay: 20 }, maxCards: { maxCardsPerDay: null } },
+  learningCardsCount: 3,
+  graduatedCardsCount: 2,
+  learntTodayCount: 0,
+  toLearnTodayTotalCount: 10,
+  graduatedTotalCardsCount: 6,
+  learningTotalCardsCount: 9,
+  totalNotStudiedCount: 5,
+  totalToReviewCount: 15,
+  nextCardAppearsAt: null,
+  ...overrides,
+})
+
+export const buildSpeedLearningDeck = (overrides: Partial<SpeedLearningDeck> = {}): SpeedLearningDeck => ({
+  ...buildBaseDeck(),
+  algorithmPreset: AlgorithmPreset.speedLearning,
+  algorithmType: AlgorithmType.speedLearning,
+  gotItCardsCount: 10,
+  studyAgainCardsCount: 5,
+  ...overrides,
+})
+
+/** Top-level decks unless `hierarchy` says otherwise. */
+export function buildDecksData({ decks = [buildDeck()], ...overrides }: Partial<DecksData> = {}): DecksData {
+  return {
+    decks,
+    hierarchy: decks.map(({ id }) => ({ id, rootDeckId: id, children: [] })),
+    templates: [buildDeckTemplate()],
+    ...overrides,
+  }
+}
