@@ -5,6 +5,7 @@ import { SentryAdapter } from '@core/Services/CrashReporting/SentryAdapter'
 import { RemoteConfig } from '@core/Services/RemoteConfig/RemoteConfig'
 import { REMOTE_CONFIG_DEFAULTS } from '@core/Services/RemoteConfig/remoteConfigDefaults'
 import { registerPreRestartAppPromise } from '@core/Services/Restart/restartApp'
+import { purgeCaches } from '@core/Store/Persistence/purgeCaches'
 import { PERSISTOR, STORE } from '@core/Store/STORE'
 import { StoreRegistry } from '@core/Store/Utils/StoreRegistry'
 import { beforeSend } from './beforeSend'
@@ -18,5 +19,5 @@ export function initDependencies() {
     .getDeviceID()
     .then(id => registerDefaultHeader(DefaultHeaderKey.deviceId, id))
     .catch(LogError)
-  registerPreRestartAppPromise(() => PERSISTOR.purge())
+  registerPreRestartAppPromise(() => purgeCaches(PERSISTOR))
 }

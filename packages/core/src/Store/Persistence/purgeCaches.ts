@@ -1,0 +1,18 @@
+import { type Persistor, purgeStoredState } from 'redux-persist'
+import {
+  DEBUG_PERSIST_CONFIG,
+  OFFLINE_PERSIST_CONFIG,
+  PERSIST_CONFIGS,
+  ROOT_PERSIST_CONFIG,
+  RTE_PERSIST_CONFIG,
+} from './persistConfigs'
+
+/** The user's own choices, which only a sign-out deletes. */
+const SETTINGS = [OFFLINE_PERSIST_CONFIG, RTE_PERSIST_CONFIG, DEBUG_PERSIST_CONFIG]
+const CACHES = [ROOT_PERSIST_CONFIG, ...PERSIST_CONFIGS.filter(config => !SETTINGS.includes(config))]
+
+/** Deletes what the service can send again: a restart must not come back to the data that made it necessary. */
+export async function purgeCaches(persistor: Persistor) {
+  await persistor.flush()
+  await Promise.all(CACHES.map(config => purgeStoredState(config)))
+}
