@@ -6,6 +6,7 @@ import { createSpeechMap, type SpeechMap } from './createSpeechMap.ts'
 import { type CardKind, fromCardKey } from './listCards.ts'
 import type { FieldAttachment, NoteContent, Pictures } from './NoteContent.ts'
 import { type CardSide, renderCard } from './renderCard.ts'
+import { getSpeechClipUrl } from './speechRoutes.ts'
 
 export type CardLabel = { type: null | 'reversed' } | { type: 'cloze'; index?: number }
 
@@ -129,7 +130,7 @@ export function describeCard(
     label: createLabel(content, kind),
     textToSpeechMap: createSpeechMap(rendered, {
       ...languages,
-      getClipUrl: (text, language) => `${origin}/api/speech?${new URLSearchParams({ text, language })}`,
+      getClipUrl: (text, language) => getSpeechClipUrl(origin, text, language),
     }),
     isReversed: kind.type === 'reversed',
   }

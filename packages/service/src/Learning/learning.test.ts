@@ -1,0 +1,238 @@
+import { CardSchema } from '@core/Models/Card'
+import { CardAnswerButtonSchema } from '@core/Models/CardAnswerButton'
+import { UserSchema } from '@core/Models/User'
+import { array, assert, boolean, literal, nullable, number, object, type } from 'superstruct'
+import { createTestStudent, DAY, MORNING, type TestStudent } from '../Testing/createTestStudent.ts'
+import { startTestService, type TestService } from '../Testing/startTestService.ts'
+
+let service: TestService
+let student: TestStudent
+
+beforeEach(async () => {
+  service = await startTestService()
+  student = await createTestStudent(service)
+})
+afterEach(() => service.close())
+
+const BatchSchema = object({
+  cards: array(type({ card: CardSchema, answerButtons: array(CardAnswerButtonSchema) })),
+  topCounters: nullable(array(number())),
+  isUndoActionAvailable: boolean(),
+})
+const CardDataSchema = type({
+  card: CardSchema,
+  answerButtons: array(CardAnswerButtonSchema),
+  isUndoActionAvailable: boolean(),
+  errorType: literal(null),
+})
+
+const getIds = ({ cards }: { cards: { card: { id: number } }[] }) => cards.map(({ card }) => card.id)
+
+const readClaims = (token: string | null) => {
+  const claims = JSON.parse(Buffer.from(token?.split('.')[1] ?? '', 'base64url').toString())
+  assert(claims, UserSchema)
+  return claims
+}
+
+/** Everything that study writes. Days that count nothing are as good as none. */
+const readStudyTables = () =>
+  [
+    'card_progresses',
+    'card_counts',
+    'review_logs',
+    'deck_days WHERE cards > 0',
+    'user_days WHERE studied_cards > 0',
+    'users',
+  ].map(table => service.db.prepare(`SELECT * FROM ${table}`).all())
+
+/** Answers whatever comes next until nothing does. */
+async function studyAll(deckId: number, session: number, answer: string) {
+  const answered: number[] = []
+  for (;;) {
+    const ids = getIds(await student.getNextCards(deckId, session))
+    if (!ids.length) return answered
+    for (const id of ids) expect((await student.answer(deckId, session, id, answer)).status).toBe(200)
+    answered.push(...ids)
+  }
+}
+
+test('a session follows the limits of the whole tree, and its counters are those of the deck', async () => {
+  const root = await student.createDeck()
+  const child = await student.createDeck('Child', { parent_id: root })
+  await student.addNotes(root, 6)
+  await student.addNotes(child, 6)
+  await student.send('PUT', `decks/${root}`, {
+    deck: { configuration: { newCards: { newCardsPerDay: 10 }, maxCards: { maxCardsPerDay: null } } },
+  })
+
+  const batch = await student.getNextCards(root, 1)
+  assert(batch, BatchSchema)
+  expect(batch).toMatchObject({ topCounters: [10, 0, 0], isUndoActionAvailable: false })
+  expect(batch.cards).toHaveLength(7)
+
+  expect(await studyAll(child, 2, 'good')).toHaveLength(6)
+  expect((await student.getNextCards(root, 3)).topCounters).toEqual([4, 0, 0])
+  expect(await studyAll(root, 3, 'again')).toHaveLength(4)
+  expect(await student.getDeck(root)).toMatchObject({
+    newCardsCount: 0,
+    learntTodayCount: 10,
+    toLearnTodayTotalCount: 10,
+    totalNotStudiedCount: 2,
+    learningTotalCardsCount: 10,
+    nextCardAppearsAt: MORNING + 60,
+  })
+
+  student.now += 15 * 60
+  expect((await student.getNextCards(root, 4)).topCounters).toEqual([0, 10, 0])
+  expect(await student.getDeck(root)).toMatchObject({ learningCardsCount: 10, nextCardAppearsAt: null })
+})
+
+test('a card comes back when its button said so', async () => {
+  const deck = await student.createDeck()
+  await student.addNote(deck)
+  for (const answer of ['good', 'good', 'good', 'hard', 'easy']) {
+    const [{ card, answerButtons }] = (await student.getNextCards(deck, 1)).cards
+    const { repeat } = answerButtons.find((button: { type: string }) => button.type === answer)
+    await student.answer(deck, 1, card.id, answer)
+
+    const [amount, unit] = repeat.split(' ')
+    const today = student.now - (student.now % DAY)
+    const dueAt = unit === 'd' ? today + amount * DAY : student.now + amount * 60
+    student.now = dueAt - 1
+    expect((await student.getNextCards(deck, 1)).cards).toHaveLength(0)
+    student.now = dueAt
+    expect((await student.getNextCards(deck, 1)).cards).toHaveLength(1)
+  }
+})
+
+test('answers that come together count once each, also when they are repeated', async () => {
+  const deck = await student.createDeck()
+  await student.addNotes(deck, 7)
+  const ids = getIds(await student.getNextCards(deck, 1))
+  await Promise.all([...ids, ...ids].map(id => student.answer(deck, 1, id, 'good')))
+  student.now += 1
+  await Promise.all(ids.map(id => student.answer(deck, 1, id, 'good', 2000)))
+
+  expect(service.db.prepare('SELECT count(*) AS count FROM review_logs').get()).toEqual({ count: 7 })
+  expect(await student.getDeck(deck)).toMatchObject({ learntTodayCount: 7, learningTotalCardsCount: 7 })
+})
+
+test('undo goes back answer by answer to exactly the state before', async () => {
+  const deck = await student.createDeck()
+  await student.addNotes(deck, 3)
+  await studyAll(deck, 1, 'good')
+  student.now += 3 * DAY
+
+  const states = [readStudyTables()]
+  const [first, second] = getIds(await student.getNextCards(deck, 2))
+  for (const [id, answer] of [
+    [first, 'again'],
+    [second, 'easy'],
+  ] as const) {
+    await student.answer(deck, 2, id ?? 0, answer)
+    states.push(readStudyTables())
+  }
+  const undo = `learning/undo?deck_id=${deck}&learn_session_start_timestamp=2`
+  for (const [id, isMore] of [
+    [second, true],
+    [first, false],
+  ] as const) {
+    states.pop()
+    const data = await student.send('DELETE', undo)
+    assert(data, CardDataSchema)
+    expect(data).toMatchObject({ card: { id }, isUndoActionAvailable: isMore })
+    expect(readStudyTables()).toEqual(states.at(-1))
+    expect(getIds(await student.getNextCards(deck, 2))[0]).toBe(id)
+  }
+  expect((await student.request('DELETE', undo)).status).toBe(422)
+})
+
+test('speed learning shows each card once a session, and the known ones when no others are left', async () => {
+  const deck = await student.createDeck()
+  await student.addNotes(deck, 9)
+  await student.send('PUT', `decks/${deck}`, { deck: { algorithm_preset: 'speed_learning' } })
+
+  const batch = await student.getNextCards(deck, 1)
+  assert(batch, BatchSchema)
+  expect(batch.topCounters).toBeNull()
+  await student.answer(deck, 1, getIds(await student.getNextCards(deck, 1))[0] ?? 0, 'study_again')
+  expect(await studyAll(deck, 1, 'got_it')).toHaveLength(8)
+  expect(await student.getDeck(deck)).toMatchObject({ gotItCardsCount: 8, studyAgainCardsCount: 1 })
+  expect(await studyAll(deck, 2, 'got_it')).toHaveLength(1)
+  expect(await studyAll(deck, 3, 'study_again')).toHaveLength(9)
+})
+
+test('the study menu edits, freezes, moves and removes the card in view', async () => {
+  const deck = await student.createDeck()
+  const other = await student.createDeck('Other')
+  await student.addNotes(deck, 4)
+  const [edited, frozen, moved, removed] = (await student.getNextCards(deck, 1)).cards.map(
+    ({ card }: { card: object }) => card,
+  )
+  const select = (card: { libraryNoteId: string }) => ({
+    ids: [card.libraryNoteId],
+    deck_id: deck,
+    return_learning_data: true,
+  })
+
+  const afterEdit = await student.send('PUT', `cards/${edited.id}?learn_session_start_timestamp=1`, {
+    deck_id: deck,
+    fields: { front_side: 'New text', back_side: '' },
+    return_learning_data: true,
+    field_attachments_map: {},
+    reverse: false,
+  })
+  assert(afterEdit, CardDataSchema)
+  expect(afterEdit.card).toMatchObject({ id: edited.id, front: { preview: 'New text' } })
+
+  await student.send('POST', 'notes/bulk_freeze', select(frozen))
+  await student.send('POST', 'notes/bulk_move', { ...select(moved), destination_deck_id: other })
+  await student.send(
+    'DELETE',
+    `cards/${removed.id}/suspend?deck_id=${deck}&learn_session_start_timestamp=1`,
+    {
+      get_next_card: true,
+    },
+  )
+  expect(getIds(await student.getNextCards(deck, 1))).toEqual([edited.id])
+  expect(await student.getDeck(deck)).toMatchObject({ totalCardsCount: 2, frozenCardsCount: 1 })
+  expect(await student.getDeck(other)).toMatchObject({ totalCardsCount: 1 })
+})
+
+test('five cards complete the day in the user’s own time zone, and the answer brings the new streak', async () => {
+  const { id } = readClaims(student.token)
+  await student.send('PUT', `users/${id}`, { user: { timezone_offset: 600 } })
+  const deck = await student.createDeck()
+  await student.addNotes(deck, 12)
+  const ids = getIds(await student.getNextCards(deck, 1))
+  const streaks = []
+  for (const cardId of ids) {
+    const { headers } = await student.answer(deck, 1, cardId, 'good')
+    const { streak, statsCounters } = readClaims(headers.get('x-user-token'))
+    streaks.push([
+      statsCounters?.cardsStudied,
+      streak.currentDuration,
+      streak.todayCompleted,
+      streak.todayShown,
+    ])
+  }
+  expect(streaks.slice(3, 6)).toEqual([
+    [4, 0, false, false],
+    [5, 1, true, false],
+    [6, 1, true, false],
+  ])
+
+  const shown = await student.request('POST', 'streaks/current_day_streak_shown')
+  expect(readClaims(shown.headers.get('x-user-token')).streak.todayShown).toBe(true)
+  // 09:00 in UTC is still 9 March ten hours further west.
+  expect(await student.send('GET', 'streaks?start_date=2026-03-31&end_date=2026-03-01')).toEqual([
+    { date: '2026-03-09', freeze: false },
+  ])
+  student.now += DAY
+  const next = await student.request('POST', 'tokens/validate')
+  expect(readClaims(next.data.token).streak).toMatchObject({
+    currentDuration: 1,
+    todayCompleted: false,
+    todayShown: false,
+  })
+})

@@ -1,0 +1,209 @@
+import { CardProgressesMetadataSchema, CardSchema } from '@core/Models/Card'
+import { NoteSchema } from '@core/Models/Note'
+import { array, assert } from 'superstruct'
+import { createTestStudent, DAY, MORNING, type TestStudent } from '../Testing/createTestStudent.ts'
+import { startTestService, type TestService } from '../Testing/startTestService.ts'
+
+let service: TestService
+let student: TestStudent
+
+beforeEach(async () => {
+  service = await startTestService()
+  student = await createTestStudent(service)
+})
+afterEach(() => service.close())
+
+type Note = { id: string; front: { preview: string } }
+
+async function listFronts(deckId: number, query = ''): Promise<string[]> {
+  const notes = await student.send('GET', `notes?deck_id=${deckId}&${query}`)
+  assert(notes, array(NoteSchema))
+  return notes.map(({ front }) => front.preview)
+}
+
+const getDraft = (deckId: number, front: string, options: object = {}) => ({
+  note: {
+    template_id: 'basic',
+    deck_id: deckId,
+    fields: { front_side: front, back_side: '' },
+    field_attachments_map: {},
+    reverse: false,
+    ...options,
+  },
+})
+
+describe('a page of notes', () => {
+  test('sorts, searches, filters and pages over the whole tree', async () => {
+    const root = await student.createDeck()
+    const child = await student.createDeck('Child', { parent_id: root })
+    for (const [index, front] of ['banana', 'Apple', 'cherry', 'Äpfel'].entries()) {
+      student.now += 1
+      await student.addNote(index % 2 ? child : root, { front, back: `Back of <b>${front}</b>` })
+    }
+    const [{ card }] = (await student.getNextCards(child, 1)).cards
+    await student.answer(child, 1, card.id, 'good')
+    const [{ id: frozenId }] = await student.send('GET', `notes?deck_id=${root}&query=cherry`)
+    await student.send('POST', 'notes/bulk_freeze', { ids: [frozenId], deck_id: root })
+
+    const cases: [string, string[]][] = [
+      ['', ['Äpfel', 'cherry', 'Apple', 'banana']],
+      ['sort_by=created_at&order=ASC&limit=3', ['banana', 'Apple', 'cherry']],
+      ['sort_by=created_at&order=ASC&limit=3&offset=3', ['Äpfel']],
+      ['sort_by=alphabetical&order=ASC', ['Apple', 'banana', 'cherry', 'Äpfel']],
+      ['sort_by=alphabetical&order=DESC&limit=2', ['Äpfel', 'cherry']],
+      ['sort_by=next_review_at&order=ASC', ['Apple', 'banana', 'cherry', 'Äpfel']],
+      ['query=BACK%20OF%20%C3%84', ['Äpfel']],
+      ['query=%25', []],
+      ['learning_state=learning,graduated', ['Apple']],
+      ['learning_state=new&frozen=false', ['Äpfel', 'banana']],
+      ['frozen=true', ['cherry']],
+    ]
+    for (const [query, fronts] of cases)
+      expect([query, await listFronts(root, query)]).toEqual([query, fronts])
+    expect(await listFronts(child)).toEqual(['Äpfel', 'Apple'])
+  })
+})
+
+test('an edit keeps the progress of the cards that stay', async () => {
+  const deck = await student.createDeck()
+  const note = await student.addNote(deck, { front: '{{c1::one}} {{c2::two}} {{c3::three}}' })
+  assert(note, NoteSchema)
+  expect(note).toMatchObject({ numberOfCards: 3, label: { type: 'cloze' } })
+  for (const { card } of (await student.getNextCards(deck, 1)).cards)
+    await student.answer(deck, 1, card.id, 'easy')
+
+  const edit = {
+    deck_id: deck,
+    fields: { front_side: 'one {{c2::two}} {{c4::four}}', back_side: '' },
+    field_attachments_map: {},
+    reverse: false,
+  }
+  expect(await student.send('PUT', `notes/${note.id}`, edit)).toMatchObject({ id: note.id, numberOfCards: 2 })
+  const cards = await student.send('GET', `notes/cards?ids=${note.id}&deck_id=${deck}`)
+  assert(cards, array(CardSchema))
+  expect(cards.map(({ label, learningState }) => [label, learningState])).toEqual([
+    [{ type: 'cloze', index: 2 }, 'graduated'],
+    [{ type: 'cloze', index: 4 }, 'new'],
+  ])
+  // An open card asks for itself, by its own id.
+  expect(await student.send('GET', `notes/cards?ids=${cards[1]?.id}&deck_id=${deck}`)).toEqual([cards[1]])
+})
+
+test('the history of a card, and its reset', async () => {
+  const deck = await student.createDeck()
+  const note = await student.addNote(deck, { reverse: true })
+  const [{ card }] = (await student.getNextCards(deck, 1)).cards
+  await student.answer(deck, 1, card.id, 'again', 1000)
+  student.now += 60
+  await student.answer(deck, 1, card.id, 'easy', 4000)
+
+  const readMetadata = async () => {
+    const metadata = await student.send('GET', `card_progresses/metadata?note_id=${note.id}&deck_id=${deck}`)
+    assert(metadata, array(CardProgressesMetadataSchema))
+    return metadata
+  }
+  const [studied, other] = await readMetadata()
+  expect(studied).toMatchObject({
+    learningState: 'graduated',
+    interval: 4 * 1440,
+    reviewCount: 2,
+    avgReviewTime: 2500,
+  })
+  expect(other).toMatchObject({ learningState: 'new', interval: null, reviewCount: 0, avgReviewTime: null })
+  const logs = `review_logs?card_progress_id=${studied?.id}&deck_id=${deck}&limit=25`
+  expect(await student.send('GET', `${logs}&offset=0`)).toEqual([
+    { answer: 'easy', time: MORNING + 60, interval: '4 d', reviewDurationMs: 4000 },
+    { answer: 'again', time: MORNING, interval: '1 min', reviewDurationMs: 1000 },
+  ])
+  expect(await student.send('GET', `${logs}&offset=2`)).toEqual([])
+
+  await student.send('POST', `card_progresses/${studied?.id}/reset`, { deck_id: deck })
+  expect((await readMetadata())[0]).toMatchObject({
+    learningState: 'new',
+    reviewCount: 0,
+    nextReviewAt: null,
+  })
+  expect(await student.send('GET', `${logs}&offset=0`)).toEqual([])
+  expect(await student.getDeck(deck)).toMatchObject({ newCardsCount: 2, learntTodayCount: 0 })
+})
+
+describe('many notes at once', () => {
+  test('are imported, duplicated, moved, reversed, frozen and deleted', async () => {
+    const deck = await student.createDeck()
+    const other = await student.createDeck('Other')
+    const import_data = Array.from({ length: 450 }, (_, index) => ({
+      front_side: index ? `Word ${index}` : '1 < 2 & <b>',
+      back_side: 'Line\nbreak',
+    }))
+    await student.send('POST', 'notes/bulk_create', { deck_id: deck, import_data })
+    expect(await student.send('GET', 'decks/polling')).toMatchObject([{ id: deck, state: 'notes_importing' }])
+    await student.waitForJobs()
+    expect(await listFronts(deck, 'sort_by=alphabetical&order=ASC&limit=1')).toEqual(['1 < 2 & <b>'])
+
+    await student.send('POST', 'notes/bulk_duplicate', {
+      ids: [],
+      select_all: true,
+      destination_deck_id: other,
+      deck_id: deck,
+    })
+    await student.waitForJobs()
+    await student.addNote(other, { front: '{{c1::cloze}}' })
+    const reversing = { bulk_action: 'reverse', deck_id: other, select_all: true }
+    expect(await student.send('POST', 'notes/bulk_action', reversing)).toEqual({ processed: 0, total: 450 })
+    await student.waitForJobs()
+    expect(await student.getDeck(other)).toMatchObject({ totalCardsCount: 901 })
+
+    const notes: Note[] = await student.send('GET', `notes?deck_id=${other}&limit=4`)
+    const ids = notes.map(({ id }) => id)
+    await student.send('POST', 'notes/bulk_move', { ids, destination_deck_id: deck, deck_id: other })
+    await student.waitForJobs()
+    expect(await student.getDeck(deck)).toMatchObject({ totalCardsCount: 457 })
+
+    const selection = { ids, deck_id: deck }
+    const answer = { notesIds: expect.arrayContaining(ids) }
+    expect(await student.send('POST', 'notes/bulk_freeze', selection)).toEqual(answer)
+    expect(await student.getDeck(deck)).toMatchObject({ frozenCardsCount: 7, totalNotStudiedCount: 450 })
+    expect(await student.send('POST', 'notes/bulk_unfreeze', selection)).toEqual(answer)
+    expect(await student.send('DELETE', 'notes/bulk_destroy', selection)).toEqual(answer)
+    expect(await student.getDeck(deck)).toMatchObject({ frozenCardsCount: 0, totalCardsCount: 450 })
+  })
+
+  test('stop at the limit of cards in a deck', async () => {
+    const deck = await student.createDeck()
+    const import_data = Array.from({ length: 2999 }, () => ({ front_side: 'a', back_side: 'b' }))
+    await student.send('POST', 'notes/bulk_create', { deck_id: deck, import_data })
+    await student.waitForJobs()
+    expect((await student.request('POST', 'notes', getDraft(deck, 'a', { reverse: true }))).status).toBe(422)
+    expect(await student.getDeck(deck)).toMatchObject({ totalCardsCount: 2999 })
+    await student.addNote(deck)
+  })
+})
+
+test('a draft is shown as the cards that it would make, and duplicates are found by their words', async () => {
+  const deck = await student.createDeck()
+  const preview = await student.send('POST', 'notes/preview', getDraft(deck, '{{c1::a}} {{c2::b}}'))
+  expect(preview).toMatchObject([{ libraryNoteId: null, noteCardsCount: 2 }, { label: { index: 2 } }])
+  assert(
+    preview.map((card: object) => ({ ...card, libraryNoteId: '' })),
+    array(CardSchema),
+  )
+  expect(await listFronts(deck)).toEqual([])
+
+  await student.addNote(deck, { front: '<p>The <b>{{c1::Nile}}</b></p>' })
+  const find = (html: string) =>
+    student.send('GET', `notes/find_duplicates?deck_id=${deck}&query=${encodeURIComponent(html)}`)
+  expect(await find('<p>the <cloze data-number="1">NILE</cloze></p>')).toHaveLength(1)
+  expect(await find('<p>the nile delta</p>')).toEqual([])
+  expect(await find('<p></p>')).toEqual([])
+})
+
+test('two hundred clozes make two hundred cards, and five hundred are the most', async () => {
+  const deck = await student.createDeck()
+  const createClozes = (count: number) =>
+    Array.from({ length: count }, (_, index) => `{{c${index + 1}::<script>x${index}</script>}}`).join(' ')
+  expect(await student.addNote(deck, { front: createClozes(200) })).toMatchObject({ numberOfCards: 200 })
+  expect((await student.request('POST', 'notes', getDraft(deck, createClozes(501)))).status).toBe(422)
+  expect((await student.getNextCards(deck, 1)).cards).toHaveLength(7)
+  student.now += DAY
+  expect(await student.getDeck(deck)).toMatchObject({ totalCardsCount: 200 })
+})
