@@ -9,7 +9,6 @@ export const GALLERY_PAGES: Record<string, () => Promise<{ page: GalleryPage }>>
   AdvancedFlatList: () => import('@core/Components/Common/AdvancedFlatList/AdvancedFlatList.gallery'),
   Alert: () => import('@core/DesignSystem/Alert/Alert.gallery'),
   Banner: () => import('@core/Components/Common/Banner/Banner.gallery'),
-  Bench: () => import('@core/DesignSystem/Buttons/Bench.gallery'),
   BorderedCell: () => import('@core/Components/Common/BorderedCell/BorderedCell.gallery'),
   Buttons: () => import('@core/DesignSystem/Buttons/Buttons.gallery'),
   CardHeader: () => import('@core/Components/Common/CardHeader/CardHeader.gallery'),
@@ -39,4 +38,6 @@ export const GALLERY_PAGES: Record<string, () => Promise<{ page: GalleryPage }>>
   Switch: () => import('@core/Components/Common/Switch/Switch.gallery'),
   Toast: () => import('@core/Components/Common/Toast/Toast.gallery'),
   UnreadIndicator: () => import('@core/Components/Common/UnreadIndicator/UnreadIndicator.gallery'),
+  TextInput: () => import('@core/DesignSystem/TextInput/TextInput.gallery'),
+  KeyboardShortcuts: () => import('@core/DesignSystem/KeyboardShortcuts/KeyboardShortcuts.gallery'),
 }

@@ -14,7 +14,13 @@ type Props = {
   containerLayout?: Layout
 }
 
-const turn = { from: { transform: [{ rotate: '0deg' }] }, to: { transform: [{ rotate: '360deg' }] } }
+// Not in a style sheet: react-native-web refuses there what only the animation library knows.
+const TURNING = {
+  animationName: { from: { transform: [{ rotate: '0deg' }] }, to: { transform: [{ rotate: '360deg' }] } },
+  animationDuration: '4s',
+  animationTimingFunction: 'linear',
+  animationIterationCount: 'infinite',
+} as const
 
 function coverLayout({ x, y, width, height }: Layout): ViewStyle {
   // As wide as the diagonal: the corners are covered at every angle.
@@ -30,7 +36,7 @@ export function AnimatedAIGradient({ isScaled = false, containerLayout }: Props)
 
   return (
     <Animated.View pointerEvents="none" style={[styles.square, place]}>
-      <Animated.View style={[styles.fill, !isMotionReduced && styles.turning]}>
+      <Animated.View style={[styles.fill, !isMotionReduced && TURNING]}>
         <LinearGradient
           colors={gradient.ai}
           start={{ x: 0, y: 0 }}
@@ -47,10 +53,4 @@ const styles = StyleSheet.create({
   centered: { left: 0, right: 0, top: '50%', transform: [{ translateY: '-50%' }] },
   scaled: { left: -Spacing.Three, right: -Spacing.Three },
   fill: { flex: 1 },
-  turning: {
-    animationName: turn,
-    animationDuration: '4s',
-    animationTimingFunction: 'linear',
-    animationIterationCount: 'infinite',
-  },
 })

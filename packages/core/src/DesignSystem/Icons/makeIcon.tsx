@@ -45,6 +45,8 @@ function IconBox({ Drawing, ...props }: IconProps & { Drawing: ComponentType<Dra
   )
   return (
     <View
+      // What an icon means is said by the control that it stands in.
+      aria-hidden
       style={[
         styles.box,
         props.isAbsolute && styles.absolute,

@@ -36,10 +36,13 @@ export const createStyles =
         paddingRight: look.hasButton ? CLEAR_BUTTON_ROOM : Spacing.Five,
         paddingVertical: look.isMultiline ? Spacing.Five : Spacing.Zero,
         ...(look.isFlexibleHeight ? { flexGrow: 1 } : { height: look.height }),
-        ...(look.hasError && { borderWidth: 1, borderColor: colors.system.error }),
+        // Always there, so that the text stays where it is when an error comes.
+        borderWidth: 1,
+        borderColor: look.hasError ? colors.system.error : colors.system.transparent,
         ...(Platform.OS === 'web' && {
+          outlineStyle: 'solid',
           outlineColor: look.hasError ? colors.system.error : colors.system.primary,
-          outlineWidth: 2,
+          outlineWidth: look.isFocused ? 2 : 0,
           outlineOffset: -Spacing.Half,
         }),
       },

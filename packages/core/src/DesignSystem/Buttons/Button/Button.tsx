@@ -88,7 +88,13 @@ export function Button(props: ButtonProps) {
             containerStyle={title ? styles.iconContainer : undefined}
           />
           {!!title && (
-            <Text numberOfLines={1} ellipsizeMode={ellipsizeMode} style={[styles.buttonTitle, titleStyle]}>
+            <Text
+              numberOfLines={1}
+              ellipsizeMode={ellipsizeMode}
+              // Larger than this, it no longer fits the button's height.
+              maxFontSizeMultiplier={1.4}
+              style={[styles.buttonTitle, titleStyle]}
+            >
               {title}
             </Text>
           )}

@@ -34,8 +34,7 @@ export const createStyles =
         flexDirection: 'row',
         alignItems: 'center',
         justifyContent: 'center',
-        // Large text makes the button higher instead of being cut off.
-        minHeight: getHeight(size, shape),
+        height: getHeight(size, shape),
         paddingHorizontal: getPadding(size),
         borderRadius: getBorderRadius(shape),
         backgroundColor:

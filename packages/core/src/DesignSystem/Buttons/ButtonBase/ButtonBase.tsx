@@ -1,4 +1,8 @@
+import { IS_WEB } from '@core/Platform/Flags'
 import { StyleSheet, View } from 'react-native'
+import { useBoolean } from '../../Hooks/useBoolean'
+import { ShortcutTooltip } from '../../ShortcutTooltip/ShortcutTooltip'
+import type { TooltipProps } from '../../Tooltip/Tooltip'
 import { DISABLED_OPACITY } from '../constants'
 import { TouchableOpacity, type TouchableOpacityProps } from '../TouchableOpacity/TouchableOpacity'
 import { Backdrop } from './Backdrop'
@@ -10,20 +14,53 @@ export type ButtonBaseProps = Omit<TouchableOpacityProps, 'backdrop'> & {
   withBackdrop?: boolean
   /** Takes the free space of its row. */
   flexOne?: boolean
+  /** Where the hint on the keys stands. */
+  shortcutPlacement?: TooltipProps['placement']
+  shortcutAdjustAnchorLayout?: TooltipProps['adjustAnchorLayout']
 }
 
 /** What text, icon and link buttons rest on. */
 export function ButtonBase(props: ButtonBaseProps) {
-  const { skipDisabledOpacity, withBackdrop, flexOne, containerStyle, style, ...rest } = props
+  const { skipDisabledOpacity, withBackdrop, flexOne, containerStyle, style, children, ...rest } = props
+  const { shortcutPlacement, shortcutAdjustAnchorLayout, onPress, onHoverIn, onHoverOut, ...touchableProps } =
+    rest
+  const [isHintVisible, showHint, hideHint] = useBoolean()
+
   const isDimmed = props.isDisabled && !skipDisabledOpacity
   const placement = [flexOne && styles.flexOne, containerStyle]
   const button = (
     <TouchableOpacity
       isPressInScaleEnabled
-      {...rest}
+      {...touchableProps}
+      onPress={
+        onPress &&
+        (() => {
+          hideHint()
+          onPress()
+        })
+      }
+      onHoverIn={() => {
+        showHint()
+        onHoverIn?.()
+      }}
+      onHoverOut={() => {
+        hideHint()
+        onHoverOut?.()
+      }}
       containerStyle={withBackdrop ? undefined : placement}
       style={[style, isDimmed && styles.dimmed]}
-    />
+    >
+      {children}
+      {IS_WEB && props.shortcutType && (
+        <ShortcutTooltip
+          shortcutType={props.shortcutType}
+          isVisible={isHintVisible}
+          placement={shortcutPlacement}
+          adjustAnchorLayout={shortcutAdjustAnchorLayout}
+          anchorStyle={StyleSheet.absoluteFill}
+        />
+      )}
+    </TouchableOpacity>
   )
   if (!withBackdrop) return button
 

@@ -1,7 +1,7 @@
+import { StyleSheet } from 'react-native'
 import { Text } from '../../Text/Text'
 import type { StyleContext } from '../../Themes/StyleContext'
-import { useStyles } from '../../Themes/useStyles'
-import { useTheme } from '../../Themes/useTheme'
+import { useStylesArgs } from '../../Themes/useStylesArgs'
 import { getNestedProperty } from '../../Tokens/getNestedProperty'
 import type { ColorToken } from '../../Tokens/ThemeColors/ThemeColors'
 import { ButtonBase, type ButtonBaseProps } from '../ButtonBase/ButtonBase'
@@ -14,20 +14,24 @@ type Props = Omit<ButtonBaseProps, 'children'> & {
 
 /** A text that can be pressed. */
 export function LinkButton({ title, colorToken = 'system.primary', isUnderlined = false, ...props }: Props) {
-  const { button } = useStyles(getFonts)
-  const color = getNestedProperty(useTheme().colors, colorToken)
+  const styles = useStylesArgs(createStyles, [colorToken, isUnderlined])
   return (
     <ButtonBase {...props}>
-      <Text
-        style={[
-          button.small,
-          { color, textDecorationColor: color, textDecorationLine: isUnderlined ? 'underline' : 'none' },
-        ]}
-      >
-        {title}
-      </Text>
+      <Text style={styles.title}>{title}</Text>
     </ButtonBase>
   )
 }
 
-const getFonts = ({ fonts }: StyleContext) => fonts
+const createStyles =
+  (colorToken: ColorToken, isUnderlined: boolean) =>
+  ({ colors, fonts }: StyleContext) => {
+    const color = getNestedProperty(colors, colorToken)
+    return StyleSheet.create({
+      title: {
+        ...fonts.button.small,
+        color,
+        textDecorationColor: color,
+        textDecorationLine: isUnderlined ? 'underline' : 'none',
+      },
+    })
+  }

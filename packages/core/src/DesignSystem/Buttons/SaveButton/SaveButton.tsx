@@ -2,7 +2,10 @@ import { DoneIcon } from '../../Icons'
 import { Button, type ButtonProps } from '../Button/Button'
 
 /** The small round check mark: the same wherever something is saved. */
-export function SaveButton(props: Omit<ButtonProps, 'icon' | 'shape' | 'size' | 'accessibilityLabel'>) {
+export function SaveButton({
+  style,
+  ...props
+}: Omit<ButtonProps, 'icon' | 'shape' | 'size' | 'accessibilityLabel'>) {
   return (
     <Button
       aria-label="Save"
@@ -11,6 +14,8 @@ export function SaveButton(props: Omit<ButtonProps, 'icon' | 'shape' | 'size' | 
       icon={DoneIcon}
       shape="rounded"
       size="small"
+      // It stands in headers, in the middle of their height.
+      style={[{ alignSelf: 'auto' }, style]}
     />
   )
 }
