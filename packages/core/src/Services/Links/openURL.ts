@@ -1,7 +1,11 @@
 import { links } from '@core/Platform/Links'
 import { LogError } from '@core/Services/CrashReporting/Log'
 
+/** Addresses also come from other people's cards. A `javascript:` one would run inside the signed-in page. */
+const OPENABLE = /^(https?|mailto):/i
+
 async function open(url: string) {
+  if (!OPENABLE.test(url)) throw new Error('Only web pages and mail addresses are opened')
   if (await links.canOpen(url)) await links.open(url)
   else await links.openInApp(url)
 }

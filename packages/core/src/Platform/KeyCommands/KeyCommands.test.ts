@@ -1,0 +1,86 @@
+/** @jest-environment jsdom */
+import { KeyCommands } from './index.web'
+import type { KeyCommand } from './types'
+
+const { mod, alt, shift } = KeyCommands.modifiers
+
+const press = (init: KeyboardEventInit, target: EventTarget = document.body) => {
+  const event = new KeyboardEvent('keydown', { bubbles: true, cancelable: true, ...init })
+  target.dispatchEvent(event)
+  return event
+}
+
+const stops: (() => void)[] = []
+function listen(command: KeyCommand, isHandled = true) {
+  const onPress = jest.fn(() => isHandled)
+  stops.push(KeyCommands.listen([command], onPress))
+  return onPress
+}
+
+afterEach(() => {
+  for (const stop of stops.splice(0)) stop()
+  document.body.replaceChildren()
+})
+
+test.each<[string, KeyCommand, KeyboardEventInit, boolean]>([
+  ['a letter', { input: 'z' }, { key: 'z', code: 'KeyZ' }, true],
+  ['the letter where a German keyboard has it', { input: 'z' }, { key: 'z', code: 'KeyY' }, true],
+  ['another letter in its American place', { input: 'z' }, { key: 'y', code: 'KeyZ' }, false],
+  ['the place where there are no Latin letters', { input: 'z' }, { key: 'я', code: 'KeyZ' }, true],
+  ['a letter that belongs to a command', { input: 'z' }, { key: 'z', ctrlKey: true }, false],
+  ['a digit of a French keyboard', { input: '1' }, { key: '&', code: 'Digit1' }, true],
+  [
+    'a digit under Shift',
+    { input: '8', modifierFlags: mod | shift },
+    { key: '*', code: 'Digit8', ctrlKey: true, shiftKey: true },
+    true,
+  ],
+  [
+    'a letter that Alt has changed',
+    { input: 'c', modifierFlags: mod | alt },
+    { key: 'ç', code: 'KeyC', ctrlKey: true, altKey: true },
+    true,
+  ],
+  [
+    'a brace that takes AltGr',
+    { input: '[', modifierFlags: shift },
+    { key: '{', code: 'Digit7', ctrlKey: true, altKey: true },
+    true,
+  ],
+  ['a key that is held', { input: '1' }, { key: '1', code: 'Digit1', repeat: true }, false],
+  ['an arrow that is held', { input: 'ArrowLeft' }, { key: 'ArrowLeft', repeat: true }, true],
+])('takes or leaves %s', (_, command, init, isTaken) => {
+  const onPress = listen(command)
+  expect(press(init).defaultPrevented).toBe(isTaken)
+  expect(onPress).toHaveBeenCalledTimes(isTaken ? 1 : 0)
+})
+
+test('leaves the keys that are typed into a text, but not commands', () => {
+  const answer = listen({ input: '1' })
+  const save = listen({ input: 'Enter', modifierFlags: mod })
+  const field = document.body.appendChild(document.createElement('input'))
+  press({ key: '1', code: 'Digit1' }, field)
+  press({ key: 'Enter', ctrlKey: true }, field)
+  expect(answer).not.toHaveBeenCalled()
+  expect(save).toHaveBeenCalledTimes(1)
+})
+
+test('Space presses the control that Tab has reached, and is a shortcut again after a click', () => {
+  const flip = listen({ input: ' ' })
+  const button = document.body.appendChild(document.createElement('button'))
+  press({ key: 'Tab' })
+  press({ key: ' ' }, button)
+  expect(flip).not.toHaveBeenCalled()
+
+  button.dispatchEvent(new MouseEvent('pointerdown', { bubbles: true }))
+  press({ key: ' ' }, button)
+  expect(flip).toHaveBeenCalledTimes(1)
+})
+
+test('one listener answers: the newest that has something to do', () => {
+  const oldest = listen({ input: 'Escape' })
+  const older = listen({ input: 'Escape' })
+  const idle = listen({ input: 'Escape' }, false)
+  press({ key: 'Escape' })
+  expect([oldest, older, idle].map(listener => listener.mock.calls.length)).toEqual([0, 1, 1])
+})

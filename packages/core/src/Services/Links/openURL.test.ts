@@ -1,0 +1,29 @@
+import { links } from '@core/Platform/Links'
+import { SentryAdapter } from '../CrashReporting/SentryAdapter'
+import { openURL } from './openURL'
+
+test.each([
+  ['https://tavo.example/terms', true],
+  ['http://tavo.example', true],
+  ['mailto:help@tavo.example', true],
+  ['javascript:alert(document.cookie)', false],
+  ['data:text/html,<script>1</script>', false],
+  ['file:///etc/passwd', false],
+  [' javascript:alert(1)', false],
+  ['', false],
+])('%s is opened: %s', async (url, isOpened) => {
+  jest.spyOn(console, 'error').mockReturnValue()
+  const report = jest.spyOn(SentryAdapter, 'captureException').mockReturnValue(undefined)
+  const open = jest.spyOn(links, 'open').mockResolvedValue()
+  const openInApp = jest.spyOn(links, 'openInApp').mockResolvedValue()
+  jest.spyOn(links, 'canOpen').mockResolvedValue(true)
+
+  openURL(url)
+  await new Promise(setImmediate)
+  expect(open.mock.calls).toEqual(isOpened ? [[url]] : [])
+  expect(openInApp).not.toHaveBeenCalled()
+  expect(report.mock.calls.map(([, options]) => options)).toEqual(
+    isOpened ? [] : [{ fingerprint: ['openURL'], extra: { url } }],
+  )
+  jest.restoreAllMocks()
+})
