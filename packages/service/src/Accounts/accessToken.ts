@@ -20,12 +20,12 @@ function getSigningKey(db: DatabaseSync): string {
 
 /** A token with the user's claims as they are now. */
 export async function createAccessToken(c: ServiceContext, userId: number): Promise<string> {
-  const { db, now } = c.var
+  const { db } = c.var
   const user = loadUser(db, userId)
   if (!user) throw new Error(`There is no user ${userId}`)
   // The nonce tells two tokens of one second apart: the app looks whether a token is new to it.
   const stamp = { iat: Math.floor(Date.now() / 1000), jti: randomBytes(6).toString('base64url') }
-  return sign({ ...createClaims(db, user, now), ...stamp }, getSigningKey(db), 'HS256')
+  return sign({ ...createClaims(c, user), ...stamp }, getSigningKey(db), 'HS256')
 }
 
 /** Whom a token was made for, or undefined when it was not made here. */

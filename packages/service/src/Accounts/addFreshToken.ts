@@ -5,6 +5,8 @@ import { createAccessToken } from './accessToken.ts'
 /** The app knows its user only from the token: a changed claim reaches it with the answer that changed it. */
 export const addFreshToken: MiddlewareHandler<ServiceEnvironment> = async (c, next) => {
   await next()
-  const { user, isUserChanged } = c.var
-  if (user && isUserChanged && c.res.ok) c.header('x-user-token', await createAccessToken(c, user.id))
+  const { userId, isUserChanged } = c.var
+  if (userId !== undefined && isUserChanged && c.res.ok) {
+    c.header('x-user-token', await createAccessToken(c, userId))
+  }
 }

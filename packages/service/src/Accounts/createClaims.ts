@@ -1,11 +1,12 @@
-import type { DatabaseSync } from 'node:sqlite'
 import { loadStreak } from '../Activity/loadStreak.ts'
 import { getDay } from '../Scheduler/Day.ts'
+import type { ServiceContext } from '../Server/ServiceContext.ts'
+import { getAvatarUrl } from './createPerson.ts'
 import type { UserRow } from './UserRow.ts'
 import { listLinkedProviders } from './users.ts'
 
 /** The user's record, as the access token carries it. */
-export function createClaims(db: DatabaseSync, user: UserRow, now: number) {
+export function createClaims({ var: { db, now, origin } }: ServiceContext, user: UserRow) {
   const [linkedProvider] = listLinkedProviders(db, user.id)
   const today = getDay(now, user.timezone_offset)
   const { freezeDays: _, ...streak } = loadStreak(db, user.id, today)
@@ -21,7 +22,7 @@ export function createClaims(db: DatabaseSync, user: UserRow, now: number) {
     statsCounters: { cardsCreated: user.cards_created, cardsStudied: user.cards_studied },
     streak: { ...streak, todayShown: user.streak_shown_day === today },
     avatarColor: { dark: user.avatar_dark, light: user.avatar_light },
-    avatarUrl: user.avatar_url,
+    avatarUrl: getAvatarUrl(user.avatar_url, origin),
     countryCode: null,
     createdAt: user.created_at * 1000,
     experiments: JSON.parse(user.experiments),

@@ -8,8 +8,9 @@ export const identifyUser: MiddlewareHandler<ServiceEnvironment> = async (c, nex
   const token = c.req.header('Authorization')?.replace(/^Bearer /, '')
   const claims = token ? await readAccessToken(c.var.db, token) : undefined
   const isFresh = claims && claims.issuedAt + c.var.settings.tokenLifetime > Date.now() / 1000
-  const user = isFresh ? loadUser(c.var.db, claims.userId) : undefined
-  if (user && c.var.deviceId) noteDevice(c.var.db, user.id, c.var.deviceId)
-  c.set('user', user)
+  if (isFresh && loadUser(c.var.db, claims.userId)) {
+    c.set('userId', claims.userId)
+    if (c.var.deviceId) noteDevice(c.var.db, claims.userId, c.var.deviceId)
+  }
   await next()
 }

@@ -1,4 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite'
+import { findUser } from '../Server/getUser.ts'
 import { RequestError } from '../Server/RequestError.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
 import type { Identity } from './readIdentityToken.ts'
@@ -28,11 +29,10 @@ function link(db: DatabaseSync, user: UserRow, { provider, subject, email }: Ide
  * What the request means depends on who sends it: a full account links the provider, a guest becomes the
  * account or, when the identity is known, moves over to it, and anybody else signs in.
  */
-export function signInWithIdentity(
-  c: ServiceContext,
-  identity: Identity,
-): { userId: number; isNewUser: boolean } {
-  const { db, now, user } = c.var
+export function signInWithIdentity(c: ServiceContext): { userId: number; isNewUser: boolean } {
+  const { db, now, identity } = c.var
+  if (!identity) throw new RequestError(422, 'This sign-in could not be confirmed')
+  const user = findUser(c)
   const ownerId = findOwner(db, identity)
   if (user && !checkIsGuest(db, user)) {
     if (ownerId !== undefined && ownerId !== user.id) {

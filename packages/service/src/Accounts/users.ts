@@ -1,5 +1,7 @@
 import { randomInt, randomUUID } from 'node:crypto'
 import type { DatabaseSync } from 'node:sqlite'
+import { notFound } from '../Server/RequestError.ts'
+import { assignExperiments } from './experiments.ts'
 import type { UserRow } from './UserRow.ts'
 
 /** One of them for each new user, by theme. */
@@ -20,20 +22,26 @@ export const findUserByEmail = (db: DatabaseSync, email: string) =>
 export const findUserByName = (db: DatabaseSync, username: string) =>
   db.prepare('SELECT * FROM users WHERE username = ?').get(username) as UserRow | undefined
 
+export function findUserByNameOrFail(db: DatabaseSync, username: string): UserRow {
+  const user = findUserByName(db, username)
+  if (!user) throw notFound('profile')
+  return user
+}
+
 function createFreeUsername(db: DatabaseSync): string {
   const username = `user${randomInt(1_000_000, 10_000_000)}`
   return findUserByName(db, username) ? createFreeUsername(db) : username
 }
 
 /** A guest, until an e-mail address or another sign-in is added. */
-export function createUser(db: DatabaseSync, now: number, experiments: Record<string, string> = {}): UserRow {
+export function createUser(db: DatabaseSync, now: number, experiments?: Record<string, string>): UserRow {
   const [dark, light] = AVATAR_COLORS[randomInt(AVATAR_COLORS.length)] ?? AVATAR_COLORS[0]
   const username = createFreeUsername(db)
   const { lastInsertRowid } = db
     .prepare(`
       INSERT INTO users (analytics_id, name, username, avatar_dark, avatar_light, experiments, created_at)
       VALUES (?, ?, ?, ?, ?, ?, ?)`)
-    .run(randomUUID(), username, username, dark, light, JSON.stringify(experiments), now)
+    .run(randomUUID(), username, username, dark, light, JSON.stringify(assignExperiments(experiments)), now)
   return loadUser(db, Number(lastInsertRowid)) as UserRow
 }
 

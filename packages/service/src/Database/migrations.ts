@@ -1,4 +1,5 @@
 import { ACCOUNT_TABLES } from '../Accounts/accountTables.ts'
+import { PROFILE_TABLES } from '../Accounts/profileTables.ts'
 import { STUDY_TABLES } from '../Cards/studyTables.ts'
 import { DECK_TABLES } from '../Decks/deckTables.ts'
 import { REQUEST_TABLES } from '../Server/requestTables.ts'
@@ -15,4 +16,5 @@ export const MIGRATIONS: readonly { name: string; sql: string }[] = [
     name: 'notes of a published deck',
     sql: 'ALTER TABLE deck_revisions ADD COLUMN notes_count INTEGER NOT NULL DEFAULT 0',
   },
+  { name: 'profiles', sql: PROFILE_TABLES },
 ]

@@ -1,4 +1,6 @@
+import { createPerson } from '../Accounts/createPerson.ts'
 import { getAlgorithmType } from '../Algorithm/AlgorithmPresets.ts'
+import type { OfflineState } from '../Learning/offlineCards.ts'
 import { limitToday } from '../Scheduler/limitToday.ts'
 import type { DeckCounters } from './DeckCounters.ts'
 import { DEFAULT_TEMPLATE } from './deckTemplates.ts'
@@ -9,7 +11,8 @@ interface DeckFigures {
   counters: DeckCounters
   /** Of the whole tree, for which one set of daily limits holds. */
   studiedToday: { cards: number; newCards: number }
-  hasChanges: boolean
+  /** Of a deck that is studied without a connection. */
+  offline: OfflineState | null
   origin: string
 }
 
@@ -63,7 +66,7 @@ export const createCollaboration = (deck: ShelfDeck) => ({
   state: deck.membership,
 })
 
-function createBaseRecord(deck: ShelfDeck, { counters, hasChanges, origin }: DeckFigures) {
+function createBaseRecord(deck: ShelfDeck, { counters, offline, origin }: DeckFigures) {
   const isRootDeck = deck.parent_id === null
   const isOwner = deck.role === 'owner'
   // An owner sees the link before it works, since the share button stands on it.
@@ -93,9 +96,9 @@ function createBaseRecord(deck: ShelfDeck, { counters, hasChanges, origin }: Dec
     isAllowedToReport: !isOwner || deck.cloned_from_id !== null,
     clonedFromLibrary: deck.source === 'cloned_from_published_deck',
     librarySharingEnabled: isOwner,
-    offlineAvailableCount: null,
+    offlineAvailableCount: offline?.availableCount ?? null,
     offlineModeEnabled: deck.offline_mode === 1,
-    hasChanges,
+    hasChanges: offline?.hasChanges ?? false,
     importedFromFile: FILE_SOURCES.includes(deck.source),
     ttsEnabled: true,
     ttsWholeCardPronunciation: deck.tts_whole_card === 1,
@@ -103,11 +106,17 @@ function createBaseRecord(deck: ShelfDeck, { counters, hasChanges, origin }: Dec
     ttsFrontSideLanguage: deck.tts_front_language,
     ttsBackSideLanguage: deck.tts_back_language,
     owner: {
-      id: deck.owner_id,
-      name: deck.owner_name ?? deck.owner_username,
-      username: deck.owner_username,
-      avatarColor: { dark: deck.owner_avatar_dark, light: deck.owner_avatar_light },
-      avatarUrl: deck.owner_avatar_url,
+      ...createPerson(
+        {
+          id: deck.owner_id,
+          name: deck.owner_name,
+          username: deck.owner_username,
+          avatar_dark: deck.owner_avatar_dark,
+          avatar_light: deck.owner_avatar_light,
+          avatar_url: deck.owner_avatar_url,
+        },
+        origin,
+      ),
       role: 'owner',
     },
     collaboration: createCollaboration(deck),

@@ -1,3 +1,6 @@
+import { loadOfflineState } from '../Learning/offlineCards.ts'
+import { getStudent } from '../Learning/Student.ts'
+import { findStudyDeck } from '../Learning/StudyDeck.ts'
 import { getDay } from '../Scheduler/Day.ts'
 import { getUser } from '../Server/getUser.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
@@ -17,6 +20,15 @@ export const createNode = (deck: ShelfDeck): HierarchyNode => ({
   children: deck.children.map(createNode),
   rootDeckId: deck.root_id,
 })
+
+/** What the asking device holds of a deck for study without a connection. */
+function findOfflineState(c: ServiceContext, deck: ShelfDeck) {
+  const { deviceId } = c.var
+  if (!deck.offline_mode || deck.parent_id !== null || !deviceId) return null
+  const student = getStudent(c)
+  const studyDeck = findStudyDeck(student.db, student.userId, deck.id)
+  return studyDeck ? loadOfflineState({ id: deviceId, student, deck: studyDeck }) : null
+}
 
 /** Whole trees in `hierarchy`, and all of their decks, or only the chosen ones, in `decks`. */
 export function createDecksData(
@@ -51,7 +63,7 @@ export function createDecksData(
       const tree = sums.get(deck.root_id)
       if (!counters || !tree || (chosen && !chosen.has(deck.id))) return []
       const studiedToday = { cards: tree.studiedToday, newCards: tree.newStudiedToday }
-      return createDeckRecord(deck, { counters, studiedToday, hasChanges: false, origin })
+      return createDeckRecord(deck, { counters, studiedToday, offline: findOfflineState(c, deck), origin })
     }),
     hierarchy: roots.map(createNode),
     templates: [DEFAULT_TEMPLATE],

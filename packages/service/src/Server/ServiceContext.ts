@@ -1,7 +1,7 @@
 import type { DatabaseSync } from 'node:sqlite'
 import type { HttpBindings } from '@hono/node-server'
 import type { Context, Hono } from 'hono'
-import type { UserRow } from '../Accounts/UserRow.ts'
+import type { Identity } from '../Accounts/readIdentityToken.ts'
 import type { JobRunner } from '../Jobs/JobRunner.ts'
 import type { UploadFolder } from '../Uploads/UploadFolder.ts'
 import type { ServiceSettings } from './ServiceSettings.ts'
@@ -17,8 +17,10 @@ export type ServiceVariables = {
   deviceId: string | undefined
   /** The app's address as the request came in, for links in answers: "http://localhost:4000". */
   origin: string
-  /** Whoever the bearer token names. Handlers that need one take it from `getUser`. */
-  user: UserRow | undefined
+  /** Whoever the bearer token names. Handlers take the user from `getUser`. */
+  userId: number | undefined
+  /** Who another provider says that this is, for requests that sign in with it. */
+  identity: Identity | undefined
   /** Set it when a claim of the token changes (name, streak, counters): the answer then carries a new token. */
   isUserChanged: boolean
 }

@@ -5,6 +5,8 @@ import { bodyLimit } from 'hono/body-limit'
 import { cors } from 'hono/cors'
 import { addFreshToken } from '../Accounts/addFreshToken.ts'
 import { identifyUser } from '../Accounts/identifyUser.ts'
+import { registerIdentityChecks } from '../Accounts/identityMiddleware.ts'
+import { registerStatusTestRoutes } from '../Admin/statusTestRoutes.ts'
 import { openDatabase } from '../Database/openDatabase.ts'
 import { JobRunner } from '../Jobs/JobRunner.ts'
 import { JOB_KINDS } from '../Jobs/jobKinds.ts'
@@ -78,6 +80,7 @@ export function createService(options: Options) {
   })
   const api = app.basePath('/api')
   registerUploadTarget(api)
+  registerStatusTestRoutes(api)
   app.use(
     '/api/*',
     bodyLimit({
@@ -87,9 +90,10 @@ export function createService(options: Options) {
       },
     }),
   )
+  registerIdentityChecks(api)
+  app.use('/api/*', identifyUser)
   app.use('/api/*', addFreshToken)
   app.use('/api/*', answerOnce(runChange))
-  app.use('/api/*', identifyUser)
   for (const register of ROUTES) register(api)
   app.all('/api/*', () => {
     throw new RequestError(404, 'There is no such request')

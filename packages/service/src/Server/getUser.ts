@@ -1,9 +1,15 @@
 import type { UserRow } from '../Accounts/UserRow.ts'
+import { loadUser } from '../Accounts/users.ts'
 import { RequestError } from './RequestError.ts'
 import type { ServiceContext } from './ServiceContext.ts'
 
+/** The signed-in user as they are now, for requests that strangers may send too. */
+export const findUser = (c: ServiceContext): UserRow | undefined =>
+  c.var.userId === undefined ? undefined : loadUser(c.var.db, c.var.userId)
+
 /** The signed-in user. Only a missing or refused token answers 401: the app signs out on it. */
 export function getUser(c: ServiceContext): UserRow {
-  if (!c.var.user) throw new RequestError(401, 'Please sign in again')
-  return c.var.user
+  const user = findUser(c)
+  if (!user) throw new RequestError(401, 'Please sign in again')
+  return user
 }

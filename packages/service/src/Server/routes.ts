@@ -1,5 +1,7 @@
 import { registerAccountRoutes } from '../Accounts/accountRoutes.ts'
 import { registerActivityRoutes } from '../Activity/activityRoutes.ts'
+import { registerWrappedRoutes } from '../Activity/wrappedRoutes.ts'
+import { registerAdminRoutes } from '../Admin/adminRoutes.ts'
 import { registerCardPresetRoutes } from '../CardPresets/cardPresetRoutes.ts'
 import { registerSpeechRoutes } from '../Cards/speechRoutes.ts'
 import { registerAlgorithmRoutes } from '../Decks/algorithmRoutes.ts'
@@ -17,9 +19,12 @@ import { registerOfflineRoutes } from '../Learning/offlineRoutes.ts'
 import { registerBulkRoutes } from '../Notes/bulkRoutes.ts'
 import { registerNoteRoutes } from '../Notes/noteRoutes.ts'
 import { registerPictureRoutes } from '../Notes/pictureRoutes.ts'
+import { registerOnboardingRoutes } from '../Onboarding/onboardingRoutes.ts'
+import { registerSocialLinkRoutes } from '../Profiles/socialLinkRoutes.ts'
 import { registerCollaboratorRoutes } from '../Sharing/collaboratorRoutes.ts'
 import { registerPublishRoutes } from '../Sharing/publishRoutes.ts'
 import { registerSharedDeckRoutes } from '../Sharing/sharedDeckRoutes.ts'
+import { registerSupportRoutes } from '../Support/supportRoutes.ts'
 import { registerUploadRoutes } from '../Uploads/uploadRoutes.ts'
 import type { ServiceApp } from './ServiceContext.ts'
 
@@ -39,6 +44,11 @@ export const ROUTES: readonly ((api: ServiceApp) => void)[] = [
   registerPublishRoutes,
   registerDeviceRoutes,
   registerUploadRoutes,
+  registerSupportRoutes,
+  registerSocialLinkRoutes,
+  registerOnboardingRoutes,
+  registerAdminRoutes,
+  registerWrappedRoutes,
   registerActivityRoutes,
   registerBulkRoutes,
   registerCardPresetRoutes,

@@ -1,5 +1,6 @@
 import type { DatabaseSync } from 'node:sqlite'
 import { enums, type } from 'superstruct'
+import { createPerson } from '../Accounts/createPerson.ts'
 import { getDeck, getOwnDeck } from '../Decks/getDeck.ts'
 import { forbidden, notFound } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
@@ -23,12 +24,8 @@ const SELECT_MEMBERS = `
   FROM deck_members AS member JOIN users ON users.id = member.user_id
   WHERE member.state = 'active'`
 
-const createCollaborator = (member: MemberRow) => ({
-  id: member.id,
-  name: member.name ?? member.username,
-  username: member.username,
-  avatarColor: { dark: member.avatar_dark, light: member.avatar_light },
-  avatarUrl: member.avatar_url,
+const createCollaborator = (member: MemberRow, { var: { origin } }: ServiceContext) => ({
+  ...createPerson(member, origin),
   role: member.role,
 })
 
@@ -53,8 +50,10 @@ export function registerCollaboratorRoutes(api: ServiceApp) {
     const owner = members.find(({ role }) => role === 'owner')
     if (!owner) throw notFound('deck')
     return c.json({
-      owner: createCollaborator(owner),
-      deckCollaborators: members.filter(member => member !== owner).map(createCollaborator),
+      owner: createCollaborator(owner, c),
+      deckCollaborators: members
+        .filter(member => member !== owner)
+        .map(member => createCollaborator(member, c)),
     })
   })
 
@@ -62,7 +61,7 @@ export function registerCollaboratorRoutes(api: ServiceApp) {
     const member = getOwnCollaborator(c)
     const { role } = await readBody(c, type({ role: enums(['viewer', 'editor']) }))
     c.var.db.prepare('UPDATE deck_members SET role = ? WHERE id = ?').run(role, member.id)
-    return c.json(createCollaborator({ ...member, role }))
+    return c.json(createCollaborator({ ...member, role }, c))
   })
 
   api.delete('/deck_collaborators/:id{[0-9]+}', c => {

@@ -1,4 +1,5 @@
 import { number, string, type } from 'superstruct'
+import { createPerson } from '../Accounts/createPerson.ts'
 import { loadDecksData } from '../Decks/createDecksData.ts'
 import { getFirstPosition, listTreeIds } from '../Decks/deckTree.ts'
 import { leaveDeck } from '../Decks/deleteDeck.ts'
@@ -38,24 +39,22 @@ function getSharedDeck(c: ServiceContext, token: string): SharedDeckRow {
 }
 
 function createSharedDeckRecord(c: ServiceContext, deck: SharedDeckRow, token: string) {
-  const { db, origin, user } = c.var
+  const { db, origin, userId } = c.var
   const counts = countExamples(db, listTreeIds(db, deck.id))
   if (!counts.cardsCount) throw new RequestError(418, 'This deck has no cards yet')
-  const role = user && loadRole(c, deck.id, user.id)
-  const name = deck.owner_name ?? deck.username
+  const role = userId === undefined ? undefined : loadRole(c, deck.id, userId)
+  const { owner_id, owner_name, username, avatar_dark, avatar_light, avatar_url } = deck
+  const author = createPerson(
+    { id: owner_id, name: owner_name, username, avatar_dark, avatar_light, avatar_url },
+    origin,
+  )
   return {
     id: deck.id,
     name: deck.name,
     ...counts,
     description: null,
-    author: {
-      id: deck.owner_id,
-      name,
-      username: deck.username,
-      avatarColor: { dark: deck.avatar_dark, light: deck.avatar_light },
-      avatarUrl: deck.avatar_url,
-    },
-    ownedBy: name,
+    author,
+    ownedBy: author.name,
     isLearningByCurrentUser: role !== undefined,
     isOwnedByCurrentUser: role === 'owner',
     sharingLink: `${origin}/shared_deck/${token}`,

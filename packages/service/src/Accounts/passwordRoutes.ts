@@ -1,0 +1,42 @@
+import { string, type } from 'superstruct'
+import { readBody } from '../Server/readBody.ts'
+import type { ServiceApp } from '../Server/ServiceContext.ts'
+import { checkPasswordRules } from './credentials.ts'
+import { createPasswordReset, readPasswordReset, removePasswordReset } from './passwordResets.ts'
+import { hashPassword } from './passwords.ts'
+import { sendMail } from './sendMail.ts'
+import { findUserByEmail } from './users.ts'
+
+export function registerPasswordRoutes(api: ServiceApp) {
+  api.post('/auth/reset-password', async c => {
+    const { email } = await readBody(c, type({ email: string() }))
+    const { db, settings, origin } = c.var
+    const user = findUserByEmail(db, email)
+    // The same answer for unknown addresses, or anybody could ask who has an account.
+    if (user?.email) {
+      const link = `${origin}/reset-password/${createPasswordReset(db, user.id)}`
+      sendMail(
+        settings.dataFolder,
+        user.email,
+        'Set a new password',
+        `Open this link within an hour:\n${link}`,
+      )
+    }
+    return c.body(null, 204)
+  })
+
+  api.get('/auth/reset-password/:token', c => {
+    readPasswordReset(c.var.db, c.req.param('token'))
+    return c.body(null, 204)
+  })
+
+  api.put('/auth/reset-password/:token', async c => {
+    const { db } = c.var
+    const { password } = await readBody(c, type({ password: string() }))
+    const userId = readPasswordReset(db, c.req.param('token'))
+    const hash = hashPassword(checkPasswordRules(password))
+    db.prepare('UPDATE users SET password_hash = ? WHERE id = ?').run(hash, userId)
+    removePasswordReset(db, c.req.param('token'))
+    return c.body(null, 204)
+  })
+}

@@ -1,0 +1,81 @@
+import type { DatabaseSync } from 'node:sqlite'
+import { nullable, number, optional, string, type } from 'superstruct'
+import { getUser } from '../Server/getUser.ts'
+import { forbidden } from '../Server/RequestError.ts'
+import { readBody } from '../Server/readBody.ts'
+import { readId } from '../Server/readQuery.ts'
+import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
+import { answerToken } from './answerToken.ts'
+import type { UserRow } from './UserRow.ts'
+import { checkIsKnownDevice, listLinkedProviders, loadUser } from './users.ts'
+
+/** The app hides addresses on the screen only. What is not sent cannot be read elsewhere. */
+const maskEmail = (email: string) => email.replace(/^(.)[^@]*/, '$1***')
+
+const DECKS_SHOWN = 3
+
+const listDeckNames = (db: DatabaseSync, userId: number) =>
+  db
+    .prepare(`
+      SELECT name FROM decks JOIN deck_members ON deck_members.deck_id = decks.id
+      WHERE owner_id = :user AND user_id = :user ORDER BY deck_members.position LIMIT ${DECKS_SHOWN}`)
+    .all({ user: userId })
+    .map(({ name }) => String(name))
+
+/** Full accounts that were signed in on the requester's device, the latest first. */
+function listCandidates(c: ServiceContext, user: UserRow): UserRow[] {
+  const { db, deviceId } = c.var
+  if (!deviceId || !checkIsKnownDevice(db, user.id, deviceId)) return []
+  return db
+    .prepare(`
+      SELECT users.* FROM user_devices JOIN users ON users.id = user_devices.user_id
+      WHERE device_id = ? AND users.id <> ? AND users.email IS NOT NULL
+      ORDER BY seen_at DESC, users.id DESC LIMIT 10`)
+    .all(deviceId, user.id) as UserRow[]
+}
+
+/** Ways back into an account whose token is lost. All of them ask for the device on which it was used. */
+export function registerRestoreRoutes(api: ServiceApp) {
+  api.get('/users/candidates', c => {
+    const { db } = c.var
+    const user = getUser(c)
+    const candidates = listCandidates(c, user)
+    db.prepare('DELETE FROM restore_offers WHERE user_id = ?').run(user.id)
+    const offer = db.prepare('INSERT INTO restore_offers VALUES (?, ?)')
+    for (const { id } of candidates) offer.run(user.id, id)
+    return c.json({
+      users: candidates.map(({ id, analytics_id, email, password_hash }) => ({
+        user_id: id,
+        analytics_id,
+        login_methods: [...(password_hash ? ['email'] : []), ...listLinkedProviders(db, id)],
+        email: maskEmail(email ?? ''),
+        deck_names: listDeckNames(db, id),
+      })),
+    })
+  })
+
+  api.post('/users/:id{[0-9]+}/force_login', async c => {
+    const { db, deviceId } = c.var
+    const user = getUser(c)
+    const { analytics_id } = await readBody(c, type({ analytics_id: optional(nullable(string())) }))
+    const candidate = loadUser(db, readId(c))
+    const isOffered =
+      candidate &&
+      candidate.analytics_id === analytics_id &&
+      checkIsKnownDevice(db, candidate.id, deviceId) &&
+      db
+        .prepare('SELECT 1 FROM restore_offers WHERE user_id = ? AND candidate_id = ?')
+        .get(user.id, candidate.id)
+    if (!isOffered) throw forbidden('This account was not offered to you.')
+    return answerToken(c, candidate.id)
+  })
+
+  api.post('/users/force_login_by_deck', async c => {
+    const { user_id, deck_id } = await readBody(c, type({ user_id: number(), deck_id: number() }))
+    const { db, deviceId } = c.var
+    const isOwner = db.prepare('SELECT 1 FROM decks WHERE id = ? AND owner_id = ?').get(deck_id, user_id)
+    // Two numbers prove nothing.
+    if (!isOwner || !checkIsKnownDevice(db, user_id, deviceId)) throw forbidden()
+    return answerToken(c, user_id)
+  })
+}

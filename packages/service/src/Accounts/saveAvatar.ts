@@ -1,0 +1,20 @@
+import { savePicture } from '../Notes/pictures.ts'
+import { RequestError } from '../Server/RequestError.ts'
+import type { ServiceContext } from '../Server/ServiceContext.ts'
+import type { UserRow } from './UserRow.ts'
+
+const DATA = /^data:[^,]*;base64,/
+
+/** A new photo comes as a data address, the old one as the address under which it was given out. */
+export function saveAvatar(c: ServiceContext, user: UserRow, avatar: string | null) {
+  if (avatar?.startsWith('http')) return
+  const { db, origin } = c.var
+  if (avatar && !DATA.test(avatar)) throw new RequestError(422, 'This file is no picture')
+  const path =
+    avatar &&
+    new URL(savePicture(db, user.id, Buffer.from(avatar.replace(DATA, ''), 'base64'), origin).url).pathname
+  db.prepare('UPDATE users SET avatar_url = ? WHERE id = ?').run(path, user.id)
+  if (!user.avatar_url) return
+  const [key = ''] = user.avatar_url.split('/').pop()?.split('.') ?? []
+  db.prepare('DELETE FROM pictures WHERE key = ? AND user_id = ?').run(key, user.id)
+}

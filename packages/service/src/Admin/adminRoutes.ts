@@ -1,0 +1,52 @@
+import { createHash, timingSafeEqual } from 'node:crypto'
+import { record, string, type } from 'superstruct'
+import { createAccessToken } from '../Accounts/accessToken.ts'
+import { answerToken } from '../Accounts/answerToken.ts'
+import { EXPERIMENTS } from '../Accounts/experiments.ts'
+import { loadUser } from '../Accounts/users.ts'
+import { getUser } from '../Server/getUser.ts'
+import { notFound, RequestError } from '../Server/RequestError.ts'
+import { readBody } from '../Server/readBody.ts'
+import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
+
+const hash = (text: string) => createHash('sha256').update(text).digest()
+
+/** Only whoever started the service knows the administrator's token. Without one set nobody gets in. */
+function checkIsAdmin(c: ServiceContext) {
+  const { adminToken } = c.var.settings
+  const given = c.req.header('Admin-Authorization') ?? ''
+  // Never 401: the app would sign out.
+  if (!adminToken || !timingSafeEqual(hash(given), hash(adminToken))) {
+    throw new RequestError(403, 'This administrator token is not valid')
+  }
+}
+
+/** The debug menu's tools. */
+export function registerAdminRoutes(api: ServiceApp) {
+  api.get('/admin/masquerade', async c => {
+    checkIsAdmin(c)
+    const id = Number(c.req.query('user_id'))
+    const user = Number.isSafeInteger(id) ? loadUser(c.var.db, id) : undefined
+    if (!user) throw notFound('user')
+    return c.json({ token: await createAccessToken(c, user.id) })
+  })
+
+  api.get('/admin/experiments', c => {
+    checkIsAdmin(c)
+    return c.json(EXPERIMENTS)
+  })
+
+  api.put('/admin/update_self', async c => {
+    checkIsAdmin(c)
+    const { user: changes } = await readBody(
+      c,
+      type({ user: type({ experiments: record(string(), string()) }) }),
+    )
+    const user = getUser(c)
+    c.var.db
+      .prepare('UPDATE users SET experiments = ? WHERE id = ?')
+      .run(JSON.stringify(changes.experiments), user.id)
+    c.set('isUserChanged', true)
+    return answerToken(c, user.id)
+  })
+}

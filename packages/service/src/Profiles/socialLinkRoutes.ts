@@ -1,0 +1,124 @@
+import { number, optional, string, type } from 'superstruct'
+import { checkText } from '../Accounts/credentials.ts'
+import { getUser } from '../Server/getUser.ts'
+import { notFound, RequestError } from '../Server/RequestError.ts'
+import { readBody } from '../Server/readBody.ts'
+import { readId, readNumber } from '../Server/readQuery.ts'
+import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
+import { createIconUrls, drawIcon, SOCIAL_PROVIDERS } from './socialProviders.ts'
+
+type LinkRow = { id: number; provider_id: number; display_name: string | null; link_data: string }
+
+function getProvider(id: number) {
+  const provider = SOCIAL_PROVIDERS.find(candidate => candidate.id === id)
+  if (!provider) throw notFound('network')
+  return provider
+}
+
+/** A handle after the network's own address, or the address that was typed, when it is one. */
+function createPublicLink(providerId: number, linkData: string) {
+  const { baseUrl } = getProvider(providerId)
+  const text = linkData.trim()
+  if (baseUrl && !/^https?:/i.test(text)) return baseUrl + encodeURIComponent(text.replace(/^@/, ''))
+  const address = /^[a-z][a-z0-9+.-]*:/i.test(text) ? text : `https://${text}`
+  const url = URL.canParse(address) ? new URL(address) : undefined
+  // Other kinds of address could run a script where the link is opened.
+  if (!url || !/^https?:$/.test(url.protocol) || !url.hostname.includes('.')) {
+    throw new RequestError(422, 'This is no web address')
+  }
+  return url.href
+}
+
+function checkLinkData(providerId: number, linkData: string) {
+  if (!linkData.trim()) throw new RequestError(422, 'The link is missing')
+  createPublicLink(providerId, checkText(linkData))
+  return linkData
+}
+
+function createLinkRecord(row: LinkRow, { var: { origin } }: ServiceContext) {
+  const provider = getProvider(row.provider_id)
+  return {
+    id: row.id,
+    displayName: row.display_name,
+    provider: provider.provider,
+    publicLink: createPublicLink(row.provider_id, row.link_data),
+    linkData: row.link_data,
+    linkType: provider.linkType,
+    ...createIconUrls(provider, origin),
+  }
+}
+
+function getOwnLink(c: ServiceContext): LinkRow {
+  const link = c.var.db
+    .prepare('SELECT * FROM social_links WHERE id = ? AND user_id = ?')
+    .get(readId(c), getUser(c).id) as LinkRow | undefined
+  if (!link) throw notFound('link')
+  return link
+}
+
+export function registerSocialLinkRoutes(api: ServiceApp) {
+  api.get('/social_providers', c =>
+    c.json(
+      SOCIAL_PROVIDERS.map(provider => {
+        const { color: _, ...record } = provider
+        return { ...record, ...createIconUrls(provider, c.var.origin) }
+      }),
+    ),
+  )
+
+  api.get('/social_icons/:file', c => {
+    const provider = SOCIAL_PROVIDERS.find(candidate => `${candidate.provider}.svg` === c.req.param('file'))
+    if (!provider) throw notFound('icon')
+    return c.body(drawIcon(provider), 200, {
+      'Content-Type': 'image/svg+xml',
+      'Cache-Control': 'public, max-age=86400',
+      'Cross-Origin-Resource-Policy': 'cross-origin',
+    })
+  })
+
+  api.get('/user_social_links', c => {
+    const links = c.var.db
+      .prepare('SELECT * FROM social_links WHERE user_id = ? ORDER BY id DESC')
+      .all(readNumber(c, 'user_id')) as LinkRow[]
+    return c.json({ serialized_links: links.map(link => createLinkRecord(link, c)) })
+  })
+
+  api.post('/user_social_links', async c => {
+    const user = getUser(c)
+    const body = await readBody(
+      c,
+      type({ social_provider_id: number(), link_data: string(), display_name: optional(string()) }),
+    )
+    const link = {
+      provider_id: getProvider(body.social_provider_id).id,
+      display_name: checkText(body.display_name ?? '') || null,
+      link_data: checkLinkData(body.social_provider_id, body.link_data),
+    }
+    const { lastInsertRowid } = c.var.db
+      .prepare(`
+        INSERT INTO social_links (user_id, provider_id, display_name, link_data)
+        VALUES (:user, :provider_id, :display_name, :link_data)`)
+      .run({ user: user.id, ...link })
+    return c.json(createLinkRecord({ id: Number(lastInsertRowid), ...link }, c))
+  })
+
+  api.patch('/user_social_links/:id{[0-9]+}', async c => {
+    const link = getOwnLink(c)
+    const body = await readBody(c, type({ link_data: optional(string()), display_name: optional(string()) }))
+    const changed = {
+      ...link,
+      display_name:
+        body.display_name === undefined ? link.display_name : checkText(body.display_name) || null,
+      link_data: checkLinkData(link.provider_id, body.link_data ?? link.link_data),
+    }
+    c.var.db
+      .prepare('UPDATE social_links SET display_name = ?, link_data = ? WHERE id = ?')
+      .run(changed.display_name, changed.link_data, link.id)
+    return c.json(createLinkRecord(changed, c))
+  })
+
+  api.delete('/user_social_links/:id{[0-9]+}', c => {
+    c.var.db.prepare('DELETE FROM social_links WHERE id = ?').run(getOwnLink(c).id)
+    return c.body(null, 204)
+  })
+}

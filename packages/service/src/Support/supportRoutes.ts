@@ -1,0 +1,27 @@
+import { enums, optional, string, type } from 'superstruct'
+import { checkText } from '../Accounts/credentials.ts'
+import { getUser } from '../Server/getUser.ts'
+import { readBody } from '../Server/readBody.ts'
+import type { ServiceApp } from '../Server/ServiceContext.ts'
+
+const RatingSchema = type({
+  feedback_type: enums(['not_at_all', 'its_okay', 'a_lot', 'love_it']),
+  text: optional(string()),
+  prefix: enums(['general', 'prompt', 'pdf']),
+})
+
+export function registerSupportRoutes(api: ServiceApp) {
+  api.post('/app_ratings.json', async c => {
+    const user = getUser(c)
+    const { feedback_type, prefix, text } = await readBody(c, RatingSchema)
+    c.var.db
+      .prepare(
+        'INSERT INTO app_ratings (user_id, feedback_type, prefix, text, created_at) VALUES (?, ?, ?, ?, ?)',
+      )
+      .run(user.id, feedback_type, prefix, text ? checkText(text) : null, c.var.now)
+    return c.body(null, 204)
+  })
+
+  /** Guides live on the help centre's own pages; none is featured here. */
+  api.get('/guides/featured', c => c.json([]))
+}
