@@ -3,8 +3,8 @@
  * it, so that the next one can be laid out behind the one on view and what a card leaves behind goes with it.
  */
 
-/** Names a style sheet that many pages share. The stage receives each once. */
-export type SharedStyleName = string
+/** A heavy style sheet that many pages share: fonts, formulas. The stage receives each once. */
+export type SharedStyle = { name: string; css: string }
 
 export type StagePage = {
   html: string
@@ -12,12 +12,13 @@ export type StagePage = {
   injectedJavaScript: string
   /** Runs when the page comes into view. */
   onLoadInjectJavaScript: string
-  styles: readonly SharedStyleName[]
+  /** Names of shared styles. */
+  styles: readonly string[]
 }
 
 /** From the app to the stage. */
 export type StageRequest =
-  | { type: 'addStyle'; name: SharedStyleName; css: string }
+  | ({ type: 'addStyle' } & SharedStyle)
   /** The pages to hold, of which `shownID` is on view. Those that the stage knows come without content. */
   | { type: 'setPages'; shownID: number; pages: readonly { id: number; page?: StagePage }[] }
   /** For the page on view. */
@@ -30,4 +31,3 @@ export type StageReport =
   | { type: 'shown'; id: number }
   /** From the page on view, as it came. */
   | { type: 'message'; message: string }
-  | { type: 'console'; level: string; log: unknown }

@@ -1,4 +1,4 @@
-import { ARE_YOU_THERE, I_AM_HERE, PAGE_SETTLED, PAGE_SHOWN } from './signals'
+import { ARE_YOU_THERE, I_AM_HERE, PAGE_HIDDEN, PAGE_SETTLED, PAGE_SHOWN } from './signals'
 
 /** After that a page is shown as far as it has come. */
 const LONGEST_WAIT = 1000
@@ -50,6 +50,7 @@ export class PageFrame {
 
   hide() {
     this.setVisible(false)
+    this.post(PAGE_HIDDEN)
   }
 
   remove() {

@@ -4,7 +4,7 @@ import {
   AUDIO_PLAY_BUTTON_ICON_CLASS_NAME,
 } from '../classNames'
 import type { CardPageSettings } from './CardPageSettings'
-import { addMessageListener } from './channel'
+import { addMessageListener, whenHidden } from './channel'
 
 const DISABLED_OPACITY = '0.3'
 
@@ -33,7 +33,10 @@ function bindAudioButton(audio: HTMLAudioElement, icons: CardPageSettings['icons
   // A source that cannot be loaded tells so itself, and its element says nothing.
   audio.addEventListener('error', fail, true)
   audio.addEventListener('ended', stop)
-  addMessageListener(({ action }) => action === 'stopAudio' && stop())
+  addMessageListener(({ action }) => {
+    if (action === 'stopAudio') stop()
+  })
+  whenHidden(stop)
   button.addEventListener('click', () => {
     if (isFailed) return
     if (!audio.paused) return stop()

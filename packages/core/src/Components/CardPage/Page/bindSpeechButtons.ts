@@ -1,7 +1,7 @@
 import type { CardSideKey } from '@core/Models/Card'
 import { SIDE_IDS, TEXT_TO_SPEECH_ICON_CLASS_NAME, TEXT_TO_SPEECH_PAUSE_CLASS_NAME } from '../classNames'
 import type { CardPageSettings } from './CardPageSettings'
-import { addMessageListener, type Sender } from './channel'
+import { addMessageListener, type Sender, whenHidden } from './channel'
 import { createClipPlayer } from './createClipPlayer'
 
 type Side = {
@@ -53,6 +53,7 @@ export function bindSpeechButtons({ speech, icons }: CardPageSettings, send: Sen
       },
     })
     players.push(player)
+    whenHidden(player.stop)
     const start = () => {
       show(true)
       player.start()

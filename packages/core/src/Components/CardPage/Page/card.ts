@@ -2,7 +2,7 @@ import { bindAudioButtons } from './bindAudioButtons'
 import { bindSpeechButtons } from './bindSpeechButtons'
 import type { CardPageSettings } from './CardPageSettings'
 import { createSender, signalStage } from './channel'
-import { holdAutoplay } from './holdAutoplay'
+import { holdSounds } from './holdSounds'
 import { listenToKeys } from './listenToKeys'
 import { listenToTaps } from './listenToTaps'
 import { markImages } from './markImages'
@@ -11,6 +11,7 @@ import { sizeOcclusionMasks } from './sizeOcclusionMasks'
 import { whenSettled } from './whenSettled'
 
 export { whenShown } from './channel'
+export { relayConsole } from './relayConsole'
 export { scrollToAnswer } from './scrollToAnswer'
 
 /** Some padding at the end, which Android's page otherwise cuts. */
@@ -26,7 +27,7 @@ export function start(settings: CardPageSettings) {
   listenToKeys(send)
 
   const steps = [
-    holdAutoplay,
+    holdSounds,
     markImages,
     () => sizeOcclusionMasks(settings.maskDimensions),
     () => bindAudioButtons(settings.icons),

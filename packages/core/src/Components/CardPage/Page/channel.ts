@@ -1,15 +1,17 @@
 import type { AppMessage, PageMessage } from '../Messages/CardPageMessage'
-import { ARE_YOU_THERE, I_AM_HERE, PAGE_SHOWN } from './signals'
+import { ARE_YOU_THERE, I_AM_HERE, PAGE_HIDDEN, PAGE_SHOWN } from './signals'
 
 // Taken before any script of the card runs, so that none of them can stand in between and read the id.
 const stage = window.parent
 const post = stage.postMessage.bind(stage)
 const { stringify } = JSON
 
-type MessageListener = (message: AppMessage) => void
+type Callback = () => void
 
-const listeners: MessageListener[] = []
-const shownCallbacks: (() => void)[] = []
+const messageListeners: ((message: AppMessage) => void)[] = []
+const shownListeners: Callback[] = []
+const hiddenListeners: Callback[] = []
+let isShown = false
 
 export const signalStage = (signal: string) => post(signal, '*')
 
@@ -24,21 +26,30 @@ export function createSender(documentID: string): Sender {
   }
 }
 
-export const addMessageListener = (listener: MessageListener) => listeners.push(listener)
+export const addMessageListener = (listener: (message: AppMessage) => void) => {
+  messageListeners.push(listener)
+}
+export const whenShown = (listener: Callback) => {
+  shownListeners.push(listener)
+}
+export const whenHidden = (listener: Callback) => {
+  hiddenListeners.push(listener)
+}
 
-export const whenShown = (callback: () => void) => shownCallbacks.push(callback)
+function setShown(isNowShown: boolean) {
+  if (isShown === isNowShown) return
+  isShown = isNowShown
+  for (const listener of isShown ? shownListeners : hiddenListeners) listener()
+}
 
 window.addEventListener(
   'message',
   ({ source, data }) => {
     if (source !== stage || typeof data !== 'string') return
     if (data === ARE_YOU_THERE) return signalStage(I_AM_HERE)
-    if (data === PAGE_SHOWN) {
-      for (const callback of shownCallbacks.splice(0)) callback()
-      return
-    }
+    if (data === PAGE_SHOWN || data === PAGE_HIDDEN) return setShown(data === PAGE_SHOWN)
     const message: AppMessage = JSON.parse(data)
-    for (const listener of listeners) listener(message)
+    for (const listener of messageListeners) listener(message)
   },
   true,
 )

@@ -1,5 +1,6 @@
 /** Words between the stage and the frame of a card page. Everything else they exchange is JSON. */
 export const PAGE_SETTLED = 'settled'
 export const PAGE_SHOWN = 'shown'
+export const PAGE_HIDDEN = 'hidden'
 export const ARE_YOU_THERE = 'are you there?'
 export const I_AM_HERE = 'I am here'

@@ -1,0 +1,102 @@
+import { generateUUID } from '@core/Platform/UUID'
+import { STAGE_PAGE } from '../Generated/stagePage.generated'
+import type { AppMessage } from '../Messages/CardPageMessage'
+import type { StagePage, StageReport, StageRequest } from '../Messages/StageMessage'
+import type { CardPage } from './types'
+
+type HeldPage = { id: number; page: StagePage }
+
+type StageClientOptions = {
+  send: (text: string) => void
+  onShown: () => void
+  onMessage: (message: string) => void
+}
+
+const checkIsSame = (one: StagePage, other: StagePage) =>
+  one.html === other.html &&
+  one.injectedJavaScript === other.injectedJavaScript &&
+  one.onLoadInjectJavaScript === other.onLoadInjectJavaScript &&
+  one.styles.join() === other.styles.join()
+
+const toStagePage = ({ styles, onLoadInjectJavaScript = '', ...page }: CardPage): StagePage => ({
+  ...page,
+  onLoadInjectJavaScript,
+  styles: styles.map(({ name }) => name),
+})
+
+/**
+ * The app's side of the stage on which card pages stand. It knows what the stage holds, so that a page that
+ * was laid out ahead is only called by its number, and a stage that starts anew gets everything again.
+ */
+export class StageClient {
+  /** Tells the stage's words from those of the frames on it. */
+  private readonly key = generateUUID()
+  /** The document of the web view, for its whole life. */
+  readonly stagePage = STAGE_PAGE.replace('{{stageKey}}', this.key)
+  private isReady = false
+  private cardPages: readonly CardPage[] = []
+  private heldPages: readonly HeldPage[] = []
+  private sentStyles = new Set<string>()
+  private lastID = 0
+
+  constructor(private readonly options: StageClientOptions) {}
+
+  /** Shows the first page and holds the others ready. */
+  setPages(pages: readonly CardPage[]) {
+    this.cardPages = pages
+    if (this.isReady) this.sendPages()
+  }
+
+  post(message: AppMessage) {
+    if (this.isReady) this.request({ type: 'post', message: JSON.stringify(message) })
+  }
+
+  receive(text: string) {
+    const report = this.parseReport(text)
+    if (report?.type === 'ready') {
+      this.isReady = true
+      this.heldPages = []
+      this.sentStyles.clear()
+      this.sendPages()
+    }
+    if (report?.type === 'message') this.options.onMessage(report.message)
+    if (report?.type === 'shown' && report.id === this.heldPages[0]?.id) this.options.onShown()
+  }
+
+  private parseReport(text: string): StageReport | undefined {
+    try {
+      const report = JSON.parse(text)
+      return report?.key === this.key ? report : undefined
+    } catch {
+      return undefined
+    }
+  }
+
+  private request(request: StageRequest) {
+    this.options.send(JSON.stringify(request))
+  }
+
+  private sendPages() {
+    if (this.cardPages.length === 0) return
+
+    for (const style of this.cardPages.flatMap(({ styles }) => styles)) {
+      if (this.sentStyles.has(style.name)) continue
+      this.sentStyles.add(style.name)
+      this.request({ type: 'addStyle', ...style })
+    }
+    const known = new Set(this.heldPages)
+    this.heldPages = this.cardPages.map(toStagePage).map(page => {
+      const held = this.heldPages.find(candidate => checkIsSame(candidate.page, page))
+      if (held) return held
+      this.lastID += 1
+      return { id: this.lastID, page }
+    })
+    const [shown] = this.heldPages
+    if (!shown) return
+    this.request({
+      type: 'setPages',
+      shownID: shown.id,
+      pages: this.heldPages.map(held => (known.has(held) ? { id: held.id } : held)),
+    })
+  }
+}

@@ -1,0 +1,43 @@
+import { useEffect, useRef } from 'react'
+import { View } from 'react-native'
+import type { HTMLViewProps } from './types'
+import { useStageClient } from './useStageClient'
+
+const FRAME_STYLE = {
+  display: 'block',
+  width: '100%',
+  height: '100%',
+  border: 0,
+  // In another scheme than the page inside, the browser would paint a white ground.
+  colorScheme: 'light',
+} as const
+
+/**
+ * Shows card pages in a frame without the app's origin: what a card brings along can reach neither the app
+ * nor its storage, and messages of other windows do not count.
+ */
+export function HTMLView(props: HTMLViewProps) {
+  const frame = useRef<HTMLIFrameElement>(null)
+  const client = useStageClient(props, text => frame.current?.contentWindow?.postMessage(text, '*'))
+
+  useEffect(() => {
+    const receive = ({ source, data }: MessageEvent) => {
+      if (source && source === frame.current?.contentWindow) client.receive(String(data))
+    }
+    window.addEventListener('message', receive)
+    return () => window.removeEventListener('message', receive)
+  }, [client])
+
+  return (
+    <View style={props.style}>
+      <iframe
+        ref={frame}
+        title={props.title}
+        sandbox="allow-scripts"
+        allow="autoplay"
+        srcDoc={client.stagePage}
+        style={FRAME_STYLE}
+      />
+    </View>
+  )
+}

@@ -1,0 +1,35 @@
+import type { Ref } from 'react'
+import type { StyleProp, ViewStyle } from 'react-native'
+import type { AppMessage } from '../Messages/CardPageMessage'
+import type { SharedStyle } from '../Messages/StageMessage'
+
+/** One card page, ready to be shown. */
+export type CardPage = {
+  html: string
+  /** Runs in the page before anything of the card. */
+  injectedJavaScript: string
+  /** Runs when the page comes into view. */
+  onLoadInjectJavaScript?: string
+  /** Fonts and the like that the page needs. */
+  styles: readonly SharedStyle[]
+}
+
+/** What every host of card pages can do. */
+export type IHTMLView = {
+  /** Tells the page on view something. */
+  postMessage: (message: AppMessage) => void
+}
+
+export type HTMLViewProps = CardPage & {
+  ref?: Ref<IHTMLView>
+  /** Pages that will be shown soon. They are laid out out of sight and then come at once. */
+  pagesAhead?: readonly CardPage[]
+  isScrollEnabled?: boolean
+  isNestedScrollEnabled?: boolean
+  style?: StyleProp<ViewStyle>
+  title?: string
+  /** The page has come into view. */
+  onLoadEnd?: () => void
+  /** One message of the page on view, as it came. */
+  onMessage?: (message: string) => void
+}

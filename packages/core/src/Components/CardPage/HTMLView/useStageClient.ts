@@ -1,0 +1,23 @@
+import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
+import { useEffect, useImperativeHandle, useMemo, useState } from 'react'
+import { StageClient } from './StageClient'
+import type { HTMLViewProps } from './types'
+
+const NO_PAGES: readonly never[] = []
+
+/** Keeps the stage of one web view in line with the host's props. */
+export function useStageClient(props: HTMLViewProps, send: (text: string) => void) {
+  const { ref, html, injectedJavaScript, onLoadInjectJavaScript, styles, pagesAhead = NO_PAGES } = props
+  const onSend = useLatestCallback(send)
+  const onShown = useLatestCallback(props.onLoadEnd)
+  const onMessage = useLatestCallback(props.onMessage)
+  const [client] = useState(() => new StageClient({ send: onSend, onShown, onMessage }))
+
+  const page = useMemo(
+    () => ({ html, injectedJavaScript, onLoadInjectJavaScript, styles }),
+    [html, injectedJavaScript, onLoadInjectJavaScript, styles],
+  )
+  useEffect(() => client.setPages([page, ...pagesAhead]), [client, page, pagesAhead])
+  useImperativeHandle(ref, () => ({ postMessage: message => client.post(message) }), [client])
+  return client
+}

@@ -1,0 +1,39 @@
+import type { ThemeID } from '@core/DesignSystem/Themes/ThemeID'
+import type { CardSpeechPart, CardTextToSpeechMap } from '@core/Models/Card'
+import { SIDE_IDS, TEXT_TO_SPEECH_CONTAINER_CLASS_NAME, TEXT_TO_SPEECH_ICON_CLASS_NAME } from '../classNames'
+import { AUDIO_ICON_MAP } from '../Icons/audioIcons'
+import { HTML_SPINNER } from '../Styles/spinnerStyles'
+
+/** Whether either side of a card can be spoken. */
+export const checkIsCardTTSEnabled = (
+  isTTSWholeTextEnabled: boolean | undefined,
+  ttsMap: CardTextToSpeechMap | null | undefined,
+) => Boolean(isTTSWholeTextEnabled || ttsMap?.front.length || ttsMap?.back.length)
+
+/** Whether some clip of a side is still being made. */
+export const checkIsCardTTSGenerating = (parts: readonly CardSpeechPart[] | undefined) =>
+  Boolean(parts?.some(({ state }) => state === 'pending'))
+
+/** Fills the places of the speech buttons, as far as their sides have something to say. */
+export function adjustTTSButton(
+  html: string,
+  themeID: ThemeID,
+  isBackSideEmpty: boolean,
+  isFrontSideEmpty: boolean,
+  isCardReversed: boolean,
+  ttsMap: CardTextToSpeechMap | null | undefined,
+  isTTSWholeTextEnabled: boolean | undefined,
+) {
+  const addButton = (text: string, id: string, isEmpty: boolean, parts: CardSpeechPart[] = []) => {
+    if (isEmpty || !(isTTSWholeTextEnabled || parts.length > 0)) return text
+    const icon = `<img src="${AUDIO_ICON_MAP.play[themeID]}" class="${TEXT_TO_SPEECH_ICON_CLASS_NAME}">`
+    const content = checkIsCardTTSGenerating(parts) ? HTML_SPINNER : icon
+    const button = `<div id="${id}" class="${TEXT_TO_SPEECH_CONTAINER_CLASS_NAME}">${content}</div>`
+    return text.replace(`<div id='${id}'></div>`, () => button)
+  }
+  // The speech texts of a reversed card follow the order of asking, its places those of the fields.
+  const isFrontEmpty = isCardReversed ? isBackSideEmpty : isFrontSideEmpty
+  const isBackEmpty = isCardReversed ? isFrontSideEmpty : isBackSideEmpty
+  const withFront = addButton(html, SIDE_IDS.front.speech, isFrontEmpty, ttsMap?.front)
+  return addButton(withFront, SIDE_IDS.back.speech, isBackEmpty, ttsMap?.back)
+}

@@ -1,0 +1,34 @@
+import { BG_COLORS_TO_STRIP, COLORS_TO_STRIP } from '../Styles/colorsToStrip'
+import { changeDeclarations, type Declaration } from './changeDeclarations'
+import {
+  codeBlockHandlers,
+  encodedTagHandlers,
+  extractAllHtmlTags,
+  restoreAllHtmlTags,
+} from './extractHtmlTags'
+
+const toSet = (colors: readonly string[]) => new Set(colors.map(color => color.toLowerCase()))
+
+const TEXT_COLORS = toSet(COLORS_TO_STRIP)
+const BACKGROUND_COLORS = toSet(BG_COLORS_TO_STRIP)
+
+function keepFittingValue({ property, value }: Declaration) {
+  if (property === 'font-family' || property === 'font-size') return undefined
+  const color = value.replace(/\s*!important$/i, '').toLowerCase()
+  const isStripped = (property === 'color' ? TEXT_COLORS : BACKGROUND_COLORS).has(color)
+  return isStripped ? undefined : value
+}
+
+/** Removes colours and fonts that would clash with the theme. Code, and text about tags, stays as it is. */
+export function stripUnnecessaryStyles(html: string) {
+  const { processedHtml, placeholders } = extractAllHtmlTags(html, [codeBlockHandlers, encodedTagHandlers])
+  const stripped = changeDeclarations(
+    processedHtml.replace(/<\/?(?:color|font)\b[^>]*>/gi, ''),
+    keepFittingValue,
+  )
+    .replace(/<div id="rubric">.*?<\/div>/gi, '')
+    .replace(/\sbgcolor="[^"]*"/gi, '')
+    // An empty paragraph has no height, but a blank line has.
+    .replaceAll('<p></p>', '<p><br></p>')
+  return restoreAllHtmlTags(stripped, placeholders)
+}

@@ -1,0 +1,9 @@
+import { ThemeID } from '@core/DesignSystem/Themes/ThemeID'
+
+/** One value for each theme. */
+export const mapThemes = <T>(create: (id: ThemeID) => T): Record<ThemeID, T> => ({
+  light: create(ThemeID.light),
+  dark: create(ThemeID.dark),
+  customMiravel: create(ThemeID.customMiravel),
+  customAutumn: create(ThemeID.customAutumn),
+})

@@ -1,0 +1,62 @@
+import type { ThemeID } from '@core/DesignSystem/Themes/ThemeID'
+import type { CardSpeechPart, CardTextToSpeechMap } from '@core/Models/Card'
+import { IS_ANDROID } from '@core/Platform/Flags'
+import { SIDE_IDS } from '../classNames'
+import { checkIsCardTTSGenerating } from '../Html/adjustTTSButton'
+import { AUDIO_ICON_MAP } from '../Icons/audioIcons'
+import type { CardPageSettings, SideSpeech } from '../Page/CardPageSettings'
+import { CARD_MASK_DIMENSIONS } from '../Styles/occlusionStyles'
+
+type Options = {
+  documentID: string
+  themeID: ThemeID
+  isTTSWholeTextEnabled?: boolean
+  ttsMap?: CardTextToSpeechMap | null
+  isFrontSideEmpty: boolean
+  isBackSideEmpty: boolean
+  isCardReversed: boolean
+}
+
+/** No text in a value can end the script that it stands in. */
+const toScriptValue = (value: unknown) => JSON.stringify(value).replaceAll('<', '\\u003c')
+
+const getAnswerID = (isCardReversed: boolean) =>
+  isCardReversed ? SIDE_IDS.front.content : SIDE_IDS.back.content
+
+/** Parts without a clip are passed over, but each clip keeps its own marked text. */
+const createClips = (parts: readonly CardSpeechPart[]) =>
+  parts
+    .toSorted((one, other) => one.string_index - other.string_index)
+    .flatMap(({ audio_file }, mark) => (audio_file ? { url: audio_file, mark } : []))
+
+function getSideSpeech(
+  isEmpty: boolean,
+  isWholeText: boolean | undefined,
+  parts: CardSpeechPart[] = [],
+): SideSpeech {
+  if (isEmpty) return { by: 'nobody' }
+  if (parts.length > 0 && !checkIsCardTTSGenerating(parts)) return { by: 'clips', clips: createClips(parts) }
+  return { by: isWholeText ? 'device' : 'nobody' }
+}
+
+/** The first script of a card page: brings it to life with all that it has to know. */
+export function getInjectedJavaScript(options: Options) {
+  const { ttsMap, isTTSWholeTextEnabled, isFrontSideEmpty, isBackSideEmpty, isCardReversed } = options
+  const isFrontEmpty = isCardReversed ? isBackSideEmpty : isFrontSideEmpty
+  const isBackEmpty = isCardReversed ? isFrontSideEmpty : isBackSideEmpty
+  const settings: CardPageSettings = {
+    documentID: options.documentID,
+    icons: { play: AUDIO_ICON_MAP.play[options.themeID], pause: AUDIO_ICON_MAP.pause[options.themeID] },
+    speech: {
+      front: getSideSpeech(isFrontEmpty, isTTSWholeTextEnabled, ttsMap?.front),
+      back: getSideSpeech(isBackEmpty, isTTSWholeTextEnabled, ttsMap?.back),
+    },
+    maskDimensions: CARD_MASK_DIMENSIONS,
+    paddedContentID: IS_ANDROID ? getAnswerID(isCardReversed) : null,
+  }
+  return `cardPage.start(${toScriptValue(settings)});`
+}
+
+/** For the answer side: run when its page comes into view. */
+export const ScrollToBackInjectedJavaScript = (isCardReversed: boolean) =>
+  `cardPage.scrollToAnswer(${toScriptValue(getAnswerID(isCardReversed))});`

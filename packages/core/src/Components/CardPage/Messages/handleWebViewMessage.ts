@@ -1,0 +1,21 @@
+import { LogError } from '@core/Services/CrashReporting/Log'
+import { type MessageHandlers, processMessage } from './processMessage'
+
+function parseMessage(data: string) {
+  try {
+    return JSON.parse(data)
+  } catch {
+    return undefined
+  }
+}
+
+/** Takes what a card page sent, as it came. A card's own scripts can send anything as well. */
+export function handleWebViewMessage({ data, ...handlers }: MessageHandlers & { data: string }) {
+  const message = parseMessage(data)
+  if (!message?.action) return
+  try {
+    processMessage(message, handlers)
+  } catch (error) {
+    LogError(error, { extra: { action: message.action } })
+  }
+}

@@ -1,0 +1,20 @@
+import {
+  AUDIO_PLAY_BUTTON_CLASS_NAME,
+  LINK_CLASS_NAME,
+  TEXT_TO_SPEECH_CONTAINER_CLASS_NAME,
+  TEXT_TO_SPEECH_ICON_CLASS_NAME,
+  TEXT_TO_SPEECH_PAUSE_CLASS_NAME,
+} from '../classNames'
+
+/** The classes of the audio button's parts begin with that of the button. */
+const INTERACTIVE_CLASSES = [
+  AUDIO_PLAY_BUTTON_CLASS_NAME,
+  TEXT_TO_SPEECH_CONTAINER_CLASS_NAME,
+  TEXT_TO_SPEECH_ICON_CLASS_NAME,
+  TEXT_TO_SPEECH_PAUSE_CLASS_NAME,
+  LINK_CLASS_NAME,
+]
+
+/** Whether a tap on an element with this class means a control of the page and not the card. */
+export const isInteractiveElement = (className: string) =>
+  INTERACTIVE_CLASSES.some(name => className.includes(name))

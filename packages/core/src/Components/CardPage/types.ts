@@ -1,0 +1,15 @@
+import type { CardPresetColors } from '@core/Models/CardPreset'
+import type { FontFamily, FontSettings } from '@core/Models/FontSettings'
+
+/** The deck's font settings for the current screen. */
+export type FontSettingsData = NonNullable<FontSettings[keyof FontSettings]>
+
+/** What of a card preset the page draws. Everything may be missing. */
+export type CardPagePreset = Partial<CardPresetColors> & {
+  fontFamily?: FontFamily | null
+  fontSize?: number | null
+  fontAlignment?: FontSettingsData['alignment'] | null
+  characterSpacing?: number | null
+  wordSpacing?: number | null
+  separatorThickness?: number | null
+}

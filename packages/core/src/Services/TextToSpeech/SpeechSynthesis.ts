@@ -1,0 +1,69 @@
+import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { IS_WEB } from '@core/Platform/Flags'
+import { LogError } from '@core/Services/CrashReporting/Log'
+import { findLocale } from './findLocale'
+import { SpeechEngine } from './SpeechEngine'
+
+const log = (error: unknown) => LogError(error, { fingerprint: ['speech'] })
+
+type Failure = { title: string; body: string; submitTitle: string; openSettings: () => Promise<void> }
+
+function alertFailure({ title, body, submitTitle, openSettings }: Failure) {
+  // A browser has no place to which a page could send the user for a voice.
+  if (IS_WEB) return Alert.show({ title, body })
+  Alert.confirm({
+    title,
+    body,
+    submit: { title: submitTitle, onPress: () => void openSettings().catch(log) },
+  })
+}
+
+const alertNoEngine = () =>
+  alertFailure({
+    title: CoreI18n.t('TextToSpeech_noEngine_header'),
+    body: CoreI18n.t('TextToSpeech_noEngine_body'),
+    submitTitle: CoreI18n.t('TextToSpeech_noEngine_install'),
+    openSettings: SpeechEngine.openEngineSettings,
+  })
+
+const alertNoVoice = () =>
+  alertFailure({
+    title: CoreI18n.t('Common_Error'),
+    body: CoreI18n.t('TextToSpeech_error_no_language_found'),
+    submitTitle: CoreI18n.t('Permissions_Buttons_Settings'),
+    openSettings: SpeechEngine.openVoiceSettings,
+  })
+
+/** Of all owners. A newer request, or a stop, makes one that is still looking for its voice void. */
+let lastRequest = 0
+
+async function speak(language: string, text: string) {
+  lastRequest += 1
+  const request = lastRequest
+  const locales = await SpeechEngine.loadLocales()
+  if (request !== lastRequest) return
+  if (locales.length === 0) return alertNoEngine()
+  const locale = findLocale(locales, language)
+  if (locale) SpeechEngine.speak(text, locale)
+  else alertNoVoice()
+}
+
+/** The device's voice for one owner, who hears of every start and stop, also of those that others cause. */
+export class SpeechSynthesis {
+  /** Stops listening to the engine. */
+  readonly deinit: () => void
+
+  constructor(onStart: () => void, onStop: () => void) {
+    this.deinit = SpeechEngine.listen({ onStart, onStop })
+  }
+
+  speak(language: string, text: string) {
+    speak(language, text).catch(log)
+  }
+
+  stop() {
+    lastRequest += 1
+    SpeechEngine.stop().catch(log)
+  }
+}

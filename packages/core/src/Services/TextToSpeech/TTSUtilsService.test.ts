@@ -1,0 +1,21 @@
+import { findLocale } from './findLocale'
+import { TTSUtilsService } from './TTSUtilsService'
+
+test('the languages are sorted by their names, and the default one is known among them', () => {
+  const labels = TTSUtilsService.getSupportedLanguages().map(({ label }) => label)
+  expect(labels).toHaveLength(36)
+  expect(labels.slice(0, 4)).toEqual(['Arabic', 'Catalan', 'Chinese (Mandarin)', 'Chinese (PRC)'])
+  expect(TTSUtilsService.getDefaultLanguageIndex()).toBe(10)
+  expect(TTSUtilsService.getDefaultLanguage()?.value).toBe('en-US')
+})
+
+test.each([
+  ['en-GB', 'en-GB'],
+  ['pt-BR', 'pt_BR'],
+  ['hi-HI', 'hi-IN'],
+  ['fi', 'fi-FI'],
+  ['zh-WU', 'zh-TW'],
+  ['he', undefined],
+])('a deck set to %s is spoken as %s', (language, locale) => {
+  expect(findLocale(['en-US', 'en-GB', 'pt-PT', 'pt_BR', 'hi-IN', 'fi-FI', 'zh-TW'], language)).toBe(locale)
+})
