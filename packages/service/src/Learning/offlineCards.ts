@@ -110,12 +110,20 @@ export function pullCards(device: Device, isForced: boolean, origin: string) {
   }
 }
 
-/** Whether a device that holds cards of the deck would get others now. */
-export function checkHasChanges(device: Device) {
+export interface OfflineState {
+  /** The device holds cards of the deck and would get others now. */
+  hasChanges: boolean
+  /** Cards that it can hold for today. */
+  availableCount: number
+}
+
+export function loadOfflineState(device: Device): OfflineState {
   const held = loadHeldCards(device)
-  if (!held.size) return false
   const { created, updated, deleted } = compare(device, held)
-  return created.length + updated.length + deleted.length > 0
+  return {
+    hasChanges: held.size > 0 && created.length + updated.length + deleted.length > 0,
+    availableCount: listTodaysCards(device.student, device.deck).length,
+  }
 }
 
 const FILE = /<(?:img|source|audio|image)\b[^>]*?\b(?:src|href)="(https?:[^"]+)"/gi

@@ -16,6 +16,7 @@ export async function createTestStudent(service: TestService, now = MORNING) {
   const token = await service.signUpGuest()
   const student = {
     token,
+    id: Number(JSON.parse(Buffer.from(token.split('.')[1] ?? '', 'base64url').toString()).id),
     /** Move it to let time pass. */
     now,
     async send(method: string, path: string, body?: unknown) {

@@ -1,0 +1,106 @@
+import { CardSchema } from '@core/Models/Card'
+import { assert } from 'superstruct'
+import { createTestStudent, DAY, MORNING, type TestStudent } from '../Testing/createTestStudent.ts'
+import { startTestService, type TestService } from '../Testing/startTestService.ts'
+
+let service: TestService
+let student: TestStudent
+let deck: number
+
+beforeEach(async () => {
+  service = await startTestService()
+  student = await createTestStudent(service)
+  deck = await student.createDeck()
+  await student.addNotes(deck, 5)
+  await student.send('PUT', `decks/${deck}`, { deck: { offline_mode_enabled: true } })
+})
+afterEach(() => service.close())
+
+const headers = { 'DEVICE-ID': 'phone' }
+const get = async (path: string) =>
+  (await service.request('GET', path, { token: student.token, now: student.now, headers })).data
+const pull = (isForced = false) => get(`offline/sync?deck_id=${deck}&force=${isForced}`)
+const getDeck = async () => (await get(`decks/${deck}`)).decks[0]
+
+const review = (cardId: string, answer: string, seconds: number) => ({
+  created_at: (student.now + seconds) * 1000,
+  deck_id: deck,
+  card_id: cardId,
+  answer,
+  review_duration_ms: 900,
+})
+const push = (reviewed: object[]) => student.send('POST', 'offline/sync', { changes: { reviewed } })
+
+test('a device gets the whole set first and then only what changed', async () => {
+  const whole = await pull()
+  expect([whole.force, whole.changes.created.length]).toEqual([true, 5])
+  const [first, second, third] = whole.changes.created
+  assert({ ...first, noteCardsCount: 1 }, CardSchema)
+  expect(first).toMatchObject({
+    id: expect.any(String),
+    algorithmType: 'spacedRepetition',
+    attachmentsUrls: [],
+  })
+  const nothing = { changes: { created: [], updated: [], deleted: [] }, force: false }
+  expect(await pull()).toEqual(nothing)
+  expect(await getDeck()).toMatchObject({ hasChanges: false, offlineAvailableCount: 5 })
+
+  student.now += 5
+  await student.addNote(deck, { front: 'Added' })
+  await student.send('PUT', `notes/${second.libraryNoteId}`, {
+    fields: { front_side: 'Edited', back_side: '' },
+  })
+  await student.send('DELETE', 'notes/bulk_destroy', { ids: [third.libraryNoteId], deck_id: deck })
+  await student.answer(deck, 1, first.id, 'easy')
+  expect(await getDeck()).toMatchObject({ hasChanges: true })
+
+  const { changes } = await pull()
+  expect(changes.created).toMatchObject([{ front: { preview: 'Added' } }])
+  expect(changes.updated).toMatchObject([
+    { id: second.id, front: { preview: 'Edited' } },
+    { id: first.id, learningState: 'graduated' },
+  ])
+  expect(changes.deleted).toEqual([third.id])
+  expect(await pull()).toEqual(nothing)
+  expect((await pull(true)).changes.created).toHaveLength(4)
+})
+
+test('answers given offline count once, at their own time and in their order', async () => {
+  const [first, second] = (await pull()).changes.created
+  student.now = MORNING - 3 * DAY
+  const reviewed = [
+    review(first.id, 'good', 900),
+    review(first.id, 'again', 0),
+    review(second.id, 'easy', 60),
+    review('1999999999', 'easy', 60),
+    review(second.id, 'got_it', 70),
+  ]
+  student.now = MORNING
+  await push(reviewed)
+  await push(reviewed)
+
+  const readHistory = async ({ libraryNoteId }: { libraryNoteId: string }) => {
+    const [{ id }] = await student.send(
+      'GET',
+      `card_progresses/metadata?note_id=${libraryNoteId}&deck_id=${deck}`,
+    )
+    const logs = await student.send(
+      'GET',
+      `review_logs?card_progress_id=${id}&deck_id=${deck}&offset=0&limit=25`,
+    )
+    return logs.map(({ answer, time }: { answer: string; time: number }) => [
+      answer,
+      time - (MORNING - 3 * DAY),
+    ])
+  }
+  expect(await readHistory(first)).toEqual([
+    ['good', 900],
+    ['again', 0],
+  ])
+  expect(await readHistory(second)).toEqual([['easy', 60]])
+  expect(await student.getDeck(deck)).toMatchObject({
+    learntTodayCount: 0,
+    learningCardsCount: 1,
+    graduatedTotalCardsCount: 1,
+  })
+})

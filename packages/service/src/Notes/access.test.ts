@@ -1,0 +1,110 @@
+import { createTestStudent, type TestStudent } from '../Testing/createTestStudent.ts'
+import { startTestService, type TestService } from '../Testing/startTestService.ts'
+
+let service: TestService
+let owner: TestStudent
+let stranger: TestStudent
+
+beforeAll(async () => {
+  service = await startTestService()
+  owner = await createTestStudent(service)
+  stranger = await createTestStudent(service)
+})
+afterAll(() => service.close())
+
+const readTables = () =>
+  ['notes', 'cards', 'card_progresses', 'review_logs'].map(table =>
+    service.db.prepare(`SELECT * FROM ${table} ORDER BY id`).all(),
+  )
+
+test('a stranger with the right ids reads nothing and changes nothing', async () => {
+  const deck = await owner.createDeck()
+  const foreignDeck = await stranger.createDeck()
+  const note = await owner.addNote(deck)
+  const [{ card }] = (await owner.getNextCards(deck, 1)).cards
+  await owner.answer(deck, 1, card.id, 'good')
+  const [{ id: progress }] = await owner.send(
+    'GET',
+    `card_progresses/metadata?note_id=${note.id}&deck_id=${deck}`,
+  )
+  const fields = { front_side: 'Mine now', back_side: '' }
+  const ids = [note.id]
+
+  const requests: [string, string, unknown?][] = [
+    ['GET', `notes?deck_id=${deck}`],
+    ['GET', `notes/cards?deck_id=${deck}&ids=${note.id}`],
+    ['GET', `notes/cards?deck_id=${foreignDeck}&ids=${note.id},${card.id}`],
+    ['GET', `notes/find_duplicates?deck_id=${deck}&query=Front`],
+    ['GET', `v2/learning/cards?deck_id=${deck}&limit=7&learn_session_start_timestamp=1`],
+    ['GET', `offline/sync?deck_id=${deck}&force=true`],
+    ['GET', `card_progresses/metadata?note_id=${note.id}&deck_id=${foreignDeck}`],
+    ['GET', `review_logs?card_progress_id=${progress}&deck_id=${foreignDeck}`],
+    ['POST', 'notes', { note: { deck_id: deck, template_id: 'basic', fields } }],
+    ['PUT', `notes/${note.id}`, { deck_id: foreignDeck, fields }],
+    ['PUT', `cards/${card.id}?learn_session_start_timestamp=1`, { deck_id: foreignDeck, fields }],
+    ['DELETE', `cards/${card.id}/suspend?deck_id=${foreignDeck}&learn_session_start_timestamp=1`],
+    ['DELETE', `learning/undo?deck_id=${deck}&learn_session_start_timestamp=1`],
+    ['POST', `card_progresses/${progress}/reset`, { deck_id: foreignDeck }],
+    ['POST', 'notes/bulk_move', { ids, deck_id: deck, destination_deck_id: foreignDeck }],
+    ['POST', 'notes/bulk_move', { ids, deck_id: foreignDeck, destination_deck_id: foreignDeck }],
+    ['POST', 'notes/bulk_duplicate', { ids, deck_id: foreignDeck, destination_deck_id: foreignDeck }],
+    ['POST', 'notes/bulk_freeze', { ids, deck_id: foreignDeck }],
+    ['DELETE', 'notes/bulk_destroy', { ids, deck_id: foreignDeck }],
+    ['DELETE', 'notes/bulk_destroy', { ids, deck_id: deck, select_all: true }],
+    [
+      'POST',
+      'offline/sync',
+      {
+        changes: {
+          reviewed: [
+            { created_at: 5, deck_id: deck, card_id: String(card.id), answer: 'easy', review_duration_ms: 1 },
+          ],
+        },
+      },
+    ],
+  ]
+  const before = readTables()
+  for (const [method, path, body] of requests) {
+    const { status, data } = await stranger.request(method, path, body)
+    const isEmpty = JSON.stringify(data).match(/^(\[\]|\{"notesIds":\[\]\}|\{\})$/)
+    expect([method, path, status >= 400 || isEmpty !== null]).toEqual([method, path, true])
+    expect(status).not.toBe(500)
+  }
+  const answer = await stranger.answer(foreignDeck, 1, card.id, 'good')
+  expect(answer.status).toBe(404)
+  await stranger.waitForJobs()
+  expect(readTables()).toEqual(before)
+})
+
+test('whoever a deck is shared with studies it on their own and edits it only as an editor', async () => {
+  const deck = await owner.createDeck('Shared')
+  await owner.addNotes(deck, 3)
+  await owner.send('PUT', `decks/${deck}`, { deck: { sharing_enabled: true } })
+  const { sharingToken } = await owner.getDeck(deck)
+  await stranger.send('POST', 'deck_collaborators', { user_id: stranger.id, sharing_token: sharingToken })
+
+  const [{ card }] = (await stranger.getNextCards(deck, 1)).cards
+  await stranger.answer(deck, 1, card.id, 'easy')
+  await stranger.send('POST', 'notes/bulk_freeze', { ids: [], select_all: true, deck_id: deck })
+  expect(await stranger.getDeck(deck)).toMatchObject({
+    totalCardsCount: 3,
+    frozenCardsCount: 3,
+    learntTodayCount: 1,
+  })
+  expect(await owner.getDeck(deck)).toMatchObject({
+    newCardsCount: 3,
+    frozenCardsCount: 0,
+    learntTodayCount: 0,
+  })
+
+  const edit = { deck_id: deck, fields: { front_side: 'Better', back_side: '' } }
+  expect((await stranger.request('PUT', `notes/${card.libraryNoteId}`, edit)).status).toBe(403)
+  const { deckCollaborators } = await owner.send(
+    'GET',
+    `deck_collaborators?deck_id=${deck}&offset=0&limit=100`,
+  )
+  await owner.send('PUT', `deck_collaborators/${deckCollaborators[0].id}`, { role: 'editor' })
+  expect((await stranger.request('PUT', `notes/${card.libraryNoteId}`, edit)).status).toBe(200)
+  await stranger.addNote(deck)
+  expect(await owner.getDeck(deck)).toMatchObject({ totalCardsCount: 4 })
+})

@@ -1,0 +1,98 @@
+import { createTestStudent, type TestStudent } from '../Testing/createTestStudent.ts'
+import { startTestService, type TestService } from '../Testing/startTestService.ts'
+import { readPicture } from './readPicture.ts'
+
+const hex = (text: string) => Uint8Array.from(Buffer.from(text.replaceAll(' ', ''), 'hex'))
+
+const PNG = hex('89504e470d0a1a0a 0000000d 49484452 00000280 000001e0 0802000000')
+const GIF = hex('474946383961 8002 e001 f00000')
+const FRAME = 'ffc0 0011 08 01e0 0280 03 012200 021101 031101'
+const APP = 'ffe0 0010 4a46494600010100000100010000'
+const createExif = (orientation: string) =>
+  `ffe1 0022 457869660000 4949 2a00 08000000 0100 1201 0300 01000000 ${orientation}0000 00000000`
+
+test.each<[string, Uint8Array, ReturnType<typeof readPicture>]>([
+  ['PNG', PNG, { type: 'image/png', width: 640, height: 480 }],
+  ['GIF', GIF, { type: 'image/gif', width: 640, height: 480 }],
+  ['JPEG', hex(`ffd8 ${APP} ${FRAME}`), { type: 'image/jpeg', width: 640, height: 480 }],
+  [
+    'JPEG taken upright',
+    hex(`ffd8 ${createExif('0100')} ${FRAME}`),
+    { type: 'image/jpeg', width: 640, height: 480 },
+  ],
+  [
+    'JPEG of a turned camera',
+    hex(`ffd8 ${createExif('0600')} ${FRAME}`),
+    { type: 'image/jpeg', width: 480, height: 640 },
+  ],
+  ['a JPEG that ends early', hex(`ffd8 ${APP}`), null],
+  ['a picture without size', hex('474946383961 0000 e001 f00000'), null],
+  ['text', new TextEncoder().encode('<svg onload="alert(1)"></svg>'), null],
+  ['nothing', new Uint8Array(), null],
+])('the size of a picture: %s', (_name, bytes, expected) => {
+  expect(readPicture(bytes)).toEqual(expected)
+})
+
+describe('an upload', () => {
+  let service: TestService
+  let student: TestStudent
+  let deck: number
+
+  beforeAll(async () => {
+    service = await startTestService()
+    student = await createTestStudent(service)
+    deck = await student.createDeck()
+  })
+  afterAll(() => service.close())
+
+  /** As the phone does it: the part is named after the file, and there are no headers but the token. */
+  async function upload(bytes: Uint8Array<ArrayBuffer>, deckId: number | string = deck) {
+    const form = new FormData()
+    form.append('deck_id', String(deckId))
+    form.append('photo 1.png', new File([bytes], 'photo 1.png', { type: 'image/png' }))
+    const response = await fetch(`${service.address}/card_attachments`, {
+      method: 'POST',
+      headers: { Accept: 'application/json', Authorization: `Bearer ${student.token}` },
+      body: form,
+    })
+    return { status: response.status, data: JSON.parse(await response.text()) }
+  }
+
+  const huge = PNG.slice()
+  new DataView(huge.buffer).setUint32(16, 2_000_000)
+
+  test.each<[string, Uint8Array<ArrayBuffer>, number | string | undefined, number]>([
+    ['no picture', new TextEncoder().encode('hello'), undefined, 422],
+    ['more than 10 MB', new Uint8Array(10 * 1024 * 1024 + 1), undefined, 413],
+    ['few bytes with too many pixels', huge, undefined, 422],
+    ['somebody else’s deck', PNG, 999, 404],
+    ['no deck', PNG, 'x', 404],
+  ])('is refused: %s', async (_name, bytes, deckId, status) => {
+    expect((await upload(bytes, deckId)).status).toBe(status)
+    expect(service.db.prepare('SELECT count(*) AS count FROM pictures').get()).toEqual({ count: 0 })
+  })
+
+  test('is served to anybody who has its address, and shows on the cards of its writer only', async () => {
+    const { status, data } = await upload(PNG)
+    expect([status, data.type]).toEqual([200, 'image/png'])
+    const served = await fetch(data.url)
+    expect(new Uint8Array(await served.arrayBuffer())).toEqual(PNG)
+    expect(served.headers.get('access-control-allow-origin')).toBe('*')
+
+    const masks = [1, 2].map(group => ({ group, x: group * 100, y: 0, width: 50, height: 20, angle: 0 }))
+    const attachments = { front_side: [{ id: data.id, io: { hideAll: true, masks } }] }
+    const note = await student.addNote(deck, { front: '', attachments })
+    expect(note).toMatchObject({
+      numberOfCards: 2,
+      hasImage: true,
+      fieldAttachmentsMap: attachments,
+      fieldAttachmentUrls: { [data.id]: data.url },
+    })
+    const cards = await student.send('GET', `notes/cards?ids=${note.id}&deck_id=${deck}`)
+    expect(cards.map(({ id }: { id: string }) => id.replace(/^\d+/, ''))).toEqual(['-0', '-1'])
+    expect((await student.answer(deck, 1, cards[1].id, 'good')).status).toBe(200)
+
+    const thief = await createTestStudent(service)
+    await expect(thief.addNote(await thief.createDeck(), { attachments })).rejects.toThrow('422')
+  })
+})
