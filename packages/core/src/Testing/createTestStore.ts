@@ -16,6 +16,15 @@ type Options = {
 
 type WithOnComplete<Payload, Result> = Payload & { onComplete: (result: Result) => void }
 
+/** The store sets a limit of some seconds to the reading of its entries, which would hold up the end of the tests. */
+function startStore() {
+  const timers = jest.spyOn(globalThis, 'setTimeout')
+  const started = createAppStore()
+  for (const { value } of timers.mock.results) value.unref()
+  timers.mockRestore()
+  return started
+}
+
 /** The store as the app starts it, with every coroutine running and its stored entries restored. */
 export async function createTestStore({ service, isDeviceKept = false }: Options = {}) {
   if (!isDeviceKept) {
@@ -24,7 +33,7 @@ export async function createTestStore({ service, isDeviceKept = false }: Options
   }
   if (service) APIStorage.setApiUrlOverride(service.address)
 
-  const { store, persistor, rootTask } = createAppStore()
+  const { store, persistor, rootTask } = startStore()
   StoreRegistry.setStore(store)
 
   const waitUntil = (check: (state: AppState) => boolean) =>

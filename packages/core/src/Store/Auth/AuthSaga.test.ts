@@ -1,0 +1,150 @@
+import { TokenStorage } from '@core/API/TokenStorage'
+import { SocialAccountProvider } from '@core/Models/User'
+import { SInfoStorage } from '@core/Storage/SInfoStorage'
+import { SyncStorage } from '@core/Storage/SyncStorage'
+import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
+import { createTestStore, type TestStore } from '@core/Testing/createTestStore'
+import { startTestService, type TestService } from '../../../../service/src/Testing/startTestService'
+import {
+  connectSocialProviderSucceededAction,
+  fetchSessionAction,
+  loadConnectedSocialProvidersAction,
+  logOutAction,
+  signInEmailAction,
+  signUpEmailAction,
+  updateUserAction,
+  validateTokenAction,
+} from './AuthActions'
+import { selectUserId } from './AuthSelectors'
+
+const ADA = { email: 'ada@example.com', password: 'analytical engine' }
+
+let service: TestService
+let app: TestStore
+
+const signOut = () => app.perform(logOutAction, { isSystemAction: true })
+const getUser = () => app.getState().auth.user
+/** The answers of every request that is still under way have come. */
+const settle = () => new Promise(resolve => setTimeout(resolve, 100))
+
+beforeAll(async () => {
+  service = await startTestService()
+})
+afterAll(() => service.close())
+
+beforeEach(async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => undefined)
+  app = await createTestStore({ service })
+})
+afterEach(async () => {
+  await app.stop()
+  jest.restoreAllMocks()
+})
+
+test('nothing of a user who signs out comes back to the next one', async () => {
+  await app.signInGuest()
+  const first = getUser()
+  app.dispatch(updateUserAction({ params: { name: 'First' } }))
+  app.dispatch(loadConnectedSocialProvidersAction())
+  app.dispatch(validateTokenAction())
+  await signOut()
+  expect(app.getState().auth).toEqual({ isFetchingSession: false })
+
+  await app.signInGuest()
+  await settle()
+  const { user, token, connectedSocialProviders } = app.getState().auth
+  expect(user?.id).not.toBe(first?.id)
+  expect(user?.name).not.toBe('First')
+  expect(connectedSocialProviders).toBeUndefined()
+  expect(await TokenStorage.get()).toBe(token)
+  expect(app.getState().loading.loading).toBe(0)
+})
+
+test('the next start knows the user without the service, and drops a token that is none', async () => {
+  await app.signInGuest()
+  const id = getUser()?.id
+  await app.stop()
+
+  app = await createTestStore({ isDeviceKept: true, service: { address: 'http://localhost:1/api' } })
+  app.dispatch(fetchSessionAction())
+  await app.waitUntil(state => !state.auth.isFetchingSession)
+  expect(getUser()?.id).toBe(id)
+  app.dispatch(validateTokenAction())
+  await settle()
+  expect(getUser()?.id).toBe(id)
+  await app.stop()
+
+  await SInfoStorage.setItem(SyncStorageKey.NativeAccessToken, 'not a token')
+  app = await createTestStore({ isDeviceKept: true, service })
+  app.dispatch(fetchSessionAction())
+  await app.waitUntil(state => !state.auth.isFetchingSession)
+  expect(getUser()).toBeUndefined()
+  expect(await TokenStorage.get()).toBeUndefined()
+})
+
+test('what a user leaves behind stays for the same one and goes for another', async () => {
+  const leaveTraces = () => {
+    SyncStorage.setNumber(SyncStorageKey.TotalCardsLearned, 7)
+    app.dispatch(connectSocialProviderSucceededAction({ provider: SocialAccountProvider.Apple }))
+  }
+  const getTraces = () => [
+    SyncStorage.getNumber(SyncStorageKey.TotalCardsLearned),
+    app.getState().auth.connectedSocialProviders,
+  ]
+  const kept = [7, [SocialAccountProvider.Apple]]
+  const gone = [0, undefined]
+
+  await app.signInGuest()
+  leaveTraces()
+  const guestId = getUser()?.id
+  await app.perform(signUpEmailAction, { ...ADA, passwordConfirmation: ADA.password })
+  expect(selectUserId(app.getState())).toBe(guestId)
+  expect(getTraces()).toEqual(kept)
+
+  // The service refuses the token: the user is out, without a sign-out.
+  await service.request('DELETE', `users/${guestId}`, { token: app.getState().auth.token })
+  app.dispatch(validateTokenAction())
+  await app.waitUntil(state => !state.auth.user)
+  expect(getTraces()).toEqual(kept)
+  await app.signInGuest()
+  expect(getTraces()).toEqual(gone)
+})
+
+test('a guest who signs in to an account finds that account alone', async () => {
+  await app.signInGuest()
+  await app.perform(signUpEmailAction, { ...ADA, passwordConfirmation: '' })
+  const adaId = getUser()?.id
+  await signOut()
+  await app.signInGuest()
+  SyncStorage.setNumber(SyncStorageKey.TotalCardsLearned, 7)
+
+  expect(await app.perform(signInEmailAction, { ...ADA, password: 'difference engine' })).toMatchObject({
+    title: expect.any(String),
+  })
+  expect(getUser()?.provider).toBe('guest')
+  expect(await app.perform(signInEmailAction, ADA)).toBeUndefined()
+  expect(getUser()).toMatchObject({ id: adaId, email: ADA.email })
+  expect(SyncStorage.getNumber(SyncStorageKey.TotalCardsLearned)).toBe(0)
+})
+
+test('the spinner goes when a second attempt replaces the first', async () => {
+  app.dispatch(signInEmailAction({ ...ADA, onComplete: () => undefined }))
+  expect(app.getState().loading.loading).toBe(1)
+  await app.perform(signInEmailAction, ADA)
+  await settle()
+  expect(app.getState().loading.loading).toBe(0)
+})
+
+test('a profile changes as a whole or tells why not', async () => {
+  await app.signInGuest()
+  const update = (params: Parameters<typeof updateUserAction>[0]['params']) =>
+    app.perform(updateUserAction, { params })
+
+  expect(await update({ name: '  Ada   Byron ', username: 'ada.b', about: '' })).toBeUndefined()
+  expect(getUser()).toMatchObject({ name: 'Ada Byron', username: 'ada.b' })
+  expect(await update({ name: '   ' })).toEqual(expect.any(Error))
+  expect(await update({ username: 'no blanks' })).toEqual(expect.any(Error))
+  expect(await update({ avatar: { file: { uri: 'file:///gone.png' } } })).toEqual(expect.any(Error))
+  expect(await update({ about: 'Counts' })).toBeUndefined()
+  expect(getUser()).toMatchObject({ name: 'Ada Byron', about: 'Counts' })
+})
