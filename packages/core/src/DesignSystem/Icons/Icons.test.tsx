@@ -14,7 +14,7 @@ const Folder = makeFolderIcon(Icon)
 
 async function draw(element: React.ReactElement) {
   const { getByTestId } = await render(element)
-  const drawing = getByTestId('drawing')
+  const drawing = getByTestId('drawing', { includeHiddenElements: true })
   return { drawing: drawing.props, box: StyleSheet.flatten(drawing.parent?.props.style) }
 }
 

@@ -2,6 +2,7 @@ import { ArrowIcon } from '../../Icons'
 import { DEFAULT_ICON_SIZE } from '../../Icons/constants'
 import type { ArrowDirection } from '../../Icons/makeArrowIcon'
 import { BUTTON_X_SMALL_ICON_SIZE } from '../constants'
+import { getSpokenName } from '../getSpokenName'
 import { IconButton, type IconButtonProps } from '../IconButton/IconButton'
 
 type Props = Omit<IconButtonProps, 'icon' | 'accessibilityLabel'> & { arrowDirection?: ArrowDirection }
@@ -11,7 +12,7 @@ export function ArrowButton({ arrowDirection, ...props }: Props) {
   return (
     <IconButton
       type="outlined"
-      aria-label={`Arrow ${arrowDirection ?? 'right'}`}
+      aria-label={getSpokenName(`arrow_${arrowDirection ?? 'right'}`)}
       {...props}
       accessibilityLabel="arrow_button"
       icon={<ArrowIcon direction={arrowDirection} size={iconSize} colorToken="system.onSurface" />}

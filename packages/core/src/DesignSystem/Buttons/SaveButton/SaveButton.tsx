@@ -1,5 +1,6 @@
 import { DoneIcon } from '../../Icons'
 import { Button, type ButtonProps } from '../Button/Button'
+import { getSpokenName } from '../getSpokenName'
 
 /** The small round check mark: the same wherever something is saved. */
 export function SaveButton({
@@ -8,7 +9,7 @@ export function SaveButton({
 }: Omit<ButtonProps, 'icon' | 'shape' | 'size' | 'accessibilityLabel'>) {
   return (
     <Button
-      aria-label="Save"
+      aria-label={getSpokenName('save')}
       {...props}
       accessibilityLabel="save"
       icon={DoneIcon}
