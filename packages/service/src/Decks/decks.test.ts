@@ -1,27 +1,273 @@
-import { DecksDataSchema } from '@core/Models/Deck'
+import { DecksDataSchema, DecksHierarchySchema } from '@core/Models/Deck'
 import { LightHierarchySchema } from '@core/Models/Hierarchy'
 import { assert } from 'superstruct'
+import { createTestStudent, DAY, type TestStudent } from '../Testing/createTestStudent.ts'
 import { startTestService, type TestService } from '../Testing/startTestService.ts'
 
 let service: TestService
-let token: string
+let student: TestStudent
 
 beforeEach(async () => {
   service = await startTestService()
-  token = await service.signUpGuest()
+  student = await createTestStudent(service)
 })
 afterEach(() => service.close())
 
-test('decks', async () => {
-  const created = await service.request('POST', 'decks', { token, body: { deck: { name: 'Biology' } } })
-  assert(created.data, DecksDataSchema)
-  const { id } = created.data.decks[0] ?? { id: 0 }
-  const child = await service.request('POST', 'decks', {
-    token,
-    body: { deck: { name: 'Cells', parent_id: id } },
+/** Names with what is nested in them: "Biology[Cells[Core],Plants]". */
+type Node = { id: number; children?: Node[] }
+const write = (nodes: readonly Node[]): string =>
+  nodes.map(({ id, children = [] }) => (children.length ? `${id}[${write(children)}]` : `${id}`)).join()
+
+async function listTopLevel() {
+  const data = await student.send('GET', 'decks')
+  assert(data, DecksDataSchema)
+  return write(data.hierarchy)
+}
+
+async function listArranged() {
+  const data = await student.send('GET', 'decks/light_collection')
+  assert(data, LightHierarchySchema)
+  return { top: write(data.decks), folders: data.folders.map(({ decks }) => write(decks)) }
+}
+
+const createFolder = async (name = 'Folder'): Promise<number> =>
+  (await student.send('POST', 'folders', { name, color: 'blue', emoji_utf_16: null })).id
+
+test('counters cover the decks nested in a deck, and agree with those of a study session', async () => {
+  const root = await student.createDeck('Biology')
+  const child = await student.createDeck('Cells', { parent_id: root })
+  await student.addNotes(root, 3)
+  await student.addNotes(child, 2)
+  await student.send('PUT', `decks/${root}`, {
+    deck: { configuration: { newCards: { newCardsPerDay: 4 }, maxCards: { maxCardsPerDay: null } } },
   })
-  assert(child.data, DecksDataSchema)
-  const light = await service.request('GET', 'decks/light_collection', { token })
-  assert(light.data, LightHierarchySchema)
-  console.log(JSON.stringify(child.data, null, 1), JSON.stringify(light.data))
+  const [first, second] = (await student.getNextCards(root, 1)).cards
+  await student.answer(root, 1, first.card.id, 'easy')
+  await student.answer(root, 1, second.card.id, 'again')
+
+  const deck = await student.getDeck(root)
+  expect(deck).toMatchObject({
+    totalCardsCount: 5,
+    totalNotStudiedCount: 3,
+    totalToReviewCount: 2,
+    newCardsCount: 2,
+    learntTodayCount: 2,
+    toLearnTodayTotalCount: 4,
+    nextCardAppearsAt: null,
+  })
+  const { topCounters } = await student.getNextCards(root, 1)
+  expect([deck.newCardsCount, deck.learningCardsCount, deck.graduatedCardsCount]).toEqual(topCounters)
+
+  student.now += DAY
+  expect(await student.getDeck(root)).toMatchObject({ learntTodayCount: 0, newCardsCount: 3 })
+})
+
+test('a deck with nothing left for now tells when its next card appears', async () => {
+  const deck = await student.createDeck()
+  await student.addNote(deck)
+  const [{ card }] = (await student.getNextCards(deck, 1)).cards
+  await student.answer(deck, 1, card.id, 'again')
+  const { nextCardAppearsAt } = await student.getDeck(deck)
+  expect(nextCardAppearsAt).toBeGreaterThan(student.now)
+  student.now = nextCardAppearsAt
+  expect(await student.getDeck(deck)).toMatchObject({ nextCardAppearsAt: null, learningCardsCount: 1 })
+})
+
+test('decks move with all that is nested in them, into decks, folders and to the top', async () => {
+  const [a, b] = [await student.createDeck('A'), await student.createDeck('B')]
+  const child = await student.createDeck('Child', { parent_id: a })
+  const leaf = await student.createDeck('Leaf', { parent_id: child })
+  await student.addNote(leaf)
+  const move = async (query: string) => {
+    const { hierarchy } = await student.send('POST', `decks/move_deck?${query}`)
+    assert(hierarchy, DecksHierarchySchema)
+    return write(hierarchy)
+  }
+
+  expect(await move(`deck_id=${child}&parent_deck_id=${b}`)).toBe(`${b}[${child}[${leaf}]],${a}`)
+  expect(await move(`deck_id=${child}`)).toBe(`${child}[${leaf}],${b},${a}`)
+  expect(await student.getDeck(child)).toMatchObject({ isRootDeck: true, totalCardsCount: 1 })
+
+  const folder = await createFolder()
+  expect(await move(`deck_id=${child}&folder_id=${folder}`)).toBe(`${b},${a}`)
+  expect(await student.getDeck(leaf)).toMatchObject({
+    folderId: folder,
+    isRootDeck: false,
+    totalCardsCount: 1,
+  })
+  expect(await listArranged()).toEqual({ top: `${b},${a}`, folders: [`${child}[${leaf}]`] })
+  expect(await move(`deck_id=${a}&parent_deck_id=${leaf}`)).toBe(`${b}`)
+
+  const intoItself = await student.request('POST', `decks/move_deck?deck_id=${child}&parent_deck_id=${a}`)
+  expect(intoItself.status).toBe(422)
+  await student.send('PUT', `decks/${b}`, { deck: { algorithm_preset: 'speed_learning' } })
+  const intoOtherKind = await student.request('POST', `decks/move_deck?deck_id=${b}&parent_deck_id=${child}`)
+  expect(intoOtherKind.status).toBe(422)
+})
+
+test('a folder takes the topmost of the decks given to it, and is deleted with them', async () => {
+  const root = await student.createDeck('Root')
+  const child = await student.createDeck('Child', { parent_id: root })
+  const [other, kept] = [await student.createDeck('Other'), await student.createDeck('Kept')]
+  const folder = await createFolder()
+  await student.send('PUT', `folders/${folder}`, { assign_deck_ids: [child, root, other] })
+  expect(await listArranged()).toEqual({ top: `${kept}`, folders: [`${root}[${child}],${other}`] })
+
+  expect((await student.request('DELETE', `folders/${folder}`)).status).toBe(204)
+  expect(service.db.prepare('SELECT id FROM decks').all()).toEqual([{ id: kept }])
+})
+
+test("the user's order stays, and new decks come first", async () => {
+  const [a, b, c] = [
+    await student.createDeck('A'),
+    await student.createDeck('B'),
+    await student.createDeck('C'),
+  ]
+  expect(await listTopLevel()).toBe(`${c},${b},${a}`)
+  await student.request('POST', `decks/reorder?deck_ids=${a}%2C${c}%2C${b}`)
+  const newest = await student.createDeck()
+  expect(await listTopLevel()).toBe(`${newest},${a},${c},${b}`)
+})
+
+test('archived decks and drafts are out of sight until they are called back', async () => {
+  const root = await student.createDeck('Root')
+  const child = await student.createDeck('Child', { parent_id: root })
+  const { decks } = await student.send('POST', 'decks', {
+    deck: { name: 'Draft', source: 'imported_csv', state: 'draft' },
+  })
+  const draft = decks[0].id
+  expect(await listTopLevel()).toBe(`${root}[${child}]`)
+  await student.request('POST', `decks/${draft}/activate`)
+  expect(await listTopLevel()).toBe(`${draft},${root}[${child}]`)
+
+  await student.request('POST', `decks/${child}/archive`)
+  student.now += 1
+  await student.request('POST', `decks/${root}/archive`)
+  expect(await student.send('GET', 'decks')).toMatchObject({ numberOfArchivedDecks: 2 })
+  expect(await listTopLevel()).toBe(`${draft}`)
+  expect((await student.send('GET', 'decks/archived')).decks).toMatchObject([{ id: root }, { id: child }])
+  await student.request('POST', `decks/${child}/restore`)
+  expect(await listTopLevel()).toBe(`${draft},${root}[${child}]`)
+})
+
+test('a change between the kinds of learning starts the whole tree anew', async () => {
+  const root = await student.createDeck('Root')
+  const child = await student.createDeck('Child', { parent_id: root })
+  await student.addNotes(child, 2)
+  const [{ card }] = (await student.getNextCards(root, 1)).cards
+  await student.answer(root, 1, card.id, 'easy')
+
+  await student.send('PUT', `decks/${root}`, { deck: { algorithm_preset: 'medical' } })
+  expect(await student.getDeck(root)).toMatchObject({
+    totalToReviewCount: 1,
+    configuration: { newCards: { newCardsPerDay: null }, maxCards: { maxCardsPerDay: null } },
+  })
+
+  const changed = await student.send('PUT', `decks/${child}`, {
+    deck: { algorithm_preset: 'speed_learning' },
+  })
+  assert(changed, DecksDataSchema)
+  expect(changed.decks).toMatchObject([
+    { id: child, algorithmType: 'speedLearning', newCardsCount: 2, gotItCardsCount: 0 },
+    { id: root, algorithmType: 'speedLearning', newCardsCount: 2, gotItCardsCount: 0 },
+  ])
+})
+
+test('settings are stored as they were sent, and answered as the app reads them', async () => {
+  const deck = await student.createDeck()
+  const entry = { size: 20, alignment: 'left' }
+  const changes: [object, object][] = [
+    [{ name: ' Two blanks ' }, { name: ' Two blanks ' }],
+    [{ shuffle_cards_enabled: true }, { shuffleCardsEnabled: true }],
+    [{ tts_front_side_language: 'en-US' }, { ttsFrontSideLanguage: 'en-US' }],
+    [
+      { sharing_enabled: true },
+      { sharingEnabled: true, sharingLink: expect.stringContaining('/shared_deck/') },
+    ],
+    [
+      {
+        font_settings: { phone: { ...entry, font_family: 'tinos' }, tablet: { ...entry, font_family: null } },
+      },
+      { fontSettings: { phone: { ...entry, fontFamily: 'tinos' }, tablet: entry } },
+    ],
+  ]
+  for (const [change, record] of changes) {
+    const data = await student.send('PUT', `decks/${deck}`, { deck: change })
+    assert(data, DecksDataSchema)
+    expect(data.decks[0]).toMatchObject(record)
+  }
+
+  const custom = {
+    algorithm_preset: 'custom',
+    steps_in_minutes: '2 30',
+    easy_bonus_percent: 200,
+    interval_modifier_percent: 90,
+    max_interval_minutes: 14400,
+  }
+  await student.send('PUT', `algorithm_settings/${deck}`, custom)
+  expect(await student.getDeck(deck)).toMatchObject({ algorithmPreset: 'custom' })
+  await student.send('PUT', `decks/${deck}`, { deck: { algorithm_preset: 'general' } })
+  expect(await student.send('GET', `algorithm_settings/${deck}`)).toMatchObject({
+    algorithmPreset: 'general',
+    stepsInMinutes: '1 15',
+  })
+})
+
+test("malformed requests, and those for other people's things, change nothing", async () => {
+  const stranger = await createTestStudent(service)
+  const own = await stranger.createDeck('Own')
+  const deck = await student.createDeck('Deck')
+  const folder = await createFolder()
+  const requests: [string, string, unknown, number][] = [
+    ['GET', `decks/${deck}`, undefined, 404],
+    ['GET', `decks?folder_id=${folder}`, undefined, 404],
+    ['GET', `algorithm_settings/${deck}`, undefined, 404],
+    ['GET', `folders/${folder}`, undefined, 404],
+    ['PUT', `decks/${deck}`, { deck: { name: 'Mine' } }, 404],
+    ['DELETE', `decks/${deck}`, undefined, 404],
+    ['DELETE', `folders/${folder}`, undefined, 404],
+    ['POST', `decks/${deck}/archive`, undefined, 404],
+    ['POST', `decks/${deck}/reset_progress`, undefined, 404],
+    ['POST', `decks/${deck}/duplicate`, undefined, 404],
+    ['POST', `decks/${own}/duplicate?destination_id=${deck}`, undefined, 404],
+    ['POST', `decks/move_deck?deck_id=${own}&parent_deck_id=${deck}`, undefined, 404],
+    ['POST', `decks/move_deck?deck_id=${own}&folder_id=${folder}`, undefined, 404],
+    ['PUT', `folders/${folder}`, { assign_deck_ids: [own] }, 404],
+    ['POST', 'decks', { deck: { name: 'New', parent_id: deck } }, 404],
+    ['POST', 'decks', { deck: { name: 'New', folder_id: folder } }, 404],
+    ['POST', 'decks', { deck: { name: '  ' } }, 422],
+    ['POST', 'decks', { deck: { name: 'x'.repeat(101) } }, 422],
+    ['POST', 'decks', { deck: 'Deck' }, 422],
+    ['POST', 'decks', '{"deck":', 400],
+    ['PUT', `decks/${own}`, { deck: { card_preset_id: 'one' } }, 422],
+    ['PUT', `algorithm_settings/${own}`, { algorithm_preset: 'custom', steps_in_minutes: '1; DROP' }, 422],
+    ['POST', 'decks/move_deck?deck_id=1.5', undefined, 422],
+    ['GET', 'decks?deck_ids=1,x', undefined, 422],
+  ]
+  const readTables = () =>
+    ['decks', 'deck_members', 'folders', 'jobs'].map(table =>
+      service.db.prepare(`SELECT * FROM ${table}`).all(),
+    )
+  const before = readTables()
+  for (const [method, path, body, status] of requests) {
+    const answer = await stranger.request(method, path, body)
+    expect({ method, path, status: answer.status }).toEqual({ method, path, status })
+    expect(answer.data.error.title).toEqual(expect.any(String))
+  }
+  expect(readTables()).toEqual(before)
+  // Unknown decks in a list are passed over.
+  expect((await stranger.send('GET', `decks?deck_ids=${deck},${own}`)).decks).toMatchObject([{ id: own }])
+})
+
+test('a POST that comes again because its answer was lost is done once', async () => {
+  const body = { deck: { name: 'Once' } }
+  const [first, second] = await Promise.all([
+    student.send('POST', 'decks', body),
+    student.send('POST', 'decks', body),
+  ])
+  expect(second).toEqual(first)
+  student.now += 1
+  const wanted = await student.send('POST', 'decks', body)
+  expect(wanted.decks[0].id).not.toBe(first.decks[0].id)
+  expect(service.db.prepare('SELECT count(*) AS count FROM decks').get()).toEqual({ count: 2 })
 })

@@ -1,9 +1,14 @@
 import { duplicateDeckJob } from '../Decks/duplicateDeckJob.ts'
+import { duplicateNotesJob, importNotesJob, moveNotesJob, reverseNotesJob } from '../Notes/noteJobs.ts'
 import type { JobKind } from './JobKind.ts'
 
 /** Jobs are found by these names after a restart. */
 const KINDS = {
   duplicate_deck: duplicateDeckJob,
+  duplicate_notes: duplicateNotesJob,
+  import_notes: importNotesJob,
+  move_notes: moveNotesJob,
+  reverse_notes: reverseNotesJob,
 }
 
 export type JobName = keyof typeof KINDS

@@ -1,0 +1,132 @@
+import { type ChildProcess, spawn } from 'node:child_process'
+import { mkdtempSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { createTestStudent, type TestStudent } from '../Testing/createTestStudent.ts'
+import { startTestService, type TestService } from '../Testing/startTestService.ts'
+
+let service: TestService
+let student: TestStudent
+
+beforeEach(async () => {
+  service = await startTestService()
+  student = await createTestStudent(service)
+})
+afterEach(() => service.close())
+
+const importNotes = (deckId: number, count: number) =>
+  student.request('POST', 'notes/bulk_create', {
+    deck_id: deckId,
+    import_data: Array.from({ length: count }, (_, index) => ({ front_side: `${index}`, back_side: 'B' })),
+  })
+
+test('a copy holds the whole tree, and the job is listed once even when it was quicker than any poll', async () => {
+  const root = await student.createDeck('Root')
+  const child = await student.createDeck('Child', { parent_id: root })
+  await student.addNotes(child, 3)
+  const [{ card }] = (await student.getNextCards(root, 1)).cards
+  await student.answer(root, 1, card.id, 'easy')
+  await student.send('PUT', `decks/${root}`, { deck: { tts_front_side_language: 'ja-JP' } })
+
+  await student.request('POST', `decks/${root}/duplicate?keep_progress=true`)
+  await student.waitForJobs()
+  expect(await student.send('GET', 'decks/polling')).toEqual([
+    { id: root, state: 'duplicating', counters: { total: 3, processed: 3 }, folderId: null },
+  ])
+  expect(await student.send('GET', 'decks/polling')).toEqual([])
+
+  await student.request('POST', `decks/${child}/duplicate?keep_progress=false&destination_id=${root}`)
+  await student.waitForJobs()
+  const { decks } = await student.send('GET', 'decks')
+  expect(decks).toMatchObject([
+    { name: 'Root', totalCardsCount: 3, totalToReviewCount: 1, ttsFrontSideLanguage: 'ja-JP' },
+    { name: 'Child', totalCardsCount: 3, totalToReviewCount: 1 },
+    { id: root, totalCardsCount: 6 },
+    { name: 'Child', totalCardsCount: 3, totalToReviewCount: 0 },
+    { id: child },
+  ])
+})
+
+test('a job that cannot be finished takes back what it made and names no cards', async () => {
+  const deck = await student.createDeck()
+  await importNotes(deck, 700)
+  await student.waitForJobs()
+  await student.send('GET', 'decks/polling')
+  service.db.exec(`
+    CREATE TRIGGER full_disk BEFORE INSERT ON notes
+    WHEN (SELECT count(*) FROM notes) >= 1200
+    BEGIN SELECT RAISE(ABORT, 'The disk is full'); END`)
+  const report = jest.spyOn(console, 'error').mockImplementation(() => {})
+
+  await student.request('POST', `decks/${deck}/duplicate?keep_progress=false`)
+  await student.waitForJobs()
+  expect(await student.send('GET', 'decks/polling')).toMatchObject([{ id: deck, counters: { total: 0 } }])
+  expect(service.db.prepare('SELECT count(*) AS count FROM notes').get()).toEqual({ count: 700 })
+  expect((await student.send('GET', 'decks')).decks).toMatchObject([{ id: deck, state: 'active' }])
+  expect(report).toHaveBeenCalledTimes(1)
+  report.mockRestore()
+})
+
+describe('a service that is killed', () => {
+  const main = join(__dirname, '../main.ts')
+  let dataFolder: string
+  let running: ChildProcess | undefined
+
+  beforeEach(() => {
+    dataFolder = mkdtempSync(join(tmpdir(), 'tavo-killed-'))
+  })
+  afterEach(() => {
+    running?.kill('SIGKILL')
+    rmSync(dataFolder, { recursive: true, force: true })
+  })
+
+  const start = () =>
+    new Promise<string>((resolve, reject) => {
+      const child = spawn('node', [main, '--port', '0', '--data', dataFolder], {
+        stdio: ['ignore', 'pipe', 'inherit'],
+      })
+      running = child
+      child.once('exit', reject)
+      child.stdout.once('data', text => resolve(String(text).match(/http:\S+/)?.[0] ?? ''))
+    })
+
+  const kill = () =>
+    new Promise(resolve => {
+      running?.removeAllListeners('exit')
+      running?.once('exit', resolve)
+      running?.kill('SIGKILL')
+    })
+
+  test('goes on with its job where it was, neither losing nor doubling a note', async () => {
+    let address = await start()
+    let token = ''
+    const send = async (method: string, path: string, body?: unknown) => {
+      const headers = { Authorization: `Bearer ${token}` }
+      const answer = await fetch(`${address}/api/${path}`, { method, headers, body: JSON.stringify(body) })
+      const text = await answer.text()
+      return text ? JSON.parse(text) : undefined
+    }
+    token = (await send('POST', 'authentication/register_without_email', {})).token
+    const { decks } = await send('POST', 'decks', { deck: { name: 'Deck' } })
+    const deckId = decks[0].id
+    const import_data = Array.from({ length: 2900 }, (_, index) => ({
+      front_side: `${index}`,
+      back_side: 'B',
+    }))
+    await send('POST', 'notes/bulk_create', { deck_id: deckId, import_data })
+
+    const processed: number[] = []
+    for (let attempt = 0; attempt < 50; attempt++) {
+      const [job] = await send('GET', 'decks/polling')
+      if (!job) break
+      processed.push(job.counters.processed)
+      if (attempt > 3) continue
+      await kill()
+      address = await start()
+    }
+    expect(processed.some(count => count > 0 && count < 2900)).toBe(true)
+    expect(processed.at(-1)).toBe(2900)
+    const deck = (await send('GET', `decks/${deckId}`)).decks[0]
+    expect(deck).toMatchObject({ totalCardsCount: 2900, state: 'active' })
+  })
+})

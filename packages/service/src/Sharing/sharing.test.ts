@@ -1,0 +1,168 @@
+import { DecksDataSchema } from '@core/Models/Deck'
+import { assert } from 'superstruct'
+import { createTestStudent, type TestStudent } from '../Testing/createTestStudent.ts'
+import { startTestService, type TestService } from '../Testing/startTestService.ts'
+
+let service: TestService
+let owner: TestStudent
+let guest: TestStudent
+let deck: number
+let token: string
+
+beforeEach(async () => {
+  service = await startTestService()
+  owner = await createTestStudent(service)
+  guest = await createTestStudent(service)
+  deck = await owner.createDeck('Shared')
+  const { decks } = await owner.send('PUT', `decks/${deck}`, { deck: { sharing_enabled: true } })
+  token = decks[0].sharingToken
+})
+afterEach(() => service.close())
+
+const join = () => guest.send('POST', 'deck_collaborators', { user_id: guest.id, sharing_token: token })
+const getCollaborator = async () =>
+  (await owner.send('GET', `deck_collaborators?deck_id=${deck}&offset=0&limit=100`)).deckCollaborators[0]
+const getStatus = async (student: TestStudent, method: string, path: string, body?: unknown) =>
+  (await student.request(method, path, body)).status
+
+test('a link shows the deck, or says why it cannot', async () => {
+  expect(await getStatus(guest, 'GET', `v2/decks/${token}`)).toBe(418)
+  await owner.addNote(deck, { front: '{{c1::One}} and {{c2::two}}' })
+  await owner.addNote(deck, { reverse: true })
+  expect(await guest.send('GET', `v2/decks/${token}`)).toMatchObject({
+    notesCount: 2,
+    cardsCount: 3,
+    isLearningByCurrentUser: false,
+    isOwnedByCurrentUser: false,
+  })
+  expect(await guest.send('GET', `v2/decks/${token}/cards?offset=1&limit=20&html_preview=true`)).toHaveLength(
+    2,
+  )
+  expect(await guest.send('GET', `v2/decks/${token}/notes?offset=0&limit=250`)).toMatchObject([
+    { label: { type: 'cloze' }, numberOfCards: 2 },
+    { label: { type: null }, numberOfCards: 1 },
+  ])
+
+  await owner.send('PUT', `decks/${deck}`, { deck: { sharing_enabled: false } })
+  expect(await getStatus(guest, 'GET', `v2/decks/${token}`)).toBe(422)
+  expect(
+    await getStatus(guest, 'POST', 'deck_collaborators', { user_id: guest.id, sharing_token: token }),
+  ).toBe(422)
+  await owner.request('DELETE', `decks/${deck}`)
+  expect(await getStatus(guest, 'GET', `v2/decks/${token}`)).toBe(404)
+})
+
+test('everybody studies a shared deck in their own way and at their own pace', async () => {
+  await owner.addNotes(deck, 2)
+  const joined = await join()
+  assert(joined, DecksDataSchema)
+  expect(joined.hierarchy[0]?.id).toBe(deck)
+  expect(joined.decks[0]).toMatchObject({
+    collaboration: { count: 1, role: 'viewer', state: 'active' },
+    newCardsCount: 2,
+  })
+
+  const [{ card }] = (await guest.getNextCards(deck, 1)).cards
+  await guest.answer(deck, 1, card.id, 'easy')
+  await guest.send('PUT', `decks/${deck}`, { deck: { algorithm_preset: 'medical' } })
+  expect(await owner.getDeck(deck)).toMatchObject({ algorithmPreset: 'general', learntTodayCount: 0 })
+  expect(await guest.getDeck(deck)).toMatchObject({ algorithmPreset: 'medical', learntTodayCount: 1 })
+
+  const added = await owner.addNote(deck, { front: 'Later' })
+  expect(await guest.getDeck(deck)).toMatchObject({ totalCardsCount: 3 })
+  expect(added.id).toEqual(expect.any(String))
+})
+
+test('viewers only study, editors write notes, and neither touches the deck itself', async () => {
+  await join()
+  const note = {
+    template_id: 'basic',
+    deck_id: deck,
+    fields: { front_side: 'F', back_side: 'B' },
+    field_attachments_map: {},
+    reverse: false,
+  }
+  const { id } = await getCollaborator()
+  const forbidden: [string, string, unknown?][] = [
+    ['PUT', `decks/${deck}`, { deck: { name: 'Mine' } }],
+    ['PUT', `decks/${deck}`, { deck: { sharing_enabled: false } }],
+    ['DELETE', `decks/${deck}`],
+    ['POST', `decks/${deck}/archive`],
+    ['POST', `decks/${deck}/publish`, { name: 'N', description: 'D' }],
+    ['POST', 'decks', { deck: { name: 'Inside', parent_id: deck } }],
+    ['PUT', `deck_collaborators/${id}`, { role: 'editor' }],
+    ['DELETE', `deck_collaborators/${id}`],
+  ]
+  expect(await getStatus(guest, 'POST', 'notes', { note })).toBe(403)
+  expect(await owner.send('PUT', `deck_collaborators/${id}`, { role: 'editor' })).toMatchObject({
+    id,
+    role: 'editor',
+  })
+  expect(await getStatus(guest, 'POST', 'notes', { note })).toBe(200)
+  for (const [method, path, body] of forbidden) {
+    expect({ method, path, status: await getStatus(guest, method, path, body) }).toEqual({
+      method,
+      path,
+      status: 403,
+    })
+  }
+  // The name in a request proves nothing: the token tells who joins.
+  expect(
+    await getStatus(guest, 'POST', 'deck_collaborators', { user_id: owner.id, sharing_token: token }),
+  ).toBe(403)
+})
+
+test('who loses a shared deck still sees its name, until they take it away', async () => {
+  await owner.addNote(deck)
+  await join()
+  const getState = async () => {
+    const data = await guest.send('GET', 'decks')
+    assert(data, DecksDataSchema)
+    return data.decks.map(({ collaboration }) => collaboration.state)
+  }
+  await owner.request('DELETE', `deck_collaborators/${(await getCollaborator()).id}`)
+  expect(await getState()).toEqual(['disabled'])
+  expect(await getStatus(guest, 'GET', `notes?deck_id=${deck}`)).toBe(404)
+
+  guest.now += 1
+  await join()
+  expect(await getState()).toEqual(['active'])
+  expect(await getStatus(owner, 'DELETE', `decks/${deck}`)).toBe(204)
+  expect(await getState()).toEqual(['deleted'])
+  expect((await owner.send('GET', 'decks')).decks).toEqual([])
+  expect(await guest.send('DELETE', `decks/${deck}/remove_shared_deck`)).toEqual({ deckId: deck })
+  expect(service.db.prepare('SELECT * FROM decks').all()).toEqual([])
+})
+
+test('a shared deck that moves into another one is shared with the people of that one', async () => {
+  await owner.addNote(deck)
+  await join()
+  const other = await owner.createDeck('Other')
+  await owner.send('POST', `decks/move_deck?deck_id=${deck}&parent_deck_id=${other}`)
+  expect((await guest.send('GET', 'decks')).decks).toEqual([])
+  expect(service.db.prepare('SELECT DISTINCT user_id FROM card_progresses').all()).toEqual([
+    { user_id: owner.id },
+  ])
+})
+
+test('a publication tells what has changed since', async () => {
+  await owner.addNotes(deck, 2)
+  owner.now += 10
+  await owner.request('POST', `decks/${deck}/publish`, { name: 'Public', description: 'For all' })
+  const { publicDeck } = await owner.getDeck(deck)
+  expect(publicDeck).toMatchObject({ name: 'Public', status: 'pending' })
+
+  owner.now += 10
+  await owner.addNote(deck)
+  const [first] = await owner.send('GET', `notes?deck_id=${deck}&order=ASC&sort_by=created_at`)
+  await owner.send('DELETE', 'notes/bulk_destroy', { ids: [first.id], deck_id: deck })
+  const revision = `deck_revisions/${publicDeck.deckRevisionId}`
+  expect(await owner.send('GET', revision)).toMatchObject({
+    deckId: deck,
+    status: 'pending',
+    changes: { createdCount: 1, updatedCount: 0, deletedCount: 1 },
+  })
+  expect(await getStatus(guest, 'POST', `${revision}/unpublish`)).toBe(404)
+  await owner.request('POST', `${revision}/unpublish`)
+  expect(await owner.getDeck(deck)).toMatchObject({ publicDeck: null })
+})
