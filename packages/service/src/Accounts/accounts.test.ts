@@ -1,0 +1,230 @@
+import { generateKeyPairSync, sign } from 'node:crypto'
+import { readdirSync, readFileSync } from 'node:fs'
+import { join } from 'node:path'
+import { UserSchema } from '@core/Models/User'
+import { assert } from 'superstruct'
+import { startTestService, type TestService } from '../Testing/startTestService.ts'
+
+const ISSUER = 'https://issuer.example'
+const KEY_ID = 'test-key'
+const { privateKey, publicKey } = generateKeyPairSync('rsa', { modulusLength: 2048 })
+const issuer = {
+  issuer: ISSUER,
+  audiences: ['tavo'],
+  keys: [{ ...publicKey.export({ format: 'jwk' }), kid: KEY_ID, alg: 'RS256', use: 'sig' }],
+}
+
+const encode = (part: object) => Buffer.from(JSON.stringify(part)).toString('base64url')
+
+/** What another provider hands out after a sign-in there. */
+function createIdentityToken(claims: object = {}, key = privateKey) {
+  const now = Math.floor(Date.now() / 1000)
+  const payload = { iss: ISSUER, aud: 'tavo', sub: 'ada', iat: now, exp: now + 600, ...claims }
+  const content = `${encode({ alg: 'RS256', kid: KEY_ID })}.${encode(payload)}`
+  return `${content}.${sign('RSA-SHA256', Buffer.from(content), key).toString('base64url')}`
+}
+
+let service: TestService
+
+beforeEach(async () => {
+  service = await startTestService({
+    identityIssuers: { google: issuer, apple: issuer },
+    adminToken: 'open sesame',
+  })
+})
+afterEach(() => service.close())
+
+function readClaims(token: string) {
+  const claims = JSON.parse(Buffer.from(token.split('.')[1] ?? '', 'base64url').toString())
+  assert(claims, UserSchema)
+  return claims
+}
+
+const signIn = (token: string, body: object) =>
+  service.request('POST', 'authentication/login_with_provider', { token, body })
+const signInWithGoogle = (token: string, claims?: object) =>
+  signIn(token, { provider: 'google', auth_data: { id_token: createIdentityToken(claims) } })
+const signUp = (token: string, email: string, password = 'lovelace') =>
+  service.request('POST', 'authentication/register_with_email_and_pass', {
+    token,
+    body: { user: { email, password } },
+  })
+
+describe('a sign-in at another provider', () => {
+  test('turns a guest into an account, and leads back to it from elsewhere', async () => {
+    const guest = await service.signUpGuest()
+    const first = await signInWithGoogle(guest, { email: 'ada@example.com', email_verified: true })
+    expect(first.data).toMatchObject({ isNewUser: true })
+    expect(readClaims(first.data.token)).toMatchObject({
+      id: readClaims(guest).id,
+      provider: 'google',
+      email: 'ada@example.com',
+    })
+
+    const web = { provider: 'google', google: { token: createIdentityToken() } }
+    const again = await service.request('POST', 'auth/google', {
+      token: await service.signUpGuest(),
+      body: web,
+    })
+    expect(again.data).toMatchObject({ isNewUser: false })
+    expect(readClaims(again.data.token).id).toBe(readClaims(guest).id)
+  })
+
+  test("is linked to a full account, unless it is somebody else's", async () => {
+    const guests = [await service.signUpGuest(), await service.signUpGuest()] as const
+    for (const [index, guest] of guests.entries()) await signUp(guest, `user${index}@example.com`)
+    const [ada, eve] = guests
+    expect((await signInWithGoogle(ada)).status).toBe(200)
+    expect((await signInWithGoogle(eve)).status).toBe(422)
+    const listProviders = async (token: string) =>
+      (await service.request('GET', 'auth_providers', { token })).data
+    expect([await listProviders(ada), await listProviders(eve)]).toEqual([['google'], []])
+
+    expect((await service.request('DELETE', 'auth_providers/google', { token: ada })).status).toBe(204)
+    expect(await listProviders(ada)).toEqual([])
+  })
+
+  test('cannot be removed when it is the only way in', async () => {
+    const guest = await service.signUpGuest()
+    await signInWithGoogle(guest)
+    expect((await service.request('DELETE', 'auth_providers/google', { token: guest })).status).toBe(422)
+  })
+
+  test.each<[string, () => string]>([
+    [
+      'signed by somebody else',
+      () => createIdentityToken({}, generateKeyPairSync('rsa', { modulusLength: 2048 }).privateKey),
+    ],
+    ['made for another app', () => createIdentityToken({ aud: 'other' })],
+    ['of another issuer', () => createIdentityToken({ iss: 'https://evil.example' })],
+    ['that has run out', () => createIdentityToken({ exp: 1_000_000_000 })],
+    [
+      'without a signature',
+      () => `${encode({ alg: 'none', kid: KEY_ID })}.${encode({ iss: ISSUER, aud: 'tavo', sub: 'ada' })}.`,
+    ],
+    ['that is none', () => 'token'],
+  ])('a token %s is refused', async (_name, createToken) => {
+    const guest = await service.signUpGuest()
+    const answer = await signIn(guest, { provider: 'google', auth_data: { id_token: createToken() } })
+    expect(answer.status).toBe(422)
+    expect(service.db.prepare('SELECT * FROM linked_providers').all()).toEqual([])
+  })
+})
+
+test('a forgotten password is set anew through the link in the mail, once', async () => {
+  await signUp(await service.signUpGuest(), 'ada@example.com')
+  for (const email of ['nobody@example.com', 'ada@example.com']) {
+    expect((await service.request('POST', 'auth/reset-password', { body: { email } })).status).toBe(204)
+  }
+  const outbox = join(service.dataFolder, 'outbox')
+  const mails = readdirSync(outbox)
+  expect(mails).toHaveLength(1)
+  const mail = readFileSync(join(outbox, mails[0] ?? ''), 'utf8')
+  const path = `auth/reset-password/${mail.match(/reset-password\/(\S+)/)?.[1]}`
+
+  expect((await service.request('GET', path)).status).toBe(204)
+  expect((await service.request('PUT', path, { body: { password: 'short' } })).status).toBe(422)
+  expect((await service.request('PUT', path, { body: { password: 'difference' } })).status).toBe(204)
+  expect((await service.request('PUT', path, { body: { password: 'once more' } })).status).toBe(404)
+  const guest = await service.signUpGuest()
+  const tryPassword = async (password: string) =>
+    (await signIn(guest, { provider: 'email', email: 'ADA@example.com', password })).status
+  expect([await tryPassword('lovelace'), await tryPassword('difference')]).toEqual([422, 200])
+})
+
+test('a profile keeps what was entered, and a photo comes back as an address', async () => {
+  const token = await service.signUpGuest()
+  const { id } = readClaims(token)
+  const change = (user: object) => service.request('PUT', `users/${id}`, { token, body: { user } })
+  const pixel = 'R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAAAABAAEAAAIBRAA7'
+  const changed = await change({
+    name: 'Ada',
+    username: 'ada',
+    about: '',
+    avatar: `data:image/gif;base64,${pixel}`,
+  })
+  const { avatarUrl, ...claims } = readClaims(changed.data.token)
+  expect(claims).toMatchObject({ name: 'Ada', username: 'ada', about: '' })
+  const photo = await fetch(avatarUrl ?? '')
+  expect(Buffer.from(await photo.arrayBuffer()).toString('base64')).toBe(pixel)
+
+  expect(readClaims((await change({ avatar: avatarUrl })).data.token).avatarUrl).toBe(avatarUrl)
+  expect(readClaims((await change({ avatar: null })).data.token).avatarUrl).toBeNull()
+  expect((await fetch(avatarUrl ?? '')).status).toBe(404)
+
+  const other = await service.signUpGuest()
+  const taken = await service.request('PUT', `users/${readClaims(other).id}`, {
+    token: other,
+    body: { user: { username: 'Ada' } },
+  })
+  expect(taken.status).toBe(422)
+  expect((await change({ username: 'a b' })).status).toBe(422)
+  expect((await change({ avatar: 'data:image/gif;base64,AAAA' })).status).toBe(422)
+})
+
+test('a lost account comes back only on its own device, and only after it was offered', async () => {
+  const lost = await service.signUpGuest()
+  const { id, analyticsId } = readClaims(lost)
+  await signUp(lost, 'ada@example.com')
+  const onDevice = { 'DEVICE-ID': 'phone' }
+  await service.request('POST', 'tokens/validate', { token: lost, headers: onDevice })
+
+  const guest = await service.signUpGuest()
+  const body = { analytics_id: analyticsId }
+  const restore = (headers?: Record<string, string>) =>
+    service.request('POST', `users/${id}/force_login`, { token: guest, headers, body })
+  const listCandidates = async (headers?: Record<string, string>) =>
+    (await service.request('GET', 'users/candidates', { token: guest, headers })).data.users
+
+  expect((await restore(onDevice)).status).toBe(403)
+  expect(await listCandidates({ 'DEVICE-ID': 'other phone' })).toEqual([])
+  expect(await listCandidates(onDevice)).toEqual([
+    {
+      user_id: id,
+      analytics_id: analyticsId,
+      login_methods: ['email'],
+      email: 'a***@example.com',
+      deck_names: [],
+    },
+  ])
+  expect((await restore()).status).toBe(403)
+  expect(readClaims((await restore(onDevice)).data.token).id).toBe(id)
+})
+
+test('only the administrator looks into other accounts and changes experiments', async () => {
+  const token = await service.signUpGuest()
+  const headers = { 'Admin-Authorization': 'open sesame' }
+  const path = `admin/masquerade?user_id=${readClaims(token).id}`
+  for (const wrong of [undefined, { 'Admin-Authorization': 'open' }]) {
+    expect((await service.request('GET', path, { token, headers: wrong })).status).toBe(403)
+  }
+  expect((await service.request('GET', path, { token, headers })).status).toBe(200)
+  expect((await service.request('GET', 'admin/masquerade?user_id=x', { token, headers })).status).toBe(404)
+
+  const experiments = { offline_mode: 'control' }
+  const changed = await service.request('PUT', 'admin/update_self', {
+    token,
+    headers,
+    body: { user: { experiments } },
+  })
+  expect(readClaims(changed.data.token).experiments).toEqual(experiments)
+  expect(JSON.parse(changed.headers.get('x-user-experiments') ?? '')).toEqual(experiments)
+})
+
+test('links on a profile lead to web addresses only', async () => {
+  const token = await service.signUpGuest()
+  const add = (social_provider_id: number, link_data: string) =>
+    service.request('POST', 'user_social_links', {
+      token,
+      body: { social_provider_id, link_data, display_name: '' },
+    })
+  expect((await add(1, 'example.com/me')).data).toMatchObject({ publicLink: 'https://example.com/me' })
+  const handle = await add(2, '@ada')
+  expect(handle.data.publicLink).toMatch(/^https:.*\/ada$/)
+  for (const text of ['javascript:alert(1)', 'data:text/html,x', 'no address', ' ']) {
+    expect((await add(1, text)).status).toBe(422)
+  }
+  const other = await service.signUpGuest()
+  const removal = await service.request('DELETE', `user_social_links/${handle.data.id}`, { token: other })
+  expect(removal.status).toBe(404)
+})
