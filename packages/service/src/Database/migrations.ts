@@ -12,9 +12,5 @@ export const MIGRATIONS: readonly { name: string; sql: string }[] = [
   { name: 'decks', sql: DECK_TABLES },
   { name: 'study', sql: STUDY_TABLES },
   { name: 'uploads', sql: UPLOAD_TABLES },
-  {
-    name: 'notes of a published deck',
-    sql: 'ALTER TABLE deck_revisions ADD COLUMN notes_count INTEGER NOT NULL DEFAULT 0',
-  },
   { name: 'profiles', sql: PROFILE_TABLES },
 ]

@@ -20,7 +20,7 @@ function migrate(db: DatabaseSync) {
 /** The one file that holds everything, in the data folder. */
 export function openDatabase(dataFolder: string): DatabaseSync {
   mkdirSync(dataFolder, { recursive: true })
-  const db = new DatabaseSync(join(dataFolder, 'tavo.sqlite'), { timeout: 5000 })
+  const db = new DatabaseSync(join(dataFolder, 'service.sqlite'), { timeout: 5000 })
   db.exec('PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON')
   migrate(db)
   return db

@@ -86,6 +86,8 @@ export const DECK_TABLES = `
     deck_id INTEGER NOT NULL REFERENCES decks (id) ON DELETE CASCADE,
     name TEXT NOT NULL,
     description TEXT NOT NULL,
+    -- How many there were when it was handed in.
+    notes_count INTEGER NOT NULL,
     -- "pending", "approved", "rejected" or "unpublished".
     status TEXT NOT NULL DEFAULT 'pending',
     created_at INTEGER NOT NULL
