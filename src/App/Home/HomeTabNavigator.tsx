@@ -5,13 +5,13 @@ import type { IconComponent } from '@core/DesignSystem/Icons/makeIcon'
 import { useStyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { NATIVE_TAB_BAR_HEIGHT } from '@core/DesignSystem/Tokens/Layout'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
-import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
+import { type BottomTabBarButtonProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import { type ComponentType, createRef, lazy } from 'react'
 import type { ColorValue } from 'react-native'
 import type { HomeTabNavigatorParams } from '../Navigation/HomeNavigatorParams'
 import { LoadingScreen } from '../Navigation/LoadingScreen'
 import { HomeTabNavigatorScreen } from '../Navigation/NavigatorScreens'
-import { createTabBarButton } from './createTabBarButton'
+import { TabBarButton } from './TabBarButton'
 import { TabIcon, type TabIconHandle } from './TabIcon'
 
 const Tab = createBottomTabNavigator<HomeTabNavigatorParams>()
@@ -21,7 +21,9 @@ function createTab(key: string, Icon: IconComponent, titleKey: PlainTextKey, Com
   return {
     Component,
     titleKey,
-    tabBarButton: createTabBarButton(icon, key),
+    tabBarButton: (props: BottomTabBarButtonProps) => (
+      <TabBarButton {...props} icon={icon} label={`tab_bar_${key}`} />
+    ),
     tabBarIcon: ({ color }: { color: ColorValue }) => <TabIcon ref={icon} Icon={Icon} color={color} />,
   }
 }

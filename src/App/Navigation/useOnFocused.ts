@@ -7,7 +7,6 @@ export function useOnFocused(callback: () => void, values: readonly unknown[] = 
   const latestCallback = useRef(callback)
   latestCallback.current = callback
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the caller names the values that matter
   useEffect(() => {
     if (isFocused) latestCallback.current()
   }, [isFocused, ...values])

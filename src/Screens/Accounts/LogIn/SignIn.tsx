@@ -1,5 +1,6 @@
 import { NavigationBarLargeHeader } from '@core/Components/Common/NavigationBar/NavigationBarLargeHeader'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
+import { LinkButton } from '@core/DesignSystem/Buttons/LinkButton/LinkButton'
 import { Text } from '@core/DesignSystem/Text/Text'
 import { TextInput } from '@core/DesignSystem/TextInput/TextInput'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
@@ -53,9 +54,7 @@ export function SignIn({ onSignIn, onRequestSignUp, onRequestResetPassword }: Pr
           returnKeyType="done"
           onSubmitEditing={signIn}
         />
-        <Button
-          type="text"
-          size="small"
+        <LinkButton
           title={CoreI18n.t('LogIn_reset_password_link_title')}
           accessibilityLabel="sign_in_reset_password_button"
           onPress={() => onRequestResetPassword(email)}

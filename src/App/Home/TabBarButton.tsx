@@ -1,0 +1,32 @@
+import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
+import type { BottomTabBarButtonProps } from '@react-navigation/bottom-tabs'
+import type { RefObject } from 'react'
+import type { TabIconHandle } from './TabIcon'
+
+type Props = BottomTabBarButtonProps & {
+  icon: RefObject<TabIconHandle | null>
+  /** Names the button for tests and screen readers. */
+  label: string
+}
+
+export function TabBarButton({ icon, label, onPress, style, children, 'aria-selected': isSelected }: Props) {
+  // The tab bar's own handler looks at no event.
+  const selectTab = onPress as (() => void) | null | undefined
+  return (
+    <TouchableOpacity
+      isPressInScaleEnabled
+      accessibilityLabel={label}
+      testID={label}
+      role="tab"
+      aria-selected={isSelected}
+      style={[style, { flex: 1 }]}
+      onPress={() => {
+        // Nothing else tells that a press on the tab that shows already was felt.
+        if (isSelected) icon.current?.play()
+        selectTab?.()
+      }}
+    >
+      {children}
+    </TouchableOpacity>
+  )
+}

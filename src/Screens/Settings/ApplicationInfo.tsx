@@ -1,0 +1,45 @@
+import { I18n } from '@app/Localisation/I18n'
+import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
+import { DuplicateIcon } from '@core/DesignSystem/Icons'
+import { Text } from '@core/DesignSystem/Text/Text'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { appInfo } from '@core/Platform/AppInfo'
+import { Clipboard } from '@core/Platform/Clipboard'
+import { selectUserId } from '@core/Store/Auth/AuthSelectors'
+import { useAppSelector } from '@core/Store/Utils/useAppSelector'
+import { StyleSheet, View } from 'react-native'
+
+/** What the support asks for. A press copies it. */
+export function ApplicationInfo() {
+  const styles = useStyles(createStyles)
+  const userId = useAppSelector(selectUserId)
+  const text = [
+    `${CoreI18n.t('Settings_appInfo_appVersion')}${appInfo.version}`,
+    `${CoreI18n.t('Settings_appInfo_userID')}${userId ?? ''}`,
+  ].join('\n')
+
+  return (
+    <TouchableOpacity
+      accessibilityLabel="settings_application_info_button"
+      hapticFeedbackType="light"
+      onPress={() => Clipboard.copy(text)}
+      style={styles.container}
+    >
+      <Text style={styles.text}>{text}</Text>
+      <View style={styles.copy}>
+        <DuplicateIcon size={16} colorToken="system.onSurfaceSecondary" />
+        <Text style={styles.text}>{I18n.t('Settings_appInfo_copy')}</Text>
+      </View>
+    </TouchableOpacity>
+  )
+}
+
+const createStyles = ({ colors, fonts }: StyleContext) =>
+  StyleSheet.create({
+    container: { alignItems: 'center', gap: Spacing.Two, paddingVertical: Spacing.Two },
+    text: { ...fonts.caption.medium, color: colors.text.secondary, textAlign: 'center' },
+    copy: { flexDirection: 'row', alignItems: 'center', gap: Spacing.One },
+  })

@@ -1,0 +1,58 @@
+import { I18n, type PlainTextKey } from '@app/Localisation/I18n'
+import { PageControl } from '@core/Components/Common/PageControl/PageControl'
+import { CardsToStudyIcon, DevicesIcon, ShareIcon } from '@core/DesignSystem/Icons'
+import type { IconComponent } from '@core/DesignSystem/Icons/makeIcon'
+import { Text } from '@core/DesignSystem/Text/Text'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Carousel } from 'react-native-reanimated-carousel'
+
+const AUTOPLAY_DELAY = 4000
+const MAX_CONTENT_WIDTH = 315
+const SLIDE_HEIGHT = 112
+
+type Slide = { Icon: IconComponent; titleKey: PlainTextKey }
+
+const SLIDES: Slide[] = [
+  { Icon: ShareIcon, titleKey: 'GetStartedBanner_slide1' },
+  { Icon: DevicesIcon, titleKey: 'GetStartedBanner_slide2' },
+  { Icon: CardsToStudyIcon, titleKey: 'GetStartedBanner_slide3' },
+]
+
+export function BannerSlides() {
+  const styles = useStyles(createStyles)
+  const [page, setPage] = useState(0)
+  return (
+    <View style={styles.container}>
+      <Carousel
+        loop
+        autoPlay
+        autoPlayInterval={AUTOPLAY_DELAY}
+        style={styles.carousel}
+        itemWidth={MAX_CONTENT_WIDTH}
+        data={SLIDES}
+        onSnapToItem={setPage}
+        renderItem={({ item: { Icon, titleKey } }) => (
+          <View style={styles.slide}>
+            <Icon size={40} />
+            <Text style={styles.title} numberOfLines={2}>
+              {I18n.t(titleKey)}
+            </Text>
+          </View>
+        )}
+      />
+      <PageControl pages={SLIDES.length} currentPage={page} />
+    </View>
+  )
+}
+
+const createStyles = ({ colors, fonts }: StyleContext) =>
+  StyleSheet.create({
+    container: { alignItems: 'center', gap: Spacing.Two, maxWidth: '100%' },
+    carousel: { width: MAX_CONTENT_WIDTH, height: SLIDE_HEIGHT },
+    slide: { height: SLIDE_HEIGHT, alignItems: 'center', justifyContent: 'center', gap: Spacing.Three },
+    title: { ...fonts.heading.h4, color: colors.text.primary, textAlign: 'center' },
+  })

@@ -1,0 +1,46 @@
+import { useHomeNavigation } from '@app/App/Navigation/useHomeNavigation'
+import { GroupedSectionView } from '@core/Components/Common/GroupedSectionView/GroupedSectionView'
+import { AvatarView } from '@core/Components/Profile/AvatarView/AvatarView'
+import { Button } from '@core/DesignSystem/Buttons/Button/Button'
+import { Text } from '@core/DesignSystem/Text/Text'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { selectUser } from '@core/Store/Auth/AuthSelectors'
+import { useLogOut } from '@core/Store/Auth/hooks/useLogOut'
+import { useAppSelector } from '@core/Store/Utils/useAppSelector'
+import { StyleSheet } from 'react-native'
+
+/** Who is signed in, and the way out. */
+export function AccountSection() {
+  const styles = useStyles(createStyles)
+  const user = useAppSelector(selectUser)
+  const { resetToGetStarted } = useHomeNavigation()
+  const { logOut, isLoggingOut } = useLogOut()
+  if (!user) return null
+
+  return (
+    <GroupedSectionView isSingle style={styles.card}>
+      <AvatarView name={user.name} avatarUrl={user.avatarUrl} avatarColor={user.avatarColor} />
+      <Text style={styles.name}>{user.name}</Text>
+      <Text style={styles.username}>@{user.username}</Text>
+      <Button
+        type="secondary"
+        size="small"
+        shape="rounded"
+        title={CoreI18n.t('AccountSettings_logOut_text')}
+        accessibilityLabel="account_settings_view_log_out_cell"
+        isLoading={isLoggingOut}
+        onPress={() => logOut(resetToGetStarted)}
+      />
+    </GroupedSectionView>
+  )
+}
+
+const createStyles = ({ colors, fonts }: StyleContext) =>
+  StyleSheet.create({
+    card: { alignItems: 'center', gap: Spacing.One, padding: Spacing.Four },
+    name: { ...fonts.heading.h4, color: colors.text.primary, marginTop: Spacing.Two },
+    username: { ...fonts.paragraph.small, color: colors.text.secondary, marginBottom: Spacing.Three },
+  })

@@ -1,0 +1,43 @@
+import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
+import { ScrollView } from '@core/DesignSystem/ScrollView/ScrollView'
+import { WEB_MAX_CONTENT_WIDTH } from '@core/DesignSystem/Tokens/Layout'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { useIsUserGuest } from '@core/Store/Auth/hooks/useIsUserGuest'
+import { StyleSheet, View } from 'react-native'
+import { ApplicationInfo } from './ApplicationInfo'
+import { GetStartedBanner } from './Banner/GetStartedBanner'
+import { AccountSection } from './Sections/AccountSection'
+import { GeneralSection } from './Sections/GeneralSection'
+import { OtherSection } from './Sections/OtherSection'
+
+export function SettingsScreen() {
+  const isGuest = useIsUserGuest()
+  return (
+    <BaseScreen background="gray" withTabletWrapper safeAreaViewMode="disabled">
+      <ScrollView
+        contentPaddingMode="all"
+        isSafeAreaInsetsDisabled
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.content}
+      >
+        <View style={styles.group}>
+          {isGuest ? <GetStartedBanner /> : <AccountSection />}
+          <GeneralSection />
+          <OtherSection />
+        </View>
+        <ApplicationInfo />
+      </ScrollView>
+    </BaseScreen>
+  )
+}
+
+const styles = StyleSheet.create({
+  content: {
+    justifyContent: 'space-between',
+    gap: Spacing.Four,
+    width: '100%',
+    maxWidth: WEB_MAX_CONTENT_WIDTH,
+    alignSelf: 'center',
+  },
+  group: { gap: Spacing.Four },
+})
