@@ -7,7 +7,7 @@ type KeyCommandModule = NativeModule & {
   unregisterKeyCommands(commands: readonly KeyCommand[]): void
 }
 
-/** Absent where the app runs without its own native code, as in Expo Go. */
+/** Comes with the native code of react-native-key-command. A build without it takes no commands. */
 const module: KeyCommandModule | undefined = NativeModules.KeyCommand
 const constants = module?.getConstants() ?? {}
 const emitter = module && new NativeEventEmitter(module)
@@ -19,7 +19,7 @@ const getModifier = (name: string) => Number(constants[name] ?? 0)
 export const KeyCommands = {
   modifiers: {
     mod: getModifier('keyModifierCommand'),
-    alt: getModifier('keyModifierOption'),
+    alt: getModifier('keyModifierOption') || getModifier('keyModifierAlternate'),
     shift: getModifier('keyModifierShift'),
   },
   inputs: {
