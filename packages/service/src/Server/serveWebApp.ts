@@ -3,13 +3,15 @@ import { readFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import { serveStatic } from '@hono/node-server/serve-static'
 import { compress } from 'hono/compress'
+import { cors } from 'hono/cors'
 import { secureHeaders } from 'hono/secure-headers'
+import { notFound } from './RequestError.ts'
 import type { ServiceApp } from './ServiceContext.ts'
 
 const YEAR = 365 * 24 * 60 * 60
 
 /** The bundler names these files by their content. */
-const HASHED_FILE = /\/(_expo\/static|assets)\//
+const HASHED_FILE = /^\/(_expo\/static|assets)\//
 
 /** Serves the built web app. Every address that is no file leads to the app, which knows its own paths. */
 export function serveWebApp(app: ServiceApp, folder: string) {
@@ -17,9 +19,15 @@ export function serveWebApp(app: ServiceApp, folder: string) {
   if (!existsSync(indexFile)) throw new Error(`There is no built web app in "${folder}"`)
 
   app.use(
-    // The offline card database needs a page that shares no memory with others.
-    secureHeaders({ crossOriginOpenerPolicy: 'same-origin', crossOriginEmbedderPolicy: 'credentialless' }),
+    secureHeaders({
+      // The offline card database needs a page that shares no memory with others.
+      crossOriginOpenerPolicy: 'same-origin',
+      crossOriginEmbedderPolicy: 'credentialless',
+      // The pages of cards and of the editor have no origin, and load their fonts from here.
+      crossOriginResourcePolicy: 'cross-origin',
+    }),
   )
+  app.use(cors())
   app.use(compress())
   app.use(
     serveStatic({
@@ -31,5 +39,9 @@ export function serveWebApp(app: ServiceApp, folder: string) {
       },
     }),
   )
-  app.get('*', async c => c.html(await readFile(indexFile, 'utf8'), 200, { 'Cache-Control': 'no-cache' }))
+  app.get('*', async c => {
+    // A page from before an update asks for scripts that are gone. The app's page would only confuse it.
+    if (HASHED_FILE.test(c.req.path)) throw notFound('file')
+    return c.html(await readFile(indexFile, 'utf8'), 200, { 'Cache-Control': 'no-cache' })
+  })
 }
