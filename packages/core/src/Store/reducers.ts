@@ -1,4 +1,6 @@
 import { authReducer } from './Auth/AuthSlice'
+import { decksReducer } from './Decks/DecksSlice'
+import { foldersReducer } from './Folders/FoldersSlice'
 import { internetReducer } from './Internet/InternetSlice'
 import { loadingReducer } from './Loading/LoadingSlice'
 import { onboardingReducer } from './Onboarding/OnboardingSlice'
@@ -14,4 +16,6 @@ export const ALL_REDUCERS = {
   auth: authReducer,
   onboarding: onboardingReducer,
   ui: uiReducer,
+  decks: decksReducer,
+  folders: foldersReducer,
 }

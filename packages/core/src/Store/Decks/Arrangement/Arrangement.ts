@@ -1,0 +1,124 @@
+import type { Deck, DeckId, DecksHierarchy, FolderId } from '@core/Models/Deck'
+import type { HierarchyDeck, LightHierarchy } from '@core/Models/Hierarchy'
+import isEqual from 'fast-deep-equal'
+import { type DecksState, EMPTY_FOLDERS_DATA, type FolderData } from '../DecksState'
+
+/** A folder, or null for the decks outside folders. */
+export type Place = FolderId | null
+
+/**
+ * Where each deck lies and what is known of it: the one truth behind the lists, the trees and the light tree of
+ * the state. Rules change an arrangement, and `writeArrangement` makes all of them agree with it.
+ */
+export type Arrangement = {
+  trees: Map<Place, HierarchyDeck[]>
+  /** One for each deck; those received last come first. */
+  records: Map<DeckId, Deck>
+}
+
+export const describeDeck = (deck: Deck): Omit<HierarchyDeck, 'children' | 'rootDeckId'> => ({
+  id: deck.id,
+  name: deck.name,
+  state: deck.state,
+  collaboration: deck.collaboration,
+  algorithmPreset: deck.algorithmPreset,
+  algorithmType: deck.algorithmType,
+  isRootDeck: deck.isRootDeck,
+})
+
+const getFolderEntries = ({ folders }: Pick<DecksState, 'folders'>): [FolderId, FolderData][] =>
+  Object.entries(folders).map(([id, data]) => [Number(id), data])
+
+export function readArrangement(state: DecksState): Arrangement {
+  const folderEntries = getFolderEntries(state)
+  const records = new Map<DeckId, Deck>()
+  for (const deck of [state, ...folderEntries.map(([, data]) => data)].flatMap(({ decks }) => decks)) {
+    if (!records.has(deck.id)) records.set(deck.id, deck)
+  }
+
+  const trees = readLightTrees(state.lightHierarchy)
+  const restoreTrees = (hierarchy: DecksHierarchy): HierarchyDeck[] =>
+    hierarchy.flatMap(({ id, children = [], rootDeckId }) => {
+      const deck = records.get(id)
+      return deck ? { ...describeDeck(deck), rootDeckId, children: restoreTrees(children) } : []
+    })
+  // A folder can be opened before the light tree has told of it.
+  for (const [id, data] of folderEntries) if (!trees.has(id)) trees.set(id, restoreTrees(data.hierarchy))
+  return { trees, records }
+}
+
+export const readLightTrees = ({ decks, folders }: LightHierarchy) =>
+  new Map<Place, HierarchyDeck[]>([
+    [null, decks],
+    ...folders.map(folder => [folder.id, folder.decks] as const),
+  ])
+
+/** The marks that follow from a deck's place in its tree. */
+const markRoots = (decks: readonly HierarchyDeck[], rootDeckId?: DeckId): HierarchyDeck[] =>
+  decks.map(deck => ({
+    ...deck,
+    isRootDeck: rootDeckId === undefined,
+    rootDeckId: rootDeckId ?? deck.id,
+    children: markRoots(deck.children, rootDeckId ?? deck.id),
+  }))
+
+/** A deck whose record is not there yet has no row; the decks in it take its place. */
+const createHierarchy = (
+  decks: readonly HierarchyDeck[],
+  records: ReadonlyMap<DeckId, Deck>,
+): DecksHierarchy =>
+  decks.flatMap(({ id, rootDeckId, children }) => {
+    const nested = createHierarchy(children, records)
+    return records.has(id) ? [{ id, rootDeckId: rootDeckId ?? id, children: nested }] : nested
+  })
+
+/** Records by place, each with the marks that follow from where it lies. */
+function groupRecords({ trees, records }: Arrangement) {
+  const spots = new Map<DeckId, Pick<Deck, 'folderId' | 'isRootDeck'>>()
+  const visit = (decks: readonly HierarchyDeck[], folderId: Place) => {
+    for (const { id, isRootDeck, children } of decks) {
+      spots.set(id, { folderId, isRootDeck })
+      visit(children, folderId)
+    }
+  }
+  for (const [place, decks] of trees) visit(decks, place)
+
+  const lists = new Map<Place, Deck[]>()
+  for (const deck of records.values()) {
+    const { folderId, isRootDeck } = spots.get(deck.id) ?? deck
+    const isSettled = folderId === deck.folderId && isRootDeck === deck.isRootDeck
+    const list = lists.get(folderId) ?? []
+    list.push(isSettled ? deck : { ...deck, folderId, isRootDeck })
+    lists.set(folderId, list)
+  }
+  return lists
+}
+
+/** What did not change keeps its identity, so that nothing is calculated or drawn again for it. */
+const keepEqual = <Value>(old: Value, value: Value): Value => (isEqual(old, value) ? old : value)
+const keepList = <Item>(old: Item[], list: Item[]): Item[] =>
+  old.length === list.length && old.every((item, index) => item === list[index]) ? old : list
+
+export function writeArrangement(state: DecksState, { trees, records }: Arrangement): DecksState {
+  const marked = new Map([...trees].map(([place, decks]) => [place, markRoots(decks)]))
+  const lists = groupRecords({ trees: marked, records })
+
+  const write = <Data extends FolderData>(data: Data, place: Place): Data => {
+    const decks = keepList(data.decks, lists.get(place) ?? [])
+    const hierarchy = keepEqual(data.hierarchy, createHierarchy(marked.get(place) ?? [], records))
+    return decks === data.decks && hierarchy === data.hierarchy ? data : { ...data, decks, hierarchy }
+  }
+  const folderIds = new Set([...Object.keys(state.folders).map(Number), ...lists.keys()])
+  const folders = [...folderIds].flatMap(id =>
+    id === null ? [] : [[id, write(state.folders[id] ?? EMPTY_FOLDERS_DATA, id)] as const],
+  )
+  const { lightHierarchy } = state
+  return {
+    ...write(state, null),
+    folders: keepEqual(state.folders, Object.fromEntries(folders)),
+    lightHierarchy: keepEqual(lightHierarchy, {
+      decks: marked.get(null) ?? [],
+      folders: lightHierarchy.folders.map(folder => ({ ...folder, decks: marked.get(folder.id) ?? [] })),
+    }),
+  }
+}

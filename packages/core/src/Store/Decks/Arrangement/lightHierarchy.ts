@@ -1,0 +1,134 @@
+import type { DeckId, FolderId } from '@core/Models/Deck'
+import type { HierarchyDeck, HierarchyFolder, LightHierarchy } from '@core/Models/Hierarchy'
+
+type Node<Self> = { id: number; children?: Self[] }
+
+/** The nodes without these ids, at every depth. */
+export function filterOutChildren<Deck extends Node<Deck>>(
+  nodes: readonly Deck[],
+  ids: ReadonlySet<DeckId>,
+): Deck[] {
+  return nodes
+    .filter(({ id }) => !ids.has(id))
+    .map(node =>
+      node.children?.length ? { ...node, children: filterOutChildren(node.children, ids) } : node,
+    )
+}
+
+/** All nodes, each before those nested in it. */
+export const flattenTrees = <Deck extends Node<Deck>>(nodes: readonly Deck[]): Deck[] =>
+  nodes.flatMap(node => [node, ...flattenTrees(node.children ?? [])])
+
+/** The decks outside folders, then those of each folder. */
+const getAllTrees = ({ decks, folders }: LightHierarchy): HierarchyDeck[] => [
+  ...decks,
+  ...folders.flatMap(folder => folder.decks),
+]
+
+export const findLightDeck = (lightHierarchy: LightHierarchy, deckId: DeckId) =>
+  flattenTrees(getAllTrees(lightHierarchy)).find(({ id }) => id === deckId)
+
+const mapTrees = (
+  { decks, folders }: LightHierarchy,
+  change: (decks: HierarchyDeck[], folderId?: FolderId) => HierarchyDeck[],
+): LightHierarchy => ({
+  decks: change(decks),
+  folders: folders.map(folder => ({ ...folder, decks: change(folder.decks, folder.id) })),
+})
+
+export const filterOutLightHierarchy = (lightHierarchy: LightHierarchy, deckId: DeckId) =>
+  mapTrees(lightHierarchy, decks => filterOutChildren(decks, new Set([deckId])))
+
+function findPath(decks: readonly HierarchyDeck[], deckId: DeckId): DeckId[] | undefined {
+  for (const deck of decks) {
+    if (deck.id === deckId) return []
+    const path = findPath(deck.children, deckId)
+    if (path) return [deck.id, ...path]
+  }
+  return undefined
+}
+
+/** The decks above a deck, outermost first. */
+export const getParentDeckIds = (deckId: DeckId, lightHierarchy: LightHierarchy): DeckId[] =>
+  findPath(getAllTrees(lightHierarchy), deckId) ?? []
+
+/** What a deck lies in, outermost first: its folder, if it has one, then the decks above it. */
+export function getDeckAncestorsIds(
+  deckId: DeckId | undefined,
+  lightHierarchy: LightHierarchy | undefined,
+): (DeckId | FolderId)[] {
+  if (deckId === undefined || !lightHierarchy) return []
+  const folder = lightHierarchy.folders.find(({ decks }) => findPath(decks, deckId))
+  return [...(folder ? [folder.id] : []), ...getParentDeckIds(deckId, lightHierarchy)]
+}
+
+const putFirstIn = (
+  decks: readonly HierarchyDeck[],
+  parentId: DeckId,
+  moved: HierarchyDeck,
+): HierarchyDeck[] =>
+  decks.map(deck =>
+    deck.id === parentId
+      ? { ...deck, children: [moved, ...deck.children] }
+      : { ...deck, children: putFirstIn(deck.children, parentId, moved) },
+  )
+
+/** Puts a deck with all that is nested in it first in its new place: a deck, a folder, or outside both. */
+export function updateDeckPositionInLightHierarchy(
+  lightHierarchy: LightHierarchy,
+  deckId: DeckId,
+  parentDeckId?: DeckId,
+  folderId?: FolderId,
+): LightHierarchy {
+  const moved = findLightDeck(lightHierarchy, deckId)
+  if (!moved) return lightHierarchy
+  return mapTrees(filterOutLightHierarchy(lightHierarchy, deckId), (decks, placeId) => {
+    if (parentDeckId !== undefined) return putFirstIn(decks, parentDeckId, moved)
+    return placeId === folderId ? [moved, ...decks] : decks
+  })
+}
+
+/** What the order does not name goes to the end. */
+function sortByOrder<Item extends { id: number }>(
+  items: Item[],
+  order: readonly number[] | undefined,
+): Item[] {
+  if (!order) return items
+  const positions = new Map(order.map((id, index) => [id, index]))
+  const getPosition = ({ id }: Item) => positions.get(id) ?? order.length
+  return [...items].sort((a, b) => getPosition(a) - getPosition(b))
+}
+
+/** Sorts the folders and the decks outside them. */
+export const applyOrderToLightHierarchy = (
+  { decks, folders }: LightHierarchy,
+  orderedDeckIds?: readonly DeckId[],
+  orderedFolderIds?: readonly FolderId[],
+): LightHierarchy => ({
+  decks: sortByOrder(decks, orderedDeckIds),
+  folders: sortByOrder(folders, orderedFolderIds),
+})
+
+/** Gives a folder its present name and colour; a new one comes first. */
+export function putFolderInLightHierarchy(
+  { decks, folders }: LightHierarchy,
+  { id, name, color }: Pick<HierarchyFolder, 'id' | 'name' | 'color'>,
+): LightHierarchy {
+  const isKnown = folders.some(folder => folder.id === id)
+  const all = isKnown ? folders : [{ id, name, color, decks: [] }, ...folders]
+  return { decks, folders: all.map(folder => (folder.id === id ? { ...folder, name, color } : folder)) }
+}
+
+export const changeLightDeck = (
+  lightHierarchy: LightHierarchy,
+  deckId: DeckId,
+  changes: Partial<HierarchyDeck>,
+): LightHierarchy => {
+  const change = (decks: readonly HierarchyDeck[]): HierarchyDeck[] =>
+    decks.map(deck => ({
+      ...deck,
+      ...(deck.id === deckId && changes),
+      children: change(deck.children),
+    }))
+  return mapTrees(lightHierarchy, change)
+}

@@ -1,0 +1,90 @@
+import type { Deck, DeckId, DecksData, DecksHierarchy } from '@core/Models/Deck'
+import { DeckState } from '@core/Models/DeckEnums'
+import type { HierarchyDeck } from '@core/Models/Hierarchy'
+import isEqual from 'fast-deep-equal'
+import type { DecksState } from '../DecksState'
+import { type Arrangement, describeDeck, type Place, readArrangement, writeArrangement } from './Arrangement'
+import { filterOutChildren, flattenTrees } from './lightHierarchy'
+
+type MergeOptions = {
+  /** The answer holds every deck of this place: what it lacks is gone from there. */
+  wholePlace?: Place
+  /** Trees that were not known become visible. Without it such a deck is only kept, not listed. */
+  shouldAddTrees?: boolean
+}
+
+type ArrivingTree = { tree: HierarchyDeck; place: Place }
+
+const getIds = (decks: readonly HierarchyDeck[]) => new Set(flattenTrees(decks).map(({ id }) => id))
+
+/** The trees of an answer. Its decks carry the names; those it only mentions keep what was known. */
+function createTrees(
+  hierarchy: DecksHierarchy,
+  received: ReadonlyMap<DeckId, Deck>,
+  { trees, records }: Arrangement,
+): HierarchyDeck[] {
+  const known = new Map(flattenTrees([...trees.values()].flat()).map(deck => [deck.id, deck]))
+  const describe = (id: DeckId) => {
+    const deck = received.get(id)
+    const older = records.get(id)
+    return deck ? describeDeck(deck) : (known.get(id) ?? (older && describeDeck(older)))
+  }
+  const create = (nodes: DecksHierarchy): HierarchyDeck[] =>
+    nodes.flatMap(({ id, rootDeckId, children = [] }) => {
+      const deck = describe(id)
+      if (!deck) return create(children)
+      return deck.state === DeckState.draft ? [] : [{ ...deck, rootDeckId, children: create(children) }]
+    })
+  return create(hierarchy)
+}
+
+/** Each arriving tree takes the place of the one it renews, or comes first where it is new. */
+function placeTrees(trees: Arrangement['trees'], arriving: readonly ArrivingTree[], wholePlace?: Place) {
+  const arrivingIds = getIds(arriving.map(({ tree }) => tree))
+  const places = new Set([...trees.keys(), ...arriving.map(({ place }) => place)])
+  return new Map(
+    [...places].map(place => {
+      const here = new Map(
+        arriving.filter(item => item.place === place).map(({ tree }) => [tree.id, tree] as const),
+      )
+      if (place === wholePlace) return [place, [...here.values()]]
+      const old = trees.get(place) ?? []
+      const renewed = old.flatMap(deck => here.get(deck.id) ?? filterOutChildren([deck], arrivingIds))
+      const oldIds = new Set(old.map(({ id }) => id))
+      return [place, [...[...here.values()].filter(({ id }) => !oldIds.has(id)), ...renewed]]
+    }),
+  )
+}
+
+/** Takes in what the service sent: one record for each deck, wherever it lay before. */
+export function mergeDecks(
+  state: DecksState,
+  { decks, hierarchy }: Pick<DecksData, 'decks' | 'hierarchy'>,
+  { wholePlace, shouldAddTrees = wholePlace !== undefined }: MergeOptions = {},
+): DecksState {
+  const before = readArrangement(state)
+  const received = new Map<DeckId, Deck>()
+  for (const deck of decks) {
+    const old = before.records.get(deck.id)
+    if (!received.has(deck.id)) received.set(deck.id, old && isEqual(old, deck) ? old : deck)
+  }
+
+  const idsBefore = getIds([...before.trees.values()].flat())
+  const getPlace = (tree: HierarchyDeck): Place => {
+    if (wholePlace !== undefined) return wholePlace
+    const [deck] = flattenTrees([tree]).flatMap(({ id }) => received.get(id) ?? [])
+    return (deck ?? before.records.get(tree.id))?.folderId ?? null
+  }
+  const arriving = createTrees(hierarchy, received, before)
+    .filter(({ id }) => shouldAddTrees || idsBefore.has(id))
+    .map(tree => ({ tree, place: getPlace(tree) }))
+  const trees = placeTrees(before.trees, arriving, wholePlace)
+
+  const idsAfter = getIds([...trees.values()].flat())
+  const kept = [...before.records].filter(([id, { folderId }]) => {
+    if (received.has(id)) return false
+    // Drafts and decks that were only looked at stand in no tree, so they can't leave one.
+    return idsAfter.has(id) || (!idsBefore.has(id) && folderId !== wholePlace)
+  })
+  return writeArrangement(state, { trees, records: new Map([...received, ...kept]) })
+}

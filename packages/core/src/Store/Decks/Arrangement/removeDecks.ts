@@ -1,0 +1,51 @@
+import type { DeckId, FolderId } from '@core/Models/Deck'
+import type { DecksState } from '../DecksState'
+import { readArrangement, writeArrangement } from './Arrangement'
+import { filterOutChildren, flattenTrees } from './lightHierarchy'
+
+/** Takes decks away with all that is nested in them, and what was kept about them. */
+function removeDecks(state: DecksState, deckIds: readonly DeckId[]): DecksState {
+  const { trees, records } = readArrangement(state)
+  const chosen = new Set(deckIds)
+  const removed = flattenTrees([...trees.values()].flat()).filter(({ id }) => chosen.has(id))
+  const removedIds = new Set([...deckIds, ...flattenTrees(removed).map(({ id }) => id)])
+
+  const next = writeArrangement(state, {
+    trees: new Map([...trees].map(([place, decks]) => [place, filterOutChildren(decks, removedIds)])),
+    records: new Map([...records].filter(([id]) => !removedIds.has(id))),
+  })
+  return {
+    ...next,
+    expandedDeckIds: state.expandedDeckIds.filter(id => !removedIds.has(id)),
+    // Nobody wants to hear that a job on a deleted deck has ended.
+    pollingDeckStates: state.pollingDeckStates.filter(({ deckId }) => !removedIds.has(deckId)),
+    archivedDecks: state.archivedDecks.filter(({ id }) => !removedIds.has(id)),
+  }
+}
+
+export function updateStateByFilteringOutDeckWithId(
+  state: DecksState,
+  deckId: DeckId,
+  isArchive = false,
+): DecksState {
+  const next = removeDecks(state, [deckId])
+  return isArchive ? { ...next, numberOfArchivedDecks: next.numberOfArchivedDecks + 1 } : next
+}
+
+/** A folder goes with the decks in it. */
+export function removeFolder(state: DecksState, folderId: FolderId): DecksState {
+  const { lightHierarchy, folders } = state
+  const folder = lightHierarchy.folders.find(({ id }) => id === folderId)
+  const deckIds = [...(folder?.decks ?? []), ...(folders[folderId]?.decks ?? [])].map(({ id }) => id)
+  const next = removeDecks(state, deckIds)
+  const { [folderId]: _removed, ...otherFolders } = next.folders
+  return {
+    ...next,
+    folders: otherFolders,
+    lightHierarchy: {
+      ...next.lightHierarchy,
+      folders: next.lightHierarchy.folders.filter(({ id }) => id !== folderId),
+    },
+    expandedDeckIds: next.expandedDeckIds.filter(id => id !== folderId),
+  }
+}

@@ -1,0 +1,55 @@
+import type { DecksData, FolderId } from '@core/Models/Deck'
+import type { DeckTemplate } from '@core/Models/DeckTemplate'
+import { type DecksState, EMPTY_FOLDERS_DATA, type FolderData } from '../DecksState'
+import { calculateErrorForDeck } from '../Rules/calculateErrorForDeck'
+import { filterDuplicatesById } from './filterDuplicatesById'
+import { mergeDecks } from './mergeDecks'
+
+/** A deck that can't be opened does not stay unfolded. */
+function collapseFailedDecks(state: DecksState, decks: DecksData['decks']): DecksState {
+  const failedIds = new Set(decks.filter(calculateErrorForDeck).map(({ id }) => id))
+  if (!state.expandedDeckIds.some(id => failedIds.has(id))) return state
+  return { ...state, expandedDeckIds: state.expandedDeckIds.filter(id => !failedIds.has(id)) }
+}
+
+const receiveTemplates = <Data extends FolderData>(data: Data, templates: DeckTemplate[]): Data => ({
+  ...data,
+  templates: filterDuplicatesById([...templates, ...data.templates]),
+})
+
+function changeFolder(state: DecksState, folderId: FolderId, change: (data: FolderData) => FolderData) {
+  const data = change(state.folders[folderId] ?? EMPTY_FOLDERS_DATA)
+  return { ...state, folders: { ...state.folders, [folderId]: { ...data, hasDecksEverBeenLoaded: true } } }
+}
+
+/**
+ * Takes in the answer to a load. A full reload holds every deck of the folder, or all that lie in none; otherwise
+ * the answer is about single decks, wherever they lie.
+ */
+export function updateStateWithNewDecksData(
+  state: DecksState,
+  decksData: DecksData,
+  isFullReload: boolean,
+  folderId?: FolderId,
+): DecksState {
+  const { decks, templates, numberOfArchivedDecks = state.numberOfArchivedDecks } = decksData
+  const receive = <Data extends FolderData>(data: Data): Data =>
+    isFullReload ? { ...data, templates } : receiveTemplates(data, templates)
+
+  const isFirstLoad = folderId !== undefined && !state.folders[folderId]?.hasDecksEverBeenLoaded
+  const merged = mergeDecks(state, decksData, {
+    wholePlace: isFullReload ? (folderId ?? null) : undefined,
+    shouldAddTrees: isFullReload || isFirstLoad,
+  })
+  const next = collapseFailedDecks(merged, decks)
+  if (folderId !== undefined) return changeFolder(next, folderId, receive)
+  return { ...receive(next), hasDecksEverBeenLoaded: true, numberOfArchivedDecks }
+}
+
+/** Lists decks that are new to the user: created, joined, imported. */
+export function addDecksData(state: DecksState, decksData: DecksData): DecksState {
+  const next = mergeDecks(state, decksData, { shouldAddTrees: true })
+  const folderId = decksData.decks[0]?.folderId
+  const receive = <Data extends FolderData>(data: Data) => receiveTemplates(data, decksData.templates)
+  return typeof folderId === 'number' ? changeFolder(next, folderId, receive) : receive(next)
+}

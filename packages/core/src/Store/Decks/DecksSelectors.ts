@@ -1,0 +1,85 @@
+import type { Deck, DeckCollaborator, DeckId, FolderId } from '@core/Models/Deck'
+import type { DeckRevisionId } from '@core/Models/PublicDeck'
+import { createSelector } from '@reduxjs/toolkit'
+import type { AppState } from '../AppState'
+import { filterDuplicatesById } from './Arrangement/filterDuplicatesById'
+import { calculateHierarchyRenderables, findRootDeck } from './calculateHierarchyRenderables'
+import { EMPTY_FOLDERS_DATA } from './DecksState'
+
+const selectFolderEntries = (state: AppState) => state.decks.folders
+
+/** The decks of a folder, or those outside folders. */
+const selectPlace = (state: AppState, folderId: FolderId | null | undefined) =>
+  typeof folderId === 'number' ? (selectFolderEntries(state)[folderId] ?? EMPTY_FOLDERS_DATA) : state.decks
+
+/** Those outside folders, nested ones included. For the order in which they are shown see the hierarchy. */
+export const selectDecks = (state: AppState) => state.decks.decks
+export const selectDecksContentState = (state: AppState) => state.decks.contentState
+export const selectDecksHierarchy = (state: AppState) => state.decks.hierarchy
+export const selectDecksTemplates = (state: AppState) => state.decks.templates
+export const selectExpandedDeckIds = (state: AppState) => state.decks.expandedDeckIds
+export const selectHasDecksEverBeenLoaded = (state: AppState) => state.decks.hasDecksEverBeenLoaded
+export const selectLightHierarchy = (state: AppState) => state.decks.lightHierarchy
+export const selectNumberOfDecks = (state: AppState) => selectDecks(state).length
+export const selectPollingDecks = (state: AppState) => state.decks.pollingDeckStates
+export const selectPendingAiStreamToast = (state: AppState) => state.decks.pendingAiStreamToast
+export const selectArchivedDecks = (state: AppState) => state.decks.archivedDecks
+export const selectNumberOfArchivedDecks = (state: AppState) => state.decks.numberOfArchivedDecks
+
+export const selectAllDecks = createSelector([selectDecks, selectFolderEntries], (decks, folders) => [
+  ...decks,
+  ...Object.values(folders).flatMap(data => data.decks),
+])
+
+const selectDecksById = createSelector(
+  [selectAllDecks],
+  decks => new Map(decks.map(deck => [deck.id, deck] as const)),
+)
+
+export const selectDeck =
+  (deckId: DeckId | undefined) =>
+  (state: AppState): Deck | undefined =>
+    deckId === undefined ? undefined : selectDecksById(state).get(deckId)
+
+/** The top deck of the tree that holds the deck; the deck itself when there is none above it. */
+export const selectRootDeck =
+  (deck: Deck | undefined) =>
+  (state: AppState): Deck | undefined => {
+    if (!deck || deck.isRootDeck) return deck
+    const root = findRootDeck(selectPlace(state, deck.folderId).hierarchy, deck.id)
+    return selectDeck(root?.id)(state) ?? deck
+  }
+
+export const selectFolderNumberOfDecks = (folderId: FolderId) => (state: AppState) =>
+  selectPlace(state, folderId).decks.length
+export const selectHasFolderDecksEverBeenLoaded = (folderId: FolderId) => (state: AppState) =>
+  selectPlace(state, folderId).hasDecksEverBeenLoaded
+
+/** Of the decks in folders too. */
+export const selectAllTemplates = createSelector(
+  [selectDecksTemplates, selectFolderEntries],
+  (templates, folders) =>
+    filterDuplicatesById([...templates, ...Object.values(folders).flatMap(data => data.templates)]),
+)
+
+export const selectUploadingDecks = (state: AppState) => state.decks.uploadingDecks
+export const selectIsUploadingDecks = (state: AppState) => selectUploadingDecks(state).length > 0
+export const selectIsUploadingDecksInFolder = (state: AppState, folderId: FolderId | undefined) =>
+  folderId !== undefined && selectUploadingDecks(state).some(upload => upload.folderId === folderId)
+
+const NO_COLLABORATORS: DeckCollaborator[] = []
+export const selectDeckCollaborators = (deckId: DeckId) => (state: AppState) =>
+  state.decks.collaboratorsMap[deckId] ?? NO_COLLABORATORS
+
+export const selectDeckRevision = (revisionId: DeckRevisionId | undefined) => (state: AppState) =>
+  revisionId === undefined ? undefined : state.decks.deckRevisions[revisionId]
+
+/** The rows of a folder, or of the decks outside folders. The same list until one of its sources changes. */
+export const selectDeckHierarchyRenderables = createSelector(
+  [
+    (state: AppState, folderId?: FolderId) => selectPlace(state, folderId).decks,
+    (state: AppState, folderId?: FolderId) => selectPlace(state, folderId).hierarchy,
+    selectExpandedDeckIds,
+  ],
+  calculateHierarchyRenderables,
+)

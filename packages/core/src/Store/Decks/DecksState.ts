@@ -1,0 +1,44 @@
+import type { Deck, DeckCollaborator, DeckId, DecksHierarchy, FolderId } from '@core/Models/Deck'
+import type { DeckTemplate } from '@core/Models/DeckTemplate'
+import type { LightHierarchy } from '@core/Models/Hierarchy'
+import type { DeckRevision, DeckRevisionId } from '@core/Models/PublicDeck'
+import type { ContentState } from '../Utils/ContentState'
+import type { AlgorithmSettings, ArchivedDeck } from './decksSchemas'
+import type { PendingAiStreamToast, PollingDeckState } from './PollingDeckState'
+import type { UploadingDeck } from './UploadingDeck'
+
+/** The decks of one place, nested ones included, with their trees in the order in which they are shown. */
+export type FolderData = {
+  decks: Deck[]
+  hierarchy: DecksHierarchy
+  templates: DeckTemplate[]
+  hasDecksEverBeenLoaded: boolean
+}
+
+/** Stands for a folder that was never opened. */
+export const EMPTY_FOLDERS_DATA: FolderData = {
+  decks: [],
+  hierarchy: [],
+  templates: [],
+  hasDecksEverBeenLoaded: false,
+}
+
+/** `decks`, `hierarchy`, `templates` and `hasDecksEverBeenLoaded` are about the decks that lie in no folder. */
+export type DecksState = FolderData & {
+  folders: Record<FolderId, FolderData>
+  /** Every folder and deck, with names and without counters. */
+  lightHierarchy: LightHierarchy
+  contentState: ContentState
+  /** Deck ids and folder ids. */
+  expandedDeckIds: DeckId[]
+  uploadingDecks: UploadingDeck[]
+  pollingDeckStates: PollingDeckState[]
+  /** True while the service is being asked about these jobs. */
+  isPollingDecksStatus: boolean
+  pendingAiStreamToast: PendingAiStreamToast | null
+  collaboratorsMap: Record<DeckId, DeckCollaborator[]>
+  deckRevisions: Record<DeckRevisionId, DeckRevision>
+  archivedDecks: ArchivedDeck[]
+  numberOfArchivedDecks: number
+  algorithmSettings?: { deckId: DeckId; algorithmSettings: AlgorithmSettings }
+}

@@ -1,0 +1,74 @@
+import type { ActionReducerMapBuilder } from '@reduxjs/toolkit'
+import { changeDeck } from '../Arrangement/deckRecords'
+import { changeLightDeck } from '../Arrangement/lightHierarchy'
+import { checkIsSpacedRepetition } from '../Arrangement/updateOfflineDeckProgressImpl'
+import {
+  getArchivedDecksSucceededAction,
+  getCollaboratorsSucceededAction,
+  incrementDeckFinishedCountAction,
+  loadDeckRevisionSucceededAction,
+  removeCollaboratorSucceededAction,
+  restoreArchivedDeckSucceededAction,
+  updateAlgorithmSettingsSucceededAction,
+  updateCollaboratorRoleSucceededAction,
+  updateOfflineDeckNextAppearsAtAction,
+} from '../DecksActions'
+import type { DecksState } from '../DecksState'
+import { byRule } from './byRule'
+
+/** What belongs to single decks, and what is only loaded for a screen about them. */
+export function addDeckDetailCases(builder: ActionReducerMapBuilder<DecksState>) {
+  builder
+    .addCase(getArchivedDecksSucceededAction, (state, { payload }) => {
+      state.archivedDecks = payload
+    })
+    .addCase(restoreArchivedDeckSucceededAction, (state, { payload: deckId }) => {
+      state.archivedDecks = state.archivedDecks.filter(({ id }) => id !== deckId)
+      state.numberOfArchivedDecks -= 1
+    })
+
+    .addCase(getCollaboratorsSucceededAction, ({ collaboratorsMap }, { payload }) => {
+      collaboratorsMap[payload.deckId] = payload.collaborators
+    })
+    .addCase(updateCollaboratorRoleSucceededAction, ({ collaboratorsMap }, { payload }) => {
+      const { deckId, collaborator } = payload
+      const collaborators = collaboratorsMap[deckId] ?? []
+      collaboratorsMap[deckId] = collaborators.map(old => (old.id === collaborator.id ? collaborator : old))
+    })
+    .addCase(removeCollaboratorSucceededAction, ({ collaboratorsMap }, { payload }) => {
+      const { deckId, collaboratorId } = payload
+      const collaborators = collaboratorsMap[deckId] ?? []
+      collaboratorsMap[deckId] = collaborators.filter(({ id }) => id !== collaboratorId)
+    })
+
+    .addCase(loadDeckRevisionSucceededAction, ({ deckRevisions }, { payload: { deckRevision } }) => {
+      deckRevisions[deckRevision.id] = deckRevision
+    })
+    .addCase(
+      updateAlgorithmSettingsSucceededAction,
+      byRule((state, payload) => {
+        const { algorithmPreset } = payload.algorithmSettings
+        const next = changeDeck(state, payload.deckId, deck => ({ ...deck, algorithmPreset }))
+        return {
+          ...next,
+          lightHierarchy: changeLightDeck(state.lightHierarchy, payload.deckId, { algorithmPreset }),
+          algorithmSettings: payload,
+        }
+      }),
+    )
+
+    .addCase(
+      updateOfflineDeckNextAppearsAtAction,
+      byRule((state, { deckId, nextCardAppearsAt }) =>
+        changeDeck(state, deckId, deck =>
+          checkIsSpacedRepetition(deck) ? { ...deck, nextCardAppearsAt } : deck,
+        ),
+      ),
+    )
+    .addCase(
+      incrementDeckFinishedCountAction,
+      byRule((state, { deckId }) =>
+        changeDeck(state, deckId, deck => ({ ...deck, finishedCount: (deck.finishedCount ?? 0) + 1 })),
+      ),
+    )
+}

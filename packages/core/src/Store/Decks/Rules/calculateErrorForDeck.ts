@@ -1,0 +1,27 @@
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { DeckCollaborationState, DeckState } from '@core/Models/DeckEnums'
+import { checkIsDeckCollaborationActive, checkIsOwnedDeck, type SharedRecord } from './checkIsOwnedDeck'
+
+export type DeckError = { title: string; label: string }
+
+/** Why a deck can't be opened, or nothing. */
+export function calculateErrorForDeck(
+  deck: SharedRecord & { isRootDeck: boolean; state: DeckState },
+): DeckError | undefined {
+  const isOwned = checkIsOwnedDeck(deck)
+  const isActive = checkIsDeckCollaborationActive(deck)
+  if (!isOwned && !isActive && deck.isRootDeck) {
+    const isDeleted = deck.collaboration?.state === DeckCollaborationState.deleted
+    return {
+      title: CoreI18n.t('Alerts_DeckUnavailable_Title'),
+      label: CoreI18n.t(
+        isDeleted ? 'Alerts_DeckUnavailable_BodyDeleted' : 'Alerts_DeckUnavailable_BodyDisabled',
+      ),
+    }
+  }
+  if (deck.state !== DeckState.processingFailed) return undefined
+  return {
+    title: CoreI18n.t('Deck_processing_failed'),
+    label: CoreI18n.t('DeckCell_tooltip_deck_processing_failed'),
+  }
+}
