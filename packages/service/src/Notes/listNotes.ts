@@ -65,10 +65,13 @@ const selectByNote = (order: 'created_at' | 'alphabetical') => (deck: string) =>
   SELECT notes.id AS id, notes.${order === 'alphabetical' ? 'sort_text' : 'created_at'} AS sort
   FROM notes WHERE notes.deck_id ${deck}`
 
-/** A note stands at its next review, the earliest of its cards; notes without one come last. */
+/**
+ * A note stands at its next review, the earliest of its cards; notes without one come last. Both columns are those
+ * of the index, or SQLite would sort all notes of a day.
+ */
 const selectByReview = (deck: string) => `
-  SELECT notes.id AS id, ${getReviewTime('progress')} AS sort
-  FROM card_progresses AS progress JOIN notes ON notes.id = progress.note_id
+  SELECT progress.note_id AS id, ${getReviewTime('progress')} AS sort
+  FROM card_progresses AS progress CROSS JOIN notes ON notes.id = progress.note_id
   WHERE progress.user_id = :user AND progress.deck_id ${deck} AND progress.status <> 'removed' AND NOT EXISTS (
     SELECT 1 FROM card_progresses AS other
     WHERE other.note_id = progress.note_id AND other.user_id = progress.user_id AND other.status <> 'removed'
