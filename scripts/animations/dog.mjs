@@ -17,8 +17,6 @@ export const createDog = () =>
       layer(
         'accent',
         [
-          group(box(163, 91, 5, 3, 1.5), fill(INK)),
-          group(box(163, 99, 5, 3, 1.5), fill(INK)),
           group(
             shape('M146 86 L156 86 C161 86 164 90 164 96.500 C164 103 161 107 156 107 L146 107 Z'),
             fill(ACCENT),
@@ -26,7 +24,13 @@ export const createDog = () =>
         ],
         { parent: 'head' },
       ),
-      layer('eyes', [group(ellipse(111, 66, 9, 10), fill(INK)), group(ellipse(147, 66, 9, 10), fill(INK))], {
+      layer('prongs', [group([...box(162, 90, 7, 3, 1.5), ...box(162, 100, 7, 3, 1.5)], fill(INK))], {
+        parent: 'head',
+      }),
+      layer('eye lights', [group([...ellipse(113, 63, 3.5), ...ellipse(149, 63, 3.5)], fill(CREAM))], {
+        parent: 'eyes',
+      }),
+      layer('eyes', [group([...ellipse(111, 66, 11, 12), ...ellipse(147, 66, 11, 12)], fill(INK))], {
         parent: 'head',
         pivot: [129, 66],
         scale: { 0: 100, 84: 100, 88: [100, 8], 93: 100, 180: 100, 184: [100, 8], 189: 100, 240: 100 },
@@ -76,7 +80,7 @@ export const createDog = () =>
       ),
       layer('paws', [
         group(
-          shape('M101 139 L101 144 M109 139 L109 144 M149 139 L149 144 M157 139 L157 144'),
+          [101, 109, 149, 157].flatMap(x => shape(`M${x} 139 L${x} 144`)),
           stroke(EAR, 2),
         ),
         group([...box(91, 126, 28, 22, 11), ...box(139, 126, 28, 22, 11)], fill(CREAM)),

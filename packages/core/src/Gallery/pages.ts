@@ -5,6 +5,7 @@ import type { GalleryPage } from './types'
  * its own, so that one broken component leaves the others to look at.
  */
 export const GALLERY_PAGES: Record<string, () => Promise<{ page: GalleryPage }>> = {
+  CardView: () => import('@core/Components/CardView/CardView.gallery'),
   ActionsPopup: () => import('@core/Components/Common/ActionsPopup/ActionsPopup.gallery'),
   AdvancedFlatList: () => import('@core/Components/Common/AdvancedFlatList/AdvancedFlatList.gallery'),
   Alert: () => import('@core/DesignSystem/Alert/Alert.gallery'),
@@ -40,4 +41,6 @@ export const GALLERY_PAGES: Record<string, () => Promise<{ page: GalleryPage }>>
   UnreadIndicator: () => import('@core/Components/Common/UnreadIndicator/UnreadIndicator.gallery'),
   TextInput: () => import('@core/DesignSystem/TextInput/TextInput.gallery'),
   KeyboardShortcuts: () => import('@core/DesignSystem/KeyboardShortcuts/KeyboardShortcuts.gallery'),
+  ActionSheet: () => import('@core/DesignSystem/ActionSheet/ActionSheet.gallery'),
+  Bulletin: () => import('@core/DesignSystem/Bulletin/Bulletin.gallery'),
 }

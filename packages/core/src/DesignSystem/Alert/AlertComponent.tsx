@@ -1,7 +1,6 @@
 import { IS_IOS, IS_WEB } from '@core/Platform/Flags'
-import { KeyboardFocus } from '@core/Platform/KeyboardFocus'
 import { useEffect, useRef, useState } from 'react'
-import { KeyboardAvoidingView, Pressable, ScrollView, View } from 'react-native'
+import { Keyboard, KeyboardAvoidingView, Pressable, ScrollView, View } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { FocusAwareStatusBar } from '../FocusAwareStatusBar/FocusAwareStatusBar'
 import { FocusLoop } from '../Layers/FocusLoop'
@@ -42,7 +41,8 @@ export function AlertComponent({ state, onClose }: Props) {
   }, [shown])
 
   const hasInput = shown?.input !== undefined
-  useEffect(() => (hasInput ? KeyboardFocus.blur : undefined), [hasInput])
+  // The keyboard goes with the field that called it.
+  useEffect(() => (hasInput ? () => Keyboard.dismiss() : undefined), [hasInput])
 
   const animatedStyle = useAnimatedStyle(() => ({
     opacity: progress.get(),

@@ -28,5 +28,4 @@ export const KeyboardFocus = {
     const element = getElement(view)
     if (element) (getControls(element).at(edge === 'first' ? 0 : -1) ?? element).focus()
   },
-  blur: () => getElement(document.activeElement)?.blur(),
 } satisfies KeyboardFocusContract

@@ -10,6 +10,4 @@ export type KeyboardFocus = {
   enter(view: View): void
   /** To the first or the last control in the view. */
   focusEdge(view: View, edge: 'first' | 'last'): void
-  /** Takes the focus from whatever holds it. */
-  blur(): void
 }

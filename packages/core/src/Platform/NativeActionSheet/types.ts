@@ -1,0 +1,14 @@
+export type ActionSheetOptions = {
+  title?: string
+  /** From top to bottom. */
+  options: string[]
+  cancelButtonIndex: number
+  destructiveButtonIndex?: number
+  /** The native view that the sheet points at on large screens. */
+  anchor?: number
+}
+
+export type NativeActionSheet = {
+  /** Shows the system's own sheet. False where the system has none. */
+  show(options: ActionSheetOptions, onSelect: (index: number) => void): boolean
+}
