@@ -67,3 +67,9 @@ test('nobody changes or deletes another account', async () => {
   expect((await service.request('DELETE', `users/${own}`, { token: first })).status).toBe(204)
   expect((await service.request('POST', 'tokens/validate', { token: first })).status).toBe(401)
 })
+
+test("errors speak the user's language", async () => {
+  const headers = { 'APP-LANGUAGE': 'de' }
+  const { data } = await service.request('GET', 'decks', { headers })
+  expect(data.error.title).toBe('Bitte melde dich noch einmal an')
+})
