@@ -22,9 +22,12 @@ export function splitClozes(html: string): (string | Cloze)[] {
     if (closing < start) closing = html.indexOf(CLOSING, start)
     if (closing === -1) break
 
-    const [text = '', hint = null] = html.slice(start, closing).split('::')
-    if (text.includes('\n')) continue
-    parts.push(html.slice(textStart, opening.index), { number: Number(opening[1]), text, hint })
+    const content = html.slice(start, closing)
+    if (content.includes('\n')) continue
+    // Several double colons are part of the text, as in the names of some programming languages.
+    const [text = '', hint = null, ...more] = content.split('::')
+    const cloze = more.length ? { text: content, hint: null } : { text, hint }
+    parts.push(html.slice(textStart, opening.index), { number: Number(opening[1]), ...cloze })
     textStart = closing + CLOSING.length
   }
   parts.push(html.slice(textStart))

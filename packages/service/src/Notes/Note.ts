@@ -31,8 +31,14 @@ const LONGEST_SORT_TEXT = 100
 
 const toSearchText = (html: string) => toPlainText(openClozes(html)).toLowerCase()
 
-/** Equal for two fronts that say the same, whatever their markup, letter case and clozes. */
-export const toSortText = (front: string) => toSearchText(front).slice(0, LONGEST_SORT_TEXT)
+/**
+ * Puts accented letters beside the plain ones, as dictionaries do. Equal for two fronts that say the same, whatever
+ * their markup, letter case and clozes.
+ */
+export function toSortText(front: string) {
+  const text = toSearchText(front).slice(0, LONGEST_SORT_TEXT)
+  return text && `${text.normalize('NFD').replace(/\p{Diacritic}/gu, '')}\n${text}`
+}
 
 /** The columns that follow from what the user wrote. */
 export function createNoteColumns(content: NoteContent) {
