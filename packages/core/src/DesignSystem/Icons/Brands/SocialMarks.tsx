@@ -1,5 +1,5 @@
 import { useId } from 'react'
-import Svg, { Circle, Defs, LinearGradient, Path, Rect, Stop } from 'react-native-svg'
+import Svg, { Circle, LinearGradient, Path, Rect, Stop } from 'react-native-svg'
 import type { DrawingProps } from '../makeIcon'
 
 export function FacebookMark({ width, height }: DrawingProps) {
@@ -18,14 +18,12 @@ export function InstagramMark({ width, height }: DrawingProps) {
   const id = `instagram-${useId().replace(/\W/g, '')}`
   return (
     <Svg width={width} height={height} viewBox="0 0 24 24">
-      <Defs>
-        <LinearGradient id={id} x1={3} y1={24} x2={21} y2={0} gradientUnits="userSpaceOnUse">
-          <Stop offset={0} stopColor="#FEC053" />
-          <Stop offset={0.35} stopColor="#F2203E" />
-          <Stop offset={0.7} stopColor="#B729A8" />
-          <Stop offset={1} stopColor="#5342D6" />
-        </LinearGradient>
-      </Defs>
+      <LinearGradient id={id} x1={3} y1={24} x2={21} y2={0} gradientUnits="userSpaceOnUse">
+        <Stop offset={0} stopColor="#FEC053" />
+        <Stop offset={0.35} stopColor="#F2203E" />
+        <Stop offset={0.7} stopColor="#B729A8" />
+        <Stop offset={1} stopColor="#5342D6" />
+      </LinearGradient>
       <Circle cx={12} cy={12} r={12} fill={`url(#${id})`} />
       <Rect x={6} y={6} width={12} height={12} rx={3.6} fill="none" stroke="#FFFFFF" strokeWidth={1.5} />
       <Circle cx={12} cy={12} r={2.8} fill="none" stroke="#FFFFFF" strokeWidth={1.5} />

@@ -1,5 +1,5 @@
 import { useId } from 'react'
-import Svg, { Defs, LinearGradient, Path, Stop } from 'react-native-svg'
+import Svg, { LinearGradient, Path, Stop } from 'react-native-svg'
 import { useTheme } from '../../Themes/useTheme'
 import type { DrawingProps } from '../makeIcon'
 
@@ -25,13 +25,11 @@ export function ColoredAIMark({ width = 24, height = 24 }: DrawingProps) {
 
   return (
     <Svg width={width} height={height} viewBox="0 0 24 24">
-      <Defs>
-        <LinearGradient id={id} x1={3} y1={3} x2={21} y2={21} gradientUnits="userSpaceOnUse">
-          {gradient.ai.map((color, index) => (
-            <Stop key={color} offset={index / (gradient.ai.length - 1)} stopColor={color} />
-          ))}
-        </LinearGradient>
-      </Defs>
+      <LinearGradient id={id} x1={3} y1={3} x2={21} y2={21} gradientUnits="userSpaceOnUse">
+        {gradient.ai.map((color, index) => (
+          <Stop key={color} offset={index / (gradient.ai.length - 1)} stopColor={color} />
+        ))}
+      </LinearGradient>
       <Path d={SPARKLES} fill={`url(#${id})`} />
     </Svg>
   )
