@@ -14,6 +14,7 @@ const service = createService({
   dataFolder: values.data,
   webFolder: values.web,
   identityIssuers: readIdentityIssuers(process.env),
+  address: process.env.TAVO_ADDRESS,
   adminToken: process.env.TAVO_ADMIN_TOKEN,
 })
 const port = await service.listen(Number(values.port))

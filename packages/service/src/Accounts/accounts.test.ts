@@ -114,7 +114,8 @@ describe('a sign-in at another provider', () => {
 test('a forgotten password is set anew through the link in the mail, once', async () => {
   await signUp(await service.signUpGuest(), 'ada@example.com')
   for (const email of ['nobody@example.com', 'ada@example.com']) {
-    expect((await service.request('POST', 'auth/reset-password', { body: { email } })).status).toBe(204)
+    const answer = await service.request('POST', 'auth/reset-password', { body: { email } })
+    expect(answer.status).toBe(204)
   }
   const outbox = join(service.dataFolder, 'outbox')
   const mails = readdirSync(outbox)

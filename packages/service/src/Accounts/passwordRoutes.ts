@@ -10,11 +10,13 @@ import { findUserByEmail } from './users.ts'
 export function registerPasswordRoutes(api: ServiceApp) {
   api.post('/auth/reset-password', async c => {
     const { email } = await readBody(c, type({ email: string() }))
-    const { db, settings, origin } = c.var
+    const { db, settings } = c.var
     const user = findUserByEmail(db, email)
     // The same answer for unknown addresses, or anybody could ask who has an account.
     if (user?.email) {
-      const link = `${origin}/reset-password/${createPasswordReset(db, user.id)}`
+      // The request's own idea of the address could send the secret to a stranger's server.
+      const address = settings.address ?? `http://localhost:${c.env.incoming.socket.localPort}`
+      const link = `${address}/reset-password/${createPasswordReset(db, user.id)}`
       sendMail(
         settings.dataFolder,
         user.email,

@@ -6,6 +6,8 @@ export type ServiceSettings = {
   webFolder?: string
   /** Keys and audiences by which identity tokens of other providers are checked. Unset: not offered. */
   identityIssuers: Partial<Record<'apple' | 'google', IdentityIssuer>>
+  /** Where users reach the service, such as "https://tavo.example". Unset: wherever a request came in. */
+  address?: string
   /** Opens the debug menu's administrator tools. Unset: nobody gets in. */
   adminToken?: string
   /** Seconds after which an access token must be renewed. */

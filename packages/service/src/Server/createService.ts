@@ -6,6 +6,7 @@ import { cors } from 'hono/cors'
 import { addFreshToken } from '../Accounts/addFreshToken.ts'
 import { identifyUser } from '../Accounts/identifyUser.ts'
 import { registerIdentityChecks } from '../Accounts/identityMiddleware.ts'
+import { serveResetPasswordPage } from '../Accounts/resetPasswordPage.ts'
 import { registerStatusTestRoutes } from '../Admin/statusTestRoutes.ts'
 import { openDatabase } from '../Database/openDatabase.ts'
 import { JobRunner } from '../Jobs/JobRunner.ts'
@@ -74,7 +75,7 @@ export function createService(options: Options) {
     c.set('uploads', uploads)
     c.set('now', Number.isSafeInteger(time) && time > 0 ? time : Math.floor(Date.now() / 1000))
     c.set('deviceId', c.req.header('DEVICE-ID'))
-    c.set('origin', new URL(c.req.url).origin)
+    c.set('origin', settings.address ?? new URL(c.req.url).origin)
     c.set('isUserChanged', false)
     await next()
   })
@@ -98,6 +99,7 @@ export function createService(options: Options) {
   app.all('/api/*', () => {
     throw new RequestError(404, 'There is no such request')
   })
+  serveResetPasswordPage(app)
   if (settings.webFolder) serveWebApp(app, settings.webFolder)
 
   const server = createAdaptorServer({ fetch: app.fetch })
