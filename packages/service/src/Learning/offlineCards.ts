@@ -16,8 +16,10 @@ export interface Device {
   deck: StudyDeck
 }
 
-interface Changes {
-  /** Cards to study today that the device does not hold yet. */
+interface Comparison {
+  /** Cards to study today. */
+  todaysCards: ReadonlySet<number>
+  /** Those of them that the device does not hold yet. */
   created: number[]
   /** Cards that it holds in an older state. */
   updated: number[]
@@ -65,22 +67,21 @@ function loadHeldCards({ id, student: { db, userId }, deck }: Device) {
   return new Map(rows.map(row => [String(row.card_id), String(row.revision)]))
 }
 
-function compare(device: Device, held: ReadonlyMap<string, string>): Changes {
-  const { student, deck } = device
+function compare({ student, deck }: Device, held: ReadonlyMap<string, string>): Comparison {
   const todaysCards = new Set(listTodaysCards(student, deck))
   const current = loadRevisions(student, deck, [
     ...new Set([...todaysCards, ...[...held.keys()].map(parseCardId)]),
   ])
-  const changes: Changes = { created: [], updated: [], deleted: [], held: new Map() }
-  for (const id of held.keys()) if (!current.has(id)) changes.deleted.push(id)
+  const result: Comparison = { todaysCards, created: [], updated: [], deleted: [], held: new Map() }
+  for (const id of held.keys()) if (!current.has(id)) result.deleted.push(id)
   for (const [deviceCardId, { id, dueAt, revision }] of current) {
     const heldRevision = held.get(deviceCardId)
-    if (heldRevision === undefined) changes.created.push(id)
-    else if (heldRevision !== revision) changes.updated.push(id)
+    if (heldRevision === undefined) result.created.push(id)
+    else if (heldRevision !== revision) result.updated.push(id)
     // The device drops a card itself when it hears that its next review is on a later day.
-    if (dueAt < getDayEnd(student)) changes.held.set(deviceCardId, revision)
+    if (dueAt < getDayEnd(student)) result.held.set(deviceCardId, revision)
   }
-  return changes
+  return result
 }
 
 /** Brings a device up to date with a deck. `isWhole` sends everything, as if it held nothing. */
@@ -119,10 +120,10 @@ export interface OfflineState {
 
 export function loadOfflineState(device: Device): OfflineState {
   const held = loadHeldCards(device)
-  const { created, updated, deleted } = compare(device, held)
+  const { todaysCards, created, updated, deleted } = compare(device, held)
   return {
     hasChanges: held.size > 0 && created.length + updated.length + deleted.length > 0,
-    availableCount: listTodaysCards(device.student, device.deck).length,
+    availableCount: todaysCards.size,
   }
 }
 

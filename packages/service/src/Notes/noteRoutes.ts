@@ -25,14 +25,17 @@ const NewNoteSchema = type({
   note: type({ ...NoteInputSchema.schema, template_id: string(), deck_id: number() }),
 })
 
+const ORDERS: readonly NotesQuery['order'][] = ['next_review_at', 'alphabetical']
+
 function readNotesQuery(c: ServiceContext): Omit<NotesQuery, 'deckIds'> {
-  const order = c.req.query('sort_by')
+  const order = ORDERS.find(name => name === c.req.query('sort_by')) ?? 'created_at'
+  const direction = c.req.query('order') ?? (order === 'created_at' ? 'DESC' : 'ASC')
   const frozen = c.req.query('frozen')
   return {
     offset: Math.max(0, readOptionalNumber(c, 'offset') ?? 0),
     limit: Math.min(Math.max(0, readOptionalNumber(c, 'limit') ?? PAGE), LARGEST_PAGE),
-    order: order === 'next_review_at' || order === 'alphabetical' ? order : 'created_at',
-    isDescending: c.req.query('order') ? c.req.query('order') === 'DESC' : !order || order === 'created_at',
+    order,
+    isDescending: direction === 'DESC',
     search: c.req.query('query')?.trim(),
     learningStates: c.req.query('learning_state')?.split(',').filter(Boolean),
     isFrozen: frozen === undefined ? undefined : frozen === 'true',
@@ -52,7 +55,7 @@ export function registerNoteRoutes(api: ServiceApp) {
     const { note } = await readBody(c, NewNoteSchema)
     const deck = loadEditableDeck(db, userId, note.deck_id)
     const content = toContent(note)
-    checkPictures(db, userId, content)
+    checkPictures({ db, userId }, deck, content)
     const newNote = { deckId: deck.id, templateId: note.template_id, content, source: 'added' as const }
     const { id, cardsCount } = createNote(db, newNote, now)
     checkRoomForCards(db, userId, deck)
@@ -67,7 +70,7 @@ export function registerNoteRoutes(api: ServiceApp) {
     const { note } = await readBody(c, NewNoteSchema)
     const deck = loadStudyDeck(db, userId, note.deck_id)
     const content = toContent(note)
-    checkPictures(db, userId, content)
+    checkPictures({ db, userId }, deck, content)
     const pictures = loadPictures(db, [content], c.var.origin)
     const kinds = listCards(content)
     return c.json(

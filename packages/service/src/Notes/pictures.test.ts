@@ -72,7 +72,7 @@ describe('an upload', () => {
     expect(service.db.prepare('SELECT count(*) AS count FROM pictures').get()).toEqual({ count: 0 })
   })
 
-  test('is served to anybody who has its address, and shows on the cards of its writer only', async () => {
+  test('is served to anybody who has its address, and shows on cards of its writer and of those who share the deck', async () => {
     const { status, data } = await upload(PNG)
     expect([status, data.type]).toEqual([200, 'image/png'])
     const served = await fetch(data.url)
@@ -92,7 +92,12 @@ describe('an upload', () => {
     expect(cards.map(({ id }: { id: string }) => id.replace(/^\d+/, ''))).toEqual(['-0', '-1'])
     expect((await student.answer(deck, 1, cards[1].id, 'good')).status).toBe(200)
 
-    const thief = await createTestStudent(service)
-    await expect(thief.addNote(await thief.createDeck(), { attachments })).rejects.toThrow('422')
+    const other = await createTestStudent(service)
+    await expect(other.addNote(await other.createDeck(), { attachments })).rejects.toThrow('422')
+    await student.send('PUT', `decks/${deck}`, { deck: { sharing_enabled: true } })
+    const { sharingToken } = await student.getDeck(deck)
+    await other.send('POST', 'deck_collaborators', { user_id: other.id, sharing_token: sharingToken })
+    const draft = { template_id: 'basic', deck_id: deck, fields: {}, field_attachments_map: attachments }
+    expect(await other.send('POST', 'notes/preview', { note: draft })).toHaveLength(2)
   })
 })

@@ -48,16 +48,26 @@ export function loadPictures(db: DatabaseSync, contents: readonly NoteContent[],
   )
 }
 
-/** A note shows pictures that its writer uploaded, or that it showed before: ids are easily guessed. */
-export function checkPictures(db: DatabaseSync, userId: number, content: NoteContent, before?: NoteContent) {
-  const known = new Set(before ? listIds([before]) : [])
-  const added = listIds([content]).filter(id => !known.has(id))
-  if (!added.length) return
-  const own = db
-    .prepare(
-      'SELECT count(*) AS count FROM pictures WHERE user_id = ? AND id IN (SELECT value FROM json_each(?))',
-    )
-    .get(userId, JSON.stringify(added.map(Number)))
-  if (own?.count !== added.length)
-    throw new RequestError(422, 'A picture of this card is missing', 'Please add it again.')
+/**
+ * A note shows pictures that its writer uploaded or that stand on other cards of the deck: ids are easily guessed,
+ * and the answer would tell the address.
+ */
+export function checkPictures(
+  { db, userId }: { db: DatabaseSync; userId: number },
+  { treeIds }: { treeIds: readonly number[] },
+  content: NoteContent,
+) {
+  const ids = listIds([content])
+  if (!ids.length) return
+  const allowed = db
+    .prepare(`
+      SELECT count(*) AS count FROM pictures
+      WHERE id IN (SELECT value FROM json_each(:ids)) AND (user_id = :user OR id IN (
+        SELECT attachment.value ->> 'id'
+        FROM notes, json_each(notes.attachments) AS field, json_each(field.value) AS attachment
+        WHERE notes.deck_id IN (SELECT value FROM json_each(:decks))
+      ))`)
+    .get({ ids: JSON.stringify(ids.map(Number)), user: userId, decks: JSON.stringify(treeIds) })
+  if (allowed?.count === ids.length) return
+  throw new RequestError(422, 'A picture of this card is missing', 'Please add it again.')
 }
