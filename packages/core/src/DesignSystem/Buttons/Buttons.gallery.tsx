@@ -4,6 +4,8 @@ import { View } from 'react-native'
 import { Badge } from '../Badge/Badge'
 import { AddIcon, AIIcon, CloseIcon, DoneIcon, SearchIcon } from '../Icons'
 import { SmallBadge } from '../SmallBadge/SmallBadge'
+import { Text } from '../Text/Text'
+import { useTheme } from '../Themes/useTheme'
 import { ArrowButton } from './ArrowButton/ArrowButton'
 import { BackButton } from './BackButton/BackButton'
 import { Button } from './Button/Button'
@@ -12,6 +14,7 @@ import { CloseButton } from './CloseButton/CloseButton'
 import { IconButton } from './IconButton/IconButton'
 import type { IconButtonType } from './IconButton/iconButtonLooks'
 import { LinkButton } from './LinkButton/LinkButton'
+import { PressableOpacity } from './PressableOpacity/PressableOpacity'
 import { SaveButton } from './SaveButton/SaveButton'
 import { SquareCellButton } from './SquareCellButton/SquareCellButton'
 import { TouchableIcon } from './TouchableIcon/TouchableIcon'
@@ -83,6 +86,37 @@ function Pages() {
       <SquareCellButton value="…" isDisabled />
       <ArrowButton size="small" isDisabled={page === 3} onPress={() => setPage(page + 1)} />
     </Row>
+  )
+}
+
+/** A press on the inner button, even a disabled one, is none on the cell around it. */
+function CellWithButtons() {
+  const { system } = useTheme().colors
+  const [pressed, setPressed] = useState('nothing')
+  return (
+    <PressableOpacity
+      testID="outer"
+      onPress={() => setPressed('the cell')}
+      contentStyle={{ padding: 16, borderRadius: 16, backgroundColor: system.surface }}
+      hoveredStyle={{ backgroundColor: system.onSurfaceHovered }}
+    >
+      <Row>
+        <Text style={{ flex: 1 }}>{`Pressed ${pressed}`}</Text>
+        <IconButton
+          size="small"
+          icon={AddIcon}
+          accessibilityLabel="inner"
+          onPress={() => setPressed('the button')}
+        />
+        <IconButton
+          size="small"
+          icon={AddIcon}
+          accessibilityLabel="inner_disabled"
+          isDisabled
+          onPress={press}
+        />
+      </Row>
+    </PressableOpacity>
   )
 }
 
@@ -167,6 +201,7 @@ export const page: GalleryPage = {
       ),
     },
     { name: 'Pages', render: () => <Pages /> },
+    { name: 'Buttons in a cell', render: () => <CellWithButtons /> },
     {
       name: 'Links, icons, badges',
       render: () => (
