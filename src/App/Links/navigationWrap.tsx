@@ -1,6 +1,7 @@
 import { ToastHost } from '@core/Components/Common/Toast/ToastHost'
 import { AlertHost } from '@core/DesignSystem/Alert/AlertHost'
 import { ModalPortalHost } from '@core/DesignSystem/Modal/ModalPortalHost'
+import { PortalHost } from '@core/DesignSystem/Portal/PortalHost'
 import { ThemeID } from '@core/DesignSystem/Themes/ThemeID'
 import { useTheme } from '@core/DesignSystem/Themes/useTheme'
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native'
@@ -22,6 +23,7 @@ export function navigationWrap(Component: ComponentType): ComponentType {
         <AlertHost />
         <ToastHost />
         <Component />
+        <PortalHost />
       </NavigationContainer>
     )
   }

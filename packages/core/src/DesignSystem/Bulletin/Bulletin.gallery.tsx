@@ -1,6 +1,7 @@
 import type { GalleryPage } from '@core/Gallery/types'
 import { useState } from 'react'
 import { View } from 'react-native'
+import { BackButton } from '../Buttons/BackButton/BackButton'
 import { Button } from '../Buttons/Button/Button'
 import { Text } from '../Text/Text'
 import { TextInput } from '../TextInput/TextInput'
@@ -47,18 +48,14 @@ export const page: GalleryPage = {
       render: () => (
         <Example
           title="Everything that you need to know about <highlight>spaced repetition</highlight>"
-          leftItem={<Button title="Back" size="small" type="secondary" />}
+          leftItem={<BackButton />}
         />
       ),
     },
     {
       name: 'scrolling, with a footer',
       render: () => (
-        <Example
-          title="Terms"
-          withScrollView
-          footer={<Text style={{ padding: 16 }}>Last changed today</Text>}
-        >
+        <Example title="Terms" withScrollView footer={<Button title="Accept" />}>
           <Paragraphs count={40} />
         </Example>
       ),

@@ -1,12 +1,14 @@
 import { IS_WEB } from '@core/Platform/Flags'
-import type { ReactNode } from 'react'
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { type ReactNode, useState } from 'react'
+import { type LayoutChangeEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Separator } from '../Separator/Separator'
 import { Text } from '../Text/Text'
 import type { StyleContext } from '../Themes/StyleContext'
 import { useStyles } from '../Themes/useStyles'
 import { Spacing } from '../Tokens/Spacing'
 import { ZIndex } from '../Tokens/ZIndex'
+
+const CLOSE_BUTTON_WIDTH = 32
 
 type Props = {
   leftItem?: ReactNode
@@ -25,10 +27,18 @@ export function BulletinHeader(props: Props) {
   const styles = useStyles(createStyles)
   const isCentered = titleAlignment === 'center'
 
+  // Two equally wide sides centre the title without letting a long one run into a button.
+  const [sideWidth, setSideWidth] = useState(CLOSE_BUTTON_WIDTH)
+  const measure = ({ nativeEvent }: LayoutChangeEvent) =>
+    setSideWidth(width => Math.max(width, nativeEvent.layout.width))
+  const side = isCentered && { minWidth: sideWidth }
+
   return (
     <View style={props.isOverlay && styles.overlay} pointerEvents="box-none">
       <View style={[styles.row, props.style]} pointerEvents="box-none">
-        <View style={isCentered && styles.side}>{leftItem}</View>
+        <View style={[side, styles.left]}>
+          <View onLayout={measure}>{leftItem}</View>
+        </View>
         <Text
           role="heading"
           style={[styles.title, isCentered ? styles.centeredTitle : styles.leftTitle]}
@@ -36,7 +46,9 @@ export function BulletinHeader(props: Props) {
         >
           {title}
         </Text>
-        <View style={[isCentered && styles.side, styles.right]}>{rightItem}</View>
+        <View style={[side, styles.right]}>
+          <View onLayout={measure}>{rightItem}</View>
+        </View>
       </View>
       {!props.shouldHideSeparator && <Separator />}
     </View>
@@ -53,11 +65,10 @@ const createStyles = ({ colors, fonts }: StyleContext) =>
       paddingTop: Spacing.Four,
       paddingBottom: IS_WEB ? Spacing.Four : Spacing.Three,
     },
-    // Two equal sides centre the title, and give way to a long one without lying over it.
-    side: { flexGrow: 1, flexBasis: 0, alignItems: 'flex-start' },
+    left: { alignItems: 'flex-start' },
     right: { alignItems: 'flex-end' },
-    title: { ...fonts.paragraph.medium, color: colors.text.primary, flexShrink: 1 },
+    title: { ...fonts.paragraph.medium, color: colors.text.primary, flex: 1 },
     centeredTitle: { textAlign: 'center', marginHorizontal: Spacing.Two },
-    leftTitle: { flexGrow: 1, marginLeft: Spacing.Four },
+    leftTitle: { marginLeft: Spacing.Four },
     highlight: { color: colors.text.secondary },
   })
