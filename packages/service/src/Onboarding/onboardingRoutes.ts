@@ -1,6 +1,9 @@
+import { cors } from 'hono/cors'
 import { enums, number, optional, string, type, union } from 'superstruct'
+import { notFound } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
 import type { ServiceApp } from '../Server/ServiceContext.ts'
+import { ANIMATIONS } from './animations.ts'
 
 const PersonalisationSchema = type({
   onboarding_data: type({ differentiation_type: optional(enums(['io', 'cloze', 'tts'])) }),
@@ -16,5 +19,17 @@ export function registerOnboardingRoutes(api: ServiceApp) {
   api.post('/onboarding/mark_deck_as_interested', async c => {
     await readBody(c, type({ deck_id: union([number(), string()]) }))
     return c.body(null, 204)
+  })
+}
+
+/** They stand outside the API, where the app's own files are. */
+export function serveAnimations(app: ServiceApp) {
+  app.get('/static/lottie/onboarding/:file', cors(), c => {
+    const draw = ANIMATIONS.get(c.req.param('file'))
+    if (!draw) throw notFound('file')
+    return c.json(draw(), 200, {
+      'Cache-Control': 'public, max-age=86400',
+      'Cross-Origin-Resource-Policy': 'cross-origin',
+    })
   })
 }

@@ -11,6 +11,7 @@ import { registerStatusTestRoutes } from '../Admin/statusTestRoutes.ts'
 import { openDatabase } from '../Database/openDatabase.ts'
 import { JobRunner } from '../Jobs/JobRunner.ts'
 import { JOB_KINDS } from '../Jobs/jobKinds.ts'
+import { serveAnimations } from '../Onboarding/onboardingRoutes.ts'
 import { UploadFolder } from '../Uploads/UploadFolder.ts'
 import { registerUploadTarget } from '../Uploads/uploadRoutes.ts'
 import { answerError } from './answerError.ts'
@@ -100,6 +101,7 @@ export function createService(options: Options) {
     throw new RequestError(404, 'There is no such request')
   })
   serveResetPasswordPage(app)
+  serveAnimations(app)
   if (settings.webFolder) serveWebApp(app, settings.webFolder)
 
   const server = createAdaptorServer({ fetch: app.fetch })
