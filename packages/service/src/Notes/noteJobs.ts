@@ -7,18 +7,33 @@ import { createNote, updateNote } from './saveNote.ts'
 
 const ITEMS_PER_STEP = 200
 
+interface ListData<Item, Options> {
+  items: Item[]
+  options: Options
+  /** First and last id of the notes that each step made. */
+  made?: [first: number, last: number][]
+}
+
+const getLastNoteId = (db: DatabaseSync) =>
+  Number(db.prepare('SELECT ifnull(max(id), 0) AS id FROM notes').get()?.id)
+
 /** A job that takes its items off the front of a list, the same small number at each step. */
 const createListJob = <Item, Options>(
   work: (db: DatabaseSync, items: Item[], options: Options, job: { userId: number; now: number }) => void,
-): JobKind<{ items: Item[]; options: Options }> => ({
-  step(db, { data, processed, userId, now }) {
-    const items = data.items.slice(0, ITEMS_PER_STEP)
-    work(db, items, data.options, { userId, now })
-    const left = data.items.slice(ITEMS_PER_STEP)
+): JobKind<ListData<Item, Options>> => ({
+  step(db, { data: { items, options, made = [] }, processed, userId, now }) {
+    const lastId = getLastNoteId(db)
+    const chosen = items.slice(0, ITEMS_PER_STEP)
+    work(db, chosen, options, { userId, now })
+    const left = items.slice(ITEMS_PER_STEP)
     return {
-      processed: processed + items.length,
-      data: left.length ? { items: left, options: data.options } : null,
+      processed: processed + chosen.length,
+      data: left.length ? { items: left, options, made: [...made, [lastId + 1, getLastNoteId(db)]] } : null,
     }
+  },
+  undo(db, { data: { made = [] } }) {
+    const remove = db.prepare('DELETE FROM notes WHERE id BETWEEN ? AND ?')
+    for (const [first, last] of made) remove.run(first, last)
   },
 })
 

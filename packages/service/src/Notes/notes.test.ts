@@ -168,6 +168,22 @@ describe('many notes at once', () => {
     expect(await student.getDeck(deck)).toMatchObject({ frozenCardsCount: 0, totalCardsCount: 450 })
   })
 
+  test('leave nothing behind when an import fails half-way', async () => {
+    const deck = await student.createDeck()
+    const tooManyCards = Array.from({ length: 501 }, (_, index) => `{{c${index}::x}}`).join('')
+    const import_data = Array.from({ length: 450 }, (_, index) => ({
+      front_side: index === 449 ? tooManyCards : 'Word',
+      back_side: '',
+    }))
+    const log = jest.spyOn(console, 'error').mockImplementation()
+    await student.send('POST', 'notes/bulk_create', { deck_id: deck, import_data })
+    await student.waitForJobs()
+    expect(log).toHaveBeenCalledTimes(1)
+    log.mockRestore()
+    expect(await student.send('GET', 'decks/polling')).toMatchObject([{ counters: { total: 0 } }])
+    expect(await student.getDeck(deck)).toMatchObject({ totalCardsCount: 0 })
+  })
+
   test('stop at the limit of cards in a deck', async () => {
     const deck = await student.createDeck()
     const import_data = Array.from({ length: 2999 }, () => ({ front_side: 'a', back_side: 'b' }))
