@@ -35,8 +35,12 @@ export function ThemeProvider(props: Props) {
   let id = forceThemeID ?? followedID
   if (requiresUserAuthorization && !isAuthorized) id = IS_WEB ? ThemeID.light : followedID
 
-  useEffect(() => onOverrideChange?.(userOverride), [onOverrideChange, userOverride])
-  useEffect(() => AppAnalytics.getInstance().setUserProperty('theme_id', id), [id])
+  useEffect(() => {
+    onOverrideChange?.(userOverride)
+  }, [onOverrideChange, userOverride])
+  useEffect(() => {
+    AppAnalytics.getInstance().setUserProperty('theme_id', id)
+  }, [id])
 
   const overrideID = forceThemeID ?? userOverride
   const theme = useMemo(
