@@ -18,7 +18,9 @@ export function adjustFontSettings(
   const alignment = fontSettingsData?.alignment || cardPreset?.fontAlignment || 'center'
   const characterSpacing = toLength(cardPreset?.characterSpacing)
   const wordSpacing = toLength(cardPreset?.wordSpacing)
-  const style = `<style>.${CARD_CLASS} { font-size: ${size}px; text-align: ${alignment}; line-height: 150%; letter-spacing: ${characterSpacing}; word-spacing: ${wordSpacing}; }
+  // Centred lines look best when they are about as long as each other.
+  const wrapping = alignment === 'center' ? 'balance' : 'pretty'
+  const style = `<style>.${CARD_CLASS} { font-size: ${size}px; text-align: ${alignment}; text-wrap: ${wrapping}; line-height: 150%; letter-spacing: ${characterSpacing}; word-spacing: ${wordSpacing}; }
 .${CARD_CLASS} .${LIST_CONTAINER_CLASS} { text-align: ${alignment}; }</style>`
   return html.replace(tag, () => style + tag)
 }

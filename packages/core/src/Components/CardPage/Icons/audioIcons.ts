@@ -9,12 +9,12 @@ const WAVES = 'M15.4 9.6a4 4 0 0 1 0 5.8M18 7a7.7 7.7 0 0 1 0 11'
 
 const createPlayIcon = (color: string) =>
   toDataUri(
-    `<svg xmlns="http://www.w3.org/20/svg" width="25" height="25" fill="none"><path d="${SPEAKER}" fill="${color}"/><path d="${WAVES}" stroke="${color}" stroke-width="1.9" stroke-linecap="round"/></svg>`,
+    `<svg xmlns="http://www.w3.org/2000/svg" width="25" height="25" fill="none"><path d="${SPEAKER}" fill="${color}"/><path d="${WAVES}" stroke="${color}" stroke-width="1.9" stroke-linecap="round"/></svg>`,
   )
 
 const createPauseIcon = (color: string) =>
   toDataUri(
-    `<svg xmlns="http://www.w3.org/20/svg" width="25" height="25" fill="${color}"><rect x="7" y="6" width="4" height="13" rx="1.4"/><rect x="14" y="6" width="4" height="13" rx="1.4"/></svg>`,
+    `<svg xmlns="http://www.w3.org/2000/svg" width="25" height="25" fill="${color}"><rect x="7" y="6" width="4" height="13" rx="1.4"/><rect x="14" y="6" width="4" height="13" rx="1.4"/></svg>`,
   )
 
 /** On a button's resting colour, and on the primary colour that it has while it plays. */

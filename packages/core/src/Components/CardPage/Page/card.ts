@@ -1,7 +1,7 @@
 import { bindAudioButtons } from './bindAudioButtons'
 import { bindSpeechButtons } from './bindSpeechButtons'
 import type { CardPageSettings } from './CardPageSettings'
-import { createSender, signalStage } from './channel'
+import { createSender, signalStage, whenHidden } from './channel'
 import { holdSounds } from './holdSounds'
 import { listenToKeys } from './listenToKeys'
 import { listenToTaps } from './listenToTaps'
@@ -25,6 +25,8 @@ export function start(settings: CardPageSettings) {
   const send = createSender(settings.documentID)
   listenToTaps(send)
   listenToKeys(send)
+  // A page that comes back begins at its top, like a new one.
+  whenHidden(() => window.scrollTo({ top: 0, behavior: 'instant' }))
 
   const steps = [
     holdSounds,

@@ -3,11 +3,11 @@ import { Fonts } from '@core/DesignSystem/Tokens/Fonts'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import type { ThemeColors } from '@core/DesignSystem/Tokens/ThemeColors/ThemeColors'
 import { IS_ANDROID, IS_WEB } from '@core/Platform/Flags'
-import { CARD_CLASS, LIST_CONTAINER_CLASS } from '../classNames'
+import { CARD_CLASS, LIST_CONTAINER_CLASS, SIDE_IDS } from '../classNames'
 import type { CardPagePreset, FontSettingsData } from '../types'
 import { getFontStack } from './cardFonts'
 import { ATOM_THEME_COLORS, getAtomThemeStyles } from './codeTheme'
-import { getColorCSSVariablesString } from './colorVariables'
+import { ColorCSSVariables, getColorCSSVariablesString } from './colorVariables'
 import { createStyleElement } from './createStyleElement'
 import { getOcclusionStyles } from './occlusionStyles'
 import { getSpinnerStyles } from './spinnerStyles'
@@ -41,6 +41,10 @@ const getTemplateStyles = ({ system, text, constants }: ThemeColors) => `
 
 const getTextStyles = ({ colors, elements, surface, system }: ThemeColors) => `
 p, ul, ol { margin: 0.6em 0; }
+#${SIDE_IDS.front.content} > :first-child, #${SIDE_IDS.back.content} > :first-child { margin-top: 0; }
+#${SIDE_IDS.front.content} > :last-child, #${SIDE_IDS.back.content} > :last-child { margin-bottom: 0; }
+li { text-wrap: pretty; }
+mark { color: inherit; background-color: var(${ColorCSSVariables.highlightOrange}); border-radius: 4px; padding: 0 0.1em; -webkit-box-decoration-break: clone; box-decoration-break: clone; }
 sub, sup { font-size: small; }
 .${LIST_CONTAINER_CLASS} { text-align: center; }
 .${LIST_CONTAINER_CLASS} > ul, .${LIST_CONTAINER_CLASS} > ol { display: inline-block; text-align: left; }
@@ -52,7 +56,7 @@ cloze * { color: inherit !important; }
 cloze[data-hint]::before { content: attr(data-hint); padding: 0 4px; font-size: 0.7em; font-weight: 500; color: ${system.primary}; }
 cloze.open { color: inherit; }
 cloze.open::before { padding: 0; }
-tts { background: ${surface.surface2}; border: 2px solid ${system.onSurfaceDisabled}; border-radius: 4px; padding: 0 2px 2px; }
+tts { background: ${surface.surface2}; border: 2px solid ${system.onSurfaceDisabled}; border-radius: 4px; padding: 0 2px 2px; -webkit-box-decoration-break: clone; box-decoration-break: clone; }
 tts.active { border: 2px solid ${system.onSurface}; }
 kbd { opacity: 0; }
 h1 { font-size: 34px !important; line-height: 1.25; }

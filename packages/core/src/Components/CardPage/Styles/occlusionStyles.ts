@@ -24,7 +24,7 @@ const getWidths = ({ borderWidth, primaryOutlineWidth, subOutlineWidth, shadowOf
 
 /** Masks over a picture. The page's script corrects the widths for the scale of the picture. */
 export const getOcclusionStyles = (fontStack: string) => `
-.io_svg svg { display: block; width: 100%; height: auto; max-height: 75vh; margin: 0 auto; border-radius: 12px; }
+.io_svg svg { display: block; width: auto; height: auto; max-width: 100%; max-height: 75vh; margin: 0 auto; border-radius: 12px; }
 .io_svg .${CLASS.primaryMask}, .io_svg .${CLASS.subMask} { stroke: ${COLOR.border}; vector-effect: non-scaling-stroke; rx: ${IO_CARD_MASK_BORDER_RADIUS}; ry: ${IO_CARD_MASK_BORDER_RADIUS}; }
 .io_svg .${CLASS.primaryMask} { fill: ${COLOR.primary}; }
 .io_svg .${CLASS.subMask} { fill: ${COLOR.subMaskFill}; }

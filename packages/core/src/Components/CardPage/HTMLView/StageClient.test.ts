@@ -1,0 +1,73 @@
+import type { StageReport, StageRequest } from '../Messages/StageMessage'
+import { StageClient } from './StageClient'
+import type { CardPage } from './types'
+
+const FONT = { name: 'font', css: '@font-face{}' }
+const createPage = (html: string): CardPage => ({ html, injectedJavaScript: '', styles: [FONT] })
+
+function openStage() {
+  const requests: StageRequest[] = []
+  const heard: string[] = []
+  const client = new StageClient({
+    send: text => requests.push(JSON.parse(text)),
+    onShown: () => heard.push('shown'),
+    onMessage: message => heard.push(message),
+  })
+  const [, key] = /STAGE_KEY = "([^"]+)"/.exec(client.stagePage) ?? []
+  const report = (content: StageReport, signature = key) =>
+    client.receive(JSON.stringify({ ...content, key: signature }))
+  const takeRequests = () => requests.splice(0)
+  return { client, report, takeRequests, heard }
+}
+
+test('a page that was laid out ahead is called by its number, and a font is sent once', () => {
+  const { client, report, takeRequests } = openStage()
+  client.setPages([createPage('question'), createPage('answer')])
+  expect(takeRequests()).toEqual([])
+
+  report({ type: 'ready' })
+  expect(takeRequests()).toEqual([
+    { type: 'addStyle', ...FONT },
+    {
+      type: 'setPages',
+      shownID: 1,
+      pages: [
+        { id: 1, page: expect.objectContaining({ html: 'question', styles: ['font'] }) },
+        { id: 2, page: expect.objectContaining({ html: 'answer' }) },
+      ],
+    },
+  ])
+
+  client.setPages([createPage('answer'), createPage('next question')])
+  expect(takeRequests()).toEqual([
+    {
+      type: 'setPages',
+      shownID: 2,
+      pages: [{ id: 2 }, { id: 3, page: expect.objectContaining({ html: 'next question' }) }],
+    },
+  ])
+})
+
+test('a stage that begins anew gets everything again', () => {
+  const { client, report, takeRequests } = openStage()
+  client.setPages([createPage('question')])
+  report({ type: 'ready' })
+  const first = takeRequests()
+  report({ type: 'ready' })
+  const [style, pages] = takeRequests()
+  expect(style).toEqual(first[0])
+  expect(pages).toMatchObject({ type: 'setPages', pages: [{ page: { html: 'question' } }] })
+})
+
+test('only the stage itself is heard, and only of the page that is wanted', () => {
+  const { client, report, heard } = openStage()
+  client.setPages([createPage('question')])
+  report({ type: 'ready' })
+  report({ type: 'message', message: 'forged' }, 'guess')
+  client.receive('no JSON')
+  report({ type: 'shown', id: 7 })
+  expect(heard).toEqual([])
+  report({ type: 'shown', id: 1 })
+  report({ type: 'message', message: 'tap' })
+  expect(heard).toEqual(['shown', 'tap'])
+})

@@ -1,0 +1,147 @@
+import { type CardRenderingOptions, modifyHTMLForCardRendering } from './modifyHTMLForCardRendering'
+
+const render = (content: string, options: Partial<CardRenderingOptions> = {}) =>
+  modifyHTMLForCardRendering({
+    deckId: 1,
+    html: `<div class="card"><div id="ferno_front">${content}</div><div id='ttsFrontSide'></div></div>`,
+    themeID: 'light',
+    isFrontSideEmpty: false,
+    isBackSideEmpty: false,
+    isCardReversed: false,
+    katexErrorColor: 'red',
+    ...options,
+  })
+
+const part = (state: 'pending' | 'generated') => ({
+  string_index: 0,
+  text: 'Hola',
+  audio_file: null,
+  state,
+  language: 'es-ES',
+})
+
+describe('colours and fonts of its own', () => {
+  test.each([
+    ['a grey text', 'color: rgb(17, 17, 17)', ''],
+    ['white with what makes it important', 'color: #FFF !important', ''],
+    ['a colour that only begins like black', 'color: #00008b', 'color: #00008b'],
+    ['a border, which is no text', 'border-color: black', 'border-color: black'],
+    ['a font with a quoted name', "font-family: 'Times New Roman', serif", ''],
+    ['a light ground', 'background: white; margin: 0', 'margin: 0'],
+    ['a dark ground', 'background-color: #102030', 'background-color: #102030'],
+    ['a colour of the theme', 'color: var(--theme-color-red)', 'color: var(--theme-color-red)'],
+  ])('%s', async (_, style, expected) => {
+    const html = await render(`<span style="${style}">word</span>`)
+    expect(/<span style="\s*(.*?);?\s*">/.exec(html)?.[1]).toBe(expected)
+  })
+
+  test('text that only speaks of colours stays', async () => {
+    const text =
+      'color: black; <code>&lt;font color="red"&gt; color: black</code> &lt;p style="color: red"&gt;'
+    expect(await render(text)).toContain(text)
+  })
+
+  test('dark colours become readable on the dark theme alone, each in its place', async () => {
+    const text =
+      '<b style="color:#00008b">a</b><i style="background-color: #00008b">b</i><code>#00008b</code>'
+    expect(await render(text)).toContain(text)
+    const dark = await render(text, { themeID: 'dark' })
+    expect(dark.match(/#2525ff/g)).toHaveLength(2)
+    expect(dark).toContain('<code>#00008b</code>')
+  })
+})
+
+describe('text settings', () => {
+  const preset = { fontSize: 24, fontAlignment: 'left', characterSpacing: 2 } as const
+  test.each([
+    ['without any', {}, 'font-size: 20px; text-align: center;'],
+    ['of the preset', { cardPreset: preset }, 'font-size: 24px; text-align: left;'],
+    [
+      'of the deck before those of the preset',
+      { cardPreset: preset, fontSettingsData: { size: 18, alignment: 'right' as const } },
+      'font-size: 18px; text-align: right;',
+    ],
+  ])('%s', async (_, options, expected) => {
+    expect(await render('word', options)).toContain(expected)
+  })
+})
+
+describe('occlusion masks', () => {
+  const drawing =
+    '<div class="io_svg"><svg viewBox="0 0 9 9"><rect class="io_mask" x="10" y="20" width="100" height="40" transform="rotate(9)"></rect><rect class="io_sub_mask" x="1" y="1" height="4"></rect></svg></div>'
+
+  test('lie between their shadows and the question, and keep their turn', async () => {
+    const html = await render(drawing)
+    const classes = [...html.matchAll(/<(?:rect|text)[^>]*class="([^"]+)"/g)].map(([, name]) => name)
+    expect(classes).toEqual([
+      'io_mask_shadow',
+      'io_mask_outline',
+      'io_mask',
+      'io_mask_question',
+      'io_sub_mask_shadow',
+      'io_sub_mask_outline',
+      'io_sub_mask',
+    ])
+    expect(html).toMatch(
+      /<text[^>]* x="60" y="40"[^>]* font-size="19.2"[^>]* transform="rotate\(9\)"[^>]*>\?</,
+    )
+    expect(html).toContain('viewBox')
+  })
+})
+
+test('lists get a box, but not those within a list', async () => {
+  const html = await render('<ul><li>a<ul><li>b</li></ul></li></ul>')
+  expect(html).toContain('<div class="list_container"><ul><li>a<ul><li>b</li></ul></li></ul></div>')
+})
+
+describe('speech buttons', () => {
+  const button = '<div id="ttsFrontSide" class="ttsContainer">'
+  test.each([
+    ['no speech', {}, false],
+    ['whole texts', { isTTSWholeTextEnabled: true }, true],
+    ['a side without text', { isTTSWholeTextEnabled: true, isFrontSideEmpty: true }, false],
+    ['a clip', { ttsMap: { front: [part('generated')], back: [] } }, true],
+    [
+      'the empty answer of a reversed card',
+      { ttsMap: { front: [part('generated')], back: [] }, isBackSideEmpty: true, isCardReversed: true },
+      false,
+    ],
+  ])('%s', async (_, options, isThere) => {
+    expect((await render('word', options)).includes(button)).toBe(isThere)
+  })
+
+  test('show a spinner while a clip is being made', async () => {
+    const html = await render('word', { ttsMap: { front: [part('pending')], back: [] } })
+    expect(html).toContain(`${button}<div class="spinner">`)
+  })
+})
+
+describe('formulas and code', () => {
+  test('a formula is typeset, a wrong one shows its source', async () => {
+    expect(await render('$$a &lt; b$$')).toContain('class="katex"')
+    expect(await render('$$\\frac{$$')).toMatch(/class="katex-error"[^>]*color:red/)
+  })
+
+  test('code is coloured as the text that it stands for, and its dollars are no formula', async () => {
+    const html = await render('<pre><code class="language-js">a &lt; "$$b$$"</code></pre>')
+    expect(html).toContain('a &lt; <span class="hljs-string">&quot;$$b$$&quot;</span>')
+    expect(html).not.toContain('katex')
+  })
+
+  test('code in a language that nobody knows stays', async () => {
+    const code = '<pre><code class="language-klingon">Qapla</code></pre>'
+    expect(await render(code)).toContain(code)
+  })
+})
+
+test('a page neither goes elsewhere by itself nor moves its addresses', async () => {
+  const html = await render(
+    '<meta http-equiv="refresh" content="0;url=//x.example"><BASE href="//x.example">',
+  )
+  expect(html).not.toMatch(/<(meta|base)/i)
+})
+
+test('broken markup keeps its text', async () => {
+  const html = await render('<ul><li>one<b>two</ul></div></div><p>three <img src="x')
+  expect(html).toMatch(/one.*two.*three/s)
+})

@@ -1,0 +1,133 @@
+import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { useTheme } from '@core/DesignSystem/Themes/useTheme'
+import { CardSideKey } from '@core/Models/Card'
+import { IS_ANDROID } from '@core/Platform/Flags'
+import { generateUUID } from '@core/Platform/UUID'
+import { useEffect, useImperativeHandle, useRef, useState } from 'react'
+import { View } from 'react-native'
+import { HTMLView } from '../CardPage/HTMLView'
+import type { CardPage, IHTMLView } from '../CardPage/HTMLView/types'
+import { checkIsCardTTSEnabled } from '../CardPage/Html/adjustTTSButton'
+import { handleWebViewMessage } from '../CardPage/Messages/handleWebViewMessage'
+import { createStyles } from './createStyles'
+import type { CardSideSource, CardViewProps } from './types'
+import { useCardPages } from './useCardPages'
+import { useCardTTSMapPolling } from './useCardTTSMapPolling'
+import { useFontSettingsData } from './useFontSettingsData'
+import { useOnChange } from './useOnChange'
+import { useSpeechAutoplay } from './useSpeechAutoplay'
+import { useThrottledCallback } from './useThrottledCallback'
+import { useTTS } from './useTTS'
+
+export { CardViewAction, TTSEvent } from '../CardPage/Messages/CardPageMessage'
+
+/** After that a page is shown even if it has never said that it is there. */
+const LONGEST_WAIT = 2000
+const PREVIEW_TAP_WAIT = 300
+
+const NO_SIDES: readonly CardSideSource[] = []
+
+/** Shows one side of a card, and speaks it. */
+export function CardView(props: CardViewProps) {
+  const { cardId, deckId, rawHtml, isAnswer = false, isCardReversed = false, frontTTS, backTTS } = props
+  const { isTTSWholeTextEnabled, shouldAutoplay = false, isFocused = true, shortcuts } = props
+
+  const { id: themeID, colors } = useTheme()
+  const styles = useStyles(createStyles)
+  const htmlView = useRef<IHTMLView>(null)
+  const [documentID] = useState(generateUUID)
+  const { ttsMap } = useCardTTSMapPolling(cardId, deckId, props.ttsMap)
+  const { fontSettingsData } = useFontSettingsData(props.fontSettings)
+
+  const { page, pagesAhead } = useCardPages(
+    { rawHtml, isAnswer, isCardReversed, frontTTS, backTTS, ttsMap },
+    props.upcomingSides ?? NO_SIDES,
+    {
+      documentID,
+      deckId,
+      theme: { id: themeID, colors },
+      fontSettingsData,
+      cardPreset: props.cardPreset,
+      isTTSWholeTextEnabled,
+      isOfflineModeActive: props.isOfflineModeActive ?? false,
+      showCursorPointer: props.showCursorPointer ?? false,
+    },
+  )
+
+  const [loadedPage, setLoadedPage] = useState<CardPage>()
+  const [isShown, setIsShown] = useState(false)
+  useEffect(() => {
+    if (!page || isShown) return
+    const timer = setTimeout(() => setIsShown(true), LONGEST_WAIT)
+    return () => clearTimeout(timer)
+  }, [page, isShown])
+
+  const { ttsPlay, ttsStop } = useTTS({
+    onStart: side => htmlView.current?.postMessage({ action: 'tts_started', value: side }),
+    onEnd: side => htmlView.current?.postMessage({ action: 'tts_finished', value: side }),
+  })
+  const speakSide = useLatestCallback((side: CardSideKey) => {
+    const isFront = side === CardSideKey.front
+    // The texts come in the order of asking, the languages with the fields.
+    const text = isFront === isCardReversed ? backTTS : frontTTS
+    ttsPlay(side, text ?? '', isFront ? props.ttsFrontSideLanguage : props.ttsBackSideLanguage)
+  })
+  const playClips = useLatestCallback((side: CardSideKey) =>
+    htmlView.current?.postMessage({ action: 'ai_tts_play', value: side }),
+  )
+
+  const side = isAnswer === isCardReversed ? CardSideKey.front : CardSideKey.back
+  const parts = side === CardSideKey.front ? ttsMap?.front : ttsMap?.back
+  const { finishSide, resetTTSAutoplayKeys } = useSpeechAutoplay({
+    cardId,
+    shouldAutoplay,
+    shownPage: loadedPage === page ? page : undefined,
+    side,
+    isSpeechEnabled: checkIsCardTTSEnabled(isTTSWholeTextEnabled, ttsMap),
+    isSpokenByDevice: Boolean(isTTSWholeTextEnabled && !parts?.length),
+    speakSide,
+    playClips,
+  })
+  useImperativeHandle(props.ref, () => ({ resetTTSAutoplayKeys }))
+
+  useOnChange(`${cardId} ${isAnswer}`, ttsStop)
+  useEffect(() => {
+    if (isFocused) return
+    ttsStop()
+    htmlView.current?.postMessage({ action: 'stopAudio' })
+  }, [isFocused, ttsStop])
+
+  const onThrottledTap = useThrottledCallback(props.onTap, PREVIEW_TAP_WAIT)
+  const onTap = IS_ANDROID && props.isPreviewMode ? onThrottledTap : props.onTap
+
+  return (
+    <View style={[styles.container, props.style]}>
+      {page && (
+        <HTMLView
+          {...page}
+          ref={htmlView}
+          pagesAhead={pagesAhead}
+          title="CardView"
+          style={isShown ? styles.page : styles.pageOnItsWay}
+          isNestedScrollEnabled={props.isNestedScrollEnabled}
+          onLoadEnd={() => {
+            setIsShown(true)
+            setLoadedPage(page)
+          }}
+          onMessage={data =>
+            handleWebViewMessage({
+              documentID,
+              data,
+              onTap,
+              onTTSPress: speakSide,
+              onRequestStopTTS: ttsStop,
+              onAITTSFinished: finishSide,
+              shortcuts,
+            })
+          }
+        />
+      )}
+    </View>
+  )
+}

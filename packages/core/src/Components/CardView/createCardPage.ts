@@ -1,0 +1,59 @@
+import type { Theme } from '@core/DesignSystem/Themes/ThemeContext'
+import type { DeckId } from '@core/Models/Deck'
+import type { CardPage } from '../CardPage/HTMLView/types'
+import { modifyHTMLForCardRendering } from '../CardPage/Html/modifyHTMLForCardRendering'
+import {
+  getInjectedJavaScript,
+  ScrollToBackInjectedJavaScript,
+} from '../CardPage/Messages/getInjectedJavaScript'
+import { getAdditionalHTML } from '../CardPage/Styles/getAdditionalHTML'
+import { loadSharedStyles } from '../CardPage/Styles/loadSharedStyles'
+import type { CardPagePreset, FontSettingsData } from '../CardPage/types'
+import type { CardSideSource } from './types'
+
+export type CardPageContext = {
+  documentID: string
+  deckId: DeckId
+  theme: Pick<Theme, 'id' | 'colors'>
+  fontSettingsData: FontSettingsData | null
+  cardPreset?: CardPagePreset | null
+  isTTSWholeTextEnabled?: boolean
+  isOfflineModeActive: boolean
+  showCursorPointer: boolean
+}
+
+/** The page of one side of a card, with everything that it takes to show it. */
+export async function createCardPage(side: CardSideSource, context: CardPageContext): Promise<CardPage> {
+  const { theme, fontSettingsData, cardPreset, isTTSWholeTextEnabled, documentID } = context
+  const { ttsMap, isCardReversed = false } = side
+  const speech = {
+    themeID: theme.id,
+    ttsMap,
+    isTTSWholeTextEnabled,
+    isCardReversed,
+    isFrontSideEmpty: !side.frontTTS,
+    isBackSideEmpty: !side.backTTS,
+  }
+  const body = await modifyHTMLForCardRendering({
+    ...speech,
+    deckId: context.deckId,
+    html: side.rawHtml,
+    isOfflineModeActive: context.isOfflineModeActive,
+    katexErrorColor: theme.colors.colors.red,
+    fontSettingsData,
+    cardPreset,
+  })
+  const head = getAdditionalHTML(
+    theme.colors,
+    theme.id,
+    fontSettingsData,
+    cardPreset,
+    context.showCursorPointer,
+  )
+  return {
+    html: head + body,
+    injectedJavaScript: getInjectedJavaScript({ ...speech, documentID }),
+    onLoadInjectJavaScript: side.isAnswer ? ScrollToBackInjectedJavaScript(isCardReversed) : '',
+    styles: await loadSharedStyles(body, fontSettingsData?.fontFamily || cardPreset?.fontFamily || 'default'),
+  }
+}

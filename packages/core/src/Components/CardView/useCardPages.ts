@@ -1,0 +1,55 @@
+import { useStableValue } from '@core/DesignSystem/Hooks/useStableValue'
+import { LogError } from '@core/Services/CrashReporting/Log'
+import isEqual from 'fast-deep-equal'
+import { useEffect, useMemo, useState } from 'react'
+import type { CardPage } from '../CardPage/HTMLView/types'
+import { type CardPageContext, createCardPage } from './createCardPage'
+import type { CardSideSource } from './types'
+
+/** More than are ever wanted at one time. */
+const KEPT_PAGES = 8
+
+/** Builds each page once: what was laid out ahead is the page that is shown later. */
+function createPageBuilder(context: CardPageContext) {
+  const pages = new Map<string, Promise<CardPage>>()
+  return (side: CardSideSource) => {
+    const key = JSON.stringify(side)
+    const page = pages.get(key) ?? createCardPage(side, context)
+    pages.delete(key)
+    pages.set(key, page)
+    const [oldest] = pages.keys()
+    if (pages.size > KEPT_PAGES && oldest) pages.delete(oldest)
+    return page
+  }
+}
+
+/** What the latest promise has given. Until then, and when it fails, what there was before. */
+function useLatestResult<T>(promise: Promise<T>): T | undefined {
+  const [result, setResult] = useState<T>()
+  useEffect(() => {
+    let isLatest = true
+    const keep = (next: T) => {
+      if (isLatest) setResult(previous => (isEqual(previous, next) ? previous : next))
+    }
+    promise.then(keep).catch(error => LogError(error, { fingerprint: ['card page'] }))
+    return () => {
+      isLatest = false
+    }
+  }, [promise])
+  return result
+}
+
+/** The page of a side, nothing before the first is there, and the pages that may follow it. */
+export function useCardPages(
+  side: CardSideSource,
+  upcomingSides: readonly CardSideSource[],
+  context: CardPageContext,
+) {
+  const stableContext = useStableValue(context)
+  const stableSide = useStableValue(side)
+  const stableSides = useStableValue(upcomingSides)
+  const build = useMemo(() => createPageBuilder(stableContext), [stableContext])
+  const page = useLatestResult(useMemo(() => build(stableSide), [build, stableSide]))
+  const pagesAhead = useLatestResult(useMemo(() => Promise.all(stableSides.map(build)), [build, stableSides]))
+  return { page, pagesAhead }
+}

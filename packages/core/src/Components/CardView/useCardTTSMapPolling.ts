@@ -1,0 +1,38 @@
+import { useStableValue } from '@core/DesignSystem/Hooks/useStableValue'
+import type { Card, CardTextToSpeechMap } from '@core/Models/Card'
+import type { DeckId } from '@core/Models/Deck'
+import { useEffect, useState } from 'react'
+import { checkIsCardTTSGenerating } from '../CardPage/Html/adjustTTSButton'
+import { loadSpeechMap } from './loadSpeechMap'
+
+const POLLING_INTERVAL = 5000
+
+type SpeechMap = CardTextToSpeechMap | null | undefined
+
+/** A card's speech as it comes along: while clips are being made, the card is asked for again. */
+export function useCardTTSMapPolling(cardId: Card['id'], deckId: DeckId, ttsMap: SpeechMap) {
+  const given = useStableValue(ttsMap)
+  const [loaded, setLoaded] = useState<{ cardId: Card['id']; given: SpeechMap; ttsMap: SpeechMap }>()
+  const isCurrent = loaded?.cardId === cardId && loaded.given === given
+  const latest = isCurrent ? loaded.ttsMap : given
+  const isGenerating = checkIsCardTTSGenerating(latest?.front) || checkIsCardTTSGenerating(latest?.back)
+
+  useEffect(() => {
+    if (!isGenerating) return
+    let isWanted = true
+    let timer = setTimeout(poll, POLLING_INTERVAL)
+
+    async function poll() {
+      const next = await loadSpeechMap(cardId, deckId).catch(() => undefined)
+      if (!isWanted) return
+      if (next) setLoaded({ cardId, given, ttsMap: next })
+      timer = setTimeout(poll, POLLING_INTERVAL)
+    }
+    return () => {
+      isWanted = false
+      clearTimeout(timer)
+    }
+  }, [isGenerating, cardId, deckId, given])
+
+  return { ttsMap: latest }
+}

@@ -1,0 +1,54 @@
+import { CardSideKey } from '@core/Models/Card'
+import { useEffect, useRef } from 'react'
+import type { CardPage } from '../CardPage/HTMLView/types'
+
+type Options = {
+  cardId: string | number
+  shouldAutoplay: boolean
+  /** The page that the user sees. */
+  shownPage: CardPage | undefined
+  side: CardSideKey
+  isSpeechEnabled: boolean
+  /** The device speaks the side, which has no clips. */
+  isSpokenByDevice: boolean
+  speakSide: (side: CardSideKey) => void
+  playClips: (side: CardSideKey) => void
+}
+
+const createKeys = (isSet: boolean) => ({ [CardSideKey.front]: isSet, [CardSideKey.back]: isSet })
+
+/** Each side of a card speaks by itself once, when its page comes into view. */
+export function useSpeechAutoplay(options: Options) {
+  const { cardId, shouldAutoplay, shownPage, side, isSpeechEnabled, isSpokenByDevice } = options
+  const { speakSide, playClips } = options
+  const keys = useRef(createKeys(shouldAutoplay))
+  const keysCardId = useRef(cardId)
+  const triedPage = useRef<CardPage>(undefined)
+
+  useEffect(() => {
+    if (keysCardId.current !== cardId) {
+      keysCardId.current = cardId
+      keys.current = createKeys(shouldAutoplay)
+      triedPage.current = undefined
+    }
+    if (!shownPage || triedPage.current === shownPage || !isSpeechEnabled || !keys.current[side]) return
+
+    triedPage.current = shownPage
+    if (isSpokenByDevice) {
+      keys.current[side] = false
+      speakSide(side)
+    } else {
+      playClips(side)
+    }
+  }, [cardId, shouldAutoplay, shownPage, side, isSpeechEnabled, isSpokenByDevice, speakSide, playClips])
+
+  return {
+    /** Clips count as spoken when they have been played to their end. */
+    finishSide: (finishedSide: CardSideKey) => {
+      keys.current[finishedSide] = false
+    },
+    resetTTSAutoplayKeys: () => {
+      keys.current = createKeys(shouldAutoplay)
+    },
+  }
+}
