@@ -1,0 +1,128 @@
+import { APIError } from '@core/API/APIError'
+import { DismissKey } from '@core/Platform/DismissKey'
+import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
+import { SyncStorage } from '@core/Storage/SyncStorage'
+import { renderWithStore } from '@core/Testing/renderWithStore'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { Alert } from './Alert'
+import { AlertHost } from './AlertHost'
+
+let pressDismissKey: () => void
+const events: string[] = []
+const onShow = () => events.push('onShow')
+const onClose = () => events.push('onClose')
+
+beforeAll(() => SyncStorage.init())
+
+beforeEach(() => {
+  pressDismissKey = () => {}
+  jest.spyOn(DismissKey, 'listen').mockImplementation(onPress => {
+    pressDismissKey = onPress
+    return () => {}
+  })
+  events.length = 0
+  Alert.addListener('onShow', onShow)
+  Alert.addListener('onClose', onClose)
+})
+
+const renderHost = () => renderWithStore(<AlertHost />)
+const ask = (request: () => void) => act(async () => request())
+const press = (title: string) => fireEvent.press(screen.getByText(title))
+const waitUntilGone = (title: string) => waitFor(() => expect(screen.queryByText(title)).toBeNull())
+
+test('alerts asked for before the host stands are replayed in their order', async () => {
+  const triggerError = jest.spyOn(HapticFeedback, 'triggerError')
+  for (const title of ['First', 'Second', 'Third']) Alert.show({ title })
+  await renderHost()
+
+  expect(await screen.findByText('Third')).toBeTruthy()
+  expect(screen.queryByText('First')).toBeNull()
+  expect(triggerError).toHaveBeenCalledTimes(3)
+})
+
+test.each([
+  [
+    'an API error',
+    new APIError({ title: 'No such deck', message: 'It was deleted.' }),
+    ['No such deck', 'It was deleted.'],
+  ],
+  ['a plain error', new Error('Disk full'), ['Disk full']],
+])('%s shows what it says', async (_, error, texts) => {
+  await renderHost()
+  await ask(() => Alert.showError(error))
+  for (const text of texts) expect(await screen.findByText(text)).toBeTruthy()
+})
+
+test('an error without a message shows nothing', async () => {
+  await renderHost()
+  await ask(() => Alert.showError(new Error('')))
+  expect(events).toEqual(['onClose'])
+})
+
+test('an alert opened by a button outlives the one that it stood on', async () => {
+  await renderHost()
+  await ask(() =>
+    Alert.confirm({
+      title: 'Delete?',
+      submit: { title: 'Delete', onPress: () => Alert.show({ title: 'Deleted' }) },
+    }),
+  )
+  await screen.findByText('Delete?')
+  await press('Delete')
+
+  expect(await screen.findByText('Deleted')).toBeTruthy()
+  expect(events).toEqual(['onClose', 'onShow', 'onShow'])
+  await press('Got it')
+  await waitUntilGone('Deleted')
+  expect(events).toEqual(['onClose', 'onShow', 'onShow', 'onClose'])
+})
+
+test('a prompt hands over its default, or what was typed last', async () => {
+  const onPress = jest.fn()
+  const request = { title: 'Name', input: { defaultValue: 'Biology' }, submit: { title: 'Save', onPress } }
+  await renderHost()
+  await ask(() => Alert.prompt(request))
+  await screen.findByText('Name')
+  await press('Save')
+  await waitUntilGone('Name')
+
+  await ask(() => Alert.prompt(request))
+  await screen.findByText('Name')
+  await fireEvent.changeText(screen.getByDisplayValue('Biology'), 'Botany')
+  await fireEvent(screen.getByDisplayValue('Botany'), 'submitEditing')
+  expect(onPress.mock.calls).toEqual([['Biology'], ['Botany']])
+})
+
+test('a slow submit keeps its alert until it is done', async () => {
+  let finish: (shouldClose: boolean) => void = () => {}
+  const onPressWithLoading = (done: typeof finish) => {
+    finish = done
+  }
+  await renderHost()
+  await ask(() => Alert.confirm({ title: 'Reset?', submit: { title: 'Reset', onPressWithLoading } }))
+  await screen.findByText('Reset?')
+
+  await press('Reset')
+  await act(async () => finish(false))
+  expect(screen.getByText('Reset?')).toBeTruthy()
+  await press('Reset')
+  await act(async () => finish(true))
+  await waitUntilGone('Reset?')
+})
+
+test('what must stay open ignores the back button, and everything else follows it', async () => {
+  await renderHost()
+  await ask(() => Alert.serverNonCancelableMessage('Update needed', 'Please wait.'))
+  await screen.findByText('Update needed')
+  await act(async () => pressDismissKey())
+  await new Promise(resolve => setTimeout(resolve, 300))
+  expect(screen.getByText('Update needed')).toBeTruthy()
+
+  await ask(() => Alert.closeActiveAlert())
+  expect(screen.queryByText('Update needed')).toBeNull()
+
+  await ask(() => Alert.serverIsDown())
+  await screen.findByText('Something went wrong')
+  await act(async () => pressDismissKey())
+  await waitUntilGone('Something went wrong')
+})
