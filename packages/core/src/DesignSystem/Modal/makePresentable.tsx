@@ -1,4 +1,11 @@
-import { type ComponentType, type Ref, useImperativeHandle, useMemo, useState } from 'react'
+import {
+  type ComponentType,
+  type FunctionComponent,
+  type Ref,
+  useImperativeHandle,
+  useMemo,
+  useState,
+} from 'react'
 
 type Sheet<Data> = { isVisible: boolean; onClose: () => void; data?: Data }
 
@@ -7,7 +14,9 @@ export type PresentableHandle<Data = unknown> = { show: (data?: Data) => void; h
 /** Makes a sheet that its owner opens and closes by a handle, with the record to act on. */
 export function makePresentable<Props extends Sheet<Props['data']>>(
   Component: ComponentType<Props>,
-): ComponentType<Omit<Props, keyof Sheet<unknown>> & { ref?: Ref<PresentableHandle<Props['data']>> }>
+): FunctionComponent<
+  Omit<Props, keyof Sheet<unknown>> & { ref?: Ref<PresentableHandle<Exclude<Props['data'], undefined>>> }
+>
 export function makePresentable(Component: ComponentType<Sheet<unknown>>) {
   return function Presentable({ ref, ...props }: { ref?: Ref<PresentableHandle> }) {
     const [isVisible, setIsVisible] = useState(false)

@@ -1,0 +1,95 @@
+import { DismissKey } from '@core/Platform/DismissKey'
+import { renderWithStore } from '@core/Testing/renderWithStore'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { createRef } from 'react'
+import { Text } from 'react-native'
+import { Modal } from './Modal'
+import { ModalPortalHost } from './ModalPortalHost'
+import { makePresentable, type PresentableHandle } from './makePresentable'
+
+let pressDismissKey: () => void
+const events: string[] = []
+
+beforeEach(() => {
+  pressDismissKey = () => {}
+  jest.spyOn(DismissKey, 'listen').mockImplementation(onPress => {
+    pressDismissKey = onPress
+    return () => {}
+  })
+  events.length = 0
+})
+
+ModalPortalHost.addListener('onShow', () => events.push('onShow'))
+ModalPortalHost.addListener('onCloseAll', () => events.push('onCloseAll'))
+
+const Card = ({ isVisible, onClose, data }: { isVisible: boolean; onClose: () => void; data?: string }) => (
+  <Modal isVisible={isVisible} onBackButtonPress={onClose} onBackdropPress={onClose}>
+    <Text>{`Card ${data}`}</Text>
+  </Modal>
+)
+const PresentableCard = makePresentable(Card)
+
+async function renderCards() {
+  const first = createRef<PresentableHandle<string>>()
+  const second = createRef<PresentableHandle<string>>()
+  await renderWithStore(
+    <>
+      <PresentableCard ref={first} />
+      <PresentableCard ref={second} />
+    </>,
+  )
+  const run = (action: () => void) => act(async () => action())
+  await run(() => first.current?.show('A'))
+  await run(() => second.current?.show('B'))
+  return { run, first, second }
+}
+const waitUntilGone = (text: string) => waitFor(() => expect(screen.queryByText(text)).toBeNull())
+
+test('the top modal alone answers the back button', async () => {
+  const { run } = await renderCards()
+  await run(pressDismissKey)
+  await waitUntilGone('Card B')
+  expect(screen.getByText('Card A')).toBeTruthy()
+  expect(events).toEqual(['onShow', 'onShow'])
+
+  await run(pressDismissKey)
+  await waitUntilGone('Card A')
+  expect(events).toEqual(['onShow', 'onShow', 'onCloseAll'])
+})
+
+test('modals close in any order, and keep their content while they leave', async () => {
+  const { run, first, second } = await renderCards()
+  await run(() => first.current?.hide())
+  expect(screen.getByText('Card A')).toBeTruthy()
+  await waitUntilGone('Card A')
+
+  await run(() => first.current?.show('C'))
+  expect(screen.getByText('Card B')).toBeTruthy()
+  await run(pressDismissKey)
+  await waitUntilGone('Card C')
+  await run(() => second.current?.hide())
+  await waitUntilGone('Card B')
+  expect(events.at(-1)).toBe('onCloseAll')
+})
+
+test('a tap beside the content asks the owner, who may say no', async () => {
+  const onBackdropPress = jest.fn()
+  await renderWithStore(
+    <Modal isVisible onBackdropPress={onBackdropPress}>
+      <Text>Stays</Text>
+    </Modal>,
+  )
+  await fireEvent.press(screen.getByLabelText('backdrop', { includeHiddenElements: true }))
+  expect(onBackdropPress).toHaveBeenCalledTimes(1)
+  expect(screen.getByText('Stays')).toBeTruthy()
+})
+
+test('a modal that is removed while it is open counts as closed', async () => {
+  const { unmount } = await renderWithStore(
+    <Modal isVisible>
+      <Text>Gone</Text>
+    </Modal>,
+  )
+  await unmount()
+  expect(events).toEqual(['onShow', 'onCloseAll'])
+})
