@@ -1,4 +1,4 @@
-import { integer, nullable, optional, string, type } from 'superstruct'
+import { integer, max, min, nullable, optional, string, type } from 'superstruct'
 import { getUser } from '../Server/getUser.ts'
 import { forbidden, RequestError } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
@@ -13,7 +13,8 @@ import type { UserRow } from './UserRow.ts'
 import { findUserByNameOrFail, listLinkedProviders } from './users.ts'
 
 const ChangesSchema = type({
-  timezone_offset: optional(integer()),
+  // Minutes. No place on Earth is further from Greenwich.
+  timezone_offset: optional(max(min(integer(), -14 * 60), 14 * 60)),
   password: optional(string()),
   name: optional(string()),
   username: optional(string()),

@@ -266,6 +266,11 @@ test('a POST that comes again because its answer was lost is done once', async (
     student.send('POST', 'decks', body),
   ])
   expect(second).toEqual(first)
+  const [archived, again] = [
+    await student.request('POST', `decks/${first.decks[0].id}/archive`),
+    await student.request('POST', `decks/${first.decks[0].id}/archive`),
+  ]
+  expect([archived.status, again.status]).toEqual([204, 204])
   student.now += 1
   const wanted = await student.send('POST', 'decks', body)
   expect(wanted.decks[0].id).not.toBe(first.decks[0].id)

@@ -3,6 +3,7 @@ import {
   enums,
   type Infer,
   integer,
+  max,
   min,
   nullable,
   number,
@@ -11,6 +12,7 @@ import {
   string,
   type,
 } from 'superstruct'
+import { createCardPresets } from '../CardPresets/CardPresets.ts'
 import { readBody } from '../Server/readBody.ts'
 import { readId } from '../Server/readQuery.ts'
 import type { ServiceApp } from '../Server/ServiceContext.ts'
@@ -20,7 +22,7 @@ import { checkDeckName } from './deckName.ts'
 import { listTreeIds } from './deckTree.ts'
 import { getDeck, getOwnDeck } from './getDeck.ts'
 
-const DailyLimitSchema = nullable(min(integer(), 0))
+const DailyLimitSchema = nullable(max(min(integer(), 0), 1_000_000))
 
 const FontSettingsSchema = record(
   enums(['desktop', 'tablet', 'phone']),
@@ -40,7 +42,7 @@ const ChangesSchema = type({
   sharing_enabled: optional(boolean()),
   shuffle_cards_enabled: optional(boolean()),
   offline_mode_enabled: optional(boolean()),
-  card_preset_id: optional(integer()),
+  card_preset_id: optional(enums(createCardPresets('').map(({ id }) => id))),
   font_settings: optional(FontSettingsSchema),
   tts_whole_card_pronunciation: optional(boolean()),
   tts_autoplay_enabled: optional(boolean()),

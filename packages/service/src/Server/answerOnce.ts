@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto'
 import type { MiddlewareHandler } from 'hono'
-import type { ContentfulStatusCode } from 'hono/utils/http-status'
+import type { StatusCode } from 'hono/utils/http-status'
 import type { ChangeQueue } from './ChangeQueue.ts'
 import type { ServiceEnvironment } from './ServiceContext.ts'
 
@@ -34,7 +34,8 @@ export function answerOnce(runChange: ChangeQueue): MiddlewareHandler<ServiceEnv
           : undefined
         if (known) {
           c.set('isUserChanged', known.is_user_changed === 1)
-          return c.body(String(known.body), Number(known.status) as ContentfulStatusCode, JSON_HEADERS)
+          const status = Number(known.status) as StatusCode
+          return c.newResponse(known.body ? String(known.body) : null, status, JSON_HEADERS)
         }
         await next()
         if (!c.res.ok) return

@@ -46,6 +46,14 @@ function openUploadFolder(db: DatabaseSync, dataFolder: string) {
   return uploads
 }
 
+const LATEST_TIME = Date.parse('2200-01-01') / 1000
+
+/** The device's clock. One that cannot be right is passed over. */
+function readTime(header: string | undefined) {
+  const time = Number(header)
+  return Number.isSafeInteger(time) && time > 0 && time < LATEST_TIME ? time : Math.floor(Date.now() / 1000)
+}
+
 type Options = Partial<ServiceSettings> & Pick<ServiceSettings, 'dataFolder'>
 
 /** The whole service over one data folder. `listen` starts it, `close` ends it with nothing left open. */
@@ -69,12 +77,11 @@ export function createService(options: Options) {
     }),
   )
   app.use('/api/*', async (c, next) => {
-    const time = Number(c.req.header('CURRENT-TIME'))
     c.set('db', db)
     c.set('settings', settings)
     c.set('jobs', jobs)
     c.set('uploads', uploads)
-    c.set('now', Number.isSafeInteger(time) && time > 0 ? time : Math.floor(Date.now() / 1000))
+    c.set('now', readTime(c.req.header('CURRENT-TIME')))
     c.set('deviceId', c.req.header('DEVICE-ID'))
     c.set('origin', settings.address ?? new URL(c.req.url).origin)
     c.set('isUserChanged', false)
