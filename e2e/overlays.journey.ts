@@ -1,0 +1,61 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './fixtures'
+
+const openState = (page: Page, name: string) =>
+  page.getByText(name, { exact: true }).locator('..').getByRole('button', { name: 'Open' }).click()
+
+for (const device of ['web', 'ios']) {
+  test(`sheets over sheets can be used by the keyboard alone (${device})`, async ({ page }) => {
+    await page.goto(`/?gallery=Bulletin&device=${device}`)
+    const firstOpener = page.getByRole('button', { name: 'Open' }).first()
+    await firstOpener.focus()
+    await page.keyboard.press('Enter')
+    const sheets = page.getByRole('dialog')
+    await expect(sheets).toHaveCount(1)
+    const secondOpener = sheets.getByRole('button', { name: 'Open' })
+    await secondOpener.focus()
+    await page.keyboard.press('Enter')
+    await expect(sheets).toHaveCount(2)
+
+    // Three controls: the fourth step comes back to the first.
+    const controls = sheets.last().getByRole('button')
+    await page.keyboard.press('Tab')
+    await expect(controls.first()).toBeFocused()
+    for (let step = 0; step < 3; step++) await page.keyboard.press('Tab')
+    await expect(controls.first()).toBeFocused()
+
+    await page.keyboard.press('Escape')
+    await expect(sheets).toHaveCount(1)
+    await expect(secondOpener).toBeFocused()
+    await page.keyboard.press('Escape')
+    await expect(sheets).toHaveCount(0)
+    await expect(firstOpener).toBeFocused()
+  })
+}
+
+test('a sheet that must stay open ignores Escape and the backdrop', async ({ page }) => {
+  await page.goto('/?gallery=Bulletin')
+  await openState(page, 'must stay until Done')
+  const sheet = page.getByRole('dialog', { name: 'One moment' })
+  await expect(sheet).toBeVisible()
+  await page.keyboard.press('Escape')
+  await page.mouse.click(5, 5)
+  await page.waitForTimeout(400)
+  await expect(sheet).toBeVisible()
+  await sheet.getByRole('button', { name: 'Done' }).click()
+  await expect(sheet).toHaveCount(0)
+})
+
+test('Enter sends a prompt, and Escape leaves it', async ({ page }) => {
+  await page.goto('/?gallery=Alert')
+  const prompt = page.getByRole('button', { name: 'Prompt, then what was typed' })
+  await prompt.click()
+  const alert = page.getByRole('alertdialog')
+  await page.keyboard.press('Escape')
+  await expect(alert).toHaveCount(0)
+
+  await prompt.click()
+  await alert.getByRole('textbox').fill('Botany')
+  await page.keyboard.press('Enter')
+  await expect(page.getByRole('alertdialog', { name: 'Botany' })).toBeVisible()
+})
