@@ -32,11 +32,11 @@ function moving(getValue: (frame: number) => number[]) {
 
 /** Shot up from below the middle, a piece falls, sways and tumbles, and fades before it lands. */
 function createPiece(index: number) {
-  const aside = spread(index, 0.618) * 2 - 1
-  const force = 0.75 + spread(index, 0.377) * 0.45
-  const phase = spread(index, 0.271) * Math.PI * 2
+  const aside = spread(index, 0.7549) * 2 - 1
+  const force = 0.75 + spread(index, 0.5698) * 0.45
+  const phase = spread(index, 0.3247) * Math.PI * 2
   const isRound = index % 4 === 0
-  const size = 12 + spread(index, 0.733) * 10
+  const size = 12 + spread(index, 0.1271) * 10
 
   const getPosition = (frame: number) => {
     const time = frame / FRAME_RATE

@@ -1,4 +1,5 @@
 import { Popover } from '@core/DesignSystem/Popover/Popover'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import type { RefObject } from 'react'
 import type { View } from 'react-native'
 import type { ActionsPopupProps } from './ActionsPopup'
@@ -11,7 +12,7 @@ export function ActionsMenu(props: ActionsPopupProps & { anchorRef: RefObject<Vi
       anchorRef={props.anchorRef}
       verticalAlignment={props.popoverVerticalAlignment}
       horizontalAlignment={props.popoverHorizontalAlignment}
-      anchorVerticalOffset={props.popoverAnchorVerticalOffset}
+      anchorVerticalOffset={props.popoverAnchorVerticalOffset ?? Spacing.One}
       size={props.popoverSize ?? 'small'}
       accessibilityLabel={props.title}
       onClose={props.onClose}

@@ -11,6 +11,7 @@ import {
   Image,
   type ImageSourcePropType,
   type StyleProp,
+  StyleSheet,
   type TextStyle,
   View,
   type ViewStyle,
@@ -55,7 +56,11 @@ export type CellProps = {
   accessibilityLabel?: string
   testID?: string
   role?: ComponentProps<typeof View>['role']
+  'aria-checked'?: boolean
 }
+
+/** What screen readers in a browser say of the check mark, whatever the row's role. */
+const SELECTED_PROPS = { 'aria-current': true }
 
 /** The general row of settings and lists of actions. */
 export function Cell(props: CellProps) {
@@ -76,11 +81,14 @@ export function Cell(props: CellProps) {
       accessibilityLabel={props.accessibilityLabel}
       testID={props.testID}
       role={props.role}
-      aria-checked={isSelectable ? isSelected : undefined}
+      aria-checked={props['aria-checked']}
+      {...(isSelected && SELECTED_PROPS)}
       hapticFeedbackType={props.hapticFeedbackType}
       isPressInScaleEnabled={props.isPressInScaleEnabled}
       isDisabled={props.isDisabled ?? !props.onPress}
       onPress={props.onPress}
+      // The ring of the keyboard's focus follows the corners.
+      style={{ borderRadius: StyleSheet.flatten(props.style)?.borderRadius }}
       hoveredStyle={props.isPressable && styles.hovered}
       contentStyle={[
         styles.spacing,

@@ -20,5 +20,6 @@ export function FullScreenBulletin({ isSwipeEnabled = false, contentContainerSty
 
 const styles = StyleSheet.create({
   container: { paddingBottom: 0, ...(!IS_WEB && { flex: 1 }) },
-  content: { flex: 1, padding: 0, paddingTop: 0 },
+  // A dialog in a browser is as high as its content, up to the window's height.
+  content: { ...(IS_WEB ? { flexGrow: 1, flexShrink: 1 } : { flex: 1 }), padding: 0, paddingTop: 0 },
 })

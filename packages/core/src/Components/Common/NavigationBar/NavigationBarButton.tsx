@@ -35,7 +35,11 @@ export function NavigationBarButton(props: Props) {
       onPress={props.onPress}
     >
       {!!title && (
-        <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.buttonTitle, { color: props.color }]}>
+        <Text
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          style={[styles.buttonTitle, props.color !== undefined && { color: props.color }]}
+        >
           {title}
         </Text>
       )}

@@ -18,7 +18,7 @@ export const createStyles = ({ colors, fonts, isTablet }: StyleContext) => {
     leftButton: { marginLeft: buttonMargin },
     rightButton: { marginRight: buttonMargin },
     disabled: { opacity: DISABLED_OPACITY },
-    buttonTitle: fonts.paragraph.small,
+    buttonTitle: { ...fonts.paragraph.small, color: colors.text.primary },
 
     largeHeader: { marginTop: Spacing.Two },
     largeTitle: { ...fonts.heading.h2, color: colors.text.primary },

@@ -4,18 +4,25 @@ import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { CloseIcon, DoneIcon } from '@core/DesignSystem/Icons'
 import { ValidatedIcon } from '@core/DesignSystem/Icons/ValidatedIcon'
 import { Text } from '@core/DesignSystem/Text/Text'
+import { createFixedTheme, ThemeContext } from '@core/DesignSystem/Themes/ThemeContext'
+import { ThemeID } from '@core/DesignSystem/Themes/ThemeID'
 import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
+import { useTheme } from '@core/DesignSystem/Themes/useTheme'
 import { IS_WEB } from '@core/Platform/Flags'
 import { useEffect, useState } from 'react'
 import { Animated, View } from 'react-native'
 import Reanimated, { LinearTransition, useReducedMotion } from 'react-native-reanimated'
 import { createStyles } from './createStyles'
 import { TOAST_TYPE_TO_COLOR_TOKEN_MAP } from './getToastLook'
-import type { ToastCloseReason, ToastData } from './Toast'
+import type { ToastCloseReason, ToastData, ToastType } from './Toast'
 
 const DEFAULT_TIMEOUT = 3000
 const ANIMATE_IN_CONFIG = IS_WEB ? { speed: 16, bounciness: 4 } : { speed: 12, bounciness: 8 }
 const ANIMATE_OUT_CONFIG = IS_WEB ? { speed: 16, bounciness: 4 } : { speed: 5, bounciness: 2 }
+
+/** Their links need the colours that are made for a light ground. */
+const PALE_IN_DARK_THEME: ToastType[] = ['default', 'textSecondary']
+const LIGHT_THEME = createFixedTheme(ThemeID.light)
 
 type Props = {
   data: ToastData
@@ -28,6 +35,8 @@ type Props = {
 export function ToastComponent({ data, isLeaving, onClose, onLeft }: Props) {
   const { type = 'default', size = 'small', icon = DoneIcon, timeout = DEFAULT_TIMEOUT } = data
   const styles = useStylesArgs(createStyles, [type, size, data.closeButtonPosition])
+  const theme = useTheme()
+  const linkTheme = theme.id === ThemeID.dark && PALE_IN_DARK_THEME.includes(type) ? LIGHT_THEME : theme
   const isMotionReduced = useReducedMotion()
   const [progress] = useState(() => new Animated.Value(0))
   const closeByTimeout = useLatestCallback(() => onClose('timeout'))
@@ -71,18 +80,20 @@ export function ToastComponent({ data, isLeaving, onClose, onLeft }: Props) {
           <Text style={styles.title}>{data.title}</Text>
           {!!data.subtitle && <Text style={styles.subtitle}>{data.subtitle}</Text>}
           {!!data.ctaTitle && (
-            <LinkButton
-              accessibilityLabel="toast_cta"
-              title={data.ctaTitle}
-              colorToken={data.ctaColorToken}
-              style={styles.link}
-              isUnderlined
-              isPressInScaleEnabled={false}
-              onPress={() => {
-                data.onCTAPress?.()
-                onClose('cta')
-              }}
-            />
+            <ThemeContext value={linkTheme}>
+              <LinkButton
+                accessibilityLabel="toast_cta"
+                title={data.ctaTitle}
+                colorToken={data.ctaColorToken}
+                style={styles.link}
+                isUnderlined
+                isPressInScaleEnabled={false}
+                onPress={() => {
+                  data.onCTAPress?.()
+                  onClose('cta')
+                }}
+              />
+            </ThemeContext>
           )}
         </View>
         <TouchableIcon
