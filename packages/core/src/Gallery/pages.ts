@@ -6,6 +6,7 @@ import type { GalleryPage } from './types'
  */
 export const GALLERY_PAGES: Record<string, () => Promise<{ page: GalleryPage }>> = {
   CardView: () => import('@core/Components/CardView/CardView.gallery'),
+  HostileCards: () => import('@core/Components/CardView/HostileCards.gallery'),
   ActionsPopup: () => import('@core/Components/Common/ActionsPopup/ActionsPopup.gallery'),
   AdvancedFlatList: () => import('@core/Components/Common/AdvancedFlatList/AdvancedFlatList.gallery'),
   Alert: () => import('@core/DesignSystem/Alert/Alert.gallery'),
@@ -43,4 +44,5 @@ export const GALLERY_PAGES: Record<string, () => Promise<{ page: GalleryPage }>>
   KeyboardShortcuts: () => import('@core/DesignSystem/KeyboardShortcuts/KeyboardShortcuts.gallery'),
   ActionSheet: () => import('@core/DesignSystem/ActionSheet/ActionSheet.gallery'),
   Bulletin: () => import('@core/DesignSystem/Bulletin/Bulletin.gallery'),
+  Tokens: () => import('@core/DesignSystem/Tokens/Tokens.gallery'),
 }
