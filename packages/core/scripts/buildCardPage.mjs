@@ -1,4 +1,4 @@
-import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import { dirname, join } from 'node:path'
 import { build } from 'esbuild'
@@ -82,7 +82,8 @@ const toCharacters = range =>
     )
     .join('')
 
-function createFaces({ face, package: packageName, isVariable, weights, styles = ['normal'], subsets }) {
+/** Writes each file of a family by itself, so that a card loads only what its letters need. */
+function writeFaces({ face, package: packageName, isVariable, weights, styles = ['normal'], subsets }) {
   const id = packageName.split('/')[1]
   const ranges = JSON.parse(read(`${packageName}/unicode.json`))
   return subsets.flatMap(subset =>
@@ -92,21 +93,28 @@ function createFaces({ face, package: packageName, isVariable, weights, styles =
         const source = inline('font/woff2', read(`${packageName}/files/${name}.woff2`))
         const range = ranges[subset] ?? ALL_CHARACTERS
         const css = `@font-face{font-family:'${face}';font-style:${style};font-weight:${weight};font-display:swap;unicode-range:${range};src:url(${source}) format('woff2')}`
-        return { name, characters: toCharacters(range), isItalic: style === 'italic', css }
+        write(`Fonts/${name}`, `export const CSS = ${JSON.stringify(css)}\n`)
+        const facts = JSON.stringify({ name, characters: toCharacters(range), isItalic: style === 'italic' })
+        return `{ ...${facts}, load: () => import('./Fonts/${name}.generated') }`
       }),
     ),
   )
 }
 
+function writeFonts() {
+  const families = Object.entries(CARD_FONTS).map(
+    ([family, parts]) => `  ${family}: [\n    ${parts.flatMap(writeFaces).join(',\n    ')},\n  ],\n`,
+  )
+  write(
+    'cardFontFaces',
+    `import type { CardFontFaces } from '../Styles/cardFonts'\n\nexport const CARDS_PRESET_FONT_FACE: CardFontFaces = {\n${families.join('')}}\n`,
+  )
+}
+
 /** Bundles the card page's scripts, and its styles with their fonts inside. */
 export async function buildCardPage() {
+  rmSync(RESULTS, { recursive: true, force: true })
   await writeStagePage()
   writeFormulaStyles()
-  for (const [family, parts] of Object.entries(CARD_FONTS)) {
-    const faces = JSON.stringify(parts.flatMap(createFaces))
-    write(
-      `Fonts/${family}`,
-      `import type { CardFontFace } from '../../Styles/CardFontFace'\n\nexport const FACES: readonly CardFontFace[] = ${faces}\n`,
-    )
-  }
+  writeFonts()
 }

@@ -1,26 +1,17 @@
 import type { FontFamily } from '@core/Models/FontSettings'
-import type { CardFontFace } from './CardFontFace'
 
-/**
- * The font files of each family, as text in the bundle: a card looks the same without a connection. A
- * family loads when a card first uses it.
- */
-export const CARDS_PRESET_FONT_FACE: Readonly<
-  Record<FontFamily | 'code', () => Promise<{ FACES: readonly CardFontFace[] }>>
-> = {
-  default: () => import('../Generated/Fonts/default.generated'),
-  indieFlower: () => import('../Generated/Fonts/indieFlower.generated'),
-  montserrat: () => import('../Generated/Fonts/montserrat.generated'),
-  robotoMono: () => import('../Generated/Fonts/robotoMono.generated'),
-  IBMPlexSans: () => import('../Generated/Fonts/IBMPlexSans.generated'),
-  openDyslexic: () => import('../Generated/Fonts/openDyslexic.generated'),
-  merriWeather: () => import('../Generated/Fonts/merriWeather.generated'),
-  tinos: () => import('../Generated/Fonts/tinos.generated'),
-  sourceCodePro: () => import('../Generated/Fonts/sourceCodePro.generated'),
-  golosText: () => import('../Generated/Fonts/golosText.generated'),
-  kumbhSans: () => import('../Generated/Fonts/kumbhSans.generated'),
-  code: () => import('../Generated/Fonts/code.generated'),
+/** One file of a card font. */
+export type CardFontFace = {
+  name: string
+  /** The characters that it draws, as they stand between the brackets of a pattern. */
+  characters: string
+  isItalic: boolean
+  /** The file is text in the app's bundle: a card looks the same without a connection. */
+  load: () => Promise<{ CSS: string }>
 }
+
+/** By the ids of the families; `code` is that of code blocks in any font. */
+export type CardFontFaces = Readonly<Record<FontFamily | 'code', readonly CardFontFace[]>>
 
 /** Families that lack Cyrillic letters, with those that lend them. */
 const FONT_NAMES: Partial<Record<FontFamily, string>> = {

@@ -1,7 +1,7 @@
 import type { FontFamily } from '@core/Models/FontSettings'
+import { CARDS_PRESET_FONT_FACE } from '../Generated/cardFontFaces.generated'
 import type { SharedStyle } from '../Messages/StageMessage'
-import type { CardFontFace } from './CardFontFace'
-import { CARDS_PRESET_FONT_FACE } from './cardFonts'
+import type { CardFontFace } from './cardFonts'
 
 const ITALIC = /<(?:i|em)\b|italic/i
 const FORMULA = /class="katex/
@@ -19,13 +19,15 @@ const checkIsUsed = (body: string, { characters, isItalic }: CardFontFace) =>
   (!isItalic || ITALIC.test(body)) && checkHasCharacters(body, characters)
 
 /** The heavy styles that a card needs, and only those: font files for its letters, and those of formulas. */
-export async function loadSharedStyles(body: string, fontFamily: FontFamily): Promise<SharedStyle[]> {
-  const families = [CARDS_PRESET_FONT_FACE[fontFamily], CODE.test(body) && CARDS_PRESET_FONT_FACE.code]
-  const [fonts, formulas] = await Promise.all([
-    Promise.all(families.map(load => (load ? load() : undefined))),
-    FORMULA.test(body) ? import('../Generated/formulaStyles.generated') : undefined,
-  ])
-  const faces = fonts.flatMap(font => font?.FACES ?? []).filter(face => checkIsUsed(body, face))
-  const styles = faces.map(({ name, css }) => ({ name: `${fontFamily}/${name}`, css }))
-  return formulas ? [...styles, { name: 'formulas', css: formulas.KATEX_CSS }] : styles
+export function loadSharedStyles(body: string, fontFamily: FontFamily): Promise<SharedStyle[]> {
+  const codeFaces = CODE.test(body) ? CARDS_PRESET_FONT_FACE.code : []
+  const faces = [...CARDS_PRESET_FONT_FACE[fontFamily], ...codeFaces].filter(face => checkIsUsed(body, face))
+  const styles = faces.map(async ({ name, load }) => ({ name, css: (await load()).CSS }))
+  if (FORMULA.test(body)) styles.push(loadFormulaStyles())
+  return Promise.all(styles)
+}
+
+async function loadFormulaStyles(): Promise<SharedStyle> {
+  const { KATEX_CSS } = await import('../Generated/formulaStyles.generated')
+  return { name: 'formulas', css: KATEX_CSS }
 }

@@ -1,6 +1,6 @@
-const createPage = (content: string) =>
+export const createPage = (content: string) =>
   `<style>.card{overflow-wrap:anywhere}</style><div class="card">${content}</div>`
-const front = (html: string) => `<div id="ferno_front">${html}</div><div id='ttsFrontSide'></div>`
+export const front = (html: string) => `<div id="ferno_front">${html}</div><div id='ttsFrontSide'></div>`
 const back = (html: string) => `<div id="ferno_back">${html}</div><div id='ttsBackSide'></div>`
 
 /** Pages as the service makes them. */
@@ -102,14 +102,3 @@ export const SAMPLE_SPEECH = {
   front: createClips(['buenos días', 'buenas noches']),
   back: createClips(['good morning']),
 }
-
-/** What a card may bring along. None of it may reach anything but the card itself. */
-export const HOSTILE_CARD = createPage(
-  front(`<p>This card tries to break out.</p><script>
-    try { parent.document.body.remove() } catch {}
-    try { top.location = 'https://example.org/' } catch {}
-    const say = action => parent.postMessage(JSON.stringify({ documentID: 'x', action, value: '' }), '*')
-    say('clicked')
-    location.href = 'https://example.org/'
-  </script><p>But it is still here.</p></div></div></div><!-- and never ends`),
-)

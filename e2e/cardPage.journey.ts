@@ -1,0 +1,74 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './fixtures'
+
+/** Each sample stands in a frame of its own, and its pages in frames within that, of which one is on view. */
+async function openCard(page: Page, gallery: 'CardView' | 'HostileCards', name: string) {
+  await page.goto(`/?gallery=${gallery}`)
+  const sample = page.getByText(name, { exact: true }).locator('..')
+  await sample.scrollIntoViewIfNeeded()
+  return sample.frameLocator('iframe').frameLocator('iframe:not([inert])')
+}
+
+test('a tap turns a card', async ({ page }) => {
+  const word = await openCard(page, 'CardView', 'word')
+  await word.getByText('the butterfly').click()
+  await expect(word.getByText('the butterfly')).toHaveCount(0)
+  await word.getByText('der Schmetterling').click()
+  await expect(word.getByText('the butterfly')).toBeVisible()
+})
+
+test('a sound plays once, and its button does not turn the card', async ({ page }) => {
+  const sound = await openCard(page, 'CardView', 'sound')
+  const button = sound.locator('.audioPlayButton')
+  await button.click()
+  await expect(button).toHaveClass(/audioPlayButtonActive/)
+  await expect(button).not.toHaveClass(/audioPlayButtonActive/)
+  await expect(sound.getByText('Roughly a D.')).toBeVisible()
+})
+
+test('marked texts are spoken one after another', async ({ page }) => {
+  const card = await openCard(page, 'CardView', 'speech')
+  await card.locator('#ttsFrontSide').click()
+  await expect(card.locator('tts.active')).toHaveText('buenos días')
+  await expect(card.locator('tts.active')).toHaveText('buenas noches')
+  await expect(card.locator('tts.active')).toHaveCount(0)
+  await expect(card.locator('.ttsButtonPause')).toHaveCount(0)
+})
+
+test('fonts and formulas come without a connection', async ({ page }) => {
+  const card = await openCard(page, 'CardView', 'formula')
+  await expect(card.locator('.katex').first()).toBeVisible()
+  const fonts = await card.locator('body').evaluate(async () => {
+    await document.fonts.ready
+    return [...document.fonts].filter(({ status }) => status === 'loaded').map(({ family }) => family)
+  })
+  expect(fonts.join()).toMatch(/default.*KaTeX_Main/)
+})
+
+test.describe('a hostile card', () => {
+  test.use({ expectedConsoleErrors: [/navigation|Framing|Blocked opening|inline script|ERR_/i] })
+
+  test('goes nowhere and comes back without its scripts', async ({ page }) => {
+    const visited: string[] = []
+    page.on('request', request => {
+      if (request.isNavigationRequest()) visited.push(request.url())
+    })
+    const card = await openCard(page, 'HostileCards', 'leaves the page')
+    await expect(card.getByText('It is still here.')).toBeVisible()
+    await card.getByText('It is still here.').click()
+    await expect(card.getByText('It has turned.')).toBeVisible()
+    expect(visited.filter(url => url.includes('example.org'))).toEqual([])
+    expect(page.url()).toContain('gallery=HostileCards')
+  })
+
+  test('cannot turn itself, even after it has heard the page speak', async ({ page }) => {
+    const card = await openCard(page, 'HostileCards', 'speaks for the page')
+    await expect(card.getByText('It is still here.')).toBeVisible()
+    // Away and back: by now its first script has heard all that the page says.
+    await card.getByText('It is still here.').click()
+    await card.getByText('It has turned.').click()
+    await expect(card.getByText('It is still here.')).toBeVisible()
+    await page.waitForTimeout(500)
+    await expect(card.getByText('It is still here.')).toBeVisible()
+  })
+})

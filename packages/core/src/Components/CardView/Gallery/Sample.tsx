@@ -1,0 +1,29 @@
+import { useTheme } from '@core/DesignSystem/Themes/useTheme'
+import { useState } from 'react'
+import { View } from 'react-native'
+import { CardView } from '../CardView'
+import type { CardViewProps } from '../types'
+
+type Props = Partial<CardViewProps> & { question: string; answer: string }
+
+/** A card in a frame like that of the study screen. A tap turns it. */
+export function Sample({ question, answer, ...props }: Props) {
+  const { colors } = useTheme()
+  const [isAnswer, setIsAnswer] = useState(true)
+  const other = isAnswer ? question : answer
+  return (
+    <View
+      style={{ height: 420, borderRadius: 24, overflow: 'hidden', backgroundColor: colors.system.surface }}
+    >
+      <CardView
+        {...props}
+        cardId={1}
+        deckId={1}
+        rawHtml={isAnswer ? answer : question}
+        isAnswer={isAnswer}
+        upcomingSides={[{ ...props, rawHtml: other, isAnswer: !isAnswer }]}
+        onTap={() => setIsAnswer(!isAnswer)}
+      />
+    </View>
+  )
+}
