@@ -73,7 +73,12 @@ export const page: GalleryPage = {
       render: () => (
         <>
           <Toggled title="Vertically">
-            {isVisible => <SlideInActivityIndicator isVisible={isVisible} />}
+            {isVisible => (
+              <View style={{ flex: 1 }}>
+                <SlideInActivityIndicator isVisible={isVisible} />
+                <Text>What follows makes room</Text>
+              </View>
+            )}
           </Toggled>
           <Toggled title="Horizontally">
             {isVisible => (
