@@ -42,8 +42,9 @@ const errorBoundaryWrap = (Component: ComponentType) =>
 /** Innermost first: each may rely on all that follow it. */
 const WRAPS = [
   withMaintenancePopup,
-  gestureHandlerWrap,
   navigationWrap,
+  // Around the hosts of sheets too: a finger pulls them down.
+  gestureHandlerWrap,
   providersWrap,
   reduxWrap,
   i18nWrap,

@@ -1,11 +1,14 @@
 import { APIError } from '@core/API/APIError'
+import * as AppRestart from '@core/Platform/AppRestart'
 import { DismissKey } from '@core/Platform/DismissKey'
 import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
 import { SyncStorage } from '@core/Storage/SyncStorage'
 import { renderWithStore } from '@core/Testing/renderWithStore'
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { NavigationContainer } from '@react-navigation/native'
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import { Alert } from './Alert'
 import { AlertHost } from './AlertHost'
+import { ErrorBoundaryAlert } from './ErrorBoundaryAlert'
 
 let pressDismissKey: () => void
 const events: string[] = []
@@ -125,4 +128,15 @@ test('what must stay open ignores the back button, and everything else follows i
   await screen.findByText('Something went wrong')
   await act(async () => pressDismissKey())
   await waitUntilGone('Something went wrong')
+})
+
+test('the alert of a failed app needs none of the app around it', async () => {
+  const reload = jest.spyOn(AppRestart, 'reloadApp').mockResolvedValue()
+  await render(
+    <NavigationContainer>
+      <ErrorBoundaryAlert />
+    </NavigationContainer>,
+  )
+  await fireEvent.press(await screen.findByText('Reload app'))
+  await waitFor(() => expect(reload).toHaveBeenCalled())
 })
