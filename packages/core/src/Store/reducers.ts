@@ -3,6 +3,7 @@ import { decksReducer } from './Decks/DecksSlice'
 import { foldersReducer } from './Folders/FoldersSlice'
 import { internetReducer } from './Internet/InternetSlice'
 import { loadingReducer } from './Loading/LoadingSlice'
+import { notesReducer } from './Notes/NotesSlice'
 import { onboardingReducer } from './Onboarding/OnboardingSlice'
 import { uiReducer } from './UI/UISlice'
 
@@ -14,6 +15,7 @@ export const ALL_REDUCERS = {
   internet: internetReducer,
   loading: loadingReducer,
   auth: authReducer,
+  notes: notesReducer,
   onboarding: onboardingReducer,
   ui: uiReducer,
   decks: decksReducer,

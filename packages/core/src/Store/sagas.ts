@@ -1,5 +1,8 @@
 import { AuthSaga } from './Auth/AuthSaga'
+import { DecksSaga } from './Decks/DecksSaga'
+import { FoldersSaga } from './Folders/FoldersSaga'
+import { NotesSaga } from './Notes/NotesSaga'
 import { OnboardingSaga } from './Onboarding/OnboardingSaga'
 
 /** One long-lived coroutine for each feature. */
-export const FEATURE_SAGAS: (() => Generator)[] = [AuthSaga, OnboardingSaga]
+export const FEATURE_SAGAS: (() => Generator)[] = [AuthSaga, OnboardingSaga, DecksSaga, FoldersSaga, NotesSaga]

@@ -28,8 +28,8 @@ function startStore() {
 /** The store as the app starts it, with every coroutine running and its stored entries restored. */
 export async function createTestStore({ service, isDeviceKept = false }: Options = {}) {
   if (!isDeviceKept) {
-    await TokenStorage.delete()
     await clearStorage()
+    await TokenStorage.delete()
   }
   if (service) APIStorage.setApiUrlOverride(service.address)
 

@@ -29,10 +29,10 @@ export function BannerSlides() {
     <View style={styles.container}>
       <Carousel
         loop
-        autoPlay
-        autoPlayInterval={AUTOPLAY_DELAY}
+        autoplay
+        autoplayInterval={AUTOPLAY_DELAY}
         style={styles.carousel}
-        itemWidth={MAX_CONTENT_WIDTH}
+        itemSize={MAX_CONTENT_WIDTH}
         data={SLIDES}
         onSnapToItem={setPage}
         renderItem={({ item: { Icon, titleKey } }) => (

@@ -1,0 +1,99 @@
+import type { BuilderPreviewCard, Card } from '@core/Models/Card'
+import type { DeckId } from '@core/Models/Deck'
+import type { Note, NoteId } from '@core/Models/Note'
+import { createAction } from '@reduxjs/toolkit'
+import type {
+  AIPromptRequest,
+  AIStreamRequest,
+  ImportedNote,
+  NoteContent,
+  NotesPageParams,
+  NotesSelection,
+} from './NotesAPI'
+import type { NotesFilters } from './NotesFilters'
+import type { AICardsGeneration } from './notesSchemas'
+
+type Result<Data> = { data: Data; error?: undefined } | { data?: undefined; error: Error }
+type OnResult<Data> = (result: Result<Data>) => void
+/** Called once, with nothing on success. */
+type OnError = (error?: Error) => void
+
+// Requests: each starts a worker. The first two also show their list as loading.
+
+/** The callback gets the number of notes that came. */
+export const loadNotesAction = createAction<{ params: NotesPageParams; onComplete?: OnResult<number> }>(
+  'notes/loadNotes',
+)
+export const searchNotesAction = createAction<{
+  params: NotesPageParams & { query: string }
+  onComplete: OnResult<number>
+}>('notes/searchNotes')
+export const createNoteAction = createAction<
+  NoteContent & { isSilent?: boolean; onComplete: OnResult<Note> }
+>('notes/createNote')
+export const previewDraftNoteAction = createAction<
+  NoteContent & { onComplete: OnResult<BuilderPreviewCard[]> }
+>('notes/previewDraftNote')
+export const bulkCreateNoteAction = createAction<{
+  deckId: DeckId
+  notes: ImportedNote[]
+  onComplete: OnError
+}>('notes/bulkCreateNote')
+export const updateNoteAction = createAction<
+  Omit<NoteContent, 'templateId'> & { id: NoteId; onComplete: OnResult<Note> }
+>('notes/updateNote')
+export const deleteNotesAction = createAction<NotesSelection & { isSilent?: boolean; onComplete: OnError }>(
+  'notes/deleteNote',
+)
+export const freezeNotesAction = createAction<NotesSelection & { onComplete: OnError }>('notes/freezeNotes')
+export const unfreezeNotesAction = createAction<NotesSelection & { onComplete: OnError }>(
+  'notes/unfreezeNotes',
+)
+export const moveNotesAction = createAction<
+  NotesSelection & {
+    destinationDeckId: DeckId
+    destinationDeckName: string
+    /** The notes stay in the deck's list: it shows those of nested decks too. */
+    isDestinationDeckRecursiveSubdeck: boolean
+    numberOfCards: number
+    onComplete: OnError
+  }
+>('notes/moveNotes')
+export const duplicateNotesAction = createAction<
+  NotesSelection & { destinationDeckId: DeckId; numberOfCards: number; onComplete: OnError }
+>('notes/duplicateNotes')
+export const loadCardsAction = createAction<{
+  ids: NoteId[]
+  deckId: DeckId
+  offset?: number
+  onComplete: OnResult<Card[]>
+}>('notes/loadCards')
+export const reverseUnreverseNotesAction = createAction<{
+  actionType: 'reverse' | 'unreverse'
+  ids: NoteId[]
+  deckId: DeckId
+  areAllNotesSelected: boolean
+  areAllNotesReversed: boolean
+  onComplete: OnError
+}>('notes/reverseUnreverseNotes')
+export const setNotesFiltersAction = createAction<{
+  filters?: NotesFilters
+  deckId: DeckId
+  shouldReloadNotes: boolean
+  onComplete?: OnResult<number>
+}>('notes/setNotesFilters')
+
+export const aiStreamCreateNoteAction = createAction<
+  AIStreamRequest & { onComplete: OnResult<{ deckId: DeckId }> }
+>('notes/aiStreamCreateNote')
+export const aiStreamLoadNotesAction = createAction<{ streamId: string; onComplete: OnResult<Note[]> }>(
+  'notes/aiStreamLoadNotes',
+)
+export const aiStreamCancelAction = createAction<{
+  streamId: string
+  shouldDeleteNotes?: boolean
+  onComplete: OnResult<NoteId[]>
+}>('notes/aiStreamCancel')
+export const aiPromptBulkCreateNoteAction = createAction<
+  AIPromptRequest & { onComplete: OnResult<Omit<AICardsGeneration, 'notes'>> }
+>('notes/aiPromptBulkCreateNote')

@@ -1,0 +1,87 @@
+import { createTestStore, type TestStore } from '@core/Testing/createTestStore'
+import { startTestService, type TestService } from '../../../../service/src/Testing/startTestService'
+import { createDeckAction } from '../Decks/DecksActions'
+import {
+  createNoteAction,
+  deleteNotesAction,
+  freezeNotesAction,
+  loadNotesAction,
+  searchNotesAction,
+  setNotesFiltersAction,
+  updateNoteAction,
+} from './NotesActions'
+import { selectHasMoreNotes, selectNotes, selectNotesSearch } from './NotesSelectors'
+import { searchNotesResetAction } from './NotesSlice'
+
+let service: TestService
+let store: TestStore
+let deckId: number
+let createNote: (text: string) => Promise<unknown>
+let changeFront: (fields: Record<string, string>, text: string) => Record<string, string>
+
+const getNotes = () => selectNotes(deckId)(store.getState())
+const getFronts = () => getNotes().map(({ front }) => front.preview)
+const getFound = () => selectNotesSearch(deckId)(store.getState()).map(({ front }) => front.preview)
+const noPictures = { baseFieldAttachmentsMap: {}, isReverseModeEnabled: false }
+
+beforeAll(async () => {
+  service = await startTestService()
+  store = await createTestStore({ service })
+  await store.signInGuest()
+  const { data } = await store.perform(createDeckAction, { name: 'Birds' })
+  const [template] = store.getState().decks.templates
+  const [front, back] = template?.fields ?? []
+  if (!data || !template || !front || !back) throw new Error('The deck has no template')
+  deckId = data.id
+  changeFront = (fields, text) => ({ ...fields, [front.id]: text })
+  createNote = text =>
+    store.perform(createNoteAction, {
+      deckId,
+      templateId: template.id,
+      fields: { [front.id]: text, [back.id]: 'answer' },
+      ...noPictures,
+    })
+})
+afterAll(async () => {
+  await store.stop()
+  await service.close()
+})
+
+test('a list keeps its place and its notes while they change under it', async () => {
+  for (const name of ['auk', 'bee-eater', 'crane']) await createNote(name)
+  await store.perform(loadNotesAction, { params: { deckId, limit: 2 } })
+  expect(getFronts()).toEqual(['crane', 'bee-eater'])
+  expect(selectHasMoreNotes(deckId)(store.getState())).toBe(true)
+
+  await store.perform(loadNotesAction, { params: { deckId, offset: 2, limit: 2 } })
+  expect(getFronts()).toEqual(['crane', 'bee-eater', 'auk'])
+  expect(selectHasMoreNotes(deckId)(store.getState())).toBe(false)
+
+  const [crane, beeEater, auk] = getNotes()
+  if (!crane || !beeEater || !auk) throw new Error('The notes are not there')
+  await store.perform(freezeNotesAction, { ids: [crane.id], deckId })
+  await store.perform(freezeNotesAction, { ids: [crane.id, auk.id], deckId })
+  expect(getNotes().map(({ isFrozen }) => isFrozen)).toEqual([true, false, true])
+
+  const fields = changeFront(beeEater.fields, 'bittern')
+  await store.perform(updateNoteAction, { id: beeEater.id, deckId, fields, ...noPictures })
+  await store.perform(deleteNotesAction, { ids: [crane.id], deckId })
+  expect(getFronts()).toEqual(['bittern', 'auk'])
+})
+
+test('filters and searches hold only what was asked for last', async () => {
+  const filters = { learning: [], freeze: ['frozen' as const] }
+  await store.perform(setNotesFiltersAction, { filters, deckId, shouldReloadNotes: true })
+  expect(getFronts()).toEqual(['auk'])
+
+  const search = (query: string) => store.perform(searchNotesAction, { params: { deckId, query, offset: 0 } })
+  const overtaken = search('auk')
+  await search('bitt')
+  expect(getFound()).toEqual(['bittern'])
+
+  const late = search('auk')
+  store.dispatch(searchNotesResetAction())
+  const pause = new Promise(resolve => setTimeout(resolve, 1300, 'no answer'))
+  expect(await Promise.race([overtaken, late, pause])).toBe('no answer')
+  expect(getFound()).toEqual([])
+})

@@ -1,0 +1,68 @@
+import { takeEvery, takeLatest } from 'typed-redux-saga'
+import {
+  aiPromptBulkCreateNoteAction,
+  aiStreamCancelAction,
+  aiStreamCreateNoteAction,
+  aiStreamLoadNotesAction,
+  bulkCreateNoteAction,
+  createNoteAction,
+  deleteNotesAction,
+  duplicateNotesAction,
+  freezeNotesAction,
+  loadCardsAction,
+  loadNotesAction,
+  moveNotesAction,
+  previewDraftNoteAction,
+  reverseUnreverseNotesAction,
+  searchNotesAction,
+  setNotesFiltersAction,
+  unfreezeNotesAction,
+  updateNoteAction,
+} from './NotesActions'
+import { searchNotesResetAction } from './NotesSlice'
+import {
+  bulkCreateNoteWorker,
+  deleteNotesWorker,
+  duplicateNotesWorker,
+  freezeNotesWorker,
+  moveNotesWorker,
+  reverseUnreverseNotesWorker,
+  unfreezeNotesWorker,
+} from './Workers/bulkWorkers'
+import {
+  aiPromptBulkCreateNoteWorker,
+  aiStreamCancelWorker,
+  aiStreamCreateNoteWorker,
+  aiStreamLoadNotesWorker,
+} from './Workers/generationWorkers'
+import {
+  loadCardsWorker,
+  loadNotesWorker,
+  searchNotesWorker,
+  setNotesFiltersWorker,
+} from './Workers/listWorkers'
+import { createNoteWorker, previewDraftNoteWorker, updateNoteWorker } from './Workers/noteWorkers'
+
+/** Changes run side by side, each to its end; of two loads of one kind the newer one counts. */
+export function* NotesSaga() {
+  yield* takeLatest(loadNotesAction, loadNotesWorker)
+  yield* takeLatest([searchNotesAction, searchNotesResetAction], searchNotesWorker)
+  yield* takeLatest(loadCardsAction, loadCardsWorker)
+  yield* takeLatest(previewDraftNoteAction, previewDraftNoteWorker)
+  yield* takeLatest(setNotesFiltersAction, setNotesFiltersWorker)
+
+  yield* takeEvery(createNoteAction, createNoteWorker)
+  yield* takeEvery(updateNoteAction, updateNoteWorker)
+  yield* takeEvery(deleteNotesAction, deleteNotesWorker)
+  yield* takeEvery(freezeNotesAction, freezeNotesWorker)
+  yield* takeEvery(unfreezeNotesAction, unfreezeNotesWorker)
+  yield* takeEvery(moveNotesAction, moveNotesWorker)
+  yield* takeEvery(duplicateNotesAction, duplicateNotesWorker)
+  yield* takeEvery(reverseUnreverseNotesAction, reverseUnreverseNotesWorker)
+  yield* takeEvery(bulkCreateNoteAction, bulkCreateNoteWorker)
+
+  yield* takeLatest(aiStreamCreateNoteAction, aiStreamCreateNoteWorker)
+  yield* takeLatest(aiStreamLoadNotesAction, aiStreamLoadNotesWorker)
+  yield* takeLatest(aiStreamCancelAction, aiStreamCancelWorker)
+  yield* takeLatest(aiPromptBulkCreateNoteAction, aiPromptBulkCreateNoteWorker)
+}

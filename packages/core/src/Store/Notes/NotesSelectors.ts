@@ -1,0 +1,35 @@
+import type { DeckId } from '@core/Models/Deck'
+import type { Note } from '@core/Models/Note'
+import type { AppState } from '../AppState'
+import { checkIsNotesFiltersEmpty } from './NotesFilters'
+
+/** One and the same, so that readers who compare by identity stay calm. */
+const NO_NOTES: Note[] = []
+
+export const selectNotesContentState = (state: AppState) => state.notes.contentState
+export const selectNotesSearchContentState = (state: AppState) => state.notes.searchContentState
+export const selectIsNotesSearchContentStateLoading = (state: AppState) =>
+  selectNotesSearchContentState(state).state === 'loading'
+
+export const selectNotes = (deckId: DeckId) => (state: AppState) => state.notes.notesMap[deckId] ?? NO_NOTES
+export const selectNotesSearch = (deckId: DeckId) => (state: AppState) =>
+  state.notes.searchNotesMap[deckId] ?? NO_NOTES
+export const selectNotesCount = (deckId: DeckId) => (state: AppState) => selectNotes(deckId)(state).length
+export const selectNotesIsEmpty = (deckId: DeckId) => (state: AppState) =>
+  selectNotesCount(deckId)(state) === 0
+
+/** Whether the service holds more notes than have been loaded. */
+export const selectHasMoreNotes = (deckId: DeckId) => (state: AppState) =>
+  !state.notes.completeListIds.includes(deckId)
+export const selectHasMoreSearchNotes = (deckId: DeckId) => (state: AppState) =>
+  !state.notes.completeSearchIds.includes(deckId)
+
+export const selectNote = (deckId: DeckId, noteId: Note['id'], isSearch: boolean) => (state: AppState) =>
+  (isSearch ? selectNotesSearch : selectNotes)(deckId)(state).find(({ id }) => id === noteId)
+
+export const selectNotesFilters = (state: AppState) => state.notes.notesFilters
+export const selectNotesFiltersIsEmpty = (state: AppState) =>
+  checkIsNotesFiltersEmpty(selectNotesFilters(state))
+
+export const selectAIPromptNotes = (state: AppState) => state.notes.aiPromptNotes
+export const selectAIStreamNotes = (state: AppState) => state.notes.aiStreamNotes

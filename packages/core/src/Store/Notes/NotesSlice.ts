@@ -1,0 +1,163 @@
+import type { DeckId } from '@core/Models/Deck'
+import type { Note, NoteId } from '@core/Models/Note'
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
+import { filterDuplicatesById } from '../Decks/Arrangement/filterDuplicatesById'
+import {
+  type ContentState,
+  createFailedContentState,
+  LOADING_CONTENT_STATE,
+  NOT_STARTED_CONTENT_STATE,
+  SUCCESS_CONTENT_STATE,
+} from '../Utils/ContentState'
+import { loadNotesAction, searchNotesAction } from './NotesActions'
+import type { NotesPageParams } from './NotesAPI'
+import type { NotesFilters } from './NotesFilters'
+import { removeNotes, replaceNote, setNotesFrozen } from './notesRules'
+
+type NotesMap = Record<DeckId, Note[]>
+
+type NotesState = {
+  /** The loaded pages of each deck's list, in the service's order. */
+  notesMap: NotesMap
+  searchNotesMap: NotesMap
+  /** Decks whose list, or search, has been loaded to its end. */
+  completeListIds: DeckId[]
+  completeSearchIds: DeckId[]
+  contentState: ContentState
+  searchContentState: ContentState
+  notesFilters?: NotesFilters
+  aiPromptNotes: Note[]
+  /** Notes of a generation or an import that wait to be looked through. */
+  aiStreamNotes: Note[]
+}
+
+export const NOTES_INITIAL_STATE: NotesState = {
+  notesMap: {},
+  searchNotesMap: {},
+  completeListIds: [],
+  completeSearchIds: [],
+  contentState: LOADING_CONTENT_STATE,
+  searchContentState: NOT_STARTED_CONTENT_STATE,
+  aiPromptNotes: [],
+  aiStreamNotes: [],
+}
+
+type Page = { params: NotesPageParams & { limit: number }; notes: Note[] }
+
+/** The first page replaces what was held; a later one follows it without its doubles. */
+function addPage(map: NotesMap, { params: { deckId, offset }, notes }: Page) {
+  map[deckId] = offset ? filterDuplicatesById([...(map[deckId] ?? []), ...notes]) : notes
+}
+
+/** A page that is not full is the last one. */
+function noteEnd(completeIds: DeckId[], { params: { deckId, limit }, notes }: Page): DeckId[] {
+  const others = completeIds.filter(id => id !== deckId)
+  return notes.length < limit ? [...others, deckId] : others
+}
+
+/** Changes a deck's notes wherever they are listed. */
+function changeNotes(state: NotesState, deckId: DeckId, change: (notes: Note[]) => Note[]) {
+  for (const map of [state.notesMap, state.searchNotesMap]) {
+    const notes = map[deckId]
+    if (notes) map[deckId] = change(notes)
+  }
+}
+
+type Changed = { ids: NoteId[]; deckId: DeckId }
+
+const slice = createSlice({
+  name: 'notes',
+  initialState: NOTES_INITIAL_STATE,
+  reducers: {
+    loadNotesSucceeded(state, { payload }: PayloadAction<Page>) {
+      addPage(state.notesMap, payload)
+      state.completeListIds = noteEnd(state.completeListIds, payload)
+      state.contentState = SUCCESS_CONTENT_STATE
+    },
+    loadNotesFailed(state, { payload }: PayloadAction<{ error: unknown }>) {
+      state.contentState = createFailedContentState(payload.error)
+    },
+    searchNotesSucceeded(state, { payload }: PayloadAction<Page>) {
+      addPage(state.searchNotesMap, payload)
+      state.completeSearchIds = noteEnd(state.completeSearchIds, payload)
+      state.searchContentState = SUCCESS_CONTENT_STATE
+    },
+    searchNotesFailed(state, { payload }: PayloadAction<{ error: unknown }>) {
+      state.searchContentState = createFailedContentState(payload.error)
+    },
+    searchNotesReset(state) {
+      state.searchContentState = NOT_STARTED_CONTENT_STATE
+      state.searchNotesMap = {}
+      state.completeSearchIds = []
+    },
+    updateNoteSucceeded(
+      state,
+      { payload }: PayloadAction<{ deckId: DeckId; note: Note; initialNoteId: NoteId }>,
+    ) {
+      changeNotes(state, payload.deckId, notes => replaceNote(notes, payload.initialNoteId, payload.note))
+    },
+    deleteNotesSucceeded(state, { payload: { ids, deckId } }: PayloadAction<Changed>) {
+      changeNotes(state, deckId, notes => removeNotes(notes, ids))
+    },
+    moveNotesSucceeded(
+      state,
+      { payload }: PayloadAction<Changed & { isDestinationDeckRecursiveSubdeck: boolean }>,
+    ) {
+      if (payload.isDestinationDeckRecursiveSubdeck) return
+      changeNotes(state, payload.deckId, notes => removeNotes(notes, payload.ids))
+    },
+    freezeNotesSucceeded(state, { payload: { ids, deckId } }: PayloadAction<Changed>) {
+      changeNotes(state, deckId, notes => setNotesFrozen(notes, ids, true))
+    },
+    unfreezeNotesSucceeded(state, { payload: { ids, deckId } }: PayloadAction<Changed>) {
+      changeNotes(state, deckId, notes => setNotesFrozen(notes, ids, false))
+    },
+    setNotesFiltersSucceeded(state, { payload }: PayloadAction<{ filters?: NotesFilters }>) {
+      state.notesFilters = payload.filters
+    },
+    aiStreamAddNotes(state, { payload }: PayloadAction<Note[]>) {
+      const heldIds = new Set(state.aiStreamNotes.map(({ id }) => id))
+      state.aiStreamNotes = [...payload.filter(({ id }) => !heldIds.has(id)), ...state.aiStreamNotes]
+    },
+    aiStreamUpdateNote(state, { payload }: PayloadAction<Note>) {
+      state.aiStreamNotes = replaceNote(state.aiStreamNotes, payload.id, payload)
+    },
+    aiStreamDeleteNotes(state, { payload }: PayloadAction<NoteId[]>) {
+      state.aiStreamNotes = removeNotes(state.aiStreamNotes, payload)
+    },
+    aiStreamReset(state) {
+      state.aiStreamNotes = []
+    },
+    updateAIPromptNotes(state, { payload }: PayloadAction<Note[]>) {
+      state.aiPromptNotes = payload
+    },
+  },
+  extraReducers: builder =>
+    builder
+      .addCase(loadNotesAction, state => {
+        state.contentState = LOADING_CONTENT_STATE
+      })
+      .addCase(searchNotesAction, state => {
+        state.searchContentState = LOADING_CONTENT_STATE
+      }),
+})
+
+export const {
+  loadNotesSucceeded: loadNotesSucceededAction,
+  loadNotesFailed: loadNotesFailedAction,
+  searchNotesSucceeded: searchNotesSucceededAction,
+  searchNotesFailed: searchNotesFailedAction,
+  searchNotesReset: searchNotesResetAction,
+  updateNoteSucceeded: updateNoteSucceededAction,
+  deleteNotesSucceeded: deleteNotesSucceededAction,
+  moveNotesSucceeded: moveNotesSucceededAction,
+  freezeNotesSucceeded: freezeNotesSucceededAction,
+  unfreezeNotesSucceeded: unfreezeNotesSucceededAction,
+  setNotesFiltersSucceeded: setNotesFiltersSucceededAction,
+  aiStreamAddNotes: aiStreamAddNotesAction,
+  aiStreamUpdateNote: aiStreamUpdateNoteAction,
+  aiStreamDeleteNotes: aiStreamDeleteNotesAction,
+  aiStreamReset: aiStreamResetAction,
+  updateAIPromptNotes: updateAIPromptNotesAction,
+} = slice.actions
+export const notesReducer = slice.reducer

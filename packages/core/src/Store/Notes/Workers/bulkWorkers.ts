@@ -1,0 +1,122 @@
+import { callAPI } from '@core/API/callAPI'
+import { DeckState } from '@core/Models/DeckEnums'
+import { addOrUpdatePollingDeckStateAction, loadDeckAction } from '@core/Store/Decks/DecksActions'
+import { withLoading } from '@core/Store/Loading/withLoading'
+import { TempStorage } from '@core/Store/Utils/TempStorage'
+import { put } from 'typed-redux-saga'
+import type {
+  bulkCreateNoteAction,
+  deleteNotesAction,
+  duplicateNotesAction,
+  freezeNotesAction,
+  moveNotesAction,
+  reverseUnreverseNotesAction,
+  unfreezeNotesAction,
+} from '../NotesActions'
+import { NotesAPI } from '../NotesAPI'
+import {
+  deleteNotesSucceededAction,
+  freezeNotesSucceededAction,
+  moveNotesSucceededAction,
+  unfreezeNotesSucceededAction,
+} from '../NotesSlice'
+
+export function* deleteNotesWorker({ payload }: ReturnType<typeof deleteNotesAction>) {
+  const { isSilent, onComplete, deckId } = payload
+  function* remove() {
+    const { response, error } = yield* callAPI(NotesAPI.deleteNotes, payload, isSilent)
+    if (response) {
+      TempStorage.isPreloadedLearningDataExpired = true
+      yield* put(deleteNotesSucceededAction({ ids: response.data.notesIds, deckId }))
+      yield* put(loadDeckAction({ deckId }))
+    }
+    return error
+  }
+  onComplete(yield* isSilent ? remove() : withLoading(remove))
+}
+
+export function* freezeNotesWorker({ payload }: ReturnType<typeof freezeNotesAction>) {
+  const { deckId, onComplete } = payload
+  const { response, error } = yield* withLoading(() => callAPI(NotesAPI.freezeNotes, payload))
+  if (response) {
+    TempStorage.isPreloadedLearningDataExpired = true
+    yield* put(freezeNotesSucceededAction({ ids: response.data.notesIds, deckId }))
+    yield* put(loadDeckAction({ deckId }))
+  }
+  onComplete(error)
+}
+
+export function* unfreezeNotesWorker({ payload }: ReturnType<typeof unfreezeNotesAction>) {
+  const { deckId, onComplete } = payload
+  const selection = { ...payload, ids: [...new Set(payload.ids)] }
+  const { response, error } = yield* withLoading(() => callAPI(NotesAPI.unfreezeNotes, selection))
+  if (response) {
+    TempStorage.isPreloadedLearningDataExpired = true
+    yield* put(unfreezeNotesSucceededAction({ ids: response.data.notesIds, deckId }))
+    yield* put(loadDeckAction({ deckId }))
+  }
+  onComplete(error)
+}
+
+// The service does the rest in the background: deck polling follows the job and tells of its end.
+
+export function* bulkCreateNoteWorker({ payload }: ReturnType<typeof bulkCreateNoteAction>) {
+  const { deckId, notes, onComplete } = payload
+  const { error } = yield* withLoading(() => callAPI(NotesAPI.bulkCreateNote, deckId, notes))
+  if (!error) {
+    const job = { deckId, state: DeckState.notesImporting, totalCount: notes.length }
+    yield* put(addOrUpdatePollingDeckStateAction(job))
+  }
+  onComplete(error)
+}
+
+export function* moveNotesWorker({ payload }: ReturnType<typeof moveNotesAction>) {
+  const { ids, deckId, destinationDeckId, destinationDeckName, isDestinationDeckRecursiveSubdeck } = payload
+  const { error } = yield* callAPI(NotesAPI.moveNotes, payload, destinationDeckId)
+  if (!error) {
+    TempStorage.isPreloadedLearningDataExpired = true
+    const job = {
+      deckId,
+      state: DeckState.notesMoving,
+      totalCount: payload.numberOfCards,
+      destinationDeckName,
+    }
+    yield* put(addOrUpdatePollingDeckStateAction(job))
+    yield* put(moveNotesSucceededAction({ ids, deckId, isDestinationDeckRecursiveSubdeck }))
+  }
+  payload.onComplete(error)
+}
+
+export function* duplicateNotesWorker({ payload }: ReturnType<typeof duplicateNotesAction>) {
+  const { deckId, destinationDeckId, numberOfCards, onComplete } = payload
+  const request = () => callAPI(NotesAPI.duplicateNotes, payload, destinationDeckId)
+  const { error } = yield* withLoading(request, ['mobile'])
+  if (!error) {
+    TempStorage.isPreloadedLearningDataExpired = true
+    const job = { deckId, state: DeckState.duplicating, totalCount: numberOfCards }
+    yield* put(addOrUpdatePollingDeckStateAction(job))
+  }
+  onComplete(error)
+}
+
+export function* reverseUnreverseNotesWorker({ payload }: ReturnType<typeof reverseUnreverseNotesAction>) {
+  const { actionType, ids, deckId, areAllNotesSelected, areAllNotesReversed, onComplete } = payload
+  const { response, error } = yield* callAPI(
+    NotesAPI.reverseUnreverseNotes,
+    actionType,
+    deckId,
+    areAllNotesSelected ? undefined : ids,
+    areAllNotesSelected,
+  )
+  if (response) {
+    TempStorage.isPreloadedLearningDataExpired = true
+    const job = {
+      deckId,
+      state: DeckState.bulkReversing,
+      totalCount: response.data.total,
+      areAllNotesReversed,
+    }
+    yield* put(addOrUpdatePollingDeckStateAction(job))
+  }
+  onComplete(error)
+}

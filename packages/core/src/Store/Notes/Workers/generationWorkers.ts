@@ -1,0 +1,51 @@
+import { callAPI } from '@core/API/callAPI'
+import { GenericError } from '@core/DesignSystem/Alert/GenericError'
+import { DeckState } from '@core/Models/DeckEnums'
+import { addOrUpdatePollingDeckStateAction } from '@core/Store/Decks/DecksActions'
+import { put, select } from 'typed-redux-saga'
+import type {
+  aiPromptBulkCreateNoteAction,
+  aiStreamCancelAction,
+  aiStreamCreateNoteAction,
+  aiStreamLoadNotesAction,
+} from '../NotesActions'
+import { NotesAPI } from '../NotesAPI'
+import { selectAIPromptNotes } from '../NotesSelectors'
+import { aiStreamAddNotesAction, updateAIPromptNotesAction } from '../NotesSlice'
+
+export function* aiStreamCreateNoteWorker({ payload }: ReturnType<typeof aiStreamCreateNoteAction>) {
+  const { onComplete, ...request } = payload
+  const { response, error = GenericError } = yield* callAPI(NotesAPI.createAIStream, request)
+  if (!response) return onComplete({ error })
+  const { deckId, streamId } = response.data
+  const job = { deckId, folderId: request.folderId, state: DeckState.aiStreaming, streamId }
+  yield* put(addOrUpdatePollingDeckStateAction(job))
+  onComplete({ data: { deckId } })
+}
+
+export function* aiStreamLoadNotesWorker({ payload }: ReturnType<typeof aiStreamLoadNotesAction>) {
+  const { response, error = GenericError } = yield* callAPI(NotesAPI.getAIStreamNotes, payload.streamId)
+  if (!response) return payload.onComplete({ error })
+  yield* put(aiStreamAddNotesAction(response.data))
+  payload.onComplete({ data: response.data })
+}
+
+export function* aiStreamCancelWorker({ payload }: ReturnType<typeof aiStreamCancelAction>) {
+  const { streamId, shouldDeleteNotes, onComplete } = payload
+  const { response, error = GenericError } = yield* callAPI(
+    NotesAPI.cancelAIStream,
+    streamId,
+    shouldDeleteNotes,
+  )
+  onComplete(response ? { data: response.data.noteIds } : { error })
+}
+
+export function* aiPromptBulkCreateNoteWorker({ payload }: ReturnType<typeof aiPromptBulkCreateNoteAction>) {
+  const { onComplete, ...request } = payload
+  const { response, error = GenericError } = yield* callAPI(NotesAPI.aiPromptBulkCreateNotes, request)
+  if (!response) return onComplete({ error })
+  const { notes, ...data } = response.data
+  const heldNotes = yield* select(selectAIPromptNotes)
+  yield* put(updateAIPromptNotesAction([...notes, ...heldNotes]))
+  onComplete({ data })
+}

@@ -1,0 +1,62 @@
+import { callAPI } from '@core/API/callAPI'
+import { GenericError } from '@core/DesignSystem/Alert/GenericError'
+import { DEFAULT_DEBOUNCE_TIME } from '@core/Services/Connectivity/InternetStateManager'
+import { delay, put } from 'typed-redux-saga'
+import type {
+  loadCardsAction,
+  loadNotesAction,
+  searchNotesAction,
+  setNotesFiltersAction,
+} from '../NotesActions'
+import { NOTES_PAGE_SIZE, NotesAPI } from '../NotesAPI'
+import {
+  loadNotesFailedAction,
+  loadNotesSucceededAction,
+  searchNotesFailedAction,
+  searchNotesResetAction,
+  searchNotesSucceededAction,
+  setNotesFiltersSucceededAction,
+} from '../NotesSlice'
+import { reloadNotesWorker } from './reloadNotesWorker'
+
+export function* loadNotesWorker({ payload }: ReturnType<typeof loadNotesAction>) {
+  const params = { ...payload.params, limit: payload.params.limit ?? NOTES_PAGE_SIZE }
+  const { response, error = GenericError } = yield* callAPI(NotesAPI.getNotes, params)
+  if (response) {
+    yield* put(loadNotesSucceededAction({ params, notes: response.data }))
+    payload.onComplete?.({ data: response.data.length })
+  } else {
+    yield* put(loadNotesFailedAction({ error }))
+    payload.onComplete?.({ error })
+  }
+}
+
+/** Latest-wins with the pause: only the last of several quick searches is sent, and a reset ends them all. */
+export function* searchNotesWorker(
+  action: ReturnType<typeof searchNotesAction> | ReturnType<typeof searchNotesResetAction>,
+) {
+  if (searchNotesResetAction.match(action)) return
+  const { onComplete } = action.payload
+  const params = { ...action.payload.params, limit: action.payload.params.limit ?? NOTES_PAGE_SIZE }
+  if (!params.offset) yield* delay(DEFAULT_DEBOUNCE_TIME)
+  const { response, error = GenericError } = yield* callAPI(NotesAPI.getNotes, params)
+  if (response) {
+    yield* put(searchNotesSucceededAction({ params, notes: response.data }))
+    onComplete({ data: response.data.length })
+  } else {
+    yield* put(searchNotesFailedAction({ error }))
+    onComplete({ error })
+  }
+}
+
+export function* loadCardsWorker({ payload }: ReturnType<typeof loadCardsAction>) {
+  const { ids, deckId, offset, onComplete } = payload
+  const { response, error = GenericError } = yield* callAPI(NotesAPI.getCards, ids, deckId, offset)
+  onComplete(response ? { data: response.data } : { error })
+}
+
+export function* setNotesFiltersWorker({ payload }: ReturnType<typeof setNotesFiltersAction>) {
+  const { filters, deckId, shouldReloadNotes, onComplete } = payload
+  yield* put(setNotesFiltersSucceededAction({ filters }))
+  if (shouldReloadNotes) yield* reloadNotesWorker(deckId, onComplete)
+}

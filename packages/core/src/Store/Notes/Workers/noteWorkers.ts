@@ -1,0 +1,38 @@
+import { callAPI } from '@core/API/callAPI'
+import { GenericError } from '@core/DesignSystem/Alert/GenericError'
+import { loadDeckAction } from '@core/Store/Decks/DecksActions'
+import { TempStorage } from '@core/Store/Utils/TempStorage'
+import { put } from 'typed-redux-saga'
+import type { createNoteAction, previewDraftNoteAction, updateNoteAction } from '../NotesActions'
+import { NotesAPI } from '../NotesAPI'
+import { updateNoteSucceededAction } from '../NotesSlice'
+import { reloadNotesWorker } from './reloadNotesWorker'
+
+export function* createNoteWorker({ payload }: ReturnType<typeof createNoteAction>) {
+  const { isSilent, onComplete, ...content } = payload
+  const { response, error = GenericError } = yield* callAPI(NotesAPI.createNote, content, isSilent)
+  if (!response) return onComplete({ error })
+
+  TempStorage.isPreloadedLearningDataExpired = true
+  yield* put(loadDeckAction({ deckId: content.deckId }))
+  yield* reloadNotesWorker(content.deckId)
+  onComplete({ data: response.data })
+}
+
+export function* previewDraftNoteWorker({ payload }: ReturnType<typeof previewDraftNoteAction>) {
+  const { onComplete, ...content } = payload
+  const { response, error = GenericError } = yield* callAPI(NotesAPI.previewDraftNote, content)
+  onComplete(response ? { data: response.data } : { error })
+}
+
+export function* updateNoteWorker({ payload }: ReturnType<typeof updateNoteAction>) {
+  const { id, onComplete, ...content } = payload
+  const { response, error = GenericError } = yield* callAPI(NotesAPI.updateNote, id, content)
+  if (!response) return onComplete({ error })
+
+  const { deckId } = content
+  TempStorage.isPreloadedLearningDataExpired = true
+  yield* put(updateNoteSucceededAction({ deckId, note: response.data, initialNoteId: id }))
+  yield* put(loadDeckAction({ deckId }))
+  onComplete({ data: response.data })
+}

@@ -1,0 +1,22 @@
+import { BuilderPreviewCardSchema, CardSchema } from '@core/Models/Card'
+import { DeckIdSchema } from '@core/Models/Deck'
+import { NoteIdSchema, NoteSchema } from '@core/Models/Note'
+import { array, type Infer, number, object, string, type } from 'superstruct'
+
+export const NotesAPIResponseSchema = array(NoteSchema)
+export const CardsAPIResponseSchema = array(CardSchema)
+export const PreviewDraftNoteAPIResponseSchema = array(BuilderPreviewCardSchema)
+
+/** The ids that deleting, freezing and unfreezing answer with. */
+export const ChangedNotesAPIResponseSchema = object({ notesIds: array(NoteIdSchema) })
+
+export const AICreateStreamAPIResponseSchema = type({ deckId: DeckIdSchema, streamId: string() })
+export const AICancelStreamAPIResponseSchema = type({ noteIds: array(NoteIdSchema) })
+export const AICardsGenerationSchema = type({
+  notes: array(NoteSchema),
+  deckId: DeckIdSchema,
+  deckName: string(),
+})
+export type AICardsGeneration = Infer<typeof AICardsGenerationSchema>
+
+export const ReverseUnreverseNotesAPIResponseSchema = object({ processed: number(), total: number() })
