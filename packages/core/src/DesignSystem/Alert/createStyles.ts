@@ -46,7 +46,13 @@ export const createStyles = ({ colors, fonts }: StyleContext) =>
       textAlign: 'center',
       marginTop: Spacing.Two,
     },
-    bodyCTA: { ...fonts.paragraph.medium, color: colors.system.primary, textAlign: 'center' },
+    bodyCTA: {
+      ...fonts.paragraph.medium,
+      color: colors.system.primary,
+      textAlign: 'center',
+      // An address is one long word.
+      maxWidth: '100%',
+    },
     input: { width: '100%', marginTop: Spacing.Six },
     bottomButtonsContainer: {
       flexDirection: 'row',
