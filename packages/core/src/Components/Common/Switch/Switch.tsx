@@ -1,3 +1,4 @@
+import { getSpacePressProps } from '@core/DesignSystem/Buttons/TouchableOpacity/getSpacePressProps'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { useTheme } from '@core/DesignSystem/Themes/useTheme'
 import { IS_IOS, PLATFORM_VERSION } from '@core/Platform/Flags'
@@ -21,6 +22,7 @@ const IS_WIDE_IOS_SWITCH = !(version < 26)
 export function Switch({ value, onValueChange, isDisabled = false, testID, isFocusable = true }: Props) {
   const styles = useStyles(createStyles)
   const { system } = useTheme().colors
+  const toggle = () => onValueChange(!value)
 
   if (IS_IOS) {
     return (
@@ -44,7 +46,9 @@ export function Switch({ value, onValueChange, isDisabled = false, testID, isFoc
       aria-hidden={!isFocusable}
       tabIndex={isFocusable ? 0 : -1}
       disabled={isDisabled}
-      onPress={() => onValueChange(!value)}
+      style={styles.pressable}
+      onPress={toggle}
+      {...(!isDisabled && getSpacePressProps('switch', toggle))}
     >
       <Animated.View style={[styles.track, value && styles.trackOn, isDisabled && styles.disabled]}>
         <Animated.View style={[styles.thumb, value && styles.thumbOn]} />

@@ -1,3 +1,4 @@
+import { getFocusRing } from '@core/DesignSystem/Buttons/getFocusRing'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { Opacity } from '@core/DesignSystem/Tokens/Opacity'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
@@ -13,6 +14,7 @@ const glide = (transitionProperty: 'backgroundColor' | 'transform') =>
 
 export const createStyles = ({ colors }: StyleContext) => ({
   ...StyleSheet.create({
+    pressable: { borderRadius: Radius.Full, ...getFocusRing(colors) },
     wideIOSSwitch: { width: 62, height: 32 },
     trackOn: { backgroundColor: colors.system.primary },
     thumbOn: { transform: [{ translateX: TRACK.width - THUMB - 2 * GAP }] },

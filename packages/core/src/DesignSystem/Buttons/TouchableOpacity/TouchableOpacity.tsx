@@ -19,6 +19,7 @@ import { useTheme } from '../../Themes/useTheme'
 import { DEFAULT_ACTIVE_OPACITY, DEFAULT_PRESSED_SCALE, HOVERED_OPACITY, TIMING_CONFIG } from '../constants'
 import { getFocusRing } from '../getFocusRing'
 import { getPressedScale } from './getPressedScale'
+import { getSpacePressProps } from './getSpacePressProps'
 import { ShortcutBinding } from './ShortcutBinding'
 import { useButtonRole } from './useButtonRole'
 
@@ -121,6 +122,7 @@ export function TouchableOpacity(props: TouchableOpacityProps) {
         {...WEB_PROPS}
         {...rest}
         {...roleProps}
+        {...(isPressable && !isDisabled && getSpacePressProps(role, press))}
         // These labels are identifiers. In a browser the content says what the touchable is.
         accessibilityLabel={IS_WEB ? undefined : accessibilityLabel}
         testID={testID ?? (IS_WEB ? accessibilityLabel : undefined)}
