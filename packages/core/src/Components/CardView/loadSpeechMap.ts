@@ -1,15 +1,9 @@
-import { fetchInternalAuthorized } from '@core/API/fetchInternal'
-import { type Card, CardSchema } from '@core/Models/Card'
+import type { Card } from '@core/Models/Card'
 import type { DeckId } from '@core/Models/Deck'
-import { array } from 'superstruct'
+import { NotesAPI } from '@core/Store/Notes/NotesAPI'
 
 /** Asks by itself: a load of cards through the store would end those of other screens, and they this one. */
 export async function loadSpeechMap(cardId: Card['id'], deckId: DeckId) {
-  const query = new URLSearchParams({ ids: String(cardId), deck_id: String(deckId) })
-  const { response } = await fetchInternalAuthorized({
-    path: `notes/cards?${query}`,
-    requestInit: { method: 'GET' },
-    schema: array(CardSchema),
-  })
+  const { response } = await NotesAPI.getCards([cardId], deckId)
   return response?.data.find(({ id }) => id === cardId)?.textToSpeechMap
 }

@@ -6,7 +6,7 @@ import {
 } from '@core/Components/ImageOcclusion/Appearance/cardMasks'
 import type { HTMLElement } from 'node-html-parser'
 import { CARD_CLASS } from '../classNames'
-import { createElement, parseHtml } from './parseHtml'
+import { changeTree, createElement } from './changeTree'
 
 const RADIUS = '8'
 
@@ -61,24 +61,23 @@ function drawMask(mask: HTMLElement, shadowClass: string, outlineClass: string, 
 
 const USED = new RegExp([CLASS.primaryMask, CLASS.subMask, 'io-overlay', 'io-revl-btn'].join('|'))
 
+const move = (part: HTMLElement | null, target: HTMLElement | null) => {
+  if (!part || !target || part === target) return
+  part.remove()
+  target.appendChild(part)
+}
+
 /** Dresses the masks of a picture, and puts the parts of imported occlusion cards where they belong. */
 export function adjustImageOcclusionLibraryDecks(html: string) {
   if (!USED.test(html)) return html
-
-  const page = parseHtml(html)
-  const move = (part: HTMLElement | null, target: HTMLElement | null) => {
-    if (!part || !target || part === target) return
-    part.remove()
-    target.appendChild(part)
-  }
-  move(page.getElementById('io-overlay'), page.getElementById('io-original'))
-  move(page.getElementById('io-revl-btn'), page.querySelector(`.${CARD_CLASS}`))
-
-  for (const mask of page.querySelectorAll(`.${CLASS.primaryMask}`)) {
-    drawMask(mask, CLASS.primaryShadow, CLASS.primaryOutline, true)
-  }
-  for (const mask of page.querySelectorAll(`.${CLASS.subMask}`)) {
-    drawMask(mask, CLASS.subShadow, CLASS.subOutline, false)
-  }
-  return page.toString()
+  return changeTree(html, page => {
+    move(page.getElementById('io-overlay'), page.getElementById('io-original'))
+    move(page.getElementById('io-revl-btn'), page.querySelector(`.${CARD_CLASS}`))
+    for (const mask of page.querySelectorAll(`.${CLASS.primaryMask}`)) {
+      drawMask(mask, CLASS.primaryShadow, CLASS.primaryOutline, true)
+    }
+    for (const mask of page.querySelectorAll(`.${CLASS.subMask}`)) {
+      drawMask(mask, CLASS.subShadow, CLASS.subOutline, false)
+    }
+  })
 }

@@ -1,14 +1,13 @@
 import { LIST_CONTAINER_CLASS } from '../classNames'
-import { createElement, parseHtml } from './parseHtml'
+import { changeTree, createElement } from './changeTree'
 
 /** Puts lists into a box, in which they stand as a whole where the text is aligned. */
 export function adjustLists(html: string) {
   if (!/<[uo]l\b/i.test(html)) return html
-
-  const page = parseHtml(html)
-  for (const list of page.querySelectorAll('div > ul, div > ol')) {
-    if (list.parentNode?.classList.contains(LIST_CONTAINER_CLASS)) continue
-    list.replaceWith(createElement(`<div class="${LIST_CONTAINER_CLASS}">${list.outerHTML}</div>`))
-  }
-  return page.toString()
+  return changeTree(html, page => {
+    for (const list of page.querySelectorAll('div > ul, div > ol')) {
+      if (list.parentNode?.classList.contains(LIST_CONTAINER_CLASS)) continue
+      list.replaceWith(createElement(`<div class="${LIST_CONTAINER_CLASS}">${list.outerHTML}</div>`))
+    }
+  })
 }

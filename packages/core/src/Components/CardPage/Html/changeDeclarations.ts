@@ -1,5 +1,7 @@
-/** The content of a style element, or that of a style attribute with its quotes. */
-const STYLES = /(<style\b[^>]*>)([\s\S]*?)(?=<\/style>)|(<[a-z][^>]*?\sstyle\s*=\s*)("[^"]*"|'[^']*')/gi
+import { changeStretches } from './changeStretches'
+
+const STYLE_ELEMENT = { start: /<style\b[^<>]*>/gi, end: /<\/style>/ }
+const STYLE_ATTRIBUTE = /(<[a-z][^<>]*?\sstyle\s*=\s*)("[^"<>]*"|'[^'<>]*')/gi
 const VALUE = /(?:"[^"]*"|'[^']*'|&[\w#]+;|[^;"'{}])*/.source
 const DECLARATION = new RegExp(
   `(?<![\\w-])(background-color|background|color|font-family|font-size)\\s*:\\s*(${VALUE})(;*)`,
@@ -7,22 +9,24 @@ const DECLARATION = new RegExp(
 )
 
 export type Declaration = { property: string; value: string }
-type Change = (declaration: Declaration) => string | undefined
-
-const changeCss = (css: string, change: Change) =>
-  css.replace(DECLARATION, (declaration: string, property: string, value: string, end: string) => {
-    const changed = change({ property: property.toLowerCase(), value: value.trim() })
-    if (changed === value.trim()) return declaration
-    return changed === undefined ? '' : `${property}: ${changed}${end}`
-  })
 
 /**
- * Passes over the colours and fonts that a card sets for itself. What `change` returns takes the value's
- * place; nothing removes the declaration.
+ * Passes over the colours and fonts that a card sets for itself, in style elements and attributes. What
+ * `change` returns takes the value's place; nothing removes the declaration.
  */
-export const changeDeclarations = (html: string, change: Change) =>
-  html.replace(STYLES, (_, element?: string, css = '', tag = '', attribute = '') => {
-    if (element) return element + changeCss(css, change)
-    const quote = attribute.charAt(0)
-    return tag + quote + changeCss(attribute.slice(1, -1), change) + quote
-  })
+export function changeDeclarations(html: string, change: (declaration: Declaration) => string | undefined) {
+  const changeCss = (css: string) =>
+    css.replace(DECLARATION, (declaration: string, property: string, value: string, end: string) => {
+      const changed = change({ property: property.toLowerCase(), value: value.trim() })
+      if (changed === value.trim()) return declaration
+      return changed === undefined ? '' : `${property}: ${changed}${end}`
+    })
+  return changeStretches(html, STYLE_ELEMENT, changeCss).replace(
+    STYLE_ATTRIBUTE,
+    (_, tag: string, value: string) => {
+      // Its quotes end the value, whatever stands in it.
+      const quote = value.charAt(0)
+      return tag + quote + changeCss(value.slice(1, -1)) + quote
+    },
+  )
+}

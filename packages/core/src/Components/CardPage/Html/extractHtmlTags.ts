@@ -1,32 +1,36 @@
-type Handlers = readonly RegExp[]
-type Placeholder = { mark: string; html: string }
+import { changeStretches } from './changeStretches'
+
+type Handlers = readonly { start: RegExp; end: RegExp }[]
 
 export const codeBlockHandlers: Handlers = [
-  /<pre\b[^>]*>[\s\S]*?<\/pre>/gi,
-  /<code\b[^>]*>[\s\S]*?<\/code>/gi,
+  { start: /<pre\b[^<>]*>/gi, end: /<\/pre>/ },
+  { start: /<code\b[^<>]*>/gi, end: /<\/code>/ },
 ]
 /** Tags that a text speaks of, such as "&lt;font color=red&gt;". */
-export const encodedTagHandlers: Handlers = [/&lt;\/?[a-z][\s\S]*?&gt;/gi]
+export const encodedTagHandlers: Handlers = [{ start: /&lt;\/?[a-z]/gi, end: /&gt;/ }]
+
+/** Characters for private use, which no keyboard writes. A card that holds the first of them all the same loses it. */
+const MARK_START = '\uE0F0'
+const MARK = /\uE0F0(\d+)\uE0F1/g
 
 /** Takes stretches out of a text and leaves a mark in place of each. */
 export function extractAllHtmlTags(html: string, handlerSets: readonly Handlers[]) {
-  const placeholders: Placeholder[] = []
-  const processedHtml = handlerSets.flat().reduce(
-    (text, pattern) =>
-      text.replace(pattern, stretch => {
-        // Characters for private use: no keyboard and no step of the pipeline writes them.
-        const mark = `\uE0F0${placeholders.length}\uE0F1`
-        placeholders.push({ mark, html: stretch })
-        return mark
-      }),
-    html,
-  )
+  const placeholders: string[] = []
+  const processedHtml = handlerSets
+    .flat()
+    .reduce(
+      (text, handler) =>
+        changeStretches(text, handler, stretch => `${MARK_START}${placeholders.push(stretch) - 1}\uE0F1`),
+      html.replaceAll(MARK_START, ''),
+    )
   return { processedHtml, placeholders }
 }
 
-/** Puts the stretches back. A later one may hold the mark of an earlier one, so they go in from the last on. */
-export const restoreAllHtmlTags = (html: string, placeholders: readonly Placeholder[]) =>
-  placeholders.reduceRight((text, { mark, html: stretch }) => text.replace(mark, () => stretch), html)
+/** Puts the stretches back, and those within them. */
+export const restoreAllHtmlTags = (html: string, placeholders: readonly string[]): string =>
+  html.replace(MARK, (_, index: string) =>
+    restoreAllHtmlTags(placeholders[Number(index)] ?? '', placeholders),
+  )
 
 /** Changes a text and leaves its code blocks as they are. */
 export function changeOutsideCode(html: string, change: (html: string) => string) {

@@ -17,7 +17,7 @@ const IMAGE_STYLE = 'max-width:100%;height:auto;max-height:338px;object-fit:cont
 
 /** In the browser each picture stands in a box that it cannot outgrow. */
 export const wrapImagesWithStyle = (html: string) =>
-  html.replace(/<img\b[^>]*>/g, tag => {
+  html.replace(/<img\b[^<>]*>/g, tag => {
     const unsized = tag.replace(/\s(?:width|height)=(["']?)\d+(?:\.\d+)?\1(?=[\s/>])/gi, '')
     const styled = unsized
       .replace(/\sstyle=(?:"[^"]*"|'[^']*')/i, '')

@@ -141,7 +141,23 @@ test('a page neither goes elsewhere by itself nor moves its addresses', async ()
   expect(html).not.toMatch(/<(meta|base)/i)
 })
 
-test('broken markup keeps its text', async () => {
-  const html = await render('<ul><li>one<b>two</ul></div></div><p>three <img src="x')
-  expect(html).toMatch(/one.*two.*three/s)
+test('broken markup is left to the browser, which mends it best', async () => {
+  const text = '<ul><li><b>one<li>two</b></ul></div></div><p>three'
+  expect(await render(text)).toContain(text)
+})
+
+test.each([
+  '<a',
+  '<a style="color:',
+  '<style>',
+  '<pre><code class="language-js">',
+  '&lt;a',
+  '<div id="rubric">',
+  '<ul><li>',
+  '$$',
+  '<img ',
+  "<b style='",
+  '<rect class="io_mask">',
+])('a text of nothing but %s is soon read', async piece => {
+  expect(await render(piece.repeat(20_000))).toContain('card')
 })

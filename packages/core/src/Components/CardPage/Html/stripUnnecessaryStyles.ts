@@ -1,11 +1,15 @@
 import { BG_COLORS_TO_STRIP, COLORS_TO_STRIP } from '../Styles/colorsToStrip'
 import { changeDeclarations, type Declaration } from './changeDeclarations'
+import { changeStretches } from './changeStretches'
 import {
   codeBlockHandlers,
   encodedTagHandlers,
   extractAllHtmlTags,
   restoreAllHtmlTags,
 } from './extractHtmlTags'
+
+/** The heading that one kind of imported card repeats on every side. */
+const RUBRIC = { start: /<div id="rubric">/gi, end: /<\/div>/ }
 
 const toSet = (colors: readonly string[]) => new Set(colors.map(color => color.toLowerCase()))
 
@@ -22,13 +26,14 @@ function keepFittingValue({ property, value }: Declaration) {
 /** Removes colours and fonts that would clash with the theme. Code, and text about tags, stays as it is. */
 export function stripUnnecessaryStyles(html: string) {
   const { processedHtml, placeholders } = extractAllHtmlTags(html, [codeBlockHandlers, encodedTagHandlers])
-  const stripped = changeDeclarations(
-    processedHtml.replace(/<\/?(?:color|font)\b[^>]*>/gi, ''),
-    keepFittingValue,
-  )
-    .replace(/<div id="rubric">.*?<\/div>/gi, '')
-    .replace(/\sbgcolor="[^"]*"/gi, '')
+  const untagged = processedHtml
+    .replace(/<\/?(?:color|font)\b[^<>]*>/gi, '')
+    .replace(/\sbgcolor="[^"<>]*"/gi, '')
     // An empty paragraph has no height, but a blank line has.
     .replaceAll('<p></p>', '<p><br></p>')
+  const stripped = changeDeclarations(
+    changeStretches(untagged, RUBRIC, () => ''),
+    keepFittingValue,
+  )
   return restoreAllHtmlTags(stripped, placeholders)
 }

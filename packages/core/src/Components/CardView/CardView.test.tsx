@@ -1,0 +1,135 @@
+import { CardSideKey } from '@core/Models/Card'
+import { SyncStorage } from '@core/Storage/SyncStorage'
+import { recordAlerts } from '@core/Testing/recordAlerts'
+import { act, render, waitFor } from '@testing-library/react-native'
+import { CardView } from './CardView'
+import { voice } from './Testing/standInSpeech'
+import { webView } from './Testing/standInWebView'
+import type { CardViewProps } from './types'
+
+jest.mock('react-native-webview', () => jest.requireActual('./Testing/standInWebView'))
+jest.mock('@core/Services/TextToSpeech/SpeechEngine', () => jest.requireActual('./Testing/standInSpeech'))
+
+const CARD: CardViewProps = {
+  cardId: 7,
+  deckId: 1,
+  rawHtml: '<div class="card"><div id="ferno_front">Hund</div></div>',
+  frontTTS: 'Hund',
+  backTTS: 'dog',
+  isTTSWholeTextEnabled: true,
+  ttsFrontSideLanguage: 'de-DE',
+}
+const ANSWER = { rawHtml: '<div class="card"><div id="ferno_back">dog</div></div>', isAnswer: true }
+
+const getPageRequests = () => webView.requests.filter(request => request.type === 'setPages')
+
+/** Lets the stage bring the page on view that the app wants. */
+async function showPage() {
+  const count = getPageRequests().length
+  await waitFor(() => expect(getPageRequests().length).toBeGreaterThanOrEqual(Math.max(count, 1)))
+  const id = getPageRequests().at(-1)?.shownID ?? 0
+  await act(async () => webView.report({ type: 'shown', id }))
+}
+
+/** As the page's own script does: it knows the id of the card view. */
+async function tellFromPage(action: string, value?: string) {
+  const page = getPageRequests().flatMap(request => request.pages)[0]?.page
+  const [, documentID] = /"documentID":"([^"]+)"/.exec(page?.injectedJavaScript ?? '') ?? []
+  await act(async () =>
+    webView.report({ type: 'message', message: JSON.stringify({ action, value, documentID }) }),
+  )
+}
+
+const takeMessages = () =>
+  webView.requests
+    .splice(0)
+    .flatMap(request => (request.type === 'post' ? [JSON.parse(request.message)] : []))
+
+beforeAll(() => SyncStorage.init())
+
+beforeEach(() => {
+  webView.requests = []
+  voice.spoken = []
+  voice.locales = ['en-US', 'de-DE']
+})
+
+test('each side speaks by itself once, in its own language', async () => {
+  const { rerender } = await render(<CardView {...CARD} shouldAutoplay />)
+  await showPage()
+  expect(voice.spoken).toEqual(['de-DE: Hund'])
+  expect(takeMessages()).toContainEqual({ action: 'tts_started', value: CardSideKey.front })
+
+  await rerender(<CardView {...CARD} {...ANSWER} shouldAutoplay />)
+  await waitFor(() => expect(getPageRequests()).toHaveLength(1))
+  await showPage()
+  expect(voice.spoken).toEqual(['de-DE: Hund', 'en-US: dog'])
+})
+
+test('a reversed card speaks what it asks', async () => {
+  await render(<CardView {...CARD} isCardReversed shouldAutoplay />)
+  await showPage()
+  expect(voice.spoken).toEqual(['en-US: Hund'])
+})
+
+test('clips play in the page, and only once when they have been heard to the end', async () => {
+  const part = {
+    string_index: 0,
+    text: 'Hund',
+    audio_file: 'x.mp3',
+    state: 'generated',
+    language: 'de',
+  } as const
+  const clips = { ...CARD, ttsMap: { front: [part], back: [] }, shouldAutoplay: true }
+  const { rerender } = await render(<CardView {...clips} />)
+  await showPage()
+  await tellFromPage('aiTTSFinished', CardSideKey.front)
+  expect(takeMessages()).toEqual([{ action: 'ai_tts_play', value: CardSideKey.front }])
+
+  await rerender(<CardView {...clips} rawHtml={`${CARD.rawHtml}<!-- edited -->`} />)
+  await waitFor(() => expect(getPageRequests()).toHaveLength(1))
+  await showPage()
+  expect(takeMessages()).toEqual([])
+  expect(voice.spoken).toEqual([])
+})
+
+test('a press on the speech button speaks, a second one stops', async () => {
+  await render(<CardView {...CARD} />)
+  await showPage()
+  expect(voice.spoken).toEqual([])
+  await tellFromPage('ttsFrontSideClicked')
+  await tellFromPage('ttsFrontSideClicked')
+  expect(voice.spoken).toEqual(['de-DE: Hund'])
+  expect(takeMessages().map(({ action }) => action)).toEqual(['tts_started', 'tts_finished'])
+})
+
+test.each([
+  ['no engine', [], 'Oops, something went wrong'],
+  ['no voice for the language', ['fr-FR'], 'We ran into a problem'],
+])('on a device with %s the user learns where to get one', async (_, locales, title) => {
+  const { shown, disconnect } = recordAlerts()
+  voice.locales = locales
+  await render(<CardView {...CARD} />)
+  await showPage()
+  await tellFromPage('ttsFrontSideClicked')
+  expect(shown).toEqual([['confirm', expect.objectContaining({ title })]])
+  disconnect()
+})
+
+test('taps, keys and links reach the app, unless they are for a control or from somebody else', async () => {
+  const onTap = jest.fn()
+  const onUndo = jest.fn()
+  await render(<CardView {...CARD} onTap={onTap} shortcuts={[{ type: 'undo', handler: onUndo }]} />)
+  await showPage()
+  await tellFromPage('clicked', 'audioPlayButtonIcon')
+  await tellFromPage('clicked', 'link')
+  await act(async () =>
+    webView.report({ type: 'message', message: '{"action":"clicked","value":"","documentID":"guess"}' }),
+  )
+  expect(onTap).not.toHaveBeenCalled()
+
+  await tellFromPage('clicked', 'card')
+  await tellFromPage('shortcut', 'Z')
+  await tellFromPage('shortcut', 'mod+Z')
+  expect(onTap).toHaveBeenCalledTimes(1)
+  expect(onUndo).toHaveBeenCalledTimes(1)
+})
