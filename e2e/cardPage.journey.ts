@@ -9,12 +9,14 @@ async function openCard(page: Page, gallery: 'CardView' | 'HostileCards', name: 
   return sample.frameLocator('iframe').frameLocator('iframe:not([inert])')
 }
 
-test('a tap turns a card', async ({ page }) => {
+test('a tap turns a card, and so does a key while the card has the keyboard', async ({ page }) => {
   const word = await openCard(page, 'CardView', 'word')
   await word.getByText('the butterfly').click()
   await expect(word.getByText('the butterfly')).toHaveCount(0)
   await word.getByText('der Schmetterling').click()
   await expect(word.getByText('the butterfly')).toBeVisible()
+  await page.keyboard.press('Space')
+  await expect(word.getByText('the butterfly')).toHaveCount(0)
 })
 
 test('a sound plays once, and its button does not turn the card', async ({ page }) => {

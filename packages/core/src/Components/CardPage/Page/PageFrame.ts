@@ -48,6 +48,14 @@ export class PageFrame {
     this.post(PAGE_SHOWN)
   }
 
+  checkHasKeyboard() {
+    return document.activeElement === this.element
+  }
+
+  focus() {
+    this.element.focus()
+  }
+
   hide() {
     this.setVisible(false)
     this.post(PAGE_HIDDEN)

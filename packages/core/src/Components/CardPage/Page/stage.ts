@@ -28,8 +28,10 @@ function report(content: StageReport) {
 function update() {
   const wanted = frames.get(wantedID)
   if (wanted?.isSettled && shownID !== wantedID) {
+    const hadKeyboard = frames.get(shownID)?.checkHasKeyboard() ?? false
     frames.get(shownID)?.hide()
     wanted.show()
+    if (hadKeyboard) wanted.focus()
     shownID = wantedID
     report({ type: 'shown', id: shownID })
   }

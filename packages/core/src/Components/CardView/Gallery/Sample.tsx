@@ -6,11 +6,12 @@ import type { CardViewProps } from '../types'
 
 type Props = Partial<CardViewProps> & { question: string; answer: string }
 
-/** A card in a frame like that of the study screen. A tap turns it. */
+/** A card in a frame like that of the study screen. A tap turns it, and so does the space bar after one. */
 export function Sample({ question, answer, ...props }: Props) {
   const { colors } = useTheme()
   const [isAnswer, setIsAnswer] = useState(true)
   const other = isAnswer ? question : answer
+  const turn = () => setIsAnswer(!isAnswer)
   return (
     <View
       style={{ height: 420, borderRadius: 24, overflow: 'hidden', backgroundColor: colors.system.surface }}
@@ -22,7 +23,8 @@ export function Sample({ question, answer, ...props }: Props) {
         rawHtml={isAnswer ? answer : question}
         isAnswer={isAnswer}
         upcomingSides={[{ ...props, rawHtml: other, isAnswer: !isAnswer }]}
-        onTap={() => setIsAnswer(!isAnswer)}
+        onTap={turn}
+        shortcuts={[{ type: 'flip', handler: turn }]}
       />
     </View>
   )
