@@ -2,6 +2,7 @@ import { createHash } from 'node:crypto'
 import type { MiddlewareHandler } from 'hono'
 import type { StatusCode } from 'hono/utils/http-status'
 import type { ChangeQueue } from './ChangeQueue.ts'
+import { RequestError } from './RequestError.ts'
 import type { ServiceEnvironment } from './ServiceContext.ts'
 
 /** The app repeats a request at once or after its time limit of two minutes, at most twice. */
@@ -19,7 +20,10 @@ export function answerOnce(runChange: ChangeQueue): MiddlewareHandler<ServiceEnv
     const { method } = c.req
     if (method === 'GET' || method === 'HEAD' || method === 'OPTIONS') return next()
 
-    const body = new Uint8Array(await c.req.arrayBuffer())
+    const body = await c.req.arrayBuffer().catch(error => {
+      if (error instanceof RequestError) throw error
+      throw new RequestError(400, 'The request did not arrive whole')
+    })
     return runChange(async () => {
       const { db } = c.var
       const time = c.req.header('CURRENT-TIME')
@@ -63,6 +67,6 @@ const JSON_HEADERS = { 'Content-Type': 'application/json' }
 /** Their answers are secrets and are not kept. Signing in twice does no harm. */
 const HOLDS_TOKEN = /^\/api\/(authentication|auth|tokens|users)\b/
 
-function createKey(parts: (string | undefined)[], body: Uint8Array) {
-  return createHash('sha256').update(JSON.stringify(parts)).update(body).digest('base64')
+function createKey(parts: (string | undefined)[], body: ArrayBuffer) {
+  return createHash('sha256').update(JSON.stringify(parts)).update(new Uint8Array(body)).digest('base64')
 }

@@ -73,3 +73,21 @@ test("errors speak the user's language", async () => {
   const { data } = await service.request('GET', 'decks', { headers })
   expect(data.error.title).toBe('Bitte melde dich noch einmal an')
 })
+
+test('a body that is too large is refused, whether or not its length was told', async () => {
+  const megabyte = 'x'.repeat(1024 * 1024)
+  const stream = new ReadableStream({
+    start(controller) {
+      for (let count = 0; count < 33; count++) controller.enqueue(new TextEncoder().encode(megabyte))
+      controller.close()
+    },
+  })
+  const told = await service.request('POST', register, { body: megabyte.repeat(33) })
+  expect([told.status, told.data.error.title]).toEqual([413, 'This is too large'])
+  const untold = await fetch(`${service.address}/${register}`, {
+    method: 'POST',
+    body: stream,
+    duplex: 'half',
+  })
+  expect(untold.status).toBe(413)
+})
