@@ -9,6 +9,8 @@ export const GALLERY_PAGES: Record<string, () => Promise<{ page: GalleryPage }>>
   HostileCards: () => import('@core/Components/CardView/HostileCards.gallery'),
   ActionsPopup: () => import('@core/Components/Common/ActionsPopup/ActionsPopup.gallery'),
   AdvancedFlatList: () => import('@core/Components/Common/AdvancedFlatList/AdvancedFlatList.gallery'),
+  AdvancedSearchFlatList: () =>
+    import('@core/Components/Common/AdvancedSearchFlatList/AdvancedSearchFlatList.gallery'),
   Alert: () => import('@core/DesignSystem/Alert/Alert.gallery'),
   Banner: () => import('@core/Components/Common/Banner/Banner.gallery'),
   BorderedCell: () => import('@core/Components/Common/BorderedCell/BorderedCell.gallery'),

@@ -34,6 +34,7 @@ export const createStyles = ({ colors, fonts }: StyleContext) =>
       paddingVertical: Spacing.Four,
       borderRadius: Radius.L,
       backgroundColor: colors.system.surface,
+      outlineStyle: 'solid',
       outlineWidth: 0,
     },
     // Long texts on small windows scroll; the buttons stay.

@@ -6,6 +6,7 @@ export const styles = StyleSheet.create({
   contentContainer: {
     ...StyleSheet.absoluteFill,
     justifyContent: 'flex-end',
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
 })

@@ -27,6 +27,7 @@ export const createStyles =
           minWidth: size && Math.min(WIDTHS[size].min, widest),
           maxWidth: size ? Math.min(WIDTHS[size].max, widest) : widest,
           borderRadius: Radius.L,
+          outlineStyle: 'solid',
           outlineWidth: 0,
           backgroundColor: backgroundType === 'surface' ? colors.system.surface : colors.system.raisedSurface,
           ...shadows[shadow],

@@ -16,6 +16,7 @@ export const createStyles =
         padding: Spacing.Five,
         borderRadius: Radius.XL,
         backgroundColor: backgroundColor ?? colors.system.raisedSurface,
+        outlineStyle: 'solid',
         outlineWidth: 0,
         zIndex: ZIndex.three,
         ...shadows[shadow],

@@ -10,7 +10,7 @@ function Example() {
     <>
       <Button title="Move deck" size="small" onPress={() => setIsVisible(true)} />
       <FullScreenBulletin title="Move to" isVisible={isVisible} onClose={() => setIsVisible(false)}>
-        <Text>Spanish</Text>
+        <Text style={{ padding: 16 }}>Spanish</Text>
       </FullScreenBulletin>
     </>
   )

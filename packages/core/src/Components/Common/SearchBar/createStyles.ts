@@ -38,6 +38,7 @@ export const createStyles =
         height: '100%',
         paddingVertical: 0,
         paddingHorizontal: isLarge ? Spacing.Two : Spacing.One,
+        outlineStyle: 'solid',
         outlineWidth: 0,
         color: isDisabled ? colors.text.disabled : colors.text.primary,
       },

@@ -1,0 +1,93 @@
+import { GALLERY_PAGES } from '../packages/core/src/Gallery/pages'
+import { expect, test } from './fixtures'
+
+test('a menu opens beside its control and can be used by the keyboard alone', async ({ page }) => {
+  await page.goto('/?gallery=ActionsPopup')
+  const opener = page.getByRole('button', { name: 'Actions' }).first()
+  await opener.focus()
+  await page.keyboard.press('Enter')
+  const menu = page.getByRole('menu')
+  await expect(menu.getByText('Rename')).toBeInViewport()
+
+  await page.keyboard.press('ArrowDown')
+  await expect(menu.getByRole('menuitem', { name: 'Duplicate' })).toBeFocused()
+  await page.keyboard.press('End')
+  await expect(menu.getByRole('menuitem', { name: 'Delete' })).toBeFocused()
+  await page.keyboard.press('Escape')
+  await expect(menu).toHaveCount(0)
+  await expect(opener).toBeFocused()
+
+  // A switch leaves the menu open, an action closes it.
+  await page.keyboard.press('Enter')
+  const reversed = menu.getByRole('switch', { name: 'Reversed cards' })
+  await reversed.focus()
+  await page.keyboard.press('Space')
+  await expect(reversed).toBeChecked()
+  await menu.getByText('Rename').click()
+  await expect(menu).toHaveCount(0)
+})
+
+test('ten toasts at once are all there, and go', async ({ page }) => {
+  await page.goto('/?gallery=Toast')
+  await page.getByRole('button', { name: 'Show ten at once' }).click()
+  const toasts = page.getByText(/^Import \d+ is ready$/)
+  await expect(toasts).toHaveCount(10)
+  await expect(toasts.first()).toBeInViewport()
+  await expect(toasts).toHaveCount(0)
+})
+
+test('a toast that waits stays until its cross is pressed', async ({ page }) => {
+  await page.goto('/?gallery=Toast')
+  await page.getByRole('button', { name: 'Show all types' }).click()
+  await expect(page.getByText('A new version is here')).toBeVisible()
+  await page.getByTestId('toast_close').nth(1).click()
+  await expect(page.getByText('A new version is here')).toHaveCount(0)
+  await expect(page.getByText('Cards deleted')).toBeVisible()
+})
+
+test('a list of 3,000 rows draws only what is seen', async ({ page }) => {
+  await page.goto('/?gallery=AdvancedFlatList')
+  const state = page.getByText('3,000 rows', { exact: true }).locator('..')
+  const rows = state.getByText(/^Card \d+$/)
+  await expect(rows.first()).toBeVisible()
+  await rows.first().hover()
+  await expect(async () => {
+    await page.mouse.wheel(0, 50_000)
+    await expect(state.getByText('Card 3000', { exact: true })).toBeInViewport({ timeout: 200 })
+  }).toPass()
+  expect(await rows.count()).toBeLessThan(60)
+})
+
+test('an input sheet starts anew each time and saves no blanks', async ({ page }) => {
+  await page.goto('/?gallery=InputBulletin')
+  const opener = page.getByRole('button', { name: 'Rename' }).first()
+  await opener.click()
+  const sheet = page.getByRole('dialog')
+  const field = sheet.getByRole('textbox')
+  await expect(field).toBeFocused()
+  await expect(field).toHaveValue('Spanish')
+
+  await field.fill('   ')
+  await page.keyboard.press('Enter')
+  await expect(sheet.getByRole('button', { name: 'Save' })).toBeDisabled()
+  await page.keyboard.press('Escape')
+  await expect(sheet).toHaveCount(0)
+
+  await opener.click()
+  await expect(field).toHaveValue('Spanish')
+  await field.fill('Latin')
+  await page.keyboard.press('Enter')
+  await expect(sheet).toHaveCount(0)
+})
+
+/** These log errors on purpose and have journeys of their own. */
+const NOISY_PAGES = ['HostileCards']
+
+test('every page of the gallery draws without a complaint', async ({ page }) => {
+  const themes = ['light', 'dark', 'customMiravel', 'customAutumn']
+  const names = Object.keys(GALLERY_PAGES).filter(name => !NOISY_PAGES.includes(name))
+  for (const [index, name] of names.entries()) {
+    await page.goto(`/?gallery=${name}&theme=${themes[index % themes.length]}`)
+    await expect(page.locator('#root')).toContainText(/\w/)
+  }
+})

@@ -1,0 +1,29 @@
+import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
+import { fireEvent, render, screen } from '@testing-library/react-native'
+import { Cell } from './Cell'
+import { SwitchCell } from './SwitchCell'
+
+beforeEach(() => {
+  jest.spyOn(HapticFeedback, 'trigger').mockImplementation()
+})
+
+it.each([
+  ['neither a press nor a flag', {}, true],
+  ['only a press', { onPress: () => {} }, false],
+  ['a press and the flag', { onPress: () => {}, isDisabled: true }, true],
+  ['the flag turned off', { isDisabled: false }, false],
+])('a cell with %s', async (_, props, isDisabled) => {
+  await render(<Cell title="Language" accessibilityLabel="cell" {...props} />)
+  expect(Boolean(screen.getByLabelText('cell').props.accessibilityState?.disabled)).toBe(isDisabled)
+})
+
+it('a press anywhere on a switch row turns it over', async () => {
+  const change = jest.fn()
+  const { rerender } = await render(<SwitchCell title="Sounds" value onValueChange={change} />)
+  await fireEvent.press(screen.getByText('Sounds'))
+  expect(change.mock.calls).toEqual([[false]])
+
+  await rerender(<SwitchCell title="Sounds" value isDisabled onValueChange={change} />)
+  await fireEvent.press(screen.getByText('Sounds'))
+  expect(change).toHaveBeenCalledTimes(1)
+})
