@@ -13,6 +13,7 @@ export const GALLERY_PAGES: Record<string, () => Promise<{ page: GalleryPage }>>
     import('@core/Components/Common/AdvancedSearchFlatList/AdvancedSearchFlatList.gallery'),
   Alert: () => import('@core/DesignSystem/Alert/Alert.gallery'),
   Banner: () => import('@core/Components/Common/Banner/Banner.gallery'),
+  BaseScreen: () => import('@core/Components/Common/BaseScreen/BaseScreen.gallery'),
   BorderedCell: () => import('@core/Components/Common/BorderedCell/BorderedCell.gallery'),
   Buttons: () => import('@core/DesignSystem/Buttons/Buttons.gallery'),
   CardHeader: () => import('@core/Components/Common/CardHeader/CardHeader.gallery'),

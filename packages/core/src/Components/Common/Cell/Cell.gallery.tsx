@@ -4,9 +4,9 @@ import type { GalleryPage } from '@core/Gallery/types'
 import { useState } from 'react'
 import { GroupedSectionView } from '../GroupedSectionView/GroupedSectionView'
 import { Cell } from './Cell'
-import { ValueColor } from './createStyles'
 import { OnOffValueCell } from './OnOffValueCell'
 import { SwitchCell } from './SwitchCell'
+import { ValueColor } from './ValueColor'
 
 const press = () => {}
 

@@ -16,7 +16,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
-import { type CellSize, createStyles, type LayoutMode, ValueColor } from './createStyles'
+import { type CellSize, createStyles, type LayoutMode } from './createStyles'
+import { ValueColor } from './ValueColor'
 
 type TextProps = ComponentProps<typeof Text>
 

@@ -1,6 +1,6 @@
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { Cell, type CellProps } from './Cell'
-import { ValueColor } from './createStyles'
+import { ValueColor } from './ValueColor'
 
 /** Shows whether something is on; the change is made elsewhere. */
 export function OnOffValueCell({ isOn, ...props }: CellProps & { isOn: boolean }) {

@@ -5,12 +5,7 @@ import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import type { ThemeColors } from '@core/DesignSystem/Tokens/ThemeColors/ThemeColors'
 import { StyleSheet } from 'react-native'
-
-export enum ValueColor {
-  default = 'default',
-  gray = 'gray',
-  primary = 'primary',
-}
+import { ValueColor } from './ValueColor'
 
 export type CellSize = 'extraSmall' | 'small' | 'large'
 export type LayoutMode = 'padding' | 'none'

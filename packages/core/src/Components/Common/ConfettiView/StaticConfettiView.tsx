@@ -1,4 +1,6 @@
+import { ZIndex } from '@core/DesignSystem/Tokens/ZIndex'
 import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { ConfettiView } from './ConfettiView'
 
 /** The confetti of the whole app. It stands once, above everything. */
@@ -12,8 +14,15 @@ export function StaticConfettiView() {
     }
   }, [])
 
-  return <ConfettiView isVisible={isVisible} onAnimationFinish={() => setIsVisible(false)} />
+  return (
+    <View style={styles.layer} pointerEvents="none">
+      <ConfettiView isVisible={isVisible} onAnimationFinish={() => setIsVisible(false)} />
+    </View>
+  )
 }
 
 /** Exists while the host is mounted. */
 StaticConfettiView.animate = undefined as (() => void) | undefined
+
+// Sheets, popovers and toasts lie lower.
+const styles = StyleSheet.create({ layer: { ...StyleSheet.absoluteFill, zIndex: ZIndex.four } })

@@ -1,7 +1,7 @@
 import { getSpacePressProps } from '@core/DesignSystem/Buttons/TouchableOpacity/getSpacePressProps'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { useTheme } from '@core/DesignSystem/Themes/useTheme'
-import { IS_IOS, PLATFORM_VERSION } from '@core/Platform/Flags'
+import { PLATFORM_VERSION } from '@core/Platform/Flags'
 import { Switch as PlatformSwitch, Pressable } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { createStyles } from './createStyles'
@@ -24,7 +24,8 @@ export function Switch({ value, onValueChange, isDisabled = false, testID, isFoc
   const { system } = useTheme().colors
   const toggle = () => onValueChange(!value)
 
-  if (IS_IOS) {
+  // The system's own switch, which a browser that previews a phone does not have.
+  if (Platform.OS === 'ios') {
     return (
       <PlatformSwitch
         testID={testID}
