@@ -2,7 +2,7 @@ import { getSpacePressProps } from '@core/DesignSystem/Buttons/TouchableOpacity/
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { useTheme } from '@core/DesignSystem/Themes/useTheme'
 import { PLATFORM_VERSION } from '@core/Platform/Flags'
-import { Switch as PlatformSwitch, Pressable } from 'react-native'
+import { Platform, Switch as PlatformSwitch, Pressable } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { createStyles } from './createStyles'
 
