@@ -64,6 +64,7 @@ function useTabBarOptions() {
     },
     tabBarLabelStyle: {
       ...fonts.caption.medium,
+      lineHeight: Spacing.Four,
       ...(isUprightPhone && { marginTop: -Spacing.One, marginBottom: Spacing.One + Spacing.Half }),
     },
   } as const

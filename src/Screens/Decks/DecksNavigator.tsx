@@ -1,6 +1,6 @@
-import { I18n } from '@app/Localisation/I18n'
 import type { DecksNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
 import { useDefaultScreenOptions } from '@app/App/Navigation/useDefaultScreenOptions'
+import { I18n } from '@app/Localisation/I18n'
 import { createStackNavigator } from '@react-navigation/stack'
 import { DecksScreen } from './DecksScreen'
 

@@ -10,7 +10,10 @@ export default function OnboardingV4Navigator() {
   return (
     <BaseScreen>
       <View style={{ flex: 1, justifyContent: 'flex-end', padding: 24 }}>
-        <Button title={CoreI18n.t('Common_Continue')} onPress={() => dispatch(setOnboardingCompleteAction())} />
+        <Button
+          title={CoreI18n.t('Common_Continue')}
+          onPress={() => dispatch(setOnboardingCompleteAction())}
+        />
       </View>
     </BaseScreen>
   )

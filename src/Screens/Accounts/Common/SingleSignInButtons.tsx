@@ -4,7 +4,9 @@ import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
-import { IS_ANDROID, IS_WEB } from '@core/Platform/Flags'
+import { AppleSignIn } from '@core/Platform/AppleSignIn'
+import { IS_WEB } from '@core/Platform/Flags'
+import { GoogleSignIn } from '@core/Platform/GoogleSignIn'
 import { StyleSheet, View } from 'react-native'
 
 type Props = {
@@ -13,11 +15,14 @@ type Props = {
   onContinueWithGoogle?: () => void
 }
 
+/** Whether this device can sign in with any outside provider. */
+export const HAS_SINGLE_SIGN_IN = AppleSignIn.isAvailable || GoogleSignIn.isAvailable
+
 export function SingleSignInButtons({ isLoading, onContinueWithApple, onContinueWithGoogle }: Props) {
   const styles = useStyles(createStyles)
   return (
     <View style={styles.container}>
-      {!IS_ANDROID && (
+      {AppleSignIn.isAvailable && (
         <Button
           type="accent"
           icon={AppleIcon}
@@ -28,16 +33,18 @@ export function SingleSignInButtons({ isLoading, onContinueWithApple, onContinue
           style={styles.button}
         />
       )}
-      <Button
-        type="outlinedLight"
-        icon={GoogleIcon}
-        title={CoreI18n.t('GetStarted_googleButton_title')}
-        titleStyle={styles.googleTitle}
-        accessibilityLabel="get_started_screen_continue_with_google_button"
-        isLoading={isLoading}
-        onPress={onContinueWithGoogle}
-        style={styles.button}
-      />
+      {GoogleSignIn.isAvailable && (
+        <Button
+          type="outlinedLight"
+          icon={GoogleIcon}
+          title={CoreI18n.t('GetStarted_googleButton_title')}
+          titleStyle={styles.googleTitle}
+          accessibilityLabel="get_started_screen_continue_with_google_button"
+          isLoading={isLoading}
+          onPress={onContinueWithGoogle}
+          style={styles.button}
+        />
+      )}
     </View>
   )
 }

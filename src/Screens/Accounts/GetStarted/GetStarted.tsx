@@ -9,7 +9,7 @@ import type { ComponentProps } from 'react'
 import { View } from 'react-native'
 import { AgreementView } from '../Common/AgreementView'
 import { createFormStyles } from '../Common/createFormStyles'
-import { SingleSignInButtons } from '../Common/SingleSignInButtons'
+import { HAS_SINGLE_SIGN_IN, SingleSignInButtons } from '../Common/SingleSignInButtons'
 import { SignIn } from '../LogIn/SignIn'
 
 type Props = ComponentProps<typeof SingleSignInButtons> & {
@@ -35,11 +35,13 @@ export function GetStarted(props: Props) {
         titleStyle={styles.title}
       />
       <View style={styles.actions}>
-        <SingleSignInButtons
-          isLoading={isLoading}
-          onContinueWithApple={props.onContinueWithApple}
-          onContinueWithGoogle={props.onContinueWithGoogle}
-        />
+        {HAS_SINGLE_SIGN_IN && (
+          <SingleSignInButtons
+            isLoading={isLoading}
+            onContinueWithApple={props.onContinueWithApple}
+            onContinueWithGoogle={props.onContinueWithGoogle}
+          />
+        )}
         {!IS_WEB && (
           <Button
             type="secondary"
@@ -50,7 +52,7 @@ export function GetStarted(props: Props) {
             onPress={onContinueWithEmail}
           />
         )}
-        {signInForm && or}
+        {signInForm && HAS_SINGLE_SIGN_IN && or}
         {signInForm && <SignIn {...signInForm} />}
         {onContinueAsGuest && or}
         {onContinueAsGuest && (

@@ -3,6 +3,7 @@ import { IS_WEB } from '@core/Platform/Flags'
 import type { StackScreenProps } from '@react-navigation/stack'
 import { AccountScreen } from '../Common/AccountScreen'
 import { openPrivacyPolicy, openTermsOfUse } from '../Common/openLegalPages'
+import { HAS_SINGLE_SIGN_IN } from '../Common/SingleSignInButtons'
 import { useFinishEntry } from '../Common/useFinishEntry'
 import { useSocialSignIn } from '../Common/useSocialSignIn'
 import { SignUpEmail } from './SignUpEmail'
@@ -18,9 +19,12 @@ export default function SignUpScreen({
       <SignUpEmail
         onAccountCreated={() => navigation.replace('UpdateName', { onComplete: finishEntry })}
         onRequestSignIn={() => navigation.navigate('LogIn', { onComplete: finishEntry })}
+        {...(IS_WEB &&
+          HAS_SINGLE_SIGN_IN && {
+            onContinueWithApple: signInWithApple,
+            onContinueWithGoogle: signInWithGoogle,
+          })}
         {...(IS_WEB && {
-          onContinueWithApple: signInWithApple,
-          onContinueWithGoogle: signInWithGoogle,
           onTermsOfServicePress: openTermsOfUse,
           onPrivacyPolicyPress: openPrivacyPolicy,
         })}

@@ -1,0 +1,42 @@
+import { expect, test } from './fixtures'
+
+// The browser reports the refused password by itself.
+test.use({ expectedConsoleErrors: [[/status of 422/], { option: true }] })
+
+test('a guest becomes an account, leaves and comes back', async ({ page }) => {
+  // Screens beneath the one in front stay in the page: roles find what can be seen.
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).click()
+  const fill = (name: string, text: string) => page.getByRole('textbox', { name, exact: true }).fill(text)
+
+  await page.goto('/')
+  await press('Continue')
+  await page.getByTestId('tab_bar_settings').click()
+  await expect(page.getByText('You are currently in a guest mode')).toBeVisible()
+  const id = await page.getByText(/ID: \d+/).innerText()
+
+  await press('Sign in or Create account')
+  await press('Create account')
+  const email = `ada${Date.now()}@example.com`
+  await fill('Email', email)
+  await fill('Password (min 8 characters)', 'lovelace')
+  await fill('Confirm password', 'lovelace')
+  await press('Continue')
+  await fill('Name', 'Ada')
+  await press('Continue')
+
+  await page.getByTestId('tab_bar_settings').click()
+  await expect(page.getByText('Ada', { exact: true })).toBeVisible()
+  await expect(page.getByText(id)).toBeVisible()
+  await press('Log out')
+
+  await fill('Email', email)
+  await fill('Password', 'not this one')
+  await press('Sign in')
+  await press('Got it')
+  await fill('Password', 'lovelace')
+  await press('Sign in')
+  await expect(page.getByTestId('tab_bar_settings')).toBeVisible()
+  await page.reload()
+  await page.getByTestId('tab_bar_settings').click()
+  await expect(page.getByText(id)).toBeVisible()
+})
