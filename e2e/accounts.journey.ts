@@ -1,7 +1,7 @@
 import { expect, test } from './fixtures'
 
 // The browser reports the refused password by itself.
-test.use({ expectedConsoleErrors: [[/status of 422/], { option: true }] })
+test.use({ expectedConsoleErrors: [/status of 422/] })
 
 test('a guest becomes an account, leaves and comes back', async ({ page }) => {
   // Screens beneath the one in front stay in the page: roles find what can be seen.
