@@ -1,5 +1,10 @@
+/** A browser runs animations on the page's own thread: it needs no copies of their code as texts. */
+const browserWorklets = ['react-native-worklets/plugin', { omitNativeOnlyData: true }]
+
 module.exports = api => {
-  // The test runner has no `import()` of its own; the bundler needs it as it stands, to part the bundle.
-  const plugins = api.env('test') ? ['@babel/plugin-transform-dynamic-import'] : []
-  return { presets: ['babel-preset-expo'], plugins }
+  const isWeb = api.caller(caller => caller?.platform === 'web')
+  return {
+    presets: [['babel-preset-expo', { web: { reanimated: false, worklets: false } }]],
+    plugins: isWeb ? [browserWorklets] : [],
+  }
 }
