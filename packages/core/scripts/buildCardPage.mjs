@@ -1,4 +1,4 @@
-import { mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import { dirname, join } from 'node:path'
 import { build } from 'esbuild'
@@ -12,8 +12,10 @@ const require = createRequire(import.meta.url)
 const read = path => readFileSync(require.resolve(path))
 const inline = (type, data) => `data:${type};base64,${data.toString('base64')}`
 
+/** A file that stays the same is left alone: the bundler watches them all. */
 function write(name, source) {
   const path = join(RESULTS, `${name}.generated.ts`)
+  if (existsSync(path) && readFileSync(path, 'utf8') === source) return
   mkdirSync(dirname(path), { recursive: true })
   writeFileSync(path, source)
 }
@@ -113,7 +115,6 @@ function writeFonts() {
 
 /** Bundles the card page's scripts, and its styles with their fonts inside. */
 export async function buildCardPage() {
-  rmSync(RESULTS, { recursive: true, force: true })
   await writeStagePage()
   writeFormulaStyles()
   writeFonts()

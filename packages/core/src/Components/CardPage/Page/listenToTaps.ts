@@ -1,4 +1,5 @@
 import type { Sender } from './channel'
+import { scrollToElement } from './scrollToElement'
 
 /** A press on one of these means the control, not the card. */
 const CONTROLS =
@@ -13,7 +14,8 @@ function followLink(event: MouseEvent, send: Sender) {
 
   event.preventDefault()
   if (address.startsWith('#')) {
-    document.getElementById(decodeURIComponent(address.slice(1)))?.scrollIntoView({ behavior: 'smooth' })
+    const target = document.getElementById(decodeURIComponent(address.slice(1)))
+    if (target) scrollToElement(target)
   } else if (event.isTrusted) {
     send({ action: 'openLink', value: address })
   }

@@ -41,6 +41,7 @@ const getTemplateStyles = ({ system, text, constants }: ThemeColors) => `
 
 const getTextStyles = ({ colors, elements, surface, system }: ThemeColors) => `
 p, ul, ol { margin: 0.6em 0; }
+ul, ol { padding-inline-start: 1.5em; }
 #${SIDE_IDS.front.content} > :first-child, #${SIDE_IDS.back.content} > :first-child { margin-top: 0; }
 #${SIDE_IDS.front.content} > :last-child, #${SIDE_IDS.back.content} > :last-child { margin-bottom: 0; }
 li { text-wrap: pretty; }
@@ -86,6 +87,7 @@ html { height: 100%; -webkit-text-size-adjust: 100%; scrollbar-width: thin; scro
 body { cursor: ${showCursorPointer ? 'pointer' : 'default'}; display: flex; box-sizing: border-box; min-height: 100%; margin: 0; -webkit-tap-highlight-color: transparent; background: transparent !important; color: ${textColor}; scroll-behavior: smooth; font-family: ${fontStack}; font-size: 20px; line-height: 150%; overflow-wrap: break-word; -webkit-font-smoothing: antialiased; text-rendering: optimizeLegibility; }
 ${PAGE_PADDING}
 img { display: flex; max-width: calc(100% - 20px); margin: 0 auto; border-radius: 15px !important; pointer-events: none; }
+@media (min-width: 600px) { img { max-height: 75vh; } }
 .picture img { margin: 0; }
 .${CARD_CLASS} { flex: 1; min-width: 0; padding: 28px 20px !important; color: ${textColor} !important; background: transparent !important; ${IS_ANDROID ? 'overflow: scroll;' : ''} }
 ${getTextStyles(colors)}

@@ -1,0 +1,11 @@
+/**
+ * Scrolls this page and nothing else: the browser's own way of bringing an element into view also moves the
+ * pages around the frame.
+ */
+export function scrollToElement(element: Element, block: 'start' | 'nearest' = 'start') {
+  const { top, bottom } = element.getBoundingClientRect()
+  const isCalm = window.matchMedia('(prefers-reduced-motion: reduce)').matches
+  const hidden = bottom - window.innerHeight
+  const distance = block === 'start' || top < 0 ? top : Math.min(top, Math.max(hidden, 0))
+  window.scrollBy({ top: distance, behavior: isCalm ? 'auto' : 'smooth' })
+}
