@@ -1,5 +1,6 @@
 import { LogError } from '@core/Services/CrashReporting/Log'
-import { all, call, cancel, fork, take } from 'typed-redux-saga'
+import type { Task } from 'redux-saga'
+import { call, cancel, fork, take } from 'typed-redux-saga'
 import { logOutSucceededAction } from './Auth/AuthActions'
 import { FEATURE_SAGAS } from './sagas'
 import { forkWithCatch } from './Utils/forkWithCatch'
@@ -14,10 +15,12 @@ function* purgeSafely(purge: () => Promise<unknown>) {
 }
 
 /** Keeps every feature's coroutine running, and starts them afresh after each sign-out. */
-export function getRootSaga(purge: () => Promise<unknown>) {
+export function getRootSaga(purge: () => Promise<unknown>, sagas = FEATURE_SAGAS) {
   return function* rootSaga() {
     while (true) {
-      const tasks = yield* all(FEATURE_SAGAS.map(saga => forkWithCatch(saga)))
+      const tasks: Task[] = []
+      // One by one: `all` would wait for coroutines that never end.
+      for (const saga of sagas) tasks.push(yield* forkWithCatch(saga))
       yield* take(logOutSucceededAction)
       // Nothing waits for the purge: a sign-in that comes meanwhile must meet the fresh coroutines.
       yield* fork(purgeSafely, purge)
