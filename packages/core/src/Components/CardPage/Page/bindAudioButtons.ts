@@ -5,6 +5,7 @@ import {
 } from '../classNames'
 import type { CardPageSettings } from './CardPageSettings'
 import { addMessageListener, whenHidden } from './channel'
+import { makeButton } from './makeButton'
 
 const DISABLED_OPACITY = '0.3'
 
@@ -12,7 +13,8 @@ function bindAudioButton(audio: HTMLAudioElement, icons: CardPageSettings['icons
   audio.controls = false
   const button = audio.previousElementSibling
   const icon = button?.querySelector<HTMLImageElement>(`.${AUDIO_PLAY_BUTTON_ICON_CLASS_NAME}`)
-  if (!button?.classList.contains(AUDIO_PLAY_BUTTON_CLASS_NAME) || !icon) return
+  const isOurs = button instanceof HTMLElement && button.classList.contains(AUDIO_PLAY_BUTTON_CLASS_NAME)
+  if (!isOurs || !icon) return
 
   let isFailed = false
   const fail = () => {
@@ -37,7 +39,7 @@ function bindAudioButton(audio: HTMLAudioElement, icons: CardPageSettings['icons
     if (action === 'stopAudio') stop()
   })
   whenHidden(stop)
-  button.addEventListener('click', () => {
+  makeButton(button, () => {
     if (isFailed) return
     if (!audio.paused) return stop()
     show(true)

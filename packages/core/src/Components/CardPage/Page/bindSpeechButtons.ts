@@ -3,6 +3,7 @@ import { SIDE_IDS, TEXT_TO_SPEECH_ICON_CLASS_NAME, TEXT_TO_SPEECH_PAUSE_CLASS_NA
 import type { CardPageSettings } from './CardPageSettings'
 import { addMessageListener, type Sender, whenHidden } from './channel'
 import { createClipPlayer } from './createClipPlayer'
+import { makeButton } from './makeButton'
 
 type Side = {
   key: CardSideKey
@@ -32,8 +33,8 @@ export function bindSpeechButtons({ speech, icons }: CardPageSettings, send: Sen
     }
 
     if (side.by === 'device') {
-      button.addEventListener('click', event => {
-        if (!event.isTrusted) return
+      makeButton(button, isUser => {
+        if (!isUser) return
         send({ action: clickAction })
         stopOthers()
       })
@@ -58,10 +59,10 @@ export function bindSpeechButtons({ speech, icons }: CardPageSettings, send: Sen
       show(true)
       player.start()
     }
-    button.addEventListener('click', event => {
+    makeButton(button, isUser => {
       if (player.checkIsActive()) player.stop()
       else start()
-      if (event.isTrusted) send({ action: 'ttsStop' })
+      if (isUser) send({ action: 'ttsStop' })
       stopOthers(player)
     })
     addMessageListener(message => {

@@ -10,7 +10,8 @@ const KEY_NAMES: Readonly<Record<string, string>> = {
   ArrowLeft: 'left',
   ArrowRight: 'right',
 }
-const CONTROLS = 'a[href], button, input, select, textarea, summary, video, audio, [contenteditable]'
+const CONTROLS =
+  'a[href], button, [role="button"], input, select, textarea, summary, video, audio, [contenteditable]'
 
 /** Letters and digits go by their key, since another alphabet or Shift gives them another character. */
 function getKeyName({ key, code }: KeyboardEvent) {

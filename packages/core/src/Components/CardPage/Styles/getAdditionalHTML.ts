@@ -20,7 +20,7 @@ import { getStylesForCardRendering } from './getStylesForCardRendering'
 const BUTTON_FEEDBACK = IS_WEB
   ? `
 .${AUDIO_PLAY_BUTTON_CLASS_NAME}:hover { opacity: 0.7; }
-.${AUDIO_PLAY_BUTTON_CLASS_NAME}:focus { opacity: 0.5; }`
+.${AUDIO_PLAY_BUTTON_CLASS_NAME}:focus-visible { opacity: 0.5; }`
   : ''
 
 const getAudioTagsAdditionalHTML = ({ surface, system }: ThemeColors) =>
