@@ -21,6 +21,21 @@ const PAGES = [
       await buildCardPage()
     },
   },
+  {
+    name: 'editor-page',
+    sources: [
+      'package-lock.json',
+      'packages/editor/scripts',
+      'packages/editor/src/Page',
+      'packages/editor/src/Messages',
+      'packages/editor/src/Content',
+    ],
+    result: 'packages/editor/src/Generated/editorPage.generated.ts',
+    build: async () => {
+      const { buildEditorPage } = await import('../../packages/editor/scripts/buildEditorPage.mjs')
+      await buildEditorPage()
+    },
+  },
 ]
 
 export async function buildPages() {

@@ -5,6 +5,7 @@ import { internetReducer } from './Internet/InternetSlice'
 import { loadingReducer } from './Loading/LoadingSlice'
 import { notesReducer } from './Notes/NotesSlice'
 import { onboardingReducer } from './Onboarding/OnboardingSlice'
+import { rteReducer } from './RTE/RTESlice'
 import { uiReducer } from './UI/UISlice'
 
 /**
@@ -18,6 +19,7 @@ export const ALL_REDUCERS = {
   notes: notesReducer,
   onboarding: onboardingReducer,
   ui: uiReducer,
+  rte: rteReducer,
   decks: decksReducer,
   folders: foldersReducer,
 }

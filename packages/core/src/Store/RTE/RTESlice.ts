@@ -1,0 +1,29 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
+import type { AppState } from '../AppState'
+
+/** One tool of the editor's toolbar, in the place and under the name that it has there. */
+export type ToolSettings = {
+  id: string
+  /** As it was called in the language in which the record was made. */
+  title: string
+  isHidden: boolean
+}
+
+type RTEState = { toolsSettings: ToolSettings[] }
+
+export const RTE_INITIAL_STATE: RTEState = { toolsSettings: [] }
+
+const slice = createSlice({
+  name: 'rte',
+  initialState: RTE_INITIAL_STATE,
+  reducers: {
+    setToolsSettings(state, { payload }: PayloadAction<ToolSettings[]>) {
+      state.toolsSettings = payload
+    },
+  },
+})
+
+export const { setToolsSettings: setToolsSettingsAction } = slice.actions
+export const rteReducer = slice.reducer
+
+export const selectToolsSettings = (state: AppState) => state.rte.toolsSettings

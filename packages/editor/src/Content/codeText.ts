@@ -1,0 +1,14 @@
+const CODE = /(<code\b[^>]*>)([\s\S]*?)(<\/code>)/gi
+const IMAGE = /<img\s[^>]*>/gi
+
+/** Code is stored with bare angle brackets. They must reach the editor as text and not as tags. */
+export const encodeCodeBlockHTML = (html: string) =>
+  html.replace(
+    CODE,
+    (_, start: string, code: string, end: string) =>
+      start + code.replace(/</g, '&lt;').replace(/>/g, '&gt;') + end,
+  )
+
+/** Pictures are attachments beside the text; one in the text itself shows only where it stood. */
+export const transformHTMLContent = <Content extends string | undefined>(html: Content) =>
+  html && encodeCodeBlockHTML(html.replace(IMAGE, '<p>image placeholder</p>'))

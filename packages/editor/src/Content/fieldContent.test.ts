@@ -1,0 +1,57 @@
+import { checkHasCloze, clozeTagsToText, clozeTextToTags } from './clozeText'
+import { encodeCodeBlockHTML, transformHTMLContent } from './codeText'
+import { checkIsAllowedLink, completeLink } from './links'
+import { checkSomeTTSReachedLimit, getAllTTSText } from './speechText'
+
+test.each([
+  [
+    '{{c1::Paris}} and {{C12::Rome}}',
+    '<cloze data-number="1">Paris</cloze> and <cloze data-number="12">Rome</cloze>',
+  ],
+  ['{{c1::a {{c2::b}} c}}', '<cloze data-number="1">a {{c2::b</cloze> c}}'],
+  ['{{c1::}}', '<cloze data-number="1"></cloze>'],
+  ['{{c1::$& $1}}', '<cloze data-number="1">$& $1</cloze>'],
+  ['{{c1::two\nlines}}', '{{c1::two\nlines}}'],
+])('the cloze text %s becomes a mark', (text, tags) => {
+  expect(clozeTextToTags(text)).toBe(tags)
+  expect(clozeTagsToText(tags)).toBe(text.replace('C', 'c'))
+})
+
+test.each([
+  ['{{c3::x}}', true],
+  ['<cloze data-number="3">x</cloze>', true],
+  ['x</cloze>', true],
+  ['{{c::x}}', false],
+  ['', false],
+  [undefined, false],
+])('whether %s holds a cloze: %s', (html, hasCloze) => {
+  expect(checkHasCloze(html)).toBe(hasCloze)
+  // The patterns are shared: none may remember where it last stopped.
+  expect(checkHasCloze(html)).toBe(hasCloze)
+})
+
+test('speech texts are found, and those beyond the limit', () => {
+  expect(getAllTTSText('<p><tts>one</tts> <tts class="x">no</tts><tts>two</tts></p>')).toEqual(['one', 'two'])
+  expect(checkSomeTTSReachedLimit(`<tts>${'a'.repeat(1000)}</tts>`)).toBe(false)
+  expect(checkSomeTTSReachedLimit(`<tts>${'a'.repeat(1001)}</tts>`)).toBe(true)
+})
+
+test('code reaches the editor as text, whatever it holds', () => {
+  const stored = '<p>a < b</p><pre><code class="language-html"><div>\n&amp;</div></code></pre>'
+  const encoded = '<p>a < b</p><pre><code class="language-html">&lt;div&gt;\n&amp;&lt;/div&gt;</code></pre>'
+  expect(encodeCodeBlockHTML(stored)).toBe(encoded)
+  expect(encodeCodeBlockHTML(encoded)).toBe(encoded)
+  expect(transformHTMLContent('<img src="a.png">text')).toBe('<p>image placeholder</p>text')
+})
+
+test.each([
+  ['example.org', 'https://example.org', true],
+  ['example.org:8080/a', 'https://example.org:8080/a', true],
+  ['mailto:a@example.org', 'mailto:a@example.org', true],
+  ['javascript:alert(1)', 'javascript:alert(1)', false],
+  ['java\nscript:alert(1)', 'https://java\nscript:alert(1)', true],
+  ['data:text/html,x', 'data:text/html,x', false],
+])('the address %s', (entered, address, isAllowed) => {
+  expect(completeLink(entered)).toBe(address)
+  expect(checkIsAllowedLink(address)).toBe(isAllowed)
+})

@@ -1,0 +1,14 @@
+const SCHEME = /^([a-z][a-z\d+.-]*):(?!\d+(?:[/?#]|$))/i
+const ALLOWED_SCHEMES = ['http', 'https', 'mailto', 'tel']
+/** Browsers overlook these inside a scheme's name. */
+// biome-ignore lint/suspicious/noControlCharactersInRegex: they are what is looked for
+const INVISIBLE = /[\u0000-\u0020\u00a0\u200b-\u200f\u2028\u2029\ufeff]/g
+
+/** Notes come from others as well: a link must not run anything. */
+export function checkIsAllowedLink(address: string) {
+  const [, scheme] = SCHEME.exec(address.replace(INVISIBLE, '')) ?? []
+  return scheme === undefined || ALLOWED_SCHEMES.includes(scheme.toLowerCase())
+}
+
+/** What a person enters as an address, with the scheme that most leave out. */
+export const completeLink = (address: string) => (SCHEME.test(address) ? address : `https://${address}`)

@@ -1,0 +1,10 @@
+const SPEECH_TAG = /<tts>(.*?)<\/tts>/g
+/** What the speech service takes at once. */
+const MAX_LENGTH = 1000
+
+/** The texts of a field that its card reads aloud. */
+export const getAllTTSText = (html?: string | null) =>
+  [...(html ?? '').matchAll(SPEECH_TAG)].map(([, text = '']) => text)
+
+export const checkSomeTTSReachedLimit = (html?: string | null) =>
+  getAllTTSText(html).some(text => text.length > MAX_LENGTH)

@@ -1,0 +1,46 @@
+import { IS_ANDROID } from '@core/Platform/Flags'
+import { useImperativeHandle, useRef } from 'react'
+import { StyleSheet } from 'react-native'
+import WebView from 'react-native-webview'
+import type { EditorWebView as Contract } from './types'
+
+const styles = StyleSheet.create({
+  // An opaque web view on a hardware layer flickers when its screen moves.
+  webView: { flex: 0, height: '100%', backgroundColor: 'transparent', opacity: IS_ANDROID ? 0.99 : 1 },
+})
+
+export const EditorWebView: Contract = ({ ref, html, title, isScrollEnabled, loadingView, ...events }) => {
+  const webView = useRef<WebView>(null)
+  useImperativeHandle(ref, () => ({
+    postMessage: text => webView.current?.postMessage(text),
+    requestFocus: () => webView.current?.requestFocus(),
+  }))
+
+  return (
+    <WebView
+      ref={webView}
+      style={styles.webView}
+      source={{ html }}
+      accessibilityLabel={title}
+      hideKeyboardAccessoryView
+      keyboardDisplayRequiresUserAction={false}
+      incognito
+      cacheEnabled={false}
+      overScrollMode="never"
+      scalesPageToFit={false}
+      scrollEnabled={isScrollEnabled}
+      showsVerticalScrollIndicator={isScrollEnabled}
+      showsHorizontalScrollIndicator={false}
+      automaticallyAdjustContentInsets={false}
+      originWhitelist={['*']}
+      onShouldStartLoadWithRequest={({ url }) => url.startsWith('about:')}
+      startInLoadingState={loadingView !== undefined}
+      renderLoading={() => <>{loadingView}</>}
+      onMessage={({ nativeEvent }) => events.onMessage(nativeEvent.data)}
+      onLoadEnd={events.onLoadEnd}
+      onLayout={events.onLayout}
+      onContentProcessDidTerminate={events.onContentProcessDidTerminate}
+      onRenderProcessGone={events.onContentProcessDidTerminate}
+    />
+  )
+}

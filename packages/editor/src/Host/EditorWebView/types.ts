@@ -1,0 +1,26 @@
+import type { FC, ReactNode, Ref } from 'react'
+import type { LayoutChangeEvent } from 'react-native'
+
+export type EditorWebViewHandle = {
+  postMessage: (text: string) => void
+  /** On Android the system must be asked before the page can take the keyboard. */
+  requestFocus: () => void
+}
+
+type Props = {
+  ref?: Ref<EditorWebViewHandle>
+  /** A new one loads a new page. */
+  html: string
+  title?: string
+  isScrollEnabled: boolean
+  /** Lies over the page until it has loaded. */
+  loadingView?: ReactNode
+  onMessage: (text: string) => void
+  onLoadEnd: () => void
+  onLayout?: (event: LayoutChangeEvent) => void
+  /** The system has taken the page's process, and the page with it. */
+  onContentProcessDidTerminate: () => void
+}
+
+/** Shows one editor page, away from the app's own storage and script. */
+export type EditorWebView = FC<Props>

@@ -1,0 +1,182 @@
+import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
+import { IS_ANDROID, IS_WEB } from '@core/Platform/Flags'
+import { SentryAdapter } from '@core/Services/CrashReporting/SentryAdapter'
+import { useEffect, useImperativeHandle, useRef, useState } from 'react'
+import { Keyboard, type TextInput, View } from 'react-native'
+import type { BridgeEvent, BridgeMessage, CursorReport } from '../../Messages/BridgeMessage'
+import { EditorWebView } from '../EditorWebView'
+import { KeyboardOpener } from './KeyboardOpener'
+import { scrollToCaret } from './scrollToCaret'
+import type { RichTextEditorProps } from './types'
+import { useEditorChannel } from './useEditorChannel'
+import { splitStyle, useEditorHtml } from './useEditorHtml'
+
+const ANDROID_FOCUS_DELAY_MS = 100
+const BREADCRUMB_INTERVAL_MS = 1000
+const NO_CURSOR: CursorReport = { y: 0, selection: { text: '', start: 0, end: 0 } }
+
+/** Hosts the editor page of one field: its size, its focus, and what the two sides tell each other. */
+export function RichTextEditor(props: RichTextEditorProps) {
+  const { ref, toolbarRef, scrollViewRef, testID, loadingView } = props
+  const { heights, containerStyle } = splitStyle(props.style)
+  const { webView, channel } = useEditorChannel()
+  const container = useRef<View>(null)
+  const keyboardOpener = useRef<TextInput>(null)
+  const autoFocusTimer = useRef<ReturnType<typeof setTimeout>>(undefined)
+
+  const [height, setHeight] = useState(heights.height ?? heights.minHeight ?? 0)
+  const [pageKey, setPageKey] = useState(0)
+  // What the page has reported last. A page that is built anew begins with it.
+  const content = useRef(props.initialHTMLContent ?? '')
+  const cursor = useRef(NO_CURSOR)
+  const isFocused = useRef(false)
+  const breadcrumbTime = useRef(0)
+  const html = useEditorHtml({ ...props, pageKey, getContent: () => content.current })
+
+  const addBreadcrumb = (message: string, data: Record<string, unknown>) =>
+    SentryAdapter.addBreadcrumb({
+      category: 'RichTextEditor',
+      level: 'info',
+      message,
+      data: { testID, ...data },
+    })
+
+  const focus = useLatestCallback(() => {
+    if (isFocused.current) return
+    const focusPage = () => {
+      channel.requestFocus()
+      channel.post({ actionType: 'EVENT', eventType: 'focus' })
+    }
+    if (!IS_ANDROID) return focusPage()
+    setTimeout(() => {
+      if (!isFocused.current) keyboardOpener.current?.focus()
+      focusPage()
+    }, ANDROID_FOCUS_DELAY_MS)
+  })
+  const blur = useLatestCallback(() => {
+    if (isFocused.current) channel.post({ actionType: 'EVENT', eventType: 'blur' })
+  })
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      postMessage: channel.postMessage,
+      focus,
+      blur,
+      format: (formatType, options) => channel.post({ actionType: 'FORMAT', formatType, options }),
+      unformat: (formatType, options) => channel.post({ actionType: 'UNFORMAT', formatType, options }),
+      setContent: data => {
+        content.current = data
+        channel.post({ actionType: 'EVENT', eventType: 'setContent', data })
+      },
+      getSelectedText: () => cursor.current.selection.text,
+    }),
+    [channel, focus, blur],
+  )
+
+  const showCaret = () => {
+    // Browsers bring the caret into view by themselves.
+    if (IS_WEB || !isFocused.current || !scrollViewRef?.current) return
+    scrollToCaret({
+      scrollView: scrollViewRef.current,
+      container,
+      caretY: cursor.current.y,
+      offsetY: props.focusOffsetY ?? 0,
+    })
+  }
+
+  const handleCursor = (report: CursorReport) => {
+    cursor.current = report
+    props.onChangeCursorPosition?.(report.y)
+    if (Date.now() - breadcrumbTime.current < BREADCRUMB_INTERVAL_MS) return
+    breadcrumbTime.current = Date.now()
+    const { start, end } = report.selection
+    addBreadcrumb('RTE selection changed', { selectionStart: start, selectionEnd: end, cursorY: report.y })
+  }
+
+  const handleEvent = (message: BridgeEvent) => {
+    switch (message.event) {
+      case 'onChangeHeight':
+        if (heights.height === undefined) setHeight(message.data.height)
+        return props.onChangeHeight?.(message.data.height)
+      case 'onChangeContent':
+        content.current = message.data.html
+        return props.onChangeContent?.(message.data)
+      case 'onChangeCursorPosition':
+        return handleCursor(message.data)
+      case 'onFocus':
+        isFocused.current = true
+        addBreadcrumb('RTE focused', { plainTextLength: message.data.plainText.length })
+        showCaret()
+        return props.onFocus?.(message.data.plainText)
+      case 'onBlur':
+        isFocused.current = false
+        return props.onBlur?.()
+      case 'onPaste':
+        return props.onPaste?.()
+      case 'onReceiveImages':
+        return props.onReceiveImages?.(message.data)
+      case 'onRequestCopyToClipboard':
+        return props.onRequestCopyToClipboard?.(message.data)
+      case 'onChangeCodeLanguage':
+        return props.onChangeCodeLanguage?.(message.data)
+    }
+  }
+
+  const handleMessage = useLatestCallback((text: string) => {
+    const message: BridgeMessage = JSON.parse(text)
+    toolbarRef?.current?.handleMessage(message)
+    if (message.type === 'EVENT') handleEvent(message)
+  })
+
+  const handleLoadEnd = () => {
+    isFocused.current = false
+    clearTimeout(autoFocusTimer.current)
+    const { autoFocus, autoFocusDelayMs = 0 } = props
+    if (autoFocus) {
+      addBreadcrumb('RTE autofocus scheduled', { autoFocusDelayMs })
+      if (autoFocusDelayMs > 0) autoFocusTimer.current = setTimeout(focus, autoFocusDelayMs)
+      else focus()
+    }
+    props.onReady?.()
+  }
+
+  useEffect(() => () => clearTimeout(autoFocusTimer.current), [])
+  useEffect(() => {
+    if (!IS_ANDROID) return
+    // The back key closes the keyboard and leaves the page believing that it still has it.
+    const subscription = Keyboard.addListener('keyboardDidHide', blur)
+    return () => subscription.remove()
+  }, [blur])
+
+  return (
+    <>
+      <View
+        ref={container}
+        style={[containerStyle, { height }]}
+        testID={testID && `RTE_${testID}`}
+        onLayout={event => {
+          props.onLayoutContainer?.(event)
+          showCaret()
+        }}
+      >
+        <EditorWebView
+          key={pageKey}
+          ref={webView}
+          html={html}
+          title={props.placeholder}
+          isScrollEnabled={heights.height !== undefined}
+          loadingView={loadingView}
+          onMessage={handleMessage}
+          onLoadEnd={handleLoadEnd}
+          onLayout={props.onLayout}
+          onContentProcessDidTerminate={() => {
+            props.onContentProcessDidTerminate?.()
+            setPageKey(key => key + 1)
+          }}
+        />
+      </View>
+      {IS_ANDROID && <KeyboardOpener ref={keyboardOpener} />}
+    </>
+  )
+}

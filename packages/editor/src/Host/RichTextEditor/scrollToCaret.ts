@@ -1,0 +1,24 @@
+import type { RefObject } from 'react'
+import type { ScrollView, View } from 'react-native'
+
+type Options = {
+  scrollView: ScrollView
+  container: RefObject<View | null>
+  caretY: number
+  /** How far below the top of the scroll view the caret's line comes to stand. */
+  offsetY: number
+}
+
+export function scrollToCaret({ scrollView, container, caretY, offsetY }: Options) {
+  const content = scrollView.getInnerViewRef()
+  if (!content || !container.current) return
+  container.current.measureLayout(
+    content,
+    (_, top, __, height) => {
+      const caretTop = top + caretY - (caretY > height ? height : 0)
+      scrollView.scrollTo({ y: caretTop - offsetY, animated: true })
+    },
+    // Without a measure the scroll position stays.
+    () => undefined,
+  )
+}

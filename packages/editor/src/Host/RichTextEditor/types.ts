@@ -1,0 +1,59 @@
+import type { ReactNode, Ref, RefObject } from 'react'
+import type { LayoutChangeEvent, ScrollView, StyleProp, ViewStyle } from 'react-native'
+import type { BridgeMessage, EditorContent, ReceivedImage } from '../../Messages/BridgeMessage'
+import type { FormatOptions } from '../../Messages/EditorAction'
+import type { FormatType } from '../../Messages/FormatType'
+import type { HTMLStyles } from '../createHTMLStyles'
+
+/** What an owner can do with the editor of one field. */
+export type RichTextEditorHandle = {
+  /** Posts as it is, whatever the app's state. */
+  postMessage: (text: string) => void
+  focus: () => void
+  blur: () => void
+  format: (formatType: FormatType, options?: FormatOptions) => void
+  unformat: (formatType: FormatType, options?: FormatOptions) => void
+  setContent: (html: string) => void
+  /** As of the last report of the page. */
+  getSelectedText: () => string
+}
+
+export type RichTextEditorProps = {
+  ref?: Ref<RichTextEditorHandle>
+  /** Gets every message of the page first. */
+  toolbarRef?: RefObject<{ handleMessage: (message: BridgeMessage) => void } | null>
+  /** Scrolls to the caret when the editor gets the focus or grows. */
+  scrollViewRef?: RefObject<ScrollView | null>
+  /** How far below the top of the scroll view the caret's line comes to stand. */
+  focusOffsetY?: number
+  htmlStyles?: HTMLStyles
+  /** Only the first counts: later ones go through `setContent`. */
+  initialHTMLContent?: string
+  /** A height is fixed, bounds are for the height that the content asks for. */
+  style?: StyleProp<ViewStyle>
+  placeholder?: string
+  autoCapitalize?: string
+  autoCorrect?: boolean
+  enterKeyHint?: string
+  autoFocus?: boolean
+  autoFocusDelayMs?: number
+  defaultCodeLanguage?: string
+  removedActions?: readonly string[]
+  mathErrorColor?: string
+  loadingView?: ReactNode
+  testID?: string
+  onReady?: () => void
+  onFocus?: (plainText: string) => void
+  onBlur?: () => void
+  onChangeContent?: (content: EditorContent) => void
+  onChangeHeight?: (height: number) => void
+  onChangeCursorPosition?: (y: number) => void
+  onChangeCodeLanguage?: (language: string) => void
+  onPaste?: () => void
+  /** Pictures that were pasted or dropped in a browser. */
+  onReceiveImages?: (images: ReceivedImage[]) => void
+  onRequestCopyToClipboard?: (text: string) => void
+  onLayout?: (event: LayoutChangeEvent) => void
+  onLayoutContainer?: (event: LayoutChangeEvent) => void
+  onContentProcessDidTerminate?: () => void
+}

@@ -1,0 +1,67 @@
+import { useMemo } from 'react'
+import { Platform, StyleSheet } from 'react-native'
+import { generateHTMLTemplate } from '../generateHTMLTemplate'
+import type { RichTextEditorProps } from './types'
+
+const toNumber = (length: unknown) => (typeof length === 'number' ? length : undefined)
+
+/** The lengths that the page must know, and the rest of the style. */
+export function splitStyle(style: RichTextEditorProps['style']) {
+  const { height, minHeight, maxHeight, ...containerStyle } = StyleSheet.flatten(style) ?? {}
+  const heights = { height: toNumber(height), minHeight: toNumber(minHeight), maxHeight: toNumber(maxHeight) }
+  return { heights, containerStyle }
+}
+
+type Options = RichTextEditorProps & {
+  /** A new one asks for a new page. */
+  pageKey: number
+  getContent: () => string
+}
+
+/** The document of the web view. It changes with the editor's look, and then holds what has been written. */
+export function useEditorHtml({ pageKey, getContent, htmlStyles = {}, ...props }: Options) {
+  const { placeholder, autoCapitalize, autoCorrect, enterKeyHint, mathErrorColor } = props
+  const { backgroundColor, caretColor, placeholderColor, CSS } = htmlStyles
+  const { height, minHeight, maxHeight } = splitStyle(props.style).heights
+  const removedActions = props.removedActions?.join()
+
+  // The language of new code blocks follows the last one picked, which is no reason to load a new page.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the content is what the page starts with
+  return useMemo(
+    () =>
+      generateHTMLTemplate({
+        platform: Platform.OS,
+        initialHTMLContent: getContent(),
+        backgroundColor,
+        caretColor,
+        placeholderColor,
+        CSS,
+        placeholder,
+        autoCapitalize,
+        autoCorrect,
+        enterKeyHint,
+        mathErrorColor,
+        height,
+        minHeight,
+        maxHeight,
+        removedActions: removedActions?.split(','),
+        defaultCodeLanguage: props.defaultCodeLanguage ?? 'javascript',
+      }),
+    [
+      pageKey,
+      backgroundColor,
+      caretColor,
+      placeholderColor,
+      CSS,
+      placeholder,
+      autoCapitalize,
+      autoCorrect,
+      enterKeyHint,
+      mathErrorColor,
+      height,
+      minHeight,
+      maxHeight,
+      removedActions,
+    ],
+  )
+}

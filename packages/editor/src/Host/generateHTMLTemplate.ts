@@ -1,0 +1,76 @@
+import { EDITOR_SCRIPT } from '../Generated/editorPage.generated'
+import type { EditorPageOptions } from '../Page/EditorPageOptions'
+import type { HTMLStyles } from './createHTMLStyles'
+
+export type TemplateOptions = HTMLStyles & {
+  platform: string
+  containerCSSClass?: string
+  initialHTMLContent?: string
+  placeholder?: string
+  autoFocus?: boolean
+  enterKeyHint?: string
+  autoCapitalize?: string
+  autoCorrect?: boolean
+  /** Fixed: the page then reports no heights. */
+  height?: number
+  minHeight?: number
+  maxHeight?: number
+  removedActions?: readonly string[]
+  mathErrorColor?: string
+  defaultCodeLanguage?: string
+}
+
+/** Nothing is fetched but the pictures of old notes. */
+const POLICY = [
+  "default-src 'none'",
+  "script-src 'unsafe-inline'",
+  "style-src 'unsafe-inline'",
+  'font-src data:',
+  'img-src http: https: data: blob:',
+  "form-action 'none'",
+  "base-uri 'none'",
+].join('; ')
+
+const getBaseCSS = (container: string, { backgroundColor, caretColor, placeholderColor }: HTMLStyles) => `
+* { outline: none; -webkit-tap-highlight-color: transparent; -webkit-touch-callout: none; box-sizing: border-box; }
+html, body { margin: 0; padding: 0; width: 100%; height: 100%; font-family: -apple-system, Roboto, system-ui, "Segoe UI", sans-serif; font-size: 1em; }
+body { overflow-y: hidden; -webkit-overflow-scrolling: touch; background-color: ${backgroundColor}; caret-color: ${caretColor}; }
+p { line-height: 1.5em; }
+.${container} .content sup, .${container} .content sub { line-height: 0; font-size: small; }
+.${container} .content p.is-editor-empty:first-child::before { content: attr(data-placeholder); float: left; height: 0; pointer-events: none; color: ${placeholderColor}; }`
+
+/** As a literal in a script: no text may end the literal or the script's element. */
+const toLiteral = (options: EditorPageOptions) => JSON.stringify(options).replace(/</g, '\\u003c')
+
+/** The whole page of one editor, with its script, its styles and its first content. */
+export function generateHTMLTemplate({
+  platform,
+  containerCSSClass = 'rn_editor',
+  backgroundColor = 'rgba(0,0,0,0)',
+  caretColor = '#000000',
+  placeholderColor = '#a9a9a9',
+  CSS = '',
+  ...options
+}: TemplateOptions) {
+  const pageOptions: EditorPageOptions = {
+    platform,
+    containerClass: containerCSSClass,
+    content: options.initialHTMLContent ?? '',
+    placeholder: options.placeholder ?? '',
+    cursorColor: caretColor,
+    mathErrorColor: options.mathErrorColor ?? '#f00',
+    defaultCodeLanguage: options.defaultCodeLanguage,
+    enterKeyHint: options.enterKeyHint ?? '',
+    autoCapitalize: options.autoCapitalize ?? 'off',
+    autoCorrect: options.autoCorrect ?? false,
+    autoFocus: options.autoFocus ?? false,
+    contentHeight: options.height,
+    minContentHeight: options.minHeight,
+    maxContentHeight: options.maxHeight,
+    removedExtensions: options.removedActions ?? [],
+  }
+  const viewport = 'width=device-width,user-scalable=no,initial-scale=1.0,minimum-scale=1.0,maximum-scale=1.0'
+  const style = getBaseCSS(containerCSSClass, { backgroundColor, caretColor, placeholderColor }) + CSS
+  return `<!doctype html><html><head><meta charset="utf-8"><title>Editor</title><meta name="viewport" content="${viewport}"><meta http-equiv="Content-Security-Policy" content="${POLICY}"><style>${style}</style></head><body><script>${EDITOR_SCRIPT}
+editorPage.init(${toLiteral(pageOptions)})</script></body></html>`
+}

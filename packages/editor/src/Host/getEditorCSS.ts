@@ -1,0 +1,60 @@
+import { CSS as CODE_FONT_CSS } from '@core/Components/CardPage/Generated/Fonts/jetbrains-mono-latin-wght-normal.generated'
+import { KATEX_CSS } from '@core/Components/CardPage/Generated/formulaStyles.generated'
+import { ATOM_THEME_COLORS, getAtomThemeStyles } from '@core/Components/CardPage/Styles/codeTheme'
+import { getColorCSSVariablesString } from '@core/Components/CardPage/Styles/colorVariables'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { Opacity } from '@core/DesignSystem/Tokens/Opacity'
+import { Radius } from '@core/DesignSystem/Tokens/Radius'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { IS_WEB } from '@core/Platform/Flags'
+import { AUDIO_ICON_BASE64 } from './editorIcons'
+
+type Look = Pick<StyleContext, 'colors' | 'fonts' | 'themeID'>
+
+const px = (length: number) => `${length}px`
+
+const getTextStyles = (prefix: string, { colors, fonts }: Look) => `
+${prefix} { padding: ${px(Spacing.Five)} ${px(Spacing.Four)} ${px(Spacing.Four)}; line-height: 21px; font-size: ${px(fonts.paragraph.medium.fontSize)}; font-weight: ${fonts.paragraph.medium.fontWeight}; color: ${colors.text.primary}; overflow-wrap: anywhere; }
+${prefix} p { margin: 0; padding: 0; line-height: inherit; }
+${prefix} ul, ${prefix} ol { margin: 0; padding-inline-start: ${px(Spacing.Seven)}; }
+${prefix} a { color: ${colors.colors.blue}; }
+${prefix} a, ${prefix} a * { text-decoration: underline; }
+${prefix} a s, ${prefix} strike { text-decoration: line-through !important; }
+${prefix} h3 { margin: ${px(Spacing.Two)} 0; padding: 0; font-weight: 600; line-height: 1.25em; }
+${prefix} mark { border-radius: ${px(Radius.XXS)}; }`
+
+const getMarkStyles = (prefix: string, { colors: { system, elements }, themeID }: Look) => `
+${prefix} cloze, ${prefix} tts { border-bottom: 1px solid ${system.primary}; border-radius: ${px(Radius.XS)} ${px(Radius.XS)} 0 0; background: ${elements.clozeBg}; padding-inline-end: ${px(Spacing.Half)}; }
+${prefix} cloze::before, ${prefix} tts::before { border-start-start-radius: ${px(Radius.XS)}; margin-inline-end: ${px(Spacing.Half)}; background: ${system.primary}; color: ${system.onPrimary}; font-weight: 500; }
+${prefix} cloze::before { content: attr(data-number); padding: ${IS_WEB ? '0.4em' : '0.36em'} ${px(Spacing.Half)} 0.17em; font-size: 0.7em; }
+${prefix} tts::before { content: url(${AUDIO_ICON_BASE64[themeID]}); position: relative; top: 0.3em; padding: 1.25em ${px(Spacing.Half)} 0; font-size: 0.5em; }
+.Tiptap-mathematics-editor { border-radius: ${px(Radius.XS)}; background: ${system.surface}; padding: ${px(Spacing.One)}; }
+.Tiptap-mathematics-render { display: inline-block; border-radius: ${px(Radius.XS)}; padding: ${px(Spacing.One)} ${px(Spacing.Half)}; }
+.Tiptap-mathematics-render:hover { background: ${system.surface}; }`
+
+const getCodeStyles = (prefix: string, { colors, fonts, themeID }: Look) => `
+${prefix} .code-block { margin: ${IS_WEB ? '1em' : 0} 0; overflow: hidden; border: 1px solid ${colors.elements.outline}; border-radius: ${px(Radius.M)}; background: ${ATOM_THEME_COLORS[themeID].background}; }
+.code-block-header { position: relative; display: flex; align-items: center; justify-content: space-between; height: 34px; border-bottom: 1px solid ${colors.elements.outline}; background: ${colors.system.background}; padding: 0 ${px(Spacing.Four)}; }
+.custom-code-language-selector { position: relative; display: flex; align-items: center; justify-content: center; cursor: pointer; }
+.custom-code-language-selector-value { margin-inline-end: ${px(Spacing.Two)}; font-size: ${px(fonts.button.small.fontSize)}; color: ${colors.text.primary}; }
+.custom-code-language-selector svg { fill: ${colors.system.onSurface}; }
+select.code-language-selector { position: absolute; outline: none; border: 0; opacity: ${Opacity.None}; width: auto; cursor: pointer; background: transparent; }
+.custom-code-language-selector:has(+ select:focus-visible), .code-copy-button:focus-visible { outline: 2px solid ${colors.system.primary}; border-radius: ${px(Radius.XS)}; }
+.code-language-selector option { background: ${colors.system.surface}; color: ${colors.text.primary}; }
+.code-copy-button { display: flex; align-items: center; justify-content: center; height: 24px; border: 0; padding: 0; cursor: pointer; background: transparent; }
+.code-copy-button:${IS_WEB ? 'hover' : 'active'} { opacity: ${Opacity.Five}; }
+.code-copy-button svg { fill: ${colors.text.secondary}; }
+${prefix} pre { margin: 0; padding: ${px(Spacing.Four)}; font-family: 'JetBrainsMono', monospace; font-size: ${px(fonts.paragraph.medium.fontSize)}; line-height: ${px(fonts.paragraph.medium.lineHeight)}; color: ${ATOM_THEME_COLORS[themeID].text}; }
+${prefix} pre code { padding: 0; color: inherit; }`
+
+/** Makes the text of the editor page look as the app does. */
+export const getEditorCSS = ({ editorClassPrefix, ...look }: Look & { editorClassPrefix: string }) =>
+  [
+    `:root {${getColorCSSVariablesString(look.colors)}\n}`,
+    getTextStyles(editorClassPrefix, look),
+    getMarkStyles(editorClassPrefix, look),
+    getCodeStyles(editorClassPrefix, look),
+    getAtomThemeStyles(look.themeID),
+    CODE_FONT_CSS,
+    KATEX_CSS,
+  ].join('\n')

@@ -1,0 +1,49 @@
+import type { ToolbarState } from './ToolbarState'
+
+export const BridgeMessageType = {
+  CONSOLE: 'CONSOLE',
+  MESSAGE: 'MESSAGE',
+  EVENT: 'EVENT',
+} as const
+export type BridgeMessageType = (typeof BridgeMessageType)[keyof typeof BridgeMessageType]
+
+export type EditorContent = { html: string; json: object; plainText: string }
+
+export type CursorReport = {
+  /** The upper edge of the element that holds the caret, in the page's window. */
+  y: number
+  selection: { text: string; start: number; end: number }
+}
+
+/** A picture that was pasted or dropped in a browser, as a data address. */
+export type ReceivedImage = { name: string; type: string; uri: string }
+
+/** A key that the editor leaves to the app, as its event says. */
+export type ForwardedKey = Pick<
+  KeyboardEventInit,
+  'key' | 'code' | 'ctrlKey' | 'metaKey' | 'altKey' | 'shiftKey'
+>
+
+export type BridgeEvents = {
+  onEditorReady: undefined
+  onChangeContent: EditorContent
+  onChangeHeight: { height: number }
+  onChangeCursorPosition: CursorReport
+  onFocus: { plainText: string }
+  onBlur: undefined
+  onPaste: undefined
+  onChangeCodeLanguage: string
+  onRequestCopyToClipboard: string
+  /** Only in a browser: elsewhere the app takes pictures from the device's clipboard. */
+  onReceiveImages: ReceivedImage[]
+  /** Only in a browser: elsewhere the system hands keys to the app by itself. */
+  onForwardKey: ForwardedKey
+}
+
+export type BridgeEvent = {
+  [Name in keyof BridgeEvents]: { type: 'EVENT'; event: Name; data: BridgeEvents[Name] }
+}[keyof BridgeEvents]
+
+/** What the editor page tells the app. */
+export type BridgeMessage =
+  BridgeEvent | { type: 'MESSAGE'; data: { state?: ToolbarState } } | { type: 'CONSOLE'; data: unknown }

@@ -1,0 +1,30 @@
+import type { FormatType } from './FormatType'
+import type { EditorSelection } from './ToolbarState'
+
+export const ActionType = {
+  FORMAT: 'FORMAT',
+  UNFORMAT: 'UNFORMAT',
+  MESSAGE: 'MESSAGE',
+  EVENT: 'EVENT',
+} as const
+export type ActionType = (typeof ActionType)[keyof typeof ActionType]
+
+export type FormatOptions = {
+  /** A new cloze gets the next free number when none is given. */
+  number?: number
+  color?: string
+  level?: number
+  /** Of a code block. */
+  language?: string
+  /** Null when the person has thought better of it; an empty text removes the link. */
+  url?: string | null
+  /** Where the link goes, since a dialog takes the editor's own selection away. */
+  selection?: EditorSelection
+}
+
+/** What the app tells the editor page. */
+export type EditorAction =
+  | { actionType: 'FORMAT' | 'UNFORMAT'; formatType: FormatType; options?: FormatOptions }
+  | { actionType: 'EVENT'; eventType: 'focus' | 'blur' }
+  | { actionType: 'EVENT'; eventType: 'setContent'; data: string }
+  | { actionType: 'MESSAGE' }

@@ -1,0 +1,118 @@
+import { type Editor, InputRule, Mark, markInputRule, markPasteRule } from '@tiptap/core'
+import { Plugin } from '@tiptap/pm/state'
+import { CLOZE_DEFAULT_NUMBER, getNextClozeNumber } from './clozeNumbers'
+
+declare module '@tiptap/core' {
+  interface Commands<ReturnType> {
+    cloze: {
+      /** With the next free number when none is given. */
+      setCloze: (number?: number) => ReturnType
+      toggleCloze: () => ReturnType
+      unsetCloze: () => ReturnType
+    }
+  }
+}
+
+/** Braces that open a cloze. */
+const CLOZE_INPUT_REGEX = /\{\{$/
+/** A whole cloze written as text, which has just been closed. */
+const CLOZE_INPUT_REGEX_2 = /(?:^|\s)\{\{[cC]\d+::(.+?)\}\}$/
+const CLOZE_PASTE_REGEX = /(?:^|\s)\{\{[cC]\d+::(.+?)\}\}/g
+
+/** Text that a card hides. It carries no other format. */
+export const Cloze = Mark.create({
+  name: 'cloze',
+  excludes: '_',
+
+  addAttributes() {
+    return {
+      number: {
+        default: CLOZE_DEFAULT_NUMBER,
+        parseHTML: element => element.getAttribute('data-number'),
+        renderHTML: ({ number }) => ({ 'data-number': number }),
+      },
+    }
+  },
+  parseHTML: () => [{ tag: 'cloze[data-number]' }],
+  renderHTML: ({ HTMLAttributes }) => ['cloze', HTMLAttributes, 0],
+
+  addCommands() {
+    return {
+      setCloze:
+        number =>
+        ({ commands, tr }) =>
+          commands.setMark(this.name, { number: number || getNextClozeNumber(tr.doc) }),
+      toggleCloze:
+        () =>
+        ({ commands }) =>
+          commands.toggleMark(this.name),
+      unsetCloze:
+        () =>
+        ({ commands }) =>
+          commands.unsetMark(this.name),
+    }
+  },
+
+  addKeyboardShortcuts() {
+    return {
+      // The caret stays: what is typed next stands outside.
+      ArrowRight: ({ editor }) => editor.isActive(this.name) && editor.commands.unsetCloze(),
+    }
+  },
+
+  addInputRules() {
+    return [
+      new InputRule({
+        find: CLOZE_INPUT_REGEX,
+        handler: ({ state, range }) => {
+          const { tr, doc, storedMarks, selection } = state
+          const marks = storedMarks ?? selection.$from.marks()
+          if (marks.some(({ type }) => type === this.type)) return null
+
+          const cloze = this.type.create({ number: getNextClozeNumber(doc) })
+          const hasNext = selection.$from.parentOffset < selection.$from.parent.content.size
+          tr.delete(range.from, range.to)
+          if (hasNext) tr.addMark(range.from, range.from + 1, cloze)
+          tr.setStoredMarks([cloze])
+        },
+      }),
+      markInputRule({ find: CLOZE_INPUT_REGEX_2, type: this.type }),
+    ]
+  },
+  addPasteRules() {
+    return [markPasteRule({ find: CLOZE_PASTE_REGEX, type: this.type })]
+  },
+
+  addProseMirrorPlugins() {
+    return [
+      new Plugin({
+        props: {
+          // By the character and not by its key, which stands elsewhere on every keyboard.
+          handleTextInput: (_, __, ___, text) => {
+            if (text === '{') return toggleAroundSelection(this.editor)
+            return text === '}' && endByBraces(this.editor)
+          },
+        },
+      }),
+    ]
+  },
+})
+
+function toggleAroundSelection(editor: Editor) {
+  const { empty, $from } = editor.state.selection
+  if (empty || $from.parent.type.spec.code) return false
+  return editor.isActive('cloze') ? editor.commands.unsetCloze() : editor.commands.setCloze()
+}
+
+/** The second brace closes the cloze; neither of the two stays. */
+function endByBraces(editor: Editor) {
+  const { selection, doc } = editor.state
+  const { empty, from, $from } = selection
+  const isAfterBrace = $from.parentOffset > 0 && doc.textBetween(from - 1, from) === '}'
+  if (!empty || !isAfterBrace || !editor.isActive('cloze')) return false
+  return editor
+    .chain()
+    .deleteRange({ from: from - 1, to: from })
+    .unsetCloze()
+    .run()
+}

@@ -1,0 +1,36 @@
+import { Mark } from '@tiptap/core'
+
+declare module '@tiptap/core' {
+  interface Commands<ReturnType> {
+    tts: {
+      setTTS: () => ReturnType
+      toggleTTS: () => ReturnType
+      unsetTTS: () => ReturnType
+    }
+  }
+}
+
+/** Text that a card reads aloud. It carries no other format. */
+export const TTS = Mark.create({
+  name: 'tts',
+  excludes: '_',
+  parseHTML: () => [{ tag: 'tts' }],
+  renderHTML: () => ['tts', 0],
+
+  addCommands() {
+    return {
+      setTTS:
+        () =>
+        ({ commands }) =>
+          commands.setMark(this.name),
+      toggleTTS:
+        () =>
+        ({ commands }) =>
+          commands.toggleMark(this.name),
+      unsetTTS:
+        () =>
+        ({ commands }) =>
+          commands.unsetMark(this.name),
+    }
+  },
+})

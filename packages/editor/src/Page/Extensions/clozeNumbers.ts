@@ -1,0 +1,16 @@
+import type { Node } from '@tiptap/pm/model'
+
+export const CLOZE_DEFAULT_NUMBER = 1
+
+/** Every cloze number of the document once, ascending. */
+export function getAllClozeNumbers(document: Node) {
+  const numbers = new Set<number>()
+  document.descendants(node => {
+    for (const { type, attrs } of node.marks) if (type.name === 'cloze') numbers.add(Number(attrs.number))
+  })
+  return [...numbers].filter(Number.isFinite).sort((one, other) => one - other)
+}
+
+/** Gaps stay: the numbers name cards, and an old one must not come back with another text. */
+export const getNextClozeNumber = (document: Node) =>
+  (getAllClozeNumbers(document).at(-1) ?? CLOZE_DEFAULT_NUMBER - 1) + 1

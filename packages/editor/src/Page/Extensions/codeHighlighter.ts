@@ -1,0 +1,30 @@
+import hljs from 'highlight.js/lib/core'
+import { all, createLowlight } from 'lowlight'
+
+let highlighter: ReturnType<typeof createLowlight> | undefined
+
+/** Made for the first code block: nearly two hundred grammars take a while, and most notes hold no code. */
+function getHighlighter() {
+  highlighter ??= createLowlight(all)
+  return highlighter
+}
+
+export const codeHighlighter = {
+  listLanguages: () => Object.keys(all),
+  registered: (language: string) => getHighlighter().registered(language),
+  highlight: (language: string, code: string) => getHighlighter().highlight(language, code),
+  /** Trying all languages at every key would freeze the page: code of an unknown one stays plain. */
+  highlightAuto: () => ({ children: [] }),
+}
+
+export const checkIsKnownLanguage = (language: string) => Object.hasOwn(all, language)
+
+let names: ReadonlyMap<string, string> | undefined
+
+/** What each language is called, by its identifier. */
+export function getLanguageNames() {
+  names ??= new Map(
+    Object.entries(all).map(([language, define]) => [language, define(hljs).name ?? language]),
+  )
+  return names
+}

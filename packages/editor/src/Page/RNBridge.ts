@@ -1,0 +1,52 @@
+import type { BridgeEvents, BridgeMessage } from '../Messages/BridgeMessage'
+import type { EditorAction } from '../Messages/EditorAction'
+import type { ToolbarState } from '../Messages/ToolbarState'
+
+declare global {
+  interface Window {
+    /** What the web view of a phone listens to. */
+    ReactNativeWebView?: { postMessage(message: string): void }
+  }
+}
+
+const isFramed = window.parent !== window
+const isInApp = isFramed || window.ReactNativeWebView !== undefined
+
+function send(message: BridgeMessage) {
+  const text = JSON.stringify(message)
+  if (window.ReactNativeWebView) window.ReactNativeWebView.postMessage(text)
+  else if (isFramed) window.parent.postMessage(text, '*')
+}
+
+function parse(text: unknown): EditorAction | undefined {
+  try {
+    return JSON.parse(String(text)) ?? undefined
+  } catch {
+    return undefined
+  }
+}
+
+type EventArguments<Name extends keyof BridgeEvents> = BridgeEvents[Name] extends undefined
+  ? []
+  : [data: BridgeEvents[Name]]
+
+/** The page's end of the only wire between it and the app. */
+export const RNBridge = {
+  isInApp,
+  event: <Name extends keyof BridgeEvents>(event: Name, ...[data]: EventArguments<Name>) =>
+    send({ type: 'EVENT', event, data } as BridgeMessage),
+  message: (data: { state?: ToolbarState }) => send({ type: 'MESSAGE', data }),
+
+  initListener(onAction: (action: EditorAction) => void) {
+    // In the capturing phase the window also hears what Android gives to the document.
+    window.addEventListener(
+      'message',
+      ({ source, data }) => {
+        if (isFramed && source !== window.parent) return
+        const action = parse(data)
+        if (action) onAction(action)
+      },
+      true,
+    )
+  },
+}

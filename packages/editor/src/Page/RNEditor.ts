@@ -1,0 +1,183 @@
+import { Editor } from '@tiptap/core'
+import type { EditorAction, FormatOptions } from '../Messages/EditorAction'
+import type { FormatType } from '../Messages/FormatType'
+import type { ToolbarState } from '../Messages/ToolbarState'
+import { buildToolbarState } from './buildToolbarState'
+import { cleanPastedHTML } from './cleanPastedHTML'
+import { createExtensions } from './createExtensions'
+import { debounce } from './debounce'
+import type { EditorPageOptions } from './EditorPageOptions'
+import { FORMATS, REMOVALS } from './formats'
+import { forwardKeys } from './forwardKeys'
+import { measureCursor } from './measureCursor'
+import { RNBridge } from './RNBridge'
+import { checkIsImage, receiveImages } from './receiveImages'
+
+const STATE_DELAY_MS = 100
+/** A web view may report one paste twice. */
+const PASTE_WINDOW_MS = 300
+const HEIGHT_POLLING_MS = 50
+const HEIGHT_POLLING_END_MS = 3000
+const NO_CURSOR = { y: 0, selection: { text: '', start: 0, end: 0 } }
+
+/** The one editor of a page. It tells the app what happens and does what the app asks. */
+export class RNEditor {
+  private readonly editor: Editor
+  private readonly container: HTMLElement
+  private isReady = false
+  private lastHeight: number | undefined
+  private lastState: ToolbarState | undefined
+  private lastCursor = JSON.stringify(NO_CURSOR)
+  private isPasteWindowOpen = false
+
+  constructor(private readonly options: EditorPageOptions) {
+    this.container = document.createElement('div')
+    this.container.className = options.containerClass
+    document.body.append(this.container)
+
+    const scheduleState = debounce(() => this.updateToolbar(), STATE_DELAY_MS)
+    this.editor = new Editor({
+      element: this.container,
+      extensions: createExtensions(options),
+      content: options.content,
+      autofocus: options.autoFocus && 'end',
+      editorProps: {
+        attributes: {
+          class: 'content',
+          role: 'textbox',
+          'aria-multiline': 'true',
+          'aria-label': options.placeholder,
+          enterkeyhint: options.enterKeyHint,
+          autocapitalize: options.autoCapitalize,
+          autocorrect: options.autoCorrect ? 'on' : 'off',
+          autocomplete: 'off',
+        },
+        transformPastedHTML: cleanPastedHTML,
+        handleDOMEvents: { paste: (_, event) => this.handlePaste(event) },
+      },
+      onCreate: () => {
+        this.isReady = true
+        RNBridge.event('onEditorReady')
+        this.updateContentHeight()
+      },
+      onUpdate: ({ editor }) =>
+        RNBridge.event('onChangeContent', {
+          html: editor.getHTML(),
+          json: editor.getJSON(),
+          plainText: editor.getText(),
+        }),
+      onTransaction: () => {
+        this.updateContentHeight()
+        scheduleState()
+      },
+      onSelectionUpdate: () => {
+        this.updateCursorPosition()
+        scheduleState()
+      },
+      onFocus: ({ editor }) => RNBridge.event('onFocus', { plainText: editor.getText() }),
+      onBlur: () => RNBridge.event('onBlur'),
+    })
+
+    RNBridge.initListener(action => this.receive(action))
+    if (options.platform === 'android') this.subscribeOnChangeScrollHeight()
+    if (options.platform === 'web') this.listenToBrowser()
+  }
+
+  private receive(action: EditorAction) {
+    if (action.actionType === 'FORMAT') this.applyAction(action.formatType, action.options)
+    if (action.actionType === 'UNFORMAT') this.cancelAction(action.formatType, action.options)
+    if (action.actionType === 'MESSAGE') RNBridge.message({ state: this.lastState })
+    if (action.actionType !== 'EVENT') return
+
+    if (action.eventType === 'focus') this.editor.commands.focus('end')
+    if (action.eventType === 'blur') this.editor.commands.blur()
+    if (action.eventType === 'setContent') this.editor.commands.setContent(action.data, false)
+  }
+
+  private applyAction(format: FormatType, options: FormatOptions = {}) {
+    // The person has closed the dialog without an address.
+    if (format === 'link' && typeof options.url !== 'string') return
+    this.run(FORMATS[format], options)
+  }
+
+  private cancelAction(format: FormatType, options: FormatOptions = {}) {
+    this.run(REMOVALS[format], options)
+  }
+
+  private run(change: (typeof FORMATS)[FormatType], options: FormatOptions) {
+    const chain = this.editor.chain().focus()
+    const changed = change?.(chain, options, this.editor) ?? chain
+    changed.run()
+  }
+
+  private updateToolbar() {
+    const state = buildToolbarState(this.editor)
+    if (JSON.stringify(state) === JSON.stringify(this.lastState)) return
+    this.lastState = state
+    RNBridge.message({ state })
+  }
+
+  private updateCursorPosition() {
+    const cursor = measureCursor()
+    if (!cursor) return RNBridge.event('onChangeCursorPosition', NO_CURSOR)
+    const text = JSON.stringify(cursor)
+    if (text === this.lastCursor) return
+    this.lastCursor = text
+    RNBridge.event('onChangeCursorPosition', cursor)
+  }
+
+  private updateContentHeight() {
+    const { contentHeight, minContentHeight, maxContentHeight } = this.options
+    if (contentHeight || !RNBridge.isInApp || !this.isReady) return
+
+    // Without a height of its own the page has not been laid out yet.
+    const content = this.editor.view.dom
+    const measured = document.body.offsetHeight === 0 ? 0 : content.getBoundingClientRect().height
+    if (measured === this.lastHeight) return
+    const height = Math.max(minContentHeight || 0, Math.min(maxContentHeight || Infinity, measured))
+    this.lastHeight = height
+    RNBridge.event('onChangeHeight', { height })
+  }
+
+  /** Android lays its web views out late and says nothing about it. */
+  private subscribeOnChangeScrollHeight() {
+    const polling = setInterval(() => this.updateContentHeight(), HEIGHT_POLLING_MS)
+    const stop = () => clearInterval(polling)
+    setTimeout(stop, HEIGHT_POLLING_END_MS)
+    this.editor.on('destroy', stop)
+  }
+
+  /** True keeps the editor from pasting. Only the types are read: reading more can freeze the app on iOS. */
+  private handlePaste(event: ClipboardEvent) {
+    const { items = [], files = [], types = [] } = event.clipboardData ?? {}
+    const hasImage = [...items, ...files].some(checkIsImage)
+    // Word processors put a picture of the text beside the text.
+    const isImage = hasImage && !(this.options.platform === 'web' && types.includes('text/plain'))
+    if (isImage) event.preventDefault()
+    if (!this.isPasteWindowOpen) {
+      this.isPasteWindowOpen = true
+      setTimeout(() => (this.isPasteWindowOpen = false), PASTE_WINDOW_MS)
+      RNBridge.event('onPaste')
+      if (isImage && this.options.platform === 'web') receiveImages([...files])
+    }
+    return isImage
+  }
+
+  private listenToBrowser() {
+    forwardKeys()
+    // A file that nobody takes would replace the page.
+    document.addEventListener('dragover', event => event.preventDefault())
+    document.addEventListener('drop', event => {
+      if (!event.dataTransfer?.files.length) return
+      event.preventDefault()
+      receiveImages([...event.dataTransfer.files])
+    })
+    // The space below the text belongs to the editor as well.
+    document.addEventListener('mousedown', event => {
+      if (event.target instanceof Node && this.editor.view.dom.contains(event.target)) return
+      event.preventDefault()
+      this.editor.commands.focus('end')
+    })
+    new ResizeObserver(() => this.updateContentHeight()).observe(this.editor.view.dom)
+  }
+}

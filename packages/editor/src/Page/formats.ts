@@ -1,0 +1,75 @@
+import type { ChainedCommands, Editor } from '@tiptap/core'
+import { checkIsAllowedLink, completeLink } from '../Content/links'
+import type { FormatOptions } from '../Messages/EditorAction'
+import type { FormatType } from '../Messages/FormatType'
+
+type Format = (chain: ChainedCommands, options: FormatOptions, editor: Editor) => ChainedCommands
+
+/**
+ * With the caret alone inside a mark, the whole mark changes; elsewhere the selection does, or what is typed
+ * next. The caret stays where it is.
+ */
+const onWholeMark =
+  (name: string, format: Format): Format =>
+  (chain, options, editor) => {
+    const { empty, from } = editor.state.selection
+    if (!empty || !editor.isActive(name)) return format(chain, options, editor)
+    return format(chain.extendMarkRange(name), options, editor).setTextSelection(from)
+  }
+
+function selectLink(chain: ChainedCommands, { selection }: FormatOptions) {
+  return (selection ? chain.setTextSelection(selection) : chain).extendMarkRange('link')
+}
+
+const removeLink: Format = (chain, options) => selectLink(chain, options).unsetLink()
+
+function setLink(chain: ChainedCommands, options: FormatOptions, editor: Editor) {
+  if (!options.url) return removeLink(chain, options, editor)
+  const href = completeLink(options.url)
+  return checkIsAllowedLink(href) ? selectLink(chain, options).setLink({ href, target: '_blank' }) : chain
+}
+
+const toggleHeading: Format = (chain, { level }) =>
+  level === 1 || level === 2 || level === 3 || level === 4 || level === 5 || level === 6
+    ? chain.toggleHeading({ level })
+    : chain
+
+type Formats = Partial<Record<FormatType, Format>>
+
+export const FORMATS: Formats = {
+  bold: chain => chain.toggleBold(),
+  italic: chain => chain.toggleItalic(),
+  underline: chain => chain.toggleUnderline(),
+  strike: chain => chain.toggleStrike(),
+  subscript: chain => chain.toggleSubscript(),
+  superscript: chain => chain.toggleSuperscript(),
+  tts: chain => chain.toggleTTS(),
+  codeBlock: (chain, { language }) => chain.setNode('codeBlock', language ? { language } : undefined),
+  cloze: onWholeMark('cloze', (chain, { number }) => chain.setCloze(number)),
+  color: onWholeMark('textStyle', (chain, { color }) => (color ? chain.setColor(color) : chain)),
+  highlight: onWholeMark('highlight', (chain, { color }) =>
+    chain.toggleHighlight(color ? { color } : undefined),
+  ),
+  heading: toggleHeading,
+  bulletList: chain => chain.toggleBulletList(),
+  orderedList: chain => chain.toggleOrderedList(),
+  link: setLink,
+}
+
+export const REMOVALS: Formats = {
+  bold: chain => chain.unsetBold(),
+  italic: chain => chain.unsetItalic(),
+  underline: chain => chain.unsetUnderline(),
+  strike: chain => chain.unsetStrike(),
+  subscript: chain => chain.unsetSubscript(),
+  superscript: chain => chain.unsetSuperscript(),
+  tts: chain => chain.unsetTTS(),
+  codeBlock: chain => chain.toggleCodeBlock(),
+  cloze: onWholeMark('cloze', chain => chain.unsetCloze()),
+  color: onWholeMark('textStyle', chain => chain.unsetColor().unsetMark('textStyle')),
+  highlight: onWholeMark('highlight', chain => chain.unsetHighlight()),
+  heading: toggleHeading,
+  bulletList: chain => chain.liftListItem('listItem'),
+  orderedList: chain => chain.liftListItem('listItem'),
+  link: removeLink,
+}

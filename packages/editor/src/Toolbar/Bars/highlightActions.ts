@@ -1,0 +1,57 @@
+import { ColorCSSVariables } from '@core/Components/CardPage/Styles/colorVariables'
+import type { RichTextEditorHandle } from '../../Host/RichTextEditor/types'
+import type { ToolbarState } from '../../Messages/ToolbarState'
+
+export const ToolbarHighlightBgAction = {
+  transparent: 'transparent',
+  greenLight: 'greenLight',
+  redLight: 'redLight',
+  blueLight: 'blueLight',
+  orangeLight: 'orangeLight',
+  violetLight: 'violetLight',
+} as const
+export const ToolbarHighlightFontAction = {
+  default: 'default',
+  green: 'green',
+  red: 'red',
+  blue: 'blue',
+  orange: 'orange',
+  violet: 'violet',
+} as const
+type BgAction = keyof typeof ToolbarHighlightBgAction
+type FontAction = keyof typeof ToolbarHighlightFontAction
+
+/** Notes name the theme's colours, so that marked text stays readable in every theme. */
+export const HIGHLIGHT_ACTION_COLORS: Readonly<Record<string, string>> = {
+  greenLight: ColorCSSVariables.highlightGreen,
+  redLight: ColorCSSVariables.highlightRed,
+  blueLight: ColorCSSVariables.highlightBlue,
+  orangeLight: ColorCSSVariables.highlightOrange,
+  violetLight: ColorCSSVariables.highlightViolet,
+  green: ColorCSSVariables.colorGreen,
+  red: ColorCSSVariables.colorRed,
+  blue: ColorCSSVariables.colorBlue,
+  orange: ColorCSSVariables.colorOrange,
+  violet: ColorCSSVariables.colorViolet,
+} satisfies Record<Exclude<BgAction | FontAction, 'transparent' | 'default'>, string>
+
+export const HIGHLIGHT_ACTION_GROUPS: readonly (readonly string[])[] = [
+  Object.values(ToolbarHighlightBgAction),
+  Object.values(ToolbarHighlightFontAction),
+]
+
+export const checkIsBgAction = (action: string) => Object.hasOwn(ToolbarHighlightBgAction, action)
+
+type Context = { editor: RichTextEditorHandle | null; state?: ToolbarState; action: string }
+
+/** A colour goes by another colour or by the first of its group; pressed again it stays. */
+export function getHighlightBarItemProps({ editor, state, action }: Context) {
+  const formatType = checkIsBgAction(action) ? 'highlight' : 'color'
+  const current = formatType === 'highlight' ? state?.highlight : state?.textStyle
+  const variable = HIGHLIGHT_ACTION_COLORS[action]
+  if (!variable) return { isActive: !current, onPress: () => editor?.unformat(formatType) }
+
+  const color = `var(${variable})`
+  const isActive = !!current && current.color === color
+  return { isActive, onPress: () => !isActive && editor?.format(formatType, { color }) }
+}

@@ -1,0 +1,26 @@
+import { useTheme } from '@core/DesignSystem/Themes/useTheme'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { ToolbarState } from '../../Messages/ToolbarState'
+import { ToolbarAction } from '../ToolbarAction'
+import { getHighlightIconProps, type ToolbarItemState } from '../Tools/getToolbarItemProps'
+import { TOOLS } from '../Tools/tools'
+import { ToolbarItemBase } from './ToolbarItemBase'
+
+type Props = ToolbarItemState & { action: string; state?: ToolbarState }
+
+export function ToolbarItem({ action, state, ...props }: Props) {
+  const { colors } = useTheme()
+  const tool = TOOLS.get(action)
+  if (!tool) return null
+
+  const { Icon, title, shortcutType } = tool
+  const iconProps =
+    action === ToolbarAction.highlight
+      ? getHighlightIconProps(state, colors)
+      : { color: props.isActive ? colors.system.primary : undefined }
+  return (
+    <ToolbarItemBase {...props} action={action} title={CoreI18n.t(title)} shortcutType={shortcutType}>
+      <Icon {...iconProps} />
+    </ToolbarItemBase>
+  )
+}

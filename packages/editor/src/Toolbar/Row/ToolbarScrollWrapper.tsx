@@ -1,0 +1,35 @@
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { IS_WEB } from '@core/Platform/Flags'
+import type { ReactNode } from 'react'
+import type { ViewStyle } from 'react-native'
+import { ScrollView } from 'react-native'
+import Animated, { type AnimatedStyle } from 'react-native-reanimated'
+import { createStyles } from '../createStyles'
+import { EditButton } from './EditButton'
+
+type Props = {
+  /** Where a bar slides. */
+  style?: AnimatedStyle<ViewStyle>
+  onEditPress?: () => void
+  children: ReactNode
+}
+
+/** One row of the toolbar. It scrolls when its buttons need more than the width. */
+export function ToolbarScrollWrapper({ style, onEditPress, children }: Props) {
+  const styles = useStyles(createStyles)
+  return (
+    <Animated.View style={[styles.row, style]}>
+      <ScrollView
+        horizontal
+        directionalLockEnabled
+        showsHorizontalScrollIndicator={IS_WEB}
+        keyboardShouldPersistTaps="always"
+        style={styles.scrollView}
+        contentContainerStyle={styles.strip}
+      >
+        {children}
+        {onEditPress && <EditButton onPress={onEditPress} />}
+      </ScrollView>
+    </Animated.View>
+  )
+}

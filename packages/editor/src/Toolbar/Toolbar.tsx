@@ -1,0 +1,95 @@
+import { SentryAdapter } from '@core/Services/CrashReporting/SentryAdapter'
+import { type RefObject, useEffect } from 'react'
+import { View } from 'react-native'
+import type { RichTextEditorHandle } from '../Host/RichTextEditor/types'
+import { ToolbarClozeBar } from './Bars/ToolbarClozeBar'
+import { ToolbarHighlightBar } from './Bars/ToolbarHighlightBar'
+import { TOOLBAR_HEIGHT } from './constants'
+import { ToolbarItem } from './Items/ToolbarItem'
+import { KeepFocus } from './Row/KeepFocus'
+import { ToolbarScrollWrapper } from './Row/ToolbarScrollWrapper'
+import { ToolbarAction } from './ToolbarAction'
+import { getToolbarItemProps, type ToolRequests } from './Tools/getToolbarItemProps'
+import { getActions } from './Tools/toolsSettings'
+import { useRelevantToolsSettings } from './Tools/useRelevantToolsSettings'
+import { useBars } from './useBars'
+import { type ToolbarHandle, useToolbarState } from './useToolbarState'
+
+export type ToolbarProps = ToolRequests & {
+  /** Tools that the row leaves out. */
+  hiddenActions?: readonly string[]
+  /** Formats that the page does not know. */
+  removedActions?: readonly string[]
+  disabledActions?: readonly string[]
+  defaultCodeLanguage?: string
+  onRequestOpenRTEToolsSettings?: () => void
+}
+
+type Props = ToolbarProps & {
+  ref: RefObject<ToolbarHandle | null>
+  editorRef: RefObject<RichTextEditorHandle | null>
+}
+
+/** The tools of the field that is being written, with their bars above. */
+export function Toolbar({ ref, onRequestOpenRTEToolsSettings, ...props }: Props) {
+  const { editorRef, hiddenActions = [], disabledActions = [] } = props
+  const state = useToolbarState(ref, editorRef)
+  const { openBar, setOpenBar, getBarStyle } = useBars()
+  const actions = getActions(hiddenActions, useRelevantToolsSettings())
+
+  const isInCloze = !!state?.cloze.isActive
+  useEffect(() => {
+    setOpenBar(bar => (isInCloze ? 'cloze' : bar === 'cloze' ? undefined : bar))
+  }, [isInCloze, setOpenBar])
+
+  const isHighlightBarVisible = openBar === 'highlight'
+  const context = {
+    ...props,
+    state,
+    isHighlightBarVisible,
+    onToggleHighlightBar: () => setOpenBar(isHighlightBarVisible ? undefined : 'highlight'),
+  }
+  const press = (action: string, onPress: () => void) => {
+    onPress()
+    SentryAdapter.addBreadcrumb({
+      category: 'ToolbarContent',
+      level: 'info',
+      message: `onToolbarItemPress: ${action}`,
+    })
+  }
+
+  return (
+    <KeepFocus>
+      <View style={{ height: openBar ? 2 * TOOLBAR_HEIGHT : TOOLBAR_HEIGHT }}>
+        <ToolbarScrollWrapper style={getBarStyle('highlight')}>
+          {isHighlightBarVisible && <ToolbarHighlightBar editorRef={editorRef} state={state} />}
+        </ToolbarScrollWrapper>
+        <ToolbarScrollWrapper style={getBarStyle('cloze')}>
+          {openBar === 'cloze' && (
+            <ToolbarClozeBar
+              editorRef={editorRef}
+              state={state}
+              isDisabled={disabledActions.includes(ToolbarAction.cloze)}
+            />
+          )}
+        </ToolbarScrollWrapper>
+        <ToolbarScrollWrapper onEditPress={onRequestOpenRTEToolsSettings}>
+          {actions.map(action => {
+            const item = getToolbarItemProps(action, context)
+            return (
+              item && (
+                <ToolbarItem
+                  key={action}
+                  {...item}
+                  action={action}
+                  state={state}
+                  onPress={() => press(action, item.onPress)}
+                />
+              )
+            )
+          })}
+        </ToolbarScrollWrapper>
+      </View>
+    </KeepFocus>
+  )
+}

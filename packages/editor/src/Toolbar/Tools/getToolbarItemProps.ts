@@ -1,0 +1,128 @@
+import { getColorFromCSSVariables } from '@core/Components/CardPage/Styles/colorVariables'
+import type { ThemeColors } from '@core/DesignSystem/Tokens/ThemeColors/ThemeColors'
+import type { RefObject } from 'react'
+import type { RichTextEditorHandle } from '../../Host/RichTextEditor/types'
+import type { FormatOptions } from '../../Messages/EditorAction'
+import { FormatType } from '../../Messages/FormatType'
+import type { ToolbarState } from '../../Messages/ToolbarState'
+import { ToolbarAction } from '../ToolbarAction'
+import { showLinkPrompt } from './showLinkPrompt'
+
+/** What the tools ask of the field that they belong to. A tool whose request nobody takes is left out. */
+export type ToolRequests = {
+  onRequestOpenAddImage?: (isImageOcclusion: boolean) => void
+  onRequestOpenCanvas?: () => void
+  onRequestShowLatexTutorial?: () => void
+  onTTSPress?: () => void
+}
+
+export type ToolContext = ToolRequests & {
+  state?: ToolbarState
+  editorRef: RefObject<RichTextEditorHandle | null>
+  isHighlightBarVisible: boolean
+  onToggleHighlightBar: () => void
+  removedActions?: readonly string[]
+  disabledActions?: readonly string[]
+  defaultCodeLanguage?: string
+}
+
+export type ToolbarItemState = { onPress: () => void; isActive: boolean; isDisabled: boolean }
+
+/** The level that the heading tool makes. */
+const HEADING_LEVEL = 3
+
+const PLAIN_MARKS: readonly string[] = [
+  FormatType.bold,
+  FormatType.italic,
+  FormatType.strike,
+  FormatType.subscript,
+  FormatType.superscript,
+]
+/** Left out altogether where the page does not know the format. */
+const REMOVABLE: readonly string[] = [
+  ...PLAIN_MARKS,
+  FormatType.underline,
+  FormatType.cloze,
+  FormatType.tts,
+  FormatType.heading,
+  FormatType.bulletList,
+  FormatType.orderedList,
+]
+
+/** What one tool's button looks like and does just now; nothing when the field does without the tool. */
+export function getToolbarItemProps(action: string, context: ToolContext): ToolbarItemState | undefined {
+  const { state, editorRef, removedActions = [], disabledActions = [] } = context
+  if (REMOVABLE.includes(action) && removedActions.includes(action)) return undefined
+
+  const isListed = disabledActions.includes(action)
+  const isInCode = !!state?.codeBlock
+  const isInCloze = !!state?.cloze.isActive
+  const isInLink = !!state?.link
+  const format = (formatType: FormatType, options?: FormatOptions) => () =>
+    editorRef.current?.format(formatType, options)
+  const unformat = (formatType: FormatType) => () => editorRef.current?.unformat(formatType)
+
+  const plain = (onPress: () => void, isActive = false) => ({ onPress, isActive, isDisabled: isListed })
+  const request = (onPress?: () => void) => onPress && plain(onPress)
+  const textOnly = (onPress: () => void, isActive: boolean, isExcluded = false) => ({
+    onPress,
+    isActive,
+    isDisabled: isListed || isInCode || isExcluded,
+  })
+
+  switch (action) {
+    case ToolbarAction.bold:
+    case ToolbarAction.italic:
+    case ToolbarAction.strike:
+    case ToolbarAction.subscript:
+    case ToolbarAction.superscript:
+      return { onPress: format(action), isActive: !!state?.[action], isDisabled: isInCode }
+    case ToolbarAction.underline:
+      return textOnly(format(action), !!state?.underline, isInLink)
+    case ToolbarAction.cloze:
+      return textOnly(isInCloze ? unformat(action) : format(action), isInCloze)
+    case ToolbarAction.tts:
+      return textOnly(() => {
+        format(action)()
+        context.onTTSPress?.()
+      }, !!state?.tts)
+    case ToolbarAction.link:
+      return textOnly(() => showLinkPrompt(editorRef, state), isInLink)
+    case ToolbarAction.highlight:
+      return textOnly(context.onToggleHighlightBar, context.isHighlightBarVisible, isInCloze)
+    case ToolbarAction.heading:
+      return plain(format(action, { level: HEADING_LEVEL }), !!state?.heading)
+    case ToolbarAction.bulletList:
+    case ToolbarAction.orderedList:
+      return plain(format(action), !!state?.[action])
+    case ToolbarAction.codeBlock:
+      return plain(
+        isInCode ? unformat(action) : format(action, { language: context.defaultCodeLanguage }),
+        isInCode,
+      )
+    case ToolbarAction.picture:
+    case ToolbarAction.imageOcclusion: {
+      const { onRequestOpenAddImage } = context
+      return request(
+        onRequestOpenAddImage && (() => onRequestOpenAddImage(action === ToolbarAction.imageOcclusion)),
+      )
+    }
+    case ToolbarAction.canvas:
+      return request(context.onRequestOpenCanvas)
+    case ToolbarAction.math:
+      return request(context.onRequestShowLatexTutorial)
+    default:
+      return undefined
+  }
+}
+
+/** The highlight tool shows the colours at the caret: an empty box where there is none. */
+export function getHighlightIconProps(state: ToolbarState | undefined, colors: ThemeColors) {
+  const highlight = state?.highlight && getColorFromCSSVariables(colors, state.highlight.color)
+  const text = state?.textStyle && getColorFromCSSVariables(colors, state.textStyle.color)
+  return {
+    color: text || colors.system.onSurface,
+    borderColor: highlight ? undefined : colors.system.onSurfaceDisabled,
+    style: highlight ? { backgroundColor: highlight } : undefined,
+  }
+}

@@ -1,0 +1,33 @@
+import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { IS_ANDROID } from '@core/Platform/Flags'
+import type { RefObject } from 'react'
+import type { RichTextEditorHandle } from '../../Host/RichTextEditor/types'
+import type { ToolbarState } from '../../Messages/ToolbarState'
+import { BAR_ANIMATION_DURATION } from '../constants'
+
+/** Until the page has taken the keyboard back, it would link what it thinks is selected. */
+const FORMAT_DELAY_MS = IS_ANDROID ? 500 : 0
+
+/** Asks for an address. The link goes to the text that was selected before the dialog took the focus. */
+export function showLinkPrompt(editorRef: RefObject<RichTextEditorHandle | null>, state?: ToolbarState) {
+  const returnToEditor = (then?: () => void) =>
+    setTimeout(() => {
+      editorRef.current?.focus()
+      if (then) setTimeout(then, FORMAT_DELAY_MS)
+    }, BAR_ANIMATION_DURATION)
+
+  editorRef.current?.blur()
+  setTimeout(() => {
+    Alert.prompt({
+      title: CoreI18n.t('Toolbar_LinkPopup_title'),
+      input: { placeholder: 'URL', defaultValue: state?.link ? state.link.href : '' },
+      submit: {
+        title: CoreI18n.t('Common_Save'),
+        onPress: (url = '') =>
+          returnToEditor(() => editorRef.current?.format('link', { url, selection: state?.selection })),
+      },
+      onCancel: () => returnToEditor(),
+    })
+  }, BAR_ANIMATION_DURATION)
+}
