@@ -14,7 +14,9 @@ type Options = {
   isDeviceKept?: boolean
 }
 
-type WithOnComplete<Payload, Result> = Payload & { onComplete: (result: Result) => void }
+type WithOnComplete<Payload, Results extends unknown[]> = Payload & {
+  onComplete: (...results: Results) => void
+}
 
 /** The store sets a limit of some seconds to the reading of its entries, which would hold up the end of the tests. */
 function startStore() {
@@ -48,10 +50,14 @@ export async function createTestStore({ service, isDeviceKept = false }: Options
     })
 
   /** Dispatches a request action; gives what its `onComplete` is called with. */
-  const perform = <Payload, Result>(
-    createAction: (payload: WithOnComplete<Payload, Result>) => UnknownAction,
+  const perform = <Payload, Results extends unknown[]>(
+    createAction: (payload: WithOnComplete<Payload, Results>) => UnknownAction,
     payload: Payload,
-  ) => new Promise<Result>(resolve => store.dispatch(createAction({ ...payload, onComplete: resolve })))
+  ) =>
+    new Promise<Results[0]>(resolve => {
+      const onComplete = (...results: Results) => resolve(results[0])
+      store.dispatch(createAction({ ...payload, onComplete }))
+    })
 
   await new Promise<void>(resolve => {
     const look = () => {

@@ -1,0 +1,96 @@
+import { keyValueStore } from '@core/Platform/KeyValueStore'
+import { clearStorage } from '@core/Storage/clearStorage'
+import { buildDeck, buildDecksData } from '@core/Testing/Builders/buildDeck'
+import { buildDeckTemplate } from '@core/Testing/Builders/buildDeckTemplate'
+import { createTestStore, type TestStore } from '@core/Testing/createTestStore'
+import { logOutSucceededAction, signInEmailSucceededAction } from '../Auth/AuthActions'
+import { loadDecksSucceededAction } from '../Decks/DecksActions'
+import { DECKS_INITIAL_STATE } from '../Decks/DecksSlice'
+import { loadFoldersSucceededAction } from '../Folders/FoldersActions'
+import { setToolsSettingsAction } from '../RTE/RTESlice'
+import { purgeCaches } from './purgeCaches'
+
+const TOOLS = [{ id: 'bold', title: 'Bold', isHidden: true }]
+const FOLDER = { id: 3, name: 'Medicine', color: 'blue' } as const
+
+let app: TestStore
+
+/** Writes an entry in the form in which it lies on the device. */
+function store(name: string, version: number, fields: object) {
+  const texts = Object.entries({ ...fields, _persist: { version, rehydrated: true } }).map(([key, value]) => [
+    key,
+    JSON.stringify(value),
+  ])
+  return keyValueStore.setItem(`persist:${name}`, JSON.stringify(Object.fromEntries(texts)))
+}
+
+async function readEntry(name: string) {
+  await app.persistor.flush()
+  const text = await keyValueStore.getItem(`persist:${name}`)
+  if (!text) return undefined
+  const texts = Object.entries<string>(JSON.parse(text))
+  return Object.fromEntries(texts.map(([key, value]) => [key, JSON.parse(value)]))
+}
+
+async function restart() {
+  await app?.stop()
+  app = await createTestStore({ isDeviceKept: true })
+}
+
+beforeEach(() => clearStorage())
+afterEach(() => app.stop())
+
+test('decks stored before version 2 come back without their list, and are stored anew', async () => {
+  const { decks, hierarchy } = buildDecksData()
+  const stored = { hierarchy, templates: [buildDeckTemplate()], expandedDeckIds: [4] }
+  await store('decks', 1, { ...stored, decks })
+  await restart()
+  expect(app.getState().decks).toMatchObject({ ...DECKS_INITIAL_STATE, ...stored, decks: [] })
+  expect(await readEntry('decks')).toMatchObject({
+    decks: [],
+    expandedDeckIds: [4],
+    _persist: { version: 2 },
+  })
+})
+
+test('the root entry loses its library, and entries that cannot be read are left out', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => undefined)
+  await store('root', 3, { library: { decks: [1] }, rte: { toolsSettings: TOOLS } })
+  await keyValueStore.setItem('persist:decks', '{"decks":"[{')
+  await restart()
+  expect(app.getState().rte.toolsSettings).toEqual(TOOLS)
+  expect(app.getState()).not.toHaveProperty('library')
+  expect(app.getState().decks).toMatchObject(DECKS_INITIAL_STATE)
+  jest.restoreAllMocks()
+})
+
+test('a sign-in empties the decks, a sign-out everything; what comes afterwards is stored again', async () => {
+  const data = buildDecksData({ decks: [buildDeck({ id: 8 })] })
+  await restart()
+  const fill = () => {
+    app.dispatch(loadDecksSucceededAction({ decksData: data }))
+    app.dispatch(loadFoldersSucceededAction({ folders: [FOLDER] }))
+  }
+  fill()
+  app.dispatch(signInEmailSucceededAction())
+  expect(app.getState().decks).toMatchObject(DECKS_INITIAL_STATE)
+  expect(app.getState().folders.folders).toEqual([FOLDER])
+
+  app.dispatch(logOutSucceededAction())
+  expect(app.getState().folders.folders).toEqual([])
+  await app.persistor.flush()
+  fill()
+  expect(await readEntry('decks')).toMatchObject({ decks: data.decks })
+  await restart()
+  expect(app.getState().decks.decks).toEqual(data.decks)
+})
+
+test('a restart on purpose drops the caches and keeps the settings', async () => {
+  await restart()
+  app.dispatch(loadFoldersSucceededAction({ folders: [FOLDER] }))
+  app.dispatch(setToolsSettingsAction(TOOLS))
+  await purgeCaches(app.persistor)
+  await restart()
+  expect(app.getState().folders.folders).toEqual([])
+  expect(app.getState().rte.toolsSettings).toEqual(TOOLS)
+})
