@@ -1,0 +1,50 @@
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import {
+  NAME_USERNAME_MAX_LENGTH,
+  normalizeWhitespace,
+  PASSWORD_MIN_LENGTH,
+  validateName,
+  validatePassword,
+  validateUsername,
+} from './credentialValidators'
+
+test.each([
+  ['Jo', undefined],
+  ['Zoë O’Neil-Smith Jr. 3', undefined],
+  ["D'Arcy", undefined],
+  ['𠮷', undefined],
+  ['J', 'UpdateName_alert_nameTooShort'],
+  ['Zoe\u0308', 'UpdateName_alert_invalidName'],
+  ['under_line', 'UpdateName_alert_invalidName'],
+  ['a\tb', 'UpdateName_alert_invalidName'],
+  ['Ada ٣', 'UpdateName_alert_invalidName'],
+] as const)('the name %j: %s', (name, key) => {
+  expect(validateName(name)?.message).toBe(key && CoreI18n.t(key))
+})
+
+test.each([
+  ['a.B..9.', true],
+  ['x'.repeat(NAME_USERNAME_MAX_LENGTH), true],
+  ['x'.repeat(NAME_USERNAME_MAX_LENGTH + 1), false],
+  ['', false],
+  ['zoë', false],
+  ['a-b', false],
+  ['ada\n', false],
+])('the username %j is allowed: %s', (username, isAllowed) => {
+  expect(validateUsername(username) === undefined).toBe(isAllowed)
+})
+
+test.each([
+  ['12345678', undefined, undefined],
+  ['12345678', '', undefined],
+  ['12345678', '12345679', 'SignUp_alert_passwordsDoNotMatch'],
+  ['1234567', '', 'LogIn_alert_passwordTooShort'],
+  ['1234567', '7654321', 'SignUp_alert_passwordsDoNotMatch'],
+] as const)('the password %j confirmed by %j: %s', (password, confirmation, key) => {
+  const message = key && CoreI18n.t(key, { minLength: PASSWORD_MIN_LENGTH })
+  expect(validatePassword(password, confirmation)?.message).toBe(message)
+})
+
+test('white space of every kind becomes single blanks', () => {
+  expect(normalizeWhitespace('\u00a0 Ada \t\r\n\u3000 Byron\ufeff')).toBe('Ada Byron')
+})
