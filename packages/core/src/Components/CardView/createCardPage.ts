@@ -6,6 +6,7 @@ import {
   getInjectedJavaScript,
   ScrollToBackInjectedJavaScript,
 } from '../CardPage/Messages/getInjectedJavaScript'
+import { getFontFamily } from '../CardPage/Styles/cardFonts'
 import { getAdditionalHTML } from '../CardPage/Styles/getAdditionalHTML'
 import { loadSharedStyles } from '../CardPage/Styles/loadSharedStyles'
 import type { CardPagePreset, FontSettingsData } from '../CardPage/types'
@@ -54,6 +55,6 @@ export async function createCardPage(side: CardSideSource, context: CardPageCont
     html: head + body,
     injectedJavaScript: getInjectedJavaScript({ ...speech, documentID }),
     onLoadInjectJavaScript: side.isAnswer ? ScrollToBackInjectedJavaScript(isCardReversed) : '',
-    styles: await loadSharedStyles(body, fontSettingsData?.fontFamily || cardPreset?.fontFamily || 'default'),
+    styles: await loadSharedStyles(body, getFontFamily(fontSettingsData, cardPreset)),
   }
 }

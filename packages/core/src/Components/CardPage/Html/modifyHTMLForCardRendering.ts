@@ -2,6 +2,7 @@ import type { ThemeID } from '@core/DesignSystem/Themes/ThemeID'
 import type { CardTextToSpeechMap } from '@core/Models/Card'
 import type { DeckId } from '@core/Models/Deck'
 import { IS_WEB } from '@core/Platform/Flags'
+import { LogError } from '@core/Services/CrashReporting/Log'
 import type { CardPagePreset, FontSettingsData } from '../types'
 import { adjustAudioButtons } from './adjustAudioButtons'
 import { adjustColorsForTheme } from './adjustColorsForTheme'
@@ -32,42 +33,62 @@ export type CardRenderingOptions = {
   cardPreset?: CardPagePreset | null
 }
 
-/** The body of a card page: the card's HTML made fit for the theme, the deck's settings and the page's script. */
-export async function modifyHTMLForCardRendering(options: CardRenderingOptions): Promise<string> {
-  const { themeID, ttsMap, isTTSWholeTextEnabled, cardPreset } = options
+type Step = (html: string) => string | Promise<string>
 
-  let html = removeNavigation(stripUnnecessaryStyles(options.html))
-  html = addImagePlaceholderLoadEvent(html)
-  if (IS_WEB) html = wrapImagesWithStyle(html)
-  html = adjustColorsForTheme(html, themeID)
-  html = adjustFontSettings(html, options.fontSettingsData, cardPreset)
-  html = adjustImageOcclusionLibraryDecks(html)
-  html = adjustLists(html)
-  html = adjustAudioButtons(html, themeID)
-  html = adjustSeparator(html, cardPreset?.separatorImageUrl)
+/** In the order in which they build on each other. */
+function* getSteps(options: CardRenderingOptions): Generator<Step> {
+  const { themeID, ttsMap, isTTSWholeTextEnabled, cardPreset, katexErrorColor } = options
 
+  yield stripUnnecessaryStyles
+  yield removeNavigation
+  yield addImagePlaceholderLoadEvent
+  if (IS_WEB) yield wrapImagesWithStyle
+  yield html => adjustColorsForTheme(html, themeID)
+  yield html => adjustFontSettings(html, options.fontSettingsData, cardPreset)
+  yield adjustImageOcclusionLibraryDecks
+  yield adjustLists
+  yield html => adjustAudioButtons(html, themeID)
+  yield html => adjustSeparator(html, cardPreset?.separatorImageUrl)
   if (checkIsCardTTSEnabled(isTTSWholeTextEnabled, ttsMap)) {
     const { isBackSideEmpty, isFrontSideEmpty, isCardReversed } = options
-    html = adjustTTSButton(
-      html,
-      themeID,
-      isBackSideEmpty,
-      isFrontSideEmpty,
-      isCardReversed,
-      ttsMap,
-      isTTSWholeTextEnabled,
-    )
+    yield html =>
+      adjustTTSButton(
+        html,
+        themeID,
+        isBackSideEmpty,
+        isFrontSideEmpty,
+        isCardReversed,
+        ttsMap,
+        isTTSWholeTextEnabled,
+      )
   }
   if (options.isOfflineModeActive) {
-    html = addImagePlaceholderError(html, themeID)
+    yield html => addImagePlaceholderError(html, themeID)
   }
-  if (html.includes('$$')) {
+  yield async html => {
+    if (!html.includes('$$')) return html
     const { highlightKatexFormulas } = await import('./highlightKatexFormulas')
-    html = changeOutsideCode(html, text => highlightKatexFormulas(text, options.katexErrorColor))
+    return changeOutsideCode(html, text => highlightKatexFormulas(text, katexErrorColor))
   }
-  if (html.includes('<code')) {
+  yield async html => {
+    if (!html.includes('<code')) return html
     const { highlightCode } = await import('./highlightCode')
-    html = highlightCode(html)
+    return highlightCode(html)
+  }
+}
+
+/**
+ * The body of a card page: the card's HTML made fit for the theme, the deck's settings and the page's script.
+ * A step that fails is left out. Without its page, the card before would stay on view and be answered for it.
+ */
+export async function modifyHTMLForCardRendering(options: CardRenderingOptions): Promise<string> {
+  let { html } = options
+  for (const step of getSteps(options)) {
+    try {
+      html = await step(html)
+    } catch (error) {
+      LogError(error, { fingerprint: ['card page'] })
+    }
   }
   return html
 }

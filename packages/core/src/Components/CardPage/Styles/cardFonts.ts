@@ -1,4 +1,5 @@
-import type { FontFamily } from '@core/Models/FontSettings'
+import { type FontFamily, FontFamilySchema } from '@core/Models/FontSettings'
+import type { CardPagePreset, FontSettingsData } from '../types'
 
 /** One file of a card font. */
 export type CardFontFace = {
@@ -21,7 +22,15 @@ const FONT_NAMES: Partial<Record<FontFamily, string>> = {
 
 const FALLBACK_FONTS = 'BlinkMacSystemFont, "Segoe UI", Roboto, Helvetica, Arial, sans-serif'
 
-export const getFontNames = (fontFamily: FontFamily = 'default') =>
-  FONT_NAMES[fontFamily] ?? `"${fontFamily}"`
+/** The deck's font, else that of its preset. A newer service may name one that is not known here yet. */
+export function getFontFamily(
+  fontSettingsData: FontSettingsData | null | undefined,
+  cardPreset: CardPagePreset | null | undefined,
+): FontFamily {
+  const fontFamily = fontSettingsData?.fontFamily || cardPreset?.fontFamily
+  return FontFamilySchema.is(fontFamily) ? fontFamily : 'default'
+}
 
-export const getFontStack = (fontFamily?: FontFamily) => `${getFontNames(fontFamily)}, ${FALLBACK_FONTS}`
+export const getFontNames = (fontFamily: FontFamily) => FONT_NAMES[fontFamily] ?? `"${fontFamily}"`
+
+export const getFontStack = (fontFamily: FontFamily) => `${getFontNames(fontFamily)}, ${FALLBACK_FONTS}`

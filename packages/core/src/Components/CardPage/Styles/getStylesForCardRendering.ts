@@ -5,7 +5,7 @@ import type { ThemeColors } from '@core/DesignSystem/Tokens/ThemeColors/ThemeCol
 import { IS_ANDROID, IS_WEB } from '@core/Platform/Flags'
 import { CARD_CLASS, LIST_CONTAINER_CLASS, SIDE_IDS } from '../classNames'
 import type { CardPagePreset, FontSettingsData } from '../types'
-import { getFontStack } from './cardFonts'
+import { getFontFamily, getFontStack } from './cardFonts'
 import { ATOM_THEME_COLORS, getAtomThemeStyles } from './codeTheme'
 import { ColorCSSVariables, getColorCSSVariablesString } from './colorVariables'
 import { createStyleElement } from './createStyleElement'
@@ -76,7 +76,7 @@ export function getStylesForCardRendering(
   cardPreset: CardPagePreset | null | undefined,
   showCursorPointer = false,
 ) {
-  const fontStack = getFontStack(fontSettingsData?.fontFamily || cardPreset?.fontFamily || undefined)
+  const fontStack = getFontStack(getFontFamily(fontSettingsData, cardPreset))
   const textColor = cardPreset?.fontColor || colors.text.primary
   const code = ATOM_THEME_COLORS[themeID]
 

@@ -18,16 +18,21 @@ function checkHasCharacters(text: string, characters: string) {
 const checkIsUsed = (body: string, { characters, isItalic }: CardFontFace) =>
   (!isItalic || ITALIC.test(body)) && checkHasCharacters(body, characters)
 
-/** The heavy styles that a card needs, and only those: font files for its letters, and those of formulas. */
-export function loadSharedStyles(body: string, fontFamily: FontFamily): Promise<SharedStyle[]> {
-  const codeFaces = CODE.test(body) ? CARDS_PRESET_FONT_FACE.code : []
-  const faces = [...CARDS_PRESET_FONT_FACE[fontFamily], ...codeFaces].filter(face => checkIsUsed(body, face))
-  const styles = faces.map(async ({ name, load }) => ({ name, css: (await load()).CSS }))
-  if (FORMULA.test(body)) styles.push(loadFormulaStyles())
-  return Promise.all(styles)
+async function loadFontStyle({ name, load }: CardFontFace): Promise<SharedStyle> {
+  return { name, css: (await load()).CSS }
 }
 
 async function loadFormulaStyles(): Promise<SharedStyle> {
   const { KATEX_CSS } = await import('../Generated/formulaStyles.generated')
   return { name: 'formulas', css: KATEX_CSS }
+}
+
+/** The heavy styles that a card needs, and only those: font files for its letters, and those of formulas. */
+export async function loadSharedStyles(body: string, fontFamily: FontFamily): Promise<SharedStyle[]> {
+  const codeFaces = CODE.test(body) ? CARDS_PRESET_FONT_FACE.code : []
+  const faces = [...CARDS_PRESET_FONT_FACE[fontFamily], ...codeFaces].filter(face => checkIsUsed(body, face))
+  const loads = [...faces.map(loadFontStyle), ...(FORMULA.test(body) ? [loadFormulaStyles()] : [])]
+  // In the browser a file may be out of reach. The card then shows in another font.
+  const results = await Promise.allSettled(loads)
+  return results.flatMap(result => (result.status === 'fulfilled' ? result.value : []))
 }
