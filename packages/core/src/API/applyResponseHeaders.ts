@@ -1,6 +1,7 @@
 import { SyncStorage } from '@core/Storage/SyncStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 import { saveExperimentsSucceededAction, saveTokenSucceededAction } from '@core/Store/Auth/AuthActions'
+import { decodeTokenSafely } from '@core/Store/Auth/decodeTokenSafely'
 import { loadDecksAction } from '@core/Store/Decks/DecksActions'
 import { StoreRegistry } from '@core/Store/Utils/StoreRegistry'
 import isEqual from 'fast-deep-equal'
@@ -16,11 +17,10 @@ function reloadDecks(ids: string) {
 
 async function replaceToken(token: string, { method, logPath }: APIResponse, session: Session) {
   const store = StoreRegistry.getStore()
-  if (token === store.getState().auth.token) return
+  const source = { method, logPath }
+  if (token === store.getState().auth.token || !decodeTokenSafely(token, 'saveToken', source)) return
   await TokenStorage.save(token)
-  if (SessionIdentity.isCurrent(session)) {
-    store.dispatch(saveTokenSucceededAction({ token, source: { method, logPath } }))
-  }
+  if (SessionIdentity.isCurrent(session)) store.dispatch(saveTokenSucceededAction({ token, source }))
 }
 
 function replaceExperiments(text: string) {

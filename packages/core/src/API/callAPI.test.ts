@@ -79,13 +79,17 @@ test.each([
   { check: { status: 500 }, signsOut: false },
   { check: { status: 502, body: '<html></html>' }, signsOut: false },
   { check: { body: '<html></html>' }, signsOut: false },
+  { check: { body: { token: 'no token' } }, signsOut: false },
   { check: 'break' as const, signsOut: false },
 ])('a refused token whose check gives $check: signed out $signsOut', async ({ check, signsOut }) => {
   getReply = ({ path }) => (path === 'tokens/validate' ? check : { status: 401 })
   const { error } = await baseCallAPI(load, 'decks')
   expect(error).toMatchObject({ status: 401 })
   expect(isSignedOut()).toBe(signsOut)
-  if (!signsOut) return
+  if (!signsOut) {
+    expect(await TokenStorage.get()).toBe(createToken(1))
+    return
+  }
   await store.waitUntil(state => !state.auth.token)
   await new Promise(setImmediate)
   expect(reloadApp).toHaveBeenCalledTimes(1)
@@ -145,8 +149,9 @@ test('a successful answer may renew the token, the experiments and some decks', 
   const once = ['auth/saveTokenSucceeded', 'auth/saveExperimentsSucceeded']
   expect(store.actions.slice(2).filter(type => type !== 'decks/loadDecks')).toEqual(once)
 
-  getReply = () => ({ headers: { 'x-user-experiments': '[]' }, body: {} })
+  getReply = () => ({ headers: { 'x-user-experiments': '[]', 'x-user-token': 'no token' }, body: {} })
   await baseCallAPI(load, 'decks')
+  expect(await TokenStorage.get()).toBe(renewed)
   expect(store.getState().auth.experiments).toEqual({ offline_mode: 'test' })
   expect(SentryAdapter.getReports()[0]?.message).toContain('not a plain object')
 })
