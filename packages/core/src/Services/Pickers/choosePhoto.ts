@@ -1,0 +1,34 @@
+import { ActionSheet } from '@core/DesignSystem/ActionSheet/ActionSheet'
+import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { IS_WEB } from '@core/Platform/Flags'
+import { ImagePicker } from '@core/Platform/ImagePicker'
+import type { PhotoFile, PhotoSource } from '@core/Platform/ImagePicker/types'
+import { LogError } from '@core/Services/CrashReporting/Log'
+import { getPermissionsIfNeeded } from './getPermissionsIfNeeded'
+
+/** Nothing when the sheet is dismissed. */
+const askForSource = () =>
+  new Promise<PhotoSource | undefined>(resolve => {
+    const options = [
+      CoreI18n.t('ImagePicker_ChooseFromCamera'),
+      CoreI18n.t('ImagePicker_ChooseFromGallery'),
+      CoreI18n.t('Common_Cancel'),
+    ]
+    const sources: (PhotoSource | undefined)[] = ['camera', 'library']
+    ActionSheet.show({ options, cancelButtonIndex: 2 }, index => resolve(sources[index ?? 2]))
+  })
+
+/** One photo of the user's choice; nothing when none comes, whatever the reason. */
+export async function choosePhoto(): Promise<PhotoFile | undefined> {
+  try {
+    // A browser's file dialog offers the camera by itself.
+    const source = IS_WEB ? 'library' : await askForSource()
+    if (!source || !(await getPermissionsIfNeeded(source))) return undefined
+    return await ImagePicker.pick(source)
+  } catch (error) {
+    LogError(error)
+    Alert.showSomethingWrong()
+    return undefined
+  }
+}
