@@ -13,6 +13,8 @@ const LogInScreen = lazy(() => import('@app/Screens/Accounts/LogIn/LogInScreen')
 const SignUpScreen = lazy(() => import('@app/Screens/Accounts/SignUp/SignUpScreen'))
 const ResetPasswordScreen = lazy(() => import('@app/Screens/Accounts/ResetPassword/ResetPasswordScreen'))
 const UpdateNameScreen = lazy(() => import('@app/Screens/Accounts/UpdateName/UpdateNameScreen'))
+const AddNoteScreen = lazy(() => import('@app/Screens/Notes/AddNote/AddNoteScreen'))
+const EditNoteScreen = lazy(() => import('@app/Screens/Notes/EditNote/EditNoteScreen'))
 const SelectionListScreen = lazy(() => import('@app/Screens/Common/SelectionList/SelectionListScreen'))
 const WebViewScreen = lazy(() => import('@app/Screens/Common/WebView/WebViewScreen'))
 
@@ -49,6 +51,8 @@ export default function HomeNavigator() {
         component={UpdateNameScreen}
         options={{ ...bareHeader, gestureEnabled: false, headerLeft: () => null }}
       />
+      <Stack.Screen name="AddNote" component={AddNoteScreen} options={{ headerShown: false }} />
+      <Stack.Screen name="EditNote" component={EditNoteScreen} options={{ headerShown: false }} />
       <Stack.Screen name="SelectionList" component={SelectionListScreen} />
       <Stack.Screen name="WebView" component={WebViewScreen} />
     </Stack.Navigator>

@@ -129,8 +129,12 @@ export function RichTextEditor(props: RichTextEditorProps) {
     if (message.type === 'EVENT') handleEvent(message)
   })
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new document is a page that has to load
+  useEffect(() => channel.setLoaded(false), [channel, html, pageKey])
+
   const handleLoadEnd = () => {
     isFocused.current = false
+    channel.setLoaded(true)
     clearTimeout(autoFocusTimer.current)
     const { autoFocus, autoFocusDelayMs = 0 } = props
     if (autoFocus) {

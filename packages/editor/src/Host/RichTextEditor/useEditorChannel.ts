@@ -6,25 +6,37 @@ import type { EditorWebViewHandle } from '../EditorWebView/types'
 /** The app's end of the wire to one editor page. */
 export function useEditorChannel() {
   const webView = useRef<EditorWebViewHandle>(null)
-  /** What the page should show once the app is back: a page in the background takes nothing. */
+  const isLoaded = useRef(false)
+  /** What the page should show as soon as it listens: before it has loaded and in the background it does not. */
   const heldContent = useRef<string>(undefined)
 
   const channel = useMemo(() => {
     const postMessage = (text: string) => webView.current?.postMessage(text)
     const post = (action: EditorAction) => {
-      if (AppState.currentState === 'active') return postMessage(JSON.stringify(action))
+      if (isLoaded.current && AppState.currentState === 'active') return postMessage(JSON.stringify(action))
       if (action.actionType === 'EVENT' && action.eventType === 'setContent')
         heldContent.current = action.data
     }
-    return { postMessage, post, requestFocus: () => webView.current?.requestFocus() }
+    const postHeldContent = () => {
+      const data = heldContent.current
+      heldContent.current = undefined
+      if (data !== undefined) post({ actionType: 'EVENT', eventType: 'setContent', data })
+    }
+    return {
+      postMessage,
+      post,
+      postHeldContent,
+      requestFocus: () => webView.current?.requestFocus(),
+      setLoaded(isNowLoaded: boolean) {
+        isLoaded.current = isNowLoaded
+        if (isNowLoaded) postHeldContent()
+      },
+    }
   }, [])
 
   useEffect(() => {
     const subscription = AppState.addEventListener('change', state => {
-      const data = heldContent.current
-      if (state !== 'active' || data === undefined) return
-      heldContent.current = undefined
-      channel.post({ actionType: 'EVENT', eventType: 'setContent', data })
+      if (state === 'active') channel.postHeldContent()
     })
     return () => subscription.remove()
   }, [channel])

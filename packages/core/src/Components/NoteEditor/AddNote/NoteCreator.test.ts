@@ -1,0 +1,90 @@
+import { Alert } from '@core/DesignSystem/Alert/Alert'
+import type { ConfirmationRequest } from '@core/DesignSystem/Alert/types'
+import type { Note } from '@core/Models/Note'
+import { NoteForm } from '../Form/NoteForm'
+import { type DraftContent, NoteCreator } from './NoteCreator'
+
+type Request = { draft: DraftContent; answer: (result: { note?: Note; error?: Error }) => void }
+
+let requests: Request[]
+let saved: string[]
+let alerts: ConfirmationRequest[]
+let form: NoteForm
+let creator: NoteCreator
+const settle = () => new Promise(resolve => setTimeout(resolve))
+
+const write = (front: string) => form.setField('front_side', front)
+function save(canBeInstant = true) {
+  const { fields, attachments, isReverseModeEnabled } = form.state
+  creator.save({ fields, attachments, isReverseModeEnabled, deckId: 1, templateId: 'basic' }, canBeInstant)
+}
+async function answer(index: number, error?: Error) {
+  requests[index]?.answer({ error })
+  await settle()
+}
+
+beforeEach(() => {
+  requests = []
+  saved = []
+  alerts = []
+  jest.spyOn(Alert, 'confirm').mockImplementation(request => alerts.push(request))
+  jest.spyOn(Alert, 'showError').mockImplementation()
+  form = new NoteForm({ fields: { front_side: '' }, attachments: {}, isReverseModeEnabled: true })
+  creator = new NoteCreator({
+    form,
+    create: draft => new Promise(resolve => requests.push({ draft, answer: resolve })),
+    onSaved: (_, { fields }) => saved.push(fields.front_side ?? ''),
+    onFailed: () => undefined,
+    onNext: () => undefined,
+  })
+})
+
+test('the next note can be written at once, and the answer to the last one leaves it alone', async () => {
+  write('one')
+  save()
+  expect(form.state).toMatchObject({
+    fields: { front_side: '' },
+    isReverseModeEnabled: true,
+    isSaving: false,
+  })
+  write('two')
+  await answer(0)
+  expect(form.state.fields.front_side).toBe('two')
+  expect(saved).toEqual(['one'])
+})
+
+test('a second note waits for its answer while the first is still out', async () => {
+  write('one')
+  save()
+  write('two')
+  save()
+  expect(form.state).toMatchObject({ fields: { front_side: 'two' }, isSaving: true })
+  await answer(1, new Error('refused'))
+  expect(form.state).toMatchObject({ fields: { front_side: 'two' }, isSaving: false })
+  save()
+  await answer(2)
+  expect(form.state.fields.front_side).toBe('')
+  expect(saved).toEqual(['two'])
+})
+
+test('notes that fail behind the back are kept until they are saved or given up, one after the other', async () => {
+  write('one')
+  save()
+  await answer(0, new Error('offline'))
+  write('two')
+  save()
+  await answer(1, new Error('offline'))
+  expect(alerts).toHaveLength(1)
+
+  const closed: boolean[] = []
+  alerts[0]?.submit.onPressWithLoading?.(shouldClose => closed.push(shouldClose))
+  await answer(2, new Error('still offline'))
+  alerts[0]?.submit.onPressWithLoading?.(shouldClose => closed.push(shouldClose))
+  await answer(3)
+  expect(closed).toEqual([false, true])
+  expect(saved).toEqual(['one'])
+
+  expect(alerts).toHaveLength(2)
+  alerts[1]?.onCancel?.()
+  expect(alerts).toHaveLength(2)
+})

@@ -1,0 +1,77 @@
+import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
+import { CardSideKey } from '@core/Models/Card'
+import type { Deck } from '@core/Models/Deck'
+import type { DeckTemplate } from '@core/Models/DeckTemplate'
+import type { Note } from '@core/Models/Note'
+import { IS_IOS } from '@core/Platform/Flags'
+import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
+import { SyncStorage } from '@core/Storage/SyncStorage'
+import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
+import { createNoteAction } from '@core/Store/Notes/NotesActions'
+import { TempStorage } from '@core/Store/Utils/TempStorage'
+import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
+import { checkSomeTTSReachedLimit } from '@editor/Content/speechText'
+import type { RichTextEditorHandle } from '@editor/Host/RichTextEditor/types'
+import { useRef, useState } from 'react'
+import { checkIsCardOrNoteEditingCTAEnabled } from '../Content/noteChecks'
+import { showTTSCharacterLimitAlert } from '../Content/showTTSCharacterLimitAlert'
+import { useNoteForm } from '../Form/useNoteForm'
+import { DeckSettingsService } from './DeckSettingsService'
+import { logCreatedNote, logFailedNote } from './logCreatedNote'
+import { type DraftContent, NoteCreator, toNoteContent } from './NoteCreator'
+
+/** Near the limit of a deck, the service must agree before the next note is begun. */
+const MAX_ASYNC_CARDS_CREATION = 2990
+/** On iOS an editor that is being emptied cannot take the focus. */
+const FOCUS_DELAY_MS = IS_IOS ? 250 : 0
+
+/** The form for new notes of a deck. After each one it is ready for the next. */
+export function useAddNote(deck: Deck, template: DeckTemplate) {
+  const dispatch = useAppDispatch()
+  const firstInputRef = useRef<RichTextEditorHandle>(null)
+  const hasLogged = useRef(false)
+
+  const { form, uploads } = useNoteForm(deck.id, () => ({
+    fields: Object.fromEntries(template.fields.map(({ id }) => [id, ''])),
+    attachments: {},
+    isReverseModeEnabled: DeckSettingsService.hasCachedReverseModeEnabled(deck.id),
+  }))
+
+  const handleSaved = (note: Note | undefined, draft: DraftContent) => {
+    HapticFeedback.trigger('light')
+    SyncStorage.set(SyncStorageKey.LastNoteCreatedDeckId, String(draft.deckId))
+    // Only the first of each visit: people write dozens in a row.
+    if (!hasLogged.current) logCreatedNote(note, draft)
+    hasLogged.current = true
+    TempStorage.wasAITemplateUsed = false
+  }
+
+  const [creator] = useState(
+    () =>
+      new NoteCreator({
+        form,
+        create: (draft, { isSilent }) =>
+          new Promise(resolve => {
+            const onComplete = ({ data, error }: { data?: Note; error?: Error }) =>
+              resolve({ note: data, error })
+            dispatch(createNoteAction({ ...toNoteContent(draft), isSilent, onComplete }))
+          }),
+        onSaved: handleSaved,
+        onFailed: logFailedNote,
+        onNext: () => setTimeout(() => firstInputRef.current?.focus(), FOCUS_DELAY_MS),
+      }),
+  )
+
+  const addNote = useLatestCallback(() => {
+    const { fields, attachments, isReverseModeEnabled } = form.state
+    if (!checkIsCardOrNoteEditingCTAEnabled(template.fields, form.state)) return
+    if ([CardSideKey.front, CardSideKey.back].some(side => checkSomeTTSReachedLimit(fields[side]))) {
+      return showTTSCharacterLimitAlert()
+    }
+    DeckSettingsService.cacheReverseModeEnabled(deck.id, isReverseModeEnabled)
+    const draft = { fields, attachments, isReverseModeEnabled, deckId: deck.id, templateId: template.id }
+    creator.save(draft, deck.totalCardsCount <= MAX_ASYNC_CARDS_CREATION)
+  })
+
+  return { form, uploads, firstInputRef, addNote }
+}

@@ -1,0 +1,63 @@
+import { getSpokenName } from '@core/DesignSystem/Buttons/getSpokenName'
+import { IconButton } from '@core/DesignSystem/Buttons/IconButton/IconButton'
+import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
+import { CloseIcon, ResetIcon } from '@core/DesignSystem/Icons'
+import { ThemeID } from '@core/DesignSystem/Themes/ThemeID'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Image } from 'expo-image'
+import { View } from 'react-native'
+import type { NoteOrCardFieldAttachment } from '../fieldAttachments'
+import { createStyles } from './createStyles'
+import { ProgressRing } from './ProgressRing'
+
+type Props = {
+  attachment: NoteOrCardFieldAttachment
+  onRemove: () => void
+  onRetry: () => void
+}
+
+const CANCEL_LABEL = 'image_attachment_cancel_upload_button'
+const RETRY_LABEL = 'image_attachment_retry_upload_button'
+
+/** One picture of a field. Until the service holds it, it can be stopped or tried again. */
+export function ImageAttachment({ attachment, onRemove, onRetry }: Props) {
+  const styles = useStyles(createStyles)
+  const { value, uploadState, uploadProgress } = attachment
+  return (
+    <View style={styles.tile}>
+      <Image source={{ uri: value }} contentFit="contain" style={styles.image} />
+      {uploadState === 'uploading' && (
+        <TouchableOpacity
+          style={[styles.veil, styles.uploading]}
+          accessibilityLabel={CANCEL_LABEL}
+          aria-label={getSpokenName(CANCEL_LABEL)}
+          onPress={onRemove}
+        >
+          <ProgressRing percent={uploadProgress} />
+          <CloseIcon size={16} themeOverrideID={ThemeID.dark} style={styles.closeIcon} />
+        </TouchableOpacity>
+      )}
+      {uploadState === 'error' && (
+        <TouchableOpacity
+          style={[styles.veil, styles.failed]}
+          accessibilityLabel={RETRY_LABEL}
+          aria-label={getSpokenName(RETRY_LABEL)}
+          onPress={onRetry}
+        >
+          <ResetIcon themeOverrideID={ThemeID.dark} />
+        </TouchableOpacity>
+      )}
+      {uploadState !== 'uploading' && (
+        <IconButton
+          type="tertiary"
+          size="xxSmall"
+          icon={CloseIcon}
+          themeOverrideID={ThemeID.dark}
+          accessibilityLabel="image_attachment_remove_button"
+          style={styles.removeButton}
+          onPress={onRemove}
+        />
+      )}
+    </View>
+  )
+}

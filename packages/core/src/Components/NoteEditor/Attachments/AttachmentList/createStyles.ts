@@ -1,0 +1,32 @@
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { Opacity } from '@core/DesignSystem/Tokens/Opacity'
+import { Radius } from '@core/DesignSystem/Tokens/Radius'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { StyleSheet } from 'react-native'
+
+const SIZE = 66
+const BORDER_WIDTH = 2
+
+export const createStyles = ({ colors }: StyleContext) =>
+  StyleSheet.create({
+    list: {
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      gap: Spacing.Two,
+      paddingHorizontal: Spacing.Four,
+      paddingBottom: Spacing.Four,
+    },
+    tile: {
+      overflow: 'hidden',
+      borderWidth: BORDER_WIDTH,
+      borderColor: colors.elements.outline,
+      borderRadius: Radius.S,
+      backgroundColor: colors.system.surface,
+    },
+    image: { width: SIZE, height: SIZE },
+    veil: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+    uploading: { backgroundColor: colors.elements.backdrop },
+    failed: { backgroundColor: colors.system.error, opacity: Opacity.Eight },
+    removeButton: { position: 'absolute', top: Spacing.One, right: Spacing.One },
+    closeIcon: { position: 'absolute' },
+  })

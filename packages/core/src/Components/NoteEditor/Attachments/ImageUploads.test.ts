@@ -1,0 +1,96 @@
+import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { compressImage } from '@core/Services/Pickers/compressImage'
+import { NoteForm } from '../Form/NoteForm'
+import { prepareFieldAttachmentsMapBeforeSending } from './fieldAttachments'
+import { ImageUploads } from './ImageUploads'
+import { NoteAttachmentsAPI } from './NoteAttachmentsAPI'
+
+jest.mock('@core/Services/Pickers/compressImage')
+jest.mock('@core/API/callAPI', () => ({
+  baseCallAPI: (request: (...args: unknown[]) => unknown, ...args: unknown[]) => request(...args),
+}))
+
+type Upload = {
+  options: Parameters<typeof NoteAttachmentsAPI.uploadImage>[2]
+  answer: (result: unknown) => void
+}
+
+const PHOTO = { uri: 'blob:photo', type: 'image/jpeg' }
+let uploads: Upload[]
+let form: NoteForm
+let images: ImageUploads
+const settle = () => new Promise(resolve => setTimeout(resolve))
+const getPictures = () =>
+  form.state.attachments.front_side?.map(({ uploadState, uploadProgress, value }) => [
+    uploadState,
+    uploadProgress,
+    value,
+  ])
+
+beforeEach(() => {
+  uploads = []
+  jest.mocked(compressImage).mockImplementation(async photo => photo)
+  jest
+    .spyOn(NoteAttachmentsAPI, 'uploadImage')
+    .mockImplementation(
+      (_, __, options) =>
+        new Promise(answer => uploads.push({ options, answer: result => answer(result as never) })),
+    )
+  form = new NoteForm({ fields: {}, attachments: {}, isReverseModeEnabled: false })
+  images = new ImageUploads(form, 3)
+})
+
+test('a picture shows at once, tells its progress in steps and is sent once the service holds it', async () => {
+  images.add('front_side', [PHOTO])
+  expect(getPictures()).toEqual([['uploading', 0, 'blob:photo']])
+  await settle()
+
+  const [upload] = uploads
+  for (const percent of [4, 12, 18]) upload?.options.onProgress(percent)
+  expect(getPictures()).toEqual([['uploading', 12, 'blob:photo']])
+  expect(prepareFieldAttachmentsMapBeforeSending(form.state.attachments)).toEqual({ front_side: [] })
+
+  upload?.answer({ response: { data: { id: 9, type: 'image', url: 'https://example.org/9' } } })
+  await settle()
+  expect(getPictures()?.[0]?.[2]).toBe('https://example.org/9')
+  const io = { hideAll: false, masks: [] }
+  expect(prepareFieldAttachmentsMapBeforeSending(form.state.attachments)).toEqual({
+    front_side: [{ id: 9, io }],
+  })
+})
+
+test('a failed picture can be tried again from the same file', async () => {
+  const showError = jest.spyOn(Alert, 'showError').mockImplementation()
+  images.add('front_side', [PHOTO])
+  await settle()
+  uploads[0]?.answer({ error: new Error('No connection') })
+  await settle()
+  expect(getPictures()?.[0]?.[0]).toBe('error')
+  expect(showError).toHaveBeenCalledTimes(1)
+
+  images.retry('front_side', form.state.attachments.front_side?.[0]?.localId ?? '')
+  expect(getPictures()?.[0]?.[0]).toBe('uploading')
+  await settle()
+  expect(uploads).toHaveLength(2)
+})
+
+test('a picture that is taken away stops uploading, and its late answer brings nothing back', async () => {
+  images.add('front_side', [PHOTO, PHOTO])
+  await settle()
+  images.remove('front_side', form.state.attachments.front_side?.[0]?.localId ?? '')
+  expect(uploads[0]?.options.signal.aborted).toBe(true)
+  uploads[0]?.answer({ response: { data: { id: 1, url: 'late' } } })
+  uploads[1]?.answer({ response: { data: { id: 2, url: 'kept' } } })
+  await settle()
+  expect(getPictures()?.map(([, , value]) => value)).toEqual(['kept'])
+})
+
+test('a field takes three pictures, and of too many none', async () => {
+  const show = jest.spyOn(Alert, 'show').mockImplementation()
+  images.add('front_side', [PHOTO, PHOTO])
+  images.add('front_side', [PHOTO, PHOTO])
+  expect(getPictures()).toHaveLength(2)
+  expect(show).toHaveBeenCalledTimes(1)
+  images.add('front_side', [PHOTO])
+  expect(getPictures()).toHaveLength(3)
+})

@@ -1,0 +1,125 @@
+import type { NoteOrCardImageOcclusion } from '@core/Models/ImageOcclusion'
+import {
+  type NoteOrCardBaseFieldAttachmentsMap,
+  type NoteOrCardFieldAttachmentId,
+  NoteOrCardFieldAttachmentType,
+  type NoteOrCardFieldAttachmentUrls,
+  type NoteOrCardFieldId,
+} from '@core/Models/Note'
+
+/** A picture of a field, from the moment it is added until the service holds it. */
+export type NoteOrCardFieldAttachment = {
+  /** The service's, once it holds the picture. */
+  remoteId?: NoteOrCardFieldAttachmentId
+  localId: NoteOrCardFieldAttachmentId
+  type: NoteOrCardFieldAttachmentType
+  uploadState: 'uploading' | 'error' | 'finished'
+  /** Whole percents. */
+  uploadProgress: number
+  /** Where the picture can be loaded from; empty for a stored one that came without an address. */
+  value: string
+  source: 'image' | 'canvas' | 'search'
+  imageOcclusion: NoteOrCardImageOcclusion
+}
+
+/** The pictures of each field, in the user's order. Every change makes a new map. */
+export type FieldAttachmentsMap = Readonly<Record<NoteOrCardFieldId, readonly NoteOrCardFieldAttachment[]>>
+
+const MAX_IMAGES = 3
+export const NO_ATTACHMENTS: readonly NoteOrCardFieldAttachment[] = []
+const NO_OCCLUSION: NoteOrCardImageOcclusion = { hideAll: false, masks: [] }
+
+export const getAttachmentId = ({ remoteId, localId }: NoteOrCardFieldAttachment) => remoteId ?? localId
+
+export const createImageAttachment = (
+  localId: string,
+  value: string,
+  source: NoteOrCardFieldAttachment['source'] = 'image',
+): NoteOrCardFieldAttachment => ({
+  localId,
+  type: NoteOrCardFieldAttachmentType.image,
+  uploadState: 'uploading',
+  uploadProgress: 0,
+  value,
+  source,
+  imageOcclusion: NO_OCCLUSION,
+})
+
+const replaceList = (
+  map: FieldAttachmentsMap,
+  fieldId: NoteOrCardFieldId,
+  change: (list: readonly NoteOrCardFieldAttachment[]) => readonly NoteOrCardFieldAttachment[],
+): FieldAttachmentsMap => ({ ...map, [fieldId]: change(map[fieldId] ?? NO_ATTACHMENTS) })
+
+const checkIsId = (id: NoteOrCardFieldAttachmentId) => (attachment: NoteOrCardFieldAttachment) =>
+  attachment.remoteId === id || attachment.localId === id
+
+export const addAttachment = (
+  map: FieldAttachmentsMap,
+  fieldId: NoteOrCardFieldId,
+  attachment: NoteOrCardFieldAttachment,
+) => replaceList(map, fieldId, list => [...list, attachment])
+
+export const updateAttachment = (
+  map: FieldAttachmentsMap,
+  fieldId: NoteOrCardFieldId,
+  id: NoteOrCardFieldAttachmentId,
+  changes: Partial<NoteOrCardFieldAttachment>,
+) =>
+  replaceList(map, fieldId, list =>
+    list.map(attachment => (checkIsId(id)(attachment) ? { ...attachment, ...changes } : attachment)),
+  )
+
+export const removeAttachment = (
+  map: FieldAttachmentsMap,
+  fieldId: NoteOrCardFieldId,
+  id: NoteOrCardFieldAttachmentId,
+) => replaceList(map, fieldId, list => list.filter(attachment => !checkIsId(id)(attachment)))
+
+/** From what a note or a card brings along. */
+export const getAttachmentsMapFromBaseMap = (
+  baseMap: NoteOrCardBaseFieldAttachmentsMap,
+  urls: NoteOrCardFieldAttachmentUrls,
+): FieldAttachmentsMap =>
+  Object.fromEntries(
+    Object.entries(baseMap).map(([fieldId, stored]) => [
+      fieldId,
+      stored.map(
+        ({ id, io }): NoteOrCardFieldAttachment => ({
+          ...createImageAttachment('', urls[id] ?? (stored.length === 1 ? (urls[fieldId] ?? '') : '')),
+          remoteId: id,
+          localId: id,
+          uploadState: 'finished',
+          imageOcclusion: io,
+        }),
+      ),
+    ]),
+  )
+
+/** What is sent with a note: only pictures that the service holds. */
+export const prepareFieldAttachmentsMapBeforeSending = (
+  map: FieldAttachmentsMap,
+): NoteOrCardBaseFieldAttachmentsMap =>
+  Object.fromEntries(
+    Object.entries(map).map(([fieldId, list]) => [
+      fieldId,
+      list
+        .filter(({ uploadState }) => uploadState === 'finished')
+        .map(attachment => ({ id: getAttachmentId(attachment), io: attachment.imageOcclusion })),
+    ]),
+  )
+
+export const checkAttachmentsMapHasIO = (map: FieldAttachmentsMap) =>
+  Object.values(map).some(list => list.some(({ imageOcclusion }) => imageOcclusion.masks.length > 0))
+
+export const checkIsUploading = (map: FieldAttachmentsMap) =>
+  Object.values(map).some(list => list.some(({ uploadState }) => uploadState === 'uploading'))
+
+export const isImageLimitReached = (map: FieldAttachmentsMap, fieldId: NoteOrCardFieldId) =>
+  (map[fieldId]?.length ?? 0) >= MAX_IMAGES
+
+export const isImageLimitExceeded = (
+  map: FieldAttachmentsMap,
+  fieldId: NoteOrCardFieldId,
+  newFilesCount: number,
+) => (map[fieldId]?.length ?? 0) + newFilesCount > MAX_IMAGES

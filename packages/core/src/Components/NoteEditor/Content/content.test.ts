@@ -1,0 +1,85 @@
+import { type FieldAttachmentsMap, NO_ATTACHMENTS } from '../Attachments/fieldAttachments'
+import { buildAttachment } from '../Testing/buildAttachment'
+import { checkIsRTEFieldEmpty, prepareFieldsBeforeSending } from './fieldContent'
+import { checkIsCardOrNoteEditingCTAEnabled } from './noteChecks'
+import {
+  checkIsNoteWithTwoOrMoreCards,
+  getNumberOfClozes,
+  getPercentOfAIIO,
+  getTTSInfo,
+} from './noteMeasures'
+
+const prepare = (html: string) => prepareFieldsBeforeSending({ front_side: html }).front_side
+
+test.each([
+  ['<p></p>', ''],
+  ['<p><cloze data-number="2">Rome</cloze></p>', '<p>{{c2::Rome}}</p>'],
+  ['<p>a&nbsp;&amp;&nbsp;b</p>', '<p>a & b</p>'],
+  ['<p>&lt;b&gt; <code>a &lt; b</code></p>', '<p>&lt;b&gt; <code>a < b</code></p>'],
+  ['<pre><code>x&lt;/code&gt;y</code></pre>', '<pre><code>x&lt;/code>y</code></pre>'],
+  ['<p>so $$x^2$$ is</p>', '<p>so \u200a$$x^2$$\u200a is</p>'],
+  ['<p dir="rtl">שלום 👋🏽</p>', '<p dir="rtl">שלום 👋🏽</p>'],
+])('%s is stored as %s', (html, stored) => {
+  expect(prepare(html)).toBe(stored)
+  expect(prepare(prepare(html) ?? '')).toBe(stored)
+})
+
+test.each([
+  [undefined, true],
+  [' ', true],
+  ['<p></p><p class="x">&nbsp; </p>', true],
+  ['<p><br></p>', false],
+  ['<h3>a</h3>', false],
+])('whether %s is an empty field: %s', (html, isEmpty) => expect(checkIsRTEFieldEmpty(html)).toBe(isEmpty))
+
+const FIELDS = [
+  { id: 'front_side', title: 'Front', isRequired: true },
+  { id: 'back_side', title: 'Back', isRequired: true },
+]
+const MASK = { group: 1, x: 0, y: 0, width: 1, height: 1, angle: 0 }
+
+test.each<[string, boolean, Record<string, string>, FieldAttachmentsMap]>([
+  ['both sides', true, { front_side: '<p>a</p>', back_side: '<p>b</p>' }, {}],
+  ['one side', false, { front_side: '<p>a</p>', back_side: '<p></p>' }, {}],
+  ['a hidden part', true, { front_side: '<cloze data-number="1">a</cloze>', back_side: '' }, {}],
+  ['a hidden part on the back', false, { front_side: '', back_side: '{{c1::a}}' }, {}],
+  ['a picture for an answer', true, { front_side: 'a', back_side: '' }, { back_side: [buildAttachment()] }],
+  [
+    'a picture that is still on its way',
+    false,
+    { front_side: 'a', back_side: 'b' },
+    { back_side: [buildAttachment({ uploadState: 'uploading' })] },
+  ],
+  [
+    'a picture that never arrived',
+    false,
+    { front_side: 'a', back_side: '' },
+    { back_side: [buildAttachment({ uploadState: 'error' })] },
+  ],
+  [
+    'an occluded picture alone',
+    true,
+    { front_side: '', back_side: '' },
+    { front_side: [buildAttachment({ imageOcclusion: { hideAll: false, masks: [MASK] } })] },
+  ],
+])('a note with %s can be saved: %s', (_, isEnabled, fields, attachments) => {
+  const content = { fields, attachments, isSaving: false }
+  expect(checkIsCardOrNoteEditingCTAEnabled(FIELDS, content)).toBe(isEnabled)
+  expect(checkIsCardOrNoteEditingCTAEnabled(FIELDS, { ...content, isSaving: true })).toBe(false)
+})
+
+test('a note is measured by what it will ask', () => {
+  expect(getNumberOfClozes('{{c1::a}} {{c1::b}} {{c1::a}}')).toBe(2)
+  expect(getTTSInfo('<tts>abc</tts><tts></tts>', '<tts>de</tts>')).toEqual({ tags: 3, characters: 5 })
+
+  const masks = [MASK, { ...MASK, id: 'ai_1' }, { ...MASK, id: 'ai_2' }]
+  const attachments = [buildAttachment({ imageOcclusion: { hideAll: false, masks } })]
+  expect(getPercentOfAIIO(attachments)).toBe(0.67)
+  expect(getPercentOfAIIO(NO_ATTACHMENTS)).toBe(0)
+
+  const plain = { fields: { front_side: 'a' }, attachments: {}, isReverseModeEnabled: false }
+  expect(checkIsNoteWithTwoOrMoreCards(plain)).toBe(false)
+  expect(checkIsNoteWithTwoOrMoreCards({ ...plain, isReverseModeEnabled: true })).toBe(true)
+  expect(checkIsNoteWithTwoOrMoreCards({ ...plain, attachments: { back_side: attachments } })).toBe(false)
+  expect(checkIsNoteWithTwoOrMoreCards({ ...plain, attachments: { front_side: attachments } })).toBe(true)
+})

@@ -1,0 +1,30 @@
+import type { NoteOrCardFields } from '@core/Models/Note'
+import { clozeTagsToText } from '@editor/Content/clozeText'
+
+const EMPTY_PARAGRAPH = '<p></p>'
+const BLANK_PARAGRAPHS = /<p[^>]*>(?:\s|&nbsp;)*<\/p>/g
+const CODE = /<code.*?<\/code>/g
+const FORMULA = /\$\$.+?\$\$/g
+/** Keeps a formula apart from the words beside it. */
+const HAIR_SPACE = '\u200a'
+
+/** Code is stored with bare angle brackets. Those that would end the code itself stay encoded. */
+const decodeCode = (code: string) => code.replace(/&lt;(?!\/(?:code|pre)\b)/gi, '<').replace(/&gt;/g, '>')
+
+function prepareField(html: string) {
+  if (html === EMPTY_PARAGRAPH) return ''
+  return clozeTagsToText(html)
+    .replaceAll('&nbsp;', ' ')
+    .replaceAll('&amp;', '&')
+    .replace(CODE, decodeCode)
+    .replaceAll(HAIR_SPACE, '')
+    .replace(FORMULA, formula => HAIR_SPACE + formula + HAIR_SPACE)
+}
+
+/** From the editor's form to the one that notes are stored in. Fields in that form already stay as they are. */
+export const prepareFieldsBeforeSending = (fields: NoteOrCardFields): NoteOrCardFields =>
+  Object.fromEntries(Object.entries(fields).map(([id, html]) => [id, prepareField(html)]))
+
+/** Nothing but blanks and empty lines. */
+export const checkIsRTEFieldEmpty = (html?: string | null) =>
+  !html || html.replace(BLANK_PARAGRAPHS, '').trim() === ''

@@ -1,0 +1,46 @@
+import type { DeckTemplateField } from '@core/Models/DeckTemplate'
+import type { NoteOrCardFields } from '@core/Models/Note'
+import { checkHasCloze } from '@editor/Content/clozeText'
+import {
+  checkAttachmentsMapHasIO,
+  checkIsUploading,
+  type FieldAttachmentsMap,
+} from '../Attachments/fieldAttachments'
+
+const EMPTY_MARKUP = /<div>|<\/div>|<br>|&nbsp;|<p>|<\/p>/g
+
+type NoteContent = { fields: NoteOrCardFields; attachments: FieldAttachmentsMap }
+
+export const checkFieldsHaveCloze = (fields: NoteOrCardFields) => Object.values(fields).some(checkHasCloze)
+
+/** Cards with a hidden part have no reverse. */
+export const checkIsReverseModeAvailable = ({ fields, attachments }: NoteContent) =>
+  !checkFieldsHaveCloze(fields) && !checkAttachmentsMapHasIO(attachments)
+
+/** Every required field holds something, and some field does. */
+export function checkIsNoteOrCardFilledIn(
+  templateFields: readonly DeckTemplateField[],
+  { fields, attachments }: NoteContent,
+) {
+  const checkIsFilled = ({ id }: DeckTemplateField) =>
+    Boolean(fields[id]?.replace(EMPTY_MARKUP, '').trim()) ||
+    Boolean(attachments[id]?.some(({ uploadState }) => uploadState !== 'error'))
+  return (
+    templateFields.some(checkIsFilled) &&
+    templateFields.every(field => !field.isRequired || checkIsFilled(field))
+  )
+}
+
+/** Whether the note can be saved: it makes a card, and none of its pictures is still on its way. */
+export function checkIsCardOrNoteEditingCTAEnabled(
+  templateFields: readonly DeckTemplateField[],
+  content: NoteContent & { isSaving: boolean },
+) {
+  const [firstField] = Object.values(content.fields)
+  if (content.isSaving || checkIsUploading(content.attachments)) return false
+  return (
+    checkHasCloze(firstField) ||
+    checkAttachmentsMapHasIO(content.attachments) ||
+    checkIsNoteOrCardFilledIn(templateFields, content)
+  )
+}

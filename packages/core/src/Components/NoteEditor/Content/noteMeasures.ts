@@ -1,0 +1,42 @@
+import { CardSideKey } from '@core/Models/Card'
+import type { NoteOrCardFields } from '@core/Models/Note'
+import { CLOZE_REGEX } from '@editor/Content/clozeText'
+import { getAllTTSText } from '@editor/Content/speechText'
+import {
+  type FieldAttachmentsMap,
+  NO_ATTACHMENTS,
+  type NoteOrCardFieldAttachment,
+} from '../Attachments/fieldAttachments'
+import { prepareFieldsBeforeSending } from './fieldContent'
+
+/** Different ones, in text that is ready to be sent. */
+export const getNumberOfClozes = (html = '') => new Set(html.match(CLOZE_REGEX)).size
+
+export function getTTSInfo(front = '', back = '') {
+  const texts = getAllTTSText(front + back)
+  return { tags: texts.length, characters: texts.join('').length }
+}
+
+const getMasks = (attachments: readonly NoteOrCardFieldAttachment[]) =>
+  attachments.flatMap(({ imageOcclusion }) => imageOcclusion.masks)
+
+export const getNumberOfIO = (attachments: readonly NoteOrCardFieldAttachment[]) =>
+  getMasks(attachments).length
+
+/** The share of the masks that were found by the detection, from 0 to 1. */
+export function getPercentOfAIIO(attachments: readonly NoteOrCardFieldAttachment[]) {
+  const masks = getMasks(attachments)
+  const found = masks.filter(({ id }) => id?.startsWith('ai_'))
+  return masks.length > 0 ? Math.round((found.length / masks.length) * 100) / 100 : 0
+}
+
+type Content = { fields: NoteOrCardFields; attachments: FieldAttachmentsMap; isReverseModeEnabled: boolean }
+
+export function checkIsNoteWithTwoOrMoreCards({ fields, attachments, isReverseModeEnabled }: Content) {
+  const front = prepareFieldsBeforeSending(fields)[CardSideKey.front]
+  return (
+    isReverseModeEnabled ||
+    getNumberOfClozes(front) > 1 ||
+    getNumberOfIO(attachments[CardSideKey.front] ?? NO_ATTACHMENTS) > 1
+  )
+}

@@ -1,0 +1,55 @@
+import { baseCallAPI } from '@core/API/callAPI'
+import { Toast } from '@core/Components/Common/Toast/Toast'
+import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
+import { DuplicateIcon } from '@core/DesignSystem/Icons'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { Card } from '@core/Models/Card'
+import type { Deck } from '@core/Models/Deck'
+import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { NotesAPI } from '@core/Store/Notes/NotesAPI'
+import { useEffect, useRef, useState } from 'react'
+import { checkIsRTEFieldEmpty } from '../Content/fieldContent'
+
+const CHECK_DUPLICATED_CARDS_TOAST_ID = 'check-duplicated-cards'
+const hideToast = () => Toast.hide?.(CHECK_DUPLICATED_CARDS_TOAST_ID)
+
+/** Cards of the deck that ask what the new note is going to ask. */
+export function useDuplicatedCards(deck: Deck) {
+  const [cards, setCards] = useState<readonly Card[]>([])
+  const [isPreviewVisible, setIsPreviewVisible] = useState(false)
+  /** The front that was asked about last. Answers about an earlier one no longer count. */
+  const checkedValue = useRef('')
+
+  const findCards = useLatestCallback(async (front: string) => {
+    if (front === checkedValue.current || checkIsRTEFieldEmpty(front)) return
+    checkedValue.current = front
+    const { response, error } = await baseCallAPI(NotesAPI.findDuplicatedCards, deck.id, front)
+    if (checkedValue.current !== front) return
+    if (error) Alert.showError(error)
+
+    const found = response?.data ?? []
+    setCards(found)
+    if (found.length === 0) return hideToast()
+    AppAnalytics.getInstance().logEvent('card_duplicate_detected', { deckSize: deck.totalCardsCount })
+    Toast.show?.({
+      id: CHECK_DUPLICATED_CARDS_TOAST_ID,
+      timeout: null,
+      title: CoreI18n.t('DuplicatedCards_toast_title'),
+      icon: DuplicateIcon,
+      type: 'textSecondary',
+      ctaTitle: CoreI18n.t('DuplicatedCards_toast_cta_title'),
+      ctaColorToken: 'text.onColor',
+      onCTAPress: () => setIsPreviewVisible(true),
+    })
+  })
+
+  /** For the next note. */
+  const reset = useLatestCallback(() => {
+    checkedValue.current = ''
+    hideToast()
+  })
+  useEffect(() => reset, [reset])
+
+  return { cards, isPreviewVisible, hidePreview: () => setIsPreviewVisible(false), findCards, reset }
+}

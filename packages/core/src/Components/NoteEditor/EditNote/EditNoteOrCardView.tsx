@@ -1,0 +1,48 @@
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { DeckTemplateField } from '@core/Models/DeckTemplate'
+import { useDeckTemplates } from '@core/Store/Decks/hooks/useDeckTemplates'
+import { useState } from 'react'
+import { useWarnAboutUnsavedChanges } from '../Form/useWarnAboutUnsavedChanges'
+import { NoteEditorFrame } from '../NoteEditorFrame/NoteEditorFrame'
+import { TemplateFieldsView } from '../TemplateFieldsView/TemplateFieldsView'
+import { DeleteButton } from './DeleteButton'
+import { checkHaveRTEFieldsChanged, getNumberOfCards, getTemplate } from './EditedRecord'
+import { type EditNoteOptions, useEditNote } from './useEditNote'
+
+const NO_FIELDS: readonly DeckTemplateField[] = []
+
+/** Changes one note, or one card of it. Give it a key that is new with every record. */
+export function EditNoteOrCardView(options: EditNoteOptions) {
+  const { data, deck, onClose } = options
+  const numberOfCards = getNumberOfCards(data)
+  const template = getTemplate(useDeckTemplates(deck.templatesIds), data.fields)
+  const templateFields = template?.fields ?? NO_FIELDS
+  const { form, uploads, save, remove } = useEditNote(options, templateFields)
+  const [storedFields] = useState(form.state.fields)
+  useWarnAboutUnsavedChanges(form, ({ fields }) => checkHaveRTEFieldsChanged(storedFields, fields))
+
+  return (
+    <NoteEditorFrame
+      title={CoreI18n.t('EditNoteOrCardBulletin_Title', { numberOfCards })}
+      form={form}
+      templateFields={templateFields}
+      isPreviewLoading={false}
+      onClose={() => onClose()}
+      onPreview={() => undefined}
+      onSave={save}
+    >
+      <TemplateFieldsView
+        templateFields={templateFields}
+        form={form}
+        uploads={uploads}
+        footer={
+          <DeleteButton
+            accessibilityLabel="edit_note_card_view_delete_button"
+            title={CoreI18n.t('DeckInfo_Cards_DeleteCard', { numberOfCards })}
+            onPress={remove}
+          />
+        }
+      />
+    </NoteEditorFrame>
+  )
+}

@@ -1,0 +1,56 @@
+import { CardSideKey } from '@core/Models/Card'
+import type { ImageOcclusionMask } from '@core/Models/ImageOcclusion'
+import { clozeTextToTags } from '@editor/Content/clozeText'
+import type { FieldAttachmentsMap } from '../Attachments/fieldAttachments'
+import type { NoteDraft } from '../Form/NoteForm'
+import type { EditedRecord } from './EditedRecord'
+
+/** Which masks a card of an occluded picture asks for: they may have texts of their own. */
+function getMaskGroup(record: EditedRecord) {
+  const [, index] = ('noteCardsCount' in record && /-(\d+)$/.exec(String(record.id))) || []
+  return index === undefined ? undefined : Number(index) + 1
+}
+
+const mapMasks = (map: FieldAttachmentsMap, change: (mask: ImageOcclusionMask) => ImageOcclusionMask) =>
+  Object.fromEntries(
+    Object.entries(map).map(([fieldId, attachments]) => [
+      fieldId,
+      attachments.map(({ imageOcclusion, ...attachment }) => ({
+        ...attachment,
+        imageOcclusion: { ...imageOcclusion, masks: imageOcclusion.masks.map(change) },
+      })),
+    ]),
+  )
+
+const findMask = (map: FieldAttachmentsMap, group: number | undefined) =>
+  Object.values(map)
+    .flat()
+    .flatMap(({ imageOcclusion }) => imageOcclusion.masks)
+    .find(mask => mask.group === group)
+
+/** Shows the texts of the card's own masks in place of the note's. */
+export function readMaskTexts(record: EditedRecord, draft: NoteDraft): NoteDraft {
+  const mask = findMask(draft.attachments, getMaskGroup(record))
+  if (!mask) return draft
+  const { front = draft.fields[CardSideKey.front], back = draft.fields[CardSideKey.back] } = mask
+  return {
+    ...draft,
+    fields: {
+      ...draft.fields,
+      [CardSideKey.front]: clozeTextToTags(front ?? ''),
+      [CardSideKey.back]: clozeTextToTags(back ?? ''),
+    },
+  }
+}
+
+/** Puts edited texts back where they came from: the other cards of the note keep theirs. */
+export function writeMaskTexts(record: EditedRecord, { fields, ...draft }: NoteDraft): NoteDraft {
+  const group = getMaskGroup(record)
+  if (!findMask(draft.attachments, group)) return { ...draft, fields }
+  const texts = { front: fields[CardSideKey.front], back: fields[CardSideKey.back] }
+  return {
+    ...draft,
+    fields: record.fields,
+    attachments: mapMasks(draft.attachments, mask => (mask.group === group ? { ...mask, ...texts } : mask)),
+  }
+}

@@ -1,0 +1,103 @@
+import { Toast } from '@core/Components/Common/Toast/Toast'
+import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { CardSideKey } from '@core/Models/Card'
+import type { Deck, DeckId } from '@core/Models/Deck'
+import type { DeckTemplateField } from '@core/Models/DeckTemplate'
+import type { NoteOrCardBaseFieldAttachmentsMap, NoteOrCardFields, NoteOrCardId } from '@core/Models/Note'
+import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { sortAndDedupeRichTools } from '@core/Services/Analytics/deckAnalytics'
+import { getAppliedRTEFormats } from '@core/Store/Decks/Rules/getAppliedRTEFormats'
+import { checkSomeTTSReachedLimit } from '@editor/Content/speechText'
+import { prepareFieldAttachmentsMapBeforeSending } from '../Attachments/fieldAttachments'
+import { prepareFieldsBeforeSending } from '../Content/fieldContent'
+import { checkIsCardOrNoteEditingCTAEnabled } from '../Content/noteChecks'
+import { showTTSCharacterLimitAlert } from '../Content/showTTSCharacterLimitAlert'
+import type { NoteDraft } from '../Form/NoteForm'
+import { useNoteForm } from '../Form/useNoteForm'
+import { createDraft, type EditedRecord, getNumberOfCards } from './EditedRecord'
+import { readMaskTexts, writeMaskTexts } from './occlusionTexts'
+
+export type UpdatePayload = {
+  id: NoteOrCardId
+  deckId: DeckId
+  fields: NoteOrCardFields
+  baseFieldAttachmentsMap: NoteOrCardBaseFieldAttachmentsMap
+  isReverseModeEnabled: boolean
+  onComplete: (result: { error?: Error }) => void
+}
+export type DeletePayload = { id: NoteOrCardId; deckId: DeckId; onComplete: (error?: Error) => void }
+
+export type EditNoteOptions = {
+  data: EditedRecord
+  deck: Deck
+  /** Whether a note is changed or a card in the middle of its study is the host's matter. */
+  updateData: (payload: UpdatePayload) => void
+  deleteData: (payload: DeletePayload) => void
+  onClose: (isDeleted?: boolean) => void
+}
+
+export function useEditNote(options: EditNoteOptions, templateFields: readonly DeckTemplateField[]) {
+  const { data, deck, updateData, deleteData, onClose } = options
+  const { id } = data
+  const { form, uploads } = useNoteForm(data.rootDeckId ?? deck.id, () =>
+    readMaskTexts(data, createDraft(data)),
+  )
+
+  const logCard = (name: string, { fields, attachments }: NoteDraft) =>
+    AppAnalytics.getInstance().logEvent(name, {
+      card_id: String(id),
+      deck_id: String(deck.id),
+      applied_rich_tool: sortAndDedupeRichTools(getAppliedRTEFormats(fields, attachments)),
+      type: data.source ?? 'added',
+    })
+
+  /** As it is sent, for saving and for the preview. */
+  const getContent = () => {
+    const { fields, attachments, isReverseModeEnabled } = writeMaskTexts(data, form.state)
+    return {
+      deckId: deck.id,
+      fields: prepareFieldsBeforeSending(fields),
+      baseFieldAttachmentsMap: prepareFieldAttachmentsMapBeforeSending(attachments),
+      isReverseModeEnabled,
+    }
+  }
+
+  const save = useLatestCallback(() => {
+    const saved = form.state
+    if (!checkIsCardOrNoteEditingCTAEnabled(templateFields, saved)) return
+    if ([CardSideKey.front, CardSideKey.back].some(side => checkSomeTTSReachedLimit(saved.fields[side]))) {
+      return showTTSCharacterLimitAlert()
+    }
+    form.setSaving(true)
+    const onComplete = ({ error }: { error?: Error }) => {
+      form.setSaving(false)
+      if (error) return Alert.showError(error)
+      logCard('card_modified', saved)
+      onClose()
+    }
+    updateData({ id, ...getContent(), onComplete })
+  })
+
+  const remove = useLatestCallback(() => {
+    const numberOfCards = getNumberOfCards(data)
+    const onComplete = (error?: Error) => {
+      if (error) return Alert.showError(error)
+      Toast.show?.({ title: CoreI18n.t('Toast_delete_card', { numberOfCards }) })
+      AppAnalytics.getInstance().logEvent('note_action_delete', { cards: numberOfCards, notes: 1 })
+      logCard('card_deleted', createDraft(data))
+      onClose(true)
+    }
+    Alert.confirmDestructive({
+      title: CoreI18n.t('DeckInfo_Cards_DeleteCardConfirmation_Title'),
+      body: CoreI18n.t('DeckInfo_Cards_DeleteCardConfirmation_Message', { numberOfCards }),
+      submit: {
+        title: CoreI18n.t('Common_Delete'),
+        onPress: () => deleteData({ id, deckId: deck.id, onComplete }),
+      },
+    })
+  })
+
+  return { form, uploads, getContent, save, remove }
+}

@@ -1,0 +1,70 @@
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { DeckTemplateField } from '@core/Models/DeckTemplate'
+import { IS_WEB } from '@core/Platform/Flags'
+import { choosePhoto } from '@core/Services/Pickers/choosePhoto'
+import { useSyncStorage } from '@core/Storage/hooks/useSyncStorage'
+import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
+import type { RichTextEditorHandle, RichTextEditorProps } from '@editor/Host/RichTextEditor/types'
+import { RichTextInput } from '@editor/RichTextInput/RichTextInput'
+import type { RefObject } from 'react'
+import { useStore } from 'zustand'
+import { AttachmentList } from '../Attachments/AttachmentList/AttachmentList'
+import { checkIsUploading, isImageLimitReached, NO_ATTACHMENTS } from '../Attachments/fieldAttachments'
+import type { ImageUploads } from '../Attachments/ImageUploads'
+import type { NoteForm } from '../Form/NoteForm'
+import { getFieldTools } from './fieldTools'
+import { pasteImage } from './pasteImage'
+
+type Props = Pick<RichTextEditorProps, 'scrollViewRef' | 'autoFocusDelayMs'> & {
+  ref: RefObject<RichTextEditorHandle | null>
+  field: DeckTemplateField
+  form: NoteForm
+  uploads: ImageUploads
+  withAutoFocus: boolean
+  isToolbarEnabled?: boolean
+  onFocus: () => void
+}
+
+/** One field of the note with its text, its pictures and the tools that it allows. */
+export function FieldRow({ field, form, uploads, onFocus, ...inputProps }: Props) {
+  const { id } = field
+  const value = useStore(form.store, ({ fields }) => fields[id] ?? '')
+  const attachments = useStore(form.store, state => state.attachments[id] ?? NO_ATTACHMENTS)
+  const isReverseModeEnabled = useStore(form.store, state => state.isReverseModeEnabled)
+  const canAddImages = useStore(
+    form.store,
+    state => !isImageLimitReached(state.attachments, id) && !checkIsUploading(state.attachments),
+  )
+  const [codeLanguage, setCodeLanguage] = useSyncStorage<string>(SyncStorageKey.rteCodeLanguage, {
+    withSubscribe: true,
+  })
+
+  const addImage = async () => {
+    const photo = await choosePhoto()
+    if (photo) uploads.add(id, [photo])
+    inputProps.ref.current?.focus()
+  }
+
+  return (
+    <RichTextInput
+      {...inputProps}
+      {...getFieldTools({ fieldId: id, canAddImages, isReverseModeEnabled })}
+      title={field.title}
+      placeholder={CoreI18n.t('EditNoteOrCardBulletin_TextInputPlaceholder')}
+      value={value}
+      onChangeText={html => form.setField(id, html)}
+      defaultCodeLanguage={codeLanguage ?? undefined}
+      onChangeCodeLanguage={setCodeLanguage}
+      onFocus={onFocus}
+      onPaste={() => !IS_WEB && pasteImage(photo => uploads.add(id, [photo]))}
+      onReceiveImages={images => uploads.add(id, images)}
+      onRequestOpenAddImage={addImage}
+    >
+      <AttachmentList
+        attachments={attachments}
+        onRemove={attachmentId => uploads.remove(id, attachmentId)}
+        onRetry={attachmentId => uploads.retry(id, attachmentId)}
+      />
+    </RichTextInput>
+  )
+}

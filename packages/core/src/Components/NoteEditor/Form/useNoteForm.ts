@@ -1,0 +1,13 @@
+import type { DeckId } from '@core/Models/Deck'
+import { useState } from 'react'
+import { ImageUploads } from '../Attachments/ImageUploads'
+import { type NoteDraft, NoteForm } from './NoteForm'
+
+/** One form for as long as its screen lives, with the uploads of its pictures. */
+export function useNoteForm(deckId: DeckId, createDraft: () => NoteDraft) {
+  const [held] = useState(() => {
+    const form = new NoteForm(createDraft())
+    return { form, uploads: new ImageUploads(form, deckId) }
+  })
+  return held
+}

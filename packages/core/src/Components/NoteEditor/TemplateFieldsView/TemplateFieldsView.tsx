@@ -1,0 +1,92 @@
+import { SwitchCell } from '@core/Components/Common/Cell/SwitchCell'
+import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
+import { ReverseIcon } from '@core/DesignSystem/Icons'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { DeckTemplateField } from '@core/Models/DeckTemplate'
+import type { NoteOrCardFieldId } from '@core/Models/Note'
+import type { RichTextEditorHandle } from '@editor/Host/RichTextEditor/types'
+import { createRef, type ReactNode, type RefObject, useEffect, useMemo, useRef } from 'react'
+import { ScrollView } from 'react-native'
+import { useStore } from 'zustand'
+import type { ImageUploads } from '../Attachments/ImageUploads'
+import { checkIsReverseModeAvailable } from '../Content/noteChecks'
+import { FieldRow } from '../FieldRow/FieldRow'
+import type { NoteForm } from '../Form/NoteForm'
+import { createStyles } from './createStyles'
+
+type Props = {
+  templateFields: readonly DeckTemplateField[]
+  form: NoteForm
+  uploads: ImageUploads
+  /** The editor of the first field. */
+  firstInputRef?: RefObject<RichTextEditorHandle | null>
+  withAutoFocus?: boolean
+  autoFocusDelayMs?: number
+  onFieldFocus?: (fieldId: NoteOrCardFieldId) => void
+  /** Above and below the fields, in the same scroll view. */
+  header?: ReactNode
+  footer?: ReactNode
+}
+
+/** The fields of a note, one below the other, and whether its cards are asked both ways. */
+export function TemplateFieldsView(props: Props) {
+  const { templateFields, form, uploads, firstInputRef, withAutoFocus = false, onFieldFocus } = props
+  const styles = useStyles(createStyles)
+  const scrollViewRef = useRef<ScrollView>(null)
+  const editorRefs = useMemo(
+    () =>
+      templateFields.map((_, index) =>
+        index === 0 && firstInputRef ? firstInputRef : createRef<RichTextEditorHandle>(),
+      ),
+    [templateFields, firstInputRef],
+  )
+
+  const isReverseModeAvailable = useStore(form.store, checkIsReverseModeAvailable)
+  const isReverseModeEnabled = useStore(form.store, state => state.isReverseModeEnabled)
+
+  const blurAll = useLatestCallback(() => {
+    for (const editor of editorRefs) editor.current?.blur()
+  })
+  useEffect(() => {
+    // The keyboard would cover the alert.
+    Alert.addListener('onShow', blurAll)
+    return () => Alert.removeListener('onShow', blurAll)
+  }, [blurAll])
+
+  return (
+    <ScrollView
+      ref={scrollViewRef}
+      style={styles.scrollView}
+      contentContainerStyle={styles.content}
+      keyboardShouldPersistTaps="handled"
+    >
+      {props.header}
+      {templateFields.map((field, index) => (
+        <FieldRow
+          key={field.id}
+          ref={editorRefs[index] ?? createRef()}
+          field={field}
+          form={form}
+          uploads={uploads}
+          scrollViewRef={scrollViewRef}
+          withAutoFocus={withAutoFocus && index === 0}
+          autoFocusDelayMs={props.autoFocusDelayMs}
+          onFocus={() => onFieldFocus?.(field.id)}
+        />
+      ))}
+      <SwitchCell
+        title={CoreI18n.t('DeckInfo_Settings_DeckSection_reversedModeTitle')}
+        icon={ReverseIcon}
+        accessibilityLabel="reverse_mode_switch_cell"
+        testID="reverse_mode"
+        horizontalLayoutMode="none"
+        isDisabled={!isReverseModeAvailable}
+        value={isReverseModeEnabled}
+        onValueChange={isEnabled => form.setReverseMode(isEnabled)}
+      />
+      {props.footer}
+    </ScrollView>
+  )
+}
