@@ -1,0 +1,28 @@
+import { DifferentiationType, type V4DetailTopic, V4Subject } from '@core/Models/Onboarding'
+
+const { IO, Cloze, TTS } = DifferentiationType
+
+/** What is learned from pictures, and what by ear. Everything else has blanks in its texts. */
+const TYPES: Partial<Record<V4DetailTopic, DifferentiationType>> = {
+  biology: IO,
+  microbiology: IO,
+  anatomy: IO,
+  pharmacology: IO,
+  physiology: IO,
+  pathology: IO,
+  english: TTS,
+  german: TTS,
+  japanese: TTS,
+  spanish: TTS,
+  korean: TTS,
+  chinese: TTS,
+}
+
+/** The card feature that suits the answers best. */
+export function getDifferentiationType(
+  subject?: V4Subject,
+  detailTopic?: V4DetailTopic,
+): DifferentiationType {
+  if (detailTopic === 'chemistry') return subject === V4Subject.medicalSciences ? IO : Cloze
+  return (detailTopic && TYPES[detailTopic]) ?? Cloze
+}

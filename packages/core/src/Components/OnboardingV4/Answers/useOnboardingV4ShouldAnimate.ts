@@ -1,0 +1,14 @@
+import { useMount } from '@core/DesignSystem/Hooks/useMount'
+import { useState } from 'react'
+import { useReducedMotion } from 'react-native-reanimated'
+import { useOnboardingV4Store } from './useOnboardingV4Store'
+
+/** Whether the step that mounts now plays its entrance. */
+export function useOnboardingV4ShouldAnimate(): boolean {
+  const isMotionReduced = useReducedMotion()
+  const [isForward] = useState(() => useOnboardingV4Store.getState().navDirection === 'forward')
+  useMount(() => {
+    if (!isForward) useOnboardingV4Store.getState().setNavDirection('forward')
+  })
+  return isForward && !isMotionReduced
+}

@@ -1,0 +1,55 @@
+import { createContext, type ReactNode, useContext } from 'react'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import Animated, { useReducedMotion } from 'react-native-reanimated'
+import Svg from 'react-native-svg'
+import type { Motion } from './motions'
+
+const ViewBox = createContext('')
+
+type SceneProps = {
+  children: ReactNode
+  /** The units in which the scene is drawn. */
+  units: readonly [width: number, height: number]
+  /** Its width on the screen, in points. The height follows. */
+  width: number
+  style?: StyleProp<ViewStyle>
+}
+
+/** A drawing whose parts can move by themselves. It says nothing that the text beside it does not. */
+export function Scene({ children, units: [unitsWide, unitsHigh], width, style }: SceneProps) {
+  return (
+    <View
+      aria-hidden
+      pointerEvents="none"
+      style={[{ width, height: (width * unitsHigh) / unitsWide }, style]}
+    >
+      <ViewBox value={`0 0 ${unitsWide} ${unitsHigh}`}>{children}</ViewBox>
+    </View>
+  )
+}
+
+/** Shapes that keep their place to each other, in the scene's units. */
+export function Shapes({ children }: { children: ReactNode }) {
+  return (
+    <Svg width="100%" height="100%" viewBox={useContext(ViewBox)} style={StyleSheet.absoluteFill}>
+      {children}
+    </Svg>
+  )
+}
+
+type MovingProps = {
+  children: ReactNode
+  motion: Motion
+  /** The point that a turning or growing part holds on to, in percent of the scene. */
+  origin?: `${number}% ${number}%`
+}
+
+/** A layer of the scene that moves, with everything in it. It stands still for those who asked for less motion. */
+export function Moving({ children, motion, origin = '50% 50%' }: MovingProps) {
+  const isMotionReduced = useReducedMotion()
+  return (
+    <Animated.View style={[StyleSheet.absoluteFill, { transformOrigin: origin }, !isMotionReduced && motion]}>
+      {children}
+    </Animated.View>
+  )
+}

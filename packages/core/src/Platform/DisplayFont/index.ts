@@ -1,0 +1,7 @@
+import type { DisplayFont as DisplayFontContract } from './types'
+
+export const DisplayFont = {
+  family: 'DMSans-Black',
+  // The font file is built into the phone apps, see app.json.
+  install: () => {},
+} satisfies DisplayFontContract

@@ -1,0 +1,7 @@
+import { OnboardingV4StartView } from '@core/Components/OnboardingV4/Start/OnboardingV4StartView'
+import { useOnboardingV4Navigation } from '../useOnboardingV4Navigation'
+
+export function StartScreen() {
+  const { navigate } = useOnboardingV4Navigation()
+  return <OnboardingV4StartView onRequestGetStarted={() => navigate('OnboardingV4Intro2')} />
+}

@@ -1,0 +1,12 @@
+import { OnboardingV4SubjectView } from '@core/Components/OnboardingV4/Subject/OnboardingV4SubjectView'
+import { useOnboardingV4Navigation } from '../useOnboardingV4Navigation'
+
+export function SubjectScreen() {
+  const { navigate } = useOnboardingV4Navigation()
+  return (
+    <OnboardingV4SubjectView
+      onRequestNextStep={() => navigate('OnboardingV4DetailSubject')}
+      onRequestNextStepForOthers={() => navigate('OnboardingV4Loading')}
+    />
+  )
+}
