@@ -1,7 +1,8 @@
 import { OnboardingV4StartView } from '@core/Components/OnboardingV4/Start/OnboardingV4StartView'
-import { useOnboardingV4Navigation } from '../useOnboardingV4Navigation'
+import { setOnboardingCompleteAction } from '@core/Store/Onboarding/OnboardingActions'
+import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 
 export function StartScreen() {
-  const { navigate } = useOnboardingV4Navigation()
-  return <OnboardingV4StartView onRequestGetStarted={() => navigate('OnboardingV4Intro2')} />
+  const dispatch = useAppDispatch()
+  return <OnboardingV4StartView onRequestGetStarted={() => dispatch(setOnboardingCompleteAction())} />
 }
