@@ -13,8 +13,10 @@ const LogInScreen = lazy(() => import('@app/Screens/Accounts/LogIn/LogInScreen')
 const SignUpScreen = lazy(() => import('@app/Screens/Accounts/SignUp/SignUpScreen'))
 const ResetPasswordScreen = lazy(() => import('@app/Screens/Accounts/ResetPassword/ResetPasswordScreen'))
 const UpdateNameScreen = lazy(() => import('@app/Screens/Accounts/UpdateName/UpdateNameScreen'))
-const AddNoteScreen = lazy(() => import('@app/Screens/Notes/AddNote/AddNoteScreen'))
-const EditNoteScreen = lazy(() => import('@app/Screens/Notes/EditNote/EditNoteScreen'))
+// One file for both: what two files share is loaded at the start, and the editor is heavy.
+const loadNoteScreens = () => import('@app/Screens/Notes/noteScreens')
+const AddNoteScreen = lazy(async () => ({ default: (await loadNoteScreens()).AddNoteScreen }))
+const EditNoteScreen = lazy(async () => ({ default: (await loadNoteScreens()).EditNoteScreen }))
 const SelectionListScreen = lazy(() => import('@app/Screens/Common/SelectionList/SelectionListScreen'))
 const WebViewScreen = lazy(() => import('@app/Screens/Common/WebView/WebViewScreen'))
 

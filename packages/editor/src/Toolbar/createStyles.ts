@@ -21,6 +21,7 @@ export const createStyles = ({ colors, fonts }: StyleContext) =>
       flexGrow: 1,
       flexDirection: 'row',
       alignItems: 'center',
+      justifyContent: IS_WEB ? 'center' : 'flex-start',
       gap: TOOLBAR_INTER_ITEM_SPACING,
       padding: TOOLBAR_INTER_ITEM_SPACING,
     },

@@ -7,10 +7,7 @@ import { useDeck } from '@core/Store/Decks/hooks/useDeck'
 import { useDeckTemplates } from '@core/Store/Decks/hooks/useDeckTemplates'
 import type { StackScreenProps } from '@react-navigation/stack'
 
-export default function AddNoteScreen({
-  route,
-  navigation,
-}: StackScreenProps<HomeNavigatorParams, 'AddNote'>) {
+export function AddNoteScreen({ route, navigation }: StackScreenProps<HomeNavigatorParams, 'AddNote'>) {
   const { deck } = useDeck(route.params.deckId)
   const [template] = useDeckTemplates(deck?.templatesIds)
   useLogEventOnMount('view_card_editor_screen', { type: 'add' })

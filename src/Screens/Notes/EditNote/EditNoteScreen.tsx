@@ -8,10 +8,7 @@ import { deleteNotesAction, updateNoteAction } from '@core/Store/Notes/NotesActi
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import type { StackScreenProps } from '@react-navigation/stack'
 
-export default function EditNoteScreen({
-  route,
-  navigation,
-}: StackScreenProps<HomeNavigatorParams, 'EditNote'>) {
+export function EditNoteScreen({ route, navigation }: StackScreenProps<HomeNavigatorParams, 'EditNote'>) {
   const { deckId, note, onClose, onEditingSuccessComplete } = route.params
   const dispatch = useAppDispatch()
   const { deck } = useDeck(deckId)

@@ -1,9 +1,11 @@
-import { IS_WEB_WINDOWS } from '@core/Platform/Flags'
+import { IS_MACOS, IS_WEB_DESKTOP } from '@core/Platform/Flags'
+
+const HAS_CTRL = IS_WEB_DESKTOP && !IS_MACOS
 
 /** How keys are called that have more than a character on them. */
 export const KEY_HUMAN_READABLE_MAP: Readonly<Record<string, string | undefined>> = {
-  mod: IS_WEB_WINDOWS ? 'Ctrl' : '⌘',
-  alt: IS_WEB_WINDOWS ? 'Alt' : '⌥',
+  mod: HAS_CTRL ? 'Ctrl' : '⌘',
+  alt: HAS_CTRL ? 'Alt' : '⌥',
   backspace: '⌫',
   up: '↑',
   down: '↓',

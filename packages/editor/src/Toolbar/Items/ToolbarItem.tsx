@@ -6,6 +6,9 @@ import { getHighlightIconProps, type ToolbarItemState } from '../Tools/getToolba
 import { TOOLS } from '../Tools/tools'
 import { ToolbarItemBase } from './ToolbarItemBase'
 
+/** It stands in a box. */
+const HIGHLIGHT_ICON_SIZE = 18
+
 type Props = ToolbarItemState & { action: string; state?: ToolbarState }
 
 export function ToolbarItem({ action, state, ...props }: Props) {
@@ -14,10 +17,10 @@ export function ToolbarItem({ action, state, ...props }: Props) {
   if (!tool) return null
 
   const { Icon, title, shortcutType } = tool
-  const iconProps =
-    action === ToolbarAction.highlight
-      ? getHighlightIconProps(state, colors)
-      : { color: props.isActive ? colors.system.primary : undefined }
+  const isHighlight = action === ToolbarAction.highlight
+  const iconProps = isHighlight
+    ? { ...getHighlightIconProps(state, colors), size: HIGHLIGHT_ICON_SIZE }
+    : { color: props.isActive ? colors.system.primary : undefined }
   return (
     <ToolbarItemBase {...props} action={action} title={CoreI18n.t(title)} shortcutType={shortcutType}>
       <Icon {...iconProps} />

@@ -1,4 +1,6 @@
 import { getColorFromCSSVariables } from '@core/Components/CardPage/Styles/colorVariables'
+import { Radius } from '@core/DesignSystem/Tokens/Radius'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import type { ThemeColors } from '@core/DesignSystem/Tokens/ThemeColors/ThemeColors'
 import type { RefObject } from 'react'
 import type { RichTextEditorHandle } from '../../Host/RichTextEditor/types'
@@ -116,13 +118,18 @@ export function getToolbarItemProps(action: string, context: ToolContext): Toolb
   }
 }
 
-/** The highlight tool shows the colours at the caret: an empty box where there is none. */
+/** The highlight tool shows the colours at the caret: an empty box where there is none behind the text. */
 export function getHighlightIconProps(state: ToolbarState | undefined, colors: ThemeColors) {
   const highlight = state?.highlight && getColorFromCSSVariables(colors, state.highlight.color)
   const text = state?.textStyle && getColorFromCSSVariables(colors, state.textStyle.color)
   return {
     color: text || colors.system.onSurface,
-    borderColor: highlight ? undefined : colors.system.onSurfaceDisabled,
-    style: highlight ? { backgroundColor: highlight } : undefined,
+    style: {
+      padding: Spacing.Half,
+      borderWidth: 1,
+      borderRadius: Radius.XS,
+      borderColor: highlight || colors.system.onSurfaceDisabled,
+      backgroundColor: highlight || undefined,
+    },
   }
 }

@@ -1,0 +1,2 @@
+export { AddNoteScreen } from './AddNote/AddNoteScreen'
+export { EditNoteScreen } from './EditNote/EditNoteScreen'
