@@ -1,4 +1,5 @@
 import { ToastHost } from '@core/Components/Common/Toast/ToastHost'
+import { Config } from '@core/Config/Config'
 import { AlertHost } from '@core/DesignSystem/Alert/AlertHost'
 import { ModalPortalHost } from '@core/DesignSystem/Modal/ModalPortalHost'
 import { PortalHost } from '@core/DesignSystem/Portal/PortalHost'
@@ -20,7 +21,7 @@ export function navigationWrap(Component: ComponentType): ComponentType {
     return (
       <NavigationContainer linking={linking} theme={theme} documentTitle={{ formatter: () => 'Tavo' }}>
         <ModalPortalHost />
-        <AlertHost />
+        <AlertHost hasFullDebugAccess={Config.isDebug} />
         <ToastHost />
         <Component />
         <PortalHost />
