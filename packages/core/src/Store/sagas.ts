@@ -5,4 +5,10 @@ import { NotesSaga } from './Notes/NotesSaga'
 import { OnboardingSaga } from './Onboarding/OnboardingSaga'
 
 /** One long-lived coroutine for each feature. */
-export const FEATURE_SAGAS: (() => Generator)[] = [AuthSaga, OnboardingSaga, DecksSaga, FoldersSaga, NotesSaga]
+export const FEATURE_SAGAS: (() => Generator)[] = [
+  AuthSaga,
+  OnboardingSaga,
+  DecksSaga,
+  FoldersSaga,
+  NotesSaga,
+]

@@ -22,6 +22,7 @@ export const selectHasDecksEverBeenLoaded = (state: AppState) => state.decks.has
 export const selectLightHierarchy = (state: AppState) => state.decks.lightHierarchy
 export const selectNumberOfDecks = (state: AppState) => selectDecks(state).length
 export const selectPollingDecks = (state: AppState) => state.decks.pollingDeckStates
+export const selectIsPollingDecks = (state: AppState) => state.decks.isPollingDecksStatus
 export const selectPendingAiStreamToast = (state: AppState) => state.decks.pendingAiStreamToast
 export const selectArchivedDecks = (state: AppState) => state.decks.archivedDecks
 export const selectNumberOfArchivedDecks = (state: AppState) => state.decks.numberOfArchivedDecks

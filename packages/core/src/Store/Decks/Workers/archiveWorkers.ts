@@ -1,0 +1,48 @@
+import { callAPIWithQueue } from '@core/API/callAPI'
+import { put } from 'typed-redux-saga'
+import {
+  type archiveDeckAction,
+  archiveDeckSucceededAction,
+  type getArchivedDecksAction,
+  getArchivedDecksSucceededAction,
+  type restoreArchivedDeckAction,
+  restoreArchivedDeckSucceededAction,
+} from '../DecksActions'
+import { DecksAPI } from '../DecksAPI'
+import {
+  archiveDeckFailedAction,
+  getArchivedDecksFailedAction,
+  restoreArchivedDeckFailedAction,
+} from '../DecksOutcomeActions'
+import { DECKS_QUEUE } from '../DecksQueue'
+import { reloadDecks, selectParentIds } from './reloadWorkers'
+
+export function* archiveDeckWorker({
+  payload: { deckId, onComplete },
+}: ReturnType<typeof archiveDeckAction>) {
+  const { error } = yield* callAPIWithQueue(DecksAPI.archiveDeck, DECKS_QUEUE, deckId)
+  if (error) {
+    yield* put(archiveDeckFailedAction())
+  } else {
+    const parentIds = yield* selectParentIds(deckId)
+    yield* put(archiveDeckSucceededAction(deckId))
+    yield* reloadDecks(parentIds)
+  }
+  onComplete(error)
+}
+
+export function* restoreArchivedDeckWorker({
+  payload: { deckId, onComplete },
+}: ReturnType<typeof restoreArchivedDeckAction>) {
+  const { error } = yield* callAPIWithQueue(DecksAPI.restoreArchivedDeck, DECKS_QUEUE, deckId)
+  yield* put(error ? restoreArchivedDeckFailedAction() : restoreArchivedDeckSucceededAction(deckId))
+  onComplete(error)
+}
+
+export function* getArchivedDecksWorker({
+  payload: { onComplete },
+}: ReturnType<typeof getArchivedDecksAction>) {
+  const { response, error } = yield* callAPIWithQueue(DecksAPI.getArchivedDecks, DECKS_QUEUE)
+  yield* put(response ? getArchivedDecksSucceededAction(response.data.decks) : getArchivedDecksFailedAction())
+  onComplete(error)
+}

@@ -1,0 +1,67 @@
+import { callAPIWithQueue } from '@core/API/callAPI'
+import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { moveArrayItem } from '@core/Store/Utils/moveArrayItem'
+import { put, select } from 'typed-redux-saga'
+import {
+  loadDecksAction,
+  type moveDeckAction,
+  moveDeckInLightHierarchyAction,
+  moveDeckSucceededAction,
+  type reorderDecksAction,
+  reorderDecksHierarchyAction,
+  reorderLightHierarchyAction,
+} from '../DecksActions'
+import { DecksAPI } from '../DecksAPI'
+import { moveDeckFailedAction } from '../DecksOutcomeActions'
+import { DECKS_QUEUE } from '../DecksQueue'
+import { selectDeck, selectDecksHierarchy, selectRootDeck } from '../DecksSelectors'
+import { getOfflineDecks } from '../OfflineDecks'
+import { followRefusal, reloadDecks, selectParentIds } from './reloadWorkers'
+
+export function* moveDeckWorker({ payload }: ReturnType<typeof moveDeckAction>) {
+  const { deckId, newParentId, folderId, onComplete } = payload
+  const deck = yield* select(selectDeck(deckId))
+  const formerRoot = yield* select(selectRootDeck(deck))
+  const newRoot = yield* select(selectRootDeck(yield* select(selectDeck(newParentId))))
+  const formerParentIds = yield* selectParentIds(deckId)
+
+  const { response, error } = yield* callAPIWithQueue(
+    DecksAPI.moveDeck,
+    DECKS_QUEUE,
+    deckId,
+    newParentId,
+    folderId,
+  )
+  if (!response) {
+    yield* put(moveDeckFailedAction())
+    onComplete(error)
+    yield* followRefusal(error)
+    return
+  }
+  // First the deck itself: the answer tells nothing of folders, and a deck must not be lost on its way into one.
+  yield* put(moveDeckInLightHierarchyAction({ deckId, parentDeckId: newParentId, folderId }))
+  yield* put(moveDeckSucceededAction({ hierarchy: response.data.hierarchy, deckId }))
+  onComplete()
+  yield* reloadDecks([deckId, ...formerParentIds, ...(yield* selectParentIds(deckId))])
+  const offline = getOfflineDecks()
+  if (deck && offline) yield* offline.syncDecksIfNeedsAfterMoving(deck, formerRoot, newRoot)
+}
+
+/** The new order shows at once. When the service refuses it, the decks return to the order that it holds. */
+export function* reorderDecksWorker({
+  payload: { fromIndex, toIndex },
+}: ReturnType<typeof reorderDecksAction>) {
+  const oldOrder = yield* select(selectDecksHierarchy)
+  const hierarchy = moveArrayItem(oldOrder, fromIndex, toIndex)
+  const orderedDeckIds = hierarchy.map(({ id }) => id)
+  yield* put(reorderDecksHierarchyAction({ hierarchy }))
+  const { error } = yield* callAPIWithQueue(DecksAPI.reorderDecks, DECKS_QUEUE, orderedDeckIds)
+  if (!error) {
+    yield* put(reorderLightHierarchyAction({ orderedDeckIds }))
+    return
+  }
+  yield* put(reorderDecksHierarchyAction({ hierarchy: oldOrder }))
+  Alert.showError(error)
+  // The old order may itself be one that never reached the service.
+  yield* put(loadDecksAction())
+}

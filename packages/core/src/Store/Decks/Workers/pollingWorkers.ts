@@ -1,0 +1,104 @@
+import { callAPI } from '@core/API/callAPI'
+import { DeckState } from '@core/Models/DeckEnums'
+import { IS_WEB } from '@core/Platform/Flags'
+import { LogError } from '@core/Services/CrashReporting/Log'
+import { call, delay, put, race, select, take } from 'typed-redux-saga'
+import {
+  addOrUpdatePollingDeckStateAction,
+  loadDecksAction,
+  loadLightHierarchyAction,
+  removePollingDeckStateAction,
+  startDecksPollingAction,
+  stopDecksPollingAction,
+} from '../DecksActions'
+import { DecksAPI } from '../DecksAPI'
+import { selectIsPollingDecks, selectPollingDecks } from '../DecksSelectors'
+import type { DecksPolling } from '../decksSchemas'
+import type { PollingDeckState } from '../PollingDeckState'
+import { loadDecksWorker } from './loadWorkers'
+import { showToastsForFinishedDecks } from './showToastsForFinishedDecks'
+
+/** Milliseconds from the end of one question to the next. */
+const PAUSE = IS_WEB ? 3000 : 15000
+
+/** The notes of these go to, or come from, decks that the job does not name. */
+const CHANGE_OTHER_DECKS: readonly DeckState[] = [DeckState.duplicating, DeckState.notesMoving]
+
+/** Nothing of their decks changes before the end. */
+const LOADED_AT_END: readonly DeckState[] = [DeckState.bulkReversing, DeckState.aiStreaming]
+
+/** Loads the decks on which these jobs run: one request for those outside folders, one for each folder. */
+export function* performLoadInfo(allJobs: readonly PollingDeckState[]) {
+  const jobs = allJobs.filter(({ state }) => !LOADED_AT_END.includes(state))
+  const folderIds = new Set(jobs.map(({ folderId }) => folderId))
+  const outsideFirst = [...folderIds].sort((a, b) => Number(a !== undefined) - Number(b !== undefined))
+  for (const folderId of outsideFirst) {
+    const ids = jobs.filter(job => job.folderId === folderId).map(({ deckId }) => deckId)
+    yield* call(loadDecksWorker, loadDecksAction({ ids, folderId }))
+  }
+}
+
+/** Takes over how far the service has come, and jobs that were started on another device. */
+function* takeOverProgress(listed: DecksPolling) {
+  const jobs = yield* select(selectPollingDecks)
+  for (const { id, counters, folderId } of listed) {
+    const job = jobs.find(({ deckId }) => deckId === id)
+    if (job && counters) {
+      const processed = job.state === DeckState.notesMoving && { processedCount: counters.processed }
+      yield* put(addOrUpdatePollingDeckStateAction({ ...job, totalCount: counters.total, ...processed }))
+    } else if (!job) {
+      const place = folderId ? { folderId } : {}
+      yield* put(addOrUpdatePollingDeckStateAction({ deckId: id, state: DeckState.processing, ...place }))
+    }
+  }
+}
+
+function* finishJobs(jobs: readonly PollingDeckState[]) {
+  yield* performLoadInfo(jobs)
+  for (const { deckId } of jobs) yield* put(removePollingDeckStateAction(deckId))
+  if (jobs.some(({ state }) => CHANGE_OTHER_DECKS.includes(state))) {
+    yield* put(loadLightHierarchyAction())
+    yield* put(loadDecksAction())
+  }
+  yield* showToastsForFinishedDecks(jobs)
+}
+
+/** Asks the service once. True when no job is left. */
+export function* performDeckPoll() {
+  const asked = yield* select(selectPollingDecks)
+  if (!asked.length) return true
+  const { response } = yield* callAPI(DecksAPI.getPollingDecks)
+  if (!response) return false
+
+  const listedIds = new Set(response.data.map(({ id }) => id))
+  // A job that was started meanwhile may be missing from the answer without being done.
+  const isDone = (job: PollingDeckState) => asked.includes(job) && !listedIds.has(job.deckId)
+  const finished = (yield* select(selectPollingDecks)).filter(isDone)
+  yield* takeOverProgress(response.data)
+  if (finished.length) yield* finishJobs(finished)
+
+  const running = yield* select(selectPollingDecks)
+  yield* performLoadInfo(running)
+  return running.length === 0
+}
+
+function* deckPolling() {
+  while (true) {
+    try {
+      if (yield* performDeckPoll()) yield* put(stopDecksPollingAction())
+    } catch (error) {
+      // The jobs go on at the service, so they are asked for again.
+      LogError(error, { prefix: 'Deck polling' })
+    }
+    yield* delay(PAUSE)
+  }
+}
+
+/** Follows the service's jobs for as long as there are any. */
+export function* deckPollingWatcher() {
+  while (true) {
+    // Polling is already on when the coroutines of the decks had to start again.
+    if (!(yield* select(selectIsPollingDecks))) yield* take(startDecksPollingAction)
+    yield* race({ polling: call(deckPolling), stopped: take(stopDecksPollingAction) })
+  }
+}

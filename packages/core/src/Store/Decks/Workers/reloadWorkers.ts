@@ -1,0 +1,26 @@
+import { isAPIError } from '@core/API/APIError'
+import type { DeckId } from '@core/Models/Deck'
+import { put, select } from 'typed-redux-saga'
+import { getParentDeckIds } from '../Arrangement/lightHierarchy'
+import { loadDecksAction, loadLightHierarchyAction } from '../DecksActions'
+import { selectLightHierarchy } from '../DecksSelectors'
+
+export function* selectParentIds(deckId: DeckId | undefined) {
+  return deckId === undefined ? [] : getParentDeckIds(deckId, yield* select(selectLightHierarchy))
+}
+
+/** The counters of a deck include those of the decks nested in it. */
+export function* reloadDecks(deckIds: readonly DeckId[]) {
+  const ids = [...new Set(deckIds)]
+  if (ids.length) yield* put(loadDecksAction({ ids }))
+}
+
+/**
+ * The service refuses what no longer fits its decks: most often another device, or another person, has changed
+ * them. What the user sees then has to follow.
+ */
+export function* followRefusal(error: Error | undefined) {
+  if (isAPIError(error) && error.status >= 400 && error.status < 500 && error.status !== 401) {
+    yield* put(loadLightHierarchyAction())
+  }
+}

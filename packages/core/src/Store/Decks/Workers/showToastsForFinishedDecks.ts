@@ -1,0 +1,68 @@
+import { Toast } from '@core/Components/Common/Toast/Toast'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { DeckState } from '@core/Models/DeckEnums'
+import { SentryAdapter } from '@core/Services/CrashReporting/SentryAdapter'
+import { put, select } from 'typed-redux-saga'
+import { loadDecksAction, setPendingAiStreamToastAction } from '../DecksActions'
+import { selectDeck } from '../DecksSelectors'
+import type { PollingDeckState } from '../PollingDeckState'
+
+/** Kind by kind. The others end without a word. */
+const ANNOUNCED: readonly DeckState[] = [
+  DeckState.bulkReversing,
+  DeckState.duplicating,
+  DeckState.notesMoving,
+  DeckState.notesImporting,
+  DeckState.aiStreaming,
+]
+
+function* announce(job: PollingDeckState) {
+  const { deckId, state, totalCount: count } = job
+  if (count === undefined && state === DeckState.duplicating) {
+    SentryAdapter.addBreadcrumb({
+      category: 'deckPollingWatcher',
+      message: 'Duplicating finished with totalCount not a number',
+      data: { deckId, deckState: state },
+      level: 'info',
+    })
+  }
+  const deck = yield* select(selectDeck(deckId))
+  const numberOfCards = count ?? deck?.totalCardsCount ?? 0
+
+  switch (state) {
+    case DeckState.bulkReversing:
+      Toast.show?.({
+        title: CoreI18n.t(
+          job.areAllNotesReversed
+            ? 'NotesUnreversing_Notification_Success'
+            : 'NotesReversing_Notification_Success',
+          { numberOfCards },
+        ),
+      })
+      yield* put(loadDecksAction({ ids: [deckId] }))
+      break
+    case DeckState.duplicating:
+      Toast.show?.({ title: CoreI18n.t('Duplicate_notes_badge_label', { numberOfCards }) })
+      break
+    case DeckState.notesMoving:
+      Toast.show?.({
+        title: CoreI18n.t('DeckInfo_move_note_toast_label', {
+          numberOfCards,
+          destinationDeckName: job.destinationDeckName ?? '',
+        }),
+      })
+      break
+    case DeckState.notesImporting:
+      Toast.show?.({ title: CoreI18n.t('NotesImport_Notification_Success', { count: numberOfCards }) })
+      break
+    case DeckState.aiStreaming:
+      yield* put(setPendingAiStreamToastAction({ deckId, count: count ?? 0 }))
+      break
+  }
+}
+
+export function* showToastsForFinishedDecks(jobs: readonly PollingDeckState[]) {
+  for (const kind of ANNOUNCED) {
+    for (const job of jobs.filter(({ state }) => state === kind)) yield* announce(job)
+  }
+}

@@ -1,0 +1,64 @@
+import { fetchInternalAuthorized } from '@core/API/fetchInternal'
+import { getQueryString } from '@core/API/getQueryString'
+import type { DeckId, FolderId } from '@core/Models/Deck'
+import { FolderSchema } from '@core/Models/Folder'
+import type { FolderColor } from '@core/Models/Hierarchy'
+import { array } from 'superstruct'
+
+const putFolder = (folderId: FolderId, body: unknown) => ({
+  path: `folders/${folderId}`,
+  requestInit: { method: 'PUT', body: JSON.stringify(body) } as const,
+  shouldShowAlertIfFailed: true,
+})
+
+export const FoldersAPI = {
+  /** Without an id it makes a new folder. */
+  createOrUpdateFolder: (
+    name: string,
+    color: FolderColor,
+    emojiUtf16: string | null | undefined,
+    folderId?: FolderId,
+  ) => {
+    const folder = { name, color, emoji_utf_16: emojiUtf16 || null }
+    if (folderId !== undefined) {
+      return fetchInternalAuthorized({ ...putFolder(folderId, folder), schema: FolderSchema })
+    }
+    return fetchInternalAuthorized({
+      path: 'folders',
+      requestInit: { method: 'POST', body: JSON.stringify(folder) },
+      schema: FolderSchema,
+      shouldShowAlertIfFailed: true,
+    })
+  },
+
+  getFolders: () =>
+    fetchInternalAuthorized({
+      path: 'folders',
+      requestInit: { method: 'GET' },
+      schema: array(FolderSchema),
+    }),
+
+  getFolder: (folderId: FolderId) =>
+    fetchInternalAuthorized({
+      path: `folders/${folderId}`,
+      requestInit: { method: 'GET' },
+      schema: FolderSchema,
+    }),
+
+  deleteFolder: (folderId: FolderId) =>
+    fetchInternalAuthorized({
+      path: `folders/${folderId}`,
+      requestInit: { method: 'DELETE' },
+      shouldShowAlertIfFailed: true,
+    }),
+
+  assignDecksToFolder: (folderId: FolderId, deckIds: DeckId[]) =>
+    fetchInternalAuthorized(putFolder(folderId, { assign_deck_ids: deckIds })),
+
+  reorderFolders: (folderIds: FolderId[]) =>
+    fetchInternalAuthorized({
+      path: `folders/reorder?${getQueryString().stringify({ folder_ids: folderIds })}`,
+      requestInit: { method: 'POST' },
+      shouldShowAlertIfFailed: true,
+    }),
+}
