@@ -1,31 +1,41 @@
 import type { Deck, DeckId } from '@core/Models/Deck'
-import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
-import { useAppSelector } from '@core/Store/Utils/useAppSelector'
+import { DeckState } from '@core/Models/DeckEnums'
 import isEqual from 'fast-deep-equal'
 import { useCallback, useEffect, useRef, useState } from 'react'
+import { useAppDispatch } from '../../Utils/useAppDispatch'
+import { useAppSelector } from '../../Utils/useAppSelector'
 import { loadDeckAction } from '../DecksActions'
 import { selectDeck } from '../DecksSelectors'
 
-type LoadPolicy = 'load_once' | 'reload_when_necessary' | 'reload_always'
+/** When a screen asks the service for its deck: only at its start, whenever the deck is missing, or in any case. */
+export type DeckLoadPolicy = 'load_once' | 'reload_when_necessary' | 'reload_always'
 
-/** The deck stays what it was while a screen closes after its removal, and until another one has come. */
-export function useDeck(deckId?: DeckId, policy: LoadPolicy = 'reload_when_necessary') {
+/** The last record of the deck, so that a screen can close in peace after its deck was deleted. */
+function useLastSeen(deckId: DeckId | undefined, stored: Deck | undefined) {
+  const [seen, setSeen] = useState(stored)
+  if (stored && stored !== seen) setSeen(stored)
+  return stored ?? (seen?.id === deckId ? seen : undefined)
+}
+
+export function useDeck(deckId: DeckId | undefined, policy: DeckLoadPolicy = 'reload_when_necessary') {
   const dispatch = useAppDispatch()
   const stored = useAppSelector(selectDeck(deckId), isEqual)
-  const [lastDeck, setLastDeck] = useState<Deck>()
-  if (stored && stored !== lastDeck) setLastDeck(stored)
+  const deck = useLastSeen(deckId, stored)
 
   const reloadDeck = useCallback(() => {
     if (deckId !== undefined) dispatch(loadDeckAction({ deckId }))
   }, [dispatch, deckId])
 
+  const isStored = Boolean(stored)
+  // The service no longer knows it. Only drafts leave the lists and still exist.
+  const isGone = !isStored && deck !== undefined && deck.state !== DeckState.draft
   const hasRun = useRef(false)
-  const isStored = stored !== undefined
   useEffect(() => {
-    const isNecessary = !isStored && (policy !== 'load_once' || !hasRun.current)
-    if (policy === 'reload_always' || isNecessary) reloadDeck()
+    const isFirstRun = !hasRun.current
     hasRun.current = true
-  }, [policy, isStored, reloadDeck])
+    if (isGone) return
+    if (policy === 'reload_always' || (!isStored && (isFirstRun || policy !== 'load_once'))) reloadDeck()
+  }, [policy, isStored, isGone, reloadDeck])
 
-  return { deck: stored ?? lastDeck, reloadDeck }
+  return { deck, reloadDeck }
 }

@@ -1,14 +1,15 @@
-import type { DeckTemplateId } from '@core/Models/DeckTemplate'
-import { useAppSelector } from '@core/Store/Utils/useAppSelector'
+import type { DeckTemplate, DeckTemplateId } from '@core/Models/DeckTemplate'
+import { useDeepStable } from '@core/Services/Analytics/hooks/useDeepStable'
 import { useMemo } from 'react'
+import { useAppSelector } from '../../Utils/useAppSelector'
 import { selectAllTemplates } from '../DecksSelectors'
 
-/** In the order of their ids, without those that have not been loaded. */
-export function useDeckTemplates(ids: readonly DeckTemplateId[] = []) {
-  const templates = useAppSelector(selectAllTemplates)
-  const key = ids.join()
+/** The templates of these ids, in their order. */
+export function useDeckTemplates(templateIds: readonly DeckTemplateId[] | undefined): DeckTemplate[] {
+  const templates = useDeepStable(useAppSelector(selectAllTemplates))
+  const ids = useDeepStable(templateIds)
   return useMemo(
-    () => key.split(',').flatMap(id => templates.find(template => template.id === id) ?? []),
-    [key, templates],
+    () => (ids ?? []).flatMap(id => templates.find(template => template.id === id) ?? []),
+    [templates, ids],
   )
 }

@@ -1,0 +1,17 @@
+import { Toast } from '@core/Components/Common/Toast/Toast'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { Clipboard } from '@core/Platform/Clipboard'
+import { IS_WEB } from '@core/Platform/Flags'
+import { sharing } from '@core/Platform/Sharing'
+import { useCallback } from 'react'
+
+/** Hands a link to the share sheet; a browser copies it. */
+export const useCopyShareDeckLink = () =>
+  useCallback((text: string) => {
+    if (IS_WEB) {
+      Clipboard.copy(text)
+      Toast.show?.({ id: 'link_copied', title: CoreI18n.t('ShareDeckSettings_LinkCopied') })
+    } else {
+      sharing.shareText(text)
+    }
+  }, [])

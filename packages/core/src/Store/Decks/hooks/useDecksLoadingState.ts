@@ -1,0 +1,89 @@
+import type { FolderId } from '@core/Models/Deck'
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useEffect, useState } from 'react'
+import { AppState } from 'react-native'
+import type { AppState as StoreState } from '../../AppState'
+import { selectFoldersContentState } from '../../Folders/FoldersSelectors'
+import { useLightHierarchy } from '../../Folders/hooks/useLightHierarchy'
+import { useLoadFolders } from '../../Folders/hooks/useLoadFolders'
+import type { ContentState } from '../../Utils/ContentState'
+import { useAppSelector } from '../../Utils/useAppSelector'
+import {
+  selectDecksContentState,
+  selectFolderNumberOfDecks,
+  selectHasDecksEverBeenLoaded,
+  selectHasFolderDecksEverBeenLoaded,
+  selectIsUploadingDecks,
+  selectIsUploadingDecksInFolder,
+  selectNumberOfDecks,
+} from '../DecksSelectors'
+import { useLoadDecks } from './useLoadDecks'
+
+const getError = ({ state, error }: ContentState) => (state === 'failed' ? error : undefined)
+
+const selectHasDecks = (state: StoreState, folderId: FolderId | undefined) =>
+  folderId === undefined
+    ? selectNumberOfDecks(state) > 0 || selectIsUploadingDecks(state)
+    : selectFolderNumberOfDecks(folderId)(state) > 0 || selectIsUploadingDecksInFolder(state, folderId)
+
+const selectHasEverBeenLoaded = (state: StoreState, folderId: FolderId | undefined) =>
+  folderId === undefined
+    ? selectHasDecksEverBeenLoaded(state)
+    : selectHasFolderDecksEverBeenLoaded(folderId)(state)
+
+function useOnForeground(callback: () => void) {
+  useEffect(() => {
+    let previous = AppState.currentState
+    const subscription = AppState.addEventListener('change', state => {
+      if (state === 'active' && previous !== 'active') callback()
+      previous = state
+    })
+    return () => subscription.remove()
+  }, [callback])
+}
+
+/**
+ * Loads the decks of a folder, or the whole home, each time the screen or the app comes to the front, and tells what
+ * the list shows meanwhile.
+ */
+export function useDecksLoadingState(folderId?: FolderId) {
+  const isHome = folderId === undefined
+  const decksState = useAppSelector(selectDecksContentState)
+  const foldersState = useAppSelector(selectFoldersContentState)
+  const hasDecks = useAppSelector(state => selectHasDecks(state, folderId))
+  const hasEverBeenLoaded = useAppSelector(state => selectHasEverBeenLoaded(state, folderId))
+  const { lightHierarchy, loadHierarchy } = useLightHierarchy()
+  const { loadDecks } = useLoadDecks(folderId)
+  const { loadFolders } = useLoadFolders()
+  const [isLoadedSinceForeground, setIsLoadedSinceForeground] = useState(false)
+
+  const performLoadContent = useCallback(() => {
+    loadHierarchy()
+    loadDecks(error => {
+      if (!error) setIsLoadedSinceForeground(true)
+    })
+    if (isHome) loadFolders()
+  }, [loadHierarchy, loadDecks, loadFolders, isHome])
+
+  useFocusEffect(performLoadContent)
+  useOnForeground(
+    useCallback(() => {
+      setIsLoadedSinceForeground(false)
+      performLoadContent()
+    }, [performLoadContent]),
+  )
+
+  const isLoading = decksState.state === 'loading'
+  const isContentEmpty = !hasDecks && !(isHome && lightHierarchy.folders.length > 0)
+  const isHomeLoading =
+    !isLoadedSinceForeground && (isLoading || foldersState.state === 'loading') && isContentEmpty
+  const error = getError(decksState) ?? (isHome ? getError(foldersState) : undefined)
+  return {
+    isContentEmpty,
+    isContentLoading: isHome ? isHomeLoading : isLoading,
+    shouldShowSkeleton: !hasEverBeenLoaded && isLoading,
+    shouldShowPlaceholder: isLoadedSinceForeground && !error && isContentEmpty,
+    contentError: isContentEmpty ? error : undefined,
+    performLoadContent,
+  }
+}
