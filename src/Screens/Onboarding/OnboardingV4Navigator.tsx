@@ -2,12 +2,25 @@ import { ThemeID } from '@core/DesignSystem/Themes/ThemeID'
 import { ThemeProvider } from '@core/DesignSystem/Themes/ThemeProvider'
 import { DisplayFont } from '@core/Platform/DisplayFont'
 import { createStackNavigator } from '@react-navigation/stack'
-import { useMemo } from 'react'
+import { type ComponentType, useMemo } from 'react'
 import { useReducedMotion } from 'react-native-reanimated'
 import { createScreenOptions } from './createScreenOptions'
-import type { OnboardingV4Params } from './OnboardingV4NavigatorScreen'
+import { V4_FLOW_STEPS } from './getV4FlowProgress'
+import type { OnboardingV4Params, OnboardingV4Route } from './OnboardingV4NavigatorScreen'
+import { ScreenErrorBoundary } from './ScreenErrorBoundary'
 import { SharedHeaderV4 } from './SharedHeaderV4'
+import { CompletionScreen } from './Steps/CompletionScreen'
+import { DetailSubjectScreen } from './Steps/DetailSubjectScreen'
+import { Diff1Screen } from './Steps/Diff1Screen'
+import { Diff2Screen } from './Steps/Diff2Screen'
+import { Diff3Screen } from './Steps/Diff3Screen'
+import { ExamDateScreen } from './Steps/ExamDateScreen'
+import { Intro2Screen } from './Steps/Intro2Screen'
+import { LoadingScreen } from './Steps/LoadingScreen'
+import { NotificationScreen } from './Steps/NotificationScreen'
+import { PurposeScreen } from './Steps/PurposeScreen'
 import { StartScreen } from './Steps/StartScreen'
+import { SubjectScreen } from './Steps/SubjectScreen'
 import { withBackground } from './withBackground'
 
 DisplayFont.install()
@@ -16,7 +29,26 @@ const Stack = createStackNavigator<OnboardingV4Params>()
 
 const CARD_STYLE = { backgroundColor: 'transparent' }
 
-const Start = withBackground(StartScreen, 'sky')
+const SafeLoadingScreen = () => (
+  <ScreenErrorBoundary name="Loading">
+    <LoadingScreen />
+  </ScreenErrorBoundary>
+)
+
+const COMPONENTS: Record<OnboardingV4Route, ComponentType> = {
+  OnboardingV4Start: withBackground(StartScreen, 'sky'),
+  OnboardingV4Intro2: withBackground(Intro2Screen, 'sky'),
+  OnboardingV4Purpose: withBackground(PurposeScreen, 'sky'),
+  OnboardingV4Subject: withBackground(SubjectScreen, 'sky'),
+  OnboardingV4DetailSubject: withBackground(DetailSubjectScreen, 'sky'),
+  OnboardingV4Loading: withBackground(SafeLoadingScreen, 'purple', { hidePattern: true }),
+  OnboardingV4Diff1: withBackground(Diff1Screen, 'purple'),
+  OnboardingV4ExamDate: withBackground(ExamDateScreen, 'sky'),
+  OnboardingV4Diff2: withBackground(Diff2Screen, 'green'),
+  OnboardingV4Diff3: withBackground(Diff3Screen, 'yellow'),
+  OnboardingV4Completion: withBackground(CompletionScreen, 'lightBlue'),
+  OnboardingV4Notification: withBackground(NotificationScreen, 'blue'),
+}
 
 /** What a newcomer goes through before the app opens: always in light colours. */
 export default function OnboardingV4Navigator() {
@@ -36,7 +68,9 @@ export default function OnboardingV4Navigator() {
           </>
         )}
       >
-        <Stack.Screen name="OnboardingV4Start" component={Start} />
+        {V4_FLOW_STEPS.map(name => (
+          <Stack.Screen key={name} name={name} component={COMPONENTS[name]} />
+        ))}
       </Stack.Navigator>
     </ThemeProvider>
   )

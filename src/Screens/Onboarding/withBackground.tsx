@@ -3,15 +3,11 @@ import { OnboardingV4Background } from '@core/Components/OnboardingV4/Background
 import type { ComponentType } from 'react'
 
 /** Each step brings its own background and takes it along when it slides. */
-export function withBackground<Props extends object>(
-  Step: ComponentType<Props>,
-  theme: BackgroundTheme,
-  { hidePattern = false } = {},
-): ComponentType<Props> {
-  return function StepWithBackground(props: Props) {
+export function withBackground(Step: ComponentType, theme: BackgroundTheme, { hidePattern = false } = {}) {
+  return function StepWithBackground() {
     return (
       <OnboardingV4Background theme={theme} hidePattern={hidePattern}>
-        <Step {...props} />
+        <Step />
       </OnboardingV4Background>
     )
   }

@@ -21,6 +21,9 @@ const serviceOrigin = typeof document === 'undefined' ? 'http://localhost:4000' 
 const productionApiUrl = process.env.EXPO_PUBLIC_API_URL ?? `${serviceOrigin}/api`
 const stagingApiUrl = process.env.EXPO_PUBLIC_STAGING_API_URL ?? productionApiUrl
 
+/** The service also serves the public files, unless a network of its own does. */
+const serviceFilesUrl = productionApiUrl.replace(/\/api$/, '')
+
 export const amplitudeExperimentDeploymentKey = process.env.EXPO_PUBLIC_AMPLITUDE_DEPLOYMENT_KEY ?? ''
 export const googleWebClientId = process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID ?? ''
 export const webRedirectURI = process.env.EXPO_PUBLIC_APPLE_REDIRECT_URI ?? websiteUrl
@@ -37,6 +40,13 @@ export const Config = {
   amplitudeExperimentDeploymentKey,
   /** Base addresses of the service, without a slash at the end. */
   api: { production: productionApiUrl, staging: stagingApiUrl },
+  /** Where public files lie: the delivery network, and the stores behind it. An empty address is none. */
+  files: {
+    cdn: process.env.EXPO_PUBLIC_CDN_URL ?? serviceFilesUrl,
+    stagingCdn: process.env.EXPO_PUBLIC_STAGING_CDN_URL ?? '',
+    storage: process.env.EXPO_PUBLIC_STORAGE_URL ?? '',
+    stagingStorage: process.env.EXPO_PUBLIC_STAGING_STORAGE_URL ?? '',
+  },
   appleAppStoreUrls: {
     default: `https://apps.apple.com/app/id${appStoreId}`,
     landing: `https://apps.apple.com/app/id${appStoreId}?ct=landing`,

@@ -1,8 +1,7 @@
 import { OnboardingV4StartView } from '@core/Components/OnboardingV4/Start/OnboardingV4StartView'
-import { setOnboardingCompleteAction } from '@core/Store/Onboarding/OnboardingActions'
-import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
+import { useOnboardingV4Navigation } from '../useOnboardingV4Navigation'
 
 export function StartScreen() {
-  const dispatch = useAppDispatch()
-  return <OnboardingV4StartView onRequestGetStarted={() => dispatch(setOnboardingCompleteAction())} />
+  const { navigate } = useOnboardingV4Navigation()
+  return <OnboardingV4StartView onRequestGetStarted={() => navigate('OnboardingV4Intro2')} />
 }

@@ -31,7 +31,7 @@ export function Scene({ children, units: [unitsWide, unitsHigh], width, style }:
 /** Shapes that keep their place to each other, in the scene's units. */
 export function Shapes({ children }: { children: ReactNode }) {
   return (
-    <Svg width="100%" height="100%" viewBox={useContext(ViewBox)} style={StyleSheet.absoluteFill}>
+    <Svg width="100%" height="100%" viewBox={useContext(ViewBox)} style={[StyleSheet.absoluteFill]}>
       {children}
     </Svg>
   )

@@ -12,13 +12,16 @@ type Props = {
   /** The buttons, which stay in sight while the content scrolls. */
   footer?: ReactNode
   footerDelay?: number
+  /** Behind the buttons, over the whole width of the screen. */
+  footerBackdrop?: ReactNode
   /** Behind everything, over the whole screen. */
   backdrop?: ReactNode
   contentStyle?: StyleProp<ViewStyle>
 }
 
 /** What all steps have in common: room for the shared header, a column of content and the buttons below it. */
-export function OnboardingV4Frame({ children, footer, footerDelay = 500, backdrop, contentStyle }: Props) {
+export function OnboardingV4Frame(props: Props) {
+  const { children, footer, footerDelay = 500, footerBackdrop, backdrop, contentStyle } = props
   const styles = useOnboardingV4Styles(createStyles)
   const { top, bottom } = useSafeAreaInsets()
   return (
@@ -35,6 +38,7 @@ export function OnboardingV4Frame({ children, footer, footerDelay = 500, backdro
       </ScrollView>
       {footer && (
         <OnboardingV4Entrance from="above" duration={400} delay={footerDelay}>
+          {footerBackdrop}
           <View style={[styles.footer, { marginBottom: Math.max(bottom, Spacing.Two) }]}>{footer}</View>
         </OnboardingV4Entrance>
       )}

@@ -1,0 +1,42 @@
+const YEARS = 10
+
+const range = (first: number, last: number) =>
+  Array.from({ length: last - first + 1 }, (_, place) => first + place)
+
+const getLastDay = (year: number, month: number) => new Date(year, month + 1, 0).getDate()
+
+type Parts = { year: number; month: number; day: number }
+
+const split = (date: Date): Parts => ({
+  year: date.getFullYear(),
+  month: date.getMonth(),
+  day: date.getDate(),
+})
+
+/** The first month and day that have not gone by. */
+const getFirstMonth = (today: Parts, year: number) => (year === today.year ? today.month : 0)
+const getFirstDay = (today: Parts, year: number, month: number) =>
+  year === today.year && month === today.month ? today.day : 1
+
+/** What each wheel offers while `date` is selected. Months count from 0. */
+export function getDateWheels(todayDate: Date, date: Date) {
+  const today = split(todayDate)
+  const { year, month } = split(date)
+  return {
+    years: range(today.year, today.year + YEARS - 1),
+    months: range(getFirstMonth(today, year), 11),
+    days: range(getFirstDay(today, year, month), getLastDay(year, month)),
+  }
+}
+
+/** The date after one wheel was turned. The others give way where their row is no longer there. */
+export function turnDateWheel(todayDate: Date, date: Date, change: Partial<Parts>): Date {
+  const today = split(todayDate)
+  const { year, month, day } = { ...split(date), ...change }
+  const allowedMonth = Math.max(month, getFirstMonth(today, year))
+  const allowedDay = Math.max(
+    Math.min(day, getLastDay(year, allowedMonth)),
+    getFirstDay(today, year, allowedMonth),
+  )
+  return new Date(year, allowedMonth, allowedDay)
+}

@@ -1,0 +1,16 @@
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { getTopicTitle, PURPOSE_TITLES, SUBJECT_TITLES } from '../Answers/answerTitles'
+import { useOnboardingV4Store } from '../Answers/useOnboardingV4Store'
+
+/** What the user has said about themselves, as far as they were asked. */
+export function useAnswerTags(): string[] {
+  const purpose = useOnboardingV4Store.use.purpose()
+  const subject = useOnboardingV4Store.use.subject()
+  const detailTopic = useOnboardingV4Store.use.detailTopic()
+  const titleKeys = [
+    purpose && PURPOSE_TITLES[purpose],
+    subject && SUBJECT_TITLES[subject],
+    detailTopic && getTopicTitle(detailTopic),
+  ]
+  return titleKeys.flatMap(key => (key ? CoreI18n.t(key) : []))
+}

@@ -1,0 +1,41 @@
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { createFont } from '@core/DesignSystem/Tokens/createFont'
+import { FontWeight } from '@core/DesignSystem/Tokens/FontWeight'
+import { Radius } from '@core/DesignSystem/Tokens/Radius'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { StyleSheet } from 'react-native'
+import { WEB_ONBOARDING_CONTENT_WIDTH } from '../Layout/constants'
+import { getResponsiveFonts } from '../Layout/getResponsiveFonts'
+
+export const createStyles = ({ colors, width, isTablet }: StyleContext) => {
+  const fonts = getResponsiveFonts(width, isTablet)
+  const scale = Math.min(Math.min(width, WEB_ONBOARDING_CONTENT_WIDTH) / 390, 1)
+  return StyleSheet.create({
+    bell: {
+      position: 'absolute',
+      top: 160 * scale,
+      left: (width - 512 * scale) / 2,
+      width: 512 * scale,
+    },
+    sample: { marginTop: 'auto' },
+    notification: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: Spacing.Three,
+      padding: Spacing.Four,
+      borderRadius: Radius.XL,
+      backgroundColor: colors.system.surface,
+      shadowColor: colors.constants.black,
+      shadowOffset: { width: 0, height: 1 },
+      shadowOpacity: 0.1,
+      shadowRadius: 3,
+      elevation: 2,
+    },
+    message: { flex: 1, gap: Spacing.Half },
+    head: { flexDirection: 'row', justifyContent: 'space-between', gap: Spacing.Two },
+    subject: { ...fonts.caption.medium, flexShrink: 1, color: colors.text.secondary },
+    time: { ...fonts.caption.medium, color: colors.text.disabled },
+    body: { ...fonts.heading.h4, color: colors.text.primary },
+    later: { ...createFont(16, FontWeight.W600), color: colors.text.secondary },
+  })
+}
