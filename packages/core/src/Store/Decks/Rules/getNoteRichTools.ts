@@ -1,0 +1,14 @@
+import type { Note } from '@core/Models/Note'
+import { getAppliedRTEFormats } from './getAppliedRTEFormats'
+
+/** The formats and kinds of picture of a stored note, by their names in analytics. */
+export function getNoteRichTools({
+  fields,
+  fieldAttachmentsMap,
+}: Pick<Note, 'fields' | 'fieldAttachmentsMap'>): string[] {
+  const attachments = Object.entries(fieldAttachmentsMap).map(([fieldId, stored]) => [
+    fieldId,
+    stored.map(({ io }) => ({ source: 'image', imageOcclusion: io })),
+  ])
+  return getAppliedRTEFormats(fields, Object.fromEntries(attachments))
+}

@@ -1,0 +1,72 @@
+import { Toast } from '@core/Components/Common/Toast/Toast'
+import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { Deck, FolderId } from '@core/Models/Deck'
+import type { HierarchyDeck } from '@core/Models/Hierarchy'
+import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { useState } from 'react'
+import { useAppDispatch } from '../../Utils/useAppDispatch'
+import { moveDeckAction } from '../DecksActions'
+import { checkDeckAlgorithmsConflict } from '../Rules/checkDeckAlgorithmsConflict'
+import { checkIsDeckCollaborationActive } from '../Rules/checkIsOwnedDeck'
+
+/** A deck or a folder; neither is the top level. */
+export type MoveDestination = {
+  deck?: Pick<HierarchyDeck, 'id' | 'algorithmPreset'>
+  folder?: { id: FolderId }
+}
+
+/** A deck inside another is shared with the people of the whole tree, so they lose or get it with the move. */
+function checkIsLostToPeople(deck: Deck, { deck: destinationDeck }: MoveDestination): boolean {
+  const isShared = checkIsDeckCollaborationActive(deck) && deck.collaboration.count > 0
+  return isShared && (Boolean(destinationDeck) || !deck.isRootDeck)
+}
+
+function getLocation({ deck, folder }: MoveDestination) {
+  if (deck) return 'sub-deck'
+  return folder ? 'folder' : 'my_decks'
+}
+
+export function useMoveDeck() {
+  const dispatch = useAppDispatch()
+  const [isMovingDeck, setIsMovingDeck] = useState(false)
+
+  const performMove = (deck: Deck, destination: MoveDestination, onMoved?: () => void) => {
+    setIsMovingDeck(true)
+    const onComplete = (error?: Error) => {
+      setIsMovingDeck(false)
+      if (error) return Alert.showError(error)
+      Toast.show?.({ title: CoreI18n.t('Decks_DeckMovedBadge_title') })
+      onMoved?.()
+    }
+    const { deck: newParent, folder } = destination
+    dispatch(
+      moveDeckAction({ deckId: deck.id, newParentId: newParent?.id, folderId: folder?.id, onComplete }),
+    )
+  }
+
+  const moveDeck = (deck: Deck, destination: MoveDestination = {}, onMoved?: () => void) => {
+    if (deck.publicDeck && destination.deck) {
+      return Alert.show({ title: CoreI18n.t('Deck_Publishing_Error_moveDeck') })
+    }
+    if (checkDeckAlgorithmsConflict(deck.algorithmPreset, destination.deck?.algorithmPreset)) {
+      return Alert.show({
+        title: CoreI18n.t('Alerts_MoveDeckConflict_Title'),
+        body: CoreI18n.t('Alerts_MoveDeckConflict_Subtitle'),
+      })
+    }
+    if (checkIsLostToPeople(deck, destination)) {
+      return Alert.confirm({
+        title: CoreI18n.t('Alerts_MoveDeck_SharedDeck_Title'),
+        body: CoreI18n.t('Alerts_MoveDeck_SharedSubDeck_Body', { peopleCount: deck.collaboration.count }),
+        submit: {
+          title: CoreI18n.t('Common_Move'),
+          onPress: () => performMove(deck, destination, onMoved),
+        },
+      })
+    }
+    AppAnalytics.getInstance().logEvent('deck_action_move', { location: getLocation(destination) })
+    performMove(deck, destination, onMoved)
+  }
+  return { moveDeck, isMovingDeck }
+}
