@@ -54,9 +54,11 @@ beforeEach(() => {
 })
 
 test('each side speaks by itself once, in its own language', async () => {
-  const { rerender } = await render(<CardView {...CARD} shouldAutoplay />)
+  const onSpeechStart = jest.fn()
+  const { rerender } = await render(<CardView {...CARD} shouldAutoplay onSpeechStart={onSpeechStart} />)
   await showPage()
   expect(voice.spoken).toEqual(['de-DE: Hund'])
+  expect(onSpeechStart).toHaveBeenCalledTimes(1)
   expect(takeMessages()).toContainEqual({ action: 'tts_started', value: CardSideKey.front })
 
   await rerender(<CardView {...CARD} {...ANSWER} shouldAutoplay />)

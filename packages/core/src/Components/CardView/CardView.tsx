@@ -64,7 +64,10 @@ export function CardView(props: CardViewProps) {
   }, [page, isShown])
 
   const { ttsPlay, ttsStop } = useTTS({
-    onStart: side => htmlView.current?.postMessage({ action: 'tts_started', value: side }),
+    onStart: side => {
+      props.onSpeechStart?.()
+      htmlView.current?.postMessage({ action: 'tts_started', value: side })
+    },
     onEnd: side => htmlView.current?.postMessage({ action: 'tts_finished', value: side }),
   })
   const speakSide = useLatestCallback((side: CardSideKey) => {

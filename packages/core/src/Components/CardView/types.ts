@@ -38,7 +38,8 @@ export type CardViewProps = CardSideSource & {
   ttsBackSideLanguage?: string | null
   /** A side speaks by itself when it is shown. */
   shouldAutoplay?: boolean
-  shouldIncrementTTSPlay?: boolean
+  /** The device begins to speak a side. The study screen counts it. */
+  onSpeechStart?: () => void
   fontSettings?: FontSettings | null
   cardPreset?: CardPagePreset | null
   showCursorPointer?: boolean
