@@ -5,6 +5,7 @@ import type { DeckId, DecksData } from '@core/Models/Deck'
 import { DeckState } from '@core/Models/DeckEnums'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { withLoading } from '@core/Store/Loading/withLoading'
+import { loadNotesAction } from '@core/Store/Notes/NotesActions'
 import { TempStorage } from '@core/Store/Utils/TempStorage'
 import type { ActionCreatorWithoutPayload, ActionCreatorWithPayload } from '@reduxjs/toolkit'
 import { put, select } from 'typed-redux-saga'
@@ -161,6 +162,7 @@ export function* resetDeckProgressWorker({ payload }: ReturnType<typeof resetDec
   }
   TempStorage.isPreloadedLearningDataExpired = true
   yield* put(loadDeckSucceededAction(response.data))
+  yield* put(loadNotesAction({ params: { deckId } }))
   onComplete()
   yield* reloadDecks(yield* selectParentIds(deckId))
   const offline = getOfflineDecks()

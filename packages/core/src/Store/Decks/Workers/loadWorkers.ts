@@ -1,14 +1,15 @@
 import { callAPIWithQueue } from '@core/API/callAPI'
 import { GenericError } from '@core/DesignSystem/Alert/GenericError'
-import type { DecksData } from '@core/Models/Deck'
+import type { Deck, DecksData } from '@core/Models/Deck'
 import { IS_WEB } from '@core/Platform/Flags'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { InternetStateManager } from '@core/Services/Connectivity/InternetStateManager'
 import { createOrUpdateFolderSucceededAction } from '@core/Store/Folders/FoldersActions'
 import { callAPIUntilCurrent } from '@core/Store/Utils/callAPIUntilCurrent'
 import { isAnyOf } from '@reduxjs/toolkit'
+import isEqual from 'fast-deep-equal'
 import { put, select } from 'typed-redux-saga'
-import { flattenTrees } from '../Arrangement/lightHierarchy'
+import { flattenTrees, getParentDeckIds } from '../Arrangement/lightHierarchy'
 import {
   activateDeckSucceededAction,
   addDecksAction,
@@ -31,19 +32,27 @@ import {
 import { DecksAPI } from '../DecksAPI'
 import { loadDeckFailedAction, loadLightHierarchyFailedAction } from '../DecksOutcomeActions'
 import { DECKS_QUEUE } from '../DecksQueue'
-import { selectAllDecks, selectDeck, selectDecks } from '../DecksSelectors'
+import { selectAllDecks, selectDeck, selectDecks, selectLightHierarchy } from '../DecksSelectors'
 import { getOfflineDecks } from '../OfflineDecks'
 import { followRefusal } from './reloadWorkers'
 import { toResult } from './toResult'
 
 const checkIsOnline = () => IS_WEB || InternetStateManager.getInstance().isConnected()
 
-/** The trees of an answer can name decks that another device has added. */
-function* loadUnknownDecks({ hierarchy }: DecksData) {
+/**
+ * Loads what an answer about single decks changes around them: the decks above, whose counters include theirs, and
+ * decks in their trees that another device has added.
+ */
+function* loadRelatedDecks({ decks, hierarchy }: DecksData, before: readonly Deck[]) {
+  const old = new Map(before.map(deck => [deck.id, deck]))
+  const isOutdated = (deck: Deck) => old.has(deck.id) && !isEqual(old.get(deck.id), deck)
+  const lightHierarchy = yield* select(selectLightHierarchy)
+  const parentIds = decks.filter(isOutdated).flatMap(({ id }) => getParentDeckIds(id, lightHierarchy))
   const known = new Set((yield* select(selectAllDecks)).map(({ id }) => id))
-  const ids = flattenTrees(hierarchy)
-    .map(({ id }) => id)
-    .filter(id => !known.has(id))
+  const unknownIds = flattenTrees(hierarchy).flatMap(({ id }) => (known.has(id) ? [] : id))
+
+  const answered = new Set(decks.map(({ id }) => id))
+  const ids = [...new Set([...parentIds, ...unknownIds])].filter(id => !answered.has(id))
   if (!ids.length) return
   const { response } = yield* callAPIWithQueue(DecksAPI.getDecks, DECKS_QUEUE, ids)
   if (response) yield* put(loadDecksSucceededAction({ ids, decksData: response.data }))
@@ -52,6 +61,7 @@ function* loadUnknownDecks({ hierarchy }: DecksData) {
 function* loadDecksOnline({ payload = {} }: ReturnType<typeof loadDecksAction>) {
   const { ids, folderId, onComplete } = payload
   const before = yield* select(selectDecks)
+  const allBefore = yield* select(selectAllDecks)
   const { response, error } = yield* callAPIWithQueue(DecksAPI.getDecks, DECKS_QUEUE, ids, folderId)
   if (response) {
     const { data } = response
@@ -69,7 +79,7 @@ function* loadDecksOnline({ payload = {} }: ReturnType<typeof loadDecksAction>) 
   onComplete?.(error)
 
   if (!response) return
-  if (ids) yield* loadUnknownDecks(response.data)
+  if (ids) yield* loadRelatedDecks(response.data, allBefore)
   const offline = getOfflineDecks()
   if (offline && response.data.decks.length) {
     yield* offline.syncDecksAfterLoadingIfNeeded(before, response.data.decks, folderId)
@@ -94,6 +104,7 @@ export function* loadDecksWorker(action: ReturnType<typeof loadDecksAction>) {
 export function* loadDeckWorker({ payload: { deckId, onComplete } }: ReturnType<typeof loadDeckAction>) {
   const offline = getOfflineDecks()
   const before = yield* select(selectDeck(deckId))
+  const allBefore = yield* select(selectAllDecks)
   if (!checkIsOnline()) {
     if (before && offline) yield* offline.updateDeckInfoInOfflineIfNeeded(before)
     onComplete?.()
@@ -111,7 +122,7 @@ export function* loadDeckWorker({ payload: { deckId, onComplete } }: ReturnType<
   yield* put(loadDeckSucceededAction(data))
   const deck = data.decks.find(({ id }) => id === deckId)
   onComplete?.(deck ? { data: deck } : { error: GenericError })
-  yield* loadUnknownDecks(data)
+  yield* loadRelatedDecks(data, allBefore)
   if (offline && data.decks.length) {
     yield* offline.syncDeckIfNeedsAfterLoading(deckId, before, data.decks)
   }

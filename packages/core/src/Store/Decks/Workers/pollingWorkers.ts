@@ -2,6 +2,8 @@ import { callAPI } from '@core/API/callAPI'
 import { DeckState } from '@core/Models/DeckEnums'
 import { IS_WEB } from '@core/Platform/Flags'
 import { LogError } from '@core/Services/CrashReporting/Log'
+import { NotesAPI } from '@core/Store/Notes/NotesAPI'
+import { aiStreamAddNotesAction } from '@core/Store/Notes/NotesSlice'
 import { call, delay, put, race, select, take } from 'typed-redux-saga'
 import {
   addOrUpdatePollingDeckStateAction,
@@ -53,14 +55,39 @@ function* takeOverProgress(listed: DecksPolling) {
   }
 }
 
+/** Takes over the notes that a generation has made so far. Gives its job with their number. */
+function* loadStreamNotes(jobs: readonly PollingDeckState[]) {
+  const job = jobs.find(({ state, streamId }) => state === DeckState.aiStreaming && streamId)
+  if (!job?.streamId) return undefined
+  const { response } = yield* callAPI(NotesAPI.getAIStreamNotes, job.streamId)
+  if (!response) return undefined
+  yield* put(aiStreamAddNotesAction(response.data))
+  return { ...job, totalCount: response.data.length }
+}
+
 function* finishJobs(jobs: readonly PollingDeckState[]) {
   yield* performLoadInfo(jobs)
+  const stream = yield* loadStreamNotes(jobs)
   for (const { deckId } of jobs) yield* put(removePollingDeckStateAction(deckId))
   if (jobs.some(({ state }) => CHANGE_OTHER_DECKS.includes(state))) {
     yield* put(loadLightHierarchyAction())
     yield* put(loadDecksAction())
   }
-  yield* showToastsForFinishedDecks(jobs)
+  const others = jobs.filter(({ state }) => state !== DeckState.aiStreaming)
+  yield* showToastsForFinishedDecks(stream ? [...others, stream] : others)
+}
+
+/** A generation is over when it made no further note from one question to the next. */
+function* followStream(running: readonly PollingDeckState[], asked: readonly PollingDeckState[]) {
+  const stream = yield* loadStreamNotes(running)
+  if (!stream) return
+  const previous = asked.find(({ deckId }) => deckId === stream.deckId)
+  if (previous?.totalCount && previous.totalCount === stream.totalCount) {
+    yield* put(removePollingDeckStateAction(stream.deckId))
+    yield* showToastsForFinishedDecks([stream])
+  } else if ((yield* select(selectPollingDecks)).some(({ deckId }) => deckId === stream.deckId)) {
+    yield* put(addOrUpdatePollingDeckStateAction(stream))
+  }
 }
 
 /** Asks the service once. True when no job is left. */
@@ -79,7 +106,8 @@ export function* performDeckPoll() {
 
   const running = yield* select(selectPollingDecks)
   yield* performLoadInfo(running)
-  return running.length === 0
+  yield* followStream(running, asked)
+  return (yield* select(selectPollingDecks)).length === 0
 }
 
 function* deckPolling() {

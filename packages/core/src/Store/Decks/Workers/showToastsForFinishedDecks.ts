@@ -2,6 +2,7 @@ import { Toast } from '@core/Components/Common/Toast/Toast'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { DeckState } from '@core/Models/DeckEnums'
 import { SentryAdapter } from '@core/Services/CrashReporting/SentryAdapter'
+import { reloadNotesWorker } from '@core/Store/Notes/Workers/reloadNotesWorker'
 import { put, select } from 'typed-redux-saga'
 import { loadDecksAction, setPendingAiStreamToastAction } from '../DecksActions'
 import { selectDeck } from '../DecksSelectors'
@@ -39,6 +40,7 @@ function* announce(job: PollingDeckState) {
           { numberOfCards },
         ),
       })
+      yield* reloadNotesWorker(deckId)
       yield* put(loadDecksAction({ ids: [deckId] }))
       break
     case DeckState.duplicating:
@@ -61,7 +63,9 @@ function* announce(job: PollingDeckState) {
   }
 }
 
+/** Does nothing while there is no place to show a toast. */
 export function* showToastsForFinishedDecks(jobs: readonly PollingDeckState[]) {
+  if (!Toast.show) return
   for (const kind of ANNOUNCED) {
     for (const job of jobs.filter(({ state }) => state === kind)) yield* announce(job)
   }
