@@ -1,0 +1,175 @@
+import { APIStorage } from '@core/API/APIStorage'
+import { Toast } from '@core/Components/Common/Toast/Toast'
+import type { DeckId } from '@core/Models/Deck'
+import { createTestStore, type TestStore } from '@core/Testing/createTestStore'
+import { recordAlerts } from '@core/Testing/recordAlerts'
+import { startStubService } from '@core/Testing/startStubService'
+import { runSaga } from 'redux-saga'
+import { startTestService, type TestService } from '../../../../service/src/Testing/startTestService'
+import { createOrUpdateFolderAction } from '../Folders/FoldersActions'
+import { selectIsLoading } from '../Loading/LoadingSelectors'
+import { createNoteAction } from '../Notes/NotesActions'
+import {
+  addSharedDeckAction,
+  archiveDeckAction,
+  createDeckAction,
+  deleteDeckAction,
+  duplicateDeckAction,
+  getArchivedDecksAction,
+  getCollaboratorsAction,
+  loadDeckAction,
+  loadDecksAction,
+  moveDeckAction,
+  removeSharedDeckAction,
+  reorderDecksAction,
+  restoreArchivedDeckAction,
+} from './DecksActions'
+import {
+  selectArchivedDecks,
+  selectDeck,
+  selectDeckCollaborators,
+  selectDeckHierarchyRenderables,
+  selectNumberOfArchivedDecks,
+  selectPollingDecks,
+} from './DecksSelectors'
+import { calculateErrorForDeck } from './Rules/calculateErrorForDeck'
+import { performDeckPoll } from './Workers/pollingWorkers'
+
+let service: TestService
+let store: TestStore
+
+beforeAll(async () => {
+  service = await startTestService()
+})
+beforeEach(async () => {
+  store = await createTestStore({ service })
+  await store.signInGuest()
+})
+afterEach(() => store.stop())
+afterAll(() => service.close())
+
+const getDeck = (id: DeckId) => selectDeck(id)(store.getState())
+const getNames = (folderId?: number) =>
+  selectDeckHierarchyRenderables(store.getState(), folderId).map(({ deck }) => deck.name)
+
+async function createDeck(name: string, place: { parentId?: DeckId; folderId?: number } = {}) {
+  const { data } = await store.perform(createDeckAction, { name, ...place })
+  if (!data) throw new Error(`The service made no deck ${name}`)
+  return data.id
+}
+
+async function createNote(deckId: DeckId) {
+  const [template] = store.getState().decks.templates
+  const fields = Object.fromEntries((template?.fields ?? []).map(({ id }) => [id, 'text']))
+  const note = { deckId, templateId: template?.id ?? '', fields, baseFieldAttachmentsMap: {} }
+  await store.perform(createNoteAction, { ...note, isReverseModeEnabled: false })
+}
+
+test('a deck counts for all decks above it, and leaves them with all that is in it', async () => {
+  const rootId = await createDeck('Root')
+  const middleId = await createDeck('Middle', { parentId: rootId })
+  const leafId = await createDeck('Leaf', { parentId: middleId })
+  await createNote(leafId)
+  await store.waitUntil(() => getDeck(rootId)?.totalCardsCount === 1)
+
+  const folder = await store.perform(createOrUpdateFolderAction, { name: 'Folder', color: 'red' as const })
+  const folderId = folder.data?.id
+  await store.perform(moveDeckAction, { deckId: middleId, folderId })
+  expect(getNames(folderId)).toEqual(['Middle', 'Leaf'])
+  expect(getDeck(leafId)).toMatchObject({ folderId, isRootDeck: false })
+  await store.waitUntil(() => getDeck(rootId)?.totalCardsCount === 0)
+
+  await Promise.all([rootId, middleId].map(deckId => store.perform(deleteDeckAction, { deckId })))
+  expect([rootId, middleId, leafId].map(getDeck)).toEqual([undefined, undefined, undefined])
+  await store.waitUntil(state => !selectIsLoading(state))
+})
+
+test('a deck that was deleted elsewhere goes when the service no longer knows it', async () => {
+  const deckId = await createDeck('Gone')
+  await createDeck('Stays')
+  await service.request('DELETE', `decks/${deckId}`, { token: store.getState().auth.token })
+  expect(await store.perform(loadDeckAction, { deckId })).toMatchObject({ error: { status: 404 } })
+  await store.waitUntil(() => !getDeck(deckId))
+  expect(getNames()).toEqual(['Stays'])
+})
+
+test('a refused order is taken back with a message', async () => {
+  const { shown, disconnect } = recordAlerts()
+  for (const name of ['C', 'B', 'A']) await createDeck(name)
+  const refusing = await startStubService(async ({ method, path, headers, body }) => {
+    if (path.startsWith('decks/reorder')) return { status: 422, body: { error: { title: 'Not now' } } }
+    const { authorization = '' } = headers
+    const init = { method, headers: { authorization }, body: body || undefined }
+    const answer = await fetch(`${service.address}/${path}`, init)
+    return { status: answer.status, body: await answer.text() }
+  })
+  APIStorage.setApiUrlOverride(refusing.url)
+
+  store.dispatch(reorderDecksAction({ fromIndex: 0, toIndex: 2 }))
+  expect(getNames()).toEqual(['B', 'C', 'A'])
+  await store.waitUntil(() => shown.length > 0)
+  expect(getNames()).toEqual(['A', 'B', 'C'])
+  expect(shown[0]).toMatchObject(['showError', { title: 'Not now' }, undefined])
+
+  APIStorage.setApiUrlOverride(service.address)
+  disconnect()
+  await refusing.stop()
+})
+
+test('an archived deck is out of the way until it is restored', async () => {
+  const deckId = await createDeck('Old')
+  await store.perform(archiveDeckAction, { deckId })
+  expect(getNames()).toEqual([])
+  expect(selectNumberOfArchivedDecks(store.getState())).toBe(1)
+
+  await store.perform(getArchivedDecksAction, {})
+  expect(selectArchivedDecks(store.getState())).toMatchObject([{ id: deckId, name: 'Old' }])
+  await store.perform(restoreArchivedDeckAction, { deckId })
+  expect(selectNumberOfArchivedDecks(store.getState())).toBe(0)
+  await store.perform(loadDecksAction, {})
+  expect(getNames()).toEqual(['Old'])
+})
+
+test('a shared deck can be joined, loses its owner, and is left', async () => {
+  const ownerToken = await service.signUpGuest()
+  const asOwner = (method: string, path: string, body?: unknown) =>
+    service.request(method, path, { token: ownerToken, body })
+  const created = await asOwner('POST', 'decks', { deck: { name: 'Shared' } })
+  const { id } = created.data.decks[0]
+  const updated = await asOwner('PUT', `decks/${id}`, { deck: { sharing_enabled: true } })
+
+  const joined = await store.perform(addSharedDeckAction, { token: updated.data.decks[0].sharingToken })
+  expect(joined).toEqual({ data: id })
+  expect(getNames()).toEqual(['Shared'])
+  await store.perform(getCollaboratorsAction, { deckId: id })
+  const collaborators = selectDeckCollaborators(id)(store.getState())
+  expect(collaborators.map(({ role }) => role)).toEqual(['owner', 'viewer'])
+
+  await asOwner('DELETE', `decks/${id}`)
+  await store.perform(loadDecksAction, {})
+  const orphan = getDeck(id)
+  expect(orphan && calculateErrorForDeck(orphan)?.label).toBe('Deck deleted by the owner')
+  await store.perform(removeSharedDeckAction, { deckId: id })
+  expect(getNames()).toEqual([])
+})
+
+test('a job is followed until the service has done it, also past a failed question', async () => {
+  const titles: string[] = []
+  Toast.show = ({ title }) => titles.push(title)
+  const ask = () => runSaga(store.store, performDeckPoll).toPromise()
+
+  const deckId = await createDeck('Original')
+  await createNote(deckId)
+  await store.perform(duplicateDeckAction, { deckId, shouldKeepProgress: false })
+  expect(selectPollingDecks(store.getState())).toMatchObject([{ deckId, state: 'duplicating' }])
+
+  APIStorage.setApiUrlOverride('http://127.0.0.1:9/api')
+  expect(await ask()).toBe(false)
+  APIStorage.setApiUrlOverride(service.address)
+  expect(titles).toEqual([])
+
+  while (!(await ask())) await new Promise(resolve => setTimeout(resolve, 20))
+  expect(titles).toEqual(['1 card duplicated'])
+  await store.waitUntil(() => getNames().length === 2)
+  Toast.show = undefined
+})
