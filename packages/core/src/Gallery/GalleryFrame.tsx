@@ -8,6 +8,7 @@ import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { createFixedTheme, ThemeContext } from '@core/DesignSystem/Themes/ThemeContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { SyncStorage } from '@core/Storage/SyncStorage'
 import { ALL_REDUCERS } from '@core/Store/reducers'
 import { NavigationContainer } from '@react-navigation/native'
 import { configureStore } from '@reduxjs/toolkit'
@@ -46,7 +47,12 @@ export function GalleryFrame({ options }: { options: FrameOptions }) {
   const [theme] = useState(() => createFixedTheme(options.theme))
 
   useEffect(() => {
-    GALLERY_PAGES[options.page]?.().then(module => setPage(module.page))
+    const load = async () => {
+      await SyncStorage.init()
+      const module = await GALLERY_PAGES[options.page]?.()
+      if (module) setPage(module.page)
+    }
+    load()
   }, [options.page])
 
   return (

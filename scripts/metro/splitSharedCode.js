@@ -1,0 +1,175 @@
+const { createHash } = require('node:crypto')
+
+/**
+ * Expo's bundler puts every module that two lazily loaded files have in common into one file, and loads that
+ * at the start. Here each such module goes into a file for just those that need it, and comes with the first
+ * of them.
+ */
+
+/** Smaller ones are not worth a request of their own: they come with any lazily loaded file. */
+const MIN_SIZE = 20_000
+
+/** The end of a module's code: its id, and the ids of what it requires with the files of what it loads later. */
+const TAIL = /\},(\d+),(\[[\d,null]*\]|\{(?:"\d+":(?:\d+|null),?)*(?:"paths":(\{[^{}]*\}))?\})\);/
+
+const hash = text => createHash('md5').update(text).digest('hex').slice(0, 16)
+const findScript = (artifacts, name) =>
+  artifacts.find(({ type, originFilename }) => type === 'js' && originFilename.endsWith(name))
+
+/** The code of each module, by its id. A module's code begins on a new line. */
+const readModules = source =>
+  new Map(
+    source
+      .split(/^(?=__d\()/m)
+      .filter(code => code.startsWith('__d('))
+      .map(code => [Number(TAIL.exec(code)[1]), code]),
+  )
+
+/** Tells a module in which file it finds what it loads later. */
+function addPaths(code, added) {
+  return code.replace(TAIL, (_, id, requires, paths) => {
+    const { paths: __, ...ids } = JSON.parse(requires)
+    return `},${id},${JSON.stringify({ ...ids, paths: { ...JSON.parse(paths ?? '{}'), ...added } })});`
+  })
+}
+
+/** Runs before anything else: whoever loads a file gets those that it needs along with it. */
+const createLoader = needs => `(function(){
+var needs=${JSON.stringify(needs)},load;
+Object.defineProperty(globalThis,"__loadBundleAsync",{configurable:true,get:function(){return load},set:function(original){
+load=function(path){return Promise.all((needs[path]||[]).concat(path[0]==="~"?[]:path).map(original))}
+}})})();
+`
+
+class SharedCode {
+  constructor(common, graph, getId) {
+    this.common = common
+    this.graph = graph
+    this.getId = getId
+    this.modules = readModules(common.source)
+    /** The files that hold each module, once it has been given to some. */
+    this.files = new Map()
+  }
+
+  getDependencies(path) {
+    return [...(this.graph.dependencies.get(path)?.dependencies.values() ?? [])]
+      .filter(({ absolutePath }) => absolutePath && this.modules.has(this.getId(absolutePath)))
+      .map(({ absolutePath, data }) => ({ path: absolutePath, isLazy: Boolean(data.data.asyncType) }))
+  }
+
+  /** What these modules need as soon as they run, as far as it is shared. */
+  findNeeded(paths) {
+    const found = new Set()
+    const pending = [...paths]
+    for (let path = pending.pop(); path; path = pending.pop()) {
+      for (const dependency of this.getDependencies(path)) {
+        if (dependency.isLazy || found.has(dependency.path)) continue
+        found.add(dependency.path)
+        pending.push(dependency.path)
+      }
+    }
+    return found
+  }
+
+  /** One file for each set of users. */
+  split(users) {
+    const groups = new Map()
+    const usersOf = new Map()
+    for (const [user, needed] of users) {
+      for (const path of needed) usersOf.set(path, [...(usersOf.get(path) ?? []), user])
+    }
+    for (const [path, names] of usersOf) groups.set(names.join(), [...(groups.get(names.join()) ?? []), path])
+
+    const getCode = path => this.modules.get(this.getId(path))
+    const getSize = paths => paths.reduce((size, path) => size + getCode(path).length, 0)
+    const small = [...groups.values()].filter(paths => getSize(paths) < MIN_SIZE).flat()
+    const large = [...groups.values()].filter(paths => getSize(paths) >= MIN_SIZE)
+
+    return [small, ...large]
+      .filter(paths => paths.length > 0)
+      .map(paths => {
+        const source = paths.map(path => this.rewire(path, getCode(path))).join('')
+        const filename = this.common.filename.replace(/__common-\w+/, `shared-${hash(source)}`)
+        for (const path of paths) this.files.set(path, `/${filename}`)
+        const metadata = { ...this.common.metadata, isAsync: true, requires: [], modulePaths: paths }
+        return { ...this.common, filename, source, metadata }
+      })
+  }
+
+  getFiles(paths) {
+    return [...new Set([...paths].map(path => this.files.get(path)))]
+  }
+
+  /** A shared module that is loaded later has no file of its own name: it is asked for by its id. */
+  rewire(path, code) {
+    const later = this.getDependencies(path).filter(({ isLazy }) => isLazy)
+    const names = later.map(target => [this.getId(target.path), `~${this.getId(target.path)}`])
+    return names.length > 0 ? addPaths(code, Object.fromEntries(names)) : code
+  }
+
+  rewireFile(file) {
+    const pathsById = new Map(file.metadata.modulePaths.map(path => [this.getId(path), path]))
+    const source = file.source
+      .split(/^(?=__d\()/m)
+      .map(code => {
+        const path = pathsById.get(Number(TAIL.exec(code)?.[1]))
+        return path ? this.rewire(path, code) : code
+      })
+      .join('')
+    return { ...file, source }
+  }
+}
+
+function splitSharedCode({ artifacts, assets }, graph, getId) {
+  const common = findScript(artifacts, '__common.js')
+  const runtime = findScript(artifacts, '__expo-metro-runtime.js')
+  if (!common || !runtime) return { artifacts, assets }
+
+  const shared = new SharedCode(common, graph, getId)
+  const scripts = artifacts.filter(file => file.type === 'js' && file !== common && file !== runtime)
+  const users = new Map()
+  for (const { filename, metadata } of scripts) {
+    if (metadata.isAsync) users.set(`/${filename}`, shared.findNeeded(metadata.modulePaths))
+  }
+  for (const path of [...scripts, common].flatMap(({ metadata }) => metadata.modulePaths)) {
+    for (const target of shared.getDependencies(path).filter(({ isLazy }) => isLazy)) {
+      users.set(`~${getId(target.path)}`, new Set([target.path, ...shared.findNeeded([target.path])]))
+    }
+  }
+
+  const sharedFiles = shared.split(users)
+  const needs = Object.fromEntries([...users].map(([user, needed]) => [user, shared.getFiles(needed)]))
+  const runtimeSource = createLoader(needs) + runtime.source
+  const newRuntime = {
+    ...runtime,
+    source: runtimeSource,
+    filename: runtime.filename.replace(/-\w+\.js$/, `-${hash(runtimeSource)}.js`),
+  }
+  const rename = name => (name === runtime.filename ? newRuntime.filename : name)
+  const others = artifacts.filter(
+    file => file !== common && file !== runtime && file.filename !== `${common.filename}.map`,
+  )
+  return {
+    assets,
+    artifacts: [newRuntime, ...sharedFiles, ...others].map(file => ({
+      ...(scripts.includes(file) ? shared.rewireFile(file) : file),
+      metadata: {
+        ...file.metadata,
+        requires: file.metadata.requires?.filter(name => name !== common.filename).map(rename),
+      },
+    })),
+  }
+}
+
+/** Wraps the serializer of a Metro configuration. */
+exports.withSplitSharedCode = config => {
+  const serialize = config.serializer.customSerializer
+  config.serializer.customSerializer = async (entry, preModules, graph, options) => {
+    const result = await serialize(entry, preModules, graph, options)
+    const { platform, customTransformOptions } = graph.transformOptions
+    if (platform !== 'web' || !result?.artifacts) return result
+    const context = { platform, environment: customTransformOptions?.environment ?? 'client' }
+    return splitSharedCode(result, graph, path => options.createModuleId(path, context))
+  }
+  return config
+}
