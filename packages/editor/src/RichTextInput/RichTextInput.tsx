@@ -1,0 +1,115 @@
+import { Portal } from '@core/DesignSystem/Portal/Portal'
+import { Text } from '@core/DesignSystem/Text/Text'
+import { useStyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { Clipboard } from '@core/Platform/Clipboard'
+import { type ReactNode, type RefObject, useMemo, useRef, useState } from 'react'
+import { ActivityIndicator, type StyleProp, View, type ViewStyle } from 'react-native'
+import { encodeCodeBlockHTML } from '../Content/codeText'
+import { createHTMLStyles } from '../Host/createHTMLStyles'
+import { RichTextEditor } from '../Host/RichTextEditor/RichTextEditor'
+import type { RichTextEditorHandle, RichTextEditorProps } from '../Host/RichTextEditor/types'
+import { RTE_TOOLBAR_PORTAL_HOST_NAME } from '../Toolbar/constants'
+import { Toolbar, type ToolbarProps } from '../Toolbar/Toolbar'
+import type { ToolbarHandle } from '../Toolbar/useToolbarState'
+import { createStyles } from './createStyles'
+import { useKnownContent } from './useKnownContent'
+
+type EditorProps = Pick<
+  RichTextEditorProps,
+  | 'placeholder'
+  | 'autoFocusDelayMs'
+  | 'scrollViewRef'
+  | 'onFocus'
+  | 'onPaste'
+  | 'onReceiveImages'
+  | 'onChangeCodeLanguage'
+>
+
+type Props = EditorProps &
+  ToolbarProps & {
+    /** Also the editor's own: its owner can focus it and read the selection. */
+    ref: RefObject<RichTextEditorHandle | null>
+    title?: string
+    /** HTML with clozes as marks. */
+    value: string
+    onChangeText: (html: string) => void
+    withAutoFocus?: boolean
+    isToolbarEnabled?: boolean
+    style?: StyleProp<ViewStyle>
+    /** Below the text, such as its pictures. */
+    children?: ReactNode
+  }
+
+/** One field of a note. Its toolbar shows wherever the screen has put the host, while the field has the focus. */
+export function RichTextInput(props: Props) {
+  const { ref, title, value, onChangeText, withAutoFocus, isToolbarEnabled = true, style, children } = props
+  const [isFocused, setIsFocused] = useState(false)
+  const styles = useStylesArgs(createStyles, [isFocused])
+  const { colors, fonts, themeID } = useStyleContext()
+  const htmlStyles = useMemo(() => createHTMLStyles({ colors, fonts, themeID }), [colors, fonts, themeID])
+  const toolbarRef = useRef<ToolbarHandle>(null)
+  const html = encodeCodeBlockHTML(value)
+  const addKnownContent = useKnownContent(html, ref)
+
+  return (
+    <View style={style}>
+      {title !== undefined && <Text style={styles.title}>{title}</Text>}
+      <View style={styles.inputContainer}>
+        <RichTextEditor
+          ref={ref}
+          testID={title}
+          toolbarRef={toolbarRef}
+          scrollViewRef={props.scrollViewRef}
+          focusOffsetY={Spacing.Six}
+          initialHTMLContent={html}
+          htmlStyles={htmlStyles}
+          style={styles.editor}
+          placeholder={props.placeholder}
+          autoCapitalize="sentences"
+          autoFocus={withAutoFocus}
+          autoFocusDelayMs={props.autoFocusDelayMs}
+          defaultCodeLanguage={props.defaultCodeLanguage}
+          removedActions={props.removedActions}
+          loadingView={
+            <View style={styles.loading}>
+              <ActivityIndicator color={colors.system.onSurfaceSecondary} />
+            </View>
+          }
+          onFocus={plainText => {
+            setIsFocused(true)
+            props.onFocus?.(plainText)
+          }}
+          onBlur={() => setIsFocused(false)}
+          onChangeContent={content => {
+            addKnownContent(encodeCodeBlockHTML(content.html))
+            onChangeText(content.html)
+          }}
+          onChangeCodeLanguage={props.onChangeCodeLanguage}
+          onPaste={props.onPaste}
+          onReceiveImages={props.onReceiveImages}
+          onRequestCopyToClipboard={Clipboard.copy}
+        />
+        {children}
+      </View>
+      {isFocused && isToolbarEnabled && (
+        <Portal hostName={RTE_TOOLBAR_PORTAL_HOST_NAME}>
+          <Toolbar
+            ref={toolbarRef}
+            editorRef={ref}
+            hiddenActions={props.hiddenActions}
+            removedActions={props.removedActions}
+            disabledActions={props.disabledActions}
+            defaultCodeLanguage={props.defaultCodeLanguage}
+            onRequestOpenAddImage={props.onRequestOpenAddImage}
+            onRequestOpenCanvas={props.onRequestOpenCanvas}
+            onRequestShowLatexTutorial={props.onRequestShowLatexTutorial}
+            onRequestOpenRTEToolsSettings={props.onRequestOpenRTEToolsSettings}
+            onTTSPress={props.onTTSPress}
+          />
+        </Portal>
+      )}
+    </View>
+  )
+}
