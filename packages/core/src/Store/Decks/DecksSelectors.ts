@@ -3,6 +3,7 @@ import type { DeckRevisionId } from '@core/Models/PublicDeck'
 import { createSelector } from '@reduxjs/toolkit'
 import type { AppState } from '../AppState'
 import { filterDuplicatesById } from './Arrangement/filterDuplicatesById'
+import { indexById } from './Arrangement/indexById'
 import { calculateHierarchyRenderables, findRootDeck } from './calculateHierarchyRenderables'
 import { EMPTY_FOLDERS_DATA } from './DecksState'
 
@@ -32,10 +33,7 @@ export const selectAllDecks = createSelector([selectDecks, selectFolderEntries],
   ...Object.values(folders).flatMap(data => data.decks),
 ])
 
-const selectDecksById = createSelector(
-  [selectAllDecks],
-  decks => new Map(decks.map(deck => [deck.id, deck] as const)),
-)
+const selectDecksById = createSelector([selectAllDecks], indexById)
 
 export const selectDeck =
   (deckId: DeckId | undefined) =>

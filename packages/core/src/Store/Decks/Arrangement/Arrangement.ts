@@ -2,6 +2,7 @@ import type { Deck, DeckId, DecksHierarchy, FolderId } from '@core/Models/Deck'
 import type { HierarchyDeck, LightHierarchy } from '@core/Models/Hierarchy'
 import isEqual from 'fast-deep-equal'
 import { type DecksState, EMPTY_FOLDERS_DATA, type FolderData } from '../DecksState'
+import { keepList } from './keepList'
 
 /** A folder, or null for the decks outside folders. */
 export type Place = FolderId | null
@@ -54,13 +55,16 @@ export const readLightTrees = ({ decks, folders }: LightHierarchy) =>
   ])
 
 /** The marks that follow from a deck's place in its tree. */
-const markRoots = (decks: readonly HierarchyDeck[], rootDeckId?: DeckId): HierarchyDeck[] =>
-  decks.map(deck => ({
-    ...deck,
-    isRootDeck: rootDeckId === undefined,
-    rootDeckId: rootDeckId ?? deck.id,
-    children: markRoots(deck.children, rootDeckId ?? deck.id),
-  }))
+function markRoots(decks: HierarchyDeck[], treeId?: DeckId): HierarchyDeck[] {
+  const isRootDeck = treeId === undefined
+  const marked = decks.map(deck => {
+    const rootDeckId = treeId ?? deck.id
+    const children = markRoots(deck.children, rootDeckId)
+    const isSettled = deck.isRootDeck === isRootDeck && deck.rootDeckId === rootDeckId
+    return isSettled && children === deck.children ? deck : { ...deck, isRootDeck, rootDeckId, children }
+  })
+  return keepList(decks, marked)
+}
 
 /** A deck whose record is not there yet has no row; the decks in it take its place. */
 const createHierarchy = (
@@ -94,10 +98,16 @@ function groupRecords({ trees, records }: Arrangement) {
   return lists
 }
 
-/** What did not change keeps its identity, so that nothing is calculated or drawn again for it. */
+const checkIsSameHierarchy = (old: DecksHierarchy, hierarchy: DecksHierarchy): boolean =>
+  old.length === hierarchy.length &&
+  old.every((node, index) => {
+    const { id, rootDeckId, children = [] } = hierarchy[index] ?? node
+    return (
+      id === node.id && rootDeckId === node.rootDeckId && checkIsSameHierarchy(node.children ?? [], children)
+    )
+  })
+
 const keepEqual = <Value>(old: Value, value: Value): Value => (isEqual(old, value) ? old : value)
-const keepList = <Item>(old: Item[], list: Item[]): Item[] =>
-  old.length === list.length && old.every((item, index) => item === list[index]) ? old : list
 
 export function writeArrangement(state: DecksState, { trees, records }: Arrangement): DecksState {
   const marked = new Map([...trees].map(([place, decks]) => [place, markRoots(decks)]))
@@ -105,8 +115,9 @@ export function writeArrangement(state: DecksState, { trees, records }: Arrangem
 
   const write = <Data extends FolderData>(data: Data, place: Place): Data => {
     const decks = keepList(data.decks, lists.get(place) ?? [])
-    const hierarchy = keepEqual(data.hierarchy, createHierarchy(marked.get(place) ?? [], records))
-    return decks === data.decks && hierarchy === data.hierarchy ? data : { ...data, decks, hierarchy }
+    const hierarchy = createHierarchy(marked.get(place) ?? [], records)
+    if (!checkIsSameHierarchy(data.hierarchy, hierarchy)) return { ...data, decks, hierarchy }
+    return decks === data.decks ? data : { ...data, decks }
   }
   const folderIds = new Set([...Object.keys(state.folders).map(Number), ...lists.keys()])
   const folders = [...folderIds].flatMap(id =>

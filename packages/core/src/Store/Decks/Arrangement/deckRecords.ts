@@ -1,5 +1,6 @@
 import type { Deck, DeckId } from '@core/Models/Deck'
 import type { DecksState, FolderData } from '../DecksState'
+import { indexById } from './indexById'
 
 const mapDecks = <Data extends FolderData>(data: Data, changed: ReadonlyMap<DeckId, Deck>): Data =>
   data.decks.some(({ id }) => changed.has(id))
@@ -9,7 +10,7 @@ const mapDecks = <Data extends FolderData>(data: Data, changed: ReadonlyMap<Deck
 /** Replaces records where they lie. For changes that the light tree does not show. */
 export function replaceDecks(state: DecksState, decks: readonly Deck[]): DecksState {
   if (!decks.length) return state
-  const changed = new Map(decks.map(deck => [deck.id, deck]))
+  const changed = indexById(decks)
   const folders = Object.entries(state.folders).map(([id, data]) => [id, mapDecks(data, changed)])
   return { ...mapDecks(state, changed), folders: Object.fromEntries(folders) }
 }

@@ -1,23 +1,31 @@
 import type { DeckId, FolderId } from '@core/Models/Deck'
 import type { HierarchyDeck, HierarchyFolder, LightHierarchy } from '@core/Models/Hierarchy'
+import { keepList } from './keepList'
 
 type Node<Self> = { id: number; children?: Self[] }
 
 /** The nodes without these ids, at every depth. */
-export function filterOutChildren<Deck extends Node<Deck>>(
-  nodes: readonly Deck[],
-  ids: ReadonlySet<DeckId>,
-): Deck[] {
-  return nodes
+export function filterOutChildren<Deck extends Node<Deck>>(nodes: Deck[], ids: ReadonlySet<DeckId>): Deck[] {
+  const kept = nodes
     .filter(({ id }) => !ids.has(id))
-    .map(node =>
-      node.children?.length ? { ...node, children: filterOutChildren(node.children, ids) } : node,
-    )
+    .map(node => {
+      if (!node.children?.length) return node
+      const children = filterOutChildren(node.children, ids)
+      return children === node.children ? node : { ...node, children }
+    })
+  return keepList(nodes, kept)
 }
 
 /** All nodes, each before those nested in it. */
-export const flattenTrees = <Deck extends Node<Deck>>(nodes: readonly Deck[]): Deck[] =>
-  nodes.flatMap(node => [node, ...flattenTrees(node.children ?? [])])
+export function flattenTrees<Deck extends Node<Deck>>(nodes: readonly Deck[]): Deck[] {
+  const all: Deck[] = []
+  const visit = (node: Deck) => {
+    all.push(node)
+    node.children?.forEach(visit)
+  }
+  nodes.forEach(visit)
+  return all
+}
 
 /** The decks outside folders, then those of each folder. */
 const getAllTrees = ({ decks, folders }: LightHierarchy): HierarchyDeck[] => [

@@ -4,6 +4,7 @@ import type { HierarchyDeck } from '@core/Models/Hierarchy'
 import isEqual from 'fast-deep-equal'
 import type { DecksState } from '../DecksState'
 import { type Arrangement, describeDeck, type Place, readArrangement, writeArrangement } from './Arrangement'
+import { indexById } from './indexById'
 import { filterOutChildren, flattenTrees } from './lightHierarchy'
 
 type MergeOptions = {
@@ -23,7 +24,7 @@ function createTrees(
   received: ReadonlyMap<DeckId, Deck>,
   { trees, records }: Arrangement,
 ): HierarchyDeck[] {
-  const known = new Map(flattenTrees([...trees.values()].flat()).map(deck => [deck.id, deck]))
+  const known = indexById(flattenTrees([...trees.values()].flat()))
   const describe = (id: DeckId) => {
     const deck = received.get(id)
     const older = records.get(id)
@@ -44,9 +45,7 @@ function placeTrees(trees: Arrangement['trees'], arriving: readonly ArrivingTree
   const places = new Set([...trees.keys(), ...arriving.map(({ place }) => place)])
   return new Map(
     [...places].map(place => {
-      const here = new Map(
-        arriving.filter(item => item.place === place).map(({ tree }) => [tree.id, tree] as const),
-      )
+      const here = indexById(arriving.filter(item => item.place === place).map(({ tree }) => tree))
       if (place === wholePlace) return [place, [...here.values()]]
       const old = trees.get(place) ?? []
       const renewed = old.flatMap(deck => here.get(deck.id) ?? filterOutChildren([deck], arrivingIds))
@@ -81,10 +80,10 @@ export function mergeDecks(
   const trees = placeTrees(before.trees, arriving, wholePlace)
 
   const idsAfter = getIds([...trees.values()].flat())
-  const kept = [...before.records].filter(([id, { folderId }]) => {
+  const kept = [...before.records.values()].filter(({ id, folderId }) => {
     if (received.has(id)) return false
     // Drafts and decks that were only looked at stand in no tree, so they can't leave one.
     return idsAfter.has(id) || (!idsBefore.has(id) && folderId !== wholePlace)
   })
-  return writeArrangement(state, { trees, records: new Map([...received, ...kept]) })
+  return writeArrangement(state, { trees, records: indexById([...received.values(), ...kept]) })
 }

@@ -1,8 +1,9 @@
-import type { Deck, DeckId } from '@core/Models/Deck'
+import type { Deck } from '@core/Models/Deck'
 import type { HierarchyDeck, LightHierarchy } from '@core/Models/Hierarchy'
 import isEqual from 'fast-deep-equal'
 import type { DecksState } from '../DecksState'
-import { type Arrangement, readArrangement, readLightTrees, writeArrangement } from './Arrangement'
+import { readArrangement, readLightTrees, writeArrangement } from './Arrangement'
+import { indexById } from './indexById'
 import { flattenTrees } from './lightHierarchy'
 
 /** Moves and sorts: the lists and trees follow the light tree. */
@@ -23,25 +24,30 @@ function renewRecord(deck: Deck, node: HierarchyDeck): Deck {
   const { name, state, collaboration } = node
   const algorithmPreset =
     node.algorithmType === deck.algorithmType ? node.algorithmPreset : deck.algorithmPreset
-  const renewed = { ...deck, name, state, collaboration, algorithmPreset }
-  return isEqual(deck, renewed) ? deck : renewed
+  const isSame =
+    name === deck.name &&
+    state === deck.state &&
+    algorithmPreset === deck.algorithmPreset &&
+    isEqual(collaboration, deck.collaboration)
+  return isSame ? deck : { ...deck, name, state, collaboration, algorithmPreset }
 }
 
 /** The service's whole tree: what it lacks is gone, and what lies elsewhere in it is moved there. */
 export function receiveLightHierarchy(state: DecksState, lightHierarchy: LightHierarchy): DecksState {
+  if (isEqual(lightHierarchy, state.lightHierarchy)) return state
   const before = readArrangement(state)
-  const trees: Arrangement['trees'] = readLightTrees(lightHierarchy)
+  const trees = readLightTrees(lightHierarchy)
   const idsBefore = new Set(flattenTrees([...before.trees.values()].flat()).map(({ id }) => id))
-  const decks = new Map(flattenTrees([...trees.values()].flat()).map(deck => [deck.id, deck]))
+  const decks = indexById(flattenTrees([...trees.values()].flat()))
 
-  const records = [...before.records].flatMap<[DeckId, Deck]>(([id, record]) => {
-    const deck = decks.get(id)
-    if (deck) return [[id, renewRecord(record, deck)]]
-    return idsBefore.has(id) ? [] : [[id, record]]
+  const records = [...before.records.values()].flatMap(record => {
+    const deck = decks.get(record.id)
+    if (deck) return renewRecord(record, deck)
+    return idsBefore.has(record.id) ? [] : record
   })
   const folders = Object.entries(state.folders).filter(([id]) => trees.has(Number(id)))
   return writeArrangement(
     { ...state, lightHierarchy, folders: Object.fromEntries(folders) },
-    { trees, records: new Map(records) },
+    { trees, records: indexById(records) },
   )
 }

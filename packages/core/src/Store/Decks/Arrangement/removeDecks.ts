@@ -1,6 +1,7 @@
 import type { DeckId, FolderId } from '@core/Models/Deck'
 import type { DecksState } from '../DecksState'
 import { readArrangement, writeArrangement } from './Arrangement'
+import { indexById } from './indexById'
 import { filterOutChildren, flattenTrees } from './lightHierarchy'
 
 /** Takes decks away with all that is nested in them, and what was kept about them. */
@@ -12,7 +13,7 @@ function removeDecks(state: DecksState, deckIds: readonly DeckId[]): DecksState 
 
   const next = writeArrangement(state, {
     trees: new Map([...trees].map(([place, decks]) => [place, filterOutChildren(decks, removedIds)])),
-    records: new Map([...records].filter(([id]) => !removedIds.has(id))),
+    records: indexById([...records.values()].filter(({ id }) => !removedIds.has(id))),
   })
   return {
     ...next,
