@@ -1,6 +1,7 @@
+import { MotionView } from '@core/Platform/MotionView'
+import { useReducedMotion } from '@core/Platform/ReducedMotion'
 import { LinearGradient } from 'expo-linear-gradient'
 import { StyleSheet, type ViewStyle } from 'react-native'
-import Animated, { useReducedMotion } from 'react-native-reanimated'
 import { useTheme } from '../Themes/useTheme'
 import { Spacing } from '../Tokens/Spacing'
 import { ZIndex } from '../Tokens/ZIndex'
@@ -35,16 +36,16 @@ export function AnimatedAIGradient({ isScaled = false, containerLayout }: Props)
   const place = containerLayout ? coverLayout(containerLayout) : [styles.centered, isScaled && styles.scaled]
 
   return (
-    <Animated.View pointerEvents="none" style={[styles.square, place]}>
-      <Animated.View style={[styles.fill, !isMotionReduced && TURNING]}>
+    <MotionView pointerEvents="none" style={[styles.square, place]}>
+      <MotionView style={[styles.fill, !isMotionReduced && TURNING]}>
         <LinearGradient
           colors={gradient.ai}
           start={{ x: 0, y: 0 }}
           end={{ x: 1, y: 1 }}
           style={styles.fill}
         />
-      </Animated.View>
-    </Animated.View>
+      </MotionView>
+    </MotionView>
   )
 }
 

@@ -1,6 +1,6 @@
+import { useReducedMotion } from '@core/Platform/ReducedMotion'
 import { VectorAnimation } from '@core/Platform/VectorAnimation'
 import type { VectorAnimationProps } from '@core/Platform/VectorAnimation/types'
-import { useReducedMotion } from 'react-native-reanimated'
 import { useMount } from '../Hooks/useMount'
 import { useStableValue } from '../Hooks/useStableValue'
 

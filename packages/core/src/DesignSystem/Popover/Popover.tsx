@@ -1,3 +1,5 @@
+import { MotionView } from '@core/Platform/MotionView'
+import { useReducedMotion } from '@core/Platform/ReducedMotion'
 import { type ReactNode, type RefObject, useState } from 'react'
 import {
   Pressable,
@@ -7,7 +9,6 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
-import Animated, { useReducedMotion } from 'react-native-reanimated'
 import { useAnchorLayout } from '../Anchor/useAnchorLayout'
 import { FocusLoop } from '../Layers/FocusLoop'
 import { LayerLevel } from '../Layers/layers'
@@ -72,7 +73,7 @@ export function Popover(props: Props) {
           onPress={() => onClose?.()}
         />
         <FocusLoop viewRef={viewRef} isActive={placement !== undefined}>
-          <Animated.View
+          <MotionView
             ref={viewRef}
             role="dialog"
             aria-label={props.accessibilityLabel}
@@ -88,7 +89,7 @@ export function Popover(props: Props) {
             ]}
           >
             {props.children}
-          </Animated.View>
+          </MotionView>
         </FocusLoop>
       </View>
     </Portal>

@@ -1,5 +1,5 @@
+import { createMotionStyles } from '@core/Platform/MotionView/createMotionStyles'
 import { StyleSheet } from 'react-native'
-import { css } from 'react-native-reanimated'
 import type { StyleContext } from '../Themes/StyleContext'
 import { Radius } from '../Tokens/Radius'
 import type { ThemeShadows } from '../Tokens/Shadows'
@@ -34,7 +34,7 @@ export const createStyles =
         },
         unplaced: { opacity: 0 },
       }),
-      ...css.create({
+      ...createMotionStyles({
         appearing: {
           animationName: APPEARANCE,
           animationDuration: 120,

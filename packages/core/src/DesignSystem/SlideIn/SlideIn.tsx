@@ -1,7 +1,6 @@
+import { MotionView } from '@core/Platform/MotionView'
 import { type ReactNode, useEffect, useRef, useState } from 'react'
-import { type LayoutChangeEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
-import { scheduleOnRN } from 'react-native-worklets'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 
 type Props = {
   isVisible: boolean
@@ -23,49 +22,49 @@ export function SlideIn(props: Props) {
     setWasVisible(isVisible)
     setPhase('moving')
   }
+  const [size, setSize] = useState<{ width: number; height: number }>()
 
-  const progress = useSharedValue(isVisible ? 1 : 0)
-  const width = useSharedValue(0)
-  const height = useSharedValue(0)
-
+  const isMeasured = size !== undefined
   useEffect(() => {
-    if (phase !== 'moving') return
+    if (phase !== 'moving' || !isMeasured) return
     const settle = () => setPhase(isVisible ? 'shown' : 'hidden')
-    const timing = { duration: showAnimationDuration, easing: Easing.out(Easing.cubic) }
-    progress.set(
-      withTiming(isVisible ? 1 : 0, timing, isFinished => {
-        'worklet'
-        if (isFinished) scheduleOnRN(settle)
-      }),
-    )
-  }, [phase, isVisible, showAnimationDuration, progress])
+    const timer = setTimeout(settle, showAnimationDuration)
+    return () => clearTimeout(timer)
+  }, [phase, isVisible, isMeasured, showAnimationDuration])
 
   // Owners drop a text, such as an error, as they hide it.
   const shownChildren = useRef(children)
   if (isVisible) shownChildren.current = children
 
   const isMoving = phase === 'moving'
-  const animatedStyle = useAnimatedStyle(() => ({
-    opacity: progress.get(),
-    width: isMoving && !isVertical ? width.get() * progress.get() : 'auto',
-    height: isMoving ? height.get() * (isVertical ? progress.get() : 1) : 'auto',
-  }))
-
-  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-    width.set(layout.width)
-    height.set(layout.height)
+  const isOpen = isVisible && isMeasured
+  const room = isMoving && {
+    width: isVertical ? undefined : isOpen ? size.width : 0,
+    height: isVertical && !isOpen ? 0 : size?.height,
   }
 
   if (phase === 'hidden') return null
   return (
-    <Animated.View style={[isMoving && styles.clipped, containerStyle, animatedStyle]}>
+    <MotionView
+      style={[
+        isMoving && styles.clipped,
+        containerStyle,
+        room,
+        {
+          opacity: isOpen || phase === 'shown' ? 1 : 0,
+          transitionProperty: ['opacity', 'width', 'height'],
+          transitionDuration: showAnimationDuration,
+          transitionTimingFunction: 'ease-out',
+        },
+      ]}
+    >
       <View
-        onLayout={measure}
+        onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
         style={isMoving && (isVertical ? styles.movingVertically : styles.movingHorizontally)}
       >
         {shownChildren.current}
       </View>
-    </Animated.View>
+    </MotionView>
   )
 }
 

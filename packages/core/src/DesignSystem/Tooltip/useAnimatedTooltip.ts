@@ -1,6 +1,6 @@
+import { useReducedMotion } from '@core/Platform/ReducedMotion'
 import { useEffect, useRef, useState } from 'react'
 import { Animated } from 'react-native'
-import { useReducedMotion } from 'react-native-reanimated'
 import { SHOULD_USE_NATIVE_DRIVER } from '../Tokens/Layout'
 import { TOOLTIP_ANIMATION_DURATION } from './constants'
 

@@ -1,3 +1,5 @@
 import type { Haptics as Contract } from './types'
 
-export const Haptics = { isAvailable: false, play: () => {} } satisfies Contract
+const none: Contract = { isAvailable: false, play: () => undefined }
+
+export const Haptics = none

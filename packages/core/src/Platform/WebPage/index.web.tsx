@@ -10,5 +10,12 @@ export const WebPage: Contract = ({ ref, url, onStart, onSuccess }) => {
   // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt starts anew
   useEffect(onStart, [attempt])
   const sandbox = 'allow-scripts allow-forms allow-popups'
-  return createElement('iframe', { key: attempt, src: url, title: url, sandbox, style: STYLE, onLoad: onSuccess })
+  return createElement('iframe', {
+    key: attempt,
+    src: url,
+    title: url,
+    sandbox,
+    style: STYLE,
+    onLoad: onSuccess,
+  })
 }

@@ -2,7 +2,10 @@ import { buildDeckAppliedRichTools, buildDeckLocation, sortAndDedupeRichTools } 
 
 test('tools are sent once each, in one order, without unknown ones', () => {
   expect(sortAndDedupeRichTools(['tts', 'bold', 'sparkles', 'bold'])).toEqual(['bold', 'tts'])
-  expect(buildDeckAppliedRichTools([['link'], ['bold', 'link'], []], tools => tools)).toEqual(['bold', 'link'])
+  expect(buildDeckAppliedRichTools([['link'], ['bold', 'link'], []], tools => tools)).toEqual([
+    'bold',
+    'link',
+  ])
 })
 
 test('a deck is located by its folder, or at home when the folder is not known', () => {

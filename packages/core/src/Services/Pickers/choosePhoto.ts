@@ -3,7 +3,8 @@ import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { IS_WEB } from '@core/Platform/Flags'
 import { ImagePicker } from '@core/Platform/ImagePicker'
-import type { PhotoFile, PhotoSource } from '@core/Platform/ImagePicker/types'
+import type { PhotoSource } from '@core/Platform/ImagePicker/types'
+import type { ImageFile } from '@core/Platform/ShrinkImage/types'
 import { LogError } from '@core/Services/CrashReporting/Log'
 import { getPermissionsIfNeeded } from './getPermissionsIfNeeded'
 
@@ -20,7 +21,7 @@ const askForSource = () =>
   })
 
 /** One photo of the user's choice; nothing when none comes, whatever the reason. */
-export async function choosePhoto(): Promise<PhotoFile | undefined> {
+export async function choosePhoto(): Promise<ImageFile | undefined> {
   try {
     // A browser's file dialog offers the camera by itself.
     const source = IS_WEB ? 'library' : await askForSource()

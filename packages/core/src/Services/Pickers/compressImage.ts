@@ -1,6 +1,6 @@
-import { ImagePicker } from '@core/Platform/ImagePicker'
-import type { PhotoFile, ShrinkOptions } from '@core/Platform/ImagePicker/types'
+import { shrinkImage } from '@core/Platform/ShrinkImage'
+import type { ImageFile, ShrinkOptions } from '@core/Platform/ShrinkImage/types'
 
 /** As large as the app needs it. Animated pictures stay as they are: a smaller copy would stand still. */
-export const compressImage = async (photo: PhotoFile, options: ShrinkOptions) =>
-  photo.type === 'image/gif' ? photo : ImagePicker.shrink(photo, options)
+export const compressImage = async (image: ImageFile, options: ShrinkOptions) =>
+  image.type === 'image/gif' ? image : shrinkImage(image, options)

@@ -1,7 +1,7 @@
 import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
+import { MotionView } from '@core/Platform/MotionView'
 import { useEffect, useRef } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
-import Animated from 'react-native-reanimated'
 import { createStyles } from './createStyles'
 import { ProgressLineBarType } from './ProgressLineBarType'
 
@@ -42,7 +42,7 @@ export function ProgressLineBar(props: Props) {
       aria-valuenow={Math.round(percentage)}
     >
       <View style={styles.track} />
-      <Animated.View
+      <MotionView
         style={[
           styles.fill,
           {

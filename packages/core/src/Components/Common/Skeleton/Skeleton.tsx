@@ -1,10 +1,11 @@
 import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
 import { useTheme } from '@core/DesignSystem/Themes/useTheme'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
+import { MotionView } from '@core/Platform/MotionView'
+import { useReducedMotion } from '@core/Platform/ReducedMotion'
 import { LinearGradient } from 'expo-linear-gradient'
 import { memo } from 'react'
 import { type DimensionValue, type StyleProp, View, type ViewStyle } from 'react-native'
-import Animated, { useReducedMotion } from 'react-native-reanimated'
 import { createStyles } from './createStyles'
 
 type Props = {
@@ -24,7 +25,7 @@ export const Skeleton = memo(function Skeleton({ width, height, radius = Radius.
   return (
     <View style={[styles.block, { width, height }, style]} aria-hidden>
       {!isMotionReduced && (
-        <Animated.View style={[styles.band, styles.shimmer]}>
+        <MotionView style={[styles.band, styles.shimmer]}>
           <LinearGradient
             style={styles.gradient}
             colors={[
@@ -37,7 +38,7 @@ export const Skeleton = memo(function Skeleton({ width, height, radius = Radius.
             start={{ x: 0, y: 0.5 }}
             end={{ x: 1, y: 0.5 }}
           />
-        </Animated.View>
+        </MotionView>
       )}
     </View>
   )

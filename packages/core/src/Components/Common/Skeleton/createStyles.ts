@@ -1,6 +1,6 @@
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { createMotionStyles } from '@core/Platform/MotionView/createMotionStyles'
 import { StyleSheet } from 'react-native'
-import { css } from 'react-native-reanimated'
 
 /** The band is four times as wide as its block, so that the light crosses it slowly. */
 const SHIMMER = {
@@ -16,7 +16,7 @@ export const createStyles =
       band: { width: '400%', height: '100%' },
       gradient: { flex: 1 },
     }),
-    ...css.create({
+    ...createMotionStyles({
       shimmer: {
         animationName: SHIMMER,
         animationDuration: 3000,

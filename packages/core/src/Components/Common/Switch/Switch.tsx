@@ -2,8 +2,8 @@ import { getSpacePressProps } from '@core/DesignSystem/Buttons/TouchableOpacity/
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { useTheme } from '@core/DesignSystem/Themes/useTheme'
 import { PLATFORM_VERSION } from '@core/Platform/Flags'
+import { MotionView } from '@core/Platform/MotionView'
 import { Platform, Switch as PlatformSwitch, Pressable } from 'react-native'
-import Animated from 'react-native-reanimated'
 import { createStyles } from './createStyles'
 
 type Props = {
@@ -51,9 +51,9 @@ export function Switch({ value, onValueChange, isDisabled = false, testID, isFoc
       onPress={toggle}
       {...(!isDisabled && getSpacePressProps('switch', toggle))}
     >
-      <Animated.View style={[styles.track, value && styles.trackOn, isDisabled && styles.disabled]}>
-        <Animated.View style={[styles.thumb, value && styles.thumbOn]} />
-      </Animated.View>
+      <MotionView style={[styles.track, value && styles.trackOn, isDisabled && styles.disabled]}>
+        <MotionView style={[styles.thumb, value && styles.thumbOn]} />
+      </MotionView>
     </Pressable>
   )
 }

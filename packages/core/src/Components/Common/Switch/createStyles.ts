@@ -2,8 +2,8 @@ import { getFocusRing } from '@core/DesignSystem/Buttons/getFocusRing'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { Opacity } from '@core/DesignSystem/Tokens/Opacity'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
+import { createMotionStyles } from '@core/Platform/MotionView/createMotionStyles'
 import { StyleSheet } from 'react-native'
-import { css } from 'react-native-reanimated'
 
 const TRACK = { width: 44, height: 26 }
 const THUMB = 20
@@ -20,7 +20,7 @@ export const createStyles = ({ colors }: StyleContext) => ({
     thumbOn: { transform: [{ translateX: TRACK.width - THUMB - 2 * GAP }] },
     disabled: { opacity: Opacity.Three },
   }),
-  ...css.create({
+  ...createMotionStyles({
     track: {
       ...TRACK,
       padding: GAP,

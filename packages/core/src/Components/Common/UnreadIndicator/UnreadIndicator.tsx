@@ -1,7 +1,8 @@
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { MotionView } from '@core/Platform/MotionView'
+import { useReducedMotion } from '@core/Platform/ReducedMotion'
 import { useEffect, useState } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
-import Animated, { useReducedMotion } from 'react-native-reanimated'
 import { createStyles } from './createStyles'
 
 export type UnreadPresenter = {
@@ -22,7 +23,7 @@ export function UnreadIndicator({ presenter, style }: Props) {
   if (!isVisible) return null
   return (
     <View style={style}>
-      <Animated.View style={[styles.dot, styles.halo, !isMotionReduced && styles.pulse]} />
+      <MotionView style={[styles.dot, styles.halo, !isMotionReduced && styles.pulse]} />
       <View style={styles.dot} />
     </View>
   )

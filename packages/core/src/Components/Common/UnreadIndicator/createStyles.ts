@@ -2,8 +2,8 @@ import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { Opacity } from '@core/DesignSystem/Tokens/Opacity'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { ZIndex } from '@core/DesignSystem/Tokens/ZIndex'
+import { createMotionStyles } from '@core/Platform/MotionView/createMotionStyles'
 import { StyleSheet } from 'react-native'
-import { css } from 'react-native-reanimated'
 
 /** Still for 400 ms, out for 600 ms and back for 600 ms. */
 const PULSE = {
@@ -18,7 +18,7 @@ export const createStyles = ({ colors }: StyleContext) => ({
     dot: { width: 10, height: 10, borderRadius: Radius.Full, backgroundColor: colors.system.primary },
     halo: { position: 'absolute', opacity: Opacity.Four, zIndex: ZIndex.negative },
   }),
-  ...css.create({
+  ...createMotionStyles({
     pulse: {
       animationName: PULSE,
       animationDuration: 1600,

@@ -1,4 +1,7 @@
+import { getFocusRing } from '@core/DesignSystem/Buttons/getFocusRing'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
+import { useTheme } from '@core/DesignSystem/Themes/useTheme'
+import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
 import { useLayoutEffect, useRef, useState } from 'react'
 import {
@@ -37,6 +40,7 @@ type Props = {
 /** A wheel of texts. It is turned by touch, by the mouse wheel, by a press on a row or by the arrow keys. */
 export function WheelPicker(props: Props) {
   const { options, selectedIndex, itemHeight = 44, visibleRest = 2, width, hapticOnScroll = false } = props
+  const { colors } = useTheme()
   const scrollView = useRef<ScrollView>(null)
   const [offset] = useState(() => new Animated.Value(selectedIndex * itemHeight))
   const [scrollIndex] = useState(() => Animated.divide(offset, itemHeight))
@@ -79,7 +83,11 @@ export function WheelPicker(props: Props) {
   return (
     <View
       {...getStepProps({ options, selectedIndex, onStep: select })}
-      style={[{ height: itemHeight * (2 * visibleRest + 1), width }, props.containerStyle]}
+      style={[
+        getFocusRing(colors),
+        { height: itemHeight * (2 * visibleRest + 1), width, borderRadius: Radius.M },
+        props.containerStyle,
+      ]}
     >
       <Animated.ScrollView
         ref={scrollView}

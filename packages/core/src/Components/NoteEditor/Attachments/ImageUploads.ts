@@ -3,7 +3,7 @@ import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { DeckId } from '@core/Models/Deck'
 import type { NoteOrCardFieldAttachmentId, NoteOrCardFieldId } from '@core/Models/Note'
-import type { PhotoFile } from '@core/Platform/ImagePicker/types'
+import type { ImageFile } from '@core/Platform/ShrinkImage/types'
 import { generateUUID } from '@core/Platform/UUID'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { LogError } from '@core/Services/CrashReporting/Log'
@@ -29,7 +29,7 @@ const SUPPORTED_TYPES = '.png, .gif, .jpeg, .jpg'
 /** Steps in which a tile shows its progress. */
 const PROGRESS_STEP = 10
 
-type Upload = { photo: PhotoFile; abort: AbortController }
+type Upload = { photo: ImageFile; abort: AbortController }
 
 /** Sends the pictures of one note to the service as soon as they are added. */
 export class ImageUploads {
@@ -42,7 +42,7 @@ export class ImageUploads {
   ) {}
 
   /** All of them or, when the field has no room, none. */
-  add(fieldId: NoteOrCardFieldId, photos: readonly PhotoFile[]) {
+  add(fieldId: NoteOrCardFieldId, photos: readonly ImageFile[]) {
     if (isImageLimitExceeded(this.form.state.attachments, fieldId, photos.length)) {
       return Alert.show({ title: CoreI18n.t('Dropzone_max_files_limit') })
     }
@@ -65,7 +65,7 @@ export class ImageUploads {
     this.form.changeAttachments(map => removeAttachment(map, fieldId, id))
   }
 
-  private async upload(fieldId: NoteOrCardFieldId, id: NoteOrCardFieldAttachmentId, photo: PhotoFile) {
+  private async upload(fieldId: NoteOrCardFieldId, id: NoteOrCardFieldAttachmentId, photo: ImageFile) {
     const abort = new AbortController()
     this.uploads.set(id, { photo, abort })
     const update = (changes: Partial<NoteOrCardFieldAttachment>) =>
@@ -86,7 +86,7 @@ export class ImageUploads {
     Alert.showError(error)
   }
 
-  private async send(photo: PhotoFile, signal: AbortSignal, onProgress: (percent: number) => void) {
+  private async send(photo: ImageFile, signal: AbortSignal, onProgress: (percent: number) => void) {
     let shown = 0
     const showProgress = (percent: number) => {
       if (signal.aborted || (percent < shown + PROGRESS_STEP && percent !== 100)) return

@@ -1,18 +1,8 @@
 import { IS_WEB } from '@core/Platform/Flags'
+import { useReducedMotion } from '@core/Platform/ReducedMotion'
 import { HapticFeedback, type HapticFeedbackType } from '@core/Services/HapticFeedback/HapticFeedback'
 import { type ReactNode, type Ref, useState } from 'react'
-import {
-  type Insets,
-  type LayoutChangeEvent,
-  Platform,
-  Pressable,
-  type StyleProp,
-  type View,
-  type ViewProps,
-  type ViewStyle,
-} from 'react-native'
-import { Pressable as GesturePressable } from 'react-native-gesture-handler'
-import Animated, { useReducedMotion } from 'react-native-reanimated'
+import type { Insets, LayoutChangeEvent, StyleProp, View, ViewProps, ViewStyle } from 'react-native'
 import type { ShortcutScopeKey } from '../../KeyboardShortcuts/ShortcutScopeKey'
 import type { ShortcutType } from '../../KeyboardShortcuts/ShortcutType'
 import { useTheme } from '../../Themes/useTheme'
@@ -20,14 +10,9 @@ import { DEFAULT_ACTIVE_OPACITY, DEFAULT_PRESSED_SCALE, HOVERED_OPACITY, TIMING_
 import { getFocusRing } from '../getFocusRing'
 import { getPressedScale } from './getPressedScale'
 import { getSpacePressProps } from './getSpacePressProps'
+import { PressSurface } from './PressSurface'
 import { ShortcutBinding } from './ShortcutBinding'
 import { useButtonRole } from './useButtonRole'
-
-const AnimatedPressable = Animated.createAnimatedComponent(Pressable)
-const AnimatedGesturePressable = Animated.createAnimatedComponent(GesturePressable)
-
-/** react-native-web waits before it shows a press. */
-const WEB_PROPS: object = Platform.OS === 'web' ? { delayPressIn: 0 } : {}
 
 export type TouchableOpacityProps = Omit<ViewProps, 'style' | 'children' | 'hitSlop'> & {
   ref?: Ref<View>
@@ -105,7 +90,6 @@ export function TouchableOpacity(props: TouchableOpacityProps) {
   }
 
   const isActive = isPressed && !isDisabled
-  const Touchable = isGestureTouchable && Platform.OS !== 'web' ? AnimatedGesturePressable : AnimatedPressable
   return (
     <>
       {backdrop}
@@ -118,9 +102,9 @@ export function TouchableOpacity(props: TouchableOpacityProps) {
           onPress={onPress}
         />
       )}
-      <Touchable
-        {...WEB_PROPS}
+      <PressSurface
         {...rest}
+        isGestureTouchable={isGestureTouchable}
         {...roleProps}
         {...(isPressable && !isDisabled && getSpacePressProps(role, press))}
         // These labels are identifiers. In a browser the content says what the touchable is.

@@ -4,13 +4,21 @@ import Svg, { Circle } from 'react-native-svg'
 const SIZE = 24
 const LINE_WIDTH = 2
 const RADIUS = (SIZE - LINE_WIDTH) / 2
+const FROM_THE_TOP = `rotate(-90 ${SIZE / 2} ${SIZE / 2})`
 const LENGTH = 2 * Math.PI * RADIUS
 
 export function ProgressRing({ percent }: { percent: number }) {
   const { system, constants } = useTheme().colors
-  const circle = { cx: SIZE / 2, cy: SIZE / 2, r: RADIUS, strokeWidth: LINE_WIDTH, fill: 'none' }
+  const circle = {
+    cx: SIZE / 2,
+    cy: SIZE / 2,
+    r: RADIUS,
+    strokeWidth: LINE_WIDTH,
+    fill: 'none',
+    transform: FROM_THE_TOP,
+  }
   return (
-    <Svg width={SIZE} height={SIZE} style={{ transform: [{ rotate: '-90deg' }] }}>
+    <Svg width={SIZE} height={SIZE}>
       <Circle {...circle} stroke={system.onSurfaceDisabled} />
       <Circle
         {...circle}

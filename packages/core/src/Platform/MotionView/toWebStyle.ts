@@ -1,0 +1,32 @@
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+
+type Style = Record<string, unknown>
+
+const TIMES = ['transitionDuration', 'transitionDelay', 'animationDuration', 'animationDelay']
+
+const toTime = (value: unknown) => (typeof value === 'number' ? `${value}ms` : value)
+const toList = (value: unknown, convert: (item: unknown) => unknown) =>
+  Array.isArray(value) ? value.map(convert).join() : convert(value)
+const toPropertyName = (name: unknown) => String(name).replace(/[A-Z]/g, letter => `-${letter.toLowerCase()}`)
+
+const animations = new WeakMap<object, unknown>()
+
+/** Rules for an animation are written once: browsers know them by a name. */
+function getAnimation(keyframes: object) {
+  const known = animations.get(keyframes)
+  if (known) return known
+  const rule: object = { animationKeyframes: keyframes }
+  const { animation } = StyleSheet.create({ animation: rule })
+  animations.set(keyframes, animation)
+  return animation
+}
+
+/** Browsers animate by themselves. Only some of the notation differs. */
+export function toWebStyle(style: unknown): StyleProp<ViewStyle> {
+  const { animationName, ...flat }: Style = { ...StyleSheet.flatten(style as StyleProp<ViewStyle>) }
+  for (const name of TIMES) if (name in flat) flat[name] = toList(flat[name], toTime)
+  if (flat.transitionProperty) flat.transitionProperty = toList(flat.transitionProperty, toPropertyName)
+  const animation =
+    animationName && typeof animationName === 'object' ? getAnimation(animationName) : undefined
+  return [flat, animation] as StyleProp<ViewStyle>
+}

@@ -1,0 +1,9 @@
+import type { ComponentProps, FC, Ref } from 'react'
+import type { View, ViewProps } from 'react-native'
+import type Animated from 'react-native-reanimated'
+
+/** May hold the transitions and animations of CSS. */
+export type MotionStyle = ComponentProps<typeof Animated.View>['style']
+
+/** A view that moves by its style alone. */
+export type MotionView = FC<Omit<ViewProps, 'style'> & { ref?: Ref<View>; style?: MotionStyle }>
