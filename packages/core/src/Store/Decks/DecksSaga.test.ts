@@ -5,6 +5,7 @@ import { createTestStore, type TestStore } from '@core/Testing/createTestStore'
 import { recordAlerts } from '@core/Testing/recordAlerts'
 import { startStubService } from '@core/Testing/startStubService'
 import { runSaga } from 'redux-saga'
+import { put } from 'redux-saga/effects'
 import { startTestService, type TestService } from '../../../../service/src/Testing/startTestService'
 import { createOrUpdateFolderAction } from '../Folders/FoldersActions'
 import { selectIsLoading } from '../Loading/LoadingSelectors'
@@ -23,6 +24,11 @@ import {
   removeSharedDeckAction,
   reorderDecksAction,
   restoreArchivedDeckAction,
+  retryDeckUploadAction,
+  uploadDeckAction,
+  uploadDeckFailedAction,
+  uploadDeckProgressChangedAction,
+  uploadDeckStartedAction,
 } from './DecksActions'
 import {
   selectArchivedDecks,
@@ -31,8 +37,11 @@ import {
   selectDeckHierarchyRenderables,
   selectNumberOfArchivedDecks,
   selectPollingDecks,
+  selectUploadingDecks,
 } from './DecksSelectors'
+import { setDeckUploads } from './DeckUploads'
 import { calculateErrorForDeck } from './Rules/calculateErrorForDeck'
+import { UploadDeckFailReason } from './UploadingDeck'
 import { performDeckPoll } from './Workers/pollingWorkers'
 
 let service: TestService
@@ -161,7 +170,9 @@ test('a job is followed until the service has done it, also past a failed questi
   const deckId = await createDeck('Original')
   await createNote(deckId)
   await store.perform(duplicateDeckAction, { deckId, shouldKeepProgress: false })
-  expect(selectPollingDecks(store.getState())).toMatchObject([{ deckId, state: 'duplicating' }])
+  const job = { deckId, state: 'duplicating' }
+  expect(selectPollingDecks(store.getState())).toMatchObject([job])
+  await store.waitUntil(state => selectPollingDecks(state)[0]?.totalCount === 1)
 
   APIStorage.setApiUrlOverride('http://127.0.0.1:9/api')
   expect(await ask()).toBe(false)
@@ -172,4 +183,25 @@ test('a job is followed until the service has done it, also past a failed questi
   expect(titles).toEqual(['1 card duplicated'])
   await store.waitUntil(() => getNames().length === 2)
   Toast.show = undefined
+})
+
+test('a failed upload is tried again as a new one, whose progress comes from outside', async () => {
+  const cancelled: number[] = []
+  setDeckUploads({
+    *performUploadDeck({ payload }, progress) {
+      const jobId = cancelled.length + 1
+      yield put(uploadDeckStartedAction({ ...payload, fileName: 'birds.apkg', jobId }))
+      if (jobId === 1) yield put(uploadDeckFailedAction({ jobId, reason: UploadDeckFailReason.unknown }))
+      else progress.put(uploadDeckProgressChangedAction({ jobId, progress: 0.5 }))
+    },
+    performCancelUploadDeck: jobId => cancelled.push(jobId),
+  })
+  const upload = { file: { uri: 'file://birds' }, location: 'main_screen' }
+  store.dispatch(uploadDeckAction(upload))
+  expect(selectUploadingDecks(store.getState())).toMatchObject([{ jobId: 1, failure: { reason: 'unknown' } }])
+  store.dispatch(retryDeckUploadAction({ ...upload, jobId: 1 }))
+  expect(selectUploadingDecks(store.getState())).toEqual([
+    { ...upload, fileName: 'birds.apkg', jobId: 2, progress: 0.5 },
+  ])
+  expect(cancelled).toEqual([1])
 })

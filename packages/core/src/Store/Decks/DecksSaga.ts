@@ -30,12 +30,15 @@ import {
   reportDeckAction,
   resetDeckProgressAction,
   restoreArchivedDeckAction,
+  retryDeckUploadAction,
   unpublishDeckAction,
   updateAlgorithmPresetAction,
   updateAlgorithmSettingsAction,
   updateCollaboratorRoleAction,
   updateCPDAction,
   updateDeckAction,
+  uploadDeckAction,
+  uploadDeckCancelAction,
 } from './DecksActions'
 import {
   archiveDeckWorker,
@@ -81,6 +84,12 @@ import {
   removeSharedDeckWorker,
   updateCollaboratorRoleWorker,
 } from './Workers/sharingWorkers'
+import {
+  cancelUploadDeckWorker,
+  retryUploadDeckWorker,
+  uploadDeckWorker,
+  watchUploadDeckChannel,
+} from './Workers/uploadWorkers'
 
 /** A list that is loaded again answers the older question too. Single decks are each asked for by somebody. */
 const getLoadedList = ({ payload }: ReturnType<typeof loadDecksAction>) =>
@@ -105,6 +114,10 @@ export function* DecksSaga() {
   yield* takeEvery(restoreArchivedDeckAction, restoreArchivedDeckWorker)
   yield* takeEvery(getArchivedDecksAction, getArchivedDecksWorker)
 
+  yield* takeEvery(uploadDeckAction, uploadDeckWorker)
+  yield* takeEvery(uploadDeckCancelAction, cancelUploadDeckWorker)
+  yield* takeEvery(retryDeckUploadAction, retryUploadDeckWorker)
+
   yield* takeEvery(loadSharedDeckAction, loadSharedDeckWorker)
   yield* takeEvery(loadSharedDeckExampleNotesAction, loadSharedDeckExampleNotesWorker)
   yield* takeEvery(loadSharedDeckExampleCardsAction, loadSharedDeckExampleCardsWorker)
@@ -126,5 +139,6 @@ export function* DecksSaga() {
   yield* takeEvery(getExportDeckStatusAction, getExportDeckStatusWorker)
   yield* takeEvery(exportDeckAsCsvAction, exportDeckAsCsvWorker)
 
+  yield* forkWithCatch(watchUploadDeckChannel)
   yield* forkWithCatch(deckPollingWatcher)
 }

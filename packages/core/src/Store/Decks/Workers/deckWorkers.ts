@@ -4,6 +4,7 @@ import { GenericError } from '@core/DesignSystem/Alert/GenericError'
 import type { DeckId, DecksData } from '@core/Models/Deck'
 import { DeckState } from '@core/Models/DeckEnums'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { loadFolderAction } from '@core/Store/Folders/FoldersActions'
 import { withLoading } from '@core/Store/Loading/withLoading'
 import { loadNotesAction } from '@core/Store/Notes/NotesActions'
 import { TempStorage } from '@core/Store/Utils/TempStorage'
@@ -79,6 +80,7 @@ export function* deleteDeckWorker({ payload }: ReturnType<typeof deleteDeckActio
     } else {
       const deck = yield* select(selectDeck(deckId))
       const parentIds = yield* selectParentIds(deckId)
+      if (typeof deck?.folderId === 'number') yield* put(loadFolderAction({ folderId: deck.folderId }))
       yield* put(deleteDeckSucceededAction(deckId))
       yield* reloadDecks(parentIds)
       const offline = getOfflineDecks()

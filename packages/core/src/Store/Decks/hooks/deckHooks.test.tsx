@@ -1,0 +1,89 @@
+import { APIStorage } from '@core/API/APIStorage'
+import type { DeckId } from '@core/Models/Deck'
+import { createTestStore, type TestStore } from '@core/Testing/createTestStore'
+import { renderWithStore } from '@core/Testing/renderWithStore'
+import { createStackNavigator } from '@react-navigation/stack'
+import { act, waitFor } from '@testing-library/react-native'
+import { startTestService, type TestService } from '../../../../../service/src/Testing/startTestService'
+import { createOrUpdateFolderAction } from '../../Folders/FoldersActions'
+import { createDeckAction, deleteDeckAction } from '../DecksActions'
+import { useDeck } from './useDeck'
+import { useDecksLoadingState } from './useDecksLoadingState'
+
+let service: TestService
+let store: TestStore
+
+beforeAll(async () => {
+  service = await startTestService()
+})
+beforeEach(async () => {
+  store = await createTestStore({ service })
+  await store.signInGuest()
+})
+afterEach(() => store.stop())
+afterAll(() => service.close())
+
+async function createDeck(name: string): Promise<DeckId> {
+  const { data } = await store.perform(createDeckAction, { name })
+  if (!data) throw new Error(`The service made no deck ${name}`)
+  return data.id
+}
+
+const shownNames: (string | undefined)[] = []
+function DeckScreen({ deckId }: { deckId: DeckId }) {
+  const { deck } = useDeck(deckId)
+  if (deck?.name !== shownNames.at(-1)) shownNames.push(deck?.name)
+  return null
+}
+
+test('a screen keeps its deleted deck, and never shows one deck for another', async () => {
+  const [firstId, secondId] = [await createDeck('First'), await createDeck('Second')]
+  const { rerender } = await renderWithStore(<DeckScreen deckId={firstId} />, { store: store.store })
+  await act(() => store.perform(deleteDeckAction, { deckId: firstId }))
+  expect(shownNames).toEqual(['First'])
+
+  await act(() => store.perform(deleteDeckAction, { deckId: secondId }))
+  await rerender(<DeckScreen deckId={secondId} />)
+  expect(shownNames).toEqual(['First', undefined])
+})
+
+type LoadingState = ReturnType<typeof useDecksLoadingState>
+
+let states: LoadingState[] = []
+function HomeScreen() {
+  states.push(useDecksLoadingState())
+  return null
+}
+
+const Stack = createStackNavigator()
+
+async function renderHome() {
+  states = []
+  await renderWithStore(
+    <Stack.Navigator>
+      <Stack.Screen name="Decks" component={HomeScreen} />
+    </Stack.Navigator>,
+    { store: store.store },
+  )
+}
+
+const waitForState = (state: Partial<LoadingState>) =>
+  waitFor(() => expect(states.at(-1)).toMatchObject(state))
+
+test('the home shows bones first, then a welcome to a user who has nothing at all', async () => {
+  await renderHome()
+  expect(states.some(({ shouldShowSkeleton }) => shouldShowSkeleton)).toBe(true)
+  await waitForState({ shouldShowPlaceholder: true, shouldShowSkeleton: false, isContentLoading: false })
+  await act(() => store.perform(createOrUpdateFolderAction, { name: 'Exams', color: 'red' as const }))
+  await waitForState({ isContentEmpty: false, shouldShowPlaceholder: false })
+})
+
+test('an empty home that could not be loaded says why', async () => {
+  APIStorage.setApiUrlOverride('http://127.0.0.1:9/api')
+  await renderHome()
+  await waitForState({
+    contentError: expect.any(Error),
+    shouldShowPlaceholder: false,
+    shouldShowSkeleton: false,
+  })
+})
