@@ -88,6 +88,8 @@ function* assignDecksToFolderWorker({ payload }: ReturnType<typeof assignDecksTo
     yield* put(loadFolderAction({ folderId }))
     yield* put(loadDecksAction())
     for (const deckId of deckIds) yield* put(moveDeckInLightHierarchyAction({ deckId, folderId }))
+    // Of decks nested in one another the service moves only the topmost.
+    yield* put(loadLightHierarchyAction())
   }
   onComplete(error)
 }

@@ -1,0 +1,80 @@
+import { APIStorage } from '@core/API/APIStorage'
+import { createTestStore, type TestStore } from '@core/Testing/createTestStore'
+import { startTestService, type TestService } from '../../../../service/src/Testing/startTestService'
+import { createDeckAction } from '../Decks/DecksActions'
+import { selectDeckHierarchyRenderables, selectLightHierarchy } from '../Decks/DecksSelectors'
+import { selectIsLoading } from '../Loading/LoadingSelectors'
+import {
+  assignDecksToFolderAction,
+  createOrUpdateFolderAction,
+  deleteFolderAction,
+  reorderFoldersAction,
+} from './FoldersActions'
+import { selectFolders } from './FoldersSelectors'
+
+let service: TestService
+let store: TestStore
+
+beforeAll(async () => {
+  service = await startTestService()
+  store = await createTestStore({ service })
+  await store.signInGuest()
+})
+afterAll(async () => {
+  await store.stop()
+  await service.close()
+})
+
+const getNames = () => selectFolders(store.getState()).map(({ name }) => name)
+const getLightNames = () => selectLightHierarchy(store.getState()).folders.map(({ name }) => name)
+
+async function createFolder(name: string) {
+  const { data } = await store.perform(createOrUpdateFolderAction, { name, color: 'green' as const })
+  if (!data) throw new Error(`The service made no folder ${name}`)
+  return data
+}
+
+test('folders come first when they are new, and keep their order through changes and refusals', async () => {
+  for (const name of ['C', 'B', 'A']) await createFolder(name)
+  await store.perform(reorderFoldersAction, { fromIndex: 0, toIndex: 2 })
+  expect([getNames(), getLightNames()]).toEqual([
+    ['B', 'C', 'A'],
+    ['B', 'C', 'A'],
+  ])
+
+  const [first] = selectFolders(store.getState())
+  await store.perform(createOrUpdateFolderAction, {
+    ...first,
+    folderId: first?.id,
+    name: 'B2',
+    color: 'red' as const,
+  })
+  expect([getNames(), getLightNames()]).toEqual([
+    ['B2', 'C', 'A'],
+    ['B2', 'C', 'A'],
+  ])
+
+  APIStorage.setApiUrlOverride('http://127.0.0.1:9/api')
+  const refused = store.perform(reorderFoldersAction, { fromIndex: 2, toIndex: 0 })
+  expect(getNames()).toEqual(['A', 'B2', 'C'])
+  expect(await refused).toBeInstanceOf(Error)
+  expect(getNames()).toEqual(['B2', 'C', 'A'])
+  APIStorage.setApiUrlOverride(service.address)
+})
+
+test('a folder takes decks in, and goes with them', async () => {
+  const folder = await createFolder('Exams')
+  const decks = []
+  for (const name of ['One', 'Two']) decks.push(await store.perform(createDeckAction, { name }))
+  const deckIds = decks.flatMap(({ data }) => data?.id ?? [])
+  await store.perform(assignDecksToFolderAction, { folderId: folder.id, deckIds })
+
+  const getRows = (folderId?: number) =>
+    selectDeckHierarchyRenderables(store.getState(), folderId).map(({ deck }) => deck.name)
+  expect([getRows(), getRows(folder.id).sort()]).toEqual([[], ['One', 'Two']])
+
+  await store.perform(deleteFolderAction, { folderId: folder.id })
+  expect(getNames()).not.toContain('Exams')
+  expect(selectLightHierarchy(store.getState()).decks).toEqual([])
+  await store.waitUntil(state => !selectIsLoading(state))
+})
