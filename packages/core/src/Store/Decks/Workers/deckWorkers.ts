@@ -45,7 +45,7 @@ import {
 import { DECKS_QUEUE } from '../DecksQueue'
 import { selectDeck } from '../DecksSelectors'
 import { getOfflineDecks } from '../OfflineDecks'
-import { followRefusal, reloadDecks, selectParentIds } from './reloadWorkers'
+import { followRefusal, reloadDecks, selectParentIds, selectTreeIds } from './reloadWorkers'
 
 export function* createDeckWorker({ payload }: ReturnType<typeof createDeckAction>) {
   const { name, parentId, folderId, source, state, onComplete } = payload
@@ -166,7 +166,8 @@ export function* resetDeckProgressWorker({ payload }: ReturnType<typeof resetDec
   yield* put(loadDeckSucceededAction(response.data))
   yield* put(loadNotesAction({ params: { deckId } }))
   onComplete()
-  yield* reloadDecks(yield* selectParentIds(deckId))
+  const treeIds = yield* selectTreeIds(deckId)
+  yield* reloadDecks([...(yield* selectParentIds(deckId)), ...treeIds.filter(id => id !== deckId)])
   const offline = getOfflineDecks()
   if (offline) yield* offline.addDeckToPullingIfNeeded(deckId, true)
 }

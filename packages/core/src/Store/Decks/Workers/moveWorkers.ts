@@ -16,7 +16,7 @@ import { moveDeckFailedAction } from '../DecksOutcomeActions'
 import { DECKS_QUEUE } from '../DecksQueue'
 import { selectDeck, selectDecksHierarchy, selectRootDeck } from '../DecksSelectors'
 import { getOfflineDecks } from '../OfflineDecks'
-import { followRefusal, reloadDecks, selectParentIds } from './reloadWorkers'
+import { followRefusal, reloadDecks, selectParentIds, selectTreeIds } from './reloadWorkers'
 
 export function* moveDeckWorker({ payload }: ReturnType<typeof moveDeckAction>) {
   const { deckId, newParentId, folderId, onComplete } = payload
@@ -42,7 +42,9 @@ export function* moveDeckWorker({ payload }: ReturnType<typeof moveDeckAction>) 
   yield* put(moveDeckInLightHierarchyAction({ deckId, parentDeckId: newParentId, folderId }))
   yield* put(moveDeckSucceededAction({ hierarchy: response.data.hierarchy, deckId }))
   onComplete()
-  yield* reloadDecks([deckId, ...formerParentIds, ...(yield* selectParentIds(deckId))])
+  // Settings and people are those of the whole tree, so the moved decks have others now.
+  const movedIds = yield* selectTreeIds(deckId)
+  yield* reloadDecks([...movedIds, ...formerParentIds, ...(yield* selectParentIds(deckId))])
   const offline = getOfflineDecks()
   if (deck && offline) yield* offline.syncDecksIfNeedsAfterMoving(deck, formerRoot, newRoot)
 }

@@ -1,12 +1,18 @@
 import { isAPIError } from '@core/API/APIError'
 import type { DeckId } from '@core/Models/Deck'
 import { put, select } from 'typed-redux-saga'
-import { getParentDeckIds } from '../Arrangement/lightHierarchy'
+import { findLightDeck, flattenTrees, getParentDeckIds } from '../Arrangement/lightHierarchy'
 import { loadDecksAction, loadLightHierarchyAction } from '../DecksActions'
 import { selectLightHierarchy } from '../DecksSelectors'
 
 export function* selectParentIds(deckId: DeckId | undefined) {
   return deckId === undefined ? [] : getParentDeckIds(deckId, yield* select(selectLightHierarchy))
+}
+
+/** The deck and all that is nested in it. */
+export function* selectTreeIds(deckId: DeckId) {
+  const deck = findLightDeck(yield* select(selectLightHierarchy), deckId)
+  return deck ? flattenTrees([deck]).map(({ id }) => id) : [deckId]
 }
 
 /** The counters of a deck include those of the decks nested in it. */
