@@ -2,4 +2,9 @@ import type { DictionarySet } from '@core/Localisation/TranslationTable'
 import { english } from './en'
 
 /** The texts of the app itself. Each language has the files of the English one, and a loader here. */
-export const appDictionaries = { english, load: {} } satisfies DictionarySet
+export const appDictionaries = {
+  english,
+  load: {
+    de: () => import('./de').then(({ translation }) => translation),
+  },
+} satisfies DictionarySet

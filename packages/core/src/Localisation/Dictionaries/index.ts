@@ -2,4 +2,9 @@ import type { DictionarySet } from '../TranslationTable'
 import { english } from './en'
 
 /** The texts of the core package. Each language has the files of the English one, and a loader here. */
-export const coreDictionaries = { english, load: {} } satisfies DictionarySet
+export const coreDictionaries = {
+  english,
+  load: {
+    de: () => import('./de').then(({ translation }) => translation),
+  },
+} satisfies DictionarySet
