@@ -17,6 +17,7 @@ const UpdateNameScreen = lazy(() => import('@app/Screens/Accounts/UpdateName/Upd
 const loadNoteScreens = () => import('@app/Screens/Notes/noteScreens')
 const AddNoteScreen = lazy(async () => ({ default: (await loadNoteScreens()).AddNoteScreen }))
 const EditNoteScreen = lazy(async () => ({ default: (await loadNoteScreens()).EditNoteScreen }))
+const DeckInfoScreen = lazy(() => import('@app/Screens/Deck/DeckInfo/DeckInfoScreen'))
 const SelectionListScreen = lazy(() => import('@app/Screens/Common/SelectionList/SelectionListScreen'))
 const WebViewScreen = lazy(() => import('@app/Screens/Common/WebView/WebViewScreen'))
 
@@ -53,6 +54,7 @@ export default function HomeNavigator() {
         component={UpdateNameScreen}
         options={{ ...bareHeader, gestureEnabled: false, headerLeft: () => null }}
       />
+      <Stack.Screen name="DeckInfo" component={DeckInfoScreen} options={bareHeader} />
       <Stack.Screen name="AddNote" component={AddNoteScreen} options={{ headerShown: false }} />
       <Stack.Screen name="EditNote" component={EditNoteScreen} options={{ headerShown: false }} />
       <Stack.Screen name="SelectionList" component={SelectionListScreen} />
