@@ -8,4 +8,15 @@ config.cacheVersion = JSON.stringify(
   Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_')),
 )
 
+config.resolver.resolveRequest = (context, name, platform) => {
+  // The navigator can do without it, and would bring all of react-native-web along for it.
+  if (platform === 'web' && name.endsWith('/InteractionManager')) return { type: 'empty' }
+  // Published in several forms, of which two would end up in the bundle.
+  if (name.startsWith('@redux-saga/core')) {
+    const unstable_conditionNames = ['module', ...context.unstable_conditionNames]
+    return context.resolveRequest({ ...context, unstable_conditionNames }, name, platform)
+  }
+  return context.resolveRequest(context, name, platform)
+}
+
 module.exports = withSplitSharedCode(config)

@@ -1,15 +1,9 @@
 import { DEFAULT_ICON_SIZE } from '@core/DesignSystem/Icons/constants'
 import type { IconComponent } from '@core/DesignSystem/Icons/makeIcon'
-import { type Ref, useImperativeHandle } from 'react'
-import type { ColorValue } from 'react-native'
-import Animated, {
-  useAnimatedStyle,
-  useReducedMotion,
-  useSharedValue,
-  withSequence,
-  withSpring,
-  withTiming,
-} from 'react-native-reanimated'
+import { SHOULD_USE_NATIVE_DRIVER as useNativeDriver } from '@core/DesignSystem/Tokens/Layout'
+import { useReducedMotion } from '@core/Platform/ReducedMotion'
+import { type Ref, useImperativeHandle, useState } from 'react'
+import { Animated, type ColorValue } from 'react-native'
 
 export type TabIconHandle = { play: () => void }
 
@@ -17,20 +11,20 @@ type Props = { ref: Ref<TabIconHandle>; Icon: IconComponent; color: ColorValue }
 
 /** Gives a small hop when it is played. */
 export function TabIcon({ ref, Icon, color }: Props) {
-  const scale = useSharedValue(1)
+  const [scale] = useState(() => new Animated.Value(1))
   const isMotionReduced = useReducedMotion()
   useImperativeHandle(ref, () => ({
     play() {
       if (isMotionReduced) return
-      scale.set(
-        withSequence(withTiming(0.8, { duration: 90 }), withSpring(1, { damping: 6, stiffness: 220 })),
-      )
+      Animated.sequence([
+        Animated.timing(scale, { toValue: 0.8, duration: 90, useNativeDriver }),
+        Animated.spring(scale, { toValue: 1, damping: 6, stiffness: 220, useNativeDriver }),
+      ]).start()
     },
   }))
-  const style = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }))
 
   return (
-    <Animated.View style={style}>
+    <Animated.View style={{ transform: [{ scale }] }}>
       <Icon size={DEFAULT_ICON_SIZE} color={color} />
     </Animated.View>
   )

@@ -1,10 +1,8 @@
 import { ActionSheetProvider } from '@core/DesignSystem/ActionSheet/ActionSheetProvider'
 import { ThemeProvider } from '@core/DesignSystem/Themes/ThemeProvider'
+import { GestureRoot } from '@core/Platform/GestureRoot'
 import { PERSISTOR, STORE } from '@core/Store/STORE'
 import type { ComponentType } from 'react'
-import { StyleSheet } from 'react-native'
-import { GestureHandlerRootView } from 'react-native-gesture-handler'
-import { KeyboardProvider } from 'react-native-keyboard-controller'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 import { PersistGate } from 'redux-persist/integration/react'
@@ -40,13 +38,9 @@ export function providersWrap(Component: ComponentType): ComponentType {
 export function gestureHandlerWrap(Component: ComponentType): ComponentType {
   return function GestureHandlerWrap() {
     return (
-      <GestureHandlerRootView style={styles.fill}>
-        <KeyboardProvider enabled={false} preload={false}>
-          <Component />
-        </KeyboardProvider>
-      </GestureHandlerRootView>
+      <GestureRoot>
+        <Component />
+      </GestureRoot>
     )
   }
 }
-
-const styles = StyleSheet.create({ fill: { flex: 1 } })

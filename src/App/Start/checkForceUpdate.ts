@@ -7,7 +7,8 @@ import { LogError } from '@core/Services/CrashReporting/Log'
 import { openURL } from '@core/Services/Links/openURL'
 import { RemoteConfig } from '@core/Services/RemoteConfig/RemoteConfig'
 import { getAppVersion } from '@core/Storage/AppVersion'
-import { lt, valid } from 'semver'
+import lt from 'semver/functions/lt'
+import valid from 'semver/functions/valid'
 import { fixVersionIfNeeded } from './fixVersionIfNeeded'
 
 const CHECK_AGAIN_DELAY = 500

@@ -1,7 +1,7 @@
 import { IS_IOS, IS_WEB } from '@core/Platform/Flags'
+import { MotionView } from '@core/Platform/MotionView'
 import { useEffect, useRef, useState } from 'react'
 import { Keyboard, KeyboardAvoidingView, Pressable, ScrollView, View } from 'react-native'
-import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { FocusAwareStatusBar } from '../FocusAwareStatusBar/FocusAwareStatusBar'
 import { FocusLoop } from '../Layers/FocusLoop'
 import { LayerLevel } from '../Layers/layers'
@@ -13,7 +13,7 @@ import { useStyles } from '../Themes/useStyles'
 import { useTheme } from '../Themes/useTheme'
 import { Spacing } from '../Tokens/Spacing'
 import { AlertButtons } from './AlertButtons'
-import { ANIMATION_HEIGHT, ANIMATION_WIDTH, DISTANCE } from './constants'
+import { ALERT_MOTION, ANIMATION_HEIGHT, ANIMATION_WIDTH } from './constants'
 import { createStyles } from './createStyles'
 import type { AlertState } from './types'
 import { useAlertProgress } from './useAlertProgress'
@@ -28,7 +28,7 @@ type Props = {
 export function AlertComponent({ state, onClose }: Props) {
   const styles = useStyles(createStyles)
   const { colors } = useTheme()
-  const { shown, progress, close } = useAlertProgress(state, onClose)
+  const { shown, isLeaving, close } = useAlertProgress(state, onClose)
   const [isLoading, setIsLoading] = useState(false)
   const text = useRef('')
 
@@ -43,11 +43,6 @@ export function AlertComponent({ state, onClose }: Props) {
   const hasInput = shown?.input !== undefined
   // The keyboard goes with the field that called it.
   useEffect(() => (hasInput ? () => Keyboard.dismiss() : undefined), [hasInput])
-
-  const animatedStyle = useAnimatedStyle(() => ({
-    opacity: progress.get(),
-    bottom: -DISTANCE * (1 - progress.get()),
-  }))
 
   if (!shown) return null
   const { title, body, bodyCTA, animation, input, cancel, submit } = shown
@@ -78,7 +73,10 @@ export function AlertComponent({ state, onClose }: Props) {
   const webProps: object = IS_WEB ? { onKeyDown: closeOnEnter } : {}
 
   return (
-    <Animated.View style={[styles.container, animatedStyle]}>
+    <MotionView
+      key={title}
+      style={[styles.container, isLeaving ? ALERT_MOTION.sinking : ALERT_MOTION.rising]}
+    >
       <FocusAwareStatusBar barStyle="light-content" />
       <Pressable
         aria-hidden
@@ -96,7 +94,7 @@ export function AlertComponent({ state, onClose }: Props) {
           pointerEvents="box-none"
           style={styles.keyboardAvoidingContainer}
         >
-          <FocusLoop key={title} viewRef={viewRef} isActive>
+          <FocusLoop viewRef={viewRef} isActive>
             <View
               {...webProps}
               ref={viewRef}
@@ -159,6 +157,6 @@ export function AlertComponent({ state, onClose }: Props) {
           </FocusLoop>
         </KeyboardAvoidingView>
       </View>
-    </Animated.View>
+    </MotionView>
   )
 }

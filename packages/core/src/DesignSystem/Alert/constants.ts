@@ -1,11 +1,25 @@
-import { Easing } from 'react-native-reanimated'
+import { createMotionStyles } from '@core/Platform/MotionView/createMotionStyles'
 import animation from './Dog.generated.json'
 
 /** Milliseconds, for each way. */
 export const DURATION = 200
-export const EASING = Easing.out(Easing.ease)
-/** From how far below its place an alert rises. */
-export const DISTANCE = 150
+
+/** Alerts rise from below their place, and sink there. */
+const BELOW = { opacity: 0, transform: [{ translateY: 150 }] }
+const IN_PLACE = { opacity: 1, transform: [{ translateY: 0 }] }
+export const ALERT_MOTION = createMotionStyles({
+  rising: {
+    animationName: { from: BELOW, to: IN_PLACE },
+    animationDuration: DURATION,
+    animationTimingFunction: 'ease-out',
+  },
+  sinking: {
+    animationName: { from: IN_PLACE, to: BELOW },
+    animationDuration: DURATION,
+    animationTimingFunction: 'ease-out',
+    animationFillMode: 'forwards',
+  },
+})
 
 export const ANIMATION_WIDTH = 258
 export const ANIMATION_HEIGHT = 159

@@ -1,49 +1,30 @@
-import { useEffect, useState } from 'react'
-import { type SharedValue, useSharedValue, withTiming } from 'react-native-reanimated'
-import { scheduleOnRN } from 'react-native-worklets'
-import { DURATION, EASING } from './constants'
+import { useEffect, useRef, useState } from 'react'
+import { DURATION } from './constants'
 import type { AlertState } from './types'
 
-const TIMING = { duration: DURATION, easing: EASING }
-
-/**
- * An alert that replaces another sinks it first and then rises itself. The progress runs from 0,
- * hidden, to 1, shown.
- */
-export function useAlertProgress(
-  state: AlertState | undefined,
-  onClose: () => void,
-): { shown: AlertState | undefined; progress: SharedValue<number>; close: () => void } {
+/** An alert that replaces another sinks it first and then rises itself. */
+export function useAlertProgress(state: AlertState | undefined, onClose: () => void) {
   const [shown, setShown] = useState<AlertState>()
-  const progress = useSharedValue(0)
+  const [isLeaving, setIsLeaving] = useState(false)
+  const hasShown = useRef(false)
+  hasShown.current = shown !== undefined
 
   useEffect(() => {
-    if (!state) {
-      progress.set(0)
-      setShown(undefined)
-      return
-    }
-    const rise = () => {
+    const show = () => {
       setShown(state)
-      progress.set(withTiming(1, TIMING))
+      setIsLeaving(false)
     }
-    progress.set(
-      withTiming(0, TIMING, isFinished => {
-        'worklet'
-        if (isFinished) scheduleOnRN(rise)
-      }),
-    )
-  }, [state, progress])
+    if (!state || !hasShown.current) return show()
+    setIsLeaving(true)
+    const timer = setTimeout(show, DURATION)
+    return () => clearTimeout(timer)
+  }, [state])
 
   // Also when it is interrupted by the next alert, which has an end of its own.
   const close = () => {
-    progress.set(
-      withTiming(0, TIMING, () => {
-        'worklet'
-        scheduleOnRN(onClose)
-      }),
-    )
+    setIsLeaving(true)
+    setTimeout(onClose, DURATION)
   }
 
-  return { shown, progress, close }
+  return { shown, isLeaving, close }
 }

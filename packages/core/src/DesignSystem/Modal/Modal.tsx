@@ -29,7 +29,7 @@ export function Modal(props: Props) {
   const { isVisible } = props
 
   const viewRef = useLayer(isVisible, LayerLevel.modal, onBackButtonPress)
-  const { isPresent, progress } = usePresence({
+  const isPresent = usePresence({
     isVisible,
     inTiming: animationInTiming,
     outTiming: animationOutTiming,
@@ -40,7 +40,11 @@ export function Modal(props: Props) {
   if (!isPresent) return null
   return (
     <Portal id="modal" hostName={hostName}>
-      <ModalLayer {...content} progress={progress} viewRef={viewRef} />
+      <ModalLayer
+        {...content}
+        duration={isVisible ? animationInTiming : animationOutTiming}
+        viewRef={viewRef}
+      />
     </Portal>
   )
 }

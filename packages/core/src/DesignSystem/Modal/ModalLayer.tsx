@@ -1,15 +1,13 @@
-import { IS_WEB } from '@core/Platform/Flags'
+import { MotionView } from '@core/Platform/MotionView'
+import { useReducedMotion } from '@core/Platform/ReducedMotion'
 import { type ReactNode, type RefObject, useRef } from 'react'
-import { type StyleProp, useWindowDimensions, View, type ViewStyle } from 'react-native'
-import { GestureDetector } from 'react-native-gesture-handler'
-import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { FocusLoop } from '../Layers/FocusLoop'
 import { Backdrop } from './Backdrop'
 import type { ModalAnimation } from './constants'
+import { MODAL_MOTIONS } from './modalMotions'
+import { SwipeDown } from './SwipeDown'
 import { styles } from './styles'
-import { useSwipeToClose } from './useSwipeToClose'
-
-const FADE_UP_DISTANCE = 24
 
 export type ModalContentProps = {
   isVisible: boolean
@@ -26,48 +24,50 @@ export type ModalContentProps = {
   accessibilityLabel?: string
 }
 
-type Props = ModalContentProps & { progress: SharedValue<number>; viewRef: RefObject<View | null> }
+type Props = ModalContentProps & {
+  viewRef: RefObject<View | null>
+  /** Milliseconds, of the way in or out. */
+  duration: number
+}
 
 /** What a modal draws in its host. */
 export function ModalLayer(props: Props) {
-  const { isVisible, children, animation = 'fade', progress, viewRef, onSwipeComplete } = props
-  const { height } = useWindowDimensions()
-  const canSwipe = !props.isSwipeDisabled && onSwipeComplete !== undefined
-  const swipe = useSwipeToClose(progress, canSwipe, onSwipeComplete)
+  const { isVisible, children, animation = 'fade', viewRef, duration, onSwipeComplete } = props
+  const isMotionReduced = useReducedMotion()
 
   // Owners drop their data as they close, and the content must not change while it leaves.
   const shownChildren = useRef(children)
   if (isVisible) shownChildren.current = children
 
-  const distance = { slide: height, fadeUp: FADE_UP_DISTANCE, fade: 0 }[animation]
-  const animatedStyle = useAnimatedStyle(() => ({
-    opacity: animation === 'slide' ? 1 : progress.get(),
-    transform: [{ translateY: (1 - progress.get()) * distance }],
-  }))
-
-  const content = (
-    <Animated.View
-      ref={viewRef}
-      role="dialog"
-      aria-modal
-      aria-label={props.accessibilityLabel}
-      tabIndex={props.tabIndex ?? -1}
-      pointerEvents="box-none"
-      style={[styles.contentContainer, props.style, animatedStyle]}
-    >
-      {shownChildren.current}
-    </Animated.View>
-  )
-
+  const direction = isVisible ? 'in' : 'out'
+  const timing = { animationDuration: duration }
   return (
     <View style={styles.container} pointerEvents={isVisible ? 'auto' : 'none'}>
-      <Backdrop
-        animationValue={progress}
-        backdropOpacity={props.backdropOpacity}
-        onBackdropPress={props.onBackdropPress}
-      />
+      <MotionView style={[StyleSheet.absoluteFill, MODAL_MOTIONS.fade[direction], timing]}>
+        <Backdrop opacity={props.backdropOpacity} onPress={props.onBackdropPress} />
+      </MotionView>
       <FocusLoop viewRef={viewRef} isActive={isVisible}>
-        {IS_WEB ? content : <GestureDetector gesture={swipe}>{content}</GestureDetector>}
+        <SwipeDown
+          isEnabled={!props.isSwipeDisabled && onSwipeComplete !== undefined}
+          onComplete={onSwipeComplete}
+        >
+          <MotionView
+            ref={viewRef}
+            role="dialog"
+            aria-modal
+            aria-label={props.accessibilityLabel}
+            tabIndex={props.tabIndex ?? -1}
+            pointerEvents="box-none"
+            style={[
+              styles.contentContainer,
+              props.style,
+              MODAL_MOTIONS[isMotionReduced ? 'fade' : animation][direction],
+              timing,
+            ]}
+          >
+            {shownChildren.current}
+          </MotionView>
+        </SwipeDown>
       </FocusLoop>
     </View>
   )

@@ -9,9 +9,10 @@ import { ThemeID } from '@core/DesignSystem/Themes/ThemeID'
 import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
 import { useTheme } from '@core/DesignSystem/Themes/useTheme'
 import { IS_WEB } from '@core/Platform/Flags'
+import { RearrangingView } from '@core/Platform/RearrangingView'
+import { useReducedMotion } from '@core/Platform/ReducedMotion'
 import { useEffect, useState } from 'react'
 import { Animated, View } from 'react-native'
-import Reanimated, { LinearTransition, useReducedMotion } from 'react-native-reanimated'
 import { createStyles } from './createStyles'
 import { TOAST_TYPE_TO_COLOR_TOKEN_MAP } from './getToastLook'
 import type { ToastCloseReason, ToastData, ToastType } from './Toast'
@@ -71,7 +72,7 @@ export function ToastComponent({ data, isLeaving, onClose, onLeft }: Props) {
   const scale = isMotionReduced ? 1 : progress.interpolate({ inputRange: [0, 1], outputRange: [0.8, 1] })
 
   return (
-    <Reanimated.View layout={LinearTransition.duration(200)} pointerEvents={isLeaving ? 'none' : 'auto'}>
+    <RearrangingView pointerEvents={isLeaving ? 'none' : 'auto'}>
       <Animated.View style={[styles.toast, { opacity, transform: [{ scale }] }]}>
         {icon !== null && (
           <ValidatedIcon icon={icon} size={24} colorToken={TOAST_TYPE_TO_COLOR_TOKEN_MAP[type]} />
@@ -105,6 +106,6 @@ export function ToastComponent({ data, isLeaving, onClose, onLeft }: Props) {
           onPress={() => onClose('cross')}
         />
       </Animated.View>
-    </Reanimated.View>
+    </RearrangingView>
   )
 }
