@@ -111,7 +111,7 @@ test('a folder takes the topmost of the decks given to it, and is deleted with t
   const [other, kept] = [await student.createDeck('Other'), await student.createDeck('Kept')]
   const folder = await createFolder()
   await student.send('PUT', `folders/${folder}`, { assign_deck_ids: [child, root, other] })
-  expect(await listArranged()).toEqual({ top: `${kept}`, folders: [`${root}[${child}],${other}`] })
+  expect(await listArranged()).toEqual({ top: `${kept}`, folders: [`${other},${root}[${child}]`] })
 
   expect((await student.request('DELETE', `folders/${folder}`)).status).toBe(204)
   expect(service.db.prepare('SELECT id FROM decks').all()).toEqual([{ id: kept }])

@@ -38,8 +38,8 @@ function assignDecks(c: ServiceContext, folderId: number, deckIds: readonly numb
     return chosen.has(parentId) || hasChosenParent(parentId)
   }
   const decks = [...chosen].filter(id => !hasChosenParent(id)).map(id => getDeck(c, id))
-  // Each goes before the others, so the last one first.
-  for (const deck of decks.reverse()) moveDeck(c, deck, { folderId })
+  // Each goes before the others: the one that was picked last stands first.
+  for (const deck of decks) moveDeck(c, deck, { folderId })
 }
 
 export function registerFolderRoutes(api: ServiceApp) {
