@@ -6,5 +6,6 @@ export const appDictionaries = {
   english,
   load: {
     de: () => import('./de').then(({ translation }) => translation),
+    ja: () => import('./ja').then(({ translation }) => translation),
   },
 } satisfies DictionarySet

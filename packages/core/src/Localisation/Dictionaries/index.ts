@@ -6,5 +6,6 @@ export const coreDictionaries = {
   english,
   load: {
     de: () => import('./de').then(({ translation }) => translation),
+    ja: () => import('./ja').then(({ translation }) => translation),
   },
 } satisfies DictionarySet

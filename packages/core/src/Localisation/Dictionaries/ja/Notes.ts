@@ -1,0 +1,62 @@
+import type { TranslationOf } from '../../types'
+import type { Notes as English } from '../en/Notes'
+
+export const Notes = {
+  BulkReverse_Guide_description:
+    '反転できるのは通常のカードだけです。「画像穴埋め」と「穴埋め」のカードは対象外です。',
+  BulkReverse_Guide_title: 'ご確認ください',
+  DeckNoteCell_ClozeLabel: '穴埋め',
+  DeckNoteCell_DaysUntilTag: { one: '1日後', other: '{{days}}日後' },
+  DeckNoteCell_FrozenLabel: '凍結中',
+  DeckNoteCell_MonthsUntilTag: { one: '1か月後', other: '{{months}}か月後' },
+  DeckNoteCell_ReversedLabel: '反転',
+  DeckNoteCell_TodayTag: '今日',
+  DeckNoteCell_TomorrowTag: '明日',
+  DeckNoteCell_YearsUntilTag: { one: '1年後', other: '{{years}}年後' },
+  DeckNotesSorting_Option_aZ: 'A-Z',
+  DeckNotesSorting_Option_newest: '新しい順',
+  DeckNotesSorting_Option_nextReview: '次の復習が近い順',
+  DeckNotesSorting_Option_oldest: '古い順',
+  DeckNotesSorting_Option_zA: 'Z-A',
+  DeckNotesSorting_title: '並べ替え',
+  DuplicateNote_button_title: '「{{deckName}}」に複製',
+  FreezeToast_card_frozen_label: {
+    one: 'カードを凍結しました',
+    other: '{{numberOfCards}}枚のカードを凍結しました',
+  },
+  FreezeToast_card_unfrozen_label: {
+    one: '凍結を解除しました',
+    other: '{{numberOfCards}}枚のカードの凍結を解除しました',
+  },
+  Freeze_title: '凍結',
+  Max_cards_selected: '上限に達しました',
+  NotesReverse_ReversingNotes_badge_label:
+    'カードを反転中 {{reversedNotesCount}}/{{totalReversedNotesCount}}',
+  NotesReversing_Notification_Success: {
+    one: '1枚のカードを反転しました',
+    other: '{{numberOfCards}}枚のカードを反転しました',
+  },
+  NotesUnreverse_UnreversingNotes_badge_label: '反転を解除中 {{notesCount}}/{{totalNotesCount}}',
+  NotesUnreversing_Notification_Success: {
+    one: '1枚のカードの反転を解除しました',
+    other: '{{numberOfCards}}枚のカードの反転を解除しました',
+  },
+  Notes_Filters_Active: '有効',
+  Notes_Filters_Apply: '適用',
+  Notes_Filters_Empty_ResetButton: '絞り込みをリセット',
+  Notes_Filters_Empty_Title: 'カードが見つかりません',
+  Notes_Filters_FreezeState: 'カードの状態',
+  Notes_Filters_Frozen: '凍結中',
+  Notes_Filters_LearningState: '学習状況',
+  Notes_Filters_Reset: 'リセット',
+  Notes_Filters_Title: '絞り込み',
+  Notes_Filters_Title_FilterBy: '絞り込み条件',
+  Notes_Filters_Title_hasSelectedFilters: '絞り込み（{{count}}）',
+  Reverse_title: '反転',
+  SelectActions_Cards_count: { one: '1枚選択中', other: '{{numberOfCards}}枚選択中' },
+  SelectActions_all_cards_selected: 'すべて選択中',
+  SelectActions_select_all_title: 'すべて選択',
+  Toast_delete_card: { one: 'カードを削除しました', other: '{{numberOfCards}}枚のカードを削除しました' },
+  Unfreeze_title: '凍結を解除',
+  Unreverse_title: '反転を解除',
+} satisfies TranslationOf<typeof English>
