@@ -8,9 +8,11 @@ config.cacheVersion = JSON.stringify(
   Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_')),
 )
 
+/** Nothing here needs them, but they would bring long lists and all of react-native-web into the first load. */
+const UNUSED_IN_BROWSERS = ['/InteractionManager', '/AnimatedFlatList', '/AnimatedSectionList']
+
 config.resolver.resolveRequest = (context, name, platform) => {
-  // The navigator can do without it, and would bring all of react-native-web along for it.
-  if (platform === 'web' && name.endsWith('/InteractionManager')) return { type: 'empty' }
+  if (platform === 'web' && UNUSED_IN_BROWSERS.some(file => name.endsWith(file))) return { type: 'empty' }
   // Published in several forms, of which two would end up in the bundle.
   if (name.startsWith('@redux-saga/core')) {
     const unstable_conditionNames = ['module', ...context.unstable_conditionNames]
