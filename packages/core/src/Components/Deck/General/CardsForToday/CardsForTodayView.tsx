@@ -1,0 +1,95 @@
+import { CardsToStudyIcon, type IconComponent, StudyIcon, TimeIcon } from '@core/DesignSystem/Icons'
+import { Separator } from '@core/DesignSystem/Separator/Separator'
+import { Text } from '@core/DesignSystem/Text/Text'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import type { ColorToken } from '@core/DesignSystem/Tokens/ThemeColors/ThemeColors'
+import { CoreI18n, type CorePlainKey } from '@core/Localisation/CoreI18n'
+import type { Deck } from '@core/Models/Deck'
+import { AlgorithmType } from '@core/Models/DeckEnums'
+import { Fragment } from 'react'
+import { View } from 'react-native'
+import { getCardsToStudyTotalCount, getDeckMetricsFromDeck } from '../getDeckMetricsFromDeck'
+import { createStyles } from './createStyles'
+
+type Metric = { icon: IconComponent; colorToken: ColorToken; titleKey: CorePlainKey; value: number }
+
+/** What is left for today, by how well it is known. */
+function getMetrics(deck: Deck): Metric[] {
+  const notStudied: Metric = {
+    icon: CardsToStudyIcon,
+    colorToken: 'system.onSurfaceDisabled',
+    titleKey: 'DeckInfo_General_CardsForToday_notStudied',
+    value: deck.newCardsCount,
+  }
+  if (deck.algorithmType === AlgorithmType.spacedRepetition) {
+    return [
+      notStudied,
+      {
+        icon: TimeIcon,
+        colorToken: 'colors.green',
+        titleKey: 'DeckInfo_General_CardsForToday_learning',
+        value: deck.learningCardsCount,
+      },
+      {
+        icon: StudyIcon,
+        colorToken: 'colors.blue',
+        titleKey: 'DeckInfo_General_CardsForToday_mastered',
+        value: deck.graduatedCardsCount,
+      },
+    ]
+  }
+  return [
+    notStudied,
+    {
+      icon: TimeIcon,
+      colorToken: 'colors.orange',
+      titleKey: 'DeckInfo_General_CardsForToday_notQuite',
+      value: deck.studyAgainCardsCount,
+    },
+    {
+      icon: StudyIcon,
+      colorToken: 'colors.green',
+      titleKey: 'DeckInfo_General_CardsForToday_gotIt',
+      value: deck.gotItCardsCount,
+    },
+  ]
+}
+
+export function CardsForTodayView({ deck }: { deck: Deck }) {
+  const styles = useStyles(createStyles)
+  const isSpeedLearning = deck.algorithmType === AlgorithmType.speedLearning
+  return (
+    <View style={styles.container}>
+      <View style={styles.total}>
+        <Text style={styles.totalValue} numberOfLines={1} adjustsFontSizeToFit testID="cards_for_today">
+          {getCardsToStudyTotalCount(getDeckMetricsFromDeck(deck))}
+        </Text>
+        <Text style={styles.totalTitle}>
+          {CoreI18n.t(
+            isSpeedLearning
+              ? 'DeckInfo_General_CardsForToday_speedLearning_title'
+              : 'DeckInfo_General_CardsForToday_spacedRepetition_title',
+          )}
+        </Text>
+      </View>
+      <View style={styles.metrics}>
+        {getMetrics(deck).map(({ icon: Icon, colorToken, titleKey, value }, index) => (
+          <Fragment key={titleKey}>
+            {index > 0 && <Separator isVertical style={styles.separator} />}
+            <View style={styles.metric}>
+              <View style={styles.metricLine}>
+                <Icon size={20} colorToken={colorToken} />
+                <Text style={styles.metricValue} numberOfLines={1}>
+                  {value}
+                </Text>
+              </View>
+              <Text style={styles.metricTitle} numberOfLines={2}>
+                {CoreI18n.t(titleKey)}
+              </Text>
+            </View>
+          </Fragment>
+        ))}
+      </View>
+    </View>
+  )
+}

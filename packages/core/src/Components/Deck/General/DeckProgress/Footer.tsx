@@ -1,0 +1,34 @@
+import { Text } from '@core/DesignSystem/Text/Text'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { Deck } from '@core/Models/Deck'
+import { AlgorithmType } from '@core/Models/DeckEnums'
+import { View } from 'react-native'
+import { StatusesExplainButton } from '../StatusesExplainer/StatusesExplainButton'
+import { createStyles } from './createStyles'
+import { DeckProgress } from './DeckProgress'
+import { NotesImportBadge } from './NotesImportBadge'
+
+/** How many cards the deck has and how well they are known. Heads the deck's notes. */
+export function Footer({ deck }: { deck: Deck }) {
+  const styles = useStyles(createStyles)
+  return (
+    <View style={styles.footer}>
+      <View style={styles.titleLine}>
+        <Text style={styles.title} role="heading">
+          {CoreI18n.t('DeckInfo_Cards_cardsInDeck', { cards: deck.totalCardsCount })}
+        </Text>
+        <StatusesExplainButton algorithmType={deck.algorithmType} />
+        <NotesImportBadge deck={deck} style={styles.badge} />
+      </View>
+      {deck.algorithmType === AlgorithmType.spacedRepetition && (
+        <DeckProgress
+          notStudiedCount={deck.totalNotStudiedCount}
+          learningCardsCount={deck.learningTotalCardsCount ?? 0}
+          graduatedCardsCount={deck.graduatedTotalCardsCount ?? 0}
+          frozenCardsCount={deck.frozenCardsCount}
+        />
+      )}
+    </View>
+  )
+}

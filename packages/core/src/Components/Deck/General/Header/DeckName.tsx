@@ -1,0 +1,38 @@
+import { SharedIcon } from '@core/DesignSystem/Icons'
+import type { PresentableHandle } from '@core/DesignSystem/Modal/makePresentable'
+import { Text } from '@core/DesignSystem/Text/Text'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import type { Deck } from '@core/Models/Deck'
+import { checkDeckPermission } from '@core/Store/Decks/Rules/checkDeckPermission'
+import { checkIsDeckCollaborationActive, checkIsOwnedDeck } from '@core/Store/Decks/Rules/checkIsOwnedDeck'
+import { useRef } from 'react'
+import { View } from 'react-native'
+import { createStyles } from './createStyles'
+import { RenameDeckBulletin } from './RenameDeckBulletin'
+
+/** The name of a deck. Its owner presses it to change it. */
+export function DeckName({ deck }: { deck: Deck }) {
+  const styles = useStyles(createStyles)
+  const sheetRef = useRef<PresentableHandle<undefined>>(null)
+  const isShared = !checkIsOwnedDeck(deck) && checkIsDeckCollaborationActive(deck)
+  const canRename = checkDeckPermission(deck, 'rename_deck')
+  return (
+    <View style={styles.nameLine}>
+      {isShared && (
+        <View testID="shared_deck_icon">
+          <SharedIcon colorToken="system.primary" />
+        </View>
+      )}
+      <Text
+        style={styles.name}
+        testID="deck_name"
+        webHighlightable={canRename}
+        isDisabled={!canRename}
+        onPress={() => sheetRef.current?.show()}
+      >
+        {deck.name}
+      </Text>
+      <RenameDeckBulletin ref={sheetRef} deckId={deck.id} deckName={deck.name} />
+    </View>
+  )
+}

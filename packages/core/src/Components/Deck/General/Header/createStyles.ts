@@ -1,0 +1,11 @@
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { StyleSheet } from 'react-native'
+
+export const createStyles = ({ colors, fonts }: StyleContext) =>
+  StyleSheet.create({
+    header: { gap: Spacing.One, paddingHorizontal: Spacing.Four },
+    nameLine: { flexDirection: 'row', alignItems: 'flex-start', gap: Spacing.Two },
+    name: { ...fonts.heading.h2, flexShrink: 1, color: colors.text.primary, writingDirection: 'ltr' },
+    algorithm: { ...fonts.caption.medium, color: colors.text.secondary },
+  })

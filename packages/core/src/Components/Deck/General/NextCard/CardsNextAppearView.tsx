@@ -1,0 +1,77 @@
+import { Button } from '@core/DesignSystem/Buttons/Button/Button'
+import { TouchableIcon } from '@core/DesignSystem/Buttons/TouchableIcon/TouchableIcon'
+import { useToggle } from '@core/DesignSystem/Hooks/useToggle'
+import { HelpIcon } from '@core/DesignSystem/Icons'
+import { Text } from '@core/DesignSystem/Text/Text'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { prepareLayoutAnimation } from '@core/Platform/LayoutAnimation/prepareLayoutAnimation'
+import { SyncStorage } from '@core/Storage/SyncStorage'
+import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
+import { useState } from 'react'
+import { View } from 'react-native'
+import { AllDoneIcon } from '../Pictures/AllDoneIcon'
+import { StudyEffectivelyBulletin } from '../StudyEffectivelyBulletin/StudyEffectivelyBulletin'
+import { createStyles } from './createStyles'
+import { useFormattedCountdown } from './useFormattedCountdown'
+
+type Props = {
+  /** Unix seconds. */
+  nextCardAppearsAt: number
+  onCountdownFinish: () => void
+}
+
+/** Everything due is done: says how long to wait for the next card, and why. */
+export function CardsNextAppearView({ nextCardAppearsAt, onCountdownFinish }: Props) {
+  const styles = useStyles(createStyles)
+  const countdown = useFormattedCountdown(nextCardAppearsAt, onCountdownFinish)
+  const [isExplained, setIsExplained] = useState(() =>
+    SyncStorage.getBool(SyncStorageKey.DeckCountdownTutorialShown),
+  )
+  const [isGuideVisible, toggleGuide] = useToggle()
+
+  const explain = () => {
+    prepareLayoutAnimation()
+    setIsExplained(true)
+    toggleGuide()
+    SyncStorage.setBool(SyncStorageKey.DeckCountdownTutorialShown, true)
+  }
+
+  return (
+    <View style={styles.container}>
+      <AllDoneIcon />
+      <View style={styles.texts}>
+        <Text style={styles.title}>{CoreI18n.t('DeckInfo_General_TimeUntilNextCard_allDoneForNow')}</Text>
+        <View style={styles.remaining}>
+          <Text style={styles.text}>
+            {CoreI18n.t('DeckInfo_General_TimeUntilNextCard_howLongToWait')}{' '}
+            <Text style={styles.countdown} testID="next_card_countdown">
+              {countdown}
+            </Text>
+          </Text>
+          {isExplained && (
+            <TouchableIcon
+              accessibilityLabel="tooltip_why_not_now"
+              aria-label={CoreI18n.t('DeckInfo_General_TimeUntilNextCard_whyNotNow')}
+              icon={<HelpIcon size={16} colorToken="system.onSurfaceSecondary" />}
+              hitSlop={10}
+              onPress={toggleGuide}
+            />
+          )}
+        </View>
+        {!isExplained && (
+          <Button
+            accessibilityLabel="button_why_not_now"
+            title={CoreI18n.t('DeckInfo_General_TimeUntilNextCard_whyNotNow')}
+            type="secondary"
+            shape="rounded"
+            size="small"
+            style={styles.button}
+            onPress={explain}
+          />
+        )}
+      </View>
+      <StudyEffectivelyBulletin isVisible={isGuideVisible} onClose={toggleGuide} />
+    </View>
+  )
+}

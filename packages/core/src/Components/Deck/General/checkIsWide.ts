@@ -1,0 +1,7 @@
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { IS_WEB } from '@core/Platform/Flags'
+
+const MIN_WIDE_WIDTH = 760
+
+/** Whether a browser window has room for the overview in one band. */
+export const checkIsWide = ({ width }: Pick<StyleContext, 'width'>) => IS_WEB && width >= MIN_WIDE_WIDTH

@@ -1,0 +1,26 @@
+import type { Deck } from '@core/Models/Deck'
+import { buildDeck, buildSpeedLearningDeck } from '@core/Testing/Builders/buildDeck'
+import {
+  checkDeckHasNothingToLearn,
+  getCardsToStudyTotalCount,
+  getDeckMetricsFromDeck,
+} from './getDeckMetricsFromDeck'
+
+const nothingDue = { newCardsCount: 0, learningCardsCount: 0, graduatedCardsCount: 0 }
+const speed = (newCardsCount: number, studyAgainCardsCount: number, gotItCardsCount: number) =>
+  buildSpeedLearningDeck({ newCardsCount, studyAgainCardsCount, gotItCardsCount })
+
+it.each<[string, Deck, number]>([
+  [
+    'new cards and those to review',
+    buildDeck({ newCardsCount: 3, learningCardsCount: 4, graduatedCardsCount: 1 }),
+    8,
+  ],
+  ['cards that are being learned and not due', buildDeck({ ...nothingDue, learningTotalCardsCount: 12 }), 0],
+  ['known cards beside others', speed(2, 0, 7), 2],
+  ['known cards alone', speed(0, 0, 7), 7],
+  ['an empty fast review', speed(0, 0, 0), 0],
+])('%s', (_, deck, expected) => {
+  expect(getCardsToStudyTotalCount(getDeckMetricsFromDeck(deck))).toBe(expected)
+  expect(checkDeckHasNothingToLearn(deck)).toBe(expected === 0)
+})
