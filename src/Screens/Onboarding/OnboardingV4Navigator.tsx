@@ -27,7 +27,8 @@ DisplayFont.install()
 
 const Stack = createStackNavigator<OnboardingV4Params>()
 
-const CARD_STYLE = { backgroundColor: 'transparent' }
+// In a browser, cards grow with their content unless they are told to fill the window.
+const CARD_STYLE = { flex: 1, backgroundColor: 'transparent' }
 
 const SafeLoadingScreen = () => (
   <ScreenErrorBoundary name="Loading">

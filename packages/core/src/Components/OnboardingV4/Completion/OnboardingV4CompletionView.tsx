@@ -6,9 +6,17 @@ import { useWindowDimensions } from 'react-native'
 import { OnboardingV4DiffView } from '../Layout/OnboardingV4DiffView/OnboardingV4DiffView'
 import { CompletionArt } from './CompletionArt'
 
+/** What the headline and the button leave to others. */
+const OCCUPIED_HEIGHT = 300
+
+function useArtWidth(): number {
+  const { width, height } = useWindowDimensions()
+  const fullWidth = useIsTablet() ? 487.5 : 390
+  const fittingWidth = (Math.max(height - OCCUPIED_HEIGHT, 200) * 390) / 470
+  return Math.min(fullWidth, width - 2 * Spacing.Four, fittingWidth)
+}
+
 export function OnboardingV4CompletionView({ onRequestNextStep }: { onRequestNextStep: () => void }) {
-  const { width } = useWindowDimensions()
-  const isTablet = useIsTablet()
   useLogEventOnMount('view_ob_completion')
   return (
     <OnboardingV4DiffView
@@ -18,7 +26,7 @@ export function OnboardingV4CompletionView({ onRequestNextStep }: { onRequestNex
       ctaLabel="onboarding_v4_completion_next"
       onRequestNextStep={onRequestNextStep}
     >
-      <CompletionArt width={Math.min(isTablet ? 487.5 : 390, width - 2 * Spacing.Four)} />
+      <CompletionArt width={useArtWidth()} />
     </OnboardingV4DiffView>
   )
 }

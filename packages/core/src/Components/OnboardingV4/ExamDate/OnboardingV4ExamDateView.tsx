@@ -8,7 +8,7 @@ import { View } from 'react-native'
 import { useOnboardingV4Store } from '../Answers/useOnboardingV4Store'
 import { FireIcon } from '../Icons/OnboardingV4Icons'
 import { OnboardingV4Entrance } from '../Layout/OnboardingV4Entrance'
-import { OnboardingV4Frame } from '../Layout/OnboardingV4Frame/OnboardingV4Frame'
+import { OnboardingV4QuestionLayout } from '../Layout/OnboardingV4QuestionLayout/OnboardingV4QuestionLayout'
 import { useOnboardingV4Styles } from '../Layout/useOnboardingV4Styles'
 import { createStyles } from './createStyles'
 import { getFirstExamDate } from './getFirstExamDate'
@@ -35,7 +35,12 @@ export function OnboardingV4ExamDateView({ onRequestNextStep }: { onRequestNextS
   }
 
   return (
-    <OnboardingV4Frame
+    <OnboardingV4QuestionLayout
+      title={CoreI18n.t(
+        purpose === V4Purpose.generalLearning
+          ? 'OnboardingV4_ExamDate_title_deadline'
+          : 'OnboardingV4_ExamDate_title_exam',
+      )}
       footer={
         <>
           <Button
@@ -56,15 +61,6 @@ export function OnboardingV4ExamDateView({ onRequestNextStep }: { onRequestNextS
         </>
       }
     >
-      <OnboardingV4Entrance from="above" duration={500} damping={18}>
-        <Text role="heading" style={styles.title}>
-          {CoreI18n.t(
-            purpose === V4Purpose.generalLearning
-              ? 'OnboardingV4_ExamDate_title_deadline'
-              : 'OnboardingV4_ExamDate_title_exam',
-          )}
-        </Text>
-      </OnboardingV4Entrance>
       <OnboardingV4Entrance from="above" duration={600} delay={200} damping={16} style={styles.question}>
         <SpinnerDatePicker date={date} onDateChange={setDate} />
         <OnboardingV4Entrance from="above" duration={400} delay={400} damping={18}>
@@ -79,6 +75,6 @@ export function OnboardingV4ExamDateView({ onRequestNextStep }: { onRequestNextS
           </View>
         </OnboardingV4Entrance>
       </OnboardingV4Entrance>
-    </OnboardingV4Frame>
+    </OnboardingV4QuestionLayout>
   )
 }

@@ -4,7 +4,6 @@ import { FontWeight } from '@core/DesignSystem/Tokens/FontWeight'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { StyleSheet } from 'react-native'
-import { createDisplayFont } from '../Layout/createDisplayFont'
 import { getResponsiveFonts } from '../Layout/getResponsiveFonts'
 
 export const ROW_HEIGHT = 44
@@ -12,13 +11,7 @@ export const ROW_HEIGHT = 44
 export const createStyles = ({ colors, width, isTablet }: StyleContext) => {
   const fonts = getResponsiveFonts(width, isTablet)
   return StyleSheet.create({
-    title: {
-      ...createDisplayFont(36, width),
-      minHeight: Spacing.Thirty,
-      paddingTop: Spacing.Twelve,
-      color: colors.text.primary,
-    },
-    question: { gap: Spacing.Six, paddingTop: Spacing.Six },
+    question: { gap: Spacing.Four },
     picker: {
       flexDirection: 'row',
       paddingVertical: Spacing.Two,

@@ -1,10 +1,10 @@
 import { DisplayFont } from '@core/Platform/DisplayFont'
 import type { TextStyle } from 'react-native'
 
-/** Headlines have long words: one of 13 letters still fits a line of the narrowest phones. */
-const SMALLEST_FULL_WIDTH = 360
+/** The headlines are set for a window of this width. */
+const SMALLEST_FULL_WIDTH = 390
 
-/** The font of the headlines, made smaller where the window is very narrow. */
+/** The font of the headlines, made smaller where their lines would break. */
 export function createDisplayFont(size: number, windowWidth: number, lineHeightFactor = 1.1) {
   const fontSize = size * Math.min(1, windowWidth / SMALLEST_FULL_WIDTH)
   return {

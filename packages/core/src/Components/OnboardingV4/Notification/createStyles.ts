@@ -4,18 +4,19 @@ import { FontWeight } from '@core/DesignSystem/Tokens/FontWeight'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { StyleSheet } from 'react-native'
-import { WEB_ONBOARDING_CONTENT_WIDTH } from '../Layout/constants'
 import { getResponsiveFonts } from '../Layout/getResponsiveFonts'
 
-export const createStyles = ({ colors, width, isTablet }: StyleContext) => {
+export const createStyles = ({ colors, width, height, isTablet }: StyleContext) => {
   const fonts = getResponsiveFonts(width, isTablet)
-  const scale = Math.min(Math.min(width, WEB_ONBOARDING_CONTENT_WIDTH) / 390, 1)
+  const scale = Math.min(width / 390, 1)
+  // Between the headline and the buttons, however low the window is.
+  const bellWidth = Math.min(512 * scale, Math.max(height - 270, 120))
   return StyleSheet.create({
     bell: {
       position: 'absolute',
       top: 160 * scale,
-      left: (width - 512 * scale) / 2,
-      width: 512 * scale,
+      left: (width - bellWidth) / 2,
+      width: bellWidth,
     },
     sample: { marginTop: 'auto' },
     notification: {

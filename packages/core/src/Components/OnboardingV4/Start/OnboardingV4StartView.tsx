@@ -25,21 +25,23 @@ export function OnboardingV4StartView({ onRequestGetStarted }: Props) {
   const { bottom } = useSafeAreaInsets()
   const window = useWindowDimensions()
   const isTablet = useIsTablet()
-  const { width, ...place } = getStartGraphicFrame({ ...window, isTablet, isWeb: IS_WEB })
+  const frame = getStartGraphicFrame({ ...window, isTablet, isWeb: IS_WEB })
   useLogEventOnMount('view_ob_start_screen')
 
   return (
     <View style={styles.screen}>
       <FocusAwareStatusBar barStyle="dark-content" />
-      <OnboardingV4Entrance
-        from="below"
-        duration={600}
-        delay={200}
-        damping={16}
-        style={[styles.graphic, place]}
-      >
-        <StartGraphic width={width} />
-      </OnboardingV4Entrance>
+      {frame && (
+        <OnboardingV4Entrance
+          from="below"
+          duration={600}
+          delay={200}
+          damping={16}
+          style={[styles.graphic, frame]}
+        >
+          <StartGraphic width={frame.width} />
+        </OnboardingV4Entrance>
+      )}
       <ScrollView bounces={false} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         <OnboardingV4Entrance from="above" duration={500} delay={400} damping={18} style={styles.words}>
           <OnboardingV4SocialProof type={IS_IOS ? 'apple' : 'android'} theme="black" />

@@ -7,18 +7,20 @@ const CUT = 40
 /** What the words and the button below the graphic need. */
 const TEXT_HEIGHT = 336
 
-type Window = { width: number; height: number; isTablet: boolean; isWeb: boolean }
+/** A smaller graphic than this is none. */
+const SMALLEST_WIDTH = 100
 
 /**
  * Where the start graphic stands. It fills the width of a phone, and on tablets the height of the screen; it never
- * reaches down behind the words.
+ * reaches down behind the words. In a window without room for it there is none.
  */
 export function getStartGraphicFrame({ width, height, isTablet, isWeb }: Window) {
-  if (!isWeb && getIsWideLayout(width, isTablet)) {
+  const freeHeight = height - TEXT_HEIGHT
+  if (!isWeb && getIsWideLayout(width, isTablet) && 0.7 * height <= freeHeight) {
     const fittingWidth = Math.min(width, (height * WIDTH) / HEIGHT)
     return { width: fittingWidth, left: (width - fittingWidth) / 2, top: -0.3 * height }
   }
-  const free = Math.max(height - TEXT_HEIGHT, 0)
-  const fittingWidth = Math.min(width, (free * WIDTH) / (HEIGHT - CUT))
+  const fittingWidth = Math.min(width, (freeHeight * WIDTH) / (HEIGHT - CUT))
+  if (fittingWidth < SMALLEST_WIDTH) return undefined
   return { width: fittingWidth, left: (width - fittingWidth) / 2, top: (-CUT * fittingWidth) / WIDTH }
 }

@@ -11,13 +11,15 @@ type Props = {
   /** An earlier answer that the question builds on. */
   tag?: string
   children: ReactNode
+  /** For questions that are not answered by one press. */
+  footer?: ReactNode
 }
 
 /** A question with its answers below. */
-export function OnboardingV4QuestionLayout({ title, tag, children }: Props) {
+export function OnboardingV4QuestionLayout({ title, tag, children, footer }: Props) {
   const styles = useOnboardingV4Styles(createStyles)
   return (
-    <OnboardingV4Frame>
+    <OnboardingV4Frame footer={footer}>
       <View style={styles.question}>
         {tag && (
           <OnboardingV4Entrance from="above" duration={400} style={styles.tag}>

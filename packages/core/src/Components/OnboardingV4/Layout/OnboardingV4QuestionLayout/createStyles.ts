@@ -7,12 +7,20 @@ import { createDisplayFont } from '../createDisplayFont'
 import { getIsWideLayout } from '../getIsWideLayout'
 import { getResponsiveFonts } from '../getResponsiveFonts'
 
-export const createStyles = ({ colors, width, isTablet }: StyleContext) =>
-  StyleSheet.create({
+/** In a lower window the answers need the room. */
+const AIRY_HEIGHT = 700
+
+function getTopSpacing({ width, height, isTablet }: StyleContext): Spacing {
+  if (height < AIRY_HEIGHT) return Spacing.Two
+  return getIsWideLayout(width, isTablet) ? Spacing.Twenty : Spacing.Twelve
+}
+
+export const createStyles = (context: StyleContext) => {
+  const { colors, width, isTablet } = context
+  return StyleSheet.create({
     question: {
-      minHeight: Spacing.Thirty,
       gap: Spacing.Two,
-      paddingTop: getIsWideLayout(width, isTablet) ? Spacing.Twenty : Spacing.Twelve,
+      paddingTop: getTopSpacing(context),
     },
     tag: {
       alignSelf: 'flex-start',
@@ -23,5 +31,6 @@ export const createStyles = ({ colors, width, isTablet }: StyleContext) =>
     },
     tagText: { ...getResponsiveFonts(width, isTablet).informer.small, color: colors.system.primary },
     title: { ...createDisplayFont(36, width), minHeight: Spacing.Twenty, color: colors.text.primary },
-    answers: { gap: Spacing.Three },
+    answers: { gap: Spacing.Three, paddingTop: Spacing.Four },
   })
+}
