@@ -1,5 +1,5 @@
 import { spawn } from 'node:child_process'
-import { delimiter } from 'node:path'
+import { delimiter, join } from 'node:path'
 import { BIN, ROOT } from './paths.mjs'
 
 function getEnvironment(extra) {
@@ -13,10 +13,10 @@ function getEnvironment(extra) {
   }
 }
 
-/** Runs a command with its output shown; rejects when it fails. */
-export function run(command, args, { env } = {}) {
+/** Runs a command with its output shown; rejects when it fails. `cwd` is a folder of the project. */
+export function run(command, args, { env, cwd = '.' } = {}) {
   return new Promise((resolve, reject) => {
-    const child = spawn(command, args, { cwd: ROOT, stdio: 'inherit', env: getEnvironment(env) })
+    const child = spawn(command, args, { cwd: join(ROOT, cwd), stdio: 'inherit', env: getEnvironment(env) })
     child.on('error', reject)
     child.on('exit', code =>
       code === 0 ? resolve() : reject(new Error(`"${command} ${args[0] ?? ''}" failed`)),

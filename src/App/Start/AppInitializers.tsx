@@ -5,7 +5,6 @@ import { DeviceLanguageOverride } from '@core/Localisation/DeviceLanguageOverrid
 import { useInternetManager } from '@core/Services/Connectivity/useInternetManager'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { checkForceUpdate } from './checkForceUpdate'
-import { localizeReactNativeCalendars } from './localizeReactNativeCalendars'
 import { useRootViewBackgroundColor } from './useRootViewBackgroundColor'
 import { useSessionBootstrap } from './useSessionBootstrap'
 import { useTrackAppLaunchEvent } from './useTrackAppLaunchEvent'
@@ -20,11 +19,7 @@ export function AppInitializers() {
 
   useMount(() => {
     hydrateExperimentsFromStorage(dispatch)
-    localizeReactNativeCalendars()
-    DeviceLanguageOverride.init(locale => {
-      I18n.setLocale(locale)
-      localizeReactNativeCalendars()
-    })
+    DeviceLanguageOverride.init(locale => I18n.setLocale(locale))
     checkForceUpdate()
   })
   return null
