@@ -16,5 +16,5 @@ export const Onboarding = {
   OnboardingV4_Notification_pushBody: 'Heute 12 Karten. Leg gleich los',
   OnboardingV4_Notification_pushTitle: '🔥 Noch 3 Tage. Bereit?',
   OnboardingV4_Notification_subtitle: 'Wir stupsen dich\nzur richtigen Zeit an',
-  OnboardingV4_Notification_title: 'Nur noch eine Sache',
+  OnboardingV4_Notification_title: 'Eins noch',
 } satisfies TranslationOf<typeof English>
