@@ -12,7 +12,7 @@ export const Onboarding = {
   NestedDeckTutorialScreenTitle_3: 'さっそくデッキをまとめてみましょう！',
   OnboardingV4_Notification_allowButton: '通知を許可',
   OnboardingV4_Notification_laterButton: 'あとで',
-  OnboardingV4_Notification_pushBody: '今日のカードは12枚です。始めましょう',
+  OnboardingV4_Notification_pushBody: '今日は12枚。始めましょう',
   OnboardingV4_Notification_pushTitle: '🔥 あと3日。準備はいいですか？',
   OnboardingV4_Notification_subtitle: 'ちょうどいい時間に\nお知らせします',
   OnboardingV4_Notification_title: '最後にひとつだけ',

@@ -4,8 +4,8 @@ import type { Onboarding as English } from '../en/Onboarding'
 export const Onboarding = {
   OnboardingV4_Completion_button: '始めましょう',
   OnboardingV4_Completion_subtitle: 'あとは続けるだけです',
-  OnboardingV4_Completion_title: '準備ができました！',
-  OnboardingV4_DetailSubject_title: 'どんなトピックですか？',
+  OnboardingV4_Completion_title: '準備完了です！',
+  OnboardingV4_DetailSubject_title: 'トピックは？',
   OnboardingV4_DetailTopic_anatomy: '解剖学',
   OnboardingV4_DetailTopic_biology: '生物',
   OnboardingV4_DetailTopic_chemistry: '化学',
@@ -34,8 +34,7 @@ export const Onboarding = {
   OnboardingV4_Diff3_author3: 'El**、法律、ドイツ',
   OnboardingV4_Diff3_author4: 'D****、医学、アメリカ',
   OnboardingV4_Diff3_author5: 'Ha****、生物、日本',
-  OnboardingV4_Diff3_review1:
-    'とにかく簡単。\nあれこれボタンを押さなくていい。\nクリックするだけで始められます。',
+  OnboardingV4_Diff3_review1: 'とにかく簡単。\nボタンを探す手間もなし。\nクリックするだけです。',
   OnboardingV4_Diff3_review2: '使い方はとてもシンプル。\nカードを追加して練習するだけ。それで十分です。',
   OnboardingV4_Diff3_review3:
     'ほかのアプリは機能も色も多すぎて疲れました。Tavoはシンプルなのに、ちゃんと効果があります。',
@@ -67,7 +66,7 @@ export const Onboarding = {
   OnboardingV4_Month_sep: '9月',
   OnboardingV4_Notification_allowButton: '通知を許可',
   OnboardingV4_Notification_laterButton: 'あとで',
-  OnboardingV4_Notification_pushBody: '今日のカードは12枚です。始めましょう',
+  OnboardingV4_Notification_pushBody: '今日は12枚。始めましょう',
   OnboardingV4_Notification_pushTitle: '🔥 あと3日。準備はいいですか？',
   OnboardingV4_Notification_subtitle: 'ちょうどいい時間に\nお知らせします',
   OnboardingV4_Notification_title: '最後にひとつだけ',
@@ -76,7 +75,7 @@ export const Onboarding = {
   OnboardingV4_Purpose_languageProficiency: '語学力アップ',
   OnboardingV4_Purpose_midtermsFinals: '定期試験',
   OnboardingV4_Purpose_professionalCert: '資格試験',
-  OnboardingV4_Purpose_title: '何のために勉強していますか？',
+  OnboardingV4_Purpose_title: '勉強の目的は？',
   OnboardingV4_PushNotification_now: '今',
   OnboardingV4_ReviewList_letsGo: '始めましょう',
   OnboardingV4_Start_button: '始める',
@@ -88,5 +87,5 @@ export const Onboarding = {
   OnboardingV4_Subject_naturalSciences: '自然科学',
   OnboardingV4_Subject_others: 'その他',
   OnboardingV4_Subject_placeholder: '科目を入力...',
-  OnboardingV4_Subject_title: 'どの分野を勉強していますか？',
+  OnboardingV4_Subject_title: '勉強する分野は？',
 } satisfies TranslationOf<typeof English>
