@@ -26,7 +26,7 @@ export const loadNotesAction = createAction<{ params: NotesPageParams; onComplet
 )
 export const searchNotesAction = createAction<{
   params: NotesPageParams & { query: string }
-  onComplete: OnResult<number>
+  onComplete?: OnResult<number>
 }>('notes/searchNotes')
 export const createNoteAction = createAction<
   NoteContent & { isSilent?: boolean; onComplete: OnResult<Note> }

@@ -18,6 +18,10 @@ export const selectNotesCount = (deckId: DeckId) => (state: AppState) => selectN
 export const selectNotesIsEmpty = (deckId: DeckId) => (state: AppState) =>
   selectNotesCount(deckId)(state) === 0
 
+/** False before the first page has come, and after the list was forgotten. */
+export const selectIsNotesListLoaded = (deckId: DeckId) => (state: AppState) =>
+  state.notes.notesMap[deckId] !== undefined
+
 /** Whether the service holds more notes than have been loaded. */
 export const selectHasMoreNotes = (deckId: DeckId) => (state: AppState) =>
   !state.notes.completeListIds.includes(deckId)

@@ -11,7 +11,7 @@ import {
 } from '../Utils/ContentState'
 import { loadNotesAction, searchNotesAction } from './NotesActions'
 import type { NotesPageParams } from './NotesAPI'
-import type { NotesFilters } from './NotesFilters'
+import { checkIsNotesFiltersEmpty, type NotesFilters } from './NotesFilters'
 import { removeNotes, replaceNote, setNotesFrozen } from './notesRules'
 
 type NotesMap = Record<DeckId, Note[]>
@@ -82,8 +82,14 @@ const slice = createSlice({
       state.completeSearchIds = noteEnd(state.completeSearchIds, payload)
       state.searchContentState = SUCCESS_CONTENT_STATE
     },
-    searchNotesFailed(state, { payload }: PayloadAction<{ error: unknown }>) {
+    searchNotesFailed(state, { payload }: PayloadAction<{ params: NotesPageParams; error: unknown }>) {
       state.searchContentState = createFailedContentState(payload.error)
+      // What another query found is no answer to this one.
+      if (!payload.params.offset) delete state.searchNotesMap[payload.params.deckId]
+    },
+    /** Before the notes are loaded in another order: if that fails, the former order must not pass for it. */
+    forgetNotes(state, { payload: deckId }: PayloadAction<DeckId>) {
+      delete state.notesMap[deckId]
     },
     searchNotesReset(state) {
       state.searchContentState = NOT_STARTED_CONTENT_STATE
@@ -112,8 +118,10 @@ const slice = createSlice({
     unfreezeNotesSucceeded(state, { payload: { ids, deckId } }: PayloadAction<Changed>) {
       changeNotes(state, deckId, notes => setNotesFrozen(notes, ids, false))
     },
-    setNotesFiltersSucceeded(state, { payload }: PayloadAction<{ filters?: NotesFilters }>) {
-      state.notesFilters = payload.filters
+    setNotesFiltersSucceeded(state, { payload: { filters } }: PayloadAction<{ filters?: NotesFilters }>) {
+      const isChanged = !checkIsNotesFiltersEmpty(filters) || !checkIsNotesFiltersEmpty(state.notesFilters)
+      if (isChanged) state.notesMap = {}
+      state.notesFilters = filters
     },
     aiStreamAddNotes(state, { payload }: PayloadAction<Note[]>) {
       const heldIds = new Set(state.aiStreamNotes.map(({ id }) => id))
@@ -147,6 +155,7 @@ export const {
   loadNotesFailed: loadNotesFailedAction,
   searchNotesSucceeded: searchNotesSucceededAction,
   searchNotesFailed: searchNotesFailedAction,
+  forgetNotes: forgetNotesAction,
   searchNotesReset: searchNotesResetAction,
   updateNoteSucceeded: updateNoteSucceededAction,
   deleteNotesSucceeded: deleteNotesSucceededAction,

@@ -42,10 +42,10 @@ export function* searchNotesWorker(
   const { response, error = GenericError } = yield* callAPI(NotesAPI.getNotes, params)
   if (response) {
     yield* put(searchNotesSucceededAction({ params, notes: response.data }))
-    onComplete({ data: response.data.length })
+    onComplete?.({ data: response.data.length })
   } else {
-    yield* put(searchNotesFailedAction({ error }))
-    onComplete({ error })
+    yield* put(searchNotesFailedAction({ params, error }))
+    onComplete?.({ error })
   }
 }
 

@@ -1,0 +1,23 @@
+import {
+  createFailedContentState,
+  LOADING_CONTENT_STATE,
+  SUCCESS_CONTENT_STATE,
+} from '@core/Store/Utils/ContentState'
+import { getNextPage } from './getNextPage'
+
+it.each([
+  ['a list with more to come', {}, { offset: 40, limit: 20 }],
+  ['a complete list', { hasMore: false }, undefined],
+  ['a page under way, or a reload that overtook it', { contentState: LOADING_CONTENT_STATE }, undefined],
+  ['a failure, which the user tries again', { contentState: createFailedContentState('offline') }, undefined],
+  ['an empty list', { shownCount: 0 }, undefined],
+  ['a page that brought nothing new', { lastOffset: 40 }, { offset: 0, limit: 60 }],
+])('the next page of %s', (_, pages, expected) => {
+  const request = getNextPage({
+    contentState: SUCCESS_CONTENT_STATE,
+    hasMore: true,
+    shownCount: 40,
+    ...pages,
+  })
+  expect(request).toEqual(expected)
+})

@@ -1,0 +1,31 @@
+import { NOTES_PAGE_SIZE } from '@core/Store/Notes/NotesAPI'
+import type { ContentState } from '@core/Store/Utils/ContentState'
+
+type Pages = {
+  contentState: ContentState
+  hasMore: boolean
+  shownCount: number
+  /** Where the last further page started. */
+  lastOffset?: number
+}
+
+export type PageRequest = { offset: number; limit: number }
+
+/** What to ask for when the end of a list comes near; nothing while a page is under way or after a failure. */
+export function getNextPage({
+  contentState,
+  hasMore,
+  shownCount,
+  lastOffset,
+}: Pages): PageRequest | undefined {
+  if (contentState.state !== 'success' || !hasMore || shownCount === 0) return undefined
+  // The last page brought only notes that were there already: others came in above them.
+  if (shownCount === lastOffset) return getWholeList(shownCount)
+  return { offset: shownCount, limit: NOTES_PAGE_SIZE }
+}
+
+/** Everything that is shown, and one page more. */
+export const getWholeList = (shownCount: number): PageRequest => ({
+  offset: 0,
+  limit: shownCount + NOTES_PAGE_SIZE,
+})

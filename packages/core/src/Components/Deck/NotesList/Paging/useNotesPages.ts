@@ -1,0 +1,90 @@
+import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
+import type { Deck, DeckId } from '@core/Models/Deck'
+import { DeckState } from '@core/Models/DeckEnums'
+import { loadNotesAction, searchNotesAction } from '@core/Store/Notes/NotesActions'
+import { NOTES_PAGE_SIZE } from '@core/Store/Notes/NotesAPI'
+import {
+  selectHasMoreNotes,
+  selectHasMoreSearchNotes,
+  selectIsNotesListLoaded,
+  selectNotes,
+  selectNotesContentState,
+  selectNotesFilters,
+  selectNotesSearch,
+  selectNotesSearchContentState,
+} from '@core/Store/Notes/NotesSelectors'
+import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
+import { useAppSelector } from '@core/Store/Utils/useAppSelector'
+import { useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { getNextPage, getWholeList, type PageRequest } from './getNextPage'
+
+function usePaging(
+  pages: Omit<Parameters<typeof getNextPage>[0], 'lastOffset'>,
+  request: (page: PageRequest) => void,
+) {
+  const { contentState, shownCount } = pages
+  const [lastOffset, setLastOffset] = useState(0)
+
+  const ask = useLatestCallback((page: PageRequest) => {
+    setLastOffset(page.offset)
+    request(page)
+  })
+  const loadMore = useLatestCallback(() => {
+    const page = getNextPage({ ...pages, lastOffset })
+    if (page) ask(page)
+  })
+  /** Keeps the list's length, and with it the place to which the user has scrolled. */
+  const reload = useLatestCallback(() => ask({ offset: 0, limit: Math.max(shownCount, NOTES_PAGE_SIZE) }))
+  const tryAgain = useLatestCallback(() => ask(getWholeList(shownCount)))
+
+  return {
+    contentState,
+    isLoadingMore: contentState.state === 'loading' && lastOffset > 0,
+    ask,
+    loadMore,
+    reload,
+    tryAgain,
+  }
+}
+
+const FILLING_STATES: readonly DeckState[] = [DeckState.notesImporting, DeckState.cloning]
+
+/** The deck's own list. It loads itself when it opens, when it was forgotten, and while notes come into the deck. */
+export function useNotesPages(deck: Deck) {
+  const deckId = deck.id
+  const dispatch = useAppDispatch()
+  const notes = useAppSelector(selectNotes(deckId))
+  const hasMore = useAppSelector(selectHasMoreNotes(deckId))
+  const isLoaded = useAppSelector(selectIsNotesListLoaded(deckId))
+  const filters = useAppSelector(selectNotesFilters)
+  const contentState = useAppSelector(selectNotesContentState)
+  const pages = { contentState, hasMore, shownCount: notes.length }
+  const paging = usePaging(pages, page => dispatch(loadNotesAction({ params: { deckId, filters, ...page } })))
+
+  const { ask, reload } = paging
+  const isFirstLoad = useRef(true)
+  // Before anything is painted: the content state may still tell of another deck's list.
+  useLayoutEffect(() => {
+    if (isFirstLoad.current || !isLoaded) ask({ offset: 0, limit: NOTES_PAGE_SIZE })
+    isFirstLoad.current = false
+  }, [isLoaded, ask])
+
+  const arrivedCount = FILLING_STATES.includes(deck.state) ? deck.totalCardsCount : undefined
+  const previousCount = useRef(arrivedCount)
+  useEffect(() => {
+    if (previousCount.current !== arrivedCount) reload()
+    previousCount.current = arrivedCount
+  }, [arrivedCount, reload])
+
+  return { ...paging, notes }
+}
+
+export function useSearchPages(deckId: DeckId, query: string) {
+  const dispatch = useAppDispatch()
+  const notes = useAppSelector(selectNotesSearch(deckId))
+  const hasMore = useAppSelector(selectHasMoreSearchNotes(deckId))
+  const contentState = useAppSelector(selectNotesSearchContentState)
+  const pages = { contentState, hasMore, shownCount: notes.length }
+  const paging = usePaging(pages, page => dispatch(searchNotesAction({ params: { deckId, query, ...page } })))
+  return { ...paging, notes }
+}

@@ -1,0 +1,124 @@
+import type { Note } from '@core/Models/Note'
+import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
+import { createStore } from 'zustand'
+import {
+  calculateNewSelectedNoteStateByTogglingNote,
+  DEFAULT_SELECTED_NOTES_STATE,
+  type SelectedNotes,
+  selectAllButOne,
+  selectEveryNote,
+} from '../Selection/notesSelection'
+import type { LastAddedHolder } from '../Selection/toggleRangeSelection'
+
+/**
+ * The notes that a sheet is about, as they were when it was opened: what the user chooses or loads afterwards
+ * does not change it.
+ */
+export type NotesTarget = {
+  noteIds: readonly Note['id'][]
+  numberOfCards: number
+  /** Every note of the deck, loaded or not. */
+  isSelectAll: boolean
+}
+
+/** Where in the window the actions of a note open. Phones need no place. */
+export type PopupOrigin = { top: number; left: number }
+
+export type NotesListState = {
+  selectedNotes: SelectedNotes
+  isSelectAllActive: boolean
+  moveTarget?: NotesTarget
+  duplicateTarget?: NotesTarget
+  noteActionsPopup?: { note: Note; origin: PopupOrigin }
+  notePreviewId?: Note['id']
+  /** The preview made room for an action and comes back after it. */
+  shouldReopenNotePreview: boolean
+  currentlyEditedNote?: Note
+  searchQuery: string
+
+  toggleNote: (toggle: {
+    noteId: Note['id']
+    numberOfCards: number
+    shownNotes: readonly Note[]
+    isShiftPressed: boolean
+  }) => void
+  selectAllNotes: (loadedNotes: readonly Note[]) => void
+  resetSelectedNotes: () => void
+  /** Without a note, the selection is moved. */
+  openMoveNote: (note?: Note) => void
+  closeMoveNote: () => void
+  openDuplicateNote: (note?: Note) => void
+  closeDuplicateNote: () => void
+  openNoteActionsPopup: (note: Note, origin: PopupOrigin) => void
+  closeNoteActionsPopup: () => void
+  openNotePreviewBulletin: (noteId: Note['id']) => void
+  closeNotePreviewBulletin: (shouldReopen: boolean) => void
+  reopenNotePreviewBulletinIfNeeded: (noteId: Note['id'] | undefined) => void
+  setCurrentlyEditedNote: (note: Note | undefined) => void
+  setSearchQuery: (searchQuery: string) => void
+}
+
+const NO_SELECTION = { selectedNotes: DEFAULT_SELECTED_NOTES_STATE, isSelectAllActive: false }
+
+function getTarget({ selectedNotes, isSelectAllActive }: NotesListState, note?: Note): NotesTarget {
+  return note
+    ? { noteIds: [note.id], numberOfCards: note.numberOfCards, isSelectAll: false }
+    : {
+        noteIds: selectedNotes.noteIds,
+        numberOfCards: selectedNotes.totalNumberOfCards,
+        isSelectAll: isSelectAllActive,
+      }
+}
+
+/** What one notes list has open and chosen. Each deck screen has its own. */
+export function createNotesListStore() {
+  const lastAdded: LastAddedHolder = {}
+
+  return createStore<NotesListState>()((set, get) => ({
+    ...NO_SELECTION,
+    shouldReopenNotePreview: false,
+    searchQuery: '',
+
+    toggleNote({ noteId, numberOfCards, shownNotes, isShiftPressed }) {
+      const { isSelectAllActive, selectedNotes } = get()
+      set({
+        isSelectAllActive: false,
+        selectedNotes: isSelectAllActive
+          ? selectAllButOne(shownNotes, noteId)
+          : calculateNewSelectedNoteStateByTogglingNote({
+              selectedNotes,
+              noteId,
+              numberOfCards,
+              shownNotes,
+              lastAdded,
+              isShiftPressed,
+            }),
+      })
+    },
+    selectAllNotes(loadedNotes) {
+      HapticFeedback.triggerSelection()
+      set({ selectedNotes: selectEveryNote(loadedNotes), isSelectAllActive: true })
+    },
+    resetSelectedNotes: () => set(NO_SELECTION),
+
+    openMoveNote: note => set(state => ({ moveTarget: getTarget(state, note) })),
+    closeMoveNote: () => set({ moveTarget: undefined }),
+    openDuplicateNote: note => set(state => ({ duplicateTarget: getTarget(state, note) })),
+    closeDuplicateNote: () => set({ duplicateTarget: undefined }),
+
+    openNoteActionsPopup: (note, origin) =>
+      // A preview that never came back must not do so after an action from the list.
+      set({ noteActionsPopup: { note, origin }, shouldReopenNotePreview: false }),
+    closeNoteActionsPopup: () => set({ noteActionsPopup: undefined }),
+
+    openNotePreviewBulletin: notePreviewId => set({ notePreviewId, shouldReopenNotePreview: false }),
+    closeNotePreviewBulletin: shouldReopenNotePreview =>
+      set({ notePreviewId: undefined, shouldReopenNotePreview }),
+    reopenNotePreviewBulletinIfNeeded(noteId) {
+      if (get().shouldReopenNotePreview) set({ notePreviewId: noteId, shouldReopenNotePreview: false })
+    },
+
+    setCurrentlyEditedNote: currentlyEditedNote => set({ currentlyEditedNote }),
+    setSearchQuery: searchQuery => set({ searchQuery }),
+  }))
+}

@@ -1,0 +1,1 @@
+export type KeyboardModifiers = { isShiftPressed: () => boolean }
