@@ -65,6 +65,7 @@ function useTabBarOptions() {
     tabBarLabelStyle: {
       ...fonts.caption.medium,
       lineHeight: Spacing.Four,
+      flexShrink: 0,
       ...(isUprightPhone && { marginTop: -Spacing.One, marginBottom: Spacing.One + Spacing.Half }),
     },
   } as const
