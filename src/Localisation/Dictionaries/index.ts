@@ -6,6 +6,7 @@ export const appDictionaries = {
   english,
   load: {
     de: () => import('./de').then(({ translation }) => translation),
+    es: () => import('./es').then(({ translation }) => translation),
     ja: () => import('./ja').then(({ translation }) => translation),
   },
 } satisfies DictionarySet

@@ -1,0 +1,65 @@
+import type { TranslationOf } from '../../types'
+import type { Notes as English } from '../en/Notes'
+
+export const Notes = {
+  BulkReverse_Guide_description:
+    'Solo se pueden invertir las tarjetas normales. Las de "Oclusión de imagen" y "Rellenar huecos" se quedan como están.',
+  BulkReverse_Guide_title: 'Ten en cuenta',
+  DeckNoteCell_ClozeLabel: 'Huecos',
+  DeckNoteCell_DaysUntilTag: { one: 'En 1 día', other: 'En {{days}} días' },
+  DeckNoteCell_FrozenLabel: 'Congelada',
+  DeckNoteCell_MonthsUntilTag: { one: 'En un mes', other: 'En {{months}} meses' },
+  DeckNoteCell_ReversedLabel: 'Invertida',
+  DeckNoteCell_TodayTag: 'Hoy',
+  DeckNoteCell_TomorrowTag: 'Mañana',
+  DeckNoteCell_YearsUntilTag: { one: 'En 1 año', other: 'En {{years}} años' },
+  DeckNotesSorting_Option_aZ: 'A-Z',
+  DeckNotesSorting_Option_newest: 'Más recientes',
+  DeckNotesSorting_Option_nextReview: 'Próximo repaso',
+  DeckNotesSorting_Option_oldest: 'Más antiguas',
+  DeckNotesSorting_Option_zA: 'Z-A',
+  DeckNotesSorting_title: 'Ordenar por',
+  DuplicateNote_button_title: 'Duplicar en {{deckName}}',
+  FreezeToast_card_frozen_label: {
+    one: 'Tarjeta congelada',
+    other: '{{numberOfCards}} tarjetas congeladas',
+  },
+  FreezeToast_card_unfrozen_label: {
+    one: 'Tarjeta descongelada',
+    other: '{{numberOfCards}} tarjetas descongeladas',
+  },
+  Freeze_title: 'Congelar',
+  Max_cards_selected: 'Máximo alcanzado',
+  NotesReverse_ReversingNotes_badge_label:
+    'Invirtiendo tarjetas {{reversedNotesCount}}/{{totalReversedNotesCount}}',
+  NotesReversing_Notification_Success: {
+    one: '1 tarjeta invertida',
+    other: '{{numberOfCards}} tarjetas invertidas',
+  },
+  NotesUnreverse_UnreversingNotes_badge_label: 'Quitando la inversión {{notesCount}}/{{totalNotesCount}}',
+  NotesUnreversing_Notification_Success: {
+    one: '1 tarjeta ya no está invertida',
+    other: '{{numberOfCards}} tarjetas ya no están invertidas',
+  },
+  Notes_Filters_Active: 'Activas',
+  Notes_Filters_Apply: 'Aplicar',
+  Notes_Filters_Empty_ResetButton: 'Quitar filtros',
+  Notes_Filters_Empty_Title: 'No se encontraron tarjetas',
+  Notes_Filters_FreezeState: 'Estado de la tarjeta',
+  Notes_Filters_Frozen: 'Congeladas',
+  Notes_Filters_LearningState: 'Estado de aprendizaje',
+  Notes_Filters_Reset: 'Restablecer',
+  Notes_Filters_Title: 'Filtros',
+  Notes_Filters_Title_FilterBy: 'Filtrar por',
+  Notes_Filters_Title_hasSelectedFilters: 'Filtros ({{count}})',
+  Reverse_title: 'Invertir',
+  SelectActions_Cards_count: {
+    one: '1 tarjeta seleccionada',
+    other: '{{numberOfCards}} tarjetas seleccionadas',
+  },
+  SelectActions_all_cards_selected: 'Todas las tarjetas seleccionadas',
+  SelectActions_select_all_title: 'Seleccionar todo',
+  Toast_delete_card: { one: 'Tarjeta eliminada', other: '{{numberOfCards}} tarjetas eliminadas' },
+  Unfreeze_title: 'Descongelar',
+  Unreverse_title: 'Quitar inversión',
+} satisfies TranslationOf<typeof English>
