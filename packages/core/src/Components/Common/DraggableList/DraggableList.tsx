@@ -1,0 +1,77 @@
+import { ScrollView } from '@core/DesignSystem/ScrollView/ScrollView'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { type ComponentProps, type ReactNode, useMemo } from 'react'
+import { Platform, type StyleProp, View, type ViewStyle } from 'react-native'
+import { TypedMemo } from '../AdvancedFlatList/TypedMemo'
+import { createStyles } from './createStyles'
+import { DraggableRow } from './DraggableRow'
+import type { RenderRow, RowMoves } from './types'
+import { useRowDrag } from './useRowDrag'
+import { useRowWindow } from './useRowWindow'
+
+type Props<Item> = RowMoves<Item> &
+  Pick<ComponentProps<typeof ScrollView>, 'keyboardShouldPersistTaps'> & {
+    items: readonly Item[]
+    renderItem: RenderRow<Item>
+    keyExtractor: (item: Item) => string
+    /** Scrolls with the rows. */
+    headerComponent?: ReactNode
+    style?: StyleProp<ViewStyle>
+    contentContainerStyle?: StyleProp<ViewStyle>
+  }
+
+/**
+ * A list of any length that draws the rows around those in view. While dragging is enabled, rows change places by
+ * their handles: with a pointer, with a finger or with the arrow keys.
+ */
+export const DraggableList = TypedMemo(function DraggableList<Item>(props: Props<Item>) {
+  const { items, renderItem, keyExtractor, headerComponent, draggingEnabled = false } = props
+  const styles = useStyles(createStyles)
+  const keys = useMemo(() => items.map(keyExtractor), [items, keyExtractor])
+  const rows = useRowWindow(keys)
+  const { containerRef, offset, dragged, isLifted, controls } = useRowDrag({ ...props, keys, rows })
+
+  const { tops, range } = rows
+  const draggedIndex = dragged ? keys.indexOf(dragged.key) : -1
+  // A dragged row lives on when the list has scrolled away from its old place.
+  const start = draggedIndex === -1 ? range.start : Math.min(range.start, draggedIndex)
+  const end = draggedIndex === -1 ? range.end : Math.max(range.end, draggedIndex + 1)
+  const drop = dragged?.drop
+  const isLineShown =
+    drop?.type === 'before' && drop.index !== draggedIndex && drop.index !== draggedIndex + 1
+
+  return (
+    <View ref={containerRef} style={[styles.container, props.style]}>
+      <ScrollView
+        {...rows.scrollProps}
+        keyboardShouldPersistTaps={props.keyboardShouldPersistTaps}
+        contentContainerStyle={props.contentContainerStyle}
+        // Phones would take the finger for themselves. In a browser the handle does without scrolling.
+        scrollEnabled={Platform.OS === 'web' || !isLifted}
+      >
+        <View {...rows.headerProps}>{headerComponent}</View>
+        <View style={[draggingEnabled && styles.unselectable, { height: tops.at(-1) }]}>
+          <View style={{ height: tops[start] }} />
+          {items.slice(start, end).map((item, position) => {
+            const index = start + position
+            const key = keys[index] ?? ''
+            return (
+              <DraggableRow
+                key={key}
+                itemKey={key}
+                item={item}
+                index={index}
+                renderItem={renderItem}
+                onHeightChange={rows.measure}
+                isDropTarget={drop?.type === 'into' && drop.index === index}
+                offset={index === draggedIndex ? offset : undefined}
+                controls={draggingEnabled ? controls : undefined}
+              />
+            )
+          })}
+          {isLineShown && <View pointerEvents="none" style={[styles.dropLine, { top: tops[drop.index] }]} />}
+        </View>
+      </ScrollView>
+    </View>
+  )
+})

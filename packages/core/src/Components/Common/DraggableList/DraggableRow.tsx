@@ -1,0 +1,59 @@
+import { type ReactElement, useCallback, useMemo } from 'react'
+import { Animated, type GestureResponderEvent, type ViewStyle } from 'react-native'
+import { TypedMemo } from '../AdvancedFlatList/TypedMemo'
+import type { RenderRow } from './types'
+import type { DragControls } from './useRowDrag'
+
+type Props<Item> = {
+  item: Item
+  itemKey: string
+  index: number
+  renderItem: RenderRow<Item>
+  onHeightChange: (key: string, height: number) => void
+  isDropTarget: boolean
+  /** How far the row has been dragged. */
+  offset?: Animated.Value
+  /** Absent while rows keep their places. */
+  controls?: DragControls
+}
+
+const DRAGGED: ViewStyle = { zIndex: 1 }
+
+/** The row takes the pointer over from its handle once that has lifted it. */
+function createResponder(key: string, controls: DragControls) {
+  return {
+    onStartShouldSetResponderCapture() {
+      controls.letGo()
+      return false
+    },
+    onMoveShouldSetResponderCapture: () => controls.checkIsLifted(key),
+    onResponderGrant: ({ nativeEvent }: GestureResponderEvent) => controls.begin(key, nativeEvent.pageY),
+    onResponderMove: ({ nativeEvent }: GestureResponderEvent) => controls.move(nativeEvent.pageY),
+    onResponderRelease: controls.drop,
+    onResponderTerminate: controls.cancel,
+    onResponderTerminationRequest: () => false,
+  }
+}
+
+export const DraggableRow = TypedMemo(function DraggableRow<Item>(props: Props<Item>): ReactElement {
+  const { item, itemKey, index, renderItem, onHeightChange, isDropTarget, offset, controls } = props
+  const responder = useMemo(() => controls && createResponder(itemKey, controls), [itemKey, controls])
+  const lift = useCallback(() => controls?.lift(itemKey), [itemKey, controls])
+  const moveBy = useCallback((step: -1 | 1) => controls?.moveBy(itemKey, step), [itemKey, controls])
+
+  return (
+    <Animated.View
+      {...responder}
+      onLayout={({ nativeEvent }) => onHeightChange(itemKey, nativeEvent.layout.height)}
+      style={offset && [DRAGGED, { transform: [{ translateY: offset }] }]}
+    >
+      {renderItem({
+        item,
+        index,
+        isDragging: offset !== undefined,
+        isDropTarget,
+        ...(controls && { onDragging: lift, onMoveBy: moveBy }),
+      })}
+    </Animated.View>
+  )
+})

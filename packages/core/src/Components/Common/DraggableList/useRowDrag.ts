@@ -1,0 +1,139 @@
+import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
+import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
+import { useRef, useState } from 'react'
+import { Animated, type View } from 'react-native'
+import { type Drop, getDrop, getNewIndex, getScrollStep } from './dragModel'
+import type { RowMoves } from './types'
+import type { RowWindow } from './useRowWindow'
+
+type Drag = {
+  key: string
+  /** Where the pointer is in the window, and where in the list's content it took the row. */
+  pageY: number
+  startY?: number
+  viewTop: number
+  frame?: number
+}
+
+type Args<Item> = RowMoves<Item> & { items: readonly Item[]; keys: readonly string[]; rows: RowWindow }
+
+/** Rows that follow the pointer, and the places where they may land. */
+export function useRowDrag<Item>({ items, keys, rows, ...moves }: Args<Item>) {
+  const containerRef = useRef<View>(null)
+  const [offset] = useState(() => new Animated.Value(0))
+  const [dragged, setDragged] = useState<{ key: string; drop?: Drop }>()
+  const [liftedKey, setLiftedKey] = useState<string>()
+  const lifted = useRef<string>(undefined)
+  const drag = useRef<Drag>(undefined)
+
+  const getSection = (index: number) => {
+    const item = items[index]
+    return item && moves.getSection?.(item)
+  }
+  const getRules = (from: number) => {
+    const section = getSection(from)
+    let [first, last] = [from, from]
+    while (first > 0 && getSection(first - 1) === section) first--
+    while (last < items.length - 1 && getSection(last + 1) === section) last++
+    const checkCanGoInto = (index: number) => {
+      const [item, target] = [items[from], items[index]]
+      return Boolean(item && target && index !== from && moves.checkCanDropInto?.(item, target))
+    }
+    return { first, last, checkCanGoInto }
+  }
+
+  const follow = useLatestCallback(() => {
+    const { current } = drag
+    const from = current ? keys.indexOf(current.key) : -1
+    if (current?.startY === undefined || from === -1) return
+    const y = current.pageY - current.viewTop + rows.view.scrolled
+    offset.setValue(y - current.startY)
+
+    const drop = getDrop(rows.tops, y - rows.view.headerHeight, getRules(from))
+    if (drop.type === dragged?.drop?.type && drop.index === dragged.drop.index) return
+    HapticFeedback.triggerLight()
+    setDragged({ key: current.key, drop })
+  })
+
+  const scrollOn = useLatestCallback(() => {
+    const { current } = drag
+    if (!current) return
+    const step = getScrollStep(current.pageY - current.viewTop, rows.view.height)
+    if (step !== 0 && current.startY !== undefined) {
+      rows.scrollTo(rows.view.scrolled + step)
+      follow()
+    }
+    current.frame = requestAnimationFrame(scrollOn)
+  })
+
+  /** A pressed handle or a long press holds the row; it moves when the pointer does. */
+  const lift = useLatestCallback((key: string) => {
+    lifted.current = key
+    setLiftedKey(key)
+  })
+  const letGo = useLatestCallback(() => {
+    lifted.current = undefined
+    setLiftedKey(undefined)
+  })
+
+  const begin = useLatestCallback((key: string, pageY: number) => {
+    const started: Drag = { key, pageY, viewTop: 0 }
+    drag.current = started
+    setDragged({ key })
+    containerRef.current?.measureInWindow((_, viewTop) => {
+      started.viewTop = viewTop
+      started.startY = pageY - viewTop + rows.view.scrolled
+      follow()
+      scrollOn()
+    })
+  })
+  const move = useLatestCallback((pageY: number) => {
+    if (drag.current) drag.current.pageY = pageY
+    follow()
+  })
+  const cancel = useLatestCallback(() => {
+    if (drag.current?.frame !== undefined) cancelAnimationFrame(drag.current.frame)
+    drag.current = undefined
+    offset.setValue(0)
+    setDragged(undefined)
+    letGo()
+  })
+  const drop = useLatestCallback(() => {
+    const from = dragged ? keys.indexOf(dragged.key) : -1
+    const item = items[from]
+    cancel()
+    if (!item || !dragged?.drop) return
+    const { type, index } = dragged.drop
+    const target = items[type === 'into' ? index : getNewIndex(from, index)]
+    if (!target || target === item) return
+    if (type === 'into') moves.onDropInto?.(item, target)
+    else moves.onDragEnd?.(item, target)
+  })
+
+  const moveBy = useLatestCallback((key: string, step: -1 | 1) => {
+    const from = keys.indexOf(key)
+    const [item, place] = [items[from], items[from + step]]
+    if (!item || !place || getSection(from) !== getSection(from + step)) return
+    moves.onDragEnd?.(item, place)
+
+    const { scrolled, height, headerHeight } = rows.view
+    const top = (rows.tops[from + step] ?? 0) + headerHeight
+    const bottom = (rows.tops[from + step + 1] ?? 0) + headerHeight
+    if (top < scrolled) rows.scrollTo(top)
+    else if (bottom > scrolled + height) rows.scrollTo(bottom - height)
+  })
+
+  const [controls] = useState(() => ({
+    lift,
+    letGo,
+    checkIsLifted: (key: string) => lifted.current === key,
+    begin,
+    move,
+    cancel,
+    drop,
+    moveBy,
+  }))
+  return { containerRef, offset, dragged, isLifted: liftedKey !== undefined, controls }
+}
+
+export type DragControls = ReturnType<typeof useRowDrag>['controls']

@@ -1,0 +1,48 @@
+import { Toast } from '@core/Components/Common/Toast/Toast'
+import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { Deck } from '@core/Models/Deck'
+import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { archiveDeckAction } from '@core/Store/Decks/DecksActions'
+import { checkIsOwnedDeck } from '@core/Store/Decks/Rules/checkIsOwnedDeck'
+import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
+import { useCallback, useState } from 'react'
+
+export type ArchivePlacement = 'deck_action' | 'move_action' | 'settings'
+
+function getBody(deck: Deck): string {
+  const numberOfPeople = deck.collaboration?.count ?? 0
+  // People who share a nested deck have no archive of their own for it.
+  if (!deck.isRootDeck && numberOfPeople > 0 && checkIsOwnedDeck(deck)) {
+    return CoreI18n.t('Alerts_ArchiveDeck_LoseProgress', { numberOfPeople })
+  }
+  return CoreI18n.t('ArchiveDeck_alert_description')
+}
+
+export function useAskArchiveDeckConfirmation() {
+  const dispatch = useAppDispatch()
+  const [isArchivingDeck, setIsArchivingDeck] = useState(false)
+
+  const askArchiveDeck = useCallback(
+    (deck: Deck, placement: ArchivePlacement, onSuccess?: () => void) => {
+      const onComplete = (error?: Error) => {
+        setIsArchivingDeck(false)
+        if (error) return Alert.showError(error)
+        Toast.show?.({ title: CoreI18n.t('ArchiveDeck_success_toastTitle') })
+        AppAnalytics.getInstance().logEvent('deck_archive', { placement })
+        onSuccess?.()
+      }
+      const archive = () => {
+        setIsArchivingDeck(true)
+        dispatch(archiveDeckAction({ deckId: deck.id, onComplete }))
+      }
+      Alert.confirm({
+        title: CoreI18n.t('ArchiveDeck_alert_title'),
+        body: getBody(deck),
+        submit: { title: CoreI18n.t('ArchiveDeck_alert_confirm'), onPress: archive },
+      })
+    },
+    [dispatch],
+  )
+  return { askArchiveDeck, isArchivingDeck }
+}

@@ -1,0 +1,80 @@
+import { checkIsDeckProcessing } from '@core/Components/Home/DeckCell/checkIsDeckProcessing'
+import { ErrorIconWithTooltip } from '@core/Components/Home/DeckCell/ErrorIconWithTooltip'
+import { IconButton } from '@core/DesignSystem/Buttons/IconButton/IconButton'
+import { PressableOpacity } from '@core/DesignSystem/Buttons/PressableOpacity/PressableOpacity'
+import { FolderIcon, MinusIcon, PlusIcon, SharedIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { ActivityIndicator } from '@core/DesignSystem/Loaders/ActivityIndicator'
+import { Text } from '@core/DesignSystem/Text/Text'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { HierarchyCollapseState } from '@core/Models/Hierarchy'
+import { calculateErrorForDeck } from '@core/Store/Decks/Rules/calculateErrorForDeck'
+import { checkIsDeckCollaborationActive, checkIsOwnedDeck } from '@core/Store/Decks/Rules/checkIsOwnedDeck'
+import { memo, type ReactNode } from 'react'
+import { View } from 'react-native'
+import type { LightHierarchyRenderable } from './calculateLightHierarchyRenderable'
+import { createStyles, HIERARCHY_NESTING_STEP } from './createStyles'
+
+type OnRow = (row: LightHierarchyRenderable) => void
+
+export type HierarchyCellProps = {
+  hierarchyRenderable: LightHierarchyRenderable
+  onPress: OnRow
+  onExpand: OnRow
+  onCollapse: OnRow
+  isExpandDisabled?: boolean
+  isDisabled?: boolean
+  isSelectable?: boolean
+  isSelected?: boolean
+  /** Steps in, where the widest tree would push names out of sight. */
+  nestingStep?: number
+  rightView?: ReactNode
+}
+
+/** The row of a folder or a deck where one picks a place. */
+export const HierarchyCell = memo(function HierarchyCell(props: HierarchyCellProps) {
+  const { hierarchyRenderable: row, isSelectable = true, nestingStep = HIERARCHY_NESTING_STEP } = props
+  const { deck, folder, nestingLevel, hasChildren } = row
+  const styles = useStyles(createStyles)
+
+  const title = folder ? folder.name : deck.name
+  const error = deck && calculateErrorForDeck(deck)
+  const isProcessing = checkIsDeckProcessing(deck?.state)
+  const isDisabled = Boolean(props.isDisabled || isProcessing || error)
+  const isExpanded = row.collapseState === HierarchyCollapseState.expanded
+  const isSharedWithUser = deck?.isRootDeck && !checkIsOwnedDeck(deck) && checkIsDeckCollaborationActive(deck)
+
+  return (
+    <PressableOpacity
+      accessibilityLabel={`hierarchy_cell_${title}`}
+      aria-selected={props.isSelected}
+      isDisabled={isDisabled || !isSelectable}
+      onPress={() => props.onPress(row)}
+      contentStyle={[styles.cell, { paddingLeft: styles.cell.paddingRight + nestingLevel * nestingStep }]}
+      hoveredStyle={styles.hovered}
+    >
+      {hasChildren && (
+        <IconButton
+          accessibilityLabel="hierarchy_cell_expand_or_collapse_button"
+          aria-label={title}
+          aria-expanded={isExpanded}
+          type="secondaryFade"
+          size="xSmall"
+          hitSlop={8}
+          icon={isExpanded ? MinusIcon : PlusIcon}
+          isDisabled={props.isExpandDisabled || error !== undefined}
+          onPress={() => (isExpanded ? props.onCollapse : props.onExpand)(row)}
+        />
+      )}
+      <View style={[styles.main, isDisabled && styles.disabled]}>
+        {folder && <FolderIcon folderColor={folder.color} />}
+        <Text numberOfLines={1} style={styles.title}>
+          {title}
+        </Text>
+      </View>
+      {isSharedWithUser && <SharedIcon colorToken="elements.shareStatus" />}
+      {isProcessing && <ActivityIndicator size="small" withNoPaddings />}
+      {error && <ErrorIconWithTooltip {...error} />}
+      {!isProcessing && !error && <View style={isDisabled && styles.disabled}>{props.rightView}</View>}
+    </PressableOpacity>
+  )
+})

@@ -1,0 +1,110 @@
+import { PressableOpacity } from '@core/DesignSystem/Buttons/PressableOpacity/PressableOpacity'
+import { ArrowIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { ActivityIndicator } from '@core/DesignSystem/Loaders/ActivityIndicator'
+import { Separator } from '@core/DesignSystem/Separator/Separator'
+import { Text } from '@core/DesignSystem/Text/Text'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { IS_WEB } from '@core/Platform/Flags'
+import type { ReactNode } from 'react'
+import { type AccessibilityActionEvent, View } from 'react-native'
+import { Actions } from './Actions'
+import { createStyles } from './createStyles'
+import { DragHandle } from './DragHandle'
+import type { HomeCellAction } from './HomeCellAction'
+import { HomeCellMenu } from './HomeCellMenu'
+
+/** Milliseconds after which a press is a long one. */
+const REORDER_LONG_PRESS_DELAY = 250
+
+/** What a list gives to its rows. */
+export type HomeCellMoves = {
+  isReorderModeEnabled: boolean
+  isDragging: boolean
+  /** Another row is held over this one and would go into it. */
+  isDropTarget: boolean
+  onDragging?: () => void
+  onMoveBy?: (step: -1 | 1) => void
+}
+
+type Props = HomeCellMoves & {
+  title: string
+  /** Before everything else, as high as the row. */
+  leftSpacer?: ReactNode
+  leftView?: ReactNode
+  subtitleView?: ReactNode
+  rightView?: ReactNode
+  actionButtons: readonly HomeCellAction[]
+  onPress: () => void
+  onLongPress?: () => void
+  isProcessing?: boolean
+  isDisabled?: boolean
+  withSeparator?: boolean
+}
+
+/** The row of decks and folders. */
+export function BaseHomeCell(props: Props) {
+  const { title, actionButtons, isReorderModeEnabled, isDragging, isDropTarget } = props
+  const { isDisabled = false, isProcessing = false } = props
+  const styles = useStyles(createStyles)
+  const enabledActions = actionButtons.filter(action => !action.isDisabled)
+
+  const end = isProcessing ? (
+    <ActivityIndicator size="small" withNoPaddings />
+  ) : (
+    !IS_WEB && <ArrowIcon size={20} colorToken="system.onSurfaceDisabled" />
+  )
+  return (
+    <View style={[isDragging && styles.dragged, isDropTarget && styles.dropTarget]}>
+      <Actions buttons={isReorderModeEnabled ? [] : actionButtons}>
+        <View style={styles.row}>
+          <PressableOpacity
+            accessibilityLabel="home_cell"
+            // Screen readers of phones can't drag the row to the left.
+            accessibilityActions={enabledActions.map(action => ({ name: action.title, label: action.title }))}
+            onAccessibilityAction={({ nativeEvent }: AccessibilityActionEvent) =>
+              enabledActions.find(action => action.title === nativeEvent.actionName)?.onPress()
+            }
+            delayLongPress={REORDER_LONG_PRESS_DELAY}
+            isDisabled={isDisabled}
+            activeOpacity={isReorderModeEnabled ? 1 : undefined}
+            onPress={() => {
+              if (!isReorderModeEnabled) props.onPress()
+            }}
+            onLongPress={isReorderModeEnabled ? props.onDragging : props.onLongPress}
+            style={styles.pressable}
+            contentStyle={styles.content}
+            hoveredStyle={!isReorderModeEnabled && styles.hovered}
+          >
+            {props.leftSpacer}
+            <View style={styles.main}>
+              {isReorderModeEnabled && (
+                <DragHandle title={title} onDragging={props.onDragging} onMoveBy={props.onMoveBy} />
+              )}
+              {props.leftView}
+              <View style={styles.texts}>
+                <Text numberOfLines={1} style={[styles.title, isDisabled && styles.disabledTitle]}>
+                  {title}
+                </Text>
+                {props.subtitleView && (
+                  <View style={[styles.subtitle, isDisabled && styles.disabledSubtitle]}>
+                    {props.subtitleView}
+                  </View>
+                )}
+              </View>
+              <View style={styles.right}>
+                {props.rightView}
+                {!isReorderModeEnabled && end}
+              </View>
+            </View>
+          </PressableOpacity>
+          {IS_WEB && !isReorderModeEnabled && actionButtons.length > 0 && (
+            <View style={styles.menu}>
+              <HomeCellMenu title={title} buttons={actionButtons} />
+            </View>
+          )}
+        </View>
+      </Actions>
+      {(props.withSeparator || isReorderModeEnabled) && !isDragging && <Separator style={styles.separator} />}
+    </View>
+  )
+}

@@ -1,0 +1,51 @@
+import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
+import { MoveListItemIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { Platform, StyleSheet } from 'react-native'
+
+type Props = { title: string; onDragging?: () => void; onMoveBy?: (step: -1 | 1) => void }
+
+const HIT_SLOP = 20
+const STEPS: Record<string, -1 | 1> = { ArrowUp: -1, ArrowDown: 1, increment: -1, decrement: 1 }
+
+type KeyEvent = { key: string; preventDefault: () => void }
+
+/** Takes a row along with the pointer or the finger, and moves it with the arrow keys. */
+export function DragHandle({ title, onDragging, onMoveBy }: Props) {
+  const move = (name: string) => {
+    const step = STEPS[name]
+    if (step) onMoveBy?.(step)
+    return step !== undefined
+  }
+  const keyProps: object = {
+    'aria-keyshortcuts': 'ArrowUp ArrowDown',
+    onKeyDown: (event: KeyEvent) => {
+      // The page would scroll.
+      if (move(event.key)) event.preventDefault()
+    },
+  }
+  return (
+    <TouchableOpacity
+      {...(Platform.OS === 'web' && keyProps)}
+      accessibilityLabel="home_cell_move_pointer"
+      aria-label={title}
+      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+      onAccessibilityAction={({ nativeEvent }) => move(nativeEvent.actionName)}
+      hitSlop={HIT_SLOP}
+      style={styles.handle}
+      onPress={noop}
+      onPressIn={onDragging}
+    >
+      <MoveListItemIcon colorToken="system.onSurfaceSecondary" />
+    </TouchableOpacity>
+  )
+}
+
+/** A touchable without a press can't be reached with the Tab key. */
+const noop = () => {}
+
+// A browser would scroll with the finger.
+const held: object = { touchAction: 'none', cursor: 'grab' }
+const styles = StyleSheet.create({
+  handle: { marginRight: Spacing.Three, ...(Platform.OS === 'web' && held) },
+})

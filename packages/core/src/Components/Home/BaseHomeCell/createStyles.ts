@@ -1,0 +1,41 @@
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { Opacity } from '@core/DesignSystem/Tokens/Opacity'
+import { Radius } from '@core/DesignSystem/Tokens/Radius'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { IS_WEB } from '@core/Platform/Flags'
+import { StyleSheet } from 'react-native'
+
+export const HOME_BASE_CELL_PADDING_HORIZONTAL = Spacing.Four
+/** The menu's button in a browser stands over the end of the row. */
+const MENU_WIDTH = Spacing.Eleven
+
+export const createStyles = ({ colors, fonts, isTablet, shadows }: StyleContext) =>
+  StyleSheet.create({
+    dragged: {
+      borderRadius: Radius.M,
+      backgroundColor: colors.system.surface,
+      opacity: Opacity.Nine,
+      ...shadows.large,
+    },
+    dropTarget: { backgroundColor: colors.system.backgroundPrimaryLight },
+    row: { paddingHorizontal: isTablet ? Spacing.Two : Spacing.Zero },
+    pressable: { borderRadius: Radius.S },
+    content: { flexDirection: 'row', alignItems: 'center' },
+    hovered: { backgroundColor: colors.system.onSurfaceHovered },
+    main: {
+      flex: 1,
+      flexDirection: 'row',
+      alignItems: 'center',
+      paddingHorizontal: HOME_BASE_CELL_PADDING_HORIZONTAL,
+      paddingVertical: Spacing.Two,
+      ...(IS_WEB && { paddingRight: MENU_WIDTH + Spacing.Two }),
+    },
+    texts: { flex: 1, paddingVertical: Spacing.One },
+    title: { ...fonts.heading.h4, writingDirection: 'ltr', color: colors.text.primary },
+    disabledTitle: { color: colors.text.disabled },
+    subtitle: { flexDirection: 'row', marginTop: Spacing.One },
+    disabledSubtitle: { opacity: Opacity.Five },
+    right: { flexDirection: 'row', alignItems: 'center', marginLeft: Spacing.Four },
+    menu: { position: 'absolute', top: 0, bottom: 0, right: Spacing.Two, justifyContent: 'center' },
+    separator: { position: 'absolute', left: 0, right: 0, bottom: 0 },
+  })

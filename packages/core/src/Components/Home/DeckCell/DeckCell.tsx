@@ -1,0 +1,97 @@
+import { IconButton } from '@core/DesignSystem/Buttons/IconButton/IconButton'
+import { MinusIcon, PlusIcon, SharedIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import type { Deck, DeckId } from '@core/Models/Deck'
+import {
+  DeckHierarchyCollapseState,
+  type DeckHierarchyRenderable,
+} from '@core/Store/Decks/calculateHierarchyRenderables'
+import { useErrorForDeck } from '@core/Store/Decks/hooks/useErrorForDeck'
+import { checkIsDeckCollaborationActive, checkIsOwnedDeck } from '@core/Store/Decks/Rules/checkIsOwnedDeck'
+import isEqual from 'fast-deep-equal'
+import { memo } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { shallowEqual } from 'react-redux'
+import { BaseHomeCell, type HomeCellMoves } from '../BaseHomeCell/BaseHomeCell'
+import { checkIsDeckProcessing, checkIsDeckProcessingFailed } from './checkIsDeckProcessing'
+import { checkShouldRenderSeparator } from './checkShouldRenderSeparator'
+import { ErrorIconWithTooltip } from './ErrorIconWithTooltip'
+import { LearningStateHint } from './LearningStateHint'
+import { NestingLines } from './NestingLines'
+import { type DeckActions, useActionButtons } from './useActionButtons'
+
+type Props = HomeCellMoves &
+  DeckActions & {
+    hierarchyRenderable: DeckHierarchyRenderable
+    isLast: boolean
+    /** How far each level is moved in. */
+    nestingStep: number
+    onPress: (deck: Deck) => void
+    onLongPress?: () => void
+    onExpandPress: (deckId: DeckId) => void
+    onCollapsePress: (deckId: DeckId) => void
+  }
+
+function Cell(props: Props) {
+  const { hierarchyRenderable, isLast, nestingStep, onPress, onExpandPress, onCollapsePress, ...rest } = props
+  const { deck, nestingLevel, hasChildren, collapseState, isRecursivelyLastChild } = hierarchyRenderable
+  const error = useErrorForDeck(deck)
+  const isProcessing = checkIsDeckProcessing(deck.state)
+  const actionButtons = useActionButtons({
+    ...props,
+    deck,
+    nestingLevel,
+    areAllActionsExceptDeleteDisabled: isProcessing || checkIsDeckProcessingFailed(deck.state),
+  })
+
+  const isExpanded = collapseState === DeckHierarchyCollapseState.expanded
+  const isSharedWithUser = deck.isRootDeck && !checkIsOwnedDeck(deck) && checkIsDeckCollaborationActive(deck)
+  const expandButton = hasChildren && !rest.isReorderModeEnabled && (
+    <IconButton
+      accessibilityLabel="deck_cell_expand_or_collapse_button"
+      aria-label={deck.name}
+      aria-expanded={isExpanded}
+      type="secondaryFade"
+      size="xSmall"
+      hitSlop={10}
+      icon={isExpanded ? MinusIcon : PlusIcon}
+      isDisabled={error !== undefined}
+      style={styles.expandButton}
+      onPress={() => (isExpanded ? onCollapsePress : onExpandPress)(deck.id)}
+    />
+  )
+  return (
+    <BaseHomeCell
+      {...rest}
+      title={deck.name}
+      actionButtons={actionButtons}
+      isDisabled={error !== undefined || isProcessing}
+      isProcessing={isProcessing}
+      withSeparator={checkShouldRenderSeparator(isRecursivelyLastChild, collapseState, nestingLevel, isLast)}
+      onPress={() => onPress(deck)}
+      leftSpacer={nestingLevel > 0 && <NestingLines level={nestingLevel} step={nestingStep} />}
+      leftView={expandButton}
+      subtitleView={<LearningStateHint deck={deck} />}
+      rightView={
+        (isSharedWithUser || error) && (
+          <View style={styles.status}>
+            {isSharedWithUser && <SharedIcon colorToken="elements.shareStatus" />}
+            {error && <ErrorIconWithTooltip {...error} />}
+          </View>
+        )
+      }
+    />
+  )
+}
+
+/** The row of a deck. Rows are made anew with every change of the decks, and most are as they were. */
+export const DeckCell = memo(
+  Cell,
+  ({ hierarchyRenderable, ...previous }, { hierarchyRenderable: nextRenderable, ...next }) =>
+    shallowEqual(previous, next) && isEqual(hierarchyRenderable, nextRenderable),
+)
+
+const styles = StyleSheet.create({
+  expandButton: { marginRight: Spacing.Two },
+  status: { flexDirection: 'row', alignItems: 'center', gap: Spacing.Four, marginRight: Spacing.Four },
+})

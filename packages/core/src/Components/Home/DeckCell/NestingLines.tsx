@@ -1,0 +1,36 @@
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { StyleSheet, View } from 'react-native'
+import { HOME_BASE_CELL_PADDING_HORIZONTAL } from '../BaseHomeCell/createStyles'
+
+export const COLLAPSE_EXPAND_BUTTON_WIDTH = 24
+/** A row starts where the title of the deck above it does. */
+export const NESTING_STEP = 32
+
+/** Nested decks may take so much of a list's width before their steps get smaller. */
+const MAX_SHARE_OF_WIDTH = 0.3
+
+/** How far each level is moved in, in a list where the deepest deck must keep room for its name. */
+export const getNestingStep = (deepestLevel: number, width: number): number =>
+  Math.min(NESTING_STEP, Math.floor((width * MAX_SHARE_OF_WIDTH) / Math.max(deepestLevel, 1)))
+
+/** Moves a nested deck in. A line falls from the button of each deck above it. */
+export function NestingLines({ level, step }: { level: number; step: number }) {
+  const styles = useStyles(createStyles)
+  return (
+    <View style={[styles.container, { width: level * step }]}>
+      {Array.from({ length: level }, (_, above) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a line is its level
+        <View key={above} style={[styles.line, { left: above * step + FIRST_LINE }]} />
+      ))}
+    </View>
+  )
+}
+
+const FIRST_LINE = HOME_BASE_CELL_PADDING_HORIZONTAL + COLLAPSE_EXPAND_BUTTON_WIDTH / 2
+
+const createStyles = ({ colors }: StyleContext) =>
+  StyleSheet.create({
+    container: { alignSelf: 'stretch' },
+    line: { position: 'absolute', top: 0, bottom: 0, width: 1, backgroundColor: colors.elements.outline },
+  })

@@ -1,0 +1,44 @@
+import { DeckState } from '@core/Models/DeckEnums'
+import { buildDeck, buildSpeedLearningDeck } from '@core/Testing/Builders/buildDeck'
+import { getLearningState } from './getLearningState'
+
+const EMPTY = { totalCardsCount: 0, newCardsCount: 0 }
+const NOTHING_TO_STUDY = { ...EMPTY, totalNotStudiedCount: 0, totalToReviewCount: 0 }
+
+test.each([
+  ['being made', buildDeck({ state: DeckState.processing }), 'Preparing for learning. Check back soon.'],
+  ['empty', buildDeck(NOTHING_TO_STUDY), 'No cards added yet'],
+  ['with cards for today', buildDeck(), 'Cards for today: 10'],
+  ['learnt for today', buildDeck({ learntTodayCount: 10 }), 'Completed for today'],
+  [
+    'with nothing to learn today',
+    buildDeck({ learntTodayCount: 0, toLearnTodayTotalCount: 0 }),
+    'Completed for today',
+  ],
+  [
+    'for speed learning',
+    buildSpeedLearningDeck({ newCardsCount: 3, studyAgainCardsCount: 2 }),
+    'Cards to study: 5',
+  ],
+  [
+    'for speed learning, all cards known',
+    buildSpeedLearningDeck({ newCardsCount: 0, studyAgainCardsCount: 0, gotItCardsCount: 7 }),
+    'Cards to study: 7',
+  ],
+  [
+    'for speed learning, empty',
+    buildSpeedLearningDeck({ ...EMPTY, studyAgainCardsCount: 0, gotItCardsCount: 0 }),
+    'No cards added yet',
+  ],
+])('the row of a deck %s', (_, deck, expected) => {
+  const state = getLearningState(deck, { isOffline: false, rootDeck: deck })
+  expect(state.type === 'count' ? `${state.text} ${state.count}` : state.text).toBe(expected)
+})
+
+test('a nested deck can be studied offline with its root deck', () => {
+  const deck = buildDeck({ isRootDeck: false })
+  const rootDeck = buildDeck({ offlineModeEnabled: true })
+  expect(getLearningState(deck, { isOffline: true, rootDeck }).text).toBe('Available offline')
+  expect(getLearningState(deck, { isOffline: false, rootDeck }).type).toBe('count')
+  expect(getLearningState(rootDeck, { isOffline: true, rootDeck }).type).toBe('count')
+})

@@ -1,0 +1,42 @@
+import {
+  getCardsToStudyTotalCount,
+  getDeckMetricsFromDeck,
+} from '@core/Components/Deck/General/getDeckMetricsFromDeck'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { Deck } from '@core/Models/Deck'
+import { AlgorithmType } from '@core/Models/DeckEnums'
+import { checkIsDeckProcessing } from './checkIsDeckProcessing'
+
+export type LearningState =
+  | { type: 'text'; text: string }
+  | { type: 'done'; text: string }
+  | { type: 'count'; text: string; count: number }
+
+type Surroundings = {
+  /** A phone or tablet without a connection. */
+  isOffline: boolean
+  rootDeck: Deck | undefined
+}
+
+/** What a deck's row says of its cards. */
+export function getLearningState(deck: Deck, { isOffline, rootDeck }: Surroundings): LearningState {
+  const createText = (text: string): LearningState => ({ type: 'text', text })
+  const emptyDeck = createText(CoreI18n.t('Decks_LearningStateHints_EmptyDeck'))
+  const count = getCardsToStudyTotalCount(getDeckMetricsFromDeck(deck))
+
+  if (checkIsDeckProcessing(deck.state)) {
+    return createText(CoreI18n.t('Decks_LearningStateHints_PreparingForLearning'))
+  }
+  if (deck.algorithmType === AlgorithmType.speedLearning) {
+    if (!deck.totalCardsCount && !count) return emptyDeck
+    return { type: 'count', text: CoreI18n.t('Decks_LearningStateHints_SpeedLearningCardsToStudy'), count }
+  }
+  if (!deck.totalCardsCount && !deck.totalNotStudiedCount && !deck.totalToReviewCount) return emptyDeck
+  if (isOffline && !deck.isRootDeck && rootDeck?.offlineModeEnabled) {
+    return createText(CoreI18n.t('Decks_LearningStateHints_AvailableOffline'))
+  }
+  if (deck.learntTodayCount === deck.toLearnTodayTotalCount) {
+    return { type: 'done', text: CoreI18n.t('Decks_LearningStateHints_CompletedForToday') }
+  }
+  return { type: 'count', text: CoreI18n.t('Decks_LearningStateHints_CardsForToday'), count }
+}
