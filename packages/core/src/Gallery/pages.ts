@@ -20,6 +20,7 @@ export const GALLERY_PAGES: Record<string, () => Promise<{ page: GalleryPage }>>
   Cell: () => import('@core/Components/Common/Cell/Cell.gallery'),
   ConfettiView: () => import('@core/Components/Common/ConfettiView/ConfettiView.gallery'),
   CopyableField: () => import('@core/Components/Common/CopyableField/CopyableField.gallery'),
+  DeckGeneral: () => import('@core/Components/Deck/General/General.gallery'),
   ExplanationTooltip: () => import('@core/Components/Common/ExplanationTooltip/ExplanationTooltip.gallery'),
   FullScreenBulletin: () => import('@core/Components/Common/FullScreenBulletin/FullScreenBulletin.gallery'),
   GradientBanner: () => import('@core/Components/Common/GradientBanner/GradientBanner.gallery'),

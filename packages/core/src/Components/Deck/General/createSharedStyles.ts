@@ -20,6 +20,6 @@ export const createSharedStyles = (context: StyleContext) => {
       backgroundColor: context.colors.system.surface,
     },
     content: isWide ? { flex: 1 } : {},
-    button: isWide ? { width: 220 } : {},
+    button: isWide ? { alignSelf: 'center', width: 220 } : {},
   })
 }

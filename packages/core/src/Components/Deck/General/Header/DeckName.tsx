@@ -26,6 +26,7 @@ export function DeckName({ deck }: { deck: Deck }) {
       <Text
         style={styles.name}
         testID="deck_name"
+        numberOfLines={3}
         webHighlightable={canRename}
         isDisabled={!canRename}
         onPress={() => sheetRef.current?.show()}

@@ -43,21 +43,21 @@ export function CardsNextAppearView({ nextCardAppearsAt, onCountdownFinish }: Pr
       <View style={styles.texts}>
         <Text style={styles.title}>{CoreI18n.t('DeckInfo_General_TimeUntilNextCard_allDoneForNow')}</Text>
         <View style={styles.remaining}>
-          <Text style={styles.text}>
-            {CoreI18n.t('DeckInfo_General_TimeUntilNextCard_howLongToWait')}{' '}
+          <Text style={styles.text}>{CoreI18n.t('DeckInfo_General_TimeUntilNextCard_howLongToWait')}</Text>
+          <View style={styles.countdownLine}>
             <Text style={styles.countdown} testID="next_card_countdown">
               {countdown}
             </Text>
-          </Text>
-          {isExplained && (
-            <TouchableIcon
-              accessibilityLabel="tooltip_why_not_now"
-              aria-label={CoreI18n.t('DeckInfo_General_TimeUntilNextCard_whyNotNow')}
-              icon={<HelpIcon size={16} colorToken="system.onSurfaceSecondary" />}
-              hitSlop={10}
-              onPress={toggleGuide}
-            />
-          )}
+            {isExplained && (
+              <TouchableIcon
+                accessibilityLabel="tooltip_why_not_now"
+                aria-label={CoreI18n.t('DeckInfo_General_TimeUntilNextCard_whyNotNow')}
+                icon={<HelpIcon size={16} colorToken="system.onSurfaceSecondary" />}
+                hitSlop={10}
+                onPress={toggleGuide}
+              />
+            )}
+          </View>
         </View>
         {!isExplained && (
           <Button

@@ -15,9 +15,10 @@ export const createStyles = (context: StyleContext) => {
     },
     texts: { flexShrink: 1, alignItems: isWide ? 'flex-start' : 'center', gap: Spacing.Two },
     title: { ...fonts.heading.h3, color: colors.text.primary, textAlign },
-    remaining: { flexDirection: 'row', alignItems: 'center', gap: Spacing.One },
-    text: { ...fonts.paragraph.small, flexShrink: 1, color: colors.text.secondary, textAlign },
+    remaining: { flexDirection: isWide ? 'row' : 'column', alignItems: 'center', gap: Spacing.One },
+    countdownLine: { flexDirection: 'row', alignItems: 'center', gap: Spacing.One },
+    text: { ...fonts.paragraph.small, color: colors.text.secondary, textAlign },
     countdown: { ...fonts.button.small, color: colors.text.primary },
-    button: { marginTop: Spacing.Two },
+    button: { alignSelf: isWide ? 'flex-start' : 'center', marginTop: Spacing.Two },
   })
 }
