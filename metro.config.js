@@ -9,10 +9,15 @@ config.cacheVersion = JSON.stringify(
 )
 
 /** Nothing here needs them, but they would bring long lists and all of react-native-web into the first load. */
-const UNUSED_IN_BROWSERS = ['/InteractionManager', '/AnimatedFlatList', '/AnimatedSectionList']
+const UNUSED_IN_BROWSERS = {
+  '../InteractionManager': '/@react-navigation/stack/',
+  './components/AnimatedFlatList': '/react-native-web/',
+  './components/AnimatedSectionList': '/react-native-web/',
+}
 
 config.resolver.resolveRequest = (context, name, platform) => {
-  if (platform === 'web' && UNUSED_IN_BROWSERS.some(file => name.endsWith(file))) return { type: 'empty' }
+  const user = UNUSED_IN_BROWSERS[name]
+  if (platform === 'web' && user && context.originModulePath.includes(user)) return { type: 'empty' }
   // Published in several forms, of which two would end up in the bundle.
   if (name.startsWith('@redux-saga/core')) {
     const unstable_conditionNames = ['module', ...context.unstable_conditionNames]

@@ -1,4 +1,5 @@
 import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { CardSideKey } from '@core/Models/Card'
 import type { DeckTemplateField } from '@core/Models/DeckTemplate'
 import { IS_WEB } from '@core/Platform/Flags'
 import { choosePhoto } from '@core/Services/Pickers/choosePhoto'
@@ -25,6 +26,12 @@ type Props = Pick<RichTextEditorProps, 'scrollViewRef' | 'autoFocusDelayMs'> & {
   onFocus: () => void
 }
 
+/** The service names the two sides of a card in English only. */
+function getFieldTitle({ id, title }: DeckTemplateField) {
+  if (id === CardSideKey.front) return CoreI18n.t('TextToSpeech_frontSide')
+  return id === CardSideKey.back ? CoreI18n.t('TextToSpeech_backSide') : title
+}
+
 /** One field of the note with its text, its pictures and the tools that it allows. */
 export function FieldRow({ field, form, uploads, onFocus, ...inputProps }: Props) {
   const { id } = field
@@ -49,7 +56,7 @@ export function FieldRow({ field, form, uploads, onFocus, ...inputProps }: Props
     <RichTextInput
       {...inputProps}
       {...getFieldTools({ fieldId: id, canAddImages, isReverseModeEnabled })}
-      title={field.title}
+      title={getFieldTitle(field)}
       placeholder={CoreI18n.t('EditNoteOrCardBulletin_TextInputPlaceholder')}
       value={value}
       onChangeText={html => form.setField(id, html)}

@@ -10,6 +10,8 @@ const TEXT_HEIGHT = 336
 /** A smaller graphic than this is none. */
 const SMALLEST_WIDTH = 100
 
+type Window = { width: number; height: number; isTablet: boolean; isWeb: boolean }
+
 /**
  * Where the start graphic stands. It fills the width of a phone, and on tablets the height of the screen; it never
  * reaches down behind the words. In a window without room for it there is none.
