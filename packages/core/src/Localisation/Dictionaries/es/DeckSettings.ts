@@ -16,7 +16,7 @@ export const DeckSettings = {
   AlgorithmSettings_how_algorithm_works: '¿Cómo funciona el algoritmo?',
   AlgorithmSettings_interval_modifier: 'Modificador del intervalo',
   AlgorithmSettings_interval_modifier_description:
-    'Multiplica todos los intervalos de la fase de dominio. Por ejemplo, con un 150 %, los intervalos de repaso serán 1,5 veces más largos.',
+    'Multiplica todos los intervalos de la fase de dominio. Por ejemplo, con un 150 %, los intervalos de repaso serán 1,5 veces más largos.',
   AlgorithmSettings_learning_phase: 'Fase de aprendizaje',
   AlgorithmSettings_learning_phase_add_button: 'Añadir',
   AlgorithmSettings_learning_phase_description:

@@ -74,7 +74,7 @@ export const Library = {
   Library_search_results: { one: '1 resultado', other: '{{numberOfDecks}} resultados' },
   RatingBreakdown_no_ratings: 'sin valoraciones',
   WhyShouldPublishDeckBulletin_block_1_description:
-    'Más de 500 000 personas usan la app cada mes. Publica tu mazo y comparte lo que sabes con todas ellas.',
+    'Más de 500 000 personas usan la app cada mes. Publica tu mazo y comparte lo que sabes con todas ellas.',
   WhyShouldPublishDeckBulletin_block_1_title: 'Llega a cientos de miles',
   WhyShouldPublishDeckBulletin_block_2_description:
     'Gánate un nombre como autor. Los mazos de nuestros mejores autores se descargan cientos de miles de veces al mes.',
