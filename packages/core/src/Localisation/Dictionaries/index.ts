@@ -8,5 +8,6 @@ export const coreDictionaries = {
     de: () => import('./de').then(({ translation }) => translation),
     es: () => import('./es').then(({ translation }) => translation),
     ja: () => import('./ja').then(({ translation }) => translation),
+    pt: () => import('./pt').then(({ translation }) => translation),
   },
 } satisfies DictionarySet

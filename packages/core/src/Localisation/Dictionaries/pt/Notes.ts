@@ -1,0 +1,62 @@
+import type { TranslationOf } from '../../types'
+import type { Notes as English } from '../en/Notes'
+
+export const Notes = {
+  BulkReverse_Guide_description:
+    'Só cartões comuns podem ser invertidos. Os de "Oclusão de imagem" e "Preencher lacunas" ficam como estão.',
+  BulkReverse_Guide_title: 'Vale lembrar',
+  DeckNoteCell_ClozeLabel: 'Lacunas',
+  DeckNoteCell_DaysUntilTag: { one: 'Em 1 dia', other: 'Em {{days}} dias' },
+  DeckNoteCell_FrozenLabel: 'Congelado',
+  DeckNoteCell_MonthsUntilTag: { one: 'Em um mês', other: 'Em {{months}} meses' },
+  DeckNoteCell_ReversedLabel: 'Invertido',
+  DeckNoteCell_TodayTag: 'Hoje',
+  DeckNoteCell_TomorrowTag: 'Amanhã',
+  DeckNoteCell_YearsUntilTag: { one: 'Em 1 ano', other: 'Em {{years}} anos' },
+  DeckNotesSorting_Option_aZ: 'A-Z',
+  DeckNotesSorting_Option_newest: 'Mais recentes',
+  DeckNotesSorting_Option_nextReview: 'Próxima revisão',
+  DeckNotesSorting_Option_oldest: 'Mais antigos',
+  DeckNotesSorting_Option_zA: 'Z-A',
+  DeckNotesSorting_title: 'Ordenar por',
+  DuplicateNote_button_title: 'Duplicar em {{deckName}}',
+  FreezeToast_card_frozen_label: { one: 'Cartão congelado', other: '{{numberOfCards}} cartões congelados' },
+  FreezeToast_card_unfrozen_label: {
+    one: 'Cartão descongelado',
+    other: '{{numberOfCards}} cartões descongelados',
+  },
+  Freeze_title: 'Congelar',
+  Max_cards_selected: 'Máximo atingido',
+  NotesReverse_ReversingNotes_badge_label:
+    'Invertendo cartões {{reversedNotesCount}}/{{totalReversedNotesCount}}',
+  NotesReversing_Notification_Success: {
+    one: '1 cartão invertido',
+    other: '{{numberOfCards}} cartões invertidos',
+  },
+  NotesUnreverse_UnreversingNotes_badge_label: 'Desfazendo a inversão {{notesCount}}/{{totalNotesCount}}',
+  NotesUnreversing_Notification_Success: {
+    one: '1 cartão não está mais invertido',
+    other: '{{numberOfCards}} cartões não estão mais invertidos',
+  },
+  Notes_Filters_Active: 'Ativos',
+  Notes_Filters_Apply: 'Aplicar',
+  Notes_Filters_Empty_ResetButton: 'Limpar filtros',
+  Notes_Filters_Empty_Title: 'Nenhum cartão encontrado',
+  Notes_Filters_FreezeState: 'Status do cartão',
+  Notes_Filters_Frozen: 'Congelados',
+  Notes_Filters_LearningState: 'Status de aprendizado',
+  Notes_Filters_Reset: 'Limpar',
+  Notes_Filters_Title: 'Filtros',
+  Notes_Filters_Title_FilterBy: 'Filtrar por',
+  Notes_Filters_Title_hasSelectedFilters: 'Filtros ({{count}})',
+  Reverse_title: 'Inverter',
+  SelectActions_Cards_count: {
+    one: '1 cartão selecionado',
+    other: '{{numberOfCards}} cartões selecionados',
+  },
+  SelectActions_all_cards_selected: 'Todos os cartões selecionados',
+  SelectActions_select_all_title: 'Selecionar tudo',
+  Toast_delete_card: { one: 'Cartão excluído', other: '{{numberOfCards}} cartões excluídos' },
+  Unfreeze_title: 'Descongelar',
+  Unreverse_title: 'Desfazer inversão',
+} satisfies TranslationOf<typeof English>
