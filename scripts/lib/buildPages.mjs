@@ -1,7 +1,7 @@
 import { buildWhenChanged } from './workspace.mjs'
 
 /**
- * The pages that the app shows in web views, as text that its bundle holds. Git does not keep the results.
+ * The pages that the app shows in web views, as text that its bundle holds, and its emojis. Git does not keep the results.
  * Each builder loads when it is needed: on a fresh machine its packages are not there before that.
  */
 const PAGES = [
@@ -34,6 +34,15 @@ const PAGES = [
     build: async () => {
       const { buildEditorPage } = await import('../../packages/editor/scripts/buildEditorPage.mjs')
       await buildEditorPage()
+    },
+  },
+  {
+    name: 'emojis',
+    sources: ['package-lock.json', 'packages/core/scripts/buildEmojis.mjs'],
+    result: 'packages/core/src/Components/Home/FolderEditor/emojis.generated.json',
+    build: async () => {
+      const { buildEmojis } = await import('../../packages/core/scripts/buildEmojis.mjs')
+      await buildEmojis()
     },
   },
 ]

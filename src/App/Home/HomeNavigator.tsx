@@ -1,3 +1,4 @@
+import { I18n } from '@app/Localisation/I18n'
 import { useIsUserAuthorized } from '@core/Store/Auth/hooks/useIsUserAuthorized'
 import { createStackNavigator } from '@react-navigation/stack'
 import { lazy, useState } from 'react'
@@ -17,6 +18,8 @@ const UpdateNameScreen = lazy(() => import('@app/Screens/Accounts/UpdateName/Upd
 const loadNoteScreens = () => import('@app/Screens/Notes/noteScreens')
 const AddNoteScreen = lazy(async () => ({ default: (await loadNoteScreens()).AddNoteScreen }))
 const EditNoteScreen = lazy(async () => ({ default: (await loadNoteScreens()).EditNoteScreen }))
+const FolderScreen = lazy(() => import('@app/Screens/Decks/Folder/FolderScreen'))
+const DecksArchiveScreen = lazy(() => import('@app/Screens/Decks/DecksArchive/DecksArchiveScreen'))
 const DeckInfoScreen = lazy(() => import('@app/Screens/Deck/DeckInfo/DeckInfoScreen'))
 const SelectionListScreen = lazy(() => import('@app/Screens/Common/SelectionList/SelectionListScreen'))
 const WebViewScreen = lazy(() => import('@app/Screens/Common/WebView/WebViewScreen'))
@@ -53,6 +56,12 @@ export default function HomeNavigator() {
         name="UpdateName"
         component={UpdateNameScreen}
         options={{ ...bareHeader, gestureEnabled: false, headerLeft: () => null }}
+      />
+      <Stack.Screen name="Folder" component={FolderScreen} options={{ headerTitle: '' }} />
+      <Stack.Screen
+        name="DecksArchive"
+        component={DecksArchiveScreen}
+        options={{ title: I18n.t('DecksArchive_title') }}
       />
       <Stack.Screen name="DeckInfo" component={DeckInfoScreen} options={bareHeader} />
       <Stack.Screen name="AddNote" component={AddNoteScreen} options={{ headerShown: false }} />

@@ -16,6 +16,7 @@ export type SelectionListItem = { label: string; value: string }
 export type HomeNavigatorParams = {
   HomeRoot: NavigatorScreenParams<HomeTabNavigatorParams> | undefined
   Folder: { folderId: FolderId }
+  DecksArchive: undefined
   /** The deck is loaded again each time the screen opens it, unless `shouldReloadDeck` is false. */
   DeckInfo: { deckId: DeckId; shouldReloadDeck?: boolean }
   AddNote: { deckId: DeckId }

@@ -1,5 +1,109 @@
+import type { DecksNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
+import { useHomeNavigation } from '@app/App/Navigation/useHomeNavigation'
+import { useOnFocused } from '@app/App/Navigation/useOnFocused'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
+import { MoveDeckBulletin } from '@core/Components/Decks/MoveDeckBulletin/MoveDeckBulletin'
+import { MoveToFolderBulletin } from '@core/Components/Decks/MoveToFolderBulletin/MoveToFolderBulletin'
+import type { Position } from '@core/Components/Home/BaseHomeCell/HomeCellAction'
+import { AddDeckButton } from '@core/Components/Home/CreateNew/AddDeckButton'
+import {
+  CreateNewBulletinsHub,
+  type CreateNewHandle,
+} from '@core/Components/Home/CreateNew/CreateNewBulletinsHub'
+import { HomeView } from '@core/Components/Home/HomeView/HomeView'
+import { useAnchorRef } from '@core/DesignSystem/Anchor/useAnchorRef'
+import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
+import type { PresentableHandle } from '@core/DesignSystem/Modal/makePresentable'
+import type { Deck, DeckId, FolderId } from '@core/Models/Deck'
+import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { buildBaseDeckAnalyticsData } from '@core/Services/Analytics/deckAnalytics'
+import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
+import type { AppState } from '@core/Store/AppState'
+import { selectDeck } from '@core/Store/Decks/DecksSelectors'
+import { useDecksReorder } from '@core/Store/Decks/hooks/useDecksReorder'
+import { getLearnDeckType } from '@core/Store/Decks/Rules/getLearnDeckType'
+import { selectFolders } from '@core/Store/Folders/FoldersSelectors'
+import { useIsFocused } from '@react-navigation/native'
+import type { StackScreenProps } from '@react-navigation/stack'
+import { useEffect, useLayoutEffect, useRef } from 'react'
+import { useStore } from 'react-redux'
+import { DecksHeaderButtons } from './DecksHeaderButtons'
 
-export function DecksScreen() {
-  return <BaseScreen background="gray" />
+/** The decks tab: where people live. */
+export function DecksScreen({ navigation }: StackScreenProps<DecksNavigatorParams, 'Root'>) {
+  const home = useHomeNavigation()
+  const store = useStore<AppState>()
+  const isFocused = useIsFocused()
+  const { isReordering, isReorderAvailable, beginReorder, finishReorder } = useDecksReorder()
+
+  const addRef = useAnchorRef()
+  const createNewRef = useRef<CreateNewHandle>(null)
+  const moveDeckRef = useRef<PresentableHandle<Deck>>(null)
+  const moveToFolderRef = useRef<PresentableHandle<FolderId>>(null)
+
+  useOnFocused(() => AppAnalytics.getInstance().logEvent('view_main_screen'))
+  useEffect(() => {
+    if (!isFocused && isReordering) finishReorder()
+  }, [isFocused, isReordering, finishReorder])
+
+  const toggleReorder = useLatestCallback(() => {
+    HapticFeedback.triggerSelection()
+    if (isReordering) finishReorder()
+    else if (isReorderAvailable) beginReorder()
+  })
+  const createFolder = useLatestCallback(() => createNewRef.current?.showCreateFolderBulletin())
+  const openArchive = useLatestCallback(() => home.navigate('DecksArchive'))
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerRight: () => (
+        <DecksHeaderButtons
+          isReordering={isReordering}
+          isReorderAvailable={isReorderAvailable}
+          onArchivePress={openArchive}
+          onCreateFolderPress={createFolder}
+          onReorderPress={toggleReorder}
+        />
+      ),
+    })
+  }, [navigation, isReordering, isReorderAvailable, openArchive, createFolder, toggleReorder])
+
+  const openDeck = (deckId: DeckId) => {
+    const state = store.getState()
+    const deck = selectDeck(deckId)(state)
+    if (deck) {
+      AppAnalytics.getInstance().logEvent('deck_open', {
+        name: deck.name,
+        deck_type: getLearnDeckType(deck),
+        deck_id: deckId,
+        finished_count: deck.finishedCount,
+        ...buildBaseDeckAnalyticsData(deck, selectFolders(state)),
+      })
+    }
+    home.navigate('DeckInfo', { deckId })
+  }
+  const createNew = (folderId?: FolderId, position?: Position) =>
+    createNewRef.current?.showCreateNewBulletin(folderId, position)
+
+  return (
+    <BaseScreen background="gray">
+      <HomeView
+        isReordering={isReordering}
+        onRequestCreateNewDeck={createNew}
+        onRequestMoveDeck={deck => moveDeckRef.current?.show(deck)}
+        onRequestNavigateToDeck={openDeck}
+        onRequestNavigateToFolder={folderId => home.navigate('Folder', { folderId })}
+        onRequestToggleReorderMode={toggleReorder}
+      />
+      {!isReordering && <AddDeckButton anchorRef={addRef} onPress={() => createNew()} />}
+      <MoveDeckBulletin ref={moveDeckRef} />
+      <CreateNewBulletinsHub
+        ref={createNewRef}
+        location="main_screen"
+        anchorRef={addRef}
+        onDeckCreated={({ id }) => openDeck(id)}
+        onMoveToFolderPress={folderId => moveToFolderRef.current?.show(folderId)}
+      />
+      <MoveToFolderBulletin ref={moveToFolderRef} />
+    </BaseScreen>
+  )
 }

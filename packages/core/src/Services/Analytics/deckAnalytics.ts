@@ -55,9 +55,15 @@ export function buildDeckLocation({ folderId }: Pick<Deck, 'folderId'>, folders:
   return folder ? `home/${folder.name}` : 'home'
 }
 
+/** Archived decks have these fields too. */
+type DescribedDeck = Pick<
+  Deck,
+  'algorithmPreset' | 'folderId' | 'totalCardsCount' | 'ttsWholeCardPronunciation' | 'sharingEnabled'
+>
+
 /** What every event about a deck says of it. */
 export const buildBaseDeckAnalyticsData = (
-  deck: Deck,
+  deck: DescribedDeck,
   folders: readonly NamedFolder[],
   appliedRichTools: readonly string[] = [],
 ) => ({

@@ -14,14 +14,14 @@ type Props = { buttons: readonly HomeCellAction[]; onButtonPress: () => void }
 export function RightActionButtons({ buttons, onButtonPress }: Props) {
   return (
     <View style={styles.buttons}>
-      {buttons.map(({ title, icon, isDisabled, type = 'accent', onPress }, index) => (
+      {buttons.map(({ title, icon, isDisabled, type, onPress }, index) => (
         <IconButton
           key={title}
           accessibilityLabel={`deck_cell_actions_button_${index}`}
           aria-label={title}
           size="large"
           withBackdrop
-          type={type}
+          type={type ?? 'accent'}
           icon={icon}
           isDisabled={isDisabled}
           onPress={() => {

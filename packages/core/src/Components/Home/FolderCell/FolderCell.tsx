@@ -8,12 +8,11 @@ import { type FolderActions, useFolderActionButtons } from './useFolderActionBut
 type Props = HomeCellMoves &
   FolderActions & {
     folder: Folder
-    isLast: boolean
     onPress: (folder: Folder) => void
     onLongPress?: () => void
   }
 
-export const FolderCell = memo(function FolderCell({ folder, isLast, onPress, ...props }: Props) {
+export const FolderCell = memo(function FolderCell({ folder, onPress, ...props }: Props) {
   const { isPhone } = useStyleContext()
   const actionButtons = useFolderActionButtons(folder, props)
   return (
@@ -21,7 +20,7 @@ export const FolderCell = memo(function FolderCell({ folder, isLast, onPress, ..
       {...props}
       title={folder.name}
       actionButtons={actionButtons}
-      withSeparator={!isLast}
+      withSeparator
       onPress={() => onPress(folder)}
       leftView={<FolderIconComponent folder={folder} size={isPhone ? 'small' : 'default'} />}
     />

@@ -14,7 +14,7 @@ export type FolderActions = {
 export function useFolderActionButtons(folder: Folder, actions: FolderActions): HomeCellAction[] {
   const { onSettingsPress, onCreateDeckPress, onDeletePress } = actions
   return useMemo(
-    () => [
+    (): HomeCellAction[] => [
       { title: CoreI18n.t('Common_Settings'), icon: SettingsIcon, onPress: () => onSettingsPress(folder) },
       {
         title: CoreI18n.t('Folders_AddDecks'),

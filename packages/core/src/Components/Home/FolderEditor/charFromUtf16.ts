@@ -1,6 +1,9 @@
 /** The character of an emoji that is stored by its code points, such as "1f468-200d-1f4bb". */
-export const charFromUtf16 = (identifier: string): string => {
+export function charFromUtf16(identifier: string): string {
   const codePoints = identifier.split('-').map(code => Number.parseInt(code, 16))
   // Other clients may have stored something else.
   return codePoints.every(code => code <= 0x10ffff) ? String.fromCodePoint(...codePoints) : ''
 }
+
+export const utf16FromChar = (emoji: string): string =>
+  Array.from(emoji, character => character.codePointAt(0)?.toString(16)).join('-')

@@ -1,0 +1,37 @@
+import { IconButton } from '@core/DesignSystem/Buttons/IconButton/IconButton'
+import { DeleteIcon, RestoreIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { Text } from '@core/DesignSystem/Text/Text'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import type { DeckId } from '@core/Models/Deck'
+import type { ArchivedDeck } from '@core/Store/Decks/decksSchemas'
+import { View } from 'react-native'
+import { createStyles } from './createStyles'
+
+type Props = {
+  archivedDeck: ArchivedDeck
+  onRestoreDeck: (deckId: DeckId) => void
+  onDeleteDeck: (deckId: DeckId) => void
+}
+
+export function ArchivedDeckCell({ archivedDeck: { id, name }, onRestoreDeck, onDeleteDeck }: Props) {
+  const styles = useStyles(createStyles)
+  return (
+    <View style={styles.cell}>
+      <Text numberOfLines={1} style={styles.name}>
+        {name}
+      </Text>
+      <IconButton
+        accessibilityLabel="restore_deck_button"
+        type="quiet"
+        icon={RestoreIcon}
+        onPress={() => onRestoreDeck(id)}
+      />
+      <IconButton
+        accessibilityLabel="delete_deck_button"
+        type="quiet"
+        icon={<DeleteIcon colorToken="system.error" />}
+        onPress={() => onDeleteDeck(id)}
+      />
+    </View>
+  )
+}

@@ -1,0 +1,71 @@
+import { Toast } from '@core/Components/Common/Toast/Toast'
+import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { useMount } from '@core/DesignSystem/Hooks/useMount'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { DeckId } from '@core/Models/Deck'
+import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { buildBaseDeckAnalyticsData } from '@core/Services/Analytics/deckAnalytics'
+import {
+  deleteDeckAction,
+  getArchivedDecksAction,
+  restoreArchivedDeckAction,
+} from '@core/Store/Decks/DecksActions'
+import { selectArchivedDecks } from '@core/Store/Decks/DecksSelectors'
+import { selectFolders } from '@core/Store/Folders/FoldersSelectors'
+import {
+  type ContentState,
+  createFailedContentState,
+  LOADING_CONTENT_STATE,
+  SUCCESS_CONTENT_STATE,
+} from '@core/Store/Utils/ContentState'
+import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
+import { useAppSelector } from '@core/Store/Utils/useAppSelector'
+import { useState } from 'react'
+
+export function useArchivedDecks() {
+  const dispatch = useAppDispatch()
+  const archivedDecks = useAppSelector(selectArchivedDecks)
+  const folders = useAppSelector(selectFolders)
+  const [contentState, setContentState] = useState<ContentState>(LOADING_CONTENT_STATE)
+
+  const finish = (error?: Error) =>
+    setContentState(error ? createFailedContentState(error) : SUCCESS_CONTENT_STATE)
+  const loadArchivedDecks = () => {
+    setContentState(LOADING_CONTENT_STATE)
+    dispatch(getArchivedDecksAction({ onComplete: finish }))
+  }
+  useMount(() => loadArchivedDecks())
+
+  const restoreArchivedDeck = (deckId: DeckId) => {
+    setContentState(LOADING_CONTENT_STATE)
+    const onComplete = (error?: Error) => {
+      finish(error)
+      if (error) return Alert.showError(error)
+      AppAnalytics.getInstance().logEvent('deck_restore')
+      Toast.show?.({ title: CoreI18n.t('ArchivedDecks_restore_toastLabel') })
+    }
+    dispatch(restoreArchivedDeckAction({ deckId, onComplete }))
+  }
+
+  const deleteArchivedDeck = (deckId: DeckId) => {
+    const deck = archivedDecks.find(({ id }) => id === deckId)
+    const onComplete = (error?: Error) => {
+      if (error) return Alert.showError(error)
+      AppAnalytics.getInstance().logEvent('deck_deleted', {
+        placement: 'archived_decks',
+        name: deck?.name,
+        deck_id: deckId,
+        ...(deck && buildBaseDeckAnalyticsData(deck, folders)),
+      })
+    }
+    Alert.confirmDestructive({
+      title: CoreI18n.t('Decks_Delete_title'),
+      body: CoreI18n.t('Decks_Delete_body'),
+      submit: {
+        title: CoreI18n.t('Common_Delete'),
+        onPress: () => dispatch(deleteDeckAction({ deckId, onComplete })),
+      },
+    })
+  }
+  return { archivedDecks, contentState, loadArchivedDecks, restoreArchivedDeck, deleteArchivedDeck }
+}

@@ -1,0 +1,35 @@
+import { FolderIconComponent } from '@core/Components/Home/FolderCell/FolderIconComponent'
+import { Button } from '@core/DesignSystem/Buttons/Button/Button'
+import { Text } from '@core/DesignSystem/Text/Text'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { Folder } from '@core/Models/Folder'
+import { StyleSheet, View } from 'react-native'
+
+export function EmptyFolderView({ folder, onAddDeckPress }: { folder: Folder; onAddDeckPress: () => void }) {
+  const styles = useStyles(createStyles)
+  return (
+    <View style={styles.container}>
+      <FolderIconComponent folder={folder} style={styles.icon} />
+      <Text style={styles.text}>{CoreI18n.t('Folders_Placeholder_EmptyFolder')}</Text>
+      <Button
+        accessibilityLabel="button_add_deck"
+        title={CoreI18n.t('Folders_AddDecks')}
+        type="accent"
+        shape="rounded"
+        style={styles.button}
+        onPress={onAddDeckPress}
+      />
+    </View>
+  )
+}
+
+const createStyles = ({ colors, fonts, isPhone }: StyleContext) =>
+  StyleSheet.create({
+    container: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+    icon: { marginRight: 0 },
+    text: { ...fonts.paragraph.medium, marginVertical: Spacing.Three, color: colors.text.secondary },
+    button: { minWidth: isPhone ? 180 : 260 },
+  })

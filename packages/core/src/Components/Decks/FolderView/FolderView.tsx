@@ -1,0 +1,41 @@
+import { LoadingError } from '@core/Components/Common/LoadingError/LoadingError'
+import { DecksSkeleton } from '@core/Components/Home/DecksView/DecksSkeleton'
+import { DecksView } from '@core/Components/Home/DecksView/DecksView'
+import { SlideInActivityIndicator } from '@core/DesignSystem/Loaders/SlideInActivityIndicator'
+import type { Deck, DeckId } from '@core/Models/Deck'
+import type { Folder } from '@core/Models/Folder'
+import { useIsInternetConnected } from '@core/Services/Connectivity/useIsInternetConnected'
+import { useDecksLoadingState } from '@core/Store/Decks/hooks/useDecksLoadingState'
+import { EmptyFolderView } from './EmptyFolderView'
+
+type Props = {
+  folder: Folder
+  onRequestAddDeck: () => void
+  onRequestMoveDeck: (deck: Deck) => void
+  onRequestNavigateToDeck: (deckId: DeckId) => void
+}
+
+/** The decks of a folder, or what stands for them. */
+export function FolderView(props: Props) {
+  const { folder } = props
+  const loading = useDecksLoadingState(folder.id)
+  const isConnected = useIsInternetConnected()
+
+  if (loading.contentError || (!isConnected && loading.isContentEmpty)) {
+    return <LoadingError error={loading.contentError} onTryAgain={loading.performLoadContent} />
+  }
+  if (loading.shouldShowPlaceholder) {
+    return <EmptyFolderView folder={folder} onAddDeckPress={props.onRequestAddDeck} />
+  }
+  if (loading.shouldShowSkeleton) return <DecksSkeleton />
+  return (
+    <DecksView
+      folder={folder}
+      headerComponent={
+        <SlideInActivityIndicator isVisible={loading.isContentLoading && loading.isContentEmpty} />
+      }
+      onDeckPress={props.onRequestNavigateToDeck}
+      onRequestMoveDeck={props.onRequestMoveDeck}
+    />
+  )
+}

@@ -1,0 +1,132 @@
+import { ActionsPopup } from '@core/Components/Common/ActionsPopup/ActionsPopup'
+import type { ActionItem } from '@core/Components/Common/ActionsPopup/types'
+import { PopupAtPoint, type PopupAtPointHandle } from '@core/Components/Common/PopupAtPoint/PopupAtPoint'
+import { useBoolean } from '@core/DesignSystem/Hooks/useBoolean'
+import { AddFolderIcon, CardsIcon, MoveIcon } from '@core/DesignSystem/Icons/Glyphs'
+import type { PresentableHandle } from '@core/DesignSystem/Modal/makePresentable'
+import { CoreI18n, type CorePlainKey } from '@core/Localisation/CoreI18n'
+import type { Deck, FolderId } from '@core/Models/Deck'
+import { IS_WEB } from '@core/Platform/Flags'
+import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { useLightHierarchy } from '@core/Store/Folders/hooks/useLightHierarchy'
+import { type Ref, type RefObject, useImperativeHandle, useRef, useState } from 'react'
+import { useWindowDimensions, type View } from 'react-native'
+import type { Position } from '../BaseHomeCell/HomeCellAction'
+import { CreateOrEditFolderBulletin } from '../FolderEditor/CreateOrEditFolderBulletin'
+import { CreateDeckBulletin } from './CreateDeckBulletin'
+import { swapBulletinsWithDelay } from './swapBulletinsWithDelay'
+
+export type CreateNewHandle = {
+  /**
+   * Offers what can be made in a folder, or outside of folders. In a browser the list opens at the point or beside
+   * the anchor.
+   */
+  showCreateNewBulletin: (folderId?: FolderId, point?: Position) => void
+  showCreateFolderBulletin: () => void
+}
+
+type Props = {
+  ref?: Ref<CreateNewHandle>
+  location: string
+  anchorRef?: RefObject<View | null>
+  onDeckCreated: (deck: Deck) => void
+  /** Takes decks that exist into the folder. */
+  onMoveToFolderPress: (folderId: FolderId) => void
+}
+
+/** From this share of the window's width on, the list opens to the left of the point. */
+const TURNING_SHARE = 0.75
+
+const createEntry = (
+  accessibilityLabel: string,
+  icon: ActionItem['icon'],
+  title: CorePlainKey,
+  subtitle: CorePlainKey,
+  onPress: () => void,
+): ActionItem => ({
+  accessibilityLabel,
+  icon,
+  title: CoreI18n.t(title),
+  subtitle: CoreI18n.t(subtitle),
+  onPress,
+})
+
+/** All sheets in which something new is made, and the list that leads to them. */
+export function CreateNewBulletinsHub(props: Props) {
+  const { ref, location, anchorRef, onDeckCreated, onMoveToFolderPress } = props
+  const { width } = useWindowDimensions()
+  const { hasRootDecks } = useLightHierarchy()
+  const [folderId, setFolderId] = useState<FolderId>()
+  const [isListVisible, showList, hideList] = useBoolean()
+  const listAtPointRef = useRef<PopupAtPointHandle>(null)
+  const createDeckRef = useRef<PresentableHandle<undefined>>(null)
+  const createFolderRef = useRef<PresentableHandle>(null)
+
+  const showDeckSheet = () => createDeckRef.current?.show()
+  const showFolderSheet = () => createFolderRef.current?.show()
+  const swapTo = (next: () => void) => () => swapBulletinsWithDelay(hideList, next)
+
+  const createEntries = (targetId: FolderId | undefined): ActionItem[] => {
+    const createDeck = createEntry(
+      'button_create_new_deck',
+      CardsIcon,
+      'CreateNewBulletin_CreateDeck_Title',
+      'CreateNewBulletin_CreateDeck_Subtitle',
+      swapTo(showDeckSheet),
+    )
+    if (targetId === undefined) {
+      const createFolder = createEntry(
+        'button_create_folder',
+        AddFolderIcon,
+        'CreateNewBulletin_CreateFolder_Title',
+        'CreateNewBulletin_CreateFolder_Subtitle',
+        swapTo(showFolderSheet),
+      )
+      return [createDeck, createFolder]
+    }
+    if (!hasRootDecks) return [createDeck]
+    const moveDecks = createEntry(
+      'button_move_to_folder',
+      MoveIcon,
+      'CreateNewBulletin_MoveToFolder_Title',
+      'CreateNewBulletin_MoveToFolder_Subtitle',
+      swapTo(() => onMoveToFolderPress(targetId)),
+    )
+    return [createDeck, moveDecks]
+  }
+
+  useImperativeHandle(ref, () => ({
+    showCreateNewBulletin(targetId, point) {
+      AppAnalytics.getInstance().logEvent('click_add_new_deck')
+      setFolderId(targetId)
+      if (createEntries(targetId).length === 1) return showDeckSheet()
+      if (!IS_WEB || !point) return showList()
+      const side = point.x > TURNING_SHARE * width ? 'left' : 'right'
+      listAtPointRef.current?.showAtPoint({ top: point.y, left: point.x }, 'down', side)
+    },
+    showCreateFolderBulletin: showFolderSheet,
+  }))
+
+  const entries = createEntries(folderId)
+  return (
+    <>
+      <ActionsPopup
+        isVisible={isListVisible}
+        items={entries}
+        onClose={hideList}
+        popoverAnchorRef={anchorRef}
+        popoverVerticalAlignment="up"
+        popoverHorizontalAlignment="left"
+        popoverSize="medium"
+      />
+      {IS_WEB && <PopupAtPoint ref={listAtPointRef} items={entries} />}
+      <CreateDeckBulletin
+        ref={createDeckRef}
+        folderId={folderId}
+        location={location}
+        onDeckCreated={onDeckCreated}
+      />
+      <CreateOrEditFolderBulletin ref={createFolderRef} />
+    </>
+  )
+}

@@ -1,0 +1,120 @@
+import { DraggableList } from '@core/Components/Common/DraggableList/DraggableList'
+import type { DraggableRowInfo } from '@core/Components/Common/DraggableList/types'
+import { SectionTitle } from '@core/Components/Common/SectionTitle/SectionTitle'
+import { AddSubdeckBulletin } from '@core/Components/Decks/AddSubdeck/AddSubdeckBulletin'
+import { useAskArchiveDeckConfirmation } from '@core/Components/Decks/Archive/useAskArchiveDeckConfirmation'
+import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
+import type { PresentableHandle } from '@core/DesignSystem/Modal/makePresentable'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { WEB_MAX_CONTENT_WIDTH } from '@core/DesignSystem/Tokens/Layout'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { Deck, DeckId, FolderId } from '@core/Models/Deck'
+import type { Folder } from '@core/Models/Folder'
+import { useAskDeleteDeckConfirmation } from '@core/Store/Decks/hooks/useAskDeleteDeckConfirmation'
+import { useExpandCollapseDeck } from '@core/Store/Decks/hooks/useExpandCollapseDeck'
+import { useHierarchyRenderables } from '@core/Store/Decks/hooks/useHierarchyRenderables'
+import { selectFolders } from '@core/Store/Folders/FoldersSelectors'
+import { useAskDeleteFolderConfirmation } from '@core/Store/Folders/hooks/useAskDeleteFolderConfirmation'
+import { useAppSelector } from '@core/Store/Utils/useAppSelector'
+import { type ReactNode, useEffect, useMemo, useRef } from 'react'
+import { useWindowDimensions } from 'react-native'
+import type { Position } from '../BaseHomeCell/HomeCellAction'
+import { DeckCell } from '../DeckCell/DeckCell'
+import { getNestingStep } from '../DeckCell/NestingLines'
+import { FolderCell } from '../FolderCell/FolderCell'
+import { CreateOrEditFolderBulletin } from '../FolderEditor/CreateOrEditFolderBulletin'
+import { createHomeRows, getHomeRowKey, type HomeRow } from './createHomeRows'
+import { createStyles } from './createStyles'
+import { getExtendedHierarchyRootIds } from './getExtendedHierarchyRootIds'
+import { useHomeRowMoves } from './useHomeRowMoves'
+
+type Props = {
+  /** Without one, the list shows the folders and the decks outside of them. */
+  folder?: Folder
+  headerComponent?: ReactNode
+  isReorderModeEnabled?: boolean
+  onDeckPress: (deckId: DeckId) => void
+  onRequestMoveDeck: (deck: Deck) => void
+  onFolderPress?: (folderId: FolderId) => void
+  onRequestCreateNewDeck?: (folderId: FolderId, position?: Position) => void
+  onLongPress?: () => void
+}
+
+const NO_FOLDERS: Folder[] = []
+
+export function DecksView(props: Props) {
+  const { folder, headerComponent, isReorderModeEnabled = false } = props
+  const styles = useStyles(createStyles)
+  const { width } = useWindowDimensions()
+  const addSubdeckRef = useRef<PresentableHandle<Pick<Deck, 'id' | 'name'>>>(null)
+  const folderEditorRef = useRef<PresentableHandle<Folder>>(null)
+
+  const allFolders = useAppSelector(selectFolders)
+  const folders = folder ? NO_FOLDERS : allFolders
+  const { hierarchyRenderables } = useHierarchyRenderables(folder?.id)
+  const rows = useMemo(
+    () => createHomeRows(folders, hierarchyRenderables, isReorderModeEnabled),
+    [folders, hierarchyRenderables, isReorderModeEnabled],
+  )
+  const nestingStep = useMemo(() => {
+    const deepestLevel = Math.max(0, ...hierarchyRenderables.map(({ nestingLevel }) => nestingLevel))
+    return getNestingStep(deepestLevel, Math.min(width, WEB_MAX_CONTENT_WIDTH))
+  }, [hierarchyRenderables, width])
+
+  const moves = useHomeRowMoves(folders)
+  const { expandDeck, collapseDeck, collapseDecks } = useExpandCollapseDeck()
+  useEffect(() => {
+    // Rows can only be put in order while all of them are root decks.
+    const expandedIds = isReorderModeEnabled ? getExtendedHierarchyRootIds(hierarchyRenderables) : []
+    if (expandedIds.length > 0) collapseDecks(expandedIds)
+  }, [isReorderModeEnabled, hierarchyRenderables, collapseDecks])
+
+  const { askArchiveDeck } = useAskArchiveDeckConfirmation()
+  const askDeleteDeck = useAskDeleteDeckConfirmation('main_screen')
+  const deckActions = {
+    onPress: useLatestCallback((deck: Deck) => props.onDeckPress(deck.id)),
+    onExpandPress: expandDeck,
+    onCollapsePress: collapseDeck,
+    onAddSubdeckPress: useLatestCallback((deck: Deck) => addSubdeckRef.current?.show(deck)),
+    onMovePress: useLatestCallback(props.onRequestMoveDeck),
+    onArchivePress: useLatestCallback((deck: Deck) => askArchiveDeck(deck, 'deck_action')),
+    onDeletePress: useLatestCallback((deck: Deck) => askDeleteDeck(deck)),
+  }
+  const folderActions = {
+    onPress: useLatestCallback(({ id }: Folder) => props.onFolderPress?.(id)),
+    onSettingsPress: useLatestCallback((edited: Folder) => folderEditorRef.current?.show(edited)),
+    onCreateDeckPress: useLatestCallback(props.onRequestCreateNewDeck),
+    onDeletePress: useAskDeleteFolderConfirmation(),
+  }
+
+  const renderRow = ({ item: row, index, ...moving }: DraggableRowInfo<HomeRow>) => {
+    const common = { ...moving, isReorderModeEnabled, onLongPress: props.onLongPress }
+    if (row.type === 'title') return <SectionTitle title={CoreI18n.t(row.section)} style={styles.title} />
+    if (row.type === 'folder') return <FolderCell {...common} {...folderActions} folder={row.folder} />
+    return (
+      <DeckCell
+        {...common}
+        {...deckActions}
+        hierarchyRenderable={row.renderable}
+        isLast={index === rows.length - 1}
+        nestingStep={nestingStep}
+      />
+    )
+  }
+
+  return (
+    <>
+      <DraggableList
+        {...moves}
+        items={rows}
+        renderItem={renderRow}
+        keyExtractor={getHomeRowKey}
+        draggingEnabled={isReorderModeEnabled}
+        headerComponent={headerComponent}
+        contentContainerStyle={styles.content}
+      />
+      <AddSubdeckBulletin ref={addSubdeckRef} />
+      {!folder && <CreateOrEditFolderBulletin ref={folderEditorRef} />}
+    </>
+  )
+}

@@ -1,0 +1,35 @@
+import type { Folder } from '@core/Models/Folder'
+import type { DeckHierarchyRenderable } from '@core/Store/Decks/calculateHierarchyRenderables'
+
+/** One row of the home list. Rows change places with those of their type. */
+export type HomeRow =
+  | { type: 'title'; section: 'Common_Folders' | 'Common_Decks' }
+  | { type: 'folder'; folder: Folder }
+  | { type: 'deck'; renderable: DeckHierarchyRenderable }
+
+export function getHomeRowKey(row: HomeRow): string {
+  if (row.type === 'title') return row.section
+  return row.type === 'folder' ? `f_${row.folder.id}` : `d_${row.renderable.deck.id}`
+}
+
+export const getHomeRowSection = ({ type }: HomeRow) => type
+
+/** The folders and then the decks, each with a title while they are put in order. */
+export function createHomeRows(
+  folders: readonly Folder[],
+  renderables: readonly DeckHierarchyRenderable[],
+  hasTitles: boolean,
+): HomeRow[] {
+  const createSection = (section: 'Common_Folders' | 'Common_Decks', rows: HomeRow[]): HomeRow[] =>
+    hasTitles && rows.length > 0 ? [{ type: 'title', section }, ...rows] : rows
+  return [
+    ...createSection(
+      'Common_Folders',
+      folders.map(folder => ({ type: 'folder', folder })),
+    ),
+    ...createSection(
+      'Common_Decks',
+      renderables.map(renderable => ({ type: 'deck', renderable })),
+    ),
+  ]
+}

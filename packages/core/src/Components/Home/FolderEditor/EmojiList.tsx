@@ -1,0 +1,75 @@
+import { DraggableList } from '@core/Components/Common/DraggableList/DraggableList'
+import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
+import { Text } from '@core/DesignSystem/Text/Text'
+import { useTheme } from '@core/DesignSystem/Themes/useTheme'
+import { useMemo, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { utf16FromChar } from './charFromUtf16'
+import { type EmojiCategory, findEmojis } from './emojiCategories'
+
+/** About as wide are the cells. */
+const EMOJI_SIZE = 60
+
+type Props = {
+  category: EmojiCategory
+  searchQuery: string
+  onEmojiPress: (identifier: string) => void
+}
+
+function createRows(emojis: readonly string[], columns: number): string[][] {
+  const numberOfRows = Math.ceil(emojis.length / columns)
+  return Array.from({ length: numberOfRows }, (_, row) => emojis.slice(row * columns, (row + 1) * columns))
+}
+
+export function EmojiList({ category, searchQuery, onEmojiPress }: Props) {
+  const { colors } = useTheme()
+  const [width, setWidth] = useState(0)
+  const columns = Math.max(Math.floor(width / EMOJI_SIZE), 1)
+  const size = Math.floor(width / columns)
+  const rows = useMemo(
+    () => createRows(findEmojis(category, searchQuery), columns),
+    [category, searchQuery, columns],
+  )
+
+  return (
+    <View style={styles.list} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+      {width > 0 && (
+        <DraggableList
+          // Each list begins at its top.
+          key={`${category} ${searchQuery} ${columns}`}
+          items={rows}
+          keyExtractor={([first = '']) => first}
+          keyboardShouldPersistTaps="handled"
+          renderItem={({ item: row }) => (
+            <View style={styles.row}>
+              {row.map(emoji => (
+                <TouchableOpacity
+                  key={emoji}
+                  accessibilityLabel="button_emoji"
+                  isPressInScaleEnabled
+                  style={[styles.cell, { width: size, height: size }]}
+                  onPress={() => onEmojiPress(utf16FromChar(emoji))}
+                >
+                  <Text
+                    allowFontScaling={false}
+                    style={{ fontSize: size * EMOJI_SHARE, color: colors.text.primary }}
+                  >
+                    {emoji}
+                  </Text>
+                </TouchableOpacity>
+              ))}
+            </View>
+          )}
+        />
+      )}
+    </View>
+  )
+}
+
+const EMOJI_SHARE = 0.58
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  row: { flexDirection: 'row' },
+  cell: { alignItems: 'center', justifyContent: 'center' },
+})

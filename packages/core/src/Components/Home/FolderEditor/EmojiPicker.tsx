@@ -1,0 +1,85 @@
+import { Bulletin } from '@core/DesignSystem/Bulletin/Bulletin'
+import { BulletinHeader } from '@core/DesignSystem/Bulletin/BulletinHeader'
+import { CloseButton } from '@core/DesignSystem/Buttons/CloseButton/CloseButton'
+import { LinkButton } from '@core/DesignSystem/Buttons/LinkButton/LinkButton'
+import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredActivityIndicator'
+import { Popover } from '@core/DesignSystem/Popover/Popover'
+import { TabletWrapper } from '@core/DesignSystem/TabletWrapper/TabletWrapper'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { IS_WEB } from '@core/Platform/Flags'
+import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
+import { lazy, type RefObject, Suspense } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+const EmojiPickerContent = lazy(() => import('./EmojiPickerContent'))
+
+const EMOJI_PICKER_HEIGHT = 400
+const POPOVER_MAX_WIDTH = 365
+
+type Props = {
+  isVisible: boolean
+  onClose: () => void
+  /** Gives nothing when the emoji is taken away. */
+  onSelectEmoji: (identifier: string | undefined) => void
+  canRemove: boolean
+  /** In a browser the picker opens beside it. */
+  anchorRef: RefObject<View | null>
+}
+
+export function EmojiPicker({ isVisible, onClose, onSelectEmoji, canRemove, anchorRef }: Props) {
+  const select = (identifier: string | undefined) => {
+    HapticFeedback.triggerSelection()
+    onSelectEmoji(identifier)
+    onClose()
+  }
+  const title = CoreI18n.t('EmojiPicker_Title_Icon')
+  const removeButton = (
+    <LinkButton
+      accessibilityLabel="button_remove_icon"
+      title={CoreI18n.t('EmojiPicker_Button_RemoveEmoji')}
+      isDisabled={!canRemove}
+      onPress={() => select(undefined)}
+    />
+  )
+  const content = (
+    <View style={styles.content}>
+      <Suspense fallback={<CenteredActivityIndicator />}>
+        <EmojiPickerContent onEmojiPress={select} />
+      </Suspense>
+    </View>
+  )
+
+  if (!IS_WEB) {
+    return (
+      <Bulletin isVisible={isVisible} onClose={onClose} title={title} leftItem={removeButton}>
+        <TabletWrapper withoutFlex>{isVisible && content}</TabletWrapper>
+      </Bulletin>
+    )
+  }
+  if (!isVisible) return null
+  return (
+    <Popover
+      anchorRef={anchorRef}
+      verticalAlignment="center"
+      horizontalAlignment="right"
+      anchorHorizontalOffset={Spacing.Two}
+      backgroundType="surface"
+      accessibilityLabel={title}
+      contentStyle={styles.popover}
+      onClose={onClose}
+    >
+      <BulletinHeader
+        title={title}
+        leftItem={removeButton}
+        rightItem={<CloseButton accessibilityLabel="close_emoji_picker_button" onPress={onClose} />}
+      />
+      {content}
+    </Popover>
+  )
+}
+
+const styles = StyleSheet.create({
+  content: { height: EMOJI_PICKER_HEIGHT },
+  popover: { width: POPOVER_MAX_WIDTH, padding: Spacing.Three },
+})

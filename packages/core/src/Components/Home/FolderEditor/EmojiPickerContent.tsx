@@ -1,0 +1,44 @@
+import { SearchBar } from '@core/Components/Common/SearchBar/SearchBar'
+import { IconButton } from '@core/DesignSystem/Buttons/IconButton/IconButton'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { EmojiList } from './EmojiList'
+import { EMOJI_PICKER_DEFAULT_CATEGORY, EMOJI_TABS, type EmojiCategory } from './emojiCategories'
+
+/** All that the picker shows, and the emojis themselves: loaded when it is first opened. */
+export default function EmojiPickerContent({ onEmojiPress }: { onEmojiPress: (identifier: string) => void }) {
+  const [category, setCategory] = useState<EmojiCategory>(EMOJI_PICKER_DEFAULT_CATEGORY)
+  const [searchQuery, setSearchQuery] = useState('')
+  return (
+    <>
+      <SearchBar
+        isCancelAlwaysVisible={false}
+        placeholder={CoreI18n.t('EmojiPicker_Placeholder_SearchEmoji')}
+        onChangeText={setSearchQuery}
+      />
+      <EmojiList category={category} searchQuery={searchQuery.trim()} onEmojiPress={onEmojiPress} />
+      <View style={styles.tabs} role="tablist">
+        {EMOJI_TABS.map(({ key, icon }) => {
+          const isSelected = key === category && searchQuery.trim() === ''
+          return (
+            <IconButton
+              key={key}
+              accessibilityLabel={`button_emoji_category_${key}`}
+              role="tab"
+              aria-selected={isSelected}
+              type={isSelected ? 'secondary' : 'quietFade'}
+              icon={icon}
+              onPress={() => setCategory(key)}
+            />
+          )
+        })}
+      </View>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  tabs: { flexDirection: 'row', justifyContent: 'space-between', paddingTop: Spacing.Two },
+})

@@ -1,0 +1,35 @@
+import { makeIcon } from '@core/DesignSystem/Icons/makeIcon'
+import Apple from 'lucide-react-native/icons/apple'
+import Cat from 'lucide-react-native/icons/cat'
+import Flag from 'lucide-react-native/icons/flag'
+import Lightbulb from 'lucide-react-native/icons/lightbulb'
+import Plane from 'lucide-react-native/icons/plane'
+import Smile from 'lucide-react-native/icons/smile'
+import Volleyball from 'lucide-react-native/icons/volleyball'
+import emojis from './emojis.generated.json'
+
+const groups: Partial<Record<string, string[][]>> = emojis
+
+/** In the order of their tabs. */
+export const EMOJI_TABS = [
+  { key: '[emotion, people]', icon: makeIcon(Smile), groups: ['Smileys & Emotion', 'People & Body'] },
+  { key: 'Animals & Nature', icon: makeIcon(Cat), groups: ['Animals & Nature'] },
+  { key: 'Food & Drink', icon: makeIcon(Apple), groups: ['Food & Drink'] },
+  { key: 'Activities', icon: makeIcon(Volleyball), groups: ['Activities'] },
+  { key: 'Travel & Places', icon: makeIcon(Plane), groups: ['Travel & Places'] },
+  { key: 'Objects', icon: makeIcon(Lightbulb), groups: ['Objects'] },
+  { key: 'Flags', icon: makeIcon(Flag), groups: ['Flags'] },
+] as const
+
+export type EmojiCategory = (typeof EMOJI_TABS)[number]['key']
+export const EMOJI_PICKER_DEFAULT_CATEGORY: EmojiCategory = '[emotion, people]'
+
+/** Those of a category. With a search text, those of all categories that have words beginning like its words. */
+export function findEmojis(category: EmojiCategory, searchQuery: string): string[] {
+  const words = searchQuery.toLowerCase().split(' ').filter(Boolean)
+  const tabs = words.length > 0 ? EMOJI_TABS : EMOJI_TABS.filter(({ key }) => key === category)
+  return tabs
+    .flatMap(tab => tab.groups.flatMap(name => groups[name] ?? []))
+    .filter(([, keywords = '']) => words.every(word => ` ${keywords}`.includes(` ${word}`)))
+    .flatMap(([emoji]) => emoji ?? [])
+}

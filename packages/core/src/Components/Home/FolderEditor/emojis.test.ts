@@ -1,0 +1,19 @@
+import { charFromUtf16, utf16FromChar } from './charFromUtf16'
+import { EMOJI_TABS, findEmojis } from './emojiCategories'
+
+test('every emoji is stored by a text that gives it back', () => {
+  const all = EMOJI_TABS.flatMap(({ key }) => findEmojis(key, ''))
+  expect(all.length).toBeGreaterThan(1000)
+  expect(all.map(utf16FromChar).map(charFromUtf16)).toEqual(all)
+  expect(utf16FromChar('👨‍💻')).toBe('1f468-200d-1f4bb')
+})
+
+test.each(['', 'hello', '110000', '1f468-'])('%j is no emoji and draws nothing', identifier => {
+  expect(charFromUtf16(identifier)).toBe('')
+})
+
+test('a search looks through all categories for words that begin alike', () => {
+  expect(findEmojis('Flags', 'pizz')).toEqual(['🍕'])
+  expect(findEmojis('Food & Drink', 'flag portu')).toEqual(['🇵🇹'])
+  expect(findEmojis('Flags', 'nothing like this')).toEqual([])
+})

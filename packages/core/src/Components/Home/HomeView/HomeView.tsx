@@ -1,0 +1,58 @@
+import { LoadingError } from '@core/Components/Common/LoadingError/LoadingError'
+import { SlideInActivityIndicator } from '@core/DesignSystem/Loaders/SlideInActivityIndicator'
+import type { Deck, DeckId, FolderId } from '@core/Models/Deck'
+import { useDecksLoadingState } from '@core/Store/Decks/hooks/useDecksLoadingState'
+import type { ReactNode } from 'react'
+import type { Position } from '../BaseHomeCell/HomeCellAction'
+import { DecksSkeleton } from '../DecksView/DecksSkeleton'
+import { DecksView } from '../DecksView/DecksView'
+import { EmptyPlaceholder } from '../Placeholder/EmptyPlaceholder'
+import { useOnTabActive } from './useOnTabActive'
+
+type Props = {
+  /** Scrolls with the list. */
+  headerComponent?: ReactNode
+  isReordering: boolean
+  onRequestNavigateToFolder: (folderId: FolderId) => void
+  onRequestNavigateToDeck: (deckId: DeckId) => void
+  onRequestMoveDeck: (deck: Deck) => void
+  /** The point is that of the menu from which it was asked for. */
+  onRequestCreateNewDeck: (folderId?: FolderId, position?: Position) => void
+  onRequestToggleReorderMode: () => void
+}
+
+/** A tab that was away for longer shows what may have changed on other devices. */
+const SECONDS_INACTIVE_UNTIL_RELOAD = 900
+
+/** The folders and decks of the home tab, or what stands for them. */
+export function HomeView(props: Props) {
+  const { headerComponent, isReordering } = props
+  const loading = useDecksLoadingState()
+  useOnTabActive(seconds => {
+    if (seconds > SECONDS_INACTIVE_UNTIL_RELOAD) loading.performLoadContent()
+  })
+
+  if (loading.shouldShowPlaceholder) {
+    return <EmptyPlaceholder onCreateNewPress={() => props.onRequestCreateNewDeck()} />
+  }
+  if (loading.contentError) {
+    return <LoadingError error={loading.contentError} onTryAgain={loading.performLoadContent} />
+  }
+  if (loading.shouldShowSkeleton) return <DecksSkeleton />
+  return (
+    <DecksView
+      headerComponent={
+        <>
+          {headerComponent}
+          <SlideInActivityIndicator isVisible={loading.isContentLoading} />
+        </>
+      }
+      isReorderModeEnabled={isReordering}
+      onDeckPress={props.onRequestNavigateToDeck}
+      onRequestMoveDeck={props.onRequestMoveDeck}
+      onFolderPress={props.onRequestNavigateToFolder}
+      onRequestCreateNewDeck={props.onRequestCreateNewDeck}
+      onLongPress={props.onRequestToggleReorderMode}
+    />
+  )
+}

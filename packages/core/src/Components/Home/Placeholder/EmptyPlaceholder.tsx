@@ -1,0 +1,54 @@
+import { Button } from '@core/DesignSystem/Buttons/Button/Button'
+import { AddIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { TaggedText } from '@core/DesignSystem/Text/TaggedText'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { IS_WEB } from '@core/Platform/Flags'
+import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { StyleSheet, View } from 'react-native'
+import { DecksDrawing } from './DecksDrawing'
+
+/** The way to a first deck, for people who have none. */
+export function EmptyPlaceholder({ onCreateNewPress }: { onCreateNewPress: () => void }) {
+  const styles = useStyles(createStyles)
+  return (
+    <View style={styles.container}>
+      <DecksDrawing />
+      <TaggedText style={styles.text} textStyles={{ highlight: styles.highlight }}>
+        {CoreI18n.t('CreationBulletin_Deck_Create_Body')}
+      </TaggedText>
+      <Button
+        accessibilityLabel="decks_list_empty_placeholder_create_deck_button"
+        title={CoreI18n.t('CreationBulletin_Deck_Create_CTA')}
+        icon={AddIcon}
+        shape="rounded"
+        style={styles.button}
+        onPress={() => {
+          if (IS_WEB) AppAnalytics.getInstance().logEvent('wnms_click', { type: 'create_manually' })
+          onCreateNewPress()
+        }}
+      />
+    </View>
+  )
+}
+
+const createStyles = ({ colors, fonts }: StyleContext) =>
+  StyleSheet.create({
+    container: {
+      flex: 1,
+      alignItems: 'center',
+      justifyContent: 'center',
+      gap: Spacing.Six,
+      padding: Spacing.Six,
+    },
+    text: {
+      ...fonts.paragraph.medium,
+      maxWidth: 340,
+      textAlign: 'center',
+      color: colors.text.secondary,
+    },
+    highlight: { color: colors.text.primary },
+    button: { minWidth: 260 },
+  })

@@ -1,0 +1,50 @@
+import { NavigationBarButtonsGroup } from '@core/Components/Common/NavigationBar/NavigationBarButtonsGroup'
+import { NavigationBarTouchableIcon } from '@core/Components/Common/NavigationBar/NavigationBarTouchableIcon'
+import { AddFolderIcon, ArchiveIcon, DoneIcon, EditIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { selectNumberOfArchivedDecks } from '@core/Store/Decks/DecksSelectors'
+import { useAppSelector } from '@core/Store/Utils/useAppSelector'
+
+type Props = {
+  isReordering: boolean
+  isReorderAvailable: boolean
+  onArchivePress: () => void
+  onCreateFolderPress: () => void
+  onReorderPress: () => void
+}
+
+export function DecksHeaderButtons(props: Props) {
+  const hasArchivedDecks = useAppSelector(selectNumberOfArchivedDecks) > 0
+  return (
+    <NavigationBarButtonsGroup>
+      {hasArchivedDecks && (
+        <NavigationBarTouchableIcon
+          accessibilityLabel="decks_screen_archive_decks_list"
+          icon={ArchiveIcon}
+          onPress={props.onArchivePress}
+        />
+      )}
+      {props.isReordering ? (
+        <NavigationBarTouchableIcon
+          accessibilityLabel="decks_screen_finish_editing_decks_list"
+          icon={DoneIcon}
+          colorToken="system.primary"
+          onPress={props.onReorderPress}
+        />
+      ) : (
+        <>
+          <NavigationBarTouchableIcon
+            accessibilityLabel="decks_screen_create_folder"
+            icon={AddFolderIcon}
+            onPress={props.onCreateFolderPress}
+          />
+          <NavigationBarTouchableIcon
+            accessibilityLabel="decks_screen_edit_decks_list"
+            icon={EditIcon}
+            isDisabled={!props.isReorderAvailable}
+            onPress={props.onReorderPress}
+          />
+        </>
+      )}
+    </NavigationBarButtonsGroup>
+  )
+}

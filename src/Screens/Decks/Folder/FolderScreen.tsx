@@ -1,0 +1,95 @@
+import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
+import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
+import { NavigationBarButtonsGroup } from '@core/Components/Common/NavigationBar/NavigationBarButtonsGroup'
+import { NavigationBarTouchableIcon } from '@core/Components/Common/NavigationBar/NavigationBarTouchableIcon'
+import { FolderActions } from '@core/Components/Decks/FolderView/FolderActions'
+import { FolderView } from '@core/Components/Decks/FolderView/FolderView'
+import { MoveDeckBulletin } from '@core/Components/Decks/MoveDeckBulletin/MoveDeckBulletin'
+import { MoveToFolderBulletin } from '@core/Components/Decks/MoveToFolderBulletin/MoveToFolderBulletin'
+import { AddDeckButton } from '@core/Components/Home/CreateNew/AddDeckButton'
+import {
+  CreateNewBulletinsHub,
+  type CreateNewHandle,
+} from '@core/Components/Home/CreateNew/CreateNewBulletinsHub'
+import { swapBulletinsWithDelay } from '@core/Components/Home/CreateNew/swapBulletinsWithDelay'
+import { CreateOrEditFolderBulletin } from '@core/Components/Home/FolderEditor/CreateOrEditFolderBulletin'
+import { useAnchorRef } from '@core/DesignSystem/Anchor/useAnchorRef'
+import { useBoolean } from '@core/DesignSystem/Hooks/useBoolean'
+import { MoreIcon } from '@core/DesignSystem/Icons/Glyphs'
+import type { PresentableHandle } from '@core/DesignSystem/Modal/makePresentable'
+import type { Deck, DeckId, FolderId } from '@core/Models/Deck'
+import type { Folder } from '@core/Models/Folder'
+import { selectFolderNumberOfDecks } from '@core/Store/Decks/DecksSelectors'
+import { useAskDeleteFolderConfirmation } from '@core/Store/Folders/hooks/useAskDeleteFolderConfirmation'
+import { useFolder } from '@core/Store/Folders/hooks/useFolder'
+import { useAppSelector } from '@core/Store/Utils/useAppSelector'
+import type { StackScreenProps } from '@react-navigation/stack'
+import { useLayoutEffect, useRef } from 'react'
+
+type Props = StackScreenProps<HomeNavigatorParams, 'Folder'>
+
+export default function FolderScreen({ navigation, route }: Props) {
+  const { folderId } = route.params
+  const { folder, loadFolderDecks } = useFolder(folderId)
+  const hasDecks = useAppSelector(selectFolderNumberOfDecks(folderId)) > 0
+  const askDeleteFolder = useAskDeleteFolderConfirmation()
+
+  const moreRef = useAnchorRef()
+  const addRef = useAnchorRef()
+  const createNewRef = useRef<CreateNewHandle>(null)
+  const moveDeckRef = useRef<PresentableHandle<Deck>>(null)
+  const moveToFolderRef = useRef<PresentableHandle<FolderId>>(null)
+  const folderEditorRef = useRef<PresentableHandle<Folder>>(null)
+  const [areActionsVisible, showActions, hideActions] = useBoolean()
+
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerTitle: folder?.name ?? '',
+      headerRight: () => (
+        <NavigationBarButtonsGroup>
+          <NavigationBarTouchableIcon
+            ref={moreRef}
+            accessibilityLabel="folder_screen_options_button"
+            icon={MoreIcon}
+            onPress={showActions}
+          />
+        </NavigationBarButtonsGroup>
+      ),
+    })
+  }, [navigation, folder?.name, moreRef, showActions])
+
+  const openDeck = (deckId: DeckId) => navigation.navigate('DeckInfo', { deckId })
+  const showCreateNew = () => createNewRef.current?.showCreateNewBulletin(folderId)
+  if (!folder) return <BaseScreen background="gray" />
+  return (
+    <BaseScreen background="gray">
+      <FolderView
+        folder={folder}
+        onRequestAddDeck={showCreateNew}
+        onRequestMoveDeck={deck => moveDeckRef.current?.show(deck)}
+        onRequestNavigateToDeck={openDeck}
+      />
+      {hasDecks && <AddDeckButton anchorRef={addRef} isAtScreenEdge onPress={showCreateNew} />}
+      <MoveToFolderBulletin ref={moveToFolderRef} onMoveDecksSuccess={loadFolderDecks} />
+      <MoveDeckBulletin ref={moveDeckRef} onMoveDeckSuccess={loadFolderDecks} />
+      <FolderActions
+        isVisible={areActionsVisible}
+        anchorRef={moreRef}
+        onClose={hideActions}
+        onSettingsPress={() =>
+          swapBulletinsWithDelay(hideActions, () => folderEditorRef.current?.show(folder))
+        }
+        onCreateDeckPress={() => swapBulletinsWithDelay(hideActions, showCreateNew)}
+        onDeletePress={() => askDeleteFolder(folderId, navigation.goBack)}
+      />
+      <CreateNewBulletinsHub
+        ref={createNewRef}
+        location="folder"
+        anchorRef={hasDecks ? addRef : undefined}
+        onDeckCreated={({ id }) => openDeck(id)}
+        onMoveToFolderPress={id => moveToFolderRef.current?.show(id)}
+      />
+      <CreateOrEditFolderBulletin ref={folderEditorRef} />
+    </BaseScreen>
+  )
+}
