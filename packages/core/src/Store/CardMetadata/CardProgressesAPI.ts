@@ -1,0 +1,45 @@
+import { fetchInternalAuthorized } from '@core/API/fetchInternal'
+import type { CardProgressesMetadata } from '@core/Models/Card'
+import type { DeckId } from '@core/Models/Deck'
+import type { NoteId } from '@core/Models/Note'
+import {
+  CardProgressesMetadataAPIResponseSchema,
+  CardProgressesReviewHistoryAPIResponseSchema,
+} from './cardMetadataSchemas'
+
+/** A full page may have another one after it. */
+export const REVIEW_HISTORY_PAGE_LIMIT = 25
+
+type CardProgressId = CardProgressesMetadata['id']
+
+const createPath = (path: string, query: Record<string, string | number>) =>
+  `${path}?${new URLSearchParams(Object.entries(query).map(([name, value]) => [name, String(value)]))}`
+
+export const CardProgressesAPI = {
+  /** One record a card, in the order of the note's cards. */
+  getMetadata: (noteId: NoteId, deckId: DeckId) =>
+    fetchInternalAuthorized({
+      path: createPath('card_progresses/metadata', { note_id: noteId, deck_id: deckId }),
+      requestInit: { method: 'GET' },
+      schema: CardProgressesMetadataAPIResponseSchema,
+    }),
+
+  /** The newest review first. */
+  getReviewHistory: (
+    id: CardProgressId,
+    deckId: DeckId,
+    offset = 0,
+    limit: number = REVIEW_HISTORY_PAGE_LIMIT,
+  ) =>
+    fetchInternalAuthorized({
+      path: createPath('review_logs', { card_progress_id: id, deck_id: deckId, offset, limit }),
+      requestInit: { method: 'GET' },
+      schema: CardProgressesReviewHistoryAPIResponseSchema,
+    }),
+
+  resetProgress: (id: CardProgressId, deckId: DeckId) =>
+    fetchInternalAuthorized({
+      path: `card_progresses/${encodeURIComponent(id)}/reset`,
+      requestInit: { method: 'POST', body: JSON.stringify({ deck_id: deckId }) },
+    }),
+}

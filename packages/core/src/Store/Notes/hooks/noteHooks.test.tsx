@@ -1,0 +1,124 @@
+import { Toast } from '@core/Components/Common/Toast/Toast'
+import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { SyncStorage } from '@core/Storage/SyncStorage'
+import { buildDeck } from '@core/Testing/Builders/buildDeck'
+import { buildHierarchyDeck, buildHierarchyFolder } from '@core/Testing/Builders/buildHierarchy'
+import { buildNote } from '@core/Testing/Builders/buildNote'
+import { recordAlerts } from '@core/Testing/recordAlerts'
+import { renderWithStore } from '@core/Testing/renderWithStore'
+import { act } from '@testing-library/react-native'
+import { deleteNotesAction, moveNotesAction } from '../NotesActions'
+import { useDeleteNotes } from './useDeleteNotes'
+import { useMoveNotes } from './useMoveNotes'
+import { useReverseUnreverseNotes } from './useReverseUnreverseNotes'
+
+const alerts = recordAlerts()
+const events: unknown[][] = []
+const toasts: string[] = []
+
+beforeAll(async () => {
+  await SyncStorage.init()
+  jest.spyOn(AppAnalytics.getInstance(), 'logEvent').mockImplementation((...event) => {
+    events.push(event)
+  })
+  Toast.show = ({ title }) => toasts.push(title)
+})
+beforeEach(() => {
+  for (const list of [alerts.shown, events, toasts]) list.length = 0
+})
+afterAll(() => {
+  alerts.disconnect()
+  Toast.show = undefined
+})
+
+type UserProps<Result> = { useHook: () => Result; results: Result[] }
+function HookUser<Result>({ useHook, results }: UserProps<Result>) {
+  results.push(useHook())
+  return null
+}
+
+async function renderHookWithStore<Result>(
+  useHook: () => Result,
+  options?: Parameters<typeof renderWithStore>[1],
+) {
+  const results: Result[] = []
+  const { actions } = await renderWithStore(<HookUser useHook={useHook} results={results} />, options)
+  const getResult = () => {
+    const result = results.at(-1)
+    if (!result) throw new Error('Nothing was rendered')
+    return result
+  }
+  return { getResult, actions }
+}
+
+type Question = { body: string; submit: { onPress: () => void }; onCancel: () => void }
+const getQuestion = () => alerts.shown.at(-1)?.[1] as Question
+
+const DECK = buildDeck({ id: 7, totalCardsCount: 120 })
+
+test.each([
+  [false, ['5 cards deleted'], [true]],
+  // The selection mode ends before the service has deleted a whole deck.
+  [true, ['120 cards deleted'], [true, true]],
+])('deleting notes, all of them: %s', async (isSelectAll, expectedToasts, expectedOutcomes) => {
+  const outcomes: boolean[] = []
+  const { getResult, actions } = await renderHookWithStore(
+    () => useDeleteNotes(DECK, isDeleted => outcomes.push(isDeleted)),
+    { state: { notes: { notesMap: { 7: [buildNote({ id: '1', source: undefined })] } } } },
+  )
+  const { deleteNotes } = getResult()
+  deleteNotes(['1', '2', '3'], 5, isSelectAll)
+  getQuestion().onCancel()
+  expect(outcomes).toEqual([false])
+  expect(actions).toEqual([])
+  expect(getQuestion().body).toBe('Are you sure you want to delete these cards?')
+
+  await act(() => getQuestion().submit.onPress())
+  const [action] = actions.filter(deleteNotesAction.match)
+  action?.payload.onComplete(new Error('No room'))
+  expect(alerts.shown.at(-1)?.[0]).toBe('showError')
+  expect(events).toEqual([])
+
+  action?.payload.onComplete()
+  expect(toasts).toEqual(expectedToasts)
+  expect(outcomes.slice(1)).toEqual(expectedOutcomes)
+  expect(events).toEqual([
+    ['note_action_delete', { cards: 5, notes: 3 }],
+    ['card_deleted', { card_id: '1', deck_id: '7', applied_rich_tool: [], type: 'added' }],
+  ])
+})
+
+test('notes moved into a nested deck stay in the list, in folders too', async () => {
+  const nested = buildHierarchyDeck({ id: 9 })
+  const child = buildHierarchyDeck({ id: 8, children: [nested] })
+  const trees = [buildHierarchyDeck({ id: 7, children: [child] }), buildHierarchyDeck({ id: 10 })]
+  const lightHierarchy = { decks: [], folders: [buildHierarchyFolder({ decks: trees })] }
+  const { getResult, actions } = await renderHookWithStore(useMoveNotes, {
+    state: { decks: { lightHierarchy } },
+  })
+  const move = async (from: number, to: number) => {
+    await act(() => getResult().moveNotes(['1'], 1, from, to, 'There', () => {}))
+    return actions.filter(moveNotesAction.match).at(-1)?.payload.isDestinationDeckRecursiveSubdeck
+  }
+  expect([await move(7, 7), await move(7, 9), await move(8, 7), await move(7, 10)]).toEqual([
+    true,
+    true,
+    false,
+    false,
+  ])
+})
+
+test('the guide to reversing many notes comes until it was read', async () => {
+  const { getResult } = await renderHookWithStore(() => useReverseUnreverseNotes(7))
+  const reverse = (noteIds: string[]) =>
+    getResult().reverseUnreverseNotes({ isReversed: false, noteIds, areAllNotesReversed: false })
+  reverse(['1'])
+  expect(alerts.shown).toEqual([])
+  reverse(['1', '2'])
+  reverse(['1', '2'])
+  expect(alerts.shown).toHaveLength(2)
+  const [, guide] = alerts.shown[1] as [string, { onGotItPress: () => void }]
+  guide.onGotItPress()
+  reverse(['1', '2'])
+  expect(alerts.shown).toHaveLength(2)
+})

@@ -1,0 +1,60 @@
+import { Toast } from '@core/Components/Common/Toast/Toast'
+import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { Deck } from '@core/Models/Deck'
+import type { Note, NoteId } from '@core/Models/Note'
+import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { useLayoutEffect, useRef } from 'react'
+import { useStore } from 'react-redux'
+import type { AppState } from '../../AppState'
+import { checkDeckPermission } from '../../Decks/Rules/checkDeckPermission'
+import { useAppDispatch } from '../../Utils/useAppDispatch'
+import { getNoteAnalyticsData } from '../getNoteAnalyticsData'
+import { deleteNotesAction } from '../NotesActions'
+import { selectNotes } from '../NotesSelectors'
+
+function findNotes(notes: readonly Note[], ids: readonly NoteId[]): Note[] {
+  const notesById = new Map(notes.map(note => [note.id, note]))
+  return ids.flatMap(id => notesById.get(String(id)) ?? [])
+}
+
+/** The callback gets false when the user changes their mind. */
+export function useDeleteNotes(deck: Deck, onComplete?: (isDeleted: boolean) => void) {
+  const dispatch = useAppDispatch()
+  const store = useStore<AppState>()
+  const latestOnComplete = useRef(onComplete)
+  useLayoutEffect(() => {
+    latestOnComplete.current = onComplete
+  })
+
+  const performDelete = (ids: readonly NoteId[], numberOfCards: number, isSelectAll: boolean) => {
+    // Read now: they leave the list before their events are sent.
+    const notes = findNotes(selectNotes(deck.id)(store.getState()), ids)
+    const finish = (error?: Error) => {
+      if (error) return Alert.showError(error)
+      const deletedCount = isSelectAll ? deck.totalCardsCount : numberOfCards
+      Toast.show?.({ title: CoreI18n.t('Toast_delete_card', { numberOfCards: deletedCount }) })
+      const analytics = AppAnalytics.getInstance()
+      analytics.logEvent('note_action_delete', { cards: numberOfCards, notes: ids.length })
+      for (const note of notes) analytics.logEvent('card_deleted', getNoteAnalyticsData(note, deck.id))
+      latestOnComplete.current?.(true)
+    }
+    dispatch(deleteNotesAction({ ids: [...ids], deckId: deck.id, isSelectAll, onComplete: finish }))
+    // A whole deck takes a while. Nobody waits for it in the selection mode.
+    if (isSelectAll) latestOnComplete.current?.(true)
+  }
+
+  return {
+    canDeleteNotes: checkDeckPermission(deck, 'remove_card_note'),
+    deleteNotes: (ids: readonly NoteId[], numberOfCards: number, isSelectAll = false) =>
+      Alert.confirmDestructive({
+        title: CoreI18n.t('DeckInfo_Cards_DeleteCardConfirmation_Title'),
+        body: CoreI18n.t('DeckInfo_Cards_DeleteCardConfirmation_Message', { numberOfCards }),
+        submit: {
+          title: CoreI18n.t('Common_Delete'),
+          onPress: () => performDelete(ids, numberOfCards, isSelectAll),
+        },
+        onCancel: () => latestOnComplete.current?.(false),
+      }),
+  }
+}

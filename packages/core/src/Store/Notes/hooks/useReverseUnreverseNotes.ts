@@ -1,0 +1,57 @@
+import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { DeckId } from '@core/Models/Deck'
+import type { NoteId } from '@core/Models/Note'
+import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { SyncStorage } from '@core/Storage/SyncStorage'
+import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
+import { useAppDispatch } from '../../Utils/useAppDispatch'
+import { reverseUnreverseNotesAction } from '../NotesActions'
+
+type Reversing = {
+  /** How the notes are now: their reversed cards are then taken away. */
+  isReversed: boolean
+  noteIds: readonly NoteId[]
+  areAllNotesReversed: boolean
+  areAllNotesSelected?: boolean
+  /** Also called after a failure. */
+  onReverseUnreverseComplete?: () => void
+}
+
+/** Says once which notes stay as they are. */
+function showGuideIfNeeded(noteIds: readonly NoteId[]) {
+  if (noteIds.length < 2 || SyncStorage.getBool(SyncStorageKey.isBulkReverseInfoAlertWasShown)) return
+  Alert.show({
+    title: CoreI18n.t('BulkReverse_Guide_title'),
+    body: CoreI18n.t('BulkReverse_Guide_description'),
+    onGotItPress: () => SyncStorage.setBool(SyncStorageKey.isBulkReverseInfoAlertWasShown, true),
+  })
+}
+
+/** Gives notes a second card that asks the other way round, or takes it away. */
+export function useReverseUnreverseNotes(deckId: DeckId) {
+  const dispatch = useAppDispatch()
+
+  const reverseUnreverseNotes = (reversing: Reversing) => {
+    const { isReversed, noteIds, areAllNotesReversed, areAllNotesSelected = false } = reversing
+    showGuideIfNeeded(noteIds)
+    const onComplete = (error?: Error) => {
+      if (error) Alert.showError(error)
+      AppAnalytics.getInstance().logEvent(isReversed ? 'note_action_unreverse' : 'note_action_reverse', {
+        selectAll: areAllNotesSelected,
+      })
+      reversing.onReverseUnreverseComplete?.()
+    }
+    dispatch(
+      reverseUnreverseNotesAction({
+        actionType: isReversed ? 'unreverse' : 'reverse',
+        ids: [...noteIds],
+        deckId,
+        areAllNotesSelected,
+        areAllNotesReversed,
+        onComplete,
+      }),
+    )
+  }
+  return { reverseUnreverseNotes }
+}
