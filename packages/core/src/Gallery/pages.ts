@@ -29,6 +29,7 @@ export const GALLERY_PAGES: Record<string, () => Promise<{ page: GalleryPage }>>
   InputBulletin: () => import('@core/Components/Common/InputBulletin/InputBulletin.gallery'),
   Loaders: () => import('@core/DesignSystem/Loaders/Loaders.gallery'),
   LoadingError: () => import('@core/Components/Common/LoadingError/LoadingError.gallery'),
+  NoteCell: () => import('@core/Components/Notes/NoteCell/NoteCell.gallery'),
   NoteEditor: () => import('@core/Components/NoteEditor/NoteEditor.gallery'),
   Modal: () => import('@core/DesignSystem/Modal/Modal.gallery'),
   NavigationBar: () => import('@core/Components/Common/NavigationBar/NavigationBar.gallery'),

@@ -1,0 +1,17 @@
+import { AudioIcon, ImageIcon } from '@core/DesignSystem/Icons'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { View } from 'react-native'
+import { createStyles } from './createStyles'
+
+type Props = { hasImage: boolean; hasAudio: boolean }
+
+/** Tells what a note holds besides text. */
+export function NoteAudioAndImageTag({ hasImage, hasAudio }: Props) {
+  const styles = useStyles(createStyles)
+  return (
+    <View style={styles.tags}>
+      {hasImage && <ImageIcon size={20} colorToken="system.onSurface" style={styles.tag} />}
+      {hasAudio && <AudioIcon size={20} colorToken="system.onSurface" style={styles.tag} />}
+    </View>
+  )
+}

@@ -1,0 +1,24 @@
+export type TitleSegment = { type: 'text' | 'cloze'; value: string; key: number }
+
+const OPENING_TAG = '<cloze>'
+const CLOZE = /<cloze>((?:(?!<cloze>).)*?)<\/cloze>/g
+
+/** Parts a preview text at its clozes. An opening tag that nothing closes on its line only disappears. */
+export function extractClozes(text: string): TitleSegment[] {
+  const segments: TitleSegment[] = []
+  const add = (type: TitleSegment['type'], value: string) => {
+    segments.push({ type, value, key: segments.length })
+  }
+  let end = 0
+  const addTextUntil = (position: number) => {
+    for (const value of text.slice(end, position).split(OPENING_TAG)) add('text', value)
+  }
+
+  for (const match of text.matchAll(CLOZE)) {
+    addTextUntil(match.index)
+    if (match[1]) add('cloze', match[1])
+    end = match.index + match[0].length
+  }
+  addTextUntil(text.length)
+  return segments
+}

@@ -1,0 +1,11 @@
+import type { Note, NoteId } from '@core/Models/Note'
+import { checkBaseAttachmentsMapHasIO } from '../NoteEditor/Attachments/checkBaseAttachmentsMapHasIO'
+
+type NoteKind = Pick<Note, 'id' | 'label' | 'fieldAttachmentsMap'>
+
+/** Such notes can't be reversed. One that is not in the list may be of any kind. */
+export const checkAllNotesHaveClozeOrIO = (notes: readonly NoteKind[], noteIds: readonly NoteId[]) =>
+  noteIds.every(id => {
+    const note = notes.find(other => other.id === String(id))
+    return note && (note.label.type === 'cloze' || checkBaseAttachmentsMapHasIO(note.fieldAttachmentsMap))
+  })
