@@ -23,7 +23,8 @@ const FORGOTTEN_KEYS = Object.values(SyncStorageKey).filter(
 export async function forgetPreviousUser(userId: number): Promise<boolean> {
   const lastUserId = SyncStorage.getDeprecated(LAST_USER_KEY)
   const isSomeoneElse = lastUserId !== undefined && lastUserId !== String(userId)
-  if (isSomeoneElse) await Promise.all(FORGOTTEN_KEYS.map(key => SyncStorage.remove(key)))
-  await SyncStorage.setDeprecated(LAST_USER_KEY, String(userId))
+  // The memory changes at once. A full disk is reported by the storage and stops no sign-in.
+  const changes = isSomeoneElse ? FORGOTTEN_KEYS.map(key => SyncStorage.remove(key)) : []
+  await Promise.allSettled([...changes, SyncStorage.setDeprecated(LAST_USER_KEY, String(userId))])
   return isSomeoneElse
 }

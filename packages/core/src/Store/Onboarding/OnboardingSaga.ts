@@ -38,7 +38,12 @@ function* completeWorker() {
     yield* put(logInGuestAction({ isSilent: true, onComplete }))
     yield* call(() => isSignedIn)
   }
-  yield* call(SInfoStorage.setItem, SyncStorageKey.onboardingComplete, COMPLETE)
+  try {
+    yield* call(SInfoStorage.setItem, SyncStorageKey.onboardingComplete, COMPLETE)
+  } catch (error) {
+    // The next start asks again, but nobody is kept out of the app.
+    LogError(error, { prefix: 'Onboarding' })
+  }
   yield* put(setOnboardingCompleteSucceededAction())
 }
 

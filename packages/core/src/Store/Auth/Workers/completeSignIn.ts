@@ -1,5 +1,6 @@
 import type { APIResult } from '@core/API/types'
 import { GenericError } from '@core/DesignSystem/Alert/GenericError'
+import { LogError } from '@core/Services/CrashReporting/Log'
 import type { ActionCreatorWithoutPayload } from '@reduxjs/toolkit'
 import { put } from 'typed-redux-saga'
 import { decodeTokenSafely } from '../decodeTokenSafely'
@@ -25,6 +26,12 @@ export function* completeSignIn({ result, source, isNewUser = false, succeeded, 
   }
   yield* put(succeeded())
   // Screens go on when the store holds the new user, not before.
-  yield* storeToken({ token, source, isNewUser })
-  return undefined
+  try {
+    yield* storeToken({ token, source, isNewUser })
+    return undefined
+  } catch (error) {
+    // A device that stores nothing. Whoever waits for the sign-in, as the start does, must hear of it.
+    LogError(error, { prefix: source })
+    return GenericError
+  }
 }

@@ -2,6 +2,7 @@ import { isAPIError } from '@core/API/APIError'
 import { callAPI } from '@core/API/callAPI'
 import { SessionIdentity } from '@core/API/SessionIdentity'
 import { TokenStorage } from '@core/API/TokenStorage'
+import { LogError } from '@core/Services/CrashReporting/Log'
 import { call, put, spawn } from 'typed-redux-saga'
 import {
   anotherUserSignedInAction,
@@ -17,9 +18,19 @@ import { AuthAPI } from '../AuthAPI'
 import { decodeTokenSafely } from '../decodeTokenSafely'
 import { forgetPreviousUser } from '../forgetPreviousUser'
 
+/** The start waits for an answer, so a store that can't be read holds no token. */
+function* readToken() {
+  try {
+    return yield* call(TokenStorage.get)
+  } catch (error) {
+    LogError(error, { prefix: 'fetchSession' })
+    return undefined
+  }
+}
+
 /** Signs the user in from the stored token, without a request. */
 export function* fetchSessionWorker() {
-  const token = yield* call(TokenStorage.get)
+  const token = yield* call(readToken)
   if (token && decodeTokenSafely(token, 'fetchSession')) {
     yield* put(fetchSessionSucceededAction({ token }))
     return
