@@ -89,6 +89,7 @@ export const SyncStorageKey = {
   HasLoggedASA: 'HasLoggedASA',
   IsASAUser: 'IsASAUser',
   TotalCardsCreated: 'kTotalCardsCreated',
+  UnsentAnswers: 'UnsentAnswers',
 } as const
 
 export type SyncStorageKey = (typeof SyncStorageKey)[keyof typeof SyncStorageKey]

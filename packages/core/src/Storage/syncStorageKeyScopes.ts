@@ -90,4 +90,5 @@ export const SYNC_STORAGE_KEY_SCOPE_TYPE_MAP: Record<SyncStorageKey, SyncStorage
   [SyncStorageKey.HasLoggedASA]: 'system',
   [SyncStorageKey.IsASAUser]: 'user',
   [SyncStorageKey.TotalCardsCreated]: 'user',
+  [SyncStorageKey.UnsentAnswers]: 'user',
 }

@@ -1,6 +1,7 @@
 import { AuthSaga } from './Auth/AuthSaga'
 import { DecksSaga } from './Decks/DecksSaga'
 import { FoldersSaga } from './Folders/FoldersSaga'
+import { LearningSaga } from './Learning/LearningSaga'
 import { NotesSaga } from './Notes/NotesSaga'
 import { OnboardingSaga } from './Onboarding/OnboardingSaga'
 
@@ -11,4 +12,5 @@ export const FEATURE_SAGAS: (() => Generator)[] = [
   DecksSaga,
   FoldersSaga,
   NotesSaga,
+  LearningSaga,
 ]

@@ -1,0 +1,107 @@
+import { isAPIError } from '@core/API/APIError'
+import { baseCallAPI } from '@core/API/callAPI'
+import { DefaultHeaderKey, getDefaultHeaders } from '@core/API/DefaultHeaders'
+import { Alert } from '@core/DesignSystem/Alert/Alert'
+import type { DeckId } from '@core/Models/Deck'
+import { InternetStateManager } from '@core/Services/Connectivity/InternetStateManager'
+import { LogError } from '@core/Services/CrashReporting/Log'
+import { SyncStorage } from '@core/Storage/SyncStorage'
+import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
+import isEqual from 'fast-deep-equal'
+import { LearningAPI } from './LearningAPI'
+import type { ReviewedCard } from './learningSchemas'
+
+type UnsentAnswer = {
+  reviewedCard: ReviewedCard
+  deckId: DeckId
+  learnStartTimestamp: number
+  answeredAt: string
+}
+
+/** Session over, too slow, too many requests: the answer itself is fine. */
+const PASSING_STATUSES = [401, 408, 429]
+
+function read(): UnsentAnswer[] {
+  try {
+    return JSON.parse(SyncStorage.get(SyncStorageKey.UnsentAnswers) ?? '[]')
+  } catch (error) {
+    LogError(error, { prefix: 'AnswersOutbox' })
+    return []
+  }
+}
+
+const write = (answers: readonly UnsentAnswer[]) =>
+  SyncStorage.set(SyncStorageKey.UnsentAnswers, JSON.stringify(answers))
+
+function remove(answer: UnsentAnswer) {
+  const answers = read()
+  const index = answers.findIndex(other => isEqual(other, answer))
+  if (index >= 0) write(answers.toSpliced(index, 1))
+}
+
+/** Without a connection nothing that looks like an answer of the service is one. */
+const checkIsRefused = (error: Error) =>
+  InternetStateManager.getInstance().isConnected() &&
+  isAPIError(error) &&
+  error.status >= 400 &&
+  error.status < 500 &&
+  !PASSING_STATUSES.includes(error.status)
+
+async function post({ reviewedCard, deckId, learnStartTimestamp, answeredAt }: UnsentAnswer) {
+  const { error } = await baseCallAPI(
+    LearningAPI.loadAheadLogCardReview,
+    reviewedCard,
+    deckId,
+    learnStartTimestamp,
+    answeredAt,
+  )
+  return error
+}
+
+let sending: Promise<void> | undefined
+
+async function sendAll() {
+  let kept = 0
+  try {
+    for (let answer = read()[0]; answer; answer = read()[kept]) {
+      const error = await post(answer)
+      if (error && !checkIsRefused(error)) {
+        // No answer at all: the others would fare no better.
+        if (!isAPIError(error)) return
+        kept += 1
+        continue
+      }
+      remove(answer)
+      // A card that is gone needs no grade.
+      if (error && !(isAPIError(error) && error.status === 404)) Alert.showError(error)
+    }
+  } finally {
+    sending = undefined
+  }
+}
+
+/**
+ * Grades on their way to the service, in the order in which they were given. They are kept on the device until the
+ * service has them, so that neither a lost connection nor the end of the app loses one.
+ */
+export const AnswersOutbox = {
+  add(reviewedCard: ReviewedCard, deckId: DeckId, learnStartTimestamp: number) {
+    const answeredAt = getDefaultHeaders()[DefaultHeaderKey.currentTime] ?? ''
+    write([...read(), { reviewedCard, deckId, learnStartTimestamp, answeredAt }])
+    this.send()
+  },
+
+  /** Resolves when each answer has been sent or has failed to be. */
+  async send(): Promise<void> {
+    if (!read().length) return
+    sending ??= sendAll()
+    await sending
+  },
+
+  /** Whether answers are waiting: any, or those of one session. */
+  checkHasAnswers: (session?: { deckId: DeckId; learnStartTimestamp: number }) =>
+    read().some(
+      ({ deckId, learnStartTimestamp }) =>
+        !session || (deckId === session.deckId && learnStartTimestamp === session.learnStartTimestamp),
+    ),
+}

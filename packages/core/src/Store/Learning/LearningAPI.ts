@@ -1,0 +1,141 @@
+import { DefaultHeaderKey } from '@core/API/DefaultHeaders'
+import { fetchInternalAuthorized } from '@core/API/fetchInternal'
+import type { Card } from '@core/Models/Card'
+import type { DeckId } from '@core/Models/Deck'
+import type { NoteOrCardBaseFieldAttachmentsMap, NoteOrCardFields } from '@core/Models/Note'
+import {
+  LearningDataSchema,
+  LearnLoadAheadCardsAPIResponseSchema,
+  type ReviewedCard,
+} from './learningSchemas'
+
+type CardId = Card['id']
+type NoteId = Card['libraryNoteId']
+
+/** Seconds. Somebody waits for the next card, and a new attempt does better than a long one. */
+const STUDY_TIMEOUT = 20
+
+const getSessionQuery = (deckId: DeckId, learnStartTimestamp: number) =>
+  `deck_id=${deckId}&learn_session_start_timestamp=${learnStartTimestamp}`
+
+/** The requests of study. `learnStartTimestamp`, in unix seconds, names the session. */
+export const LearningAPI = {
+  loadAheadNotifyLearningStarted: (deckId: DeckId, learnStartTimestamp: number) =>
+    fetchInternalAuthorized({
+      path: `v2/learning/start?${getSessionQuery(deckId, learnStartTimestamp)}`,
+      requestInit: { method: 'GET' },
+      config: { timeout: STUDY_TIMEOUT },
+    }),
+
+  loadAheadGetCards: (deckId: DeckId, limit: number, learnStartTimestamp: number, isSilent: boolean) =>
+    fetchInternalAuthorized({
+      path: `v2/learning/cards?deck_id=${deckId}&limit=${limit}&learn_session_start_timestamp=${learnStartTimestamp}`,
+      requestInit: { method: 'GET' },
+      schema: LearnLoadAheadCardsAPIResponseSchema,
+      shouldShowAlertIfFailed: !isSilent,
+      config: { timeout: STUDY_TIMEOUT },
+    }),
+
+  /**
+   * `answeredAt` is the time at which the grade was given. The service takes it as its own "now", so that a late
+   * answer counts for its day, and one that comes twice counts once.
+   */
+  loadAheadLogCardReview: (
+    { cardId, answer, reviewDurationMs }: ReviewedCard,
+    deckId: DeckId,
+    learnStartTimestamp: number,
+    answeredAt: string,
+  ) =>
+    fetchInternalAuthorized({
+      path: `v2/learning/answer?learn_session_start_timestamp=${learnStartTimestamp}`,
+      requestInit: {
+        method: 'POST',
+        headers: { [DefaultHeaderKey.currentTime]: answeredAt },
+        body: JSON.stringify({
+          deck_id: deckId,
+          card_id: cardId,
+          answer,
+          review_duration_ms: reviewDurationMs,
+        }),
+      },
+      config: { timeout: STUDY_TIMEOUT, retries: 0 },
+    }),
+
+  /** Never repeated by itself: a second one would take back one answer more. */
+  undo: (deckId: DeckId, learnStartTimestamp: number) =>
+    fetchInternalAuthorized({
+      path: `learning/undo?${getSessionQuery(deckId, learnStartTimestamp)}`,
+      requestInit: { method: 'DELETE' },
+      schema: LearningDataSchema,
+      shouldShowAlertIfFailed: true,
+      config: { retries: 0 },
+    }),
+
+  updateCard: (
+    id: CardId,
+    deckId: DeckId,
+    fields: NoteOrCardFields,
+    fieldAttachmentsMap: NoteOrCardBaseFieldAttachmentsMap,
+    reverse: boolean,
+    learnStartTimestamp: number,
+  ) =>
+    fetchInternalAuthorized({
+      path: `cards/${id}?learn_session_start_timestamp=${learnStartTimestamp}`,
+      requestInit: {
+        method: 'PUT',
+        body: JSON.stringify({
+          deck_id: deckId,
+          fields,
+          return_learning_data: true,
+          field_attachments_map: fieldAttachmentsMap,
+          reverse,
+        }),
+      },
+      schema: LearningDataSchema,
+      shouldShowAlertIfFailed: true,
+    }),
+
+  removeCard: (id: CardId, deckId: DeckId, learnStartTimestamp: number) =>
+    fetchInternalAuthorized({
+      path: `cards/${id}/suspend?${getSessionQuery(deckId, learnStartTimestamp)}`,
+      requestInit: { method: 'DELETE', body: JSON.stringify({ get_next_card: true }) },
+      schema: LearningDataSchema,
+      shouldShowAlertIfFailed: true,
+    }),
+
+  freezeCard: (noteId: NoteId, deckId: DeckId) =>
+    fetchInternalAuthorized({
+      path: 'notes/bulk_freeze',
+      requestInit: {
+        method: 'POST',
+        body: JSON.stringify({ ids: [noteId], deck_id: deckId, return_learning_data: true }),
+      },
+      schema: LearningDataSchema,
+      shouldShowAlertIfFailed: true,
+    }),
+
+  moveCard: (noteId: NoteId, deckId: DeckId, destinationDeckId: DeckId) =>
+    fetchInternalAuthorized({
+      path: 'notes/bulk_move',
+      requestInit: {
+        method: 'POST',
+        body: JSON.stringify({
+          ids: [noteId],
+          destination_deck_id: destinationDeckId,
+          deck_id: deckId,
+          return_learning_data: true,
+        }),
+      },
+      schema: LearningDataSchema,
+      shouldShowAlertIfFailed: true,
+    }),
+
+  finishSession: (deckId: DeckId, durationSeconds: number) =>
+    fetchInternalAuthorized({
+      path: 'learning/finish_session',
+      requestInit: {
+        method: 'POST',
+        body: JSON.stringify({ deck_id: deckId, duration_seconds: durationSeconds }),
+      },
+    }),
+}

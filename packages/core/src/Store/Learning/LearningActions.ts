@@ -1,0 +1,41 @@
+import type { Card } from '@core/Models/Card'
+import type { DeckId } from '@core/Models/Deck'
+import type { NoteOrCardBaseFieldAttachmentsMap, NoteOrCardFields } from '@core/Models/Note'
+import { createAction } from '@reduxjs/toolkit'
+import type { LearningResult, ReviewedCard } from './learningSchemas'
+
+/** Every step belongs to a session: one deck, studied since `learnStartTimestamp` (unix seconds). */
+type Step = {
+  deckId: DeckId
+  learnStartTimestamp: number
+  onComplete: (result: LearningResult) => void
+}
+
+/** A newer load cancels one that is running, whose `onComplete` is then never called. */
+export const loadLearningDataAction = createAction<Step & { isSilent?: boolean }>('learning/loadLearning')
+export const logCardReviewedAction = createAction<Step & { reviewedCard: ReviewedCard }>(
+  'learning/logCardReviewed',
+)
+export const learnUndoAction = createAction<Step>('learning/learnUndo')
+export const learnRemoveCardAction = createAction<Step & { id: Card['id'] }>('learning/learnRemoveCard')
+export const learnUpdateCardAction = createAction<
+  Step & {
+    id: Card['id']
+    fields: NoteOrCardFields
+    baseFieldAttachmentsMap: NoteOrCardBaseFieldAttachmentsMap
+    isReverseModeEnabled: boolean
+  }
+>('learning/learnUpdateCardAction')
+/** `noteId` is the card's `libraryNoteId`. */
+export const learnFreezeCardAction = createAction<Step & { noteId: Card['libraryNoteId'] }>(
+  'learning/learnFreezeCard',
+)
+/** `id` is the card's `libraryNoteId`. */
+export const moveCardAction = createAction<Step & { id: Card['libraryNoteId']; destinationDeckId: DeckId }>(
+  'learning/moveCardAction',
+)
+/** Sends the grades that the service does not have yet. */
+export const sendAnswersAction = createAction('learning/sendAnswers')
+export const finishSessionAction = createAction<{ deckId: DeckId; durationSeconds: number }>(
+  'learning/finishSession',
+)

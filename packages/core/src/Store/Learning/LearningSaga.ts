@@ -1,0 +1,110 @@
+import { callAPI } from '@core/API/callAPI'
+import { GenericError } from '@core/DesignSystem/Alert/GenericError'
+import { LogError } from '@core/Services/CrashReporting/Log'
+import { call, delay, put, takeEvery, takeLatest } from 'typed-redux-saga'
+import { incrementDeckFinishedCountAction, loadDeckAction } from '../Decks/DecksActions'
+import { getOfflineDecks } from '../Decks/OfflineDecks'
+import { setIsInternetConnectedAction } from '../Internet/InternetSlice'
+import { withLoading } from '../Loading/withLoading'
+import { AnswersOutbox } from './AnswersOutbox'
+import { LAOnlineLearningService } from './LAOnlineLearningService'
+import {
+  finishSessionAction,
+  learnFreezeCardAction,
+  learnRemoveCardAction,
+  learnUndoAction,
+  learnUpdateCardAction,
+  loadLearningDataAction,
+  logCardReviewedAction,
+  moveCardAction,
+  sendAnswersAction,
+} from './LearningActions'
+import { LearningAPI } from './LearningAPI'
+import type { LearningResult } from './learningSchemas'
+
+/** Milliseconds between attempts to send what the service did not take. */
+const PAUSE_BETWEEN_ATTEMPTS = 15_000
+
+type Complete = { onComplete: (result: LearningResult) => void }
+
+/** The study screen waits for an answer whatever happens. */
+function* complete({ onComplete }: Complete, step: () => Promise<LearningResult>) {
+  let result: LearningResult
+  try {
+    result = yield* call(step)
+  } catch (error) {
+    LogError(error, { prefix: 'Learning' })
+    result = { error: GenericError }
+  }
+  onComplete(result)
+  return result
+}
+
+function* loadLearningDataWorker({ payload }: ReturnType<typeof loadLearningDataAction>) {
+  yield* complete(payload, () => LAOnlineLearningService.loadLearningData(payload))
+}
+
+function* logCardReviewWorker({ payload }: ReturnType<typeof logCardReviewedAction>) {
+  yield* complete(payload, () => LAOnlineLearningService.logCardReview(payload))
+  yield* put(sendAnswersAction())
+}
+
+function* undoWorker({ payload }: ReturnType<typeof learnUndoAction>) {
+  yield* withLoading(() => complete(payload, () => LAOnlineLearningService.undo(payload)))
+}
+
+/** Cards that are kept on the device for offline study follow a change. */
+function* followChange({ error }: LearningResult, { deckId }: { deckId: number }) {
+  const offline = getOfflineDecks()
+  if (offline && !error) yield* offline.addDeckToPullingIfNeeded(deckId, false)
+}
+
+function* removeCardWorker({ payload }: ReturnType<typeof learnRemoveCardAction>) {
+  const step = () => LAOnlineLearningService.removeCard(payload)
+  yield* followChange(yield* withLoading(() => complete(payload, step)), payload)
+}
+
+function* freezeCardWorker({ payload }: ReturnType<typeof learnFreezeCardAction>) {
+  const step = () => LAOnlineLearningService.freezeCard(payload)
+  yield* followChange(yield* withLoading(() => complete(payload, step)), payload)
+}
+
+function* updateCardWorker({ payload }: ReturnType<typeof learnUpdateCardAction>) {
+  yield* followChange(yield* complete(payload, () => LAOnlineLearningService.updateCard(payload)), payload)
+}
+
+function* moveCardWorker({ payload }: ReturnType<typeof moveCardAction>) {
+  yield* followChange(yield* complete(payload, () => LAOnlineLearningService.moveCard(payload)), payload)
+}
+
+function* finishSessionWorker({
+  payload: { deckId, durationSeconds },
+}: ReturnType<typeof finishSessionAction>) {
+  yield* call(AnswersOutbox.send)
+  const { response } = yield* callAPI(LearningAPI.finishSession, deckId, durationSeconds)
+  if (response) yield* put(incrementDeckFinishedCountAction({ deckId }))
+  // The home screen is next, and shows what is left for today.
+  yield* put(loadDeckAction({ deckId }))
+}
+
+/** Also runs when the app starts and when its connection returns. */
+function* sendAnswersWorker() {
+  yield* call(AnswersOutbox.send)
+  while (AnswersOutbox.checkHasAnswers()) {
+    yield* delay(PAUSE_BETWEEN_ATTEMPTS)
+    yield* call(AnswersOutbox.send)
+  }
+}
+
+/** Study has no state in the store: each step is answered through its `onComplete`. */
+export function* LearningSaga() {
+  yield* takeLatest(loadLearningDataAction, loadLearningDataWorker)
+  yield* takeEvery(logCardReviewedAction, logCardReviewWorker)
+  yield* takeEvery(learnUndoAction, undoWorker)
+  yield* takeEvery(learnRemoveCardAction, removeCardWorker)
+  yield* takeEvery(learnUpdateCardAction, updateCardWorker)
+  yield* takeEvery(learnFreezeCardAction, freezeCardWorker)
+  yield* takeEvery(moveCardAction, moveCardWorker)
+  yield* takeEvery(finishSessionAction, finishSessionWorker)
+  yield* takeLatest([setIsInternetConnectedAction, sendAnswersAction], sendAnswersWorker)
+}

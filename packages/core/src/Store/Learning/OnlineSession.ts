@@ -1,0 +1,106 @@
+import { APIError, isAPIError } from '@core/API/APIError'
+import { baseCallAPI } from '@core/API/callAPI'
+import type { APIResult } from '@core/API/types'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { DeckId } from '@core/Models/Deck'
+import { AlgorithmType } from '@core/Models/DeckEnums'
+import { selectDeck } from '../Decks/DecksSelectors'
+import { StoreRegistry } from '../Utils/StoreRegistry'
+import { AnswersOutbox } from './AnswersOutbox'
+import { CardsQueue, LOAD_AHEAD_CARDS_LIMIT } from './CardsQueue'
+import { LearningAPI } from './LearningAPI'
+import type { CardsBatch, LearningData, LearningResult, ReviewedCard } from './learningSchemas'
+
+const NOTHING_LOADED: CardsBatch = { cards: [], topCounters: null, isUndoActionAvailable: false }
+
+const createOfflineError = () =>
+  new APIError({
+    title: CoreI18n.t('Alert_Offline_Title'),
+    message: CoreI18n.t('Alert_Offline_Description'),
+  })
+
+/** The one card that came with a change, for when the others could not be loaded after it. */
+const toBatch = (data: LearningData): CardsBatch | undefined =>
+  data.errorType === null
+    ? {
+        cards: [{ card: data.card, answerButtons: 'answerButtons' in data ? data.answerButtons : [] }],
+        topCounters: data.topCounters,
+        isUndoActionAvailable: data.isUndoActionAvailable,
+      }
+    : undefined
+
+/** One sitting over one deck, studied against the service. Its steps are taken one after the other. */
+export class OnlineSession {
+  private queue: CardsQueue
+  private lastStep: Promise<unknown> = Promise.resolve()
+
+  constructor(
+    readonly deckId: DeckId,
+    readonly learnStartTimestamp: number,
+  ) {
+    this.queue = this.createQueue(NOTHING_LOADED)
+  }
+
+  load(isSilent: boolean) {
+    return this.inTurn(() => this.startQueue(isSilent))
+  }
+
+  /** The next card does not wait for the answer's way to the service. */
+  answer(reviewedCard: ReviewedCard) {
+    return this.inTurn(() => {
+      if (!this.queue.checkIsReviewed(reviewedCard)) {
+        AnswersOutbox.add(reviewedCard, this.deckId, this.learnStartTimestamp)
+        this.queue.markCardAsReviewed(reviewedCard)
+      }
+      return this.queue.getCurrentCardLearningData()
+    })
+  }
+
+  /** A change on the service that may leave other cards to study, or the same ones in another form. */
+  change(request: () => Promise<APIResult<LearningData>>) {
+    return this.inTurn(async () => {
+      // It would act on the state before answers that are still on their way.
+      await AnswersOutbox.send()
+      if (AnswersOutbox.checkHasAnswers(this)) return { error: createOfflineError() }
+
+      const { response, error } = await baseCallAPI(request)
+      if (!response) {
+        // Without an answer nobody knows whether it was done.
+        if (!isAPIError(error)) this.queue.forgetReviews()
+        return { error }
+      }
+      return this.startQueue(true, toBatch(response.data))
+    })
+  }
+
+  private async startQueue(isSilent: boolean, fallback?: CardsBatch): Promise<LearningResult> {
+    const { response, error } = await this.loadBatch({ isSilent })
+    const batch = response?.data ?? fallback
+    if (!batch) return { error: error ?? createOfflineError() }
+    this.queue = this.createQueue(batch)
+    return this.queue.getCurrentCardLearningData()
+  }
+
+  private createQueue(batch: CardsBatch) {
+    const deck = selectDeck(this.deckId)(StoreRegistry.getStore().getState())
+    return new CardsQueue(batch, deck?.algorithmType ?? AlgorithmType.spacedRepetition, this.loadBatch)
+  }
+
+  private readonly loadBatch = async ({ isSilent }: { isSilent: boolean }) => {
+    await AnswersOutbox.send()
+    const { deckId, learnStartTimestamp } = this
+    return baseCallAPI(
+      LearningAPI.loadAheadGetCards,
+      deckId,
+      LOAD_AHEAD_CARDS_LIMIT,
+      learnStartTimestamp,
+      isSilent,
+    )
+  }
+
+  private inTurn(step: () => Promise<LearningResult>): Promise<LearningResult> {
+    const result = this.lastStep.then(step)
+    this.lastStep = result.catch(() => undefined)
+    return result
+  }
+}

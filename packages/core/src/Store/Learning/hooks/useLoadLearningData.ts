@@ -1,0 +1,110 @@
+import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { DeckId } from '@core/Models/Deck'
+import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { TempStorage } from '@core/Store/Utils/TempStorage'
+import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useEffect, useRef, useState } from 'react'
+import { loadLearningDataAction } from '../LearningActions'
+import { type LearningCardData, LearningDataErrorType, type LearningResult } from '../learningSchemas'
+
+type Session = { data: LearningCardData; learnStartTimestamp: number }
+type OnLoaded = (data: LearningCardData, learnStartTimestamp: number) => void
+type Request = { onLoaded: OnLoaded; onFinished?: () => void }
+
+const getNow = () => Math.floor(Date.now() / 1000)
+
+/** No failure: it says what the deck's row on the home screen says too. */
+function showNothingToStudy(reason: LearningDataErrorType) {
+  if (reason === LearningDataErrorType.emptyDeck) {
+    Alert.show({ title: CoreI18n.t('Decks_LearningStateHints_EmptyDeck') })
+  } else {
+    const title = CoreI18n.t('Decks_LearningStateHints_CompletedForToday')
+    Alert.show({ title, body: CoreI18n.t('LearningComplete_SpacedRepetition_body') })
+  }
+}
+
+/**
+ * Gets the first card of a deck before the study screen opens. With `shouldPreload` that happens whenever the
+ * calling screen comes to the front, so that a session begins at once.
+ */
+export function useLoadLearningData(deckId: DeckId | undefined, shouldPreload = false) {
+  const dispatch = useAppDispatch()
+  const [isLoadingLearningData, setIsLoadingLearningData] = useState(false)
+  const [mountedAt] = useState(getNow)
+  const startedAt = useRef(mountedAt)
+  const isPreloading = useRef(false)
+  const preloaded = useRef<Session>(undefined)
+  /** Came while a preload was on its way. */
+  const waiting = useRef<Request>(undefined)
+
+  useEffect(() => {
+    TempStorage.isPreloadedLearningDataExpired = false
+  }, [])
+
+  const load = useCallback(
+    ({ onLoaded, onFinished }: Request) => {
+      if (deckId === undefined) return
+      const learnStartTimestamp = startedAt.current
+      const onComplete = ({ data, error }: LearningResult) => {
+        onFinished?.()
+        setIsLoadingLearningData(false)
+        if (error) {
+          AppAnalytics.getInstance().logEvent('learning_start_failed', { error: error.message })
+          Alert.showError(error)
+        } else if (data.errorType === null) {
+          onLoaded(data, learnStartTimestamp)
+        } else {
+          showNothingToStudy(data.errorType)
+        }
+      }
+      setIsLoadingLearningData(true)
+      dispatch(loadLearningDataAction({ deckId, learnStartTimestamp, isSilent: false, onComplete }))
+    },
+    [deckId, dispatch],
+  )
+
+  const preload = useCallback(() => {
+    if (!shouldPreload || deckId === undefined) return
+    const learnStartTimestamp = getNow()
+    startedAt.current = learnStartTimestamp
+    isPreloading.current = true
+    const onComplete = ({ data }: LearningResult) => {
+      isPreloading.current = false
+      const request = waiting.current
+      waiting.current = undefined
+      if (data?.errorType !== null) {
+        // Loads once more, and tells why there is no card.
+        if (request) load(request)
+      } else if (request) {
+        preloaded.current = undefined
+        setIsLoadingLearningData(false)
+        request.onLoaded(data, learnStartTimestamp)
+      } else {
+        preloaded.current = { data, learnStartTimestamp }
+      }
+    }
+    dispatch(loadLearningDataAction({ deckId, learnStartTimestamp, onComplete }))
+  }, [deckId, dispatch, load, shouldPreload])
+  useFocusEffect(preload)
+
+  const loadLearningData = useCallback(
+    (onLoaded: OnLoaded, onFinished?: () => void) => {
+      const session = preloaded.current
+      if (deckId === undefined) return
+      if (isPreloading.current) {
+        waiting.current = { onLoaded, onFinished }
+        setIsLoadingLearningData(true)
+      } else if (session && !TempStorage.isPreloadedLearningDataExpired) {
+        preloaded.current = undefined
+        onLoaded(session.data, session.learnStartTimestamp)
+      } else {
+        load({ onLoaded, onFinished })
+      }
+    },
+    [deckId, load],
+  )
+
+  return { isLoadingLearningData, loadLearningData }
+}
