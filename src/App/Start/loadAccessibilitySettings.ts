@@ -1,6 +1,7 @@
-import { IS_ANDROID, IS_IOS } from '@core/Platform/Flags'
-import { AccessibilityInfo, PixelRatio } from 'react-native'
+import { AccessibilityInfo, PixelRatio, Platform } from 'react-native'
 
+// A browser that previews a phone has none of its settings.
+const IS_IOS = Platform.OS === 'ios'
 const no = () => Promise.resolve(false)
 
 /** How the device is set up to be read, heard and moved less. Some settings exist on one platform only. */
@@ -12,8 +13,7 @@ export async function loadAccessibilitySettings() {
     a11yIsReduceMotionEnabled: AccessibilityInfo.isReduceMotionEnabled(),
     a11yIsReduceTransparencyEnabled: IS_IOS ? AccessibilityInfo.isReduceTransparencyEnabled() : no(),
     a11yIsScreenReaderEnabled: AccessibilityInfo.isScreenReaderEnabled(),
-    a11yPrefersCrossFadeTransitions:
-      IS_ANDROID || !IS_IOS ? no() : AccessibilityInfo.prefersCrossFadeTransitions(),
+    a11yPrefersCrossFadeTransitions: IS_IOS ? AccessibilityInfo.prefersCrossFadeTransitions() : no(),
   }
   const entries = Object.entries(requests).map(async ([name, request]) => [name, await request] as const)
   return { a11yFontScale: PixelRatio.getFontScale(), ...Object.fromEntries(await Promise.all(entries)) }

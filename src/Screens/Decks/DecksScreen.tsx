@@ -23,6 +23,7 @@ import { selectDeck } from '@core/Store/Decks/DecksSelectors'
 import { useDecksReorder } from '@core/Store/Decks/hooks/useDecksReorder'
 import { getLearnDeckType } from '@core/Store/Decks/Rules/getLearnDeckType'
 import { selectFolders } from '@core/Store/Folders/FoldersSelectors'
+import { useLightHierarchy } from '@core/Store/Folders/hooks/useLightHierarchy'
 import { useIsFocused } from '@react-navigation/native'
 import type { StackScreenProps } from '@react-navigation/stack'
 import { useEffect, useLayoutEffect, useRef } from 'react'
@@ -35,6 +36,8 @@ export function DecksScreen({ navigation }: StackScreenProps<DecksNavigatorParam
   const store = useStore<AppState>()
   const isFocused = useIsFocused()
   const { isReordering, isReorderAvailable, beginReorder, finishReorder } = useDecksReorder()
+
+  const { isHierarchyEmpty } = useLightHierarchy()
 
   const addRef = useAnchorRef()
   const createNewRef = useRef<CreateNewHandle>(null)
@@ -94,7 +97,7 @@ export function DecksScreen({ navigation }: StackScreenProps<DecksNavigatorParam
         onRequestNavigateToFolder={folderId => home.navigate('Folder', { folderId })}
         onRequestToggleReorderMode={toggleReorder}
       />
-      {!isReordering && <AddDeckButton anchorRef={addRef} onPress={() => createNew()} />}
+      {!isReordering && !isHierarchyEmpty && <AddDeckButton anchorRef={addRef} onPress={() => createNew()} />}
       <MoveDeckBulletin ref={moveDeckRef} />
       <CreateNewBulletinsHub
         ref={createNewRef}

@@ -29,7 +29,7 @@ export const DraggableList = TypedMemo(function DraggableList<Item>(props: Props
   const styles = useStyles(createStyles)
   const keys = useMemo(() => items.map(keyExtractor), [items, keyExtractor])
   const rows = useRowWindow(keys)
-  const { containerRef, offset, dragged, isLifted, controls } = useRowDrag({ ...props, keys, rows })
+  const { viewRef, rowsRef, offset, dragged, isLifted, controls } = useRowDrag({ ...props, keys, rows })
 
   const { tops, range } = rows
   const draggedIndex = dragged ? keys.indexOf(dragged.key) : -1
@@ -41,7 +41,7 @@ export const DraggableList = TypedMemo(function DraggableList<Item>(props: Props
     drop?.type === 'before' && drop.index !== draggedIndex && drop.index !== draggedIndex + 1
 
   return (
-    <View ref={containerRef} style={[styles.container, props.style]}>
+    <View ref={viewRef} style={[styles.container, props.style]}>
       <ScrollView
         {...rows.scrollProps}
         keyboardShouldPersistTaps={props.keyboardShouldPersistTaps}
@@ -50,7 +50,7 @@ export const DraggableList = TypedMemo(function DraggableList<Item>(props: Props
         scrollEnabled={Platform.OS === 'web' || !isLifted}
       >
         <View {...rows.headerProps}>{headerComponent}</View>
-        <View style={[draggingEnabled && styles.unselectable, { height: tops.at(-1) }]}>
+        <View ref={rowsRef} style={[draggingEnabled && styles.unselectable, { height: tops.at(-1) }]}>
           <View style={{ height: tops[start] }} />
           {items.slice(start, end).map((item, position) => {
             const index = start + position

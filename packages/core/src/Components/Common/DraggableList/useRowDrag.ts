@@ -8,10 +8,13 @@ import type { RowWindow } from './useRowWindow'
 
 type Drag = {
   key: string
-  /** Where the pointer is in the window, and where in the list's content it took the row. */
+  /** Where the pointer is in the window. */
   pageY: number
-  startY?: number
-  viewTop: number
+  /** Where it took the row, as far down the scrolled content. */
+  startY: number
+  /** Where the rows and the view begin, once they are measured: the first as far down the content. */
+  rowsTop?: number
+  viewTop?: number
   frame?: number
 }
 
@@ -19,7 +22,8 @@ type Args<Item> = RowMoves<Item> & { items: readonly Item[]; keys: readonly stri
 
 /** Rows that follow the pointer, and the places where they may land. */
 export function useRowDrag<Item>({ items, keys, rows, ...moves }: Args<Item>) {
-  const containerRef = useRef<View>(null)
+  const viewRef = useRef<View>(null)
+  const rowsRef = useRef<View>(null)
   const [offset] = useState(() => new Animated.Value(0))
   const [dragged, setDragged] = useState<{ key: string; drop?: Drop }>()
   const [liftedKey, setLiftedKey] = useState<string>()
@@ -45,11 +49,12 @@ export function useRowDrag<Item>({ items, keys, rows, ...moves }: Args<Item>) {
   const follow = useLatestCallback(() => {
     const { current } = drag
     const from = current ? keys.indexOf(current.key) : -1
-    if (current?.startY === undefined || from === -1) return
-    const y = current.pageY - current.viewTop + rows.view.scrolled
+    if (!current || from === -1) return
+    const y = current.pageY + rows.view.scrolled
     offset.setValue(y - current.startY)
+    if (current.rowsTop === undefined) return
 
-    const drop = getDrop(rows.tops, y - rows.view.headerHeight, getRules(from))
+    const drop = getDrop(rows.tops, y - current.rowsTop, getRules(from))
     if (drop.type === dragged?.drop?.type && drop.index === dragged.drop.index) return
     HapticFeedback.triggerLight()
     setDragged({ key: current.key, drop })
@@ -58,8 +63,9 @@ export function useRowDrag<Item>({ items, keys, rows, ...moves }: Args<Item>) {
   const scrollOn = useLatestCallback(() => {
     const { current } = drag
     if (!current) return
-    const step = getScrollStep(current.pageY - current.viewTop, rows.view.height)
-    if (step !== 0 && current.startY !== undefined) {
+    const { pageY, viewTop } = current
+    const step = viewTop === undefined ? 0 : getScrollStep(pageY - viewTop, rows.view.height)
+    if (step !== 0) {
       rows.scrollTo(rows.view.scrolled + step)
       follow()
     }
@@ -77,15 +83,17 @@ export function useRowDrag<Item>({ items, keys, rows, ...moves }: Args<Item>) {
   })
 
   const begin = useLatestCallback((key: string, pageY: number) => {
-    const started: Drag = { key, pageY, viewTop: 0 }
+    const started: Drag = { key, pageY, startY: pageY + rows.view.scrolled }
     drag.current = started
     setDragged({ key })
-    containerRef.current?.measureInWindow((_, viewTop) => {
-      started.viewTop = viewTop
-      started.startY = pageY - viewTop + rows.view.scrolled
-      follow()
-      scrollOn()
+    viewRef.current?.measureInWindow((_, top) => {
+      started.viewTop = top
     })
+    rowsRef.current?.measureInWindow((_, top) => {
+      started.rowsTop = top + rows.view.scrolled
+      follow()
+    })
+    scrollOn()
   })
   const move = useLatestCallback((pageY: number) => {
     if (drag.current) drag.current.pageY = pageY
@@ -133,7 +141,7 @@ export function useRowDrag<Item>({ items, keys, rows, ...moves }: Args<Item>) {
     drop,
     moveBy,
   }))
-  return { containerRef, offset, dragged, isLifted: liftedKey !== undefined, controls }
+  return { viewRef, rowsRef, offset, dragged, isLifted: liftedKey !== undefined, controls }
 }
 
 export type DragControls = ReturnType<typeof useRowDrag>['controls']

@@ -14,14 +14,15 @@ export function EmptyFolderView({ folder, onAddDeckPress }: { folder: Folder; on
     <View style={styles.container}>
       <FolderIconComponent folder={folder} style={styles.icon} />
       <Text style={styles.text}>{CoreI18n.t('Folders_Placeholder_EmptyFolder')}</Text>
-      <Button
-        accessibilityLabel="button_add_deck"
-        title={CoreI18n.t('Folders_AddDecks')}
-        type="accent"
-        shape="rounded"
-        style={styles.button}
-        onPress={onAddDeckPress}
-      />
+      <View style={styles.button}>
+        <Button
+          accessibilityLabel="button_add_deck"
+          title={CoreI18n.t('Folders_AddDecks')}
+          type="accent"
+          shape="rounded"
+          onPress={onAddDeckPress}
+        />
+      </View>
     </View>
   )
 }

@@ -38,25 +38,25 @@ export function LearningStateHint({ deck }: { deck: Deck }) {
   return (
     <View style={styles.line}>
       <Text style={styles.text}>{state.text}</Text>
-      <Text style={[styles.count, state.count === 0 && styles.nothing]}>{` ${state.count} `}</Text>
+      <Text style={[styles.count, state.count === 0 && styles.nothing]}>{state.count}</Text>
     </View>
   )
 }
 
 const createStyles = ({ colors, fonts }: StyleContext) =>
   StyleSheet.create({
-    line: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: Spacing.One },
+    line: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: Spacing.Two },
     text: { ...fonts.caption.medium, flexShrink: 1, color: colors.text.secondary },
     done: { color: colors.system.success },
     count: {
       ...fonts.button.small,
       minWidth: Spacing.Six,
-      paddingHorizontal: Spacing.One,
+      paddingHorizontal: Spacing.Two,
       borderRadius: Radius.Full,
       overflow: 'hidden',
       textAlign: 'center',
-      color: colors.system.primary,
-      backgroundColor: colors.system.backgroundPrimaryLight,
+      color: colors.system.onPrimary,
+      backgroundColor: colors.system.primary,
     },
     nothing: { color: colors.text.secondary, backgroundColor: colors.surface.surface2 },
   })

@@ -19,17 +19,18 @@ export function EmptyPlaceholder({ onCreateNewPress }: { onCreateNewPress: () =>
       <TaggedText style={styles.text} textStyles={{ highlight: styles.highlight }}>
         {CoreI18n.t('CreationBulletin_Deck_Create_Body')}
       </TaggedText>
-      <Button
-        accessibilityLabel="decks_list_empty_placeholder_create_deck_button"
-        title={CoreI18n.t('CreationBulletin_Deck_Create_CTA')}
-        icon={AddIcon}
-        shape="rounded"
-        style={styles.button}
-        onPress={() => {
-          if (IS_WEB) AppAnalytics.getInstance().logEvent('wnms_click', { type: 'create_manually' })
-          onCreateNewPress()
-        }}
-      />
+      <View style={styles.button}>
+        <Button
+          accessibilityLabel="decks_list_empty_placeholder_create_deck_button"
+          title={CoreI18n.t('CreationBulletin_Deck_Create_CTA')}
+          icon={AddIcon}
+          shape="rounded"
+          onPress={() => {
+            if (IS_WEB) AppAnalytics.getInstance().logEvent('wnms_click', { type: 'create_manually' })
+            onCreateNewPress()
+          }}
+        />
+      </View>
     </View>
   )
 }
