@@ -71,7 +71,7 @@ export const Decks = {
   CreateNewBulletin_MoveToFolder_Subtitle: 'Traga coleções que você já tem para esta pasta',
   CreateNewBulletin_MoveToFolder_Title: 'Mover coleções',
   CreationBulletin_Deck_Create_Body:
-    '<highlight>Crie sua própria coleção.</highlight> Com os cartões que você mesmo faz, você aprende melhor.',
+    '<highlight>Crie sua própria coleção.</highlight> Você aprende melhor com os cartões que faz.',
   CreationBulletin_Deck_Create_CTA: 'Criar coleção',
   CreationBulletin_Deck_Create_DeckNamePlaceholder: 'Nome da coleção',
   CreationBulletin_Deck_Title: 'Nova coleção',

@@ -75,7 +75,7 @@ export const Onboarding = {
   OnboardingV4_Purpose_entranceExam: 'Vestibular ou Enem',
   OnboardingV4_Purpose_generalLearning: 'Aprender por prazer',
   OnboardingV4_Purpose_languageProficiency: 'Proficiência em idiomas',
-  OnboardingV4_Purpose_midtermsFinals: 'Provas da faculdade ou escola',
+  OnboardingV4_Purpose_midtermsFinals: 'Provas do semestre',
   OnboardingV4_Purpose_professionalCert: 'Certificação profissional',
   OnboardingV4_Purpose_title: 'Para que você estuda?',
   OnboardingV4_PushNotification_now: 'agora',
