@@ -7,6 +7,7 @@ export const coreDictionaries = {
   load: {
     de: () => import('./de').then(({ translation }) => translation),
     es: () => import('./es').then(({ translation }) => translation),
+    fr: () => import('./fr').then(({ translation }) => translation),
     ja: () => import('./ja').then(({ translation }) => translation),
     pt: () => import('./pt').then(({ translation }) => translation),
   },
