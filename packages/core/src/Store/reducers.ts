@@ -1,4 +1,5 @@
 import { authReducer } from './Auth/AuthSlice'
+import { cardPresetsReducer } from './CardPresets/CardPresetsSlice'
 import { decksReducer } from './Decks/DecksSlice'
 import { foldersReducer } from './Folders/FoldersSlice'
 import { internetReducer } from './Internet/InternetSlice'
@@ -22,4 +23,5 @@ export const ALL_REDUCERS = {
   rte: rteReducer,
   decks: decksReducer,
   folders: foldersReducer,
+  cardPresets: cardPresetsReducer,
 }

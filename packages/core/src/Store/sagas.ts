@@ -1,4 +1,5 @@
 import { AuthSaga } from './Auth/AuthSaga'
+import { CardPresetsSaga } from './CardPresets/CardPresetsSaga'
 import { DecksSaga } from './Decks/DecksSaga'
 import { FoldersSaga } from './Folders/FoldersSaga'
 import { LearningSaga } from './Learning/LearningSaga'
@@ -13,4 +14,5 @@ export const FEATURE_SAGAS: (() => Generator)[] = [
   FoldersSaga,
   NotesSaga,
   LearningSaga,
+  CardPresetsSaga,
 ]

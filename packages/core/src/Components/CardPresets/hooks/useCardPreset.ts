@@ -1,0 +1,10 @@
+import { selectCardPresetsMap } from '@core/Store/CardPresets/CardPresetsSelectors'
+import type { CardPresetId } from '@core/Store/CardPresets/CardPresetsSlice'
+import { useAppSelector } from '@core/Store/Utils/useAppSelector'
+import { useThemedCardPreset } from './useThemedCardPreset'
+
+/** The style of a deck's cards, once the styles have been loaded. */
+export function useCardPreset(id: CardPresetId | undefined) {
+  const presets = useAppSelector(selectCardPresetsMap)
+  return useThemedCardPreset(id === undefined ? undefined : presets[id])
+}

@@ -1,0 +1,7 @@
+type Values = Readonly<Record<string, unknown>>
+
+/** Compares field by field. One that is null or missing has its default value. */
+export const areObjectsEqualWithDefaults = (a: Values, b: Values, defaults: Values): boolean =>
+  [...new Set([defaults, a, b].flatMap(Object.keys))].every(
+    key => (a[key] ?? defaults[key]) === (b[key] ?? defaults[key]),
+  )
