@@ -5,7 +5,7 @@ import { StyleSheet } from 'react-native'
 
 export const createStyles = ({ colors, fonts, isPhone }: StyleContext) =>
   StyleSheet.create({
-    footer: { gap: Spacing.Three, paddingHorizontal: Spacing.Five },
+    footer: { gap: Spacing.Three, paddingHorizontal: Spacing.Four },
     titleLine: { flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap', gap: Spacing.Two },
     title: { ...fonts.heading.h4, color: colors.text.primary },
     badge: { height: 28 },

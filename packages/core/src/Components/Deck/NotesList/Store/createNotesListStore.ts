@@ -33,7 +33,6 @@ export type NotesListState = {
   notePreviewId?: Note['id']
   /** The preview made room for an action and comes back after it. */
   shouldReopenNotePreview: boolean
-  currentlyEditedNote?: Note
   searchQuery: string
 
   toggleNote: (toggle: {
@@ -54,7 +53,6 @@ export type NotesListState = {
   openNotePreviewBulletin: (noteId: Note['id']) => void
   closeNotePreviewBulletin: (shouldReopen: boolean) => void
   reopenNotePreviewBulletinIfNeeded: (noteId: Note['id'] | undefined) => void
-  setCurrentlyEditedNote: (note: Note | undefined) => void
   setSearchQuery: (searchQuery: string) => void
 }
 
@@ -118,7 +116,6 @@ export function createNotesListStore() {
       if (get().shouldReopenNotePreview) set({ notePreviewId: noteId, shouldReopenNotePreview: false })
     },
 
-    setCurrentlyEditedNote: currentlyEditedNote => set({ currentlyEditedNote }),
     setSearchQuery: searchQuery => set({ searchQuery }),
   }))
 }

@@ -1,0 +1,105 @@
+import type { PlainActionItem } from '@core/Components/Common/ActionsPopup/types'
+import { checkAllNotesHaveClozeOrIO } from '@core/Components/Notes/checkAllNotesHaveClozeOrIO'
+import { POPUP_DISMISS_ANIMATION_DURATION } from '@core/DesignSystem/Bulletin/constants'
+import { DeleteIcon, DuplicateIcon, FreezeIcon, MoveIcon, ReverseIcon } from '@core/DesignSystem/Icons'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { Deck } from '@core/Models/Deck'
+import type { Note } from '@core/Models/Note'
+import { IS_WEB } from '@core/Platform/Flags'
+import { checkDeckPermission } from '@core/Store/Decks/Rules/checkDeckPermission'
+import { useDeleteNotes } from '@core/Store/Notes/hooks/useDeleteNotes'
+import { useFreezeUnfreezeNotes } from '@core/Store/Notes/hooks/useFreezeUnfreezeNotes'
+import { useReverseUnreverseNotes } from '@core/Store/Notes/hooks/useReverseUnreverseNotes'
+import { checkIfAllNotesAreFrozen, checkIfAllNotesAreReversed } from '../Selection/notesSelection'
+import { useNotesListStore, useNotesListStoreApi } from '../Store/NotesListStore'
+
+/** The sheet of the actions leaves before the next one comes. Browsers have none. */
+const SHEET_DELAY = IS_WEB ? 0 : POPUP_DISMISS_ANIMATION_DURATION
+
+type Props = {
+  deck: Deck
+  shownNotes: readonly Note[]
+  onFreezeUnfreezeComplete: () => void
+  onReverseUnreverseComplete: () => void
+}
+
+/** What can be done to the selected notes together. */
+export function useSelectActions({ deck, shownNotes, ...props }: Props): PlainActionItem[] {
+  const store = useNotesListStoreApi()
+  const isSelectAll = useNotesListStore(state => state.isSelectAllActive)
+  const { noteIds, noteIdsToReverse, totalNumberOfCards } = useNotesListStore(state => state.selectedNotes)
+  const { resetSelectedNotes, openMoveNote, openDuplicateNote } = store.getState()
+
+  const areAllFrozen = checkIfAllNotesAreFrozen(shownNotes, noteIds)
+  const areAllReversed = checkIfAllNotesAreReversed(shownNotes, noteIdsToReverse)
+  const numberOfCards = isSelectAll ? deck.totalCardsCount : totalNumberOfCards
+  // Only a service that has done it ends the selection: after a failure the user tries again with the same notes.
+  const { freezeUnfreezeNotes } = useFreezeUnfreezeNotes(
+    noteIds,
+    numberOfCards,
+    deck.id,
+    areAllFrozen,
+    () => {
+      resetSelectedNotes()
+      props.onFreezeUnfreezeComplete()
+    },
+    'deck_view',
+    isSelectAll,
+  )
+  const { reverseUnreverseNotes } = useReverseUnreverseNotes(deck.id)
+  const { deleteNotes, canDeleteNotes } = useDeleteNotes(deck, isDeleted => {
+    if (isDeleted) resetSelectedNotes()
+  })
+  const isEmpty = noteIds.length === 0
+
+  return [
+    {
+      accessibilityLabel: 'deck_note_cell_freeze_note',
+      icon: FreezeIcon,
+      title: CoreI18n.t(areAllFrozen ? 'Unfreeze_title' : 'Freeze_title'),
+      isDisabled: isEmpty,
+      onPress: freezeUnfreezeNotes,
+    },
+    {
+      accessibilityLabel: 'learning_actions_move_note',
+      icon: MoveIcon,
+      title: CoreI18n.t('Common_Move'),
+      isDisabled: isEmpty || !checkDeckPermission(deck, 'move_card_note'),
+      onPress: () => setTimeout(openMoveNote, SHEET_DELAY),
+    },
+    {
+      accessibilityLabel: 'deck_note_cell_reverse_note',
+      icon: ReverseIcon,
+      title: CoreI18n.t(areAllReversed ? 'Unreverse_title' : 'Reverse_title'),
+      isDisabled:
+        isEmpty ||
+        !checkDeckPermission(deck, 'reverse_note') ||
+        (!isSelectAll && checkAllNotesHaveClozeOrIO(shownNotes, noteIds)),
+      onPress() {
+        reverseUnreverseNotes({
+          isReversed: areAllReversed,
+          areAllNotesReversed: areAllReversed,
+          noteIds,
+          areAllNotesSelected: isSelectAll,
+          onReverseUnreverseComplete: props.onReverseUnreverseComplete,
+        })
+        resetSelectedNotes()
+      },
+    },
+    {
+      accessibilityLabel: 'learning_actions_duplicate_note',
+      icon: DuplicateIcon,
+      title: CoreI18n.t('Common_Duplicate'),
+      isDisabled: isEmpty || !checkDeckPermission(deck, 'duplicate_note'),
+      onPress: () => setTimeout(openDuplicateNote, SHEET_DELAY),
+    },
+    {
+      accessibilityLabel: 'deck_note_cell_delete_button',
+      icon: DeleteIcon,
+      title: CoreI18n.t('Common_Delete'),
+      type: 'destructive',
+      isDisabled: isEmpty || !canDeleteNotes,
+      onPress: () => deleteNotes(noteIds, numberOfCards, isSelectAll),
+    },
+  ]
+}

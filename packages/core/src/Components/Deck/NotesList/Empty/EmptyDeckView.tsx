@@ -1,0 +1,41 @@
+import { Button } from '@core/DesignSystem/Buttons/Button/Button'
+import { CardsIcon } from '@core/DesignSystem/Icons'
+import { ShortcutType } from '@core/DesignSystem/KeyboardShortcuts/ShortcutType'
+import { Text } from '@core/DesignSystem/Text/Text'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { Deck } from '@core/Models/Deck'
+import { View } from 'react-native'
+import { DeckName } from '../../General/Header/DeckName'
+import { useCanAddNote } from '../useCanAddNote'
+import { createStyles } from './createStyles'
+
+/** A deck without cards offers the one thing to do next. */
+export function EmptyDeckView({ deck, onPressAddCards }: { deck: Deck; onPressAddCards: () => void }) {
+  const styles = useStyles(createStyles)
+  const canAddNote = useCanAddNote(deck)
+  return (
+    <View style={styles.deck}>
+      <View style={styles.deckName}>
+        <DeckName deck={deck} />
+      </View>
+      <View style={styles.deckContent}>
+        <View style={styles.deckIcon}>
+          <CardsIcon size={36} colorToken="system.primary" />
+        </View>
+        <Text style={styles.deckText}>{CoreI18n.t('EmptyDeck_Title')}</Text>
+        <Button
+          accessibilityLabel="notes_list_add_note_button"
+          title={CoreI18n.t('DeckInfo_General_addCardsCta')}
+          type="accent"
+          shape="rounded"
+          isDisabled={!canAddNote}
+          shortcutType={ShortcutType.TriggerAdd}
+          isNativeShortcutEnabled
+          style={styles.deckButton}
+          onPress={onPressAddCards}
+        />
+      </View>
+    </View>
+  )
+}

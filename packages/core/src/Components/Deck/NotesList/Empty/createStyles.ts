@@ -1,0 +1,47 @@
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { WEB_MAX_CONTENT_WIDTH } from '@core/DesignSystem/Tokens/Layout'
+import { Radius } from '@core/DesignSystem/Tokens/Radius'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { IS_WEB } from '@core/Platform/Flags'
+import { StyleSheet } from 'react-native'
+import { checkIsWide } from '../../General/checkIsWide'
+
+export const createStyles = (context: StyleContext) => {
+  const { colors, fonts, isPhone } = context
+  return StyleSheet.create({
+    message: { alignItems: 'center', gap: Spacing.Three, padding: Spacing.Six },
+    text: { ...fonts.paragraph.medium, color: colors.text.secondary, textAlign: 'center' },
+
+    deck: {
+      flex: 1,
+      alignSelf: 'center',
+      width: '100%',
+      maxWidth: IS_WEB ? WEB_MAX_CONTENT_WIDTH : undefined,
+      paddingTop: checkIsWide(context) ? Spacing.Eight : Spacing.Four,
+    },
+    deckName: { paddingHorizontal: Spacing.Four },
+    deckContent: {
+      flex: 1,
+      alignItems: 'center',
+      justifyContent: 'center',
+      padding: Spacing.Four,
+      paddingBottom: Spacing.Thirty,
+    },
+    deckIcon: {
+      width: 80,
+      height: 80,
+      alignItems: 'center',
+      justifyContent: 'center',
+      borderRadius: Radius.Full,
+      backgroundColor: colors.system.backgroundPrimaryLight,
+    },
+    deckText: {
+      ...fonts.heading.h4,
+      marginTop: Spacing.Four,
+      marginBottom: Spacing.Six,
+      color: colors.text.primary,
+      textAlign: 'center',
+    },
+    deckButton: isPhone ? { minWidth: 180 } : { width: 260 },
+  })
+}

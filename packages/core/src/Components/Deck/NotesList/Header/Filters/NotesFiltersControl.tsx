@@ -1,0 +1,90 @@
+import { Anchor } from '@core/DesignSystem/Anchor/Anchor'
+import { useAnchorRef } from '@core/DesignSystem/Anchor/useAnchorRef'
+import { Bulletin } from '@core/DesignSystem/Bulletin/Bulletin'
+import { Button } from '@core/DesignSystem/Buttons/Button/Button'
+import { useIsVisible } from '@core/DesignSystem/Hooks/useIsVisible'
+import { FiltersIcon } from '@core/DesignSystem/Icons'
+import { Popover } from '@core/DesignSystem/Popover/Popover'
+import { TabletWrapper } from '@core/DesignSystem/TabletWrapper/TabletWrapper'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { AlgorithmType } from '@core/Models/DeckEnums'
+import { IS_WEB } from '@core/Platform/Flags'
+import type { NotesFilters } from '@core/Store/Notes/NotesFilters'
+import { selectNotesFilters } from '@core/Store/Notes/NotesSelectors'
+import { useAppSelector } from '@core/Store/Utils/useAppSelector'
+import { ScrollView } from 'react-native'
+import { createStyles } from './createStyles'
+import { NotesFiltersView } from './NotesFiltersView'
+
+type Props = {
+  algorithmType: AlgorithmType
+  isDisabled: boolean
+  onFiltersChange: (filters: NotesFilters) => void
+}
+
+export function NotesFiltersControl({ algorithmType, isDisabled, onFiltersChange }: Props) {
+  const styles = useStyles(createStyles)
+  const anchorRef = useAnchorRef()
+  const [isVisible, { show, hide }] = useIsVisible()
+  const applied = useAppSelector(selectNotesFilters)
+  // A search knows no filters, and a selection keeps its list as it is.
+  const count = applied && !isDisabled ? applied.learning.length + applied.freeze.length : 0
+
+  const view = (
+    <NotesFiltersView
+      algorithmType={algorithmType}
+      selectedFilters={applied}
+      onApplyPress={filters => {
+        hide()
+        onFiltersChange(filters)
+      }}
+    />
+  )
+
+  return (
+    <>
+      <Anchor ref={anchorRef}>
+        <Button
+          accessibilityLabel="filter_button"
+          type={count ? 'primary' : 'secondary'}
+          shape="rounded"
+          size="xSmall"
+          icon={<FiltersIcon size={16} colorToken={count ? 'system.onPrimary' : 'system.onSurface'} />}
+          title={
+            count
+              ? CoreI18n.t('Notes_Filters_Title_hasSelectedFilters', { count })
+              : CoreI18n.t('Notes_Filters_Title')
+          }
+          isDisabled={isDisabled}
+          onPress={show}
+        />
+      </Anchor>
+      {IS_WEB ? (
+        isVisible && (
+          <Popover
+            anchorRef={anchorRef}
+            anchorVerticalOffset={Spacing.Two}
+            horizontalAlignment="left"
+            contentStyle={styles.popover}
+            accessibilityLabel={CoreI18n.t('Notes_Filters_Title_FilterBy')}
+            onClose={hide}
+          >
+            <ScrollView contentContainerStyle={styles.popoverContent}>{view}</ScrollView>
+          </Popover>
+        )
+      ) : (
+        <Bulletin
+          isVisible={isVisible}
+          onClose={hide}
+          isHeaderHidden
+          shouldForceEnableContentTopPadding
+          withScrollView
+        >
+          <TabletWrapper withoutFlex>{view}</TabletWrapper>
+        </Bulletin>
+      )}
+    </>
+  )
+}

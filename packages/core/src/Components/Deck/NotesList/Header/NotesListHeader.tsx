@@ -1,0 +1,73 @@
+import { SearchBar } from '@core/Components/Common/SearchBar/SearchBar'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { Deck } from '@core/Models/Deck'
+import { IS_WEB } from '@core/Platform/Flags'
+import { useIsInternetConnected } from '@core/Services/Connectivity/useIsInternetConnected'
+import { selectIsNotesSearchContentStateLoading } from '@core/Store/Notes/NotesSelectors'
+import { forgetNotesAction } from '@core/Store/Notes/NotesSlice'
+import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
+import { useAppSelector } from '@core/Store/Utils/useAppSelector'
+import { memo, type ReactNode, useState } from 'react'
+import { View } from 'react-native'
+import { useChangeSearchQuery } from '../Paging/useChangeSearchQuery'
+import { useSetNotesFilters } from '../Paging/useSetNotesFilters'
+import { useNotesListStore, useNotesListStoreApi } from '../Store/NotesListStore'
+import { selectIsSearchQueryValid, selectIsSelectionActive } from '../Store/notesListSelectors'
+import { createStyles } from './createStyles'
+import { NotesFiltersControl } from './Filters/NotesFiltersControl'
+import { NotesSortingControl } from './Sorting/NotesSortingControl'
+
+/** Holds its own text: what the list does with it never keeps the typing waiting. */
+function NotesSearchField({ deck, isDisabled }: { deck: Deck; isDisabled: boolean }) {
+  const styles = useStyles(createStyles)
+  const store = useNotesListStoreApi()
+  const [initialQuery] = useState(() => store.getState().searchQuery)
+  const isLoading = useAppSelector(selectIsNotesSearchContentStateLoading)
+  const changeQuery = useChangeSearchQuery(deck.id)
+  return (
+    <SearchBar
+      placeholder={CoreI18n.t('DeckInfo_Cards_SearchPlaceholder')}
+      value={initialQuery}
+      isLoading={isLoading}
+      isDisabled={isDisabled}
+      containerStyle={styles.search}
+      onChangeText={changeQuery}
+      onCancel={store.getState().resetSelectedNotes}
+    />
+  )
+}
+
+/** Stands above the notes: the overview of the deck, and the ways to find a note. */
+export const NotesListHeader = memo(function NotesListHeader(props: { deck: Deck; children?: ReactNode }) {
+  const { deck, children } = props
+  const styles = useStyles(createStyles)
+  const dispatch = useAppDispatch()
+  const isConnected = useIsInternetConnected()
+  const isSelecting = useNotesListStore(selectIsSelectionActive)
+  const isSearching = useNotesListStore(selectIsSearchQueryValid)
+  const setFilters = useSetNotesFilters(deck.id)
+
+  return (
+    <View style={styles.header}>
+      {children}
+      <View style={styles.tools}>
+        {IS_WEB && <NotesSearchField deck={deck} isDisabled={isSelecting} />}
+        {isConnected && (
+          <View style={styles.controls}>
+            <NotesSortingControl
+              deckId={deck.id}
+              isDisabled={isSearching || isSelecting}
+              onChangeValue={() => dispatch(forgetNotesAction(deck.id))}
+            />
+            <NotesFiltersControl
+              algorithmType={deck.algorithmType}
+              isDisabled={isSearching || isSelecting}
+              onFiltersChange={setFilters}
+            />
+          </View>
+        )}
+      </View>
+    </View>
+  )
+})

@@ -1,0 +1,64 @@
+import { ActionsPopup } from '@core/Components/Common/ActionsPopup/ActionsPopup'
+import { Button } from '@core/DesignSystem/Buttons/Button/Button'
+import { useIsVisible } from '@core/DesignSystem/Hooks/useIsVisible'
+import { SortIcon } from '@core/DesignSystem/Icons'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { DeckId } from '@core/Models/Deck'
+import type { NotesSorting } from '@core/Models/Note'
+import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
+import {
+  DEFAULT_SORTING_VALUE,
+  getDeckNotesSorting,
+  saveDeckNotesSorting,
+} from '@core/Store/Notes/notesSorting'
+import { useState } from 'react'
+import { getNotesSortingOptions, getSortingValueTitle } from './notesSortingOptions'
+
+type Props = {
+  deckId: DeckId
+  /** The new order is stored by then. */
+  onChangeValue: (value: NotesSorting) => void
+  isDisabled: boolean
+}
+
+export function NotesSortingControl({ deckId, onChangeValue, isDisabled }: Props) {
+  const [isMenuVisible, { show, hide }] = useIsVisible()
+  const [value, setValue] = useState(() => getDeckNotesSorting(deckId) ?? DEFAULT_SORTING_VALUE)
+
+  const choose = (next: NotesSorting) => {
+    AppAnalytics.getInstance().logEvent('sort_cards', { order: next })
+    HapticFeedback.triggerSelection()
+    if (next === getDeckNotesSorting(deckId)) return
+    // It holds in memory at once, which is what the next request reads.
+    saveDeckNotesSorting(deckId, next)
+    setValue(next)
+    onChangeValue(next)
+  }
+
+  return (
+    <ActionsPopup
+      isVisible={isMenuVisible}
+      onClose={hide}
+      title={CoreI18n.t('DeckNotesSorting_title')}
+      popoverHorizontalAlignment="right"
+      items={getNotesSortingOptions().map(option => ({
+        accessibilityLabel: `sorting_option_${option.value}`,
+        title: option.label,
+        isSelected: option.value === value,
+        onPress: () => choose(option.value),
+      }))}
+    >
+      <Button
+        accessibilityLabel="sort_notes_button"
+        type="secondary"
+        shape="rounded"
+        size="xSmall"
+        icon={<SortIcon size={16} />}
+        title={getSortingValueTitle(value)}
+        isDisabled={isDisabled}
+        onPress={show}
+      />
+    </ActionsPopup>
+  )
+}

@@ -1,0 +1,165 @@
+import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
+import { TabletWrapper } from '@core/DesignSystem/TabletWrapper/TabletWrapper'
+import { useStyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import type { Deck } from '@core/Models/Deck'
+import { AlgorithmType } from '@core/Models/DeckEnums'
+import type { Note } from '@core/Models/Note'
+import { IS_WEB } from '@core/Platform/Flags'
+import { KeyboardService } from '@core/Platform/KeyboardModifiers'
+import { useIsInternetConnected } from '@core/Services/Connectivity/useIsInternetConnected'
+import { selectNotesFiltersIsEmpty } from '@core/Store/Notes/NotesSelectors'
+import { searchNotesResetAction } from '@core/Store/Notes/NotesSlice'
+import { findAnyNearNoteIndex } from '@core/Store/Notes/notesRules'
+import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
+import { useAppSelector } from '@core/Store/Utils/useAppSelector'
+import type { FlashListRef } from '@shopify/flash-list'
+import { type ReactNode, useDeferredValue, useEffect, useRef } from 'react'
+import { View } from 'react-native'
+import { checkIsWide } from '../General/checkIsWide'
+import { BottomFloatingView } from './BottomBar/BottomFloatingView'
+import { EmptyDeckView } from './Empty/EmptyDeckView'
+import { NotesListFooter } from './Empty/NotesListFooter'
+import { NotesListHeader } from './Header/NotesListHeader'
+import { NotesListContent } from './NotesListContent'
+import { useNotesPages, useSearchPages } from './Paging/useNotesPages'
+import { useSetNotesFilters } from './Paging/useSetNotesFilters'
+import { DeckInfoNotesCardPreviewBulletin } from './Sheets/DeckInfoNotesCardPreviewBulletin'
+import { DuplicateBulletin } from './Sheets/DuplicateBulletin'
+import { MoveBulletin } from './Sheets/MoveBulletin'
+import { NoteActionsPopup } from './Sheets/NoteActionsPopup'
+import { useReopenPreview } from './Sheets/useReopenPreview'
+import { useNotesListStore, useNotesListStoreApi } from './Store/NotesListStore'
+import { selectIsSelectionActive } from './Store/notesListSelectors'
+import { styles } from './styles'
+
+export type NotesListProps = {
+  deck: Deck
+  /** The overview of the deck. */
+  header: ReactNode
+  /** On phones, the search field in the navigation bar. */
+  isSearchVisible: boolean
+  onRequestOpenAddNote: () => void
+  /** Opens an editor. */
+  onRequestEditNote: (note: Note, onClose: () => void) => void
+}
+
+/** The notes of a deck under its overview, with all that can be done to one or to many. */
+export function NotesList(props: NotesListProps) {
+  const { deck, isSearchVisible, onRequestOpenAddNote } = props
+  const dispatch = useAppDispatch()
+  const store = useNotesListStoreApi()
+  const listRef = useRef<FlashListRef<Note>>(null)
+  const isWide = checkIsWide(useStyleContext())
+  const isOffline = !useIsInternetConnected() && !IS_WEB
+  const isSelecting = useNotesListStore(selectIsSelectionActive)
+  const hasNoFilters = useAppSelector(selectNotesFiltersIsEmpty)
+  const setFilters = useSetNotesFilters(deck.id)
+
+  // The list follows the typing when there is time.
+  const searchQuery = useDeferredValue(useNotesListStore(state => state.searchQuery))
+  const isSearchActive = searchQuery.trim() !== '' && (IS_WEB || isSearchVisible)
+  const list = useNotesPages(deck)
+  const search = useSearchPages(deck.id, searchQuery)
+  const shown = isSearchActive ? search : list
+
+  useEffect(
+    () => () => {
+      setFilters()
+      dispatch(searchNotesResetAction())
+    },
+    [setFilters, dispatch],
+  )
+
+  const toggleNote = useLatestCallback((noteId: Note['id'], numberOfCards: number, shouldScroll = false) => {
+    const isShiftPressed = KeyboardService.isShiftPressed()
+    store.getState().toggleNote({ noteId, numberOfCards, shownNotes: shown.notes, isShiftPressed })
+    const index = shown.notes.findIndex(({ id }) => id === noteId)
+    if (shouldScroll && index >= 0) {
+      listRef.current?.scrollToIndex({ index, viewOffset: 10, animated: true })
+    }
+  })
+
+  const reopenPreview = useReopenPreview()
+  const latestNotes = useRef(shown.notes)
+  latestNotes.current = shown.notes
+  const editNote = useLatestCallback((note: Note) => {
+    const nextNoteId = findAnyNearNoteIndex(shown.notes, [note.id])
+    props.onRequestEditNote(note, () => {
+      // The editor can delete it as well.
+      const isStillThere = latestNotes.current.some(({ id }) => id === note.id)
+      reopenPreview(isStillThere ? note.id : nextNoteId)
+    })
+  })
+
+  const refresh = {
+    /** Under filters, a frozen note may no longer belong to the list. */
+    onFreezeUnfreezeComplete: useLatestCallback(() => {
+      if (!hasNoFilters) list.reload()
+    }),
+    onReverseUnreverseComplete: useLatestCallback(() => {
+      if (isSearchActive) search.reload()
+    }),
+  }
+
+  if (deck.totalCardsCount === 0) return <EmptyDeckView deck={deck} onPressAddCards={onRequestOpenAddNote} />
+
+  // In a narrow window the overview makes room for what is found.
+  const header = (
+    <View style={styles.column}>
+      <NotesListHeader deck={deck}>{(isWide || !isSearchActive) && props.header}</NotesListHeader>
+    </View>
+  )
+  const footer = (
+    <NotesListFooter
+      isOffline={isOffline}
+      isFilteredOut={!isSearchActive && !hasNoFilters && list.notes.length === 0}
+      contentState={shown.contentState}
+      hasNotes={shown.notes.length > 0}
+      onResetFiltersPress={setFilters}
+      onTryAgain={shown.tryAgain}
+    />
+  )
+
+  return (
+    <View style={[styles.container, isSelecting && styles.unselectable]}>
+      <TabletWrapper>
+        <NotesListContent
+          listRef={listRef}
+          header={header}
+          footer={footer}
+          list={list}
+          search={search}
+          searchQuery={searchQuery}
+          isSearchActive={isSearchActive}
+          isSearchVisible={isSearchVisible}
+          isOffline={isOffline}
+          isSpeedLearning={deck.algorithmType === AlgorithmType.speedLearning}
+          onToggleSelection={toggleNote}
+        />
+      </TabletWrapper>
+      <BottomFloatingView
+        deck={deck}
+        shownNotes={shown.notes}
+        isSearchVisible={isSearchVisible}
+        onAddNotePress={onRequestOpenAddNote}
+        {...refresh}
+      />
+      <NoteActionsPopup
+        deck={deck}
+        onRequestEditNote={editNote}
+        onRequestToggleNoteSelection={toggleNote}
+        {...refresh}
+      />
+      <MoveBulletin deck={deck} notes={shown.notes} />
+      <DuplicateBulletin deck={deck} onCopiedHere={list.reload} />
+      <DeckInfoNotesCardPreviewBulletin
+        deck={deck}
+        shownNotes={shown.notes}
+        isWholeDeck={!isSearchActive && hasNoFilters}
+        onLoadMore={shown.loadMore}
+        onRequestEditNote={editNote}
+        onToggleSelection={toggleNote}
+      />
+    </View>
+  )
+}

@@ -1,0 +1,100 @@
+import { AdvancedSearchFlatList } from '@core/Components/Common/AdvancedSearchFlatList/AdvancedSearchFlatList'
+import { useSafeAreaInsets } from '@core/DesignSystem/Hooks/useSafeAreaInsets'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { Note } from '@core/Models/Note'
+import { IS_WEB } from '@core/Platform/Flags'
+import type { ContentState } from '@core/Store/Utils/ContentState'
+import type { FlashListRef } from '@shopify/flash-list'
+import { memo, type ReactElement, type Ref, useCallback, useMemo } from 'react'
+import { View } from 'react-native'
+import { DeckNoteCell } from './Row/DeckNoteCell'
+import { DeckNoteCellSkeleton } from './Row/DeckNoteCellSkeleton'
+import { styles } from './styles'
+
+type Pages = {
+  notes: readonly Note[]
+  contentState: ContentState
+  isLoadingMore: boolean
+  loadMore: () => void
+  tryAgain: () => void
+}
+
+type Props = {
+  listRef: Ref<FlashListRef<Note>>
+  header: ReactElement
+  footer: ReactElement | null
+  list: Pages
+  search: Pages
+  searchQuery: string
+  isSearchActive: boolean
+  isSearchVisible: boolean
+  /** Phones without a connection show no notes. */
+  isOffline: boolean
+  isSpeedLearning: boolean
+  onToggleSelection: (noteId: Note['id'], numberOfCards: number) => void
+}
+
+const NO_NOTES: readonly Note[] = []
+
+const renderSkeleton = () => (
+  <View style={styles.column}>
+    <DeckNoteCellSkeleton />
+  </View>
+)
+
+export const NotesListContent = memo(function NotesListContent(props: Props) {
+  const { list, search, isSearchActive, isSearchVisible, isOffline, isSpeedLearning, onToggleSelection } =
+    props
+  const { bottom } = useSafeAreaInsets()
+  const contentStyle = useMemo(
+    () => ({
+      paddingTop: isSearchVisible ? Spacing.Four : 0,
+      // Keeps the last note clear of what floats above it.
+      paddingBottom: bottom + Spacing.TwentyFive,
+    }),
+    [bottom, isSearchVisible],
+  )
+  const searchQuery = isSearchActive ? props.searchQuery : ''
+
+  const renderItem = useCallback(
+    ({ item }: { item: Note }) => (
+      <View style={styles.column}>
+        <DeckNoteCell
+          note={item}
+          isSpeedLearning={isSpeedLearning}
+          searchQuery={searchQuery}
+          onToggleSelection={onToggleSelection}
+        />
+      </View>
+    ),
+    [isSpeedLearning, searchQuery, onToggleSelection],
+  )
+  return (
+    <AdvancedSearchFlatList
+      flatListRef={props.listRef}
+      data={isOffline ? NO_NOTES : list.notes}
+      contentState={list.contentState}
+      isLoadingMore={list.isLoadingMore}
+      onTryAgain={list.tryAgain}
+      allowRenderEmpty={!isOffline}
+      renderItem={renderItem}
+      renderSkeletonItem={renderSkeleton}
+      ListHeaderComponent={props.header}
+      ListFooterComponent={props.footer}
+      slideInActivityIndicatorPosition="belowListHeader"
+      onEndReached={isSearchActive ? search.loadMore : list.loadMore}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={contentStyle}
+      isSearchActive={isSearchActive}
+      isNativeSearchVisible={isSearchVisible}
+      nativeSearchBackgroundType="background"
+      searchListHeaderComponent={IS_WEB ? props.header : undefined}
+      searchData={search.notes}
+      searchContentState={search.contentState}
+      searchIsLoadingMore={search.isLoadingMore}
+      searchOnTryAgain={search.tryAgain}
+      searchEmptyPlaceholder={CoreI18n.t('DeckInfo_Cards_SearchResultEmptyPlaceholder')}
+    />
+  )
+})

@@ -1,0 +1,115 @@
+import { NoteAudioAndImageTag } from '@core/Components/Notes/NoteCell/NoteAudioAndImageTag'
+import { NoteCell } from '@core/Components/Notes/NoteCell/NoteCell'
+import { getWebElement } from '@core/DesignSystem/Anchor/getWebElement'
+import { useAnchorRef } from '@core/DesignSystem/Anchor/useAnchorRef'
+import { TouchableIcon } from '@core/DesignSystem/Buttons/TouchableIcon/TouchableIcon'
+import { MoreIcon } from '@core/DesignSystem/Icons'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import type { Note } from '@core/Models/Note'
+import { memo, useMemo } from 'react'
+import { Keyboard, View } from 'react-native'
+import { MAX_SELECTED_CARDS_COUNT } from '../Selection/notesSelection'
+import type { NotesListState } from '../Store/createNotesListStore'
+import { useNotesListStore, useNotesListStoreApi } from '../Store/NotesListStore'
+import { selectIsSelectionActive } from '../Store/notesListSelectors'
+import { createStyles } from './createStyles'
+import { getNoteTags } from './getNoteTags'
+import { LabelTag } from './LabelTag'
+import { SelectionToggle } from './SelectionToggle/SelectionToggle'
+import { useContextMenu } from './useContextMenu'
+
+type Props = {
+  note: Note
+  isSpeedLearning: boolean
+  searchQuery: string
+  onToggleSelection: (noteId: Note['id'], numberOfCards: number) => void
+}
+
+const selectIsSelected =
+  ({ id }: Note) =>
+  ({ selectedNotes, isSelectAllActive }: NotesListState) =>
+    isSelectAllActive || (selectedNotes.isSelectionActive && selectedNotes.noteIds.includes(id))
+
+/** Whether the note would take the selection over its limit. */
+const selectIsTooMuch =
+  ({ numberOfCards }: Note) =>
+  ({ selectedNotes }: NotesListState) =>
+    selectedNotes.isSelectionActive &&
+    selectedNotes.totalNumberOfCards + numberOfCards > MAX_SELECTED_CARDS_COUNT
+
+export const DeckNoteCell = memo(function DeckNoteCell(props: Props) {
+  const { note, isSpeedLearning, searchQuery, onToggleSelection } = props
+  const styles = useStyles(createStyles)
+  const store = useNotesListStoreApi()
+  const cellRef = useAnchorRef()
+  const moreRef = useAnchorRef()
+
+  const isSelecting = useNotesListStore(selectIsSelectionActive)
+  const isSelected = useNotesListStore(selectIsSelected(note))
+  const isTooMuch = useNotesListStore(selectIsTooMuch(note))
+  const isDisabled = !isSelected && isTooMuch
+  const testID = `deck_note_cell_${note.id}`
+
+  const toggle = () => onToggleSelection(note.id, note.numberOfCards)
+  const openPreview = () => {
+    Keyboard.dismiss()
+    store.getState().openNotePreviewBulletin(note.id)
+  }
+  const openActions = () => {
+    const { bottom = 0, left = 0 } = getWebElement(moreRef.current)?.getBoundingClientRect() ?? {}
+    store.getState().openNoteActionsPopup(note, { top: bottom, left })
+  }
+  useContextMenu(cellRef, origin => store.getState().openNoteActionsPopup(note, origin))
+
+  const tags = useMemo(() => getNoteTags(note, isSpeedLearning), [note, isSpeedLearning])
+  return (
+    <View ref={cellRef} style={styles.cell}>
+      <NoteCell
+        accessibilityLabel="deck_note_cell"
+        testID={testID}
+        title={note.front.preview}
+        body={note.back.preview}
+        numberOfCards={note.numberOfCards}
+        searchQuery={searchQuery}
+        state={isSelected ? 'selected' : note.isFrozen ? 'disabled' : 'default'}
+        isDisabled={isDisabled}
+        titleStyle={tags.length ? undefined : styles.titleBesideButton}
+        topView={
+          tags.length > 0 && (
+            <View style={styles.tags}>
+              {tags.map(tag => (
+                <LabelTag key={tag.label} {...tag} />
+              ))}
+            </View>
+          )
+        }
+        bottomView={
+          (note.hasAudio || note.hasImage) && (
+            <NoteAudioAndImageTag hasAudio={note.hasAudio} hasImage={note.hasImage} />
+          )
+        }
+        onPress={isSelecting ? toggle : openPreview}
+        onLongPress={toggle}
+      />
+      <View ref={moreRef} style={styles.corner}>
+        {isSelecting ? (
+          <SelectionToggle
+            testID={`selection_toggle_${testID}`}
+            name={note.front.preview}
+            isSelected={isSelected}
+            isDisabled={isDisabled}
+            onPress={toggle}
+          />
+        ) : (
+          <TouchableIcon
+            accessibilityLabel="deck_note_cell_more_button"
+            testID={`more_button_${testID}`}
+            icon={<MoreIcon colorToken="system.onSurfaceSecondary" />}
+            hitSlop={10}
+            onPress={openActions}
+          />
+        )}
+      </View>
+    </View>
+  )
+})

@@ -1,0 +1,35 @@
+import { NotesCardPreviewBulletin } from '@core/Components/Notes/NotesCardPreviewBulletin/NotesCardPreviewBulletin'
+import type { Deck } from '@core/Models/Deck'
+import type { Note } from '@core/Models/Note'
+import { useNotesListStore, useNotesListStoreApi } from '../Store/NotesListStore'
+
+type Props = {
+  deck: Deck
+  shownNotes: readonly Note[]
+  /** The list has neither a search nor filters. */
+  isWholeDeck: boolean
+  onLoadMore: () => void
+  onRequestEditNote: (note: Note) => void
+  onToggleSelection: (noteId: Note['id'], numberOfCards: number, shouldScroll: boolean) => void
+}
+
+/** The cards of the listed notes, one at a time. */
+export function DeckInfoNotesCardPreviewBulletin({ deck, shownNotes, isWholeDeck, ...props }: Props) {
+  const notePreviewId = useNotesListStore(state => state.notePreviewId)
+  const store = useNotesListStoreApi().getState()
+  const shownCardsCount = shownNotes.reduce((sum, { numberOfCards }) => sum + numberOfCards, 0)
+  return (
+    <NotesCardPreviewBulletin
+      shouldShowActions
+      deck={deck}
+      notes={shownNotes}
+      selectedNoteId={notePreviewId}
+      totalCardsCount={isWholeDeck ? deck.totalCardsCount : shownCardsCount}
+      onClose={({ shouldReopenPreview }) => store.closeNotePreviewBulletin(shouldReopenPreview)}
+      onMovePress={store.openMoveNote}
+      onDuplicatePress={store.openDuplicateNote}
+      onNoteDeleted={store.reopenNotePreviewBulletinIfNeeded}
+      {...props}
+    />
+  )
+}

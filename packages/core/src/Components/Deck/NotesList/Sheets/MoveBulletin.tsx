@@ -1,0 +1,45 @@
+import { MoveNotesBulletin } from '@core/Components/Decks/MoveNotesBulletin/MoveNotesBulletin'
+import type { Deck, DeckId } from '@core/Models/Deck'
+import type { Note } from '@core/Models/Note'
+import { useMoveNotes } from '@core/Store/Notes/hooks/useMoveNotes'
+import { findAnyNearNoteIndex } from '@core/Store/Notes/notesRules'
+import { useNotesListStore, useNotesListStoreApi } from '../Store/NotesListStore'
+import { useReopenPreview } from './useReopenPreview'
+
+type Props = { deck: Deck; notes: readonly Note[] }
+
+/** Asks for the deck that the chosen notes are moved to. */
+export function MoveBulletin({ deck, notes }: Props) {
+  const target = useNotesListStore(state => state.moveTarget)
+  const { closeMoveNote, resetSelectedNotes } = useNotesListStoreApi().getState()
+  const { moveNotes, isMoveNotesLoading } = useMoveNotes()
+  const reopenPreview = useReopenPreview()
+  const numberOfCards = target?.isSelectAll ? deck.totalCardsCount : (target?.numberOfCards ?? 0)
+
+  const move = (destinationId: DeckId, destinationName: string) => {
+    if (!target?.noteIds.length) return
+    const { noteIds, isSelectAll } = target
+    // They leave the list before the answer is told of.
+    const nextNoteId = findAnyNearNoteIndex(notes, noteIds)
+    const finish = () => {
+      closeMoveNote()
+      resetSelectedNotes()
+      reopenPreview(nextNoteId)
+    }
+    moveNotes([...noteIds], numberOfCards, deck.id, destinationId, destinationName, finish, isSelectAll)
+  }
+
+  return (
+    <MoveNotesBulletin
+      isVisible={target !== undefined}
+      deck={deck}
+      numberOfCards={numberOfCards}
+      isLoading={isMoveNotesLoading}
+      onRequestMove={move}
+      onClose={() => {
+        closeMoveNote()
+        reopenPreview(target?.noteIds[0])
+      }}
+    />
+  )
+}

@@ -1,0 +1,70 @@
+import { ActionsPopup } from '@core/Components/Common/ActionsPopup/ActionsPopup'
+import { useDeckNoteActions } from '@core/Components/Notes/hooks/useDeckNoteActions'
+import { Anchor } from '@core/DesignSystem/Anchor/Anchor'
+import { useAnchorRef } from '@core/DesignSystem/Anchor/useAnchorRef'
+import { useOnPageScroll } from '@core/DesignSystem/Hooks/useOnPageScroll'
+import { Portal } from '@core/DesignSystem/Portal/Portal'
+import type { Deck } from '@core/Models/Deck'
+import type { Note } from '@core/Models/Note'
+import { useDeleteNotes } from '@core/Store/Notes/hooks/useDeleteNotes'
+import { useState } from 'react'
+import { StyleSheet } from 'react-native'
+import { useNotesListStore, useNotesListStoreApi } from '../Store/NotesListStore'
+
+type Props = {
+  deck: Deck
+  onRequestEditNote: (note: Note) => void
+  onRequestToggleNoteSelection: (noteId: Note['id'], numberOfCards: number) => void
+  onFreezeUnfreezeComplete: () => void
+  onReverseUnreverseComplete: () => void
+}
+
+/** What can be done to one note. None of it ever touches the others, whatever is selected. */
+export function NoteActionsPopup({ deck, onRequestEditNote, onRequestToggleNoteSelection, ...props }: Props) {
+  const anchorRef = useAnchorRef()
+  const opened = useNotesListStore(state => state.noteActionsPopup)
+  const { closeNoteActionsPopup, openMoveNote, openDuplicateNote } = useNotesListStoreApi().getState()
+
+  // The items keep their note while the popup leaves, and for the question that follows.
+  const [latest, setLatest] = useState(opened)
+  if (opened && opened !== latest) setLatest(opened)
+  const note = latest?.note
+
+  useOnPageScroll(() => {
+    if (opened) closeNoteActionsPopup()
+  })
+  const { deleteNotes, canDeleteNotes } = useDeleteNotes(deck)
+  const items = useDeckNoteActions({
+    deck,
+    note,
+    canDeleteNotes,
+    onSelect: onRequestToggleNoteSelection,
+    onRequestEditNote: () => note && onRequestEditNote(note),
+    onRequestMoveNote: () => openMoveNote(note),
+    onRequestDuplicateNote: () => openDuplicateNote(note),
+    onRequestDeleteNote: () => note && deleteNotes([note.id], note.numberOfCards),
+    onFreezeUnfreezeNotes: props.onFreezeUnfreezeComplete,
+    onReverseUnreverseComplete: props.onReverseUnreverseComplete,
+    freezeUnfreezePlacement: 'deck_view',
+  })
+
+  return (
+    <>
+      <Portal id="popover_portal">
+        <Anchor ref={anchorRef} style={[styles.point, latest?.origin]} pointerEvents="none" />
+      </Portal>
+      <ActionsPopup
+        isVisible={opened !== undefined}
+        isVisibleAnalyticsEvent="view_card_setting_screen"
+        items={items}
+        onClose={closeNoteActionsPopup}
+        popoverAnchorRef={anchorRef}
+        popoverAnchorVerticalOffset={0}
+        popoverHorizontalAlignment="right"
+        popoverSize="small"
+      />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({ point: { position: 'absolute', width: 1, height: 1 } })

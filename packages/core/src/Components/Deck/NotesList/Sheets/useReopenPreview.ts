@@ -1,0 +1,15 @@
+import { ACTION_TIMEOUT } from '@core/Components/Notes/actionTimeout'
+import type { Note } from '@core/Models/Note'
+import { useCallback } from 'react'
+import { useNotesListStoreApi } from '../Store/NotesListStore'
+
+/** Once an action that was started from the preview is over, it comes back on the given note. */
+export function useReopenPreview() {
+  const store = useNotesListStoreApi()
+  return useCallback(
+    (noteId: Note['id'] | undefined) => {
+      setTimeout(() => store.getState().reopenNotePreviewBulletinIfNeeded(noteId), ACTION_TIMEOUT)
+    },
+    [store],
+  )
+}
