@@ -5,6 +5,7 @@ import type { GalleryPage } from './types'
  * its own, so that one broken component leaves the others to look at.
  */
 export const GALLERY_PAGES: Record<string, () => Promise<{ page: GalleryPage }>> = {
+  CardPreview: () => import('@core/Components/CardPreview/CardPreview.gallery'),
   CardView: () => import('@core/Components/CardView/CardView.gallery'),
   HostileCards: () => import('@core/Components/CardView/HostileCards.gallery'),
   ActionsPopup: () => import('@core/Components/Common/ActionsPopup/ActionsPopup.gallery'),

@@ -5,7 +5,7 @@ import { buildDeck } from '@core/Testing/Builders/buildDeck'
 import { buildHierarchyDeck, buildHierarchyFolder } from '@core/Testing/Builders/buildHierarchy'
 import { buildNote } from '@core/Testing/Builders/buildNote'
 import { recordAlerts } from '@core/Testing/recordAlerts'
-import { renderWithStore } from '@core/Testing/renderWithStore'
+import { renderHookWithStore } from '@core/Testing/renderHookWithStore'
 import { act } from '@testing-library/react-native'
 import { deleteNotesAction, moveNotesAction } from '../NotesActions'
 import { useDeleteNotes } from './useDeleteNotes'
@@ -30,26 +30,6 @@ afterAll(() => {
   alerts.disconnect()
   Toast.show = undefined
 })
-
-type UserProps<Result> = { useHook: () => Result; results: Result[] }
-function HookUser<Result>({ useHook, results }: UserProps<Result>) {
-  results.push(useHook())
-  return null
-}
-
-async function renderHookWithStore<Result>(
-  useHook: () => Result,
-  options?: Parameters<typeof renderWithStore>[1],
-) {
-  const results: Result[] = []
-  const { actions } = await renderWithStore(<HookUser useHook={useHook} results={results} />, options)
-  const getResult = () => {
-    const result = results.at(-1)
-    if (!result) throw new Error('Nothing was rendered')
-    return result
-  }
-  return { getResult, actions }
-}
 
 type Question = { body: string; submit: { onPress: () => void }; onCancel: () => void }
 const getQuestion = () => alerts.shown.at(-1)?.[1] as Question

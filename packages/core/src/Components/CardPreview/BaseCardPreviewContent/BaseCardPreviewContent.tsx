@@ -1,0 +1,51 @@
+import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredActivityIndicator'
+import { IS_WEB } from '@core/Platform/Flags'
+import { lazy, type ReactElement, Suspense } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { PreviewItem } from '../PreviewItem'
+import { WebControls } from '../WebControls/WebControls'
+
+/** Only phones swipe, by a library that browsers can do without. */
+const PreviewCarousel = lazy(() => import('./PreviewCarousel'))
+
+export type RenderCard = (info: { item: PreviewItem; index: number }) => ReactElement
+
+type Props = {
+  data: PreviewItem[]
+  /** -1 while none is chosen. */
+  currentIndex: number
+  renderCard: RenderCard
+  onSnapToItem: (index: number) => void
+  isWebPreviousDisabled: boolean
+  isWebNextDisabled: boolean
+  webNavigateToPreviousPage: () => void
+  webNavigateToNextPage: () => void
+}
+
+/** The cards of a preview: a carousel on phones and tablets, one card between arrows in a browser. */
+export function BaseCardPreviewContent({ data, currentIndex, renderCard, onSnapToItem, ...props }: Props) {
+  const currentCard = data[currentIndex]
+  return (
+    <View style={styles.container} pointerEvents="box-none">
+      {IS_WEB && currentCard && renderCard({ item: currentCard, index: currentIndex })}
+      {!IS_WEB && currentCard && (
+        <Suspense fallback={<CenteredActivityIndicator />}>
+          <PreviewCarousel
+            data={data}
+            currentIndex={currentIndex}
+            renderCard={renderCard}
+            onSnapToItem={onSnapToItem}
+          />
+        </Suspense>
+      )}
+      <WebControls
+        isPreviousDisabled={props.isWebPreviousDisabled}
+        isNextDisabled={props.isWebNextDisabled}
+        navigateToPreviousPage={props.webNavigateToPreviousPage}
+        navigateToNextPage={props.webNavigateToNextPage}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ container: { flex: 1 } })

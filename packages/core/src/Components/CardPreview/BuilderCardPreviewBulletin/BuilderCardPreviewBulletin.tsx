@@ -1,0 +1,40 @@
+import { ShortcutScopeKey } from '@core/DesignSystem/KeyboardShortcuts/ShortcutScopeKey'
+import { useShortcutScope } from '@core/DesignSystem/KeyboardShortcuts/useShortcutScope'
+import type { Deck } from '@core/Models/Deck'
+import { type Ref, useImperativeHandle } from 'react'
+import { CardPreviewBulletin } from '../CardPreviewBulletin/CardPreviewBulletin'
+import { CardPreviewFooter } from '../CardPreviewHeader/CardPreviewFooter'
+import { CardPreviewHeader } from '../CardPreviewHeader/CardPreviewHeader'
+import { CardsCarousel } from '../CardsCarousel/CardsCarousel'
+import { type DraftRequest, useLoadPreviewDraftNote } from './useLoadPreviewDraftNote'
+
+export type BuilderCardPreviewHandle = {
+  /** Opens the preview of a draft once its cards are there. */
+  requestDraftNote: (request: DraftRequest) => void
+}
+
+type Props = {
+  ref?: Ref<BuilderCardPreviewHandle>
+  deck: Deck
+  /** Told while a request is out. */
+  setIsLoading: (isLoading: boolean) => void
+}
+
+/** The cards that the note in the editor would have. */
+export function BuilderCardPreviewBulletin({ ref, deck, setIsLoading }: Props) {
+  const { isVisible, hide, loadPreviewDraftNote, ...carousel } = useLoadPreviewDraftNote(setIsLoading)
+  useImperativeHandle(ref, () => ({ requestDraftNote: loadPreviewDraftNote }), [loadPreviewDraftNote])
+  useShortcutScope(ShortcutScopeKey.cardPreview, isVisible)
+
+  return (
+    <CardPreviewBulletin isVisible={isVisible} onBackButtonPress={hide}>
+      <CardPreviewHeader
+        currentCard={carousel.currentIndex + 1}
+        totalCards={carousel.previewData.length}
+        onClose={hide}
+      />
+      <CardsCarousel {...carousel} deck={deck} onClose={hide} />
+      <CardPreviewFooter onClose={hide} />
+    </CardPreviewBulletin>
+  )
+}

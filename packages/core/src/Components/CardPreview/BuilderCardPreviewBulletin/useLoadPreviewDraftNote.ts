@@ -1,0 +1,56 @@
+import { useIsVisible } from '@core/DesignSystem/Hooks/useIsVisible'
+import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
+import { previewDraftNoteAction } from '@core/Store/Notes/NotesActions'
+import type { NoteContent } from '@core/Store/Notes/NotesAPI'
+import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
+import { increaseCardPreviewHintCounterIfNeeded } from '../cardPreviewHint'
+import type { PreviewItem } from '../PreviewItem'
+import { useCarouselControl } from '../useCarouselControl'
+
+export type DraftRequest = NoteContent & {
+  /** Of the card to open at. */
+  initialCardIndex?: number
+}
+
+const NO_CARDS: PreviewItem[] = []
+
+/** Asks the service for the cards that an unsaved note would have, and opens their preview when they come. */
+export function useLoadPreviewDraftNote(setIsLoading: (isLoading: boolean) => void) {
+  const dispatch = useAppDispatch()
+  const [isVisible, { show, hide }] = useIsVisible()
+  const { setPreviewData, resetData, ...carousel } = useCarouselControl({
+    initialData: NO_CARDS,
+    initialIndex: 0,
+  })
+  const { previewData, onCardIndexChange } = carousel
+
+  const loadPreviewDraftNote = useLatestCallback(({ initialCardIndex = 0, ...content }: DraftRequest) => {
+    setIsLoading(true)
+    dispatch(
+      previewDraftNoteAction({
+        ...content,
+        onComplete({ data: cards }) {
+          setIsLoading(false)
+          // The user has been told of a failure already.
+          if (!cards) return
+          setPreviewData(cards)
+          onCardIndexChange(Math.max(0, Math.min(initialCardIndex, cards.length - 1)))
+          show()
+        },
+      }),
+    )
+  })
+  return {
+    ...carousel,
+    isVisible,
+    loadPreviewDraftNote,
+    hide: useLatestCallback(() => {
+      resetData()
+      hide()
+    }),
+    onSnapToItem: useLatestCallback((index: number) => {
+      increaseCardPreviewHintCounterIfNeeded()
+      if (previewData[index]) onCardIndexChange(index)
+    }),
+  }
+}

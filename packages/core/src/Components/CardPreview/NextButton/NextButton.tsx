@@ -1,0 +1,30 @@
+import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
+import type { ShortcutScopeKey } from '@core/DesignSystem/KeyboardShortcuts/ShortcutScopeKey'
+import { ShortcutType } from '@core/DesignSystem/KeyboardShortcuts/ShortcutType'
+import { Text } from '@core/DesignSystem/Text/Text'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { createStyles } from './createStyles'
+
+type Props = {
+  title: string
+  onPress: () => void
+  shortcutScopes?: ShortcutScopeKey
+  withoutHapticFeedback?: boolean
+}
+
+/** The bar under a card that turns it, for as long as people may not know that the card itself does. */
+export function NextButton({ title, onPress, shortcutScopes, withoutHapticFeedback = false }: Props) {
+  const styles = useStyles(createStyles)
+  return (
+    <TouchableOpacity
+      accessibilityLabel="deck_preview_next_card_button"
+      hapticFeedbackType={withoutHapticFeedback ? undefined : 'light'}
+      shortcutType={ShortcutType.Flip}
+      shortcutScopes={shortcutScopes}
+      style={styles.button}
+      onPress={onPress}
+    >
+      <Text style={styles.title}>{title}</Text>
+    </TouchableOpacity>
+  )
+}

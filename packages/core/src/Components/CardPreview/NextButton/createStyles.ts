@@ -1,0 +1,16 @@
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { StyleSheet } from 'react-native'
+
+export const createStyles = ({ colors, fonts }: StyleContext) =>
+  StyleSheet.create({
+    button: {
+      minHeight: 36,
+      alignItems: 'center',
+      justifyContent: 'center',
+      paddingVertical: Spacing.Two,
+      paddingHorizontal: Spacing.Four,
+      backgroundColor: colors.system.onSurfaceDisabled,
+    },
+    title: { ...fonts.caption.medium, color: colors.text.onColor, textAlign: 'center' },
+  })

@@ -1,0 +1,98 @@
+import { CardPreviewFooter } from '@core/Components/CardPreview/CardPreviewHeader/CardPreviewFooter'
+import { CardPreviewHeader } from '@core/Components/CardPreview/CardPreviewHeader/CardPreviewHeader'
+import { CardsCarousel } from '@core/Components/CardPreview/CardsCarousel/CardsCarousel'
+import { isEmptyCardItem } from '@core/Components/CardPreview/PreviewItem'
+import { ActionsPopup } from '@core/Components/Common/ActionsPopup/ActionsPopup'
+import { useAnchorRef } from '@core/DesignSystem/Anchor/useAnchorRef'
+import { useIsVisible } from '@core/DesignSystem/Hooks/useIsVisible'
+import type { BuilderPreviewCard } from '@core/Models/Card'
+import type { Deck } from '@core/Models/Deck'
+import type { Note } from '@core/Models/Note'
+import { checkDeckPermission } from '@core/Store/Decks/Rules/checkDeckPermission'
+import { getFirstSlotIndex } from './previewSlots'
+import { useLoadCardsForPreview } from './useLoadCardsForPreview'
+import { usePreviewedNote } from './usePreviewedNote'
+import { usePreviewNoteActions } from './usePreviewNoteActions'
+
+export type PreviewAction = 'edit' | 'select' | 'move' | 'delete' | 'duplicate' | 'freeze' | 'reverse'
+
+export type PreviewHost = {
+  deck: Deck
+  /** In the order in which the host lists them. */
+  notes: readonly Note[]
+  totalCardsCount: number
+  /** Whether notes can be edited, moved and so on from here. */
+  shouldShowActions?: boolean
+  /** Asks for the next page of notes. */
+  onLoadMore?: () => void
+  /** Told where to reopen the preview after a deletion, or after the user has changed their mind about one. */
+  onNoteDeleted?: (nextNoteId: Note['id'] | undefined) => void
+  onMovePress?: (note: Note) => void
+  onDuplicatePress?: (note: Note) => void
+  onToggleSelection?: (noteId: Note['id'], numberOfCards: number, shouldScroll: true) => void
+  /** With the place of the shown card within its note, and those of its cards that have been loaded. */
+  onRequestEditNote?: (note: Note, cardIndex: number, cards: BuilderPreviewCard[]) => void
+}
+
+export type PreviewContentProps = PreviewHost & {
+  /** To open on. */
+  noteId: Note['id']
+  close: (shouldReopenPreview: boolean) => void
+  onActionPerform: (action: PreviewAction) => void
+  onCardViewed: () => void
+}
+
+export function CardPreviewContent(props: PreviewContentProps) {
+  const { deck, notes, noteId, close, shouldShowActions = false } = props
+  const [isPopupVisible, popup] = useIsVisible()
+  const popupAnchorRef = useAnchorRef()
+  const { recreatePreviewForNote, ...carousel } = useLoadCardsForPreview(
+    noteId,
+    deck.id,
+    notes,
+    props.onCardViewed,
+    props.onLoadMore,
+  )
+  const { previewData, currentIndex } = carousel
+  const note = usePreviewedNote(notes, previewData[currentIndex]?.libraryNoteId ?? noteId)
+  const { items, closeForAction } = usePreviewNoteActions(props, note, recreatePreviewForNote)
+
+  const editNote = () => {
+    if (!note) return
+    const cardIndex = currentIndex - getFirstSlotIndex(previewData, note.id)
+    const cards = previewData.flatMap(item =>
+      isEmptyCardItem(item) || item.libraryNoteId !== note.id ? [] : [item],
+    )
+    closeForAction('edit', () => props.onRequestEditNote?.(note, cardIndex, cards))
+  }
+  const controls = {
+    onClose: () => close(false),
+    ...(shouldShowActions && {
+      onRequestEditNote: editNote,
+      canEditNote: checkDeckPermission(deck, 'edit_card_note'),
+      showActionsPopup: popup.show,
+      actionsPopupAnchorRef: popupAnchorRef,
+    }),
+  }
+
+  return (
+    <>
+      <CardPreviewHeader
+        currentCard={Math.max(0, currentIndex) + 1}
+        totalCards={props.totalCardsCount}
+        {...controls}
+      />
+      <CardsCarousel {...carousel} deck={deck} notes={notes} onClose={controls.onClose} />
+      <CardPreviewFooter {...controls} />
+      {shouldShowActions && (
+        <ActionsPopup
+          isVisible={isPopupVisible}
+          isVisibleAnalyticsEvent="view_card_setting_screen"
+          items={items}
+          popoverAnchorRef={popupAnchorRef}
+          onClose={popup.hide}
+        />
+      )}
+    </>
+  )
+}

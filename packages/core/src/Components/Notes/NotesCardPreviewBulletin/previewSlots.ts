@@ -1,0 +1,73 @@
+import type { EmptyCardItem, PreviewItem } from '@core/Components/CardPreview/PreviewItem'
+import type { Card } from '@core/Models/Card'
+import type { Note } from '@core/Models/Note'
+import {
+  type ContentState,
+  createFailedContentState,
+  NOT_STARTED_CONTENT_STATE,
+} from '@core/Store/Utils/ContentState'
+
+type CountedNote = Pick<Note, 'id' | 'numberOfCards'>
+
+const createSlots = ({ id, numberOfCards }: CountedNote, contentState: ContentState): EmptyCardItem[] =>
+  Array.from({ length: numberOfCards }, () => ({ libraryNoteId: id, contentState }))
+
+/** One slot for every card that the notes have, before any card has come. */
+export const initializePreviewCards = (notes: readonly CountedNote[]): PreviewItem[] =>
+  notes.flatMap(note => createSlots(note, NOT_STARTED_CONTENT_STATE))
+
+/** The place of the note's first slot, -1 without one. */
+export const getFirstSlotIndex = (slots: readonly PreviewItem[], noteId: Note['id'] | undefined) =>
+  slots.findIndex(({ libraryNoteId }) => libraryNoteId === noteId)
+
+/** Slots are found by their note: the list of notes may have changed since they were made. */
+export function replaceNoteSlots(
+  slots: readonly PreviewItem[],
+  noteId: Note['id'],
+  getSlots: (held: readonly PreviewItem[]) => readonly PreviewItem[],
+): PreviewItem[] {
+  const start = getFirstSlotIndex(slots, noteId)
+  if (start < 0) return [...slots]
+  const held = slots.filter(({ libraryNoteId }) => libraryNoteId === noteId)
+  return slots.toSpliced(start, held.length, ...getSlots(held))
+}
+
+/** Each card goes to its note's slots. A slot that got none has failed: nothing more will come for it. */
+export function updatePreviewCardsWithNewCards(
+  slots: readonly PreviewItem[],
+  noteIds: readonly Note['id'][],
+  cards: readonly Card[],
+): PreviewItem[] {
+  return noteIds.reduce<PreviewItem[]>(
+    (updated, noteId) => {
+      const noteCards = cards.filter(({ libraryNoteId }) => libraryNoteId === noteId)
+      const missing: PreviewItem = {
+        libraryNoteId: noteId,
+        contentState: createFailedContentState(undefined),
+      }
+      return replaceNoteSlots(updated, noteId, held => held.map((_, index) => noteCards[index] ?? missing))
+    },
+    [...slots],
+  )
+}
+
+export function updatePreviewCardsWithError(
+  slots: readonly PreviewItem[],
+  noteIds: readonly Note['id'][],
+  error: unknown,
+): PreviewItem[] {
+  const contentState = createFailedContentState(error)
+  return slots.map(slot =>
+    slot.libraryNoteId !== null && noteIds.includes(slot.libraryNoteId)
+      ? { libraryNoteId: slot.libraryNoteId, contentState }
+      : slot,
+  )
+}
+
+/** The item at the position with up to that many before and after it. */
+export const sliceItemsFromArray = <Item>(
+  items: readonly Item[],
+  position: number,
+  countBefore: number,
+  countAfter: number,
+) => items.slice(Math.max(0, position - countBefore), position + countAfter + 1)

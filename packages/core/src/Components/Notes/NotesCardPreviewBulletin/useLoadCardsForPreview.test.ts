@@ -1,0 +1,94 @@
+import { isEmptyCardItem } from '@core/Components/CardPreview/PreviewItem'
+import type { Note } from '@core/Models/Note'
+import { SyncStorage } from '@core/Storage/SyncStorage'
+import { loadCardsAction } from '@core/Store/Notes/NotesActions'
+import { buildCard } from '@core/Testing/Builders/buildCard'
+import { buildNote } from '@core/Testing/Builders/buildNote'
+import { renderHookWithStore } from '@core/Testing/renderHookWithStore'
+import { act } from '@testing-library/react-native'
+import { useLoadCardsForPreview } from './useLoadCardsForPreview'
+
+/** Each letter is a note, the digit after it the number of its cards. */
+const createNotes = (text: string) =>
+  text.split(' ').map(([id = '', count]) => buildNote({ id, numberOfCards: Number(count) }))
+
+const createCards = ({ id, numberOfCards }: Note) =>
+  Array.from({ length: numberOfCards }, (_, index) => buildCard({ id: `${id}${index}`, libraryNoteId: id }))
+
+beforeAll(() => SyncStorage.init())
+
+async function openPreview(noteId: string, text: string) {
+  let notes = createNotes(text)
+  const indexes: number[] = []
+  const onLoadMore = jest.fn()
+  const { getResult, rerender, actions } = await renderHookWithStore(() =>
+    useLoadCardsForPreview(noteId, 7, notes, index => indexes.push(index), onLoadMore),
+  )
+  const getRequests = () => actions.filter(loadCardsAction.match)
+
+  return {
+    getResult,
+    indexes,
+    onLoadMore,
+    /** The notes of each request for cards so far. */
+    getRequestedIds: () => getRequests().map(({ payload }) => payload.ids.join('')),
+    /** The latest request gets the cards that the notes have now, or an error. */
+    answer: (error?: Error) =>
+      act(() => {
+        const request = getRequests().at(-1)?.payload
+        const asked = notes.filter(({ id }) => request?.ids.includes(id))
+        request?.onComplete(error ? { error } : { data: asked.flatMap(createCards) })
+      }),
+    snapTo: (index: number) => act(() => getResult().onSnapToItem(index)),
+    listNotes(next: string) {
+      notes = createNotes(next)
+      return rerender()
+    },
+    /** Cards by their id, places without one as "_" or, when it failed, "!". */
+    getSlots: () =>
+      getResult()
+        .previewData.map(item => {
+          if (!isEmptyCardItem(item)) return item.id
+          return item.contentState.state === 'failed' ? '!' : '_'
+        })
+        .join(' '),
+  }
+}
+
+test('cards come a few notes at a time, in the direction in which one moves', async () => {
+  const preview = await openPreview('e', 'a1 b1 c2 d1 e1 f1 g1 h1 i1 j1 k1')
+  expect(preview.indexes).toEqual([5])
+  expect(preview.getRequestedIds()).toEqual(['cdefg'])
+  await preview.answer()
+  expect(preview.getSlots()).toBe('_ _ c0 c1 d0 e0 f0 g0 _ _ _ _')
+
+  await preview.snapTo(6)
+  expect(preview.getRequestedIds().slice(1)).toEqual(['hi'])
+  // Overtaken, it never comes: whoever gets there asks again.
+  await preview.snapTo(5)
+  await preview.snapTo(4)
+  expect(preview.getRequestedIds().slice(2)).toEqual(['b', 'ab'])
+  await preview.answer(new Error('No connection'))
+  expect(preview.getSlots()).toBe('! ! c0 c1 d0 e0 f0 g0 _ _ _ _')
+  await act(() => preview.getResult().loadCardsAgain(['a']))
+  await preview.answer()
+  expect(preview.getSlots()).toBe('a0 ! c0 c1 d0 e0 f0 g0 _ _ _ _')
+  expect(preview.onLoadMore).not.toHaveBeenCalled()
+})
+
+test('the places follow the list of notes, and the card one looks at stays', async () => {
+  const preview = await openPreview('b', 'a2 b1')
+  expect(preview.onLoadMore).toHaveBeenCalledTimes(1)
+  await preview.answer()
+  // A note has left the list, and a page has come.
+  await preview.listNotes('b1 c1')
+  expect(preview.getSlots()).toBe('a0 a1 b0 _')
+
+  await preview.listNotes('a1 b1 c1')
+  const [changed] = createNotes('a1')
+  if (!changed) throw new Error('No note')
+  await act(() => preview.getResult().recreatePreviewForNote(changed))
+  await preview.answer()
+  expect(preview.getSlots()).toBe('a0 b0 _')
+  expect(preview.getResult().currentIndex).toBe(1)
+})

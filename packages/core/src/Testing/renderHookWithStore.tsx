@@ -1,0 +1,29 @@
+import { renderWithStore } from './renderWithStore'
+
+type UserProps<Result> = { useHook: () => Result; results: Result[] }
+
+function HookUser<Result>({ useHook, results }: UserProps<Result>) {
+  results.push(useHook())
+  return null
+}
+
+/** Uses a hook alone in a component, as `renderWithStore` renders it. */
+export async function renderHookWithStore<Result>(
+  useHook: () => Result,
+  options?: Parameters<typeof renderWithStore>[1],
+) {
+  const results: Result[] = []
+  const { actions, rerender } = await renderWithStore(
+    <HookUser useHook={useHook} results={results} />,
+    options,
+  )
+  return {
+    actions,
+    rerender: () => rerender(<HookUser useHook={useHook} results={results} />),
+    getResult() {
+      const result = results.at(-1)
+      if (!result) throw new Error('The hook gave nothing')
+      return result
+    },
+  }
+}
