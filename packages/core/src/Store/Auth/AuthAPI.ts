@@ -24,6 +24,9 @@ function postSignIn(body: Record<string, unknown>) {
   return { path: 'authentication/login_with_provider', requestInit: postJSON(body) }
 }
 
+/** A newcomer waits for this on the splash screen, and gets in without an account as well. */
+const GUEST = { timeout: 8, retries: 1 }
+
 /** Signing in and up, the user's record, password resets and lost accounts. */
 export const AuthAPI = {
   getCandidateUsers: () =>
@@ -55,6 +58,7 @@ export const AuthAPI = {
       requestInit: postJSON({ experiments }),
       schema: TokenAPIResponseSchema,
       shouldShowAlertIfFailed: true,
+      config: GUEST,
     }),
 
   signUpWithEmail: (email: string, password: string) =>
