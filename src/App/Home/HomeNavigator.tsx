@@ -18,6 +18,15 @@ const UpdateNameScreen = lazy(() => import('@app/Screens/Accounts/UpdateName/Upd
 const loadNoteScreens = () => import('@app/Screens/Notes/noteScreens')
 const AddNoteScreen = lazy(async () => ({ default: (await loadNoteScreens()).AddNoteScreen }))
 const EditNoteScreen = lazy(async () => ({ default: (await loadNoteScreens()).EditNoteScreen }))
+const EditCardScreen = lazy(async () => ({ default: (await loadNoteScreens()).EditCardScreen }))
+const loadLearningScreens = () => import('@app/Screens/Learning/learningScreens')
+const LearningScreen = lazy(async () => ({ default: (await loadLearningScreens()).LearningScreen }))
+const LearningTutorialScreen = lazy(async () => ({
+  default: (await loadLearningScreens()).LearningTutorialScreen,
+}))
+const LearningCompleteScreen = lazy(async () => ({
+  default: (await loadLearningScreens()).LearningCompleteScreen,
+}))
 const FolderScreen = lazy(() => import('@app/Screens/Decks/Folder/FolderScreen'))
 const DecksArchiveScreen = lazy(() => import('@app/Screens/Decks/DecksArchive/DecksArchiveScreen'))
 const DeckInfoScreen = lazy(() => import('@app/Screens/Deck/DeckInfo/DeckInfoScreen'))
@@ -66,6 +75,26 @@ export default function HomeNavigator() {
       <Stack.Screen name="DeckInfo" component={DeckInfoScreen} options={bareHeader} />
       <Stack.Screen name="AddNote" component={AddNoteScreen} options={{ headerShown: false }} />
       <Stack.Screen name="EditNote" component={EditNoteScreen} options={{ headerShown: false }} />
+      <Stack.Screen name="EditCard" component={EditCardScreen} options={{ headerShown: false }} />
+      <Stack.Screen
+        name="Learning"
+        component={LearningScreen}
+        options={({ route }) => ({
+          headerTitle: '',
+          gestureEnabled: false,
+          animation: route.params.isPushAnimationDisabled ? 'none' : 'default',
+        })}
+      />
+      <Stack.Screen
+        name="LearningTutorial"
+        component={LearningTutorialScreen}
+        options={{ headerTitle: '', gestureEnabled: false }}
+      />
+      <Stack.Screen
+        name="LearningComplete"
+        component={LearningCompleteScreen}
+        options={{ headerShown: false, gestureEnabled: false }}
+      />
       <Stack.Screen name="SelectionList" component={SelectionListScreen} />
       <Stack.Screen name="WebView" component={WebViewScreen} />
     </Stack.Navigator>

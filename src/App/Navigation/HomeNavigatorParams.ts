@@ -1,5 +1,8 @@
-import type { DeckId, FolderId } from '@core/Models/Deck'
+import type { LearningCompleteParams } from '@core/Components/Learning/State/LearningCompletion'
+import type { Card } from '@core/Models/Card'
+import type { Deck, DeckId, FolderId } from '@core/Models/Deck'
 import type { Note } from '@core/Models/Note'
+import type { LearningCardData, LearningData } from '@core/Store/Learning/learningSchemas'
 import type { NavigatorScreenParams } from '@react-navigation/native'
 
 export type DecksNavigatorParams = { Root: undefined }
@@ -9,6 +12,9 @@ export type HomeTabNavigatorParams = {
   TabDecks: NavigatorScreenParams<DecksNavigatorParams> | undefined
   TabSettings: NavigatorScreenParams<SettingsNavigatorParams> | undefined
 }
+
+/** A session whose first card has been loaded. `learnStartTimestamp`, in unix seconds, names it. */
+export type LearningParams = { deck: Deck; data: LearningCardData; learnStartTimestamp: number }
 
 export type SelectionListItem = { label: string; value: string }
 
@@ -21,6 +27,17 @@ export type HomeNavigatorParams = {
   DeckInfo: { deckId: DeckId; shouldReloadDeck?: boolean }
   AddNote: { deckId: DeckId }
   EditNote: { deckId: DeckId; note: Note; onClose?: () => void; onEditingSuccessComplete?: () => void }
+  /** During study: the callbacks are given what is to be studied after the change. */
+  EditCard: {
+    deckId: DeckId
+    card: Card
+    learnStartTimestamp: number
+    onUpdate: (data: LearningData) => void
+    onDelete: (data: LearningData) => void
+  }
+  Learning: LearningParams & { isPushAnimationDisabled?: boolean }
+  LearningTutorial: LearningParams
+  LearningComplete: LearningCompleteParams
   GetStarted:
     | {
         /** Runs after a sign-in, in place of the way to the tabs. */

@@ -1,6 +1,7 @@
 import type { DecksNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
 import { useHomeNavigation } from '@app/App/Navigation/useHomeNavigation'
 import { useOnFocused } from '@app/App/Navigation/useOnFocused'
+import { useLoadCardPresets } from '@core/Components/CardPresets/hooks/useLoadCardPresets'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { MoveDeckBulletin } from '@core/Components/Decks/MoveDeckBulletin/MoveDeckBulletin'
 import { MoveToFolderBulletin } from '@core/Components/Decks/MoveToFolderBulletin/MoveToFolderBulletin'
@@ -38,6 +39,7 @@ export function DecksScreen({ navigation }: StackScreenProps<DecksNavigatorParam
   const { isReordering, isReorderAvailable, beginReorder, finishReorder } = useDecksReorder()
 
   const { isHierarchyEmpty } = useLightHierarchy()
+  useLoadCardPresets()
 
   const addRef = useAnchorRef()
   const createNewRef = useRef<CreateNewHandle>(null)

@@ -1,2 +1,3 @@
 export { AddNoteScreen } from './AddNote/AddNoteScreen'
+export { EditCardScreen } from './EditCard/EditCardScreen'
 export { EditNoteScreen } from './EditNote/EditNoteScreen'

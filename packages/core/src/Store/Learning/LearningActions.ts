@@ -36,6 +36,8 @@ export const moveCardAction = createAction<Step & { id: Card['libraryNoteId']; d
 )
 /** Sends the grades that the service does not have yet. */
 export const sendAnswersAction = createAction('learning/sendAnswers')
+/** The screen is left before all cards were done. */
+export const closeSessionAction = createAction<{ deckId: DeckId }>('learning/closeSession')
 export const finishSessionAction = createAction<{ deckId: DeckId; durationSeconds: number }>(
   'learning/finishSession',
 )

@@ -6,9 +6,11 @@ import { incrementDeckFinishedCountAction, loadDeckAction } from '../Decks/Decks
 import { getOfflineDecks } from '../Decks/OfflineDecks'
 import { setIsInternetConnectedAction } from '../Internet/InternetSlice'
 import { withLoading } from '../Loading/withLoading'
+import { reloadNotesWorker } from '../Notes/Workers/reloadNotesWorker'
 import { AnswersOutbox } from './AnswersOutbox'
 import { LAOnlineLearningService } from './LAOnlineLearningService'
 import {
+  closeSessionAction,
   finishSessionAction,
   learnFreezeCardAction,
   learnRemoveCardAction,
@@ -87,6 +89,12 @@ function* finishSessionWorker({
   yield* put(loadDeckAction({ deckId }))
 }
 
+function* closeSessionWorker({ payload: { deckId } }: ReturnType<typeof closeSessionAction>) {
+  yield* call(AnswersOutbox.send)
+  yield* put(loadDeckAction({ deckId }))
+  yield* reloadNotesWorker(deckId)
+}
+
 /** Also runs when the app starts and when its connection returns. */
 function* sendAnswersWorker() {
   yield* call(AnswersOutbox.send)
@@ -105,6 +113,7 @@ export function* LearningSaga() {
   yield* takeEvery(learnUpdateCardAction, updateCardWorker)
   yield* takeEvery(learnFreezeCardAction, freezeCardWorker)
   yield* takeEvery(moveCardAction, moveCardWorker)
+  yield* takeEvery(closeSessionAction, closeSessionWorker)
   yield* takeEvery(finishSessionAction, finishSessionWorker)
   yield* takeLatest([setIsInternetConnectedAction, sendAnswersAction], sendAnswersWorker)
 }

@@ -1,0 +1,52 @@
+import type { CardAnswerButtonType } from '@core/Models/CardAnswerButton'
+import { KeyboardFocus } from '@core/Platform/KeyboardFocus'
+import { useLayoutEffect, useRef } from 'react'
+import { type StyleProp, View, type ViewStyle } from 'react-native'
+import { AnswerButtonsView } from '../AnswerButtons/AnswerButtonsView'
+import type { LearningViewState } from '../State/learningState'
+import { ToggleTypeInValueButton } from '../TypedAnswer/ToggleTypeInValueButton'
+import { TapToShowAnswerView } from './TapToShowAnswerView'
+import { UndoButton } from './UndoButton'
+
+type Props = {
+  state: LearningViewState
+  loadingButtonType?: CardAnswerButtonType
+  isTypingAnswer: boolean
+  onToggleTypeAnswer: () => void
+  onReveal: () => void
+  onAnswer: (answer: CardAnswerButtonType) => void
+  onUndo?: () => void
+  style?: StyleProp<ViewStyle>
+  undoButtonStyle?: StyleProp<ViewStyle>
+}
+
+/** What can be done next: reveal the answer, then grade it. */
+export function LearningFooter(props: Props) {
+  const { state, loadingButtonType, onUndo } = props
+  const footer = useRef<View>(null)
+
+  // The pressed button goes, and the focus with it: a screen reader would start again at the top of the page. No
+  // button takes it, since the key that revealed the answer would then grade it.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: these are what changes the buttons.
+  useLayoutEffect(() => {
+    if (footer.current && !KeyboardFocus.getHolder()) KeyboardFocus.enter(footer.current)
+  }, [state.isAnswerShown, state.data])
+
+  return (
+    <View ref={footer} tabIndex={-1} role="group" style={[props.style, { outlineWidth: 0 }]}>
+      {state.isAnswerShown ? (
+        <AnswerButtonsView
+          extraData={state.extraData}
+          loadingButtonType={loadingButtonType}
+          onAnswerPress={props.onAnswer}
+        />
+      ) : (
+        <>
+          <ToggleTypeInValueButton isVisible={props.isTypingAnswer} onPress={props.onToggleTypeAnswer} />
+          <TapToShowAnswerView onPress={props.onReveal} />
+          <UndoButton isEnabled={onUndo !== undefined} onPress={onUndo} style={props.undoButtonStyle} />
+        </>
+      )}
+    </View>
+  )
+}

@@ -1,0 +1,32 @@
+import { useIsTablet } from '@core/DesignSystem/Hooks/useIsTablet'
+import { useSafeAreaInsets } from '@core/DesignSystem/Hooks/useSafeAreaInsets'
+import { IS_IOS, IS_WEB } from '@core/Platform/Flags'
+import { HeaderHeightContext } from '@react-navigation/elements'
+import { type ReactNode, useContext } from 'react'
+import { KeyboardAvoidingView, type StyleProp, View, type ViewStyle } from 'react-native'
+import { useOfflineKeyboardExtraSpacing } from './hooks/useOfflineKeyboardExtraSpacing'
+import { TABLET_CARD_PADDING_TOP, TYPE_IN_ANSWER_BUTTON_SIZE } from './learningConstants'
+
+/** Lifts the card and what is typed under it above the keyboard of a phone. */
+export function KeyboardAvoidingCard({
+  children,
+  style,
+}: {
+  children: ReactNode
+  style?: StyleProp<ViewStyle>
+}) {
+  const isTablet = useIsTablet()
+  const { bottom } = useSafeAreaInsets()
+  const headerHeight = useContext(HeaderHeightContext) ?? 0
+  const extraSpacing = useOfflineKeyboardExtraSpacing()
+  if (IS_WEB) return <View style={style}>{children}</View>
+
+  const offset = IS_IOS
+    ? headerHeight + (isTablet ? TABLET_CARD_PADDING_TOP : 0)
+    : bottom + TYPE_IN_ANSWER_BUTTON_SIZE
+  return (
+    <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={offset + extraSpacing} style={style}>
+      {children}
+    </KeyboardAvoidingView>
+  )
+}

@@ -1,0 +1,196 @@
+import type { CardViewHandle } from '@core/Components/CardView/types'
+import { ActionsPopup } from '@core/Components/Common/ActionsPopup/ActionsPopup'
+import { MoveNotesBulletin } from '@core/Components/Decks/MoveNotesBulletin/MoveNotesBulletin'
+import { POPUP_DISMISS_ANIMATION_DURATION } from '@core/DesignSystem/Bulletin/constants'
+import { useBoolean } from '@core/DesignSystem/Hooks/useBoolean'
+import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
+import { useSafeAreaInsets } from '@core/DesignSystem/Hooks/useSafeAreaInsets'
+import { TabletWrapper } from '@core/DesignSystem/TabletWrapper/TabletWrapper'
+import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
+import type { Card } from '@core/Models/Card'
+import type { Deck } from '@core/Models/Deck'
+import { IS_WEB } from '@core/Platform/Flags'
+import type { LearningCardData, LearningData } from '@core/Store/Learning/learningSchemas'
+import { type RefObject, useRef, useState } from 'react'
+import { Image, StyleSheet, View } from 'react-native'
+import { useCardPreset } from '../CardPresets/hooks/useCardPreset'
+import {
+  AnimatedSquaresOverlayView,
+  type AnswerSquaresHandle,
+} from './AnswerSquares/AnimatedSquaresOverlayView'
+import { createLearningStyles } from './createLearningStyles'
+import { LearningFooter } from './Footer/LearningFooter'
+import { useFreezeCard } from './hooks/useFreezeCard'
+import { useLearningActionsPopupItems } from './hooks/useLearningActionsPopupItems'
+import { useLearningSession } from './hooks/useLearningSession'
+import { useLearningShortcuts } from './hooks/useLearningShortcuts'
+import { useLogStudyStart } from './hooks/useLogStudyStart'
+import { useMoveCard } from './hooks/useMoveCard'
+import { KeyboardAvoidingCard } from './KeyboardAvoidingCard'
+import type { LearnEventData } from './State/LearnEventData'
+import type { LearningCompleteParams } from './State/LearningCompletion'
+import type { LearnProgress } from './State/learnProgress'
+import { StudyCard } from './StudyCard'
+import { TypeInValueView } from './TypedAnswer/TypeInValueView'
+import { useLearningStore } from './useLearningStore'
+
+/** Of the card's height, for a typed answer beside it. */
+const TYPED_ANSWER_SHARE = 0.4
+const SHEET_DELAY = IS_WEB ? 0 : POPUP_DISMISS_ANIMATION_DURATION
+
+type OnChanged = (data: LearningData) => void
+
+type Props = {
+  deck: Deck
+  /** Of the first card. */
+  learningData: LearningCardData
+  learnStartTimestamp: number
+  learnEventData: LearnEventData
+  /** What the menu of the card opens beside, in a browser. */
+  actionsAnchorRef?: RefObject<View | null>
+  onComplete: (params: LearningCompleteParams) => void
+  onLearnProgressChange: (progress: LearnProgress) => void
+  onRequestEditCard: (card: Card, onUpdate: OnChanged, onDelete: OnChanged) => void
+}
+
+/** One card after the other: looked at, thought about, revealed and graded. */
+export function LearningView(props: Props) {
+  const { deck, learnStartTimestamp, learnEventData } = props
+  const cardPreset = useCardPreset(deck.cardPresetId)
+  const styles = useStylesArgs(createLearningStyles, [cardPreset])
+  const { bottom } = useSafeAreaInsets()
+  const cardView = useRef<CardViewHandle>(null)
+  const squares = useRef<AnswerSquaresHandle>(null)
+  const [cardHeight, setCardHeight] = useState(0)
+  const [isTypingAnswer, setIsTypingAnswer] = useState(false)
+  const [isMoveVisible, showMove, hideMove] = useBoolean()
+  const isActionsPopupVisible = useLearningStore.use.isActionsPopupVisible()
+  const setIsActionsPopupVisible = useLearningStore.use.setIsActionsPopupVisible()
+  const closeActions = () => setIsActionsPopupVisible(false)
+
+  useLogStudyStart(deck, learnEventData)
+  const session = useLearningSession({
+    deck,
+    learningData: props.learningData,
+    learnStartTimestamp,
+    learnEventData,
+    onAnswered: answer => squares.current?.fadeSquare(answer),
+    onUndone: closeActions,
+    onComplete: props.onComplete,
+    onLearnProgressChange: props.onLearnProgressChange,
+  })
+  const { state, goOn, goOnWithoutCard } = session
+  const { card, algorithmType } = state.data
+
+  const toggleTypeAnswer = useLatestCallback(() => {
+    if (!state.isAnswerShown) setIsTypingAnswer(!isTypingAnswer)
+  })
+  const revealAndClose = useLatestCallback(() => {
+    if (state.isAnswerShown) return
+    session.reveal()
+    setIsTypingAnswer(false)
+  })
+  const undoByKey = useLatestCallback(() => session.undo?.())
+  const shortcuts = useLearningShortcuts(
+    algorithmType,
+    revealAndClose,
+    session.logAnswer,
+    undoByKey,
+    toggleTypeAnswer,
+  )
+
+  const { freezeCard } = useFreezeCard()
+  const { moveCard, isMoveCardLoading } = useMoveCard()
+  const note = { deckId: deck.id, learnStartTimestamp, numberOfCards: card.noteCardsCount }
+  const actions = useLearningActionsPopupItems({
+    deck,
+    onEditPress: () => {
+      const onUpdate: OnChanged = data => {
+        cardView.current?.resetTTSAutoplayKeys()
+        goOn(data)
+      }
+      props.onRequestEditCard(card, onUpdate, goOnWithoutCard)
+    },
+    onMovePress: () => setTimeout(showMove, SHEET_DELAY),
+    onFreezePress: () => freezeCard({ ...note, noteId: card.libraryNoteId, onSuccess: goOnWithoutCard }),
+  })
+
+  return (
+    <View style={styles.container}>
+      <TabletWrapper style={styles.tabletWrapper}>
+        <View style={styles.contentContainer}>
+          <KeyboardAvoidingCard style={styles.keyboardAvoidingView}>
+            <View
+              style={styles.cardContainer}
+              onLayout={({ nativeEvent }) => setCardHeight(nativeEvent.layout.height)}
+            >
+              {!!cardPreset?.cardBackgroundImageUrl && (
+                <Image
+                  source={{ uri: cardPreset.cardBackgroundImageUrl }}
+                  resizeMode="cover"
+                  style={StyleSheet.absoluteFill}
+                />
+              )}
+              <StudyCard
+                ref={cardView}
+                deck={deck}
+                data={state.data}
+                isAnswerShown={state.isAnswerShown}
+                shortcuts={shortcuts}
+                onTap={IS_WEB ? undefined : revealAndClose}
+                style={styles.card}
+              />
+              <TypeInValueView
+                key={state.showing}
+                isTextInputVisible={isTypingAnswer}
+                shouldShowCorrectAnswer={state.isAnswerShown}
+                maxHeight={cardHeight * TYPED_ANSWER_SHARE}
+                presetId={deck.cardPresetId}
+                onRequestClose={() => setIsTypingAnswer(false)}
+                onSubmit={session.reveal}
+              />
+            </View>
+            <AnimatedSquaresOverlayView ref={squares} algorithmType={algorithmType} />
+          </KeyboardAvoidingCard>
+          <LearningFooter
+            state={state}
+            loadingButtonType={session.loadingButtonType}
+            isTypingAnswer={isTypingAnswer}
+            onToggleTypeAnswer={toggleTypeAnswer}
+            onReveal={revealAndClose}
+            onAnswer={session.logAnswer}
+            onUndo={session.undo}
+            style={styles.footerContainer}
+            undoButtonStyle={styles.undoButton}
+          />
+        </View>
+      </TabletWrapper>
+      {!IS_WEB && <View style={{ height: bottom }} />}
+      <ActionsPopup
+        isVisible={isActionsPopupVisible}
+        onClose={closeActions}
+        items={actions}
+        popoverAnchorRef={props.actionsAnchorRef}
+      />
+      <MoveNotesBulletin
+        isVisible={isMoveVisible}
+        deck={deck}
+        numberOfCards={card.noteCardsCount}
+        isLoading={isMoveCardLoading}
+        onClose={hideMove}
+        onRequestMove={(destinationDeckId, destinationDeckName) =>
+          moveCard({
+            ...note,
+            id: card.libraryNoteId,
+            destinationDeckId,
+            destinationDeckName,
+            onSuccess: data => {
+              goOnWithoutCard(data)
+              hideMove()
+            },
+          })
+        }
+      />
+    </View>
+  )
+}

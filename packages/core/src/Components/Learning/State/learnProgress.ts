@@ -1,0 +1,30 @@
+import type { Deck } from '@core/Models/Deck'
+import { AlgorithmType } from '@core/Models/DeckEnums'
+import type { LearningCardData } from '@core/Store/Learning/learningSchemas'
+
+/** Of one session. `percentage` is the part that is done, from 0 to 1. */
+export type LearnProgress = { learned: number; total: number; percentage: number }
+
+export const DEFAULT_LEARN_PROGRESS: LearnProgress = { learned: 0, total: 0, percentage: 0 }
+
+export const getLearnProgress = (learned: number, total: number): LearnProgress => ({
+  learned,
+  total,
+  percentage: total > 0 ? learned / total : 0,
+})
+
+/** `removed` counts the cards that were taken out of the session without a grade. */
+export function getTotalNumberOfCardsToLearn(
+  deck: Deck,
+  data: LearningCardData,
+  learned: number,
+  removed: number,
+): number {
+  if (data.algorithmType === AlgorithmType.spacedRepetition) {
+    const [newCards = 0, learning = 0, graduated = 0] = data.topCounters
+    return learned + newCards + learning + graduated
+  }
+  if (deck.algorithmType !== AlgorithmType.speedLearning) return 0
+  // The known cards are studied only when there are no others.
+  return (deck.newCardsCount + deck.studyAgainCardsCount || deck.gotItCardsCount) - removed
+}

@@ -1,0 +1,76 @@
+import { LazyCardView } from '@core/Components/CardView/LazyCardView'
+import type { CardSideSource, CardViewHandle } from '@core/Components/CardView/types'
+import type { Shortcut } from '@core/DesignSystem/KeyboardShortcuts/Shortcut'
+import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredActivityIndicator'
+import type { Card } from '@core/Models/Card'
+import type { Deck } from '@core/Models/Deck'
+import { useIsInternetConnected } from '@core/Services/Connectivity/useIsInternetConnected'
+import { CardsCounter } from '@core/Store/Learning/CardsCounter'
+import type { LearningCardData } from '@core/Store/Learning/learningSchemas'
+import { type Ref, Suspense, useMemo } from 'react'
+import { type StyleProp, Text, View, type ViewStyle } from 'react-native'
+import { useCardPreset } from '../CardPresets/hooks/useCardPreset'
+import { getCardViewRawHtml } from '../CardPreview/getCardViewRawHtml'
+
+const createSide = (card: Card, isAnswer: boolean): CardSideSource => ({
+  rawHtml: getCardViewRawHtml(isAnswer, card.isReversed, card.front.rawHtml, card.back.rawHtml),
+  isAnswer,
+  isCardReversed: card.isReversed,
+  frontTTS: card.front.tts,
+  backTTS: card.back.tts,
+  ttsMap: card.textToSpeechMap,
+})
+
+type Props = {
+  ref?: Ref<CardViewHandle>
+  deck: Deck
+  data: LearningCardData
+  isAnswerShown: boolean
+  shortcuts: readonly Shortcut[]
+  onTap?: () => void
+  style?: StyleProp<ViewStyle>
+}
+
+/** The card on show. Its other side and the card after it are laid out behind it. */
+export function StudyCard({ ref, deck, data, isAnswerShown, shortcuts, onTap, style }: Props) {
+  const { card, upcomingCard } = data
+  const cardPreset = useCardPreset(deck.cardPresetId)
+  const isConnected = useIsInternetConnected()
+  const upcomingSides = useMemo(
+    () => [
+      ...(isAnswerShown ? [] : [createSide(card, true)]),
+      ...(upcomingCard ? [createSide(upcomingCard, false)] : []),
+    ],
+    [card, upcomingCard, isAnswerShown],
+  )
+  return (
+    <>
+      {/* What the page shows is out of a screen reader's sight until it is looked for. */}
+      <View aria-live="polite" style={HIDDEN}>
+        <Text>{isAnswerShown ? card.back.tts : card.front.tts}</Text>
+      </View>
+      <Suspense fallback={<CenteredActivityIndicator />}>
+        <LazyCardView
+          {...createSide(card, isAnswerShown)}
+          ref={ref}
+          cardId={card.id}
+          deckId={card.deckId}
+          upcomingSides={upcomingSides}
+          cardPreset={cardPreset}
+          fontSettings={deck.fontSettings}
+          isTTSWholeTextEnabled={deck.ttsWholeCardPronunciation}
+          ttsFrontSideLanguage={deck.ttsFrontSideLanguage}
+          ttsBackSideLanguage={deck.ttsBackSideLanguage}
+          shouldAutoplay={deck.ttsAutoplayEnabled}
+          onSpeechStart={CardsCounter.incrementTTSPlayed}
+          isOfflineModeActive={!isConnected}
+          shortcuts={shortcuts}
+          onTap={onTap}
+          style={style}
+        />
+      </Suspense>
+    </>
+  )
+}
+
+const HIDDEN: ViewStyle = { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0 }

@@ -1,0 +1,32 @@
+import { IconButton } from '@core/DesignSystem/Buttons/IconButton/IconButton'
+import { useIsTablet } from '@core/DesignSystem/Hooks/useIsTablet'
+import { CloseIcon, KeyboardIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { ShortcutType } from '@core/DesignSystem/KeyboardShortcuts/ShortcutType'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { IS_WEB } from '@core/Platform/Flags'
+import { View } from 'react-native'
+
+type Props = {
+  /** The field is open. */
+  isVisible: boolean
+  onPress?: () => void
+  isDisabled?: boolean
+}
+
+/** Opens the field for a typed answer. On phones the field has a button of its own to close it. */
+export function ToggleTypeInValueButton({ isVisible, onPress, isDisabled }: Props) {
+  const isReplaced = isVisible && !IS_WEB
+  return (
+    <View style={{ marginLeft: useIsTablet() ? 0 : Spacing.Five, opacity: isReplaced ? 0 : 1 }}>
+      <IconButton
+        type="secondaryLight"
+        icon={isVisible ? CloseIcon : KeyboardIcon}
+        accessibilityLabel="toggle_type_in_value_button"
+        shortcutType={isVisible ? ShortcutType.CloseTypeAnswer : ShortcutType.ShowTypeAnswer}
+        isNativeShortcutEnabled
+        isDisabled={isDisabled}
+        onPress={isReplaced ? undefined : onPress}
+      />
+    </View>
+  )
+}

@@ -1,0 +1,104 @@
+import { usePresetValue } from '@core/Components/CardPresets/hooks/usePresetValue'
+import { IconButton } from '@core/DesignSystem/Buttons/IconButton/IconButton'
+import { CloseIcon, DoneIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { ShortcutType } from '@core/DesignSystem/KeyboardShortcuts/ShortcutType'
+import { SHORTCUTS_DATA_MAP } from '@core/DesignSystem/KeyboardShortcuts/shortcutsData'
+import { ScrollView } from '@core/DesignSystem/ScrollView/ScrollView'
+import { Text } from '@core/DesignSystem/Text/Text'
+import { TextInput } from '@core/DesignSystem/TextInput/TextInput'
+import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { IS_ANDROID, IS_WEB } from '@core/Platform/Flags'
+import { CardsCounter } from '@core/Store/Learning/CardsCounter'
+import { useEffect, useRef, useState } from 'react'
+import { type TextInput as PlatformTextInput, View } from 'react-native'
+import { createStyles, FIELD_HEIGHT } from './createStyles'
+
+/** Android opens no keyboard for a field that has only just appeared. */
+const FOCUS_DELAY = IS_ANDROID ? 50 : 0
+
+type Props = {
+  isTextInputVisible: boolean
+  shouldShowCorrectAnswer: boolean
+  /** Of the typed text once the answer is shown. */
+  maxHeight: number
+  presetId?: number
+  onRequestClose: () => void
+  onSubmit: () => void
+}
+
+/** A field for those who like to write their answer down first. Nobody checks it: they compare it themselves. */
+export function TypeInValueView(props: Props) {
+  const { isTextInputVisible, shouldShowCorrectAnswer, maxHeight, presetId, onRequestClose } = props
+  const styles = useStylesArgs(createStyles, [usePresetValue('cornerRadius', presetId)])
+  const field = useRef<PlatformTextInput>(null)
+  const [text, setText] = useState('')
+
+  useEffect(() => {
+    if (!isTextInputVisible) return
+    const timer = setTimeout(() => field.current?.focus(), FOCUS_DELAY)
+    return () => clearTimeout(timer)
+  }, [isTextInputVisible])
+
+  const close = () => {
+    field.current?.blur()
+    onRequestClose()
+  }
+  const submit = () => {
+    CardsCounter.incrementTypeInValueAnswers()
+    props.onSubmit()
+  }
+
+  if (shouldShowCorrectAnswer) {
+    if (!text) return null
+    return (
+      <View style={styles.container}>
+        <ScrollView style={[styles.panel, { maxHeight }]}>
+          <Text style={styles.panelTitle}>{CoreI18n.t('Learning_TypeInValue_AnswerTitle')}</Text>
+          <Text style={styles.panelText}>{text}</Text>
+        </ScrollView>
+      </View>
+    )
+  }
+  if (!isTextInputVisible) return null
+  return (
+    <View style={styles.container}>
+      <View style={styles.row}>
+        <TextInput
+          textInputRef={field}
+          value={text}
+          height={FIELD_HEIGHT}
+          autoCorrect={false}
+          placeholder={CoreI18n.t('Learning_TypeInValue_placeholder')}
+          returnKeyType="go"
+          submitBehavior="submit"
+          onChangeText={setText}
+          onSubmitEditing={submit}
+          onKeyPress={({ nativeEvent }) => {
+            if (nativeEvent.key === SHORTCUTS_DATA_MAP.close_type_answer.nativeEventKeyCode) close()
+          }}
+          style={styles.field}
+        />
+        {IS_WEB && (
+          <IconButton
+            icon={DoneIcon}
+            accessibilityLabel="web_learning_type_in_value_view_submit_button"
+            onPress={submit}
+          />
+        )}
+      </View>
+      {!IS_WEB && (
+        <View style={styles.closeButton}>
+          <IconButton
+            type="secondary"
+            icon={CloseIcon}
+            accessibilityLabel="type_in_value_view_hide_type_in_value_button"
+            shortcutType={ShortcutType.CloseTypeAnswer}
+            isNativeShortcutEnabled
+            onPress={close}
+          />
+        </View>
+      )}
+    </View>
+  )
+}

@@ -1,0 +1,13 @@
+import type { Deck } from '@core/Models/Deck'
+import { buildBaseDeckAnalyticsData, buildDeckAppliedRichTools } from '@core/Services/Analytics/deckAnalytics'
+import { getNoteRichTools } from '@core/Store/Decks/Rules/getNoteRichTools'
+import { selectFolders } from '@core/Store/Folders/FoldersSelectors'
+import { selectNotes } from '@core/Store/Notes/NotesSelectors'
+import { StoreRegistry } from '@core/Store/Utils/StoreRegistry'
+
+/** What the events at both ends of a session say of its deck. */
+export function getStudyDeckData(deck: Deck) {
+  const state = StoreRegistry.getStore().getState()
+  const richTools = buildDeckAppliedRichTools(selectNotes(deck.id)(state), getNoteRichTools)
+  return buildBaseDeckAnalyticsData(deck, selectFolders(state), richTools)
+}

@@ -1,0 +1,40 @@
+import { Toast } from '@core/Components/Common/Toast/Toast'
+import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { Card } from '@core/Models/Card'
+import type { DeckId } from '@core/Models/Deck'
+import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { learnFreezeCardAction } from '@core/Store/Learning/LearningActions'
+import type { LearningData } from '@core/Store/Learning/learningSchemas'
+import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
+
+type Request = {
+  deckId: DeckId
+  noteId: Card['libraryNoteId']
+  learnStartTimestamp: number
+  numberOfCards: number
+  onSuccess: (data: LearningData) => void
+}
+
+/** Takes the cards of a note out of study until they are unfrozen. */
+export function useFreezeCard() {
+  const dispatch = useAppDispatch()
+  const freezeCard = ({ numberOfCards, onSuccess, ...request }: Request) => {
+    dispatch(
+      learnFreezeCardAction({
+        ...request,
+        onComplete: ({ data, error }) => {
+          if (error) return Alert.showError(error)
+          onSuccess(data)
+          Toast.show?.({ title: CoreI18n.t('FreezeToast_card_frozen_label', { numberOfCards }) })
+          AppAnalytics.getInstance().logEvent('note_action_freeze', {
+            cards: numberOfCards,
+            notes: 1,
+            placement: 'learning_mode',
+          })
+        },
+      }),
+    )
+  }
+  return { freezeCard }
+}

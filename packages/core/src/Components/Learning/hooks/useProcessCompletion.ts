@@ -1,0 +1,47 @@
+import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
+import type { Deck } from '@core/Models/Deck'
+import { recordLearnCompletion } from '@core/Services/AppRating/learnCompletion'
+import type { LearningResult } from '@core/Store/Learning/learningSchemas'
+import type { Dispatch, SetStateAction } from 'react'
+import type { LearnEventData } from '../State/LearnEventData'
+import { createCompletionExtraData, type LearningCompleteParams } from '../State/LearningCompletion'
+import {
+  getUpdatedLearningState,
+  type LearningExtraData,
+  type LearningViewState,
+} from '../State/learningState'
+
+type Options = {
+  deck: Deck
+  learnEventData: LearnEventData
+  learnStartTimestamp: number
+  setState: Dispatch<SetStateAction<LearningViewState>>
+  /** The session is over. */
+  onComplete: (params: LearningCompleteParams) => void
+}
+
+type Outcome = LearningResult &
+  Pick<LearningViewState, 'numberOfCardsLearned'> & { extraData: LearningExtraData }
+export type ProcessCompletion = (outcome: Outcome) => void
+
+/** What every step of a session ends in: the next card, the end, or an error that leaves all as it was. */
+export function useProcessCompletion(options: Options): ProcessCompletion {
+  const { deck, learnEventData, learnStartTimestamp, setState, onComplete } = options
+  return useLatestCallback(({ numberOfCardsLearned, data, error, extraData }: Outcome) => {
+    if (error) {
+      Alert.showError(error)
+    } else if (data.errorType === null) {
+      setState(state => getUpdatedLearningState(state, numberOfCardsLearned, data, extraData))
+    } else {
+      onComplete({
+        deckId: deck.id,
+        learnEventData,
+        numberOfCardsLearned,
+        learnStartTimestamp,
+        extraData: createCompletionExtraData(data, extraData),
+      })
+      recordLearnCompletion()
+    }
+  })
+}

@@ -1,0 +1,65 @@
+import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
+import { NavigationBarButtonsGroup } from '@core/Components/Common/NavigationBar/NavigationBarButtonsGroup'
+import { NavigationBarTouchableIcon } from '@core/Components/Common/NavigationBar/NavigationBarTouchableIcon'
+import type { LearningCompleteExtraData } from '@core/Components/Learning/State/LearningCompletion'
+import { CloseIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { ScrollView } from '@core/DesignSystem/ScrollView/ScrollView'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { AlgorithmType } from '@core/Models/DeckEnums'
+import { StyleSheet, View } from 'react-native'
+import { getLearningCompleteInfoProps } from './getLearningCompleteInfoProps'
+import {
+  LearningCompleteButtonsSpacedRepetition,
+  LearningCompleteButtonsSpeedLearning,
+} from './LearningCompleteButtons'
+import { LearningCompleteInfo } from './LearningCompleteInfo'
+
+const MAX_BUTTON_WIDTH = 400
+
+type Props = {
+  extraData: LearningCompleteExtraData
+  numberOfCardsLearned: number
+  isLoadingNextSession: boolean
+  onClose: () => void
+  onContinueStudying: () => void
+}
+
+/** The end of a session. */
+export function LearningCompleteView(props: Props) {
+  const { extraData, numberOfCardsLearned, onClose } = props
+  const isSpeedLearning = extraData.algorithmType === AlgorithmType.speedLearning
+  return (
+    <BaseScreen withTabletWrapper>
+      <View style={styles.topRow}>
+        <NavigationBarButtonsGroup>
+          <NavigationBarTouchableIcon
+            icon={CloseIcon}
+            accessibilityLabel="learning_complete_screen_close_button"
+            onPress={onClose}
+          />
+        </NavigationBarButtonsGroup>
+      </View>
+      <ScrollView bounces={false} contentContainerStyle={styles.content}>
+        <View style={styles.middle}>
+          <LearningCompleteInfo {...getLearningCompleteInfoProps(extraData, numberOfCardsLearned)} />
+        </View>
+        <View style={styles.buttons}>
+          {!isSpeedLearning && <LearningCompleteButtonsSpacedRepetition onContinuePress={onClose} />}
+          {isSpeedLearning && extraData.canContinueStudying && (
+            <LearningCompleteButtonsSpeedLearning
+              isLoading={props.isLoadingNextSession}
+              onContinuePress={props.onContinueStudying}
+            />
+          )}
+        </View>
+      </ScrollView>
+    </BaseScreen>
+  )
+}
+
+const styles = StyleSheet.create({
+  topRow: { alignItems: 'flex-end' },
+  content: { flexGrow: 1, padding: Spacing.Four },
+  middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
+  buttons: { width: '100%', maxWidth: MAX_BUTTON_WIDTH, alignSelf: 'center', paddingVertical: Spacing.Four },
+})

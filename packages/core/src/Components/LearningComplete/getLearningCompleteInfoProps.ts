@@ -1,0 +1,33 @@
+import type { LearningCompleteExtraData } from '@core/Components/Learning/State/LearningCompletion'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { AlgorithmType } from '@core/Models/DeckEnums'
+
+/** What was achieved. */
+export function getLearningCompleteInfoProps(
+  extraData: LearningCompleteExtraData,
+  numberOfCardsLearned: number,
+): { title: string; body: string } {
+  if (extraData.algorithmType !== AlgorithmType.speedLearning) {
+    return {
+      title: CoreI18n.t('LearningComplete_SpacedRepetition_title', { numberOfCards: numberOfCardsLearned }),
+      body: CoreI18n.t('LearningComplete_SpacedRepetition_body'),
+    }
+  }
+  const { notQuiteCardsCount, gotItCardsCount } = extraData
+  if (!notQuiteCardsCount) {
+    return {
+      title: CoreI18n.t('LearningComplete_SpeedLearning_completionTitle'),
+      body: CoreI18n.t('LearningComplete_SpeedLearning_completionBody'),
+    }
+  }
+  const learned =
+    gotItCardsCount > 0 &&
+    CoreI18n.t('LearningComplete_SpeedLearning_partialCompletionBodyLearned', { count: gotItCardsCount })
+  const remaining = CoreI18n.t('LearningComplete_SpeedLearning_partialCompletionBodyRemaining', {
+    count: notQuiteCardsCount,
+  })
+  return {
+    title: CoreI18n.t('LearningComplete_SpeedLearning_partialCompletionTitle'),
+    body: [learned, remaining].filter(Boolean).join(' '),
+  }
+}

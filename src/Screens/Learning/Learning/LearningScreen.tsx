@@ -1,0 +1,87 @@
+import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
+import { useCardPreset } from '@core/Components/CardPresets/hooks/useCardPreset'
+import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
+import { NavigationBarButtonsGroup } from '@core/Components/Common/NavigationBar/NavigationBarButtonsGroup'
+import { NavigationBarTouchableIcon } from '@core/Components/Common/NavigationBar/NavigationBarTouchableIcon'
+import { ProgressLineBar } from '@core/Components/Common/ProgressLineBar/ProgressLineBar'
+import { ProgressLineBarType } from '@core/Components/Common/ProgressLineBar/ProgressLineBarType'
+import { Header } from '@core/Components/Learning/Header/Header'
+import { LearningView } from '@core/Components/Learning/LearningView'
+import { DEFAULT_LEARN_PROGRESS } from '@core/Components/Learning/State/learnProgress'
+import { useLearnEventData } from '@core/Components/Learning/State/useLearnEventData'
+import { useLearningStore } from '@core/Components/Learning/useLearningStore'
+import { Anchor } from '@core/DesignSystem/Anchor/Anchor'
+import { useAnchorRef } from '@core/DesignSystem/Anchor/useAnchorRef'
+import { CloseIcon, MoreIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { useDeck } from '@core/Store/Decks/hooks/useDeck'
+import type { StackScreenProps } from '@react-navigation/stack'
+import { useEffect, useLayoutEffect, useState } from 'react'
+import { Image, StyleSheet } from 'react-native'
+import { useCloseSession } from './useCloseSession'
+
+/** One session of one deck. Its first card has been loaded before. */
+export function LearningScreen({ navigation, route }: StackScreenProps<HomeNavigatorParams, 'Learning'>) {
+  const { deck: givenDeck, data, learnStartTimestamp } = route.params
+  const deck = useDeck(givenDeck.id).deck ?? givenDeck
+  const cardPreset = useCardPreset(deck.cardPresetId)
+  const learnEventData = useLearnEventData(deck)
+  const [progress, setProgress] = useState(DEFAULT_LEARN_PROGRESS)
+  const setIsActionsPopupVisible = useLearningStore.use.setIsActionsPopupVisible()
+  const actionsAnchorRef = useAnchorRef()
+  const { completeSession } = useCloseSession({ deck, learnStartTimestamp, learnEventData, progress })
+
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerLeft: () => (
+        <NavigationBarButtonsGroup>
+          <NavigationBarTouchableIcon
+            icon={CloseIcon}
+            accessibilityLabel="learning_screen_close_button"
+            onPress={navigation.goBack}
+          />
+        </NavigationBarButtonsGroup>
+      ),
+      headerRight: () => (
+        <NavigationBarButtonsGroup>
+          <Anchor ref={actionsAnchorRef}>
+            <NavigationBarTouchableIcon
+              icon={MoreIcon}
+              accessibilityLabel="learning_screen_actions_header_button"
+              onPress={() => setIsActionsPopupVisible(true)}
+            />
+          </Anchor>
+        </NavigationBarButtonsGroup>
+      ),
+    })
+  }, [navigation, actionsAnchorRef, setIsActionsPopupVisible])
+  useLayoutEffect(() => {
+    navigation.setOptions({ headerTitle: () => <Header progress={progress} /> })
+  }, [navigation, progress])
+  // It came in without a movement, in place of the tutorial; it leaves like any other.
+  useEffect(() => navigation.setOptions({ animation: 'default' }), [navigation])
+
+  return (
+    <BaseScreen background="gray" safeAreaViewMode="disabled">
+      {!!cardPreset?.backgroundImageUrl && (
+        <Image
+          source={{ uri: cardPreset.backgroundImageUrl }}
+          resizeMode="cover"
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+      <ProgressLineBar type={ProgressLineBarType.progress} shouldSetMinWidth progress={progress.percentage} />
+      <LearningView
+        deck={deck}
+        learningData={data}
+        learnStartTimestamp={learnStartTimestamp}
+        learnEventData={learnEventData}
+        actionsAnchorRef={actionsAnchorRef}
+        onComplete={completeSession}
+        onLearnProgressChange={setProgress}
+        onRequestEditCard={(card, onUpdate, onDelete) =>
+          navigation.navigate('EditCard', { deckId: deck.id, card, learnStartTimestamp, onUpdate, onDelete })
+        }
+      />
+    </BaseScreen>
+  )
+}
