@@ -6,6 +6,13 @@ import type { SwipeableRow as Contract } from './types'
 const THRESHOLD = 8
 const DURATION = 200
 
+/** After a drag with the mouse the browser reports a click, which must not press the row. */
+function ignoreNextClick() {
+  const ignore = (event: Event) => event.stopPropagation()
+  window.addEventListener('click', ignore, { capture: true, once: true })
+  setTimeout(() => window.removeEventListener('click', ignore, { capture: true }))
+}
+
 /** For phone layouts in a browser, which does without the gesture library: it weighs too much there. */
 export const SwipeableRow: Contract = ({ children, actionsWidth, renderActions }) => {
   const [isInUse, setIsInUse] = useState(false)
@@ -36,7 +43,10 @@ export const SwipeableRow: Contract = ({ children, actionsWidth, renderActions }
         touch.offset = Math.max(Math.min(touch.from + nativeEvent.pageX - touch.x, 0), -actionsWidth)
         offset.setValue(touch.offset)
       }}
-      onResponderRelease={rest}
+      onResponderRelease={() => {
+        ignoreNextClick()
+        rest()
+      }}
       onResponderTerminate={rest}
       onResponderTerminationRequest={() => false}
     >

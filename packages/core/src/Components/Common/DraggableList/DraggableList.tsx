@@ -65,6 +65,7 @@ export const DraggableList = TypedMemo(function DraggableList<Item>(props: Props
                 onHeightChange={rows.measure}
                 isDropTarget={drop?.type === 'into' && drop.index === index}
                 offset={index === draggedIndex ? offset : undefined}
+                isOverTarget={index === draggedIndex && drop?.type === 'into'}
                 controls={draggingEnabled ? controls : undefined}
               />
             )

@@ -13,11 +13,14 @@ type Props<Item> = {
   isDropTarget: boolean
   /** How far the row has been dragged. */
   offset?: Animated.Value
+  /** It is held over a row that it would go into, and gives the view of that free. */
+  isOverTarget?: boolean
   /** Absent while rows keep their places. */
   controls?: DragControls
 }
 
 const DRAGGED: ViewStyle = { zIndex: 1 }
+const OVER_TARGET = { opacity: 0.7, scale: 0.8 }
 
 /** The row takes the pointer over from its handle once that has lifted it. */
 function createResponder(key: string, controls: DragControls) {
@@ -36,7 +39,8 @@ function createResponder(key: string, controls: DragControls) {
 }
 
 export const DraggableRow = TypedMemo(function DraggableRow<Item>(props: Props<Item>): ReactElement {
-  const { item, itemKey, index, renderItem, onHeightChange, isDropTarget, offset, controls } = props
+  const { item, itemKey, index, renderItem, onHeightChange, isDropTarget, offset, isOverTarget, controls } =
+    props
   const responder = useMemo(() => controls && createResponder(itemKey, controls), [itemKey, controls])
   const lift = useCallback(() => controls?.lift(itemKey), [itemKey, controls])
   const moveBy = useCallback((step: -1 | 1) => controls?.moveBy(itemKey, step), [itemKey, controls])
@@ -45,7 +49,13 @@ export const DraggableRow = TypedMemo(function DraggableRow<Item>(props: Props<I
     <Animated.View
       {...responder}
       onLayout={({ nativeEvent }) => onHeightChange(itemKey, nativeEvent.layout.height)}
-      style={offset && [DRAGGED, { transform: [{ translateY: offset }] }]}
+      style={
+        offset && [
+          DRAGGED,
+          { transform: [{ translateY: offset }, { scale: isOverTarget ? OVER_TARGET.scale : 1 }] },
+          isOverTarget && { opacity: OVER_TARGET.opacity },
+        ]
+      }
     >
       {renderItem({
         item,

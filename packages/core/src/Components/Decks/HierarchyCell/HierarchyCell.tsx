@@ -54,7 +54,7 @@ export const HierarchyCell = memo(function HierarchyCell(props: HierarchyCellPro
     >
       {hasChildren && (
         <IconButton
-          accessibilityLabel="hierarchy_cell_expand_or_collapse_button"
+          testID="hierarchy_cell_expand_or_collapse_button"
           aria-label={title}
           aria-expanded={isExpanded}
           type="secondaryFade"

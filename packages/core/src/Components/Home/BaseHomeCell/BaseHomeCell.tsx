@@ -30,6 +30,10 @@ type Props = HomeCellMoves & {
   title: string
   /** Before everything else, as high as the row. */
   leftSpacer?: ReactNode
+  /** By so much the spacer moves the row in. */
+  leftSpacerWidth?: number
+  /** Before the left view. Its place is taken by the handle while rows can be dragged. */
+  leftButton?: ReactNode
   leftView?: ReactNode
   subtitleView?: ReactNode
   rightView?: ReactNode
@@ -47,6 +51,11 @@ export function BaseHomeCell(props: Props) {
   const { isDisabled = false, isProcessing = false } = props
   const styles = useStyles(createStyles)
   const enabledActions = actionButtons.filter(action => !action.isDisabled)
+  const leftButton = isReorderModeEnabled ? (
+    <DragHandle title={title} onDragging={props.onDragging} onMoveBy={props.onMoveBy} />
+  ) : (
+    props.leftButton
+  )
 
   const end = isProcessing ? (
     <ActivityIndicator size="small" withNoPaddings />
@@ -77,9 +86,7 @@ export function BaseHomeCell(props: Props) {
           >
             {props.leftSpacer}
             <View style={styles.main}>
-              {isReorderModeEnabled && (
-                <DragHandle title={title} onDragging={props.onDragging} onMoveBy={props.onMoveBy} />
-              )}
+              {leftButton && <View style={styles.leftButtonSpace} />}
               {props.leftView}
               <View style={styles.texts}>
                 <Text numberOfLines={1} style={[styles.title, isDisabled && styles.disabledTitle]}>
@@ -97,6 +104,10 @@ export function BaseHomeCell(props: Props) {
               </View>
             </View>
           </PressableOpacity>
+          {/* Beside the pressable, not in it: the name of a button is all that stands in it. */}
+          {leftButton && (
+            <View style={[styles.leftButton, { marginLeft: props.leftSpacerWidth }]}>{leftButton}</View>
+          )}
           {IS_WEB && !isReorderModeEnabled && actionButtons.length > 0 && (
             <View style={styles.menu}>
               <HomeCellMenu title={title} buttons={actionButtons} />

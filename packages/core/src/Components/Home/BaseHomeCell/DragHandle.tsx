@@ -1,6 +1,5 @@
 import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
 import { MoveListItemIcon } from '@core/DesignSystem/Icons/Glyphs'
-import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { Platform, StyleSheet } from 'react-native'
 
 type Props = { title: string; onDragging?: () => void; onMoveBy?: (step: -1 | 1) => void }
@@ -27,7 +26,7 @@ export function DragHandle({ title, onDragging, onMoveBy }: Props) {
   return (
     <TouchableOpacity
       {...(Platform.OS === 'web' && keyProps)}
-      accessibilityLabel="home_cell_move_pointer"
+      testID="home_cell_move_pointer"
       aria-label={title}
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
       onAccessibilityAction={({ nativeEvent }) => move(nativeEvent.actionName)}
@@ -46,6 +45,4 @@ const noop = () => {}
 
 // A browser would scroll with the finger.
 const held: object = { touchAction: 'none', cursor: 'grab' }
-const styles = StyleSheet.create({
-  handle: { marginRight: Spacing.Three, ...(Platform.OS === 'web' && held) },
-})
+const styles = StyleSheet.create({ handle: Platform.OS === 'web' ? held : {} })

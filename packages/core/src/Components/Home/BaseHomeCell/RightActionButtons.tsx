@@ -17,7 +17,7 @@ export function RightActionButtons({ buttons, onButtonPress }: Props) {
       {buttons.map(({ title, icon, isDisabled, type, onPress }, index) => (
         <IconButton
           key={title}
-          accessibilityLabel={`deck_cell_actions_button_${index}`}
+          testID={`deck_cell_actions_button_${index}`}
           aria-label={title}
           size="large"
           withBackdrop

@@ -6,6 +6,8 @@ import { IS_WEB } from '@core/Platform/Flags'
 import { StyleSheet } from 'react-native'
 
 export const HOME_BASE_CELL_PADDING_HORIZONTAL = Spacing.Four
+/** Of the button that unfolds a deck, and of the handle. */
+export const LEFT_BUTTON_WIDTH = 24
 /** The menu's button in a browser stands over the end of the row. */
 const MENU_WIDTH = Spacing.Eleven
 
@@ -14,10 +16,17 @@ export const createStyles = ({ colors, fonts, isTablet, shadows }: StyleContext)
     dragged: {
       borderRadius: Radius.M,
       backgroundColor: colors.system.surface,
-      opacity: Opacity.Nine,
+      opacity: Opacity.Eight,
       ...shadows.large,
     },
-    dropTarget: { backgroundColor: colors.system.backgroundPrimaryLight },
+    dropTarget: {
+      borderRadius: Radius.S,
+      outlineStyle: 'solid',
+      outlineWidth: 2,
+      outlineOffset: -2,
+      outlineColor: colors.system.primary,
+      backgroundColor: colors.system.backgroundPrimaryLight,
+    },
     row: { paddingHorizontal: isTablet ? Spacing.Two : Spacing.Zero },
     pressable: { borderRadius: Radius.S },
     content: { flexDirection: 'row', alignItems: 'center' },
@@ -36,6 +45,14 @@ export const createStyles = ({ colors, fonts, isTablet, shadows }: StyleContext)
     subtitle: { flexDirection: 'row', marginTop: Spacing.One },
     disabledSubtitle: { opacity: Opacity.Five },
     right: { flexDirection: 'row', alignItems: 'center', marginLeft: Spacing.Four },
+    leftButton: {
+      position: 'absolute',
+      top: 0,
+      bottom: 0,
+      left: HOME_BASE_CELL_PADDING_HORIZONTAL + (isTablet ? Spacing.Two : Spacing.Zero),
+      justifyContent: 'center',
+    },
+    leftButtonSpace: { width: LEFT_BUTTON_WIDTH + Spacing.Two },
     menu: { position: 'absolute', top: 0, bottom: 0, right: Spacing.Two, justifyContent: 'center' },
     separator: { position: 'absolute', left: 0, right: 0, bottom: 0 },
   })

@@ -28,7 +28,7 @@ export function AddDeckButton({ anchorRef, isAtScreenEdge = false, ...props }: P
         <Anchor ref={anchorRef}>
           <Button
             {...props}
-            accessibilityLabel="add_deck_button"
+            testID="add_deck_button"
             aria-label={CoreI18n.t('CreationBulletin_Deck_Title')}
             shape="rounded"
             withBackdrop

@@ -46,9 +46,9 @@ function Cell(props: Props) {
 
   const isExpanded = collapseState === DeckHierarchyCollapseState.expanded
   const isSharedWithUser = deck.isRootDeck && !checkIsOwnedDeck(deck) && checkIsDeckCollaborationActive(deck)
-  const expandButton = hasChildren && !rest.isReorderModeEnabled && (
+  const expandButton = hasChildren && (
     <IconButton
-      accessibilityLabel="deck_cell_expand_or_collapse_button"
+      testID="deck_cell_expand_or_collapse_button"
       aria-label={deck.name}
       aria-expanded={isExpanded}
       type="secondaryFade"
@@ -56,7 +56,6 @@ function Cell(props: Props) {
       hitSlop={10}
       icon={isExpanded ? MinusIcon : PlusIcon}
       isDisabled={error !== undefined}
-      style={styles.expandButton}
       onPress={() => (isExpanded ? onCollapsePress : onExpandPress)(deck.id)}
     />
   )
@@ -70,7 +69,8 @@ function Cell(props: Props) {
       withSeparator={checkShouldRenderSeparator(isRecursivelyLastChild, collapseState, nestingLevel, isLast)}
       onPress={() => onPress(deck)}
       leftSpacer={nestingLevel > 0 && <NestingLines level={nestingLevel} step={nestingStep} />}
-      leftView={expandButton}
+      leftSpacerWidth={nestingLevel * nestingStep}
+      leftButton={expandButton}
       subtitleView={<LearningStateHint deck={deck} />}
       rightView={
         (isSharedWithUser || error) && (
@@ -92,6 +92,5 @@ export const DeckCell = memo(
 )
 
 const styles = StyleSheet.create({
-  expandButton: { marginRight: Spacing.Two },
   status: { flexDirection: 'row', alignItems: 'center', gap: Spacing.Four, marginRight: Spacing.Four },
 })

@@ -19,7 +19,7 @@ export function ErrorIconWithTooltip({ title, label }: DeckError) {
       webStyle={WEB_STYLE}
     >
       <TouchableIcon
-        accessibilityLabel="deck_cell_error_icon"
+        testID="deck_cell_error_icon"
         aria-label={title}
         icon={InfoIcon}
         colorToken="system.error"

@@ -1,9 +1,8 @@
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { StyleSheet, View } from 'react-native'
-import { HOME_BASE_CELL_PADDING_HORIZONTAL } from '../BaseHomeCell/createStyles'
+import { HOME_BASE_CELL_PADDING_HORIZONTAL, LEFT_BUTTON_WIDTH } from '../BaseHomeCell/createStyles'
 
-export const COLLAPSE_EXPAND_BUTTON_WIDTH = 24
 /** A row starts where the title of the deck above it does. */
 export const NESTING_STEP = 32
 
@@ -27,7 +26,7 @@ export function NestingLines({ level, step }: { level: number; step: number }) {
   )
 }
 
-const FIRST_LINE = HOME_BASE_CELL_PADDING_HORIZONTAL + COLLAPSE_EXPAND_BUTTON_WIDTH / 2
+const FIRST_LINE = HOME_BASE_CELL_PADDING_HORIZONTAL + LEFT_BUTTON_WIDTH / 2
 
 const createStyles = ({ colors }: StyleContext) =>
   StyleSheet.create({

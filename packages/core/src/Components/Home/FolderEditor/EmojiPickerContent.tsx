@@ -15,6 +15,7 @@ export default function EmojiPickerContent({ onEmojiPress }: { onEmojiPress: (id
     <>
       <SearchBar
         isCancelAlwaysVisible={false}
+        containerStyle={styles.search}
         placeholder={CoreI18n.t('EmojiPicker_Placeholder_SearchEmoji')}
         onChangeText={setSearchQuery}
       />
@@ -40,5 +41,6 @@ export default function EmojiPickerContent({ onEmojiPress }: { onEmojiPress: (id
 }
 
 const styles = StyleSheet.create({
+  search: { marginVertical: Spacing.Two, paddingHorizontal: 0 },
   tabs: { flexDirection: 'row', justifyContent: 'space-between', paddingTop: Spacing.Two },
 })

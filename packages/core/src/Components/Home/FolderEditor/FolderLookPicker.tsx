@@ -32,7 +32,7 @@ export function FolderLookPicker({ look, onChange }: Props) {
       <View style={styles.row}>
         <TouchableOpacity
           ref={iconRef}
-          accessibilityLabel="button_folder_icon"
+          testID="button_folder_icon"
           aria-label={CoreI18n.t('EmojiPicker_Title_Icon')}
           isPressInScaleEnabled
           style={[styles.circle, styles.icon]}
@@ -44,7 +44,7 @@ export function FolderLookPicker({ look, onChange }: Props) {
         {Object.values(FolderColorSchema).map(color => (
           <TouchableOpacity
             key={color}
-            accessibilityLabel={`button_folder_color_${color}`}
+            testID={`button_folder_color_${color}`}
             aria-label={color}
             aria-pressed={color === look.color}
             hapticFeedbackType="selection"
