@@ -27,10 +27,9 @@ export function TabletWrapper(props: TabletWrapperProps) {
   return (
     <View
       style={[
-        styles.container,
+        !withoutFlex && styles.container,
         isTablet && styles.column,
         isTablet && isBordered && styles.bordered,
-        withoutFlex && styles.withoutFlex,
         isTablet && style,
       ]}
     >

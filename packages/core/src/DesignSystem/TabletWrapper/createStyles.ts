@@ -21,5 +21,4 @@ export const createStyles =
         overflow: 'hidden',
         ...(!isTransparent && { borderRadius: Radius.XXL, backgroundColor: colors.system.surface }),
       },
-      withoutFlex: { flex: 0 },
     })

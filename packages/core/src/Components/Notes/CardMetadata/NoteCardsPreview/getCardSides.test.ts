@@ -1,0 +1,16 @@
+import { extractTextWithClozesFromHtml } from './getCardSides'
+
+it.each([
+  [
+    '<div><b>Paris</b> is the  \n capital of <cloze>France</cloze></div>',
+    'Paris is the capital of <cloze>France</cloze>',
+  ],
+  [
+    '<style type="text/css">\n.card > p { color: red }</style><SCRIPT>let a = "<p>"</SCRIPT><p>left</p>',
+    'left',
+  ],
+  ['<clozed>one</clozed> <CLOZE id="2">two</CLOZE>', 'one <cloze>two</cloze>'],
+  ['<!-- note --><br/>1 &lt; 2&nbsp;&amp; 3', '1 < 2 & 3'],
+])('%j', (html, text) => {
+  expect(extractTextWithClozesFromHtml(html)).toBe(text)
+})

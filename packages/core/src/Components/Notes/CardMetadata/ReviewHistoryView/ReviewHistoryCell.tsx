@@ -1,0 +1,53 @@
+import { Text } from '@core/DesignSystem/Text/Text'
+import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
+import { useTheme } from '@core/DesignSystem/Themes/useTheme'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { CardAnswerButtonType, keyFromValue } from '@core/Models/CardAnswerButton'
+import { AlgorithmType } from '@core/Models/DeckEnums'
+import { DateService } from '@core/Services/Dates/DateService'
+import type { ReviewHistoryEntry } from '@core/Store/CardMetadata/cardMetadataSchemas'
+import { useCardMetadataStore } from '@core/Store/CardMetadata/useCardMetadataStore'
+import { View } from 'react-native'
+import { getFormattedDuration } from '../formatMetadata'
+import { createCellStyles } from './createStyles'
+import { DirectionalLine } from './DirectionalLine'
+import { getReviewHistoryCellType } from './reviewHistoryCellType'
+
+const ANSWER_TITLE_KEYS = {
+  [CardAnswerButtonType.again]: 'Learning_Buttons_Again',
+  [CardAnswerButtonType.hard]: 'Learning_Buttons_Hard',
+  [CardAnswerButtonType.good]: 'Learning_Buttons_Good',
+  [CardAnswerButtonType.easy]: 'Learning_Buttons_Easy',
+  [CardAnswerButtonType.gotIt]: 'Learning_Buttons_GotIt',
+  [CardAnswerButtonType.notQuite]: 'Learning_Buttons_NotQuite',
+} as const
+
+type Props = { reviewHistory: ReviewHistoryEntry; index: number; total: number }
+
+/** One review: its answer in the colours of the answer buttons, and when it was. */
+export function ReviewHistoryCell({ reviewHistory, index, total }: Props) {
+  const { answer, interval, reviewDurationMs, time } = reviewHistory
+  const type = getReviewHistoryCellType(index, total)
+  const styles = useStylesArgs(createCellStyles, [type])
+  const { learnButtons } = useTheme().colors
+  const isSpacedRepetition = useCardMetadataStore(
+    ({ deck }) => deck?.algorithmType === AlgorithmType.spacedRepetition,
+  )
+  const colorKey = keyFromValue(answer) ?? 'good'
+  const color = learnButtons.text[colorKey]
+
+  return (
+    <View style={styles.row}>
+      {type !== 'single' && <DirectionalLine type={type} />}
+      <View style={[styles.dot, { backgroundColor: color }]} />
+      <View style={[styles.answer, { backgroundColor: learnButtons.bg[colorKey] }]}>
+        <Text style={[styles.answerTitle, { color }]}>{CoreI18n.t(ANSWER_TITLE_KEYS[answer])}</Text>
+        {isSpacedRepetition && !!interval && <Text style={[styles.interval, { color }]}>{interval}</Text>}
+      </View>
+      <View style={styles.details}>
+        {!!reviewDurationMs && <Text style={styles.duration}>{getFormattedDuration(reviewDurationMs)}</Text>}
+        <Text style={styles.time}>{DateService.getLocalizedDate(time, true)}</Text>
+      </View>
+    </View>
+  )
+}

@@ -1,0 +1,8 @@
+/** Where a review stands among those that have been loaded. */
+export type ReviewHistoryCellType = 'single' | 'head' | 'middle' | 'tail'
+
+export function getReviewHistoryCellType(index: number, total: number): ReviewHistoryCellType {
+  if (total === 1) return 'single'
+  if (index === 0) return 'head'
+  return index === total - 1 ? 'tail' : 'middle'
+}

@@ -1,0 +1,66 @@
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { LearningState } from '@core/Models/LearningState'
+import { DateService } from '@core/Services/Dates/DateService'
+
+const MINUTE = 60
+const HOUR = 60 * MINUTE
+const DAY = 24 * HOUR
+
+/** In seconds, the largest first. There is no week: "in 3 weeks" is less exact than "in 21 days". */
+const REMAINING_UNITS = [
+  [365 * DAY, 'CardMetadata_NextReviewAt_year'],
+  [30 * DAY, 'CardMetadata_NextReviewAt_month'],
+  [DAY, 'CardMetadata_NextReviewAt_days'],
+  [HOUR, 'CardMetadata_NextReviewAt_hours'],
+] as const
+
+const INTERVAL_UNITS = [
+  [365 * DAY, 'Common_Years'],
+  [30 * DAY, 'Common_Months'],
+  [7 * DAY, 'Common_Weeks'],
+  [DAY, 'Common_Days'],
+  [HOUR, 'Common_Hours'],
+] as const
+
+const STATUS_TITLE_KEYS = {
+  [LearningState.gotIt]: 'CardMetadata_Status_gotIt',
+  [LearningState.learning]: 'CardMetadata_Status_learning',
+  [LearningState.notQuite]: 'CardMetadata_Status_notQuite',
+  [LearningState.new]: 'CardMetadata_Status_notStudied',
+  [LearningState.graduated]: 'CardMetadata_Status_mastered',
+  [LearningState.again]: 'Learning_Buttons_Again',
+  [LearningState.easy]: 'Learning_Buttons_Easy',
+  [LearningState.hard]: 'Learning_Buttons_Hard',
+  [LearningState.good]: 'Learning_Buttons_Good',
+} as const
+
+export const getStatusTitle = (state: LearningState, isFrozen: boolean) =>
+  CoreI18n.t(isFrozen ? 'CardMetadata_Status_Frozen' : STATUS_TITLE_KEYS[state])
+
+export function getFormattedDuration(milliseconds: number): string {
+  const seconds = Math.floor(milliseconds / 1000)
+  if (seconds < MINUTE) return CoreI18n.t('Common_Seconds', { count: seconds })
+  return CoreI18n.t('CardMetadata_ReviewHistory_time_MinSec', {
+    min: Math.floor(seconds / MINUTE),
+    sec: seconds % MINUTE,
+  })
+}
+
+export function getFormattedInterval(minutes: number): string {
+  const seconds = minutes * MINUTE
+  const [unit, key] = INTERVAL_UNITS.find(([length]) => seconds >= length) ?? []
+  if (!unit || !key) return CoreI18n.t('Common_Minutes', { count: minutes })
+  return CoreI18n.t(key, { count: Math.round((seconds / unit) * 10) / 10 })
+}
+
+export function nextReviewAtFormatter(remainingSeconds: number): string {
+  const [unit, key] = REMAINING_UNITS.find(([length]) => remainingSeconds >= length) ?? []
+  if (unit && key) return CoreI18n.t(key, { count: Math.floor(remainingSeconds / unit) })
+  return CoreI18n.t('CardMetadata_NextReviewAt_minutes', { count: Math.ceil(remainingSeconds / MINUTE) })
+}
+
+/** A card that is overdue is for today too. */
+export function getNextReviewTitle(nextReviewAt: number | null, now = DateService.getDateUnix()): string {
+  if (!nextReviewAt) return '-'
+  return nextReviewAt > now ? nextReviewAtFormatter(nextReviewAt - now) : CoreI18n.t('DeckNoteCell_TodayTag')
+}
