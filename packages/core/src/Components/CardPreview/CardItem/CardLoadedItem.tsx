@@ -1,19 +1,12 @@
-import { LazyCardView } from '@core/Components/CardView/LazyCardView'
+import { useCardPreset } from '@core/Components/CardPresets/hooks/useCardPreset'
 import type { Shortcut } from '@core/DesignSystem/KeyboardShortcuts/Shortcut'
-import { ShortcutScopeKey } from '@core/DesignSystem/KeyboardShortcuts/ShortcutScopeKey'
-import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredActivityIndicator'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
-import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
-import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { BuilderPreviewCard } from '@core/Models/Card'
 import type { Deck } from '@core/Models/Deck'
 import type { Note } from '@core/Models/Note'
-import { Suspense } from 'react'
-import { View } from 'react-native'
+import { Image, StyleSheet } from 'react-native'
 import { checkShouldShowCardPreviewHint } from '../cardPreviewHint'
-import { createSharedStyles } from '../createSharedStyles'
-import { getCardViewRawHtml } from '../getCardViewRawHtml'
-import { NextButton } from '../NextButton/NextButton'
+import { FlippableCard } from '../FlippableCard/FlippableCard'
 import { createStyles } from './createStyles'
 import { FrozenTag } from './FrozenTag'
 
@@ -29,48 +22,40 @@ export type CardLoadedItemProps = {
   toggleShowAnswer: (cardId: BuilderPreviewCard['id']) => void
 }
 
-/** A card that a tap turns. */
+/** A card in the style of its deck. */
 export function CardLoadedItem({ card, deck, notes, isFocused, shortcuts, ...props }: CardLoadedItemProps) {
-  const sharedStyles = useStylesArgs(createSharedStyles, [])
   const styles = useStyles(createStyles)
-  const isAnswer = props.checkIsAnswerShowed(card.id)
-  const flip = () => props.toggleShowAnswer(card.id)
-  const isFrozen = notes?.some(({ id, isFrozen }) => isFrozen && id === card.libraryNoteId)
-
+  const cardPreset = useCardPreset(deck.cardPresetId)
+  const isNoteFrozen = notes?.some(({ id, isFrozen }) => isFrozen && id === card.libraryNoteId)
   return (
-    <View style={sharedStyles.cardContainer}>
-      {isFrozen && <FrozenTag style={styles.frozenTag} />}
-      <Suspense fallback={<CenteredActivityIndicator />}>
-        <LazyCardView
-          isPreviewMode
-          showCursorPointer
-          rawHtml={getCardViewRawHtml(isAnswer, card.isReversed, card.front.rawHtml, card.back.rawHtml)}
-          cardId={card.id}
-          deckId={card.deckId}
-          isAnswer={isAnswer}
-          isCardReversed={card.isReversed}
-          isFocused={isFocused}
-          shortcuts={shortcuts}
-          fontSettings={deck.fontSettings}
-          isTTSWholeTextEnabled={deck.ttsWholeCardPronunciation}
-          ttsFrontSideLanguage={deck.ttsFrontSideLanguage}
-          ttsBackSideLanguage={deck.ttsBackSideLanguage}
-          ttsMap={card.textToSpeechMap}
-          frontTTS={card.front.tts}
-          backTTS={card.back.tts}
-          style={sharedStyles.cardViewContainer}
-          onTap={flip}
-        />
-      </Suspense>
-      {checkShouldShowCardPreviewHint() && (
-        <NextButton
-          title={CoreI18n.t(
-            isAnswer ? 'CardPreview_Content_ToSee_FrontSide' : 'CardPreview_Content_ToSee_BackSide',
-          )}
-          shortcutScopes={ShortcutScopeKey.cardPreview}
-          onPress={flip}
+    <FlippableCard
+      cardId={card.id}
+      deckId={card.deckId}
+      frontRawHtml={card.front.rawHtml}
+      backRawHtml={card.back.rawHtml}
+      isAnswer={props.checkIsAnswerShowed(card.id)}
+      isCardReversed={card.isReversed}
+      isFocused={isFocused}
+      isHintShown={checkShouldShowCardPreviewHint()}
+      shortcuts={shortcuts}
+      cardPreset={cardPreset}
+      fontSettings={deck.fontSettings}
+      isTTSWholeTextEnabled={deck.ttsWholeCardPronunciation}
+      ttsFrontSideLanguage={deck.ttsFrontSideLanguage}
+      ttsBackSideLanguage={deck.ttsBackSideLanguage}
+      ttsMap={card.textToSpeechMap}
+      frontTTS={card.front.tts}
+      backTTS={card.back.tts}
+      onFlip={() => props.toggleShowAnswer(card.id)}
+    >
+      {cardPreset?.cardBackgroundImageUrl && (
+        <Image
+          source={{ uri: cardPreset.cardBackgroundImageUrl }}
+          resizeMode="cover"
+          style={StyleSheet.absoluteFill}
         />
       )}
-    </View>
+      {isNoteFrozen && <FrozenTag style={styles.frozenTag} />}
+    </FlippableCard>
   )
 }

@@ -1,0 +1,40 @@
+import type { CardViewProps } from '@core/Components/CardView/types'
+import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredActivityIndicator'
+import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
+import { View } from 'react-native'
+import { createSharedStyles } from '../createSharedStyles'
+import { FlippableCard } from '../FlippableCard/FlippableCard'
+
+type Props = Pick<
+  CardViewProps,
+  'cardId' | 'deckId' | 'shortcuts' | 'isFocused' | 'ttsMap' | 'frontTTS' | 'backTTS'
+> & {
+  isAnswerVisible: boolean
+  frontRawHtml?: string
+  backRawHtml?: string
+  isLoading?: boolean
+  onTap: () => void
+}
+
+/** An example card of a deck that is not the user's own. */
+export function CardItem({ isAnswerVisible, frontRawHtml, backRawHtml, isLoading, onTap, ...props }: Props) {
+  const styles = useStylesArgs(createSharedStyles, [])
+  if (isLoading || frontRawHtml === undefined || backRawHtml === undefined) {
+    return (
+      <View style={styles.cardContainer}>
+        <CenteredActivityIndicator />
+      </View>
+    )
+  }
+  return (
+    <FlippableCard
+      {...props}
+      isHintShown
+      withoutHapticFeedback
+      isAnswer={isAnswerVisible}
+      frontRawHtml={frontRawHtml}
+      backRawHtml={backRawHtml}
+      onFlip={onTap}
+    />
+  )
+}
