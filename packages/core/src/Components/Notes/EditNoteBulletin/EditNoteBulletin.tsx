@@ -1,0 +1,65 @@
+import { FullScreenBulletin } from '@core/Components/Common/FullScreenBulletin/FullScreenBulletin'
+import type {
+  DeletePayload,
+  EditNoteOptions,
+  UpdatePayload,
+} from '@core/Components/NoteEditor/EditNote/useEditNote'
+import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredActivityIndicator'
+import type { Deck } from '@core/Models/Deck'
+import type { Note } from '@core/Models/Note'
+import { useLogEventOnIsVisible } from '@core/Services/Analytics/hooks/useLogEventOnIsVisible'
+import { deleteNotesAction, updateNoteAction } from '@core/Store/Notes/NotesActions'
+import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
+import { type ReactNode, Suspense } from 'react'
+
+type Props = {
+  /** The sheet is open while there is one. */
+  note: Note | undefined
+  deck: Deck
+  /** Draws the form. The host has it, since the editor loads only when somebody writes. */
+  renderEditor: (options: EditNoteOptions) => ReactNode
+  onClose: (isDeleted?: boolean) => void
+  onSuccessComplete?: (note: Note) => void
+  /** Deletes in the sheet's stead. */
+  onDeleteNote?: (payload: DeletePayload) => void
+}
+
+/** Changes a note without leaving the list that it stands in. */
+export function EditNoteBulletin({ note, deck, renderEditor, onClose, ...props }: Props) {
+  const dispatch = useAppDispatch()
+  useLogEventOnIsVisible(note !== undefined, 'view_card_editor_screen', { type: 'modify' })
+
+  const updateData = ({ onComplete, ...content }: UpdatePayload) => {
+    const complete = (result: { data?: Note; error?: Error }) => {
+      onComplete(result)
+      if (result.data) props.onSuccessComplete?.(result.data)
+    }
+    dispatch(updateNoteAction({ ...content, onComplete: complete }))
+  }
+  const deleteNote = ({ id, ...payload }: DeletePayload) => {
+    dispatch(deleteNotesAction({ ...payload, ids: [id] }))
+  }
+
+  return (
+    <FullScreenBulletin
+      isHeaderHidden
+      isBackdropTouchableDisabled
+      isVisible={note !== undefined}
+      webSize="xLarge"
+      onClose={() => onClose()}
+    >
+      {note && (
+        // A note that has changed is edited anew.
+        <Suspense key={JSON.stringify(note)} fallback={<CenteredActivityIndicator />}>
+          {renderEditor({
+            data: note,
+            deck,
+            updateData,
+            deleteData: props.onDeleteNote ?? deleteNote,
+            onClose,
+          })}
+        </Suspense>
+      )}
+    </FullScreenBulletin>
+  )
+}
