@@ -10,7 +10,7 @@ export const Accounts = {
   GuestLimitBanner_body: 'Inicia sesión o regístrate para seguir creando y estudiando flashcards',
   GuestLimitBanner_title: 'Llegaste al límite del modo invitado',
   RestoreUserCandidates_account: 'Cuenta',
-  RestoreUserCandidates_accountTitle: 'Cuenta de {{methods}}',
+  RestoreUserCandidates_accountTitle: 'Cuenta: {{methods}}',
   RestoreUserCandidates_deckCount_one: '1 mazo',
   RestoreUserCandidates_deckCount_other: '{{count}} mazos',
   RestoreUserCandidates_description: 'Elige la cuenta que quieres restaurar.',

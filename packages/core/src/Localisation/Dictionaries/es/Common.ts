@@ -89,7 +89,7 @@ export const Common = {
   FeedbackRecievedToast_Title: '¡Gracias por tu opinión!',
   Permissions_Buttons_Settings: 'Configuración',
   Permissions_Camera_Message:
-    'Para hacer una foto, permite que {{appName}} use la cámara en la configuración del dispositivo.',
+    'Para tomar una foto, permite que {{appName}} use la cámara en la configuración del dispositivo.',
   Permissions_Camera_Title: 'Sin acceso a la cámara',
   Permissions_PhotoLibrary_Message:
     'Para añadir una imagen, permite que {{appName}} acceda a tus fotos en la configuración del dispositivo.\nConfiguración => Fotos => Todas las fotos',

@@ -66,7 +66,7 @@ export const DeckSettings = {
   DeckSettings_Report_problem_submit_button: 'Enviar denuncia',
   DeckSettings_Report_problem_title: '¿Por qué denuncias este mazo?',
   DeckSettings_Sharing_Settings: 'Opciones para compartir',
-  DeckSettings_Text_to_speech: 'Texto a voz',
+  DeckSettings_Text_to_speech: 'Lectura en voz alta',
   DeckSettings_cards_limit_reached_title: 'Límite de tarjetas alcanzado',
   Duplicate_alert_body: '¿Quieres conservar el progreso de las tarjetas en la copia?',
   Duplicate_deck_title: 'Duplicar mazo',
@@ -91,16 +91,17 @@ export const DeckSettings = {
   TextToSpeech_PronunciationSwitch_subtitle: 'Lee toda la tarjeta si no hay nada seleccionado',
   TextToSpeech_PronunciationSwitch_title: 'Leer la tarjeta entera',
   TextToSpeech_Tutorial_description:
-    'Selecciona una parte del texto y toca el icono de texto a voz: al estudiar, solo oirás esa parte.',
+    'Selecciona una parte del texto y toca el icono de lectura en voz alta: al estudiar, solo oirás esa parte.',
   TextToSpeech_Tutorial_title: 'Elige qué parte del texto quieres oír',
   TextToSpeech_autoplay: 'Reproducción automática',
   TextToSpeech_backSide: 'Reverso',
-  TextToSpeech_description: 'Con "Texto a voz" puedes escuchar el texto o las palabras de tus tarjetas.',
+  TextToSpeech_description:
+    'Con "Lectura en voz alta" puedes escuchar el texto o las palabras de tus tarjetas.',
   TextToSpeech_error_no_language_found:
     'El idioma elegido no está instalado en tu motor de voz. Instálalo en la configuración del sistema.',
   TextToSpeech_frontSide: 'Anverso',
   TextToSpeech_noEngine_body:
-    'Tu dispositivo no puede leer texto en voz alta. Instala el complemento de texto a voz.',
-  TextToSpeech_noEngine_header: 'Vaya, algo salió mal',
+    'Tu dispositivo no puede leer texto en voz alta. Instala el complemento de lectura en voz alta.',
+  TextToSpeech_noEngine_header: 'Ups, algo salió mal',
   TextToSpeech_noEngine_install: 'Instalar',
 } satisfies TranslationOf<typeof English>

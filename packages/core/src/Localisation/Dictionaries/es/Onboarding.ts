@@ -38,7 +38,7 @@ export const Onboarding = {
   OnboardingV4_Diff3_review2: 'La uso de forma muy sencilla.\nAñado tarjetas y practico. No necesito más.',
   OnboardingV4_Diff3_review3:
     'Otras apps me agobiaban: demasiadas funciones, demasiados colores. Tavo es sencilla y funciona.',
-  OnboardingV4_Diff3_review4: 'Saqué la mejor nota del examen cuando todos los demás suspendieron.',
+  OnboardingV4_Diff3_review4: 'Saqué la mejor nota del examen cuando a todos los demás les fue mal.',
   OnboardingV4_Diff3_review5:
     'La compartí con mis compañeros. Después de cinco exámenes, todos mejoramos la nota.',
   OnboardingV4_Diff3_subtitle: 'Si es complicado, lo dejas.',
