@@ -4,7 +4,7 @@ import type { Accounts as English } from '../en/Accounts'
 export const Accounts = {
   GetStartedBanner_cta: 'Entre ou crie uma conta',
   GetStartedBanner_note: 'Você está no modo convidado',
-  GetStartedBanner_slide1: 'Compartilhe suas coleções com amigos',
+  GetStartedBanner_slide1: 'Compartilhe coleções com amigos',
   GetStartedBanner_slide2: 'Leve seu progresso para todos os dispositivos',
   GetStartedBanner_slide3: 'Acompanhe seu progresso e sua atividade',
   GuestLimitBanner_body: 'Entre ou cadastre-se para continuar criando e estudando cartões didáticos',
@@ -31,7 +31,7 @@ export const Accounts = {
   RestoreUserSupport_detailsLabel: 'Mais alguma coisa que possa ajudar? (opcional)',
   RestoreUserSupport_detailsPlaceholder: 'Data aproximada do cadastro, dispositivo etc.',
   RestoreUserSupport_emailBody:
-    'Olá, equipe de suporte do Tavo,\n\nTentei restaurar minha conta, mas não encontrei minhas coleções. Vocês podem me ajudar a localizar a conta ou as coleções com os dados abaixo?\n\nNomes de coleções de que me lembro:\n{{deckNames}}\n\nOutras informações que podem ajudar:\n{{details}}\n\nObrigado.\n\n________________________________\n{{diagnosticBlock}}',
+    'Olá, equipe de suporte do Tavo,\n\nTentei restaurar minha conta, mas não encontrei minhas coleções. Vocês podem me ajudar a localizar a conta ou as coleções com os dados abaixo?\n\nNomes de coleções de que me lembro:\n{{deckNames}}\n\nOutras informações que podem ajudar:\n{{details}}\n\nDesde já, agradeço.\n\n________________________________\n{{diagnosticBlock}}',
   RestoreUserSupport_emailDiagnosticBlock:
     'Versão do app - {{appVersion}}\nUser ID - {{userId}}\nDispositivo - {{deviceModel}}; {{os}}; {{osVersion}}\n\n\n[inquiry id] {{encoded}}',
   RestoreUserSupport_emailNotProvided: 'Não informado',

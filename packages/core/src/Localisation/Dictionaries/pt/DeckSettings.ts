@@ -66,7 +66,7 @@ export const DeckSettings = {
   DeckSettings_Report_problem_submit_button: 'Enviar denúncia',
   DeckSettings_Report_problem_title: 'Por que você está denunciando esta coleção?',
   DeckSettings_Sharing_Settings: 'Compartilhamento',
-  DeckSettings_Text_to_speech: 'Texto em voz',
+  DeckSettings_Text_to_speech: 'Leitura em voz alta',
   DeckSettings_cards_limit_reached_title: 'Limite de cartões atingido',
   Duplicate_alert_body: 'Quer manter o progresso dos cartões na cópia?',
   Duplicate_deck_title: 'Duplicar coleção',
@@ -91,16 +91,16 @@ export const DeckSettings = {
   TextToSpeech_PronunciationSwitch_subtitle: 'Lê o cartão inteiro se nada estiver selecionado',
   TextToSpeech_PronunciationSwitch_title: 'Ler o cartão inteiro',
   TextToSpeech_Tutorial_description:
-    'Selecione uma parte do texto e toque no ícone de texto em voz: ao estudar, você vai ouvir só essa parte.',
+    'Selecione uma parte do texto e toque no ícone de leitura em voz alta: ao estudar, você vai ouvir só essa parte.',
   TextToSpeech_Tutorial_title: 'Escolha que parte do texto você quer ouvir',
   TextToSpeech_autoplay: 'Reprodução automática',
   TextToSpeech_backSide: 'Verso',
-  TextToSpeech_description: 'Com "Texto em voz", você ouve o texto ou as palavras dos seus cartões.',
+  TextToSpeech_description: 'Com "Leitura em voz alta", você ouve o texto ou as palavras dos seus cartões.',
   TextToSpeech_error_no_language_found:
     'O idioma escolhido não está instalado no seu mecanismo de voz. Instale-o nas configurações do sistema.',
   TextToSpeech_frontSide: 'Frente',
   TextToSpeech_noEngine_body:
-    'Seu dispositivo não consegue ler textos em voz alta. Instale o complemento de texto em voz.',
+    'Seu dispositivo não consegue ler textos em voz alta. Instale o complemento de leitura em voz alta.',
   TextToSpeech_noEngine_header: 'Ops, algo deu errado',
   TextToSpeech_noEngine_install: 'Instalar',
 } satisfies TranslationOf<typeof English>

@@ -69,7 +69,7 @@ export const Editor = {
   RTE_tools_strike: 'Tachado',
   RTE_tools_subscript: 'Subscrito',
   RTE_tools_superscript: 'Sobrescrito',
-  RTE_tools_tts: 'Texto em voz',
+  RTE_tools_tts: 'Leitura em voz alta',
   RTE_tools_underline: 'Sublinhado',
   SearchImage_banner_description: 'Selecione um texto para buscar só imagens relacionadas a ele',
   SearchImage_banner_title: 'Selecione e busque',

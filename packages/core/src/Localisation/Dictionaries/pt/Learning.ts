@@ -50,9 +50,9 @@ export const Learning = {
   LearningTutorial_Back_block_1d: '1d',
   LearningTutorial_Back_block_easy: 'Fácil',
   LearningTutorial_Back_block_time: '<highlight>Tempo</highlight> até a próxima revisão',
-  LearningTutorial_Back_rate: '<highlight>Avalie o quanto você sabe</highlight> o cartão',
+  LearningTutorial_Back_rate: '<highlight>Avalie o quanto você lembrou</highlight> do cartão',
   LearningTutorial_Back_text_4buttons:
-    'Depois de cada cartão, 4 botões aparecem abaixo para você <highlight>avaliar o quanto sabe a matéria</highlight>.',
+    'Depois de cada cartão, 4 botões aparecem abaixo para você <highlight>avaliar o quanto domina o conteúdo</highlight>.',
   LearningTutorial_Back_text_spacedRepetition:
     'Na repetição espaçada, você pratica o que aprendeu várias vezes, em intervalos inteligentes.',
   LearningTutorial_Front_quickTutorialLabel: 'Guia rápido',
