@@ -47,7 +47,7 @@ export const Library = {
     other: '{{count}} cartes modifiées',
   },
   Deck_Publishing_ViewInLibrary_button: 'Voir dans la bibliothèque',
-  Deck_preview_studiers: { one: '1 personne l’étudie', other: '{{studiersCount}} personnes l’étudient' },
+  Deck_preview_studiers: { one: '1 étudiant', other: '{{studiersCount}} étudiants' },
   Deck_preview_zero_ratings_description:
     'Ce paquet n’a pas encore assez de notes ni d’avis pour afficher un résumé.',
   Deck_processing_failed: 'Échec du traitement du paquet',
@@ -55,7 +55,7 @@ export const Library = {
   Deck_ratings_and_reviews: 'Notes et avis',
   Deck_review_submit_badge: 'Merci pour ton avis !',
   Leave_review: 'Laisse un avis',
-  LibraryDeck_no_studiers: 'Personne ne l’étudie',
+  LibraryDeck_no_studiers: 'Aucun étudiant',
   LibraryDeck_shared_by: 'Partagé par',
   Library_DeckAddedBadge_title: 'Paquet ajouté',
   Library_DeckCell_cards: { one: '1 carte', other: '{{cardsCount}} cartes' },
