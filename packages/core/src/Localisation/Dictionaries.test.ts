@@ -94,6 +94,12 @@ test('a fault of each kind is found', () => {
   ])
 })
 
+test('French sets off its punctuation by blanks that never break a line', async () => {
+  const texts = await Promise.all([coreDictionaries.load.fr(), appDictionaries.load.fr()])
+  const forms = texts.flatMap(dictionary => Object.values<Entry>(dictionary)).flatMap(formsOf)
+  expect(forms.filter(text => / [;:!?»%]|« |[^\u202f][!?»]/.test(text))).toEqual([])
+})
+
 test('the two sets share only the keys whose texts are meant to give way', () => {
   const shared = Object.keys(appDictionaries.english).filter(key => key in coreDictionaries.english)
   expect(shared.sort()).toEqual([

@@ -1,5 +1,8 @@
 import { TranslationTable } from './TranslationTable'
 
+const loadNothing = async () => ({})
+const NOTHING = { de: loadNothing, es: loadNothing, fr: loadNothing, ja: loadNothing, pt: loadNothing }
+
 function createTable() {
   const table = new TranslationTable()
   const core = {
@@ -12,11 +15,11 @@ function createTable() {
   }
   table.addSet({
     english: core,
-    load: { de: async () => ({ Shared: '', Plain: 'Schlicht', Days: { one: ' ', other: '' } }) },
+    load: { ...NOTHING, de: async () => ({ Shared: '', Plain: 'Schlicht', Days: { one: ' ', other: '' } }) },
   })
   table.addSet({
     english: { Shared: 'App', Own: 'Own' },
-    load: { de: async () => ({ Shared: 'App auf Deutsch', Own: 'Eigen' }) },
+    load: { ...NOTHING, de: async () => ({ Shared: 'App auf Deutsch', Own: 'Eigen' }) },
   })
   return table
 }
@@ -57,7 +60,7 @@ test('a locale speaks its language, and what the core leaves blank the app says,
 test('a language that failed to load can be loaded again', async () => {
   const table = new TranslationTable()
   const load = jest.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue({ Plain: 'Simple' })
-  table.addSet({ english: { Plain: 'Plain' }, load: { fr: load } })
+  table.addSet({ english: { Plain: 'Plain' }, load: { ...NOTHING, fr: load } })
   table.setLocale('fr')
 
   await expect(table.load()).rejects.toThrow('offline')

@@ -8,7 +8,7 @@ type LoadDictionary = () => Promise<Dictionary>
 /** English is always at hand; every other language loads when it is first spoken. */
 export type DictionarySet = {
   english: Dictionary
-  load: Readonly<Partial<Record<TranslatedLanguage, LoadDictionary>>>
+  load: Readonly<Record<TranslatedLanguage, LoadDictionary>>
 }
 
 const PLACEHOLDER = /\{\{(\w+)\}\}/g
