@@ -1,3 +1,4 @@
+import { CardMetadataBulletin } from '@core/Components/Notes/CardMetadata/CardMetadataBulletin/CardMetadataBulletin'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { TabletWrapper } from '@core/DesignSystem/TabletWrapper/TabletWrapper'
 import { useStyleContext } from '@core/DesignSystem/Themes/StyleContext'
@@ -7,6 +8,7 @@ import type { Note } from '@core/Models/Note'
 import { IS_WEB } from '@core/Platform/Flags'
 import { KeyboardService } from '@core/Platform/KeyboardModifiers'
 import { useIsInternetConnected } from '@core/Services/Connectivity/useIsInternetConnected'
+import { loadDeckAction } from '@core/Store/Decks/DecksActions'
 import { selectNotesFiltersIsEmpty } from '@core/Store/Notes/NotesSelectors'
 import { searchNotesResetAction } from '@core/Store/Notes/NotesSlice'
 import { findAnyNearNoteIndex } from '@core/Store/Notes/notesRules'
@@ -152,6 +154,12 @@ export function NotesList(props: NotesListProps) {
       />
       <MoveBulletin deck={deck} notes={shown.notes} />
       <DuplicateBulletin deck={deck} onCopiedHere={list.reload} />
+      <CardMetadataBulletin
+        onProgressResetSuccess={() => {
+          dispatch(loadDeckAction({ deckId: deck.id }))
+          shown.reload()
+        }}
+      />
       <DeckInfoNotesCardPreviewBulletin
         deck={deck}
         shownNotes={shown.notes}
