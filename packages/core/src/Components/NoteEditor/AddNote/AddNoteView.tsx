@@ -8,10 +8,13 @@ import { useLogOnceOnMount } from '@core/Services/Analytics/hooks/useLogOnceOnMo
 import { SentryAdapter } from '@core/Services/CrashReporting/SentryAdapter'
 import { TempStorage } from '@core/Store/Utils/TempStorage'
 import { checkIsRTEFieldEmpty } from '../Content/fieldContent'
+import { DuplicatedCardsPreviewBulletin } from '../DuplicatedCards/DuplicatedCardsPreviewBulletin'
 import { useDuplicatedCards } from '../DuplicatedCards/useDuplicatedCards'
+import { getDraft } from '../Form/NoteForm'
 import { useWarnAboutUnsavedChanges } from '../Form/useWarnAboutUnsavedChanges'
 import { NoteEditorFrame } from '../NoteEditorFrame/NoteEditorFrame'
 import { TemplateFieldsView } from '../TemplateFieldsView/TemplateFieldsView'
+import { toNoteContent } from './NoteCreator'
 import { useAddNote } from './useAddNote'
 
 /** The screen slides in first: a keyboard that opens meanwhile makes it stutter. */
@@ -21,8 +24,8 @@ type Props = { deck: Deck; template: DeckTemplate; onClose: () => void }
 
 /** New notes for a deck, one after the other. */
 export function AddNoteView({ deck, template, onClose }: Props) {
-  const { form, uploads, firstInputRef, addNote } = useAddNote(deck, template)
   const duplicates = useDuplicatedCards(deck)
+  const { form, uploads, firstInputRef, addNote } = useAddNote(deck, template, duplicates.reset)
   useWarnAboutUnsavedChanges(form, ({ fields }) => !Object.values(fields).every(checkIsRTEFieldEmpty))
   useLogOnceOnMount('note_add_opened')
   useMount(() => {
@@ -33,11 +36,11 @@ export function AddNoteView({ deck, template, onClose }: Props) {
   return (
     <NoteEditorFrame
       title={CoreI18n.t('DeckInfo_General_addCardsCta')}
+      deck={deck}
       form={form}
       templateFields={template.fields}
-      isPreviewLoading={false}
+      getContent={() => toNoteContent({ ...getDraft(form), deckId: deck.id, templateId: template.id })}
       onClose={onClose}
-      onPreview={() => undefined}
       onSave={addNote}
     >
       <TemplateFieldsView
@@ -50,6 +53,12 @@ export function AddNoteView({ deck, template, onClose }: Props) {
         onFieldFocus={fieldId => {
           if (fieldId === CardSideKey.back) duplicates.findCards(form.state.fields[CardSideKey.front] ?? '')
         }}
+      />
+      <DuplicatedCardsPreviewBulletin
+        deck={deck}
+        cards={duplicates.cards}
+        isVisible={duplicates.isPreviewVisible}
+        onClose={duplicates.hidePreview}
       />
     </NoteEditorFrame>
   )

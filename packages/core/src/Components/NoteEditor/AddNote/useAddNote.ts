@@ -15,6 +15,7 @@ import type { RichTextEditorHandle } from '@editor/Host/RichTextEditor/types'
 import { useRef, useState } from 'react'
 import { checkIsCardOrNoteEditingCTAEnabled } from '../Content/noteChecks'
 import { showTTSCharacterLimitAlert } from '../Content/showTTSCharacterLimitAlert'
+import { getDraft } from '../Form/NoteForm'
 import { useNoteForm } from '../Form/useNoteForm'
 import { DeckSettingsService } from './DeckSettingsService'
 import { logCreatedNote, logFailedNote } from './logCreatedNote'
@@ -26,7 +27,7 @@ const MAX_ASYNC_CARDS_CREATION = 2990
 const FOCUS_DELAY_MS = IS_IOS ? 250 : 0
 
 /** The form for new notes of a deck. After each one it is ready for the next. */
-export function useAddNote(deck: Deck, template: DeckTemplate) {
+export function useAddNote(deck: Deck, template: DeckTemplate, onNext: () => void) {
   const dispatch = useAppDispatch()
   const firstInputRef = useRef<RichTextEditorHandle>(null)
   const hasLogged = useRef(false)
@@ -58,19 +59,24 @@ export function useAddNote(deck: Deck, template: DeckTemplate) {
           }),
         onSaved: handleSaved,
         onFailed: logFailedNote,
-        onNext: () => setTimeout(() => firstInputRef.current?.focus(), FOCUS_DELAY_MS),
+        onNext: () => {
+          onNext()
+          setTimeout(() => firstInputRef.current?.focus(), FOCUS_DELAY_MS)
+        },
       }),
   )
 
   const addNote = useLatestCallback(() => {
-    const { fields, attachments, isReverseModeEnabled } = form.state
+    const draft = getDraft(form)
     if (!checkIsCardOrNoteEditingCTAEnabled(template.fields, form.state)) return
-    if ([CardSideKey.front, CardSideKey.back].some(side => checkSomeTTSReachedLimit(fields[side]))) {
+    if ([CardSideKey.front, CardSideKey.back].some(side => checkSomeTTSReachedLimit(draft.fields[side]))) {
       return showTTSCharacterLimitAlert()
     }
-    DeckSettingsService.cacheReverseModeEnabled(deck.id, isReverseModeEnabled)
-    const draft = { fields, attachments, isReverseModeEnabled, deckId: deck.id, templateId: template.id }
-    creator.save(draft, deck.totalCardsCount <= MAX_ASYNC_CARDS_CREATION)
+    DeckSettingsService.cacheReverseModeEnabled(deck.id, draft.isReverseModeEnabled)
+    creator.save(
+      { ...draft, deckId: deck.id, templateId: template.id },
+      deck.totalCardsCount <= MAX_ASYNC_CARDS_CREATION,
+    )
   })
 
   return { form, uploads, firstInputRef, addNote }

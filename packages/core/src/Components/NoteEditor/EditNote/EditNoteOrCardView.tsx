@@ -17,18 +17,18 @@ export function EditNoteOrCardView(options: EditNoteOptions) {
   const numberOfCards = getNumberOfCards(data)
   const template = getTemplate(useDeckTemplates(deck.templatesIds), data.fields)
   const templateFields = template?.fields ?? NO_FIELDS
-  const { form, uploads, save, remove } = useEditNote(options, templateFields)
+  const { form, uploads, getContent, save, remove } = useEditNote(options, templateFields)
   const [storedFields] = useState(form.state.fields)
   useWarnAboutUnsavedChanges(form, ({ fields }) => checkHaveRTEFieldsChanged(storedFields, fields))
 
   return (
     <NoteEditorFrame
       title={CoreI18n.t('EditNoteOrCardBulletin_Title', { numberOfCards })}
+      deck={deck}
       form={form}
       templateFields={templateFields}
-      isPreviewLoading={false}
+      getContent={() => template && { ...getContent(), templateId: template.id }}
       onClose={() => onClose()}
-      onPreview={() => undefined}
       onSave={save}
     >
       <TemplateFieldsView

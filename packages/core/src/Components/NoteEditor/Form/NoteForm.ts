@@ -17,6 +17,12 @@ export type NoteFormState = NoteDraft & {
   isSaving: boolean
 }
 
+export const getDraft = ({ state }: NoteForm): NoteDraft => ({
+  fields: state.fields,
+  attachments: state.attachments,
+  isReverseModeEnabled: state.isReverseModeEnabled,
+})
+
 /** The note that is being written, for its screen and for the uploads that go on beside it. */
 export class NoteForm {
   readonly store

@@ -1,3 +1,7 @@
+import {
+  BuilderCardPreviewBulletin,
+  type BuilderCardPreviewHandle,
+} from '@core/Components/CardPreview/BuilderCardPreviewBulletin/BuilderCardPreviewBulletin'
 import { NavigationBarButtonsGroup } from '@core/Components/Common/NavigationBar/NavigationBarButtonsGroup'
 import { NavigationBarTouchableIcon } from '@core/Components/Common/NavigationBar/NavigationBarTouchableIcon'
 import { IconButton } from '@core/DesignSystem/Buttons/IconButton/IconButton'
@@ -6,9 +10,11 @@ import { BackIcon, PreviewIcon } from '@core/DesignSystem/Icons'
 import { ShortcutType } from '@core/DesignSystem/KeyboardShortcuts/ShortcutType'
 import { TaggedText } from '@core/DesignSystem/Text/TaggedText'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import type { Deck } from '@core/Models/Deck'
 import type { DeckTemplateField } from '@core/Models/DeckTemplate'
+import type { NoteContent } from '@core/Store/Notes/NotesAPI'
 import { RichTextInputToolbarPortal } from '@editor/Toolbar/RichTextInputToolbarPortal'
-import type { ReactNode } from 'react'
+import { type ReactNode, useRef, useState } from 'react'
 import { View } from 'react-native'
 import { useStore } from 'zustand'
 import { checkIsCardOrNoteEditingCTAEnabled } from '../Content/noteChecks'
@@ -17,11 +23,12 @@ import { createStyles } from './createStyles'
 
 type Props = {
   title: string
+  deck: Deck
   form: NoteForm
   templateFields: readonly DeckTemplateField[]
-  isPreviewLoading: boolean
+  /** The note as it would be sent now; nothing while its template is not known. */
+  getContent: () => NoteContent | undefined
   onClose: () => void
-  onPreview: () => void
   onSave: () => void
   children: ReactNode
 }
@@ -29,17 +36,24 @@ type Props = {
 /** What stands around the fields of a note: the way back, preview and save above, the editor's tools below. */
 export function NoteEditorFrame({
   title,
+  deck,
   form,
   templateFields,
-  isPreviewLoading,
+  getContent,
   children,
   ...actions
 }: Props) {
   const styles = useStyles(createStyles)
+  const preview = useRef<BuilderCardPreviewHandle>(null)
+  const [isPreviewLoading, setIsPreviewLoading] = useState(false)
   const isSaving = useStore(form.store, state => state.isSaving)
   const isSaveEnabled = useStore(form.store, state =>
     checkIsCardOrNoteEditingCTAEnabled(templateFields, state),
   )
+  const showPreview = () => {
+    const content = getContent()
+    if (content) preview.current?.requestDraftNote(content)
+  }
 
   return (
     <View style={styles.container}>
@@ -62,7 +76,7 @@ export function NoteEditorFrame({
             icon={PreviewIcon}
             accessibilityLabel="preview"
             isLoading={isPreviewLoading}
-            onPress={actions.onPreview}
+            onPress={showPreview}
           />
           <SaveButton
             isDisabled={!isSaveEnabled}
@@ -75,6 +89,7 @@ export function NoteEditorFrame({
       </View>
       <View style={[styles.body, isSaving && styles.saving]}>{children}</View>
       <RichTextInputToolbarPortal />
+      <BuilderCardPreviewBulletin ref={preview} deck={deck} setIsLoading={setIsPreviewLoading} />
     </View>
   )
 }

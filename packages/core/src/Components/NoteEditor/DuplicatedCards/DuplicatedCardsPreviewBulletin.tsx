@@ -1,0 +1,43 @@
+import { CardPreviewBulletin } from '@core/Components/CardPreview/CardPreviewBulletin/CardPreviewBulletin'
+import { CardPreviewFooter } from '@core/Components/CardPreview/CardPreviewHeader/CardPreviewFooter'
+import { CardPreviewHeader } from '@core/Components/CardPreview/CardPreviewHeader/CardPreviewHeader'
+import { CardsCarousel } from '@core/Components/CardPreview/CardsCarousel/CardsCarousel'
+import { increaseCardPreviewHintCounterIfNeeded } from '@core/Components/CardPreview/cardPreviewHint'
+import { useCarouselControl } from '@core/Components/CardPreview/useCarouselControl'
+import { ShortcutScopeKey } from '@core/DesignSystem/KeyboardShortcuts/ShortcutScopeKey'
+import { useShortcutScope } from '@core/DesignSystem/KeyboardShortcuts/useShortcutScope'
+import type { Card } from '@core/Models/Card'
+import type { Deck } from '@core/Models/Deck'
+
+type Props = { deck: Deck; cards: readonly Card[]; isVisible: boolean; onClose: () => void }
+
+/** The cards that ask already what the new note is going to ask. */
+export function DuplicatedCardsPreviewBulletin({ deck, cards, isVisible, onClose }: Props) {
+  const {
+    resetData,
+    setPreviewData: _,
+    previewData: __,
+    onCardIndexChange,
+    ...carousel
+  } = useCarouselControl<Card>({
+    initialData: [],
+    initialIndex: 0,
+  })
+  useShortcutScope(ShortcutScopeKey.cardPreview, isVisible)
+
+  const close = () => {
+    resetData()
+    onClose()
+  }
+  const goTo = (index: number) => {
+    increaseCardPreviewHintCounterIfNeeded()
+    onCardIndexChange(index)
+  }
+  return (
+    <CardPreviewBulletin isVisible={isVisible} onBackButtonPress={close}>
+      <CardPreviewHeader currentCard={carousel.currentIndex + 1} totalCards={cards.length} onClose={close} />
+      <CardsCarousel {...carousel} previewData={[...cards]} deck={deck} onSnapToItem={goTo} onClose={close} />
+      <CardPreviewFooter onClose={close} />
+    </CardPreviewBulletin>
+  )
+}
