@@ -25,10 +25,15 @@ type Props<Item> = RowMoves<Item> &
  * their handles: with a pointer, with a finger or with the arrow keys.
  */
 export const DraggableList = TypedMemo(function DraggableList<Item>(props: Props<Item>) {
-  const { items, renderItem, keyExtractor, headerComponent, draggingEnabled = false } = props
+  const { items, renderItem, keyExtractor, headerComponent, draggingEnabled = false, getSection } = props
   const styles = useStyles(createStyles)
   const keys = useMemo(() => items.map(keyExtractor), [items, keyExtractor])
-  const rows = useRowWindow(keys)
+  const rows = useRowWindow(
+    useMemo(
+      () => items.map((item, index) => ({ key: keys[index] ?? '', section: getSection?.(item) })),
+      [items, keys, getSection],
+    ),
+  )
   const { viewRef, rowsRef, offset, dragged, isLifted, controls } = useRowDrag({ ...props, keys, rows })
 
   const { tops, range } = rows

@@ -1,5 +1,5 @@
 import { type ReactElement, useCallback, useMemo } from 'react'
-import { Animated, type GestureResponderEvent, type ViewStyle } from 'react-native'
+import { Animated, type GestureResponderEvent, View, type ViewStyle } from 'react-native'
 import { TypedMemo } from '../AdvancedFlatList/TypedMemo'
 import type { RenderRow } from './types'
 import type { DragControls } from './useRowDrag'
@@ -9,7 +9,7 @@ type Props<Item> = {
   itemKey: string
   index: number
   renderItem: RenderRow<Item>
-  onHeightChange: (key: string, height: number) => void
+  onHeightChange: (index: number, height: number) => void
   isDropTarget: boolean
   /** How far the row has been dragged. */
   offset?: Animated.Value
@@ -45,10 +45,12 @@ export const DraggableRow = TypedMemo(function DraggableRow<Item>(props: Props<I
   const lift = useCallback(() => controls?.lift(itemKey), [itemKey, controls])
   const moveBy = useCallback((step: -1 | 1) => controls?.moveBy(itemKey, step), [itemKey, controls])
 
+  // Rows that keep their places are many, and do with less.
+  const RowView = controls ? Animated.View : View
   return (
-    <Animated.View
+    <RowView
       {...responder}
-      onLayout={({ nativeEvent }) => onHeightChange(itemKey, nativeEvent.layout.height)}
+      onLayout={({ nativeEvent }) => onHeightChange(index, nativeEvent.layout.height)}
       style={
         offset && [
           DRAGGED,
@@ -64,6 +66,6 @@ export const DraggableRow = TypedMemo(function DraggableRow<Item>(props: Props<I
         isDropTarget,
         ...(controls && { onDragging: lift, onMoveBy: moveBy }),
       })}
-    </Animated.View>
+    </RowView>
   )
 })

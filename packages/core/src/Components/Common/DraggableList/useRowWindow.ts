@@ -7,22 +7,27 @@ import { getRowRange, getRowTops } from './rowGeometry'
 const ESTIMATED_ROW_HEIGHT = 72
 const ESTIMATED_VIEW_HEIGHT = 700
 
-/** Most rows are equally high. The others are kept by their keys. */
-type RowHeights = { common?: number; others: ReadonlyMap<string, number> }
+/** Most rows of a section are equally high. The others are kept by their keys. */
+type RowHeights = { bySection: ReadonlyMap<unknown, number>; byKey: ReadonlyMap<string, number> }
 
-const getHeight = ({ common = ESTIMATED_ROW_HEIGHT, others }: RowHeights, key: string) =>
-  others.get(key) ?? common
+type Row = { key: string; section: unknown }
 
-function addHeight(heights: RowHeights, key: string, height: number): RowHeights {
-  if (heights.common === undefined) return { ...heights, common: height }
-  if (getHeight(heights, key) === height) return heights
-  return { ...heights, others: new Map(heights.others).set(key, height) }
+const getHeight = ({ bySection, byKey }: RowHeights, { key, section }: Row) =>
+  byKey.get(key) ?? bySection.get(section) ?? ESTIMATED_ROW_HEIGHT
+
+function addHeight(heights: RowHeights, row: Row, height: number): RowHeights {
+  const { bySection, byKey } = heights
+  if (!bySection.has(row.section)) {
+    return { byKey, bySection: new Map(bySection).set(row.section, height) }
+  }
+  if (getHeight(heights, row) === height) return heights
+  return { bySection, byKey: new Map(byKey).set(row.key, height) }
 }
 
 /** Which rows of a scrolled list are drawn, and where all of them are. */
-export function useRowWindow(keys: readonly string[]) {
-  const [heights, setHeights] = useState<RowHeights>({ others: new Map() })
-  const tops = useMemo(() => getRowTops(keys.map(key => getHeight(heights, key))), [keys, heights])
+export function useRowWindow(list: readonly Row[]) {
+  const [heights, setHeights] = useState<RowHeights>({ bySection: new Map(), byKey: new Map() })
+  const tops = useMemo(() => getRowTops(list.map(row => getHeight(heights, row))), [list, heights])
 
   const scrollRef = useRef<ScrollView>(null)
   const view = useRef({
@@ -39,9 +44,10 @@ export function useRowWindow(keys: readonly string[]) {
     const { start, end } = getRowRange(tops, next.top, next.height)
     if (start !== range.start || end !== range.end) setSeen(next)
   })
-  const measure = useLatestCallback((key: string, height: number) =>
-    setHeights(known => addHeight(known, key, height)),
-  )
+  const measure = useLatestCallback((index: number, height: number) => {
+    const row = list[index]
+    if (row) setHeights(known => addHeight(known, row, height))
+  })
   const scrollTo = useLatestCallback((y: number) => {
     const last = Math.max(view.contentHeight - view.height, 0)
     view.scrolled = Math.min(Math.max(y, 0), last)

@@ -42,7 +42,7 @@ export const createStyles = ({ colors, fonts, isTablet, shadows }: StyleContext)
     texts: { flex: 1, paddingVertical: Spacing.One },
     title: { ...fonts.heading.h4, writingDirection: 'ltr', color: colors.text.primary },
     disabledTitle: { color: colors.text.disabled },
-    subtitle: { flexDirection: 'row', marginTop: Spacing.One },
+    subtitle: { flexDirection: 'row', alignItems: 'center', minHeight: Spacing.Six },
     disabledSubtitle: { opacity: Opacity.Five },
     right: { flexDirection: 'row', alignItems: 'center', marginLeft: Spacing.Four },
     leftButton: {

@@ -4,6 +4,7 @@ import { SectionTitle } from '@core/Components/Common/SectionTitle/SectionTitle'
 import { AddSubdeckBulletin } from '@core/Components/Decks/AddSubdeck/AddSubdeckBulletin'
 import { useAskArchiveDeckConfirmation } from '@core/Components/Decks/Archive/useAskArchiveDeckConfirmation'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
+import { useStableValue } from '@core/DesignSystem/Hooks/useStableValue'
 import type { PresentableHandle } from '@core/DesignSystem/Modal/makePresentable'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { WEB_MAX_CONTENT_WIDTH } from '@core/DesignSystem/Tokens/Layout'
@@ -16,7 +17,7 @@ import { useHierarchyRenderables } from '@core/Store/Decks/hooks/useHierarchyRen
 import { selectFolders } from '@core/Store/Folders/FoldersSelectors'
 import { useAskDeleteFolderConfirmation } from '@core/Store/Folders/hooks/useAskDeleteFolderConfirmation'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
-import { type ReactNode, useEffect, useMemo, useRef } from 'react'
+import { type ReactNode, useCallback, useEffect, useMemo, useRef } from 'react'
 import { useWindowDimensions } from 'react-native'
 import type { Position } from '../BaseHomeCell/HomeCellAction'
 import { DeckCell } from '../DeckCell/DeckCell'
@@ -71,7 +72,7 @@ export function DecksView(props: Props) {
 
   const { askArchiveDeck } = useAskArchiveDeckConfirmation()
   const askDeleteDeck = useAskDeleteDeckConfirmation('main_screen')
-  const deckActions = {
+  const deckActions = useStableValue({
     onPress: useLatestCallback((deck: Deck) => props.onDeckPress(deck.id)),
     onExpandPress: expandDeck,
     onCollapsePress: collapseDeck,
@@ -79,28 +80,34 @@ export function DecksView(props: Props) {
     onMovePress: useLatestCallback(props.onRequestMoveDeck),
     onArchivePress: useLatestCallback((deck: Deck) => askArchiveDeck(deck, 'deck_action')),
     onDeletePress: useLatestCallback((deck: Deck) => askDeleteDeck(deck)),
-  }
-  const folderActions = {
+  })
+  const folderActions = useStableValue({
     onPress: useLatestCallback(({ id }: Folder) => props.onFolderPress?.(id)),
     onSettingsPress: useLatestCallback((edited: Folder) => folderEditorRef.current?.show(edited)),
     onCreateDeckPress: useLatestCallback(props.onRequestCreateNewDeck),
     onDeletePress: useAskDeleteFolderConfirmation(),
-  }
+  })
 
-  const renderRow = ({ item: row, index, ...moving }: DraggableRowInfo<HomeRow>) => {
-    const common = { ...moving, isReorderModeEnabled, onLongPress: props.onLongPress }
-    if (row.type === 'title') return <SectionTitle title={CoreI18n.t(row.section)} style={styles.title} />
-    if (row.type === 'folder') return <FolderCell {...common} {...folderActions} folder={row.folder} />
-    return (
-      <DeckCell
-        {...common}
-        {...deckActions}
-        hierarchyRenderable={row.renderable}
-        isLast={index === rows.length - 1}
-        nestingStep={nestingStep}
-      />
-    )
-  }
+  const { onLongPress } = props
+  const lastIndex = rows.length - 1
+  // The same function for as long as rows look the same: those that have not changed are not drawn again.
+  const renderRow = useCallback(
+    ({ item: row, index, ...moving }: DraggableRowInfo<HomeRow>) => {
+      const common = { ...moving, isReorderModeEnabled, onLongPress }
+      if (row.type === 'title') return <SectionTitle title={CoreI18n.t(row.section)} style={styles.title} />
+      if (row.type === 'folder') return <FolderCell {...common} {...folderActions} folder={row.folder} />
+      return (
+        <DeckCell
+          {...common}
+          {...deckActions}
+          hierarchyRenderable={row.renderable}
+          isLast={index === lastIndex}
+          nestingStep={nestingStep}
+        />
+      )
+    },
+    [deckActions, folderActions, isReorderModeEnabled, onLongPress, lastIndex, nestingStep, styles],
+  )
 
   return (
     <>

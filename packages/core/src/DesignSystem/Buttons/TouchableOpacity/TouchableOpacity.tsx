@@ -128,7 +128,8 @@ export function TouchableOpacity(props: TouchableOpacityProps) {
           setIsHovered(false)
           onHoverOut?.()
         }}
-        onLayout={measure}
+        // A browser lays the page out for every view that asks, and lists hold hundreds.
+        onLayout={isPressInScaleEnabled || onLayout ? measure : undefined}
         style={[
           getFocusRing(colors),
           containerStyle,
