@@ -1,4 +1,5 @@
 import { expect, test } from './fixtures'
+import { startAsGuest } from './startAsGuest'
 
 // The browser reports the refused password by itself.
 test.use({ expectedConsoleErrors: [/status of 422/] })
@@ -8,8 +9,7 @@ test('a guest becomes an account, leaves and comes back', async ({ page }) => {
   const press = (name: string) => page.getByRole('button', { name, exact: true }).click()
   const fill = (name: string, text: string) => page.getByRole('textbox', { name, exact: true }).fill(text)
 
-  await page.goto('/')
-  await press('Continue')
+  await startAsGuest(page)
   await page.getByTestId('tab_bar_settings').click()
   await expect(page.getByText('You are currently in a guest mode')).toBeVisible()
   const id = await page.getByText(/ID: \d+/).innerText()

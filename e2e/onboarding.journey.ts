@@ -1,0 +1,109 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './fixtures'
+
+// Else a browser without a window says no to everything.
+test.use({ permissions: ['notifications'] })
+
+const see = (page: Page, title: string) => expect(page.getByRole('heading', { name: title })).toBeVisible()
+/** By its role: a step that still slides out is no longer there for those who listen. */
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
+
+test('a newcomer on a phone answers the questions and gets in', async ({ page }) => {
+  await page.setViewportSize({ width: 390, height: 844 })
+  await page.goto('/?device=ios')
+  // Phones know controls by their identifiers.
+  const tap = (name: string) => press(page, `onboarding_v4_${name}`)
+
+  await tap('get_started')
+  await tap('intro2_yes')
+  await see(page, 'What are you studying for?')
+  await tap('list_Language Proficiency')
+  await see(page, 'What topic?')
+  await tap('list_Japanese')
+  await see(page, 'Listen as you learn.')
+  await tap('diff_next')
+  await see(page, "When's your exam?")
+  await expect(page.getByText('30 days to go')).toBeVisible()
+  await tap('exam_date_next')
+  await see(page, 'Master everything')
+  await tap('diff_next')
+  await see(page, 'Built simple,')
+  await tap('review_list_cta')
+  await see(page, "You're all set!")
+  await tap('completion_next')
+  await expect(page.getByText('12 cards today. Start now')).toBeVisible()
+  await tap('allow_notifications')
+
+  await page.getByText('Settings', { exact: true }).click()
+  await expect(page.getByText('You are currently in a guest mode')).toBeVisible()
+  await page.reload()
+  await expect(page.getByText('Settings', { exact: true })).toBeVisible()
+})
+
+test('at a computer the keyboard is enough, and the way back is open', async ({ page }) => {
+  const reach = async (name: string) => {
+    const target = page.locator(':focus').getByText(name, { exact: true })
+    await expect(async () => {
+      await page.keyboard.press('Tab')
+      await expect(target).toBeVisible({ timeout: 50 })
+    }).toPass({ intervals: [0] })
+  }
+  const choose = async (name: string) => {
+    await reach(name)
+    await page.keyboard.press('Enter')
+  }
+
+  await page.goto('/')
+  await see(page, 'Memorize it')
+  await choose('Get Started')
+  await choose('Next')
+  await choose('General Learning')
+  await see(page, 'Select the topic')
+  await page.goBack()
+  await see(page, 'What are you studying for?')
+  await choose('General Learning')
+  await choose('Others')
+  await expect(page.getByPlaceholder('Enter your subject...')).toBeFocused()
+  await page.keyboard.type('Knitting')
+  await page.keyboard.press('Enter')
+  await see(page, 'Save 90% of')
+
+  await choose('Next')
+  await see(page, 'Got a deadline in mind?')
+  const [month, day, year] = [0, 1, 2].map(place => page.getByRole('slider').nth(place))
+  await year?.focus()
+  await page.keyboard.press('End')
+  await month?.focus()
+  await page.keyboard.press('Home')
+  await expect(month ?? page).toHaveAttribute('aria-valuetext', 'Jan')
+  await day?.focus()
+  await page.keyboard.press('End')
+  await expect(day ?? page).toHaveAttribute('aria-valuetext', '31')
+  await choose('Skip')
+  await see(page, 'Master everything')
+})
+
+test.describe('without a service', () => {
+  // The browser reports each request that was cut.
+  test.use({ expectedConsoleErrors: [/Failed to (load|fetch)/] })
+
+  test('the questions are still there, and the account is made when it is back', async ({ page }) => {
+    await page.route('**/api/**', route => route.abort())
+    await page.goto('/')
+    await press(page, 'Get Started')
+    await press(page, 'Next')
+    await press(page, 'General Learning')
+    await press(page, 'Languages')
+    await press(page, 'Japanese')
+    await see(page, 'Listen as you learn.')
+    await press(page, 'Next')
+    await press(page, 'Skip')
+    await press(page, 'Next')
+    await press(page, "Let's Go")
+    await press(page, "Let's Go")
+    await page.unroute('**/api/**')
+    await press(page, 'Maybe Later')
+    await page.getByTestId('tab_bar_settings').click()
+    await expect(page.getByText('You are currently in a guest mode')).toBeVisible()
+  })
+})
