@@ -53,4 +53,6 @@ export const GALLERY_PAGES: Record<string, () => Promise<{ page: GalleryPage }>>
   ActionSheet: () => import('@core/DesignSystem/ActionSheet/ActionSheet.gallery'),
   Bulletin: () => import('@core/DesignSystem/Bulletin/Bulletin.gallery'),
   Tokens: () => import('@core/DesignSystem/Tokens/Tokens.gallery'),
+  WheelPicker: () => import('@core/Components/Common/WheelPicker/WheelPicker.gallery'),
+  OnboardingArt: () => import('@core/Components/OnboardingV4/Art/OnboardingArt.gallery'),
 }

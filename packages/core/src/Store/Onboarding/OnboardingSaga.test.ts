@@ -83,10 +83,8 @@ describe('with a service that answers as it likes', () => {
   })
   afterEach(() => stub.stop())
 
-  const personalise = () =>
-    app.perform(getPersonalizedDecksV4Action, {
-      onboardingData: { purpose: 'entrance_exam', subject: 'others', differentiationType: 'cloze' },
-    })
+  const ANSWERS = { purpose: 'entrance_exam', subject: 'others', differentiationType: 'cloze' } as const
+  const personalise = () => app.perform(getPersonalizedDecksV4Action, { onboardingData: ANSWERS })
 
   test('the app opens also without a guest account', async () => {
     reply = { status: 422, body: {} }
