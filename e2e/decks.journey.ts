@@ -1,0 +1,107 @@
+import type { Locator, Page } from '@playwright/test'
+import { expect, test } from './fixtures'
+import { startAsGuest } from './startAsGuest'
+
+/** Phones name their controls for screen readers as browsers do for tests. */
+const find = (page: Page, name: string) => page.locator(`[data-testid="${name}"], [aria-label="${name}"]`)
+const findRow = (page: Page, title: string) => find(page, 'home_cell').filter({ hasText: title })
+
+async function expectRows(page: Page, titles: string[]) {
+  await expect(find(page, 'home_cell')).toHaveText(titles.map(title => new RegExp(title)))
+}
+
+async function submitName(page: Page, placeholder: string, name: string) {
+  await page.getByPlaceholder(placeholder, { exact: true }).fill(name)
+  await page.keyboard.press('Enter')
+  await expect(page.getByPlaceholder(placeholder, { exact: true })).toBeHidden()
+}
+
+async function createDeck(page: Page, name: string) {
+  await find(page, 'add_deck_button').click()
+  await page.getByText('Create deck', { exact: true }).click()
+  await submitName(page, 'Deck name', name)
+  // The new deck opens.
+  await page.goBack()
+  await expect(findRow(page, name)).toBeVisible()
+}
+
+async function drag(page: Page, from: Locator, to: Locator, shareOfHeight: number) {
+  const [start, end] = [await from.boundingBox(), await to.boundingBox()]
+  if (!start || !end) throw new Error('Only what can be seen can be dragged')
+  const x = start.x + start.width / 2
+  await page.mouse.move(x, start.y + start.height / 2)
+  await page.mouse.down()
+  await page.mouse.move(x, start.y - 10, { steps: 3 })
+  await page.mouse.move(x, end.y + end.height * shareOfHeight, { steps: 6 })
+  await page.mouse.up()
+}
+
+/** All that a person does with folders and decks. `act` does what a row's menu or panel offers. */
+async function keepOrder(page: Page, address: string, act: (title: string, action: string) => Promise<void>) {
+  const getHandle = (title: string) => page.getByRole('button', { name: title, exact: true })
+
+  await startAsGuest(page, address)
+  await find(page, 'decks_screen_create_folder').click()
+  await submitName(page, 'Folder name', 'Exams')
+  for (const name of ['Physics', 'Latin', 'Biology']) await createDeck(page, name)
+  await expectRows(page, ['Exams', 'Biology', 'Latin', 'Physics'])
+
+  await act('Biology', 'Add subdeck')
+  await submitName(page, 'Deck name', 'Cells')
+  await expectRows(page, ['Exams', 'Biology', 'Cells', 'Latin', 'Physics'])
+
+  await act('Exams', 'Settings')
+  await submitName(page, 'Folder name', 'Finals')
+  await expectRows(page, ['Finals', 'Biology', 'Cells', 'Latin', 'Physics'])
+
+  await act('Latin', 'Move deck')
+  await find(page, 'hierarchy_cell_Physics').click()
+  await find(page, 'select_deck_view_move_to_button').click()
+  await expectRows(page, ['Finals', 'Biology', 'Cells', 'Physics', 'Latin'])
+
+  await find(page, 'decks_screen_edit_decks_list').click()
+  await expectRows(page, ['Finals', 'Biology', 'Physics'])
+  await drag(page, getHandle('Physics'), findRow(page, 'Biology'), 0.2)
+  await expectRows(page, ['Finals', 'Physics', 'Biology'])
+  await getHandle('Physics').press('ArrowDown')
+  await expectRows(page, ['Finals', 'Biology', 'Physics'])
+  await drag(page, getHandle('Biology'), findRow(page, 'Finals'), 0.5)
+  await expectRows(page, ['Finals', 'Physics'])
+  await find(page, 'decks_screen_finish_editing_decks_list').click()
+
+  // What the service holds is what was seen.
+  await page.reload()
+  await expectRows(page, ['Finals', 'Physics'])
+  await findRow(page, 'Finals').click()
+  await expect(findRow(page, 'Biology').last()).toBeVisible()
+  await page.goBack()
+
+  await act('Physics', 'Delete deck')
+  await page.getByText('Delete', { exact: true }).click()
+  await expectRows(page, ['Finals'])
+}
+
+test('decks and folders are made, named, nested, moved, put in order and deleted', async ({ page }) => {
+  await keepOrder(page, '/', async (title, action) => {
+    const row = findRow(page, title).locator('..')
+    await row.getByTestId('home_cell_actions_button').click()
+    await page.getByRole('menuitem', { name: action, exact: true }).click()
+  })
+})
+
+test.describe('on a phone', () => {
+  test.use({ viewport: { width: 390, height: 844 } })
+
+  test('decks and folders are kept in order', async ({ page }) => {
+    await keepOrder(page, '/?device=ios', async (title, action) => {
+      const box = await findRow(page, title).first().boundingBox()
+      if (!box) throw new Error(`There is no row ${title}`)
+      const y = box.y + box.height / 2
+      await page.mouse.move(box.x + 320, y)
+      await page.mouse.down()
+      await page.mouse.move(box.x + 20, y, { steps: 6 })
+      await page.mouse.up()
+      await page.getByRole('button', { name: action, exact: true }).click()
+    })
+  })
+})
