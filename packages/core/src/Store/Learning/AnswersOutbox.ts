@@ -98,6 +98,8 @@ export const AnswersOutbox = {
     await sending
   },
 
+  getReviewedCards: () => read().map(({ reviewedCard }) => reviewedCard),
+
   /** Whether answers are waiting: any, or those of one session. */
   checkHasAnswers: (session?: { deckId: DeckId; learnStartTimestamp: number }) =>
     read().some(

@@ -40,7 +40,10 @@ export class CardsQueue {
     batch: CardsBatch,
     private readonly algorithmType: AlgorithmType,
     private readonly loadBatch: LoadBatch,
+    /** Whose grades the service did not have yet when it made the batch. */
+    reviewedCards: readonly ServedCard[] = [],
   ) {
+    for (const card of reviewedCards) this.markCardAsReviewed(card)
     this.addCards(batch)
   }
 

@@ -47,7 +47,10 @@ export const LAOnlineLearningService = {
     getSession(session).change(() => LearningAPI.undo(session.deckId, session.learnStartTimestamp)),
 
   removeCard: ({ id, ...session }: Step<typeof learnRemoveCardAction>) =>
-    getSession(session).change(() => LearningAPI.removeCard(id, session.deckId, session.learnStartTimestamp)),
+    getSession(session).change(
+      () => LearningAPI.removeCard(id, session.deckId, session.learnStartTimestamp),
+      { isDoneWhenMissing: true },
+    ),
 
   freezeCard: ({ noteId, ...session }: Step<typeof learnFreezeCardAction>) =>
     getSession(session).change(() => LearningAPI.freezeCard(noteId, session.deckId)),

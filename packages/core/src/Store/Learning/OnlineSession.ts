@@ -56,14 +56,18 @@ export class OnlineSession {
     })
   }
 
-  /** A change on the service that may leave other cards to study, or the same ones in another form. */
-  change(request: () => Promise<APIResult<LearningData>>) {
+  /**
+   * A change on the service that may leave other cards to study, or the same ones in another form. A removal is
+   * done when there is nothing left to remove: an earlier attempt may have worked and lost its answer.
+   */
+  change(request: () => Promise<APIResult<LearningData>>, { isDoneWhenMissing = false } = {}) {
     return this.inTurn(async () => {
       // It would act on the state before answers that are still on their way.
       await AnswersOutbox.send()
       if (AnswersOutbox.checkHasAnswers(this)) return { error: createOfflineError() }
 
       const { response, error } = await baseCallAPI(request)
+      if (isDoneWhenMissing && isAPIError(error) && error.status === 404) return this.startQueue(false)
       if (!response) {
         // Without an answer nobody knows whether it was done.
         if (!isAPIError(error)) this.queue.forgetReviews()
@@ -74,16 +78,19 @@ export class OnlineSession {
   }
 
   private async startQueue(isSilent: boolean, fallback?: CardsBatch): Promise<LearningResult> {
+    await AnswersOutbox.send()
+    const unsentCards = AnswersOutbox.getReviewedCards()
     const { response, error } = await this.loadBatch({ isSilent })
     const batch = response?.data ?? fallback
     if (!batch) return { error: error ?? createOfflineError() }
-    this.queue = this.createQueue(batch)
+    this.queue = this.createQueue(batch, unsentCards)
     return this.queue.getCurrentCardLearningData()
   }
 
-  private createQueue(batch: CardsBatch) {
+  private createQueue(batch: CardsBatch, unsentCards?: ReviewedCard[]) {
     const deck = selectDeck(this.deckId)(StoreRegistry.getStore().getState())
-    return new CardsQueue(batch, deck?.algorithmType ?? AlgorithmType.spacedRepetition, this.loadBatch)
+    const algorithmType = deck?.algorithmType ?? AlgorithmType.spacedRepetition
+    return new CardsQueue(batch, algorithmType, this.loadBatch, unsentCards)
   }
 
   private readonly loadBatch = async ({ isSilent }: { isSilent: boolean }) => {

@@ -1,0 +1,217 @@
+import { TokenStorage } from '@core/API/TokenStorage'
+import type { CardAnswerButtonType } from '@core/Models/CardAnswerButton'
+import { createTestStore, type TestStore } from '@core/Testing/createTestStore'
+import { recordAlerts } from '@core/Testing/recordAlerts'
+import { startTestService, type TestService } from '../../../../service/src/Testing/startTestService'
+import { createDeckAction } from '../Decks/DecksActions'
+import { AnswersOutbox } from './AnswersOutbox'
+import {
+  learnFreezeCardAction,
+  learnRemoveCardAction,
+  learnUndoAction,
+  learnUpdateCardAction,
+  loadLearningDataAction,
+  logCardReviewedAction,
+} from './LearningActions'
+import type { LearningCardData, LearningResult } from './learningSchemas'
+
+let service: TestService
+let store: TestStore
+let alerts: ReturnType<typeof recordAlerts>
+
+const realFetch = globalThis.fetch
+const realNow = Date.now
+/** Seconds by which the device's clock is ahead. */
+let timeAhead = 0
+
+beforeAll(async () => {
+  jest.spyOn(Date, 'now').mockImplementation(() => realNow() + timeAhead * 1000)
+  jest.spyOn(console, 'error').mockImplementation(() => undefined)
+  alerts = recordAlerts()
+  service = await startTestService()
+  store = await createTestStore({ service })
+  await store.signInGuest()
+})
+afterEach(() => {
+  globalThis.fetch = realFetch
+})
+afterAll(async () => {
+  alerts.disconnect()
+  await store.stop()
+  await service.close()
+})
+
+async function send(method: string, path: string, body: unknown) {
+  const answer = await service.request(method, path, { token: await TokenStorage.get(), body })
+  if (answer.status !== 200) throw new Error(`${path}: ${answer.status}`)
+  return answer.data
+}
+
+async function createDeck(cards: number) {
+  const { data } = await store.perform(createDeckAction, { name: `Deck of ${cards}` })
+  if (!data) throw new Error('No deck')
+  for (let index = 0; index < cards; index++) {
+    const fields = { front_side: `Question ${index}`, back_side: 'Answer' }
+    const note = { template_id: 'basic', deck_id: data.id, fields, field_attachments_map: {}, reverse: false }
+    await send('POST', 'notes', { note })
+  }
+  return data.id
+}
+
+/** What the service holds of a deck's grades, oldest first. */
+const getStoredGrades = (deckId: number) =>
+  service.db
+    .prepare(`
+      SELECT card_progresses.card_id AS id, answer FROM review_logs
+      JOIN card_progresses ON card_progresses.id = progress_id
+      WHERE review_logs.deck_id = ? ORDER BY answered_at, review_logs.id`)
+    .all(deckId)
+    .map(({ id, answer }) => `${id} ${answer}`)
+
+/** Numbers from 0 to 1 that are the same for the same seed. */
+function createRandom(seed: number) {
+  let state = seed * 2654435761
+  return () => {
+    state = (state + 0x6d2b79f5) | 0
+    let mixed = Math.imul(state ^ (state >>> 15), 1 | state)
+    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed
+    return ((mixed ^ (mixed >>> 14)) >>> 0) / 4294967296
+  }
+}
+
+type Random = ReturnType<typeof createRandom>
+const isUndo = (input: unknown) => String(input).includes('learning/undo')
+
+/** Requests take their time, are lost on the way, or do their work while the answer is lost. */
+function breakNetwork(random: Random, onLostUndo: () => void) {
+  const pause = () => new Promise(resolve => setTimeout(resolve, random() * 4))
+  globalThis.fetch = async (...args) => {
+    const luck = random()
+    await pause()
+    if (luck < 0.2) throw new TypeError('Failed to fetch')
+    const response = await realFetch(...args)
+    await pause()
+    if (luck > 0.1 + 0.2 + 0.6) {
+      if (isUndo(args[0]) && response.ok) onLostUndo()
+      throw new TypeError('Connection lost')
+    }
+    return response
+  }
+}
+
+class Person {
+  current: LearningCardData | undefined
+  readonly learnStartTimestamp: number
+  /** What was pressed and not taken back. */
+  grades: string[] = []
+  private readonly goneNotes = new Set<string>()
+  /** Showings of cards that were graded. */
+  private readonly graded: string[] = []
+
+  constructor(
+    readonly deckId: number,
+    private readonly random: Random,
+  ) {
+    this.learnStartTimestamp = Math.floor(Date.now() / 1000)
+  }
+
+  private get session() {
+    return { deckId: this.deckId, learnStartTimestamp: this.learnStartTimestamp }
+  }
+
+  private look({ data }: LearningResult) {
+    if (!data) return false
+    this.current = data.errorType === null ? data : undefined
+    const card = this.current?.card
+    if (!card) return true
+    expect(card.deckId).toBe(this.deckId)
+    expect(this.goneNotes).not.toContain(card.libraryNoteId)
+    expect(this.graded).not.toContain(`${card.id} ${card.nextReviewAt}`)
+    return true
+  }
+
+  async open() {
+    while (!this.look(await store.perform(loadLearningDataAction, this.session)));
+  }
+
+  forgetGrade() {
+    this.grades.pop()
+    this.graded.pop()
+  }
+
+  async grade({ card }: LearningCardData) {
+    const answers: CardAnswerButtonType[] = ['again', 'hard', 'good', 'easy']
+    const press = () => {
+      const answer = answers[Math.floor(this.random() * answers.length)] ?? 'good'
+      const { id: cardId, nextReviewAt } = card
+      const reviewedCard = { cardId, answer, nextReviewAt, reviewDurationMs: 1000 }
+      return { answer, result: store.perform(logCardReviewedAction, { ...this.session, reviewedCard }) }
+    }
+    const first = press()
+    this.grades.push(`${card.id} ${first.answer}`)
+    this.graded.push(`${card.id} ${card.nextReviewAt}`)
+    // A second press before the next card is there, and more while it cannot be loaded.
+    let result = await (this.random() < 0.2 ? press() : first).result
+    while (!this.look(result)) result = await press().result
+  }
+
+  async undo() {
+    const result = await store.perform(learnUndoAction, this.session)
+    if (!result.data) return
+    this.forgetGrade()
+    this.look(result)
+  }
+
+  async change({ card }: LearningCardData) {
+    const { id, libraryNoteId: noteId } = card
+    const kind = this.random()
+    if (kind < 0.4) {
+      const fields = { front_side: 'Changed', back_side: '' }
+      const content = { fields, baseFieldAttachmentsMap: {}, isReverseModeEnabled: false }
+      const result = await store.perform(learnUpdateCardAction, { ...this.session, id, ...content })
+      this.look(result)
+      if (result.data) expect(this.current?.card).toMatchObject({ id, front: { preview: 'Changed' } })
+      return
+    }
+    const result =
+      kind < 0.7
+        ? await store.perform(learnFreezeCardAction, { ...this.session, noteId })
+        : await store.perform(learnRemoveCardAction, { ...this.session, id })
+    if (result.data) this.goneNotes.add(noteId)
+    // The grades of a removed card go with it.
+    if (result.data && kind >= 0.7) this.grades = this.grades.filter(grade => !grade.startsWith(`${id} `))
+    this.look(result)
+  }
+
+  async step() {
+    if (!this.current) return this.open()
+    const luck = this.random()
+    if (luck < 0.1 && this.current.isUndoActionAvailable) return this.undo()
+    if (luck < 0.17) return this.change(this.current)
+    return this.grade(this.current)
+  }
+}
+
+test.each(Array.from({ length: 8 }, (_, seed) => seed))(
+  'two sessions over a bad connection: each grade arrives once, no card strays (%i)',
+  async seed => {
+    const random = createRandom(seed + 1)
+    const people = [new Person(await createDeck(9), random), new Person(await createDeck(3), random)]
+    let studying = people[0]
+    breakNetwork(random, () => studying?.forgetGrade())
+
+    for (let step = 0; step < 45; step++) {
+      // Another deck is opened while answers and cards of this one are still on their way.
+      studying = people[random() < 0.8 ? 0 : 1]
+      await studying?.step()
+      if (random() < 0.15) timeAhead += 90
+    }
+
+    globalThis.fetch = realFetch
+    await AnswersOutbox.send()
+    await AnswersOutbox.send()
+    expect(AnswersOutbox.checkHasAnswers()).toBe(false)
+    for (const { deckId, grades } of people) expect(getStoredGrades(deckId)).toEqual(grades)
+  },
+  20_000,
+)
