@@ -48,8 +48,9 @@ export function WheelPicker(props: Props) {
   const isHeld = useRef(false)
   const restTimer = useRef<ReturnType<typeof setTimeout>>(undefined)
 
-  const turnTo = (index: number, animated = true) =>
-    scrollView.current?.scrollTo({ y: index * itemHeight, animated })
+  const turnTo = useLatestCallback((index: number) => {
+    scrollView.current?.scrollTo({ y: index * itemHeight })
+  })
   const select = useLatestCallback((index: number) => {
     if (index !== selectedIndex && index in options) props.onChange(index)
   })
@@ -73,7 +74,7 @@ export function WheelPicker(props: Props) {
 
   const followSelection = useLatestCallback(() => {
     passing.current = selectedIndex
-    turnTo(selectedIndex, false)
+    scrollView.current?.scrollTo({ y: selectedIndex * itemHeight, animated: false })
   })
   // The rows may have changed as well, and with them the place of the selected one.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the callback reads them

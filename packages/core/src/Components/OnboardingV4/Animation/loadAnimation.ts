@@ -1,5 +1,4 @@
 import type { VectorAnimationSource } from '@core/Platform/VectorAnimation/types'
-import { strFromU8, unzipSync } from 'fflate'
 import { array, create, number, object, string, type } from 'superstruct'
 
 const AnimationSchema = type({
@@ -16,18 +15,22 @@ const AnimationSchema = type({
 /** A compressed animation is an archive with a manifest and one or more animations. */
 const ANIMATION_IN_ARCHIVE = /^(a|animations)\/.+\.json$/
 
-function readText(bytes: Uint8Array): string {
+async function readText(bytes: Uint8Array): Promise<string> {
   const isArchive = bytes[0] === 0x50 && bytes[1] === 0x4b
-  if (!isArchive) return strFromU8(bytes)
-  const files = unzipSync(bytes, { filter: ({ name }) => ANIMATION_IN_ARCHIVE.test(name) })
-  const [first] = Object.values(files)
-  if (!first) throw new Error('The archive holds no animation')
-  return strFromU8(first)
+  if (!isArchive) return new TextDecoder().decode(bytes)
+
+  const { strFromU8, unzipSync } = await import('fflate')
+  const [animation] = Object.values(
+    unzipSync(bytes, { filter: ({ name }) => ANIMATION_IN_ARCHIVE.test(name) }),
+  )
+  if (!animation) throw new Error('The archive holds no animation')
+  return strFromU8(animation)
 }
 
 /** Reads an animation, in plain or in compressed form. */
 export async function loadAnimation(url: string): Promise<VectorAnimationSource> {
   const response = await fetch(url)
   if (!response.ok) throw new Error(`The animation was answered with ${response.status}`)
-  return create(JSON.parse(readText(new Uint8Array(await response.arrayBuffer()))), AnimationSchema)
+  const text = await readText(new Uint8Array(await response.arrayBuffer()))
+  return create(JSON.parse(text), AnimationSchema)
 }

@@ -1,5 +1,4 @@
 import { ColorPrimitive } from '@core/DesignSystem/Tokens/ColorPrimitive'
-import { View } from 'react-native'
 import { Circle, G, Path, Rect } from 'react-native-svg'
 import { BrainMascot } from '../Art/BrainMascot'
 import { drift, float, sway } from '../Art/motions'
@@ -22,6 +21,7 @@ const CARDS = [
   { color: ColorPrimitive.Violet400, width: 150, x: 203, turn: -1 },
 ]
 const CARD_HEIGHT = 32
+const CARD_INTERVAL = 34
 const LOWEST_CARD_TOP = 318
 
 function Card({ index }: { index: number }) {
@@ -29,7 +29,7 @@ function Card({ index }: { index: number }) {
   if (!card) return null
   const { color, width, x, turn } = card
   const left = x - width / 2
-  const top = LOWEST_CARD_TOP - index * (CARD_HEIGHT + 2)
+  const top = LOWEST_CARD_TOP - index * CARD_INTERVAL
   return (
     <G transform={`rotate(${turn} 195 ${top + CARD_HEIGHT / 2})`}>
       <Rect x={left} y={top} width={width} height={CARD_HEIGHT} rx={10} fill={color} />
@@ -43,9 +43,9 @@ function Card({ index }: { index: number }) {
 
 /** The higher a card lies, the further it swings: each carries those above it. */
 function Tower({ from = 0 }: { from?: number }) {
-  const height = `${(100 * (LOWEST_CARD_TOP + CARD_HEIGHT - from * 34)) / 548}%` as const
+  const bottom = LOWEST_CARD_TOP + CARD_HEIGHT - from * CARD_INTERVAL
   return (
-    <Moving motion={sway(from ? 0.5 : 0.2, 1700)} origin={`50% ${height}`}>
+    <Moving motion={sway(from ? 0.5 : 0.2, 1700)} origin={`50% ${(100 * bottom) / 548}%`}>
       <Shapes>
         <Card index={from} />
         <Card index={from + 1} />
@@ -55,47 +55,50 @@ function Tower({ from = 0 }: { from?: number }) {
   )
 }
 
+/** Clouds and stars around the tower. */
+const SKY = [
+  {
+    motion: drift(8, 5200),
+    color: White,
+    opacity: 0.5,
+    path: 'M20 190a22 22 0 0 1 22-22 30 30 0 0 1 56 6 18 18 0 0 1 4 36H40a20 20 0 0 1-20-20z',
+  },
+  {
+    motion: drift(-10, 6400),
+    color: White,
+    opacity: 0.5,
+    path: 'M296 96a18 18 0 0 1 18-18 26 26 0 0 1 48 5 15 15 0 0 1 3 30H313a17 17 0 0 1-17-17z',
+  },
+  {
+    motion: float(8, 1500),
+    color: Orange250,
+    path: 'M62 330l5 11 12 2-9 8 2 12-10-6-11 6 2-12-9-8 12-2z',
+  },
+  {
+    motion: float(-6, 1900),
+    color: White,
+    path: 'M330 270l4 9 10 2-8 7 2 10-8-5-9 5 2-10-8-7 10-2z',
+  },
+]
+
 /** More cards than anybody could carry, and somebody who does. */
 export function StartGraphic({ width }: { width: number }) {
   const unit = width / 390
   return (
-    <View>
-      <Scene units={[390, 548]} width={width}>
-        <Moving motion={drift(8, 5200)}>
+    <Scene units={[390, 548]} width={width}>
+      {SKY.map(({ motion, color, opacity, path }) => (
+        <Moving key={path} motion={motion}>
           <Shapes>
-            <Path
-              fill={White}
-              opacity={0.5}
-              d="M20 190a22 22 0 0 1 22-22 30 30 0 0 1 56 6 18 18 0 0 1 4 36H40a20 20 0 0 1-20-20z"
-            />
+            <Path d={path} fill={color} opacity={opacity} />
           </Shapes>
         </Moving>
-        <Moving motion={drift(-10, 6400)}>
-          <Shapes>
-            <Path
-              fill={White}
-              opacity={0.5}
-              d="M296 96a18 18 0 0 1 18-18 26 26 0 0 1 48 5 15 15 0 0 1 3 30H313a17 17 0 0 1-17-17z"
-            />
-          </Shapes>
-        </Moving>
-        <Tower />
-        <Moving motion={float(8, 1500)}>
-          <Shapes>
-            <Path fill={Orange250} d="M62 330l5 11 12 2-9 8 2 12-10-6-11 6 2-12-9-8 12-2z" />
-          </Shapes>
-        </Moving>
-        <Moving motion={float(-6, 1900)}>
-          <Shapes>
-            <Path fill={White} d="M330 270l4 9 10 2-8 7 2 10-8-5-9 5 2-10-8-7 10-2z" />
-          </Shapes>
-        </Moving>
-        <BrainMascot
-          pose="lifting"
-          width={280 * unit}
-          style={{ position: 'absolute', left: 55 * unit, top: 296 * unit }}
-        />
-      </Scene>
-    </View>
+      ))}
+      <Tower />
+      <BrainMascot
+        pose="lifting"
+        width={280 * unit}
+        style={{ position: 'absolute', left: 55 * unit, top: 296 * unit }}
+      />
+    </Scene>
   )
 }
