@@ -62,7 +62,8 @@ export function handleFailure(thrown: unknown, request: FailedRequest): Error {
     })
     return createSilentError()
   }
-  if (!isAPIError(error)) return error
+  // How a platform words a broken connection is not meant for people.
+  if (!isAPIError(error)) return error instanceof TypeError ? GenericError : error
   if (shouldCaptureAPIError(error)) report(error, request)
   return request.shouldShowAlertIfFailed && tellOutage(error.status) ? createSilentError() : error
 }

@@ -1,4 +1,5 @@
 import { callAPI, callAPIWithQueue } from '@core/API/callAPI'
+import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { isAnyOf } from '@reduxjs/toolkit'
 import { put, select, takeEvery, takeLatest } from 'typed-redux-saga'
 import {
@@ -104,6 +105,7 @@ function* reorderFoldersWorker({ payload }: ReturnType<typeof reorderFoldersActi
   const { error } = yield* callAPIWithQueue(FoldersAPI.reorderFolders, DECKS_QUEUE, orderedFolderIds)
   if (error) {
     yield* put(reorderFoldersListAction({ folders: oldOrder }))
+    Alert.showError(error)
     // The old order may itself be one that never reached the service.
     yield* put(loadFoldersAction())
   } else {

@@ -37,6 +37,8 @@ type Props = HomeCellMoves & {
   leftView?: ReactNode
   subtitleView?: ReactNode
   rightView?: ReactNode
+  /** After the right view. */
+  rightButton?: ReactNode
   actionButtons: readonly HomeCellAction[]
   onPress: () => void
   onLongPress?: () => void
@@ -100,6 +102,7 @@ export function BaseHomeCell(props: Props) {
               </View>
               <View style={styles.right}>
                 {props.rightView}
+                {props.rightButton && <View style={styles.rightButtonSpace} />}
                 {!isReorderModeEnabled && end}
               </View>
             </View>
@@ -108,6 +111,7 @@ export function BaseHomeCell(props: Props) {
           {leftButton && (
             <View style={[styles.leftButton, { marginLeft: props.leftSpacerWidth }]}>{leftButton}</View>
           )}
+          {props.rightButton && <View style={styles.rightButton}>{props.rightButton}</View>}
           {IS_WEB && !isReorderModeEnabled && actionButtons.length > 0 && (
             <View style={styles.menu}>
               <HomeCellMenu title={title} buttons={actionButtons} />

@@ -1,3 +1,4 @@
+import { DEFAULT_ICON_SIZE } from '@core/DesignSystem/Icons/constants'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { Opacity } from '@core/DesignSystem/Tokens/Opacity'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
@@ -10,6 +11,9 @@ export const HOME_BASE_CELL_PADDING_HORIZONTAL = Spacing.Four
 export const LEFT_BUTTON_WIDTH = 24
 /** The menu's button in a browser stands over the end of the row. */
 const MENU_WIDTH = Spacing.Eleven
+
+/** Between the right edge and a button that stands before the menu, or before the arrow on phones and tablets. */
+const RIGHT_BUTTON_OFFSET = IS_WEB ? MENU_WIDTH + Spacing.Six : Spacing.Thirteen
 
 export const createStyles = ({ colors, fonts, isTablet, shadows }: StyleContext) =>
   StyleSheet.create({
@@ -52,6 +56,14 @@ export const createStyles = ({ colors, fonts, isTablet, shadows }: StyleContext)
       left: HOME_BASE_CELL_PADDING_HORIZONTAL + (isTablet ? Spacing.Two : Spacing.Zero),
       justifyContent: 'center',
     },
+    rightButton: {
+      position: 'absolute',
+      top: 0,
+      bottom: 0,
+      right: RIGHT_BUTTON_OFFSET,
+      justifyContent: 'center',
+    },
+    rightButtonSpace: { width: DEFAULT_ICON_SIZE + Spacing.Four },
     leftButtonSpace: { width: LEFT_BUTTON_WIDTH + Spacing.Two },
     menu: { position: 'absolute', top: 0, bottom: 0, right: Spacing.Two, justifyContent: 'center' },
     separator: { position: 'absolute', left: 0, right: 0, bottom: 0 },

@@ -10,7 +10,7 @@ import { useErrorForDeck } from '@core/Store/Decks/hooks/useErrorForDeck'
 import { checkIsDeckCollaborationActive, checkIsOwnedDeck } from '@core/Store/Decks/Rules/checkIsOwnedDeck'
 import isEqual from 'fast-deep-equal'
 import { memo } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { shallowEqual } from 'react-redux'
 import { BaseHomeCell, type HomeCellMoves } from '../BaseHomeCell/BaseHomeCell'
 import { checkIsDeckProcessing, checkIsDeckProcessingFailed } from './checkIsDeckProcessing'
@@ -72,14 +72,8 @@ function Cell(props: Props) {
       leftSpacerWidth={nestingLevel * nestingStep}
       leftButton={expandButton}
       subtitleView={<LearningStateHint deck={deck} />}
-      rightView={
-        (isSharedWithUser || error) && (
-          <View style={styles.status}>
-            {isSharedWithUser && <SharedIcon colorToken="elements.shareStatus" />}
-            {error && <ErrorIconWithTooltip {...error} />}
-          </View>
-        )
-      }
+      rightView={isSharedWithUser && <SharedIcon colorToken="elements.shareStatus" style={styles.shared} />}
+      rightButton={error && <ErrorIconWithTooltip {...error} />}
     />
   )
 }
@@ -91,6 +85,4 @@ export const DeckCell = memo(
     shallowEqual(previous, next) && isEqual(hierarchyRenderable, nextRenderable),
 )
 
-const styles = StyleSheet.create({
-  status: { flexDirection: 'row', alignItems: 'center', gap: Spacing.Four, marginRight: Spacing.Four },
-})
+const styles = StyleSheet.create({ shared: { marginRight: Spacing.Four } })

@@ -15,7 +15,7 @@ import {
   restoreArchivedDeckFailedAction,
 } from '../DecksOutcomeActions'
 import { DECKS_QUEUE } from '../DecksQueue'
-import { reloadDecks, selectParentIds } from './reloadWorkers'
+import { followRefusal, reloadDecks, selectParentIds } from './reloadWorkers'
 
 export function* archiveDeckWorker({
   payload: { deckId, onComplete },
@@ -29,6 +29,7 @@ export function* archiveDeckWorker({
     yield* reloadDecks(parentIds)
   }
   onComplete(error)
+  yield* followRefusal(error)
 }
 
 export function* restoreArchivedDeckWorker({

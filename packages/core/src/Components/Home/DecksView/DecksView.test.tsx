@@ -1,0 +1,84 @@
+import { DeckState } from '@core/Models/DeckEnums'
+import { deleteFolderAction } from '@core/Store/Folders/FoldersActions'
+import { buildDeck } from '@core/Testing/Builders/buildDeck'
+import { buildHierarchyDeck, buildHierarchyFolder } from '@core/Testing/Builders/buildHierarchy'
+import { recordAlerts } from '@core/Testing/recordAlerts'
+import { renderWithStore } from '@core/Testing/renderWithStore'
+import { fireEvent, screen } from '@testing-library/react-native'
+import { DecksView } from './DecksView'
+
+// Gestures of phones need a phone.
+jest.mock('@core/Platform/SwipeableRow', () => jest.requireActual('@core/Platform/SwipeableRow/index.web'))
+
+const FOLDERS = [
+  { id: 1, name: 'Full', color: 'red' as const },
+  { id: 2, name: 'Empty', color: 'blue' as const },
+  { id: 3, name: 'Unknown', color: 'blue' as const },
+]
+const DECKS = [
+  buildDeck({ id: 1, name: 'Anatomy' }),
+  buildDeck({ id: 2, name: 'Bones', isRootDeck: false }),
+  buildDeck({ id: 3, name: 'Physics', state: DeckState.processing }),
+]
+
+async function renderList(props: { isReorderModeEnabled?: boolean } = {}) {
+  const onDeckPress = jest.fn()
+  const result = await renderWithStore(
+    <DecksView onDeckPress={onDeckPress} onRequestMoveDeck={jest.fn()} {...props} />,
+    {
+      state: {
+        folders: { folders: FOLDERS },
+        decks: {
+          decks: DECKS,
+          hierarchy: [
+            { id: 1, rootDeckId: 1, children: [{ id: 2, rootDeckId: 1 }] },
+            { id: 3, rootDeckId: 3 },
+          ],
+          expandedDeckIds: [1],
+          lightHierarchy: {
+            folders: [
+              buildHierarchyFolder({ id: 1, decks: [buildHierarchyDeck()] }),
+              buildHierarchyFolder({ id: 2 }),
+            ],
+            decks: [],
+          },
+        },
+      },
+    },
+  )
+  return { ...result, onDeckPress }
+}
+
+test('folders stand above the tree of decks; a deck that is being made can not be opened', async () => {
+  const { onDeckPress } = await renderList()
+  const names = screen.getAllByText(/^(Full|Empty|Unknown|Anatomy|Bones|Physics)$/)
+  expect(names.map(({ props }) => props.children)).toEqual([
+    ...FOLDERS.map(({ name }) => name),
+    ...DECKS.map(({ name }) => name),
+  ])
+  await fireEvent.press(screen.getByText('Bones'))
+  await fireEvent.press(screen.getByText('Physics'))
+  expect(onDeckPress.mock.calls).toEqual([[2]])
+})
+
+test('root decks are folded before they are put in order', async () => {
+  const { store } = await renderList({ isReorderModeEnabled: true })
+  expect(store.getState()).toMatchObject({ decks: { expandedDeckIds: [] } })
+  expect(screen.queryByText('Bones')).toBeNull()
+})
+
+test('a folder goes without a question only when it is known to be empty', async () => {
+  const { shown, disconnect } = recordAlerts()
+  const { actions } = await renderList()
+  const deleteFolder = async (index: number) => {
+    const row = screen.getAllByLabelText('home_cell')[index]
+    if (row) await fireEvent(row, 'accessibilityAction', { nativeEvent: { actionName: 'Delete' } })
+  }
+  await deleteFolder(0)
+  await deleteFolder(2)
+  expect(shown).toHaveLength(2)
+  expect(actions.filter(deleteFolderAction.match)).toEqual([])
+  await deleteFolder(1)
+  expect(actions.filter(deleteFolderAction.match)).toMatchObject([{ payload: { folderId: 2 } }])
+  disconnect()
+})
