@@ -1,18 +1,29 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
-import { Text } from '@core/DesignSystem/Text/Text'
-import { useStyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { NotesListStoreProvider } from '@core/Components/Deck/NotesList/Store/NotesListStore'
+import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredActivityIndicator'
+import { useOnInternetChange } from '@core/Services/Connectivity/useOnInternetChange'
 import { useDeck } from '@core/Store/Decks/hooks/useDeck'
 import type { StackScreenProps } from '@react-navigation/stack'
+import { DeckInfo } from './DeckInfo'
 
-export default function DeckInfoScreen({ route }: StackScreenProps<HomeNavigatorParams, 'DeckInfo'>) {
+type Props = StackScreenProps<HomeNavigatorParams, 'DeckInfo'>
+
+export default function DeckInfoScreen({ route, navigation }: Props) {
   const { deckId, shouldReloadDeck = true } = route.params
-  const { deck } = useDeck(deckId, shouldReloadDeck ? 'reload_always' : 'load_once')
-  const { colors, fonts } = useStyleContext()
+  const { deck, reloadDeck } = useDeck(deckId, shouldReloadDeck ? 'reload_always' : 'load_once')
+  useOnInternetChange(reloadDeck)
 
   return (
-    <BaseScreen>
-      <Text style={[fonts.heading.h3, { color: colors.text.primary, padding: 16 }]}>{deck?.name}</Text>
+    <BaseScreen safeAreaViewMode="disabled" background="gray">
+      {deck ? (
+        // Another deck starts with a list of its own: nothing that was chosen here may reach it.
+        <NotesListStoreProvider key={deckId}>
+          <DeckInfo deck={deck} onStudied={() => navigation.setParams({ shouldReloadDeck: false })} />
+        </NotesListStoreProvider>
+      ) : (
+        <CenteredActivityIndicator />
+      )}
     </BaseScreen>
   )
 }

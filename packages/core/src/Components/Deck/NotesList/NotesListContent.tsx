@@ -36,6 +36,7 @@ type Props = {
 }
 
 const NO_NOTES: readonly Note[] = []
+const NOT_MAINTAINED = { disabled: true }
 
 const renderSkeleton = () => (
   <View style={styles.column}>
@@ -84,6 +85,8 @@ export const NotesListContent = memo(function NotesListContent(props: Props) {
       ListFooterComponent={props.footer}
       slideInActivityIndicatorPosition="belowListHeader"
       onEndReached={isSearchActive ? search.loadMore : list.loadMore}
+      // Else the list would leave its top when the overview comes back after a search.
+      maintainVisibleContentPosition={NOT_MAINTAINED}
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={contentStyle}
       isSearchActive={isSearchActive}

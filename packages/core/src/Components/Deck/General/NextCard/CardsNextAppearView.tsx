@@ -51,7 +51,6 @@ export function CardsNextAppearView({ nextCardAppearsAt, onCountdownFinish }: Pr
             {isExplained && (
               <TouchableIcon
                 accessibilityLabel="tooltip_why_not_now"
-                aria-label={CoreI18n.t('DeckInfo_General_TimeUntilNextCard_whyNotNow')}
                 icon={<HelpIcon size={16} colorToken="system.onSurfaceSecondary" />}
                 hitSlop={10}
                 onPress={toggleGuide}

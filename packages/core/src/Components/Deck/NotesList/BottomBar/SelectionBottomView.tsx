@@ -44,7 +44,6 @@ export function SelectionBottomView({ isSelectAllVisible, ...props }: Props) {
         <View style={styles.selection}>
           <TouchableIcon
             accessibilityLabel="selection_close_icon"
-            aria-label={CoreI18n.t('Common_Cancel')}
             icon={CloseIcon}
             hitSlop={10}
             shortcutType={ShortcutType.Close}

@@ -16,6 +16,7 @@ export function EmptyNotesFilter({ onResetFiltersPress }: { onResetFiltersPress:
         type="outlined"
         shape="rounded"
         size="small"
+        style={styles.button}
         onPress={onResetFiltersPress}
       />
     </View>

@@ -18,6 +18,7 @@ export function UnfinishedList({ error, onTryAgain }: { error: unknown; onTryAga
         type="outlined"
         shape="rounded"
         size="small"
+        style={styles.button}
         onPress={onTryAgain}
       />
     </View>

@@ -11,6 +11,7 @@ export const createStyles = (context: StyleContext) => {
   return StyleSheet.create({
     message: { alignItems: 'center', gap: Spacing.Three, padding: Spacing.Six },
     text: { ...fonts.paragraph.medium, color: colors.text.secondary, textAlign: 'center' },
+    button: { alignSelf: 'center' },
 
     deck: {
       flex: 1,

@@ -56,10 +56,10 @@ export const DeckNoteCell = memo(function DeckNoteCell(props: Props) {
     store.getState().openNotePreviewBulletin(note.id)
   }
   const openActions = () => {
-    const { bottom = 0, left = 0 } = getWebElement(moreRef.current)?.getBoundingClientRect() ?? {}
-    store.getState().openNoteActionsPopup(note, { top: bottom, left })
+    const { bottom = 0, right = 0 } = getWebElement(moreRef.current)?.getBoundingClientRect() ?? {}
+    store.getState().openNoteActionsPopup(note, { top: bottom, left: right, side: 'left' })
   }
-  useContextMenu(cellRef, origin => store.getState().openNoteActionsPopup(note, origin))
+  useContextMenu(cellRef, place => store.getState().openNoteActionsPopup(note, place))
 
   const tags = useMemo(() => getNoteTags(note, isSpeedLearning), [note, isSpeedLearning])
   return (

@@ -2,16 +2,16 @@ import { getWebElement } from '@core/DesignSystem/Anchor/getWebElement'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { type RefObject, useEffect } from 'react'
 import type { View } from 'react-native'
-import type { PopupOrigin } from '../Store/createNotesListStore'
+import type { PopupPlace } from '../Store/createNotesListStore'
 
 /** Opens a menu of our own where the browser would open its. Phones have no second button. */
-export function useContextMenu(viewRef: RefObject<View | null>, onOpen: (origin: PopupOrigin) => void) {
+export function useContextMenu(viewRef: RefObject<View | null>, onOpen: (place: PopupPlace) => void) {
   const open = useLatestCallback(onOpen)
   useEffect(() => {
     const element = getWebElement(viewRef.current)
     const listener = (event: MouseEvent) => {
       event.preventDefault()
-      open({ top: event.clientY, left: event.clientX })
+      open({ top: event.clientY, left: event.clientX, side: 'right' })
     }
     element?.addEventListener('contextmenu', listener)
     return () => element?.removeEventListener('contextmenu', listener)

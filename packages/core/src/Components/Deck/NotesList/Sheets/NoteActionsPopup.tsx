@@ -51,7 +51,11 @@ export function NoteActionsPopup({ deck, onRequestEditNote, onRequestToggleNoteS
   return (
     <>
       <Portal id="popover_portal">
-        <Anchor ref={anchorRef} style={[styles.point, latest?.origin]} pointerEvents="none" />
+        <Anchor
+          ref={anchorRef}
+          style={[styles.point, latest && { top: latest.place.top, left: latest.place.left }]}
+          pointerEvents="none"
+        />
       </Portal>
       <ActionsPopup
         isVisible={opened !== undefined}
@@ -60,7 +64,7 @@ export function NoteActionsPopup({ deck, onRequestEditNote, onRequestToggleNoteS
         onClose={closeNoteActionsPopup}
         popoverAnchorRef={anchorRef}
         popoverAnchorVerticalOffset={0}
-        popoverHorizontalAlignment="right"
+        popoverHorizontalAlignment={latest?.place.side}
         popoverSize="small"
       />
     </>

@@ -21,15 +21,15 @@ export type NotesTarget = {
   isSelectAll: boolean
 }
 
-/** Where in the window the actions of a note open. Phones need no place. */
-export type PopupOrigin = { top: number; left: number }
+/** Where in the window the actions of a note open, and to which side. Phones need no place. */
+export type PopupPlace = { top: number; left: number; side: 'left' | 'right' }
 
 export type NotesListState = {
   selectedNotes: SelectedNotes
   isSelectAllActive: boolean
   moveTarget?: NotesTarget
   duplicateTarget?: NotesTarget
-  noteActionsPopup?: { note: Note; origin: PopupOrigin }
+  noteActionsPopup?: { note: Note; place: PopupPlace }
   notePreviewId?: Note['id']
   /** The preview made room for an action and comes back after it. */
   shouldReopenNotePreview: boolean
@@ -48,7 +48,7 @@ export type NotesListState = {
   closeMoveNote: () => void
   openDuplicateNote: (note?: Note) => void
   closeDuplicateNote: () => void
-  openNoteActionsPopup: (note: Note, origin: PopupOrigin) => void
+  openNoteActionsPopup: (note: Note, place: PopupPlace) => void
   closeNoteActionsPopup: () => void
   openNotePreviewBulletin: (noteId: Note['id']) => void
   closeNotePreviewBulletin: (shouldReopen: boolean) => void
@@ -104,9 +104,9 @@ export function createNotesListStore() {
     openDuplicateNote: note => set(state => ({ duplicateTarget: getTarget(state, note) })),
     closeDuplicateNote: () => set({ duplicateTarget: undefined }),
 
-    openNoteActionsPopup: (note, origin) =>
+    openNoteActionsPopup: (note, place) =>
       // A preview that never came back must not do so after an action from the list.
-      set({ noteActionsPopup: { note, origin }, shouldReopenNotePreview: false }),
+      set({ noteActionsPopup: { note, place }, shouldReopenNotePreview: false }),
     closeNoteActionsPopup: () => set({ noteActionsPopup: undefined }),
 
     openNotePreviewBulletin: notePreviewId => set({ notePreviewId, shouldReopenNotePreview: false }),

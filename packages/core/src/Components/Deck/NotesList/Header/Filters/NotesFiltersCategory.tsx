@@ -31,6 +31,7 @@ export function NotesFiltersCategory<Key extends string>(props: Props<Key>) {
           testID={`notes_filter_${CoreI18n.t(titleKey)}`}
           title={CoreI18n.t(titleKey)}
           value={filterKey}
+          style={styles.item}
           isSelected={selectedKeys.includes(filterKey)}
           onPress={toggle}
         />

@@ -3,6 +3,7 @@ import { Text } from '@core/DesignSystem/Text/Text'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { AlgorithmType } from '@core/Models/DeckEnums'
+import { IS_WEB } from '@core/Platform/Flags'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { checkIsNotesFiltersEmpty, type NotesFilters } from '@core/Store/Notes/NotesFilters'
 import { useState } from 'react'
@@ -58,6 +59,7 @@ export function NotesFiltersView({ algorithmType, selectedFilters, onApplyPress 
       <Button
         accessibilityLabel="apply_notes_filters"
         title={CoreI18n.t('Notes_Filters_Apply')}
+        size={IS_WEB ? 'small' : 'medium'}
         onPress={() => {
           logChoice(filters)
           onApplyPress(filters)

@@ -1,0 +1,55 @@
+import { useHomeNavigation } from '@app/App/Navigation/useHomeNavigation'
+import { useSearchInNavigation } from '@app/App/Navigation/useSearchInNavigation'
+import { General } from '@core/Components/Deck/General/General'
+import { NotesList } from '@core/Components/Deck/NotesList/NotesList'
+import { useChangeSearchQuery } from '@core/Components/Deck/NotesList/Paging/useChangeSearchQuery'
+import { useNotesListStore, useNotesListStoreApi } from '@core/Components/Deck/NotesList/Store/NotesListStore'
+import { selectIsSelectionActive } from '@core/Components/Deck/NotesList/Store/notesListSelectors'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { Deck } from '@core/Models/Deck'
+import { IS_WEB } from '@core/Platform/Flags'
+import { selectNotesSearchContentState } from '@core/Store/Notes/NotesSelectors'
+import { useAppSelector } from '@core/Store/Utils/useAppSelector'
+import { useCallback } from 'react'
+import { NavigationBarSearchButton } from './NavigationBarSearchButton'
+import { useAddCard } from './useAddCard'
+import { useDeckAnalytics } from './useDeckAnalytics'
+import { useStudyDeck } from './useStudyDeck'
+
+/** A deck that has been loaded, with the ways that lead on from it. */
+export function DeckInfo({ deck, onStudied }: { deck: Deck; onStudied: () => void }) {
+  const navigation = useHomeNavigation()
+  const { isLoadingLearningData, studyDeck } = useStudyDeck(deck, onStudied)
+  const addCard = useAddCard(deck)
+  useDeckAnalytics(deck)
+
+  const isSelecting = useNotesListStore(selectIsSelectionActive)
+  // In a browser the field stands above the notes.
+  const hasSearchButton = !IS_WEB && deck.totalCardsCount > 0
+  const { isSearchVisible } = useSearchInNavigation({
+    headerRight: useCallback(
+      showSearch =>
+        hasSearchButton && <NavigationBarSearchButton isDisabled={isSelecting} onPress={showSearch} />,
+      [hasSearchButton, isSelecting],
+    ),
+    placeholder: CoreI18n.t('DeckInfo_Cards_SearchPlaceholder'),
+    searchContentState: useAppSelector(selectNotesSearchContentState),
+    isDisabled: isSelecting,
+    onUpdateSearchQuery: useChangeSearchQuery(deck.id),
+    onCancel: useNotesListStoreApi().getState().resetSelectedNotes,
+  })
+
+  return (
+    <NotesList
+      deck={deck}
+      header={
+        <General deck={deck} isLoadingLearningData={isLoadingLearningData} onRequestLearn={studyDeck} />
+      }
+      isSearchVisible={isSearchVisible}
+      onRequestOpenAddNote={addCard}
+      onRequestEditNote={(note, onClose) =>
+        navigation.navigate('EditNote', { deckId: deck.id, note, onClose })
+      }
+    />
+  )
+}
