@@ -1,13 +1,15 @@
 import type { BackgroundTheme } from '@core/Components/OnboardingV4/Background/backgroundThemes'
 import { OnboardingV4Background } from '@core/Components/OnboardingV4/Background/OnboardingV4Background'
-import type { ComponentType } from 'react'
+import { type ComponentType, Suspense } from 'react'
 
 /** Each step brings its own background and takes it along when it slides. */
 export function withBackground(Step: ComponentType, theme: BackgroundTheme, { hidePattern = false } = {}) {
   return function StepWithBackground() {
     return (
       <OnboardingV4Background theme={theme} hidePattern={hidePattern}>
-        <Step />
+        <Suspense>
+          <Step />
+        </Suspense>
       </OnboardingV4Background>
     )
   }

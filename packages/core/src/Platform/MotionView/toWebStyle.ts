@@ -9,15 +9,16 @@ const toList = (value: unknown, convert: (item: unknown) => unknown) =>
   Array.isArray(value) ? value.map(convert).join() : convert(value)
 const toPropertyName = (name: unknown) => String(name).replace(/[A-Z]/g, letter => `-${letter.toLowerCase()}`)
 
-const animations = new WeakMap<object, unknown>()
+const animations = new Map<string, unknown>()
 
 /** Rules for an animation are written once: browsers know them by a name. */
 function getAnimation(keyframes: object) {
-  const known = animations.get(keyframes)
+  const key = JSON.stringify(keyframes)
+  const known = animations.get(key)
   if (known) return known
   const rule: object = { animationKeyframes: keyframes }
   const { animation } = StyleSheet.create({ animation: rule })
-  animations.set(keyframes, animation)
+  animations.set(key, animation)
   return animation
 }
 

@@ -1,15 +1,15 @@
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { IS_WEB } from '@core/Platform/Flags'
+import { MotionView } from '@core/Platform/MotionView'
+import type { MotionStyle } from '@core/Platform/MotionView/types'
 import type { ReactNode } from 'react'
-import type { ViewStyle } from 'react-native'
 import { ScrollView } from 'react-native'
-import Animated, { type AnimatedStyle } from 'react-native-reanimated'
 import { createStyles } from '../createStyles'
 import { EditButton } from './EditButton'
 
 type Props = {
   /** Where a bar slides. */
-  style?: AnimatedStyle<ViewStyle>
+  style?: MotionStyle
   onEditPress?: () => void
   children: ReactNode
 }
@@ -18,7 +18,7 @@ type Props = {
 export function ToolbarScrollWrapper({ style, onEditPress, children }: Props) {
   const styles = useStyles(createStyles)
   return (
-    <Animated.View style={[styles.row, style]}>
+    <MotionView style={[styles.row, style]}>
       <ScrollView
         horizontal
         directionalLockEnabled
@@ -30,6 +30,6 @@ export function ToolbarScrollWrapper({ style, onEditPress, children }: Props) {
         {children}
         {onEditPress && <EditButton onPress={onEditPress} />}
       </ScrollView>
-    </Animated.View>
+    </MotionView>
   )
 }

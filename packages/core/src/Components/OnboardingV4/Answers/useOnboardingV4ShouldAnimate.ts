@@ -1,6 +1,6 @@
 import { useMount } from '@core/DesignSystem/Hooks/useMount'
+import { useReducedMotion } from '@core/Platform/ReducedMotion'
 import { useState } from 'react'
-import { useReducedMotion } from 'react-native-reanimated'
 import { useOnboardingV4Store } from './useOnboardingV4Store'
 
 /** Whether the step that mounts now plays its entrance. */

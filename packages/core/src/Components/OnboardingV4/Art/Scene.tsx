@@ -1,6 +1,7 @@
+import { MotionView } from '@core/Platform/MotionView'
+import { useReducedMotion } from '@core/Platform/ReducedMotion'
 import { createContext, type ReactNode, useContext } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import Animated, { useReducedMotion } from 'react-native-reanimated'
 import Svg from 'react-native-svg'
 import type { Motion } from './motions'
 
@@ -48,8 +49,8 @@ type MovingProps = {
 export function Moving({ children, motion, origin = '50% 50%' }: MovingProps) {
   const isMotionReduced = useReducedMotion()
   return (
-    <Animated.View style={[StyleSheet.absoluteFill, { transformOrigin: origin }, !isMotionReduced && motion]}>
+    <MotionView style={[StyleSheet.absoluteFill, { transformOrigin: origin }, !isMotionReduced && motion]}>
       {children}
-    </Animated.View>
+    </MotionView>
   )
 }

@@ -1,6 +1,7 @@
 import { ColorPrimitive } from '@core/DesignSystem/Tokens/ColorPrimitive'
+import { MotionView } from '@core/Platform/MotionView'
+import { useReducedMotion } from '@core/Platform/ReducedMotion'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
-import Animated, { useReducedMotion } from 'react-native-reanimated'
 import Svg, { Path } from 'react-native-svg'
 import type { Motion } from '../Art/motions'
 
@@ -29,7 +30,7 @@ export function Stars() {
   return (
     <View style={styles.band}>
       {STARS.map(({ size, delay, place }) => (
-        <Animated.View key={delay} style={[styles.star, place, !isMotionReduced && unfold(delay)]}>
+        <MotionView key={delay} style={[styles.star, place, !isMotionReduced && unfold(delay)]}>
           <Svg width={size} height={size} viewBox="0 0 100 100">
             <Path
               d="M50 12l11.5 25 27 3.2-20 18.5 5.4 26.8L50 72 26.1 85.5l5.4-26.8-20-18.5 27-3.2z"
@@ -39,7 +40,7 @@ export function Stars() {
               strokeLinejoin="round"
             />
           </Svg>
-        </Animated.View>
+        </MotionView>
       ))}
     </View>
   )

@@ -56,7 +56,6 @@ export function OnboardingV4Diff3View({ onRequestNextStep }: { onRequestNextStep
             from="above"
             duration={400}
             delay={FIRST_DELAY + place * INTERVAL}
-            damping={18}
           >
             <OnboardingV4Review review={CoreI18n.t(review)} author={CoreI18n.t(author)} />
           </OnboardingV4Entrance>

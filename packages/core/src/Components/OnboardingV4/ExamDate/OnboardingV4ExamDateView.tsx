@@ -61,9 +61,9 @@ export function OnboardingV4ExamDateView({ onRequestNextStep }: { onRequestNextS
         </>
       }
     >
-      <OnboardingV4Entrance from="above" duration={600} delay={200} damping={16} style={styles.question}>
+      <OnboardingV4Entrance from="above" duration={600} delay={200} style={styles.question}>
         <SpinnerDatePicker date={date} onDateChange={setDate} />
-        <OnboardingV4Entrance from="above" duration={400} delay={400} damping={18}>
+        <OnboardingV4Entrance from="above" duration={400} delay={400}>
           <View style={styles.countdown}>
             <FireIcon size={40} />
             <View style={styles.countdownText}>

@@ -1,8 +1,8 @@
 import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
 import { useSafeAreaInsets } from '@core/DesignSystem/Hooks/useSafeAreaInsets'
 import { BackIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { MotionView } from '@core/Platform/MotionView'
 import { View } from 'react-native'
-import Animated, { FadeIn, FadeOut } from 'react-native-reanimated'
 import { useOnboardingV4Styles } from '../Layout/useOnboardingV4Styles'
 import { createStyles } from './createStyles'
 
@@ -16,7 +16,7 @@ export function OnboardingV4Header({ progress, onRequestBack }: Props) {
   const styles = useOnboardingV4Styles(createStyles)
   const { top } = useSafeAreaInsets()
   return (
-    <Animated.View entering={FadeIn} exiting={FadeOut} style={[styles.header, { top }]}>
+    <MotionView style={[styles.header, styles.appearing, { top }]}>
       <View style={styles.row}>
         <TouchableOpacity aria-label="Back" onPress={onRequestBack} style={styles.side}>
           <BackIcon colorToken="text.primary" />
@@ -30,7 +30,7 @@ export function OnboardingV4Header({ progress, onRequestBack }: Props) {
               aria-valuenow={Math.round(progress * 100)}
               style={styles.track}
             >
-              <Animated.View
+              <MotionView
                 style={[
                   styles.fill,
                   styles.growing,
@@ -42,6 +42,6 @@ export function OnboardingV4Header({ progress, onRequestBack }: Props) {
         </View>
         <View style={styles.side} />
       </View>
-    </Animated.View>
+    </MotionView>
   )
 }

@@ -3,8 +3,8 @@ import { DEFAULT_NAVIGATION_BAR_HEIGHT } from '@core/DesignSystem/Tokens/Layout'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { ZIndex } from '@core/DesignSystem/Tokens/ZIndex'
+import { createMotionStyles } from '@core/Platform/MotionView/createMotionStyles'
 import { StyleSheet } from 'react-native'
-import { css } from 'react-native-reanimated'
 import { WEB_ONBOARDING_CONTENT_WIDTH } from '../Layout/constants'
 
 export const createStyles = ({ colors }: StyleContext) => ({
@@ -38,7 +38,8 @@ export const createStyles = ({ colors }: StyleContext) => ({
     },
     fill: { height: '100%', borderRadius: Radius.Full, backgroundColor: colors.system.primary },
   }),
-  ...css.create({
+  ...createMotionStyles({
+    appearing: { animationName: { from: { opacity: 0 }, to: { opacity: 1 } }, animationDuration: 300 },
     growing: { transitionProperty: 'width', transitionDuration: 400, transitionTimingFunction: 'ease-out' },
   }),
 })

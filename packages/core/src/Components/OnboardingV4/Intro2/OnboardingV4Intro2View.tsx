@@ -29,12 +29,12 @@ export function OnboardingV4Intro2View({ onRequestNextStep }: { onRequestNextSte
         />
       }
     >
-      <OnboardingV4Entrance from="above" duration={500} damping={18}>
+      <OnboardingV4Entrance from="above" duration={500}>
         <SpeechBubble>
           <AnimatedTooltipText shouldAnimate={shouldAnimate} />
         </SpeechBubble>
       </OnboardingV4Entrance>
-      <OnboardingV4Entrance from="below" duration={600} delay={200} damping={16}>
+      <OnboardingV4Entrance from="below" duration={600} delay={200}>
         <BrainMascot pose="waving" width={isTablet ? 250 : 200} />
       </OnboardingV4Entrance>
     </OnboardingV4Frame>

@@ -10,7 +10,7 @@ type Props<Key> = { items: readonly Item<Key>[]; type?: 'default' | 'check'; onS
 /** The answers to a question, which come in one after the other. */
 export function OnboardingV4Answers<Key extends string>({ items, type, onSelect }: Props<Key>) {
   return items.map(({ key, titleKey, icon }, place) => (
-    <OnboardingV4Entrance key={key} from="above" duration={400} delay={200 + 80 * place} damping={18}>
+    <OnboardingV4Entrance key={key} from="above" duration={400} delay={200 + 80 * place}>
       <OnboardingV4List title={CoreI18n.t(titleKey)} icon={icon} type={type} onPress={() => onSelect(key)} />
     </OnboardingV4Entrance>
   ))

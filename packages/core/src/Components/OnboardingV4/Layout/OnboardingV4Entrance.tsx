@@ -1,7 +1,8 @@
+import { MotionView } from '@core/Platform/MotionView'
 import type { ReactNode } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
-import Animated, { Easing, FadeInDown, FadeInUp } from 'react-native-reanimated'
 import { useOnboardingV4ShouldAnimate } from '../Answers/useOnboardingV4ShouldAnimate'
+import type { Motion } from '../Art/motions'
 
 type Props = {
   children?: ReactNode
@@ -10,22 +11,25 @@ type Props = {
   /** Milliseconds. */
   duration: number
   delay?: number
-  /** Swings into place instead of gliding; the smaller, the more. */
-  damping?: number
   style?: StyleProp<ViewStyle>
 }
 
-/** Cubic and out, written so that browsers understand it. They have no springs and use it for all. */
-const EASE_OUT = Easing.bezier(0.33, 1, 0.68, 1)
+const DISTANCE = 25
+
+const slideIn = (distance: number, duration: number, delay: number): Motion => ({
+  animationName: {
+    from: { opacity: 0, transform: [{ translateY: distance }] },
+    to: { opacity: 1, transform: [{ translateY: 0 }] },
+  },
+  animationDuration: duration,
+  animationDelay: delay,
+  animationTimingFunction: 'ease-out',
+  animationFillMode: 'both',
+})
 
 /** Fades its content in when the step comes up on the way forward. */
-export function OnboardingV4Entrance({ children, from, duration, delay = 0, damping, style }: Props) {
+export function OnboardingV4Entrance({ children, from, duration, delay = 0, style }: Props) {
   const shouldAnimate = useOnboardingV4ShouldAnimate()
-  const timing = (from === 'above' ? FadeInUp : FadeInDown).duration(duration).delay(delay).easing(EASE_OUT)
-  const entering = damping ? timing.springify().damping(damping) : timing
-  return (
-    <Animated.View entering={shouldAnimate ? entering : undefined} style={style}>
-      {children}
-    </Animated.View>
-  )
+  const motion = slideIn(from === 'above' ? -DISTANCE : DISTANCE, duration, delay)
+  return <MotionView style={[style, shouldAnimate && motion]}>{children}</MotionView>
 }

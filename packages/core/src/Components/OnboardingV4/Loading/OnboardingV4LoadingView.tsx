@@ -1,11 +1,12 @@
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { Text } from '@core/DesignSystem/Text/Text'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { MotionView } from '@core/Platform/MotionView'
 import { useLogEventOnMount } from '@core/Services/Analytics/hooks/useLogEventOnMount'
 import { useEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
-import Animated, { Easing, ZoomIn } from 'react-native-reanimated'
 import { BrainMascot } from '../Art/BrainMascot'
+import type { Motion } from '../Art/motions'
 import { OnboardingV4Frame } from '../Layout/OnboardingV4Frame/OnboardingV4Frame'
 import { useOnboardingV4Styles } from '../Layout/useOnboardingV4Styles'
 import { SpeechBubble } from '../SpeechBubble/SpeechBubble'
@@ -21,10 +22,13 @@ type Props = {
   onNavigateNext: () => void
 }
 
-const growTag = (place: number) =>
-  ZoomIn.duration(TAG_DURATION)
-    .delay(place * TAG_INTERVAL)
-    .easing(Easing.bezier(0.33, 1, 0.68, 1))
+const growTag = (place: number): Motion => ({
+  animationName: { from: { transform: [{ scale: 0 }] }, to: { transform: [{ scale: 1 }] } },
+  animationDuration: TAG_DURATION,
+  animationDelay: place * TAG_INTERVAL,
+  animationTimingFunction: 'ease-out',
+  animationFillMode: 'both',
+})
 
 /** Goes on by itself, once. Who comes back finds it finished. */
 export function OnboardingV4LoadingView({ isFocused, onStart, onNavigateNext }: Props) {
@@ -60,13 +64,16 @@ export function OnboardingV4LoadingView({ isFocused, onStart, onNavigateNext }: 
         <View style={styles.tags}>
           {areTagsVisible &&
             tags.map((tag, place) => (
-              <Animated.View
+              <MotionView
                 key={tag}
-                entering={growTag(place)}
-                style={[styles.tag, { backgroundColor: TAG_COLORS[place % TAG_COLORS.length] }]}
+                style={[
+                  styles.tag,
+                  { backgroundColor: TAG_COLORS[place % TAG_COLORS.length] },
+                  growTag(place),
+                ]}
               >
                 <Text style={styles.tagText}>{tag}</Text>
-              </Animated.View>
+              </MotionView>
             ))}
         </View>
       </View>

@@ -1,8 +1,8 @@
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { useReducedMotion } from '@core/Platform/ReducedMotion'
 import { useLogEventOnMount } from '@core/Services/Analytics/hooks/useLogEventOnMount'
 import { useEffect, useState } from 'react'
-import { useReducedMotion } from 'react-native-reanimated'
 import { OnboardingV4Claim } from '../Layout/OnboardingV4Claim/OnboardingV4Claim'
 import { OnboardingV4Entrance } from '../Layout/OnboardingV4Entrance'
 import { OnboardingV4Frame } from '../Layout/OnboardingV4Frame/OnboardingV4Frame'
@@ -62,7 +62,7 @@ export function OnboardingV4NotificationView({ isReady, onAllow, onPostpone }: P
         subtitle={CoreI18n.t('OnboardingV4_Notification_subtitle')}
       />
       {hasBellRung && (
-        <OnboardingV4Entrance from="below" duration={400} damping={18} style={styles.sample}>
+        <OnboardingV4Entrance from="below" duration={400} style={styles.sample}>
           <OnboardingV4PushNotification
             title={CoreI18n.t('OnboardingV4_Notification_pushTitle')}
             body={CoreI18n.t('OnboardingV4_Notification_pushBody')}

@@ -32,18 +32,12 @@ export function OnboardingV4StartView({ onRequestGetStarted }: Props) {
     <View style={styles.screen}>
       <FocusAwareStatusBar barStyle="dark-content" />
       {frame && (
-        <OnboardingV4Entrance
-          from="below"
-          duration={600}
-          delay={200}
-          damping={16}
-          style={[styles.graphic, frame]}
-        >
+        <OnboardingV4Entrance from="below" duration={600} delay={200} style={[styles.graphic, frame]}>
           <StartGraphic width={frame.width} />
         </OnboardingV4Entrance>
       )}
       <ScrollView bounces={false} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
-        <OnboardingV4Entrance from="above" duration={500} delay={400} damping={18} style={styles.words}>
+        <OnboardingV4Entrance from="above" duration={500} delay={400} style={styles.words}>
           <OnboardingV4SocialProof type={IS_IOS ? 'apple' : 'android'} theme="black" />
           <Text role="heading" style={styles.title}>
             {CoreI18n.t('OnboardingV4_Start_title')}

@@ -11,12 +11,12 @@ export function OnboardingV4Claim({ title, subtitle }: Props) {
   const styles = useOnboardingV4Styles(createStyles)
   return (
     <View style={styles.claim}>
-      <OnboardingV4Entrance from="above" duration={500} damping={18}>
+      <OnboardingV4Entrance from="above" duration={500}>
         <Text role="heading" style={styles.title}>
           {title}
         </Text>
       </OnboardingV4Entrance>
-      <OnboardingV4Entrance from="above" duration={500} delay={150} damping={18}>
+      <OnboardingV4Entrance from="above" duration={500} delay={150}>
         <Text style={styles.subtitle}>{subtitle}</Text>
       </OnboardingV4Entrance>
     </View>

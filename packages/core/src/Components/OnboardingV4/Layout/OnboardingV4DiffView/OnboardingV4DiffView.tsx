@@ -33,7 +33,7 @@ export function OnboardingV4DiffView(props: Props) {
       }
     >
       <OnboardingV4Claim title={props.title} subtitle={props.subtitle} />
-      <OnboardingV4Entrance from="below" duration={600} delay={300} damping={16} style={styles.proof}>
+      <OnboardingV4Entrance from="below" duration={600} delay={300} style={styles.proof}>
         {props.children}
       </OnboardingV4Entrance>
     </OnboardingV4Frame>

@@ -26,7 +26,7 @@ export function OnboardingV4QuestionLayout({ title, tag, children, footer }: Pro
             <Text style={styles.tagText}>{tag}</Text>
           </OnboardingV4Entrance>
         )}
-        <OnboardingV4Entrance from="above" duration={500} delay={tag ? 150 : 0} damping={18}>
+        <OnboardingV4Entrance from="above" duration={500} delay={tag ? 150 : 0}>
           <Text role="heading" style={styles.title}>
             {title}
           </Text>
