@@ -17,9 +17,9 @@ import { useDeckAnalytics } from './useDeckAnalytics'
 import { useStudyDeck } from './useStudyDeck'
 
 /** A deck that has been loaded, with the ways that lead on from it. */
-export function DeckInfo({ deck, onStudied }: { deck: Deck; onStudied: () => void }) {
+export function DeckInfo({ deck, reloadDeck }: { deck: Deck; reloadDeck: () => void }) {
   const navigation = useHomeNavigation()
-  const { isLoadingLearningData, studyDeck } = useStudyDeck(deck, onStudied)
+  const { isLoadingLearningData, studyDeck } = useStudyDeck(deck, reloadDeck)
   const addCard = useAddCard(deck)
   useDeckAnalytics(deck)
 

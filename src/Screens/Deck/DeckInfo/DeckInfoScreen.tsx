@@ -9,7 +9,7 @@ import { DeckInfo } from './DeckInfo'
 
 type Props = StackScreenProps<HomeNavigatorParams, 'DeckInfo'>
 
-export default function DeckInfoScreen({ route, navigation }: Props) {
+export default function DeckInfoScreen({ route }: Props) {
   const { deckId, shouldReloadDeck = true } = route.params
   const { deck, reloadDeck } = useDeck(deckId, shouldReloadDeck ? 'reload_always' : 'load_once')
   useOnInternetChange(reloadDeck)
@@ -19,7 +19,7 @@ export default function DeckInfoScreen({ route, navigation }: Props) {
       {deck ? (
         // Another deck starts with a list of its own: nothing that was chosen here may reach it.
         <NotesListStoreProvider key={deckId}>
-          <DeckInfo deck={deck} onStudied={() => navigation.setParams({ shouldReloadDeck: false })} />
+          <DeckInfo deck={deck} reloadDeck={reloadDeck} />
         </NotesListStoreProvider>
       ) : (
         <CenteredActivityIndicator />
