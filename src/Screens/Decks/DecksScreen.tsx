@@ -94,6 +94,7 @@ export function DecksScreen({ navigation }: StackScreenProps<DecksNavigatorParam
       <HomeView
         isReordering={isReordering}
         onRequestCreateNewDeck={createNew}
+        showCreateDeckBulletin={() => createNewRef.current?.showCreateDeckBulletin()}
         onRequestMoveDeck={deck => moveDeckRef.current?.show(deck)}
         onRequestNavigateToDeck={openDeck}
         onRequestNavigateToFolder={folderId => home.navigate('Folder', { folderId })}

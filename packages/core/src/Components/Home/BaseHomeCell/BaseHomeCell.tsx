@@ -1,3 +1,4 @@
+import { DragHandle } from '@core/Components/Common/DraggableList/DragHandle'
 import { PressableOpacity } from '@core/DesignSystem/Buttons/PressableOpacity/PressableOpacity'
 import { ArrowIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { ActivityIndicator } from '@core/DesignSystem/Loaders/ActivityIndicator'
@@ -9,7 +10,7 @@ import type { ReactNode } from 'react'
 import { type AccessibilityActionEvent, View } from 'react-native'
 import { Actions } from './Actions'
 import { createStyles } from './createStyles'
-import { DragHandle } from './DragHandle'
+
 import type { HomeCellAction } from './HomeCellAction'
 import { HomeCellMenu } from './HomeCellMenu'
 

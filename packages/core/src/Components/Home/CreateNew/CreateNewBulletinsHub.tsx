@@ -22,6 +22,8 @@ export type CreateNewHandle = {
    * the anchor.
    */
   showCreateNewBulletin: (folderId?: FolderId, point?: Position) => void
+  /** For a deck outside of folders. */
+  showCreateDeckBulletin: () => void
   showCreateFolderBulletin: () => void
 }
 
@@ -103,6 +105,10 @@ export function CreateNewBulletinsHub(props: Props) {
       if (!IS_WEB || !point) return showList()
       const side = point.x > TURNING_SHARE * width ? 'left' : 'right'
       listAtPointRef.current?.showAtPoint({ top: point.y, left: point.x }, 'down', side)
+    },
+    showCreateDeckBulletin() {
+      setFolderId(undefined)
+      showDeckSheet()
     },
     showCreateFolderBulletin: showFolderSheet,
   }))

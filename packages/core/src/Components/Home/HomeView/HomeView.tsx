@@ -16,8 +16,10 @@ type Props = {
   onRequestNavigateToFolder: (folderId: FolderId) => void
   onRequestNavigateToDeck: (deckId: DeckId) => void
   onRequestMoveDeck: (deck: Deck) => void
-  /** The point is that of the menu from which it was asked for. */
-  onRequestCreateNewDeck: (folderId?: FolderId, position?: Position) => void
+  /** The point is that of the folder's menu. */
+  onRequestCreateNewDeck: (folderId: FolderId, position?: Position) => void
+  /** For people who have no deck yet. */
+  showCreateDeckBulletin: () => void
   onRequestToggleReorderMode: () => void
 }
 
@@ -33,7 +35,7 @@ export function HomeView(props: Props) {
   })
 
   if (loading.shouldShowPlaceholder) {
-    return <EmptyPlaceholder onCreateNewPress={() => props.onRequestCreateNewDeck()} />
+    return <EmptyPlaceholder onCreateNewPress={props.showCreateDeckBulletin} />
   }
   if (loading.contentError) {
     return <LoadingError error={loading.contentError} onTryAgain={loading.performLoadContent} />
