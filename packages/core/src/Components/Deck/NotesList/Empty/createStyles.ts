@@ -43,6 +43,6 @@ export const createStyles = (context: StyleContext) => {
       color: colors.text.primary,
       textAlign: 'center',
     },
-    deckButton: isPhone ? { minWidth: 180 } : { width: 260 },
+    deckButton: { alignSelf: 'center', ...(isPhone ? { minWidth: 180 } : { width: 260 }) },
   })
 }
