@@ -1,0 +1,111 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './fixtures'
+import { startAsGuest } from './startAsGuest'
+
+/** Phones name their controls for screen readers as browsers do for tests. */
+const find = (page: Page, name: string) =>
+  page.locator(`[data-testid="${name}"], [aria-label="${name}"]`).filter({ visible: true })
+const findNotes = (page: Page) => page.locator('[data-testid^="deck_note_cell_"]')
+const findNote = (page: Page, text: string) => findNotes(page).filter({ hasText: text })
+
+/** Their questions, from the top. Rows that are used again stand in the page in another order. */
+const readNotes = (page: Page) =>
+  findNotes(page).evaluateAll(rows =>
+    rows
+      .sort((one, other) => one.getBoundingClientRect().top - other.getBoundingClientRect().top)
+      .map(row => /about the (\w+)/.exec(row.textContent ?? '')?.[1]),
+  )
+
+/** Fills two decks by the service, as another device of the same person would. */
+async function fillDecks(page: Page, notes: readonly string[]) {
+  const request = page.waitForRequest(sent => sent.headers().authorization?.startsWith('Bearer ey') ?? false)
+  await page.reload()
+  const { authorization = '' } = (await request).headers()
+  const send = async (path: string, data: object) => {
+    const answer = await page.request.post(`/api/${path}`, { data, headers: { authorization } })
+    expect(answer.ok()).toBe(true)
+    return answer.json()
+  }
+  const createDeck = async (name: string): Promise<number> =>
+    (await send('decks', { deck: { name } })).decks[0].id
+  const birds = await createDeck('Birds')
+  await createDeck('Fish')
+  for (const front of notes) {
+    const fields = { front_side: front, back_side: `about the ${front}` }
+    await send('notes', {
+      note: { template_id: 'basic', deck_id: birds, fields, field_attachments_map: {}, reverse: false },
+    })
+  }
+  await page.reload()
+}
+
+/** All that a person does with the notes of a deck. `isPhone` decides where the search and the actions are. */
+async function keepNotes(page: Page, address: string, isPhone: boolean) {
+  const act = async (action: string) => {
+    if (isPhone) await find(page, 'select_action_button').click()
+    await find(page, action).click()
+  }
+  const select = async (...notes: string[]) => {
+    const [first, ...others] = notes.map(note => findNote(page, note))
+    await first?.click({ delay: 700 })
+    for (const note of others) await note.click()
+  }
+  const expectNotes = (...notes: string[]) => expect.poll(() => readNotes(page)).toEqual(notes)
+
+  await startAsGuest(page, address)
+  await fillDecks(page, ['crane', 'auk', 'bittern', 'dipper'])
+  await find(page, 'home_cell').filter({ hasText: 'Birds' }).click()
+  await expect(page.getByTestId('cards_for_today')).toHaveText('4')
+
+  if (isPhone) await find(page, 'deck_info_screen_deck_search_button').click()
+  await page.getByPlaceholder('Search cards').fill('bitt')
+  await expect(findNotes(page).last()).toContainText('bittern')
+  await expect(findNote(page, 'bittern').last()).toBeVisible()
+  await find(page, 'search_bar_cancel_search_button').click()
+
+  await find(page, 'sort_notes_button').click()
+  await find(page, 'sorting_option_aZ').click()
+  await expectNotes('auk', 'bittern', 'crane', 'dipper')
+
+  await select('auk', 'crane')
+  await expect(page.getByText('2 cards selected')).toBeVisible()
+  await act('deck_note_cell_freeze_note')
+  await expect(page.getByText('2 cards frozen')).toBeVisible()
+  await find(page, 'filter_button').click()
+  await find(page, 'notes_filter_Frozen').click()
+  await find(page, 'apply_notes_filters').click()
+  await expectNotes('auk', 'crane')
+  await find(page, 'filter_button').click()
+  await find(page, 'reset_notes_filters').click()
+  await find(page, 'apply_notes_filters').click()
+  await expectNotes('auk', 'bittern', 'crane', 'dipper')
+
+  await select('bittern')
+  await act('learning_actions_move_note')
+  await find(page, 'hierarchy_cell_Fish').click()
+  await find(page, 'select_deck_view_move_to_button').click()
+  await expectNotes('auk', 'crane', 'dipper')
+
+  // What is taken out of "all" stays.
+  await select('auk')
+  await find(page, 'select_all_button').click()
+  await findNote(page, 'crane').click()
+  await act('deck_note_cell_delete_button')
+  await page.getByText('Delete', { exact: true }).last().click()
+  await expectNotes('crane')
+  await page.goBack()
+  await find(page, 'home_cell').filter({ hasText: 'Fish' }).click()
+  await expect(findNote(page, 'bittern')).toBeVisible()
+}
+
+test('the notes of a deck are found, put in order, frozen, moved and deleted', async ({ page }) => {
+  await keepNotes(page, '/', false)
+})
+
+test.describe('on a phone', () => {
+  test.use({ viewport: { width: 390, height: 844 } })
+
+  test('the notes of a deck are kept as well', async ({ page }) => {
+    await keepNotes(page, '/?device=ios', true)
+  })
+})
