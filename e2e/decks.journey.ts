@@ -38,7 +38,8 @@ async function drag(page: Page, from: Locator, to: Locator, shareOfHeight: numbe
 
 /** All that a person does with folders and decks. `act` does what a row's menu or panel offers. */
 async function keepOrder(page: Page, address: string, act: (title: string, action: string) => Promise<void>) {
-  const getHandle = (title: string) => page.getByRole('button', { name: title, exact: true })
+  const getHandle = (title: string) =>
+    page.locator(`[data-testid="home_cell_move_pointer"][aria-label="${title}"]`)
 
   await startAsGuest(page, address)
   await find(page, 'decks_screen_create_folder').click()

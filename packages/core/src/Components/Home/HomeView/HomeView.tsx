@@ -1,3 +1,4 @@
+import { useLoadCardPresets } from '@core/Components/CardPresets/hooks/useLoadCardPresets'
 import { LoadingError } from '@core/Components/Common/LoadingError/LoadingError'
 import { SlideInActivityIndicator } from '@core/DesignSystem/Loaders/SlideInActivityIndicator'
 import type { Deck, DeckId, FolderId } from '@core/Models/Deck'
@@ -30,6 +31,7 @@ const SECONDS_INACTIVE_UNTIL_RELOAD = 900
 export function HomeView(props: Props) {
   const { headerComponent, isReordering } = props
   const loading = useDecksLoadingState()
+  useLoadCardPresets()
   useOnTabActive(seconds => {
     if (seconds > SECONDS_INACTIVE_UNTIL_RELOAD) loading.performLoadContent()
   })
