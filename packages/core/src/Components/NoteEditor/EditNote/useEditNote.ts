@@ -75,6 +75,7 @@ export function useEditNote(options: EditNoteOptions, templateFields: readonly D
       form.setSaving(false)
       if (error) return Alert.showError(error)
       logCard('card_modified', saved)
+      form.settle()
       onClose()
     }
     updateData({ id, ...getContent(), onComplete })
@@ -87,6 +88,7 @@ export function useEditNote(options: EditNoteOptions, templateFields: readonly D
       Toast.show?.({ title: CoreI18n.t('Toast_delete_card', { numberOfCards }) })
       AppAnalytics.getInstance().logEvent('note_action_delete', { cards: numberOfCards, notes: 1 })
       logCard('card_deleted', createDraft(data))
+      form.settle()
       onClose(true)
     }
     Alert.confirmDestructive({

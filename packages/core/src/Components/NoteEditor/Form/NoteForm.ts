@@ -15,6 +15,8 @@ export type NoteFormState = NoteDraft & {
   contentID: string
   /** Until the service has answered. */
   isSaving: boolean
+  /** Saved or deleted: nothing is lost when its editor closes. */
+  isSettled: boolean
 }
 
 export const getDraft = ({ state }: NoteForm): NoteDraft => ({
@@ -23,12 +25,19 @@ export const getDraft = ({ state }: NoteForm): NoteDraft => ({
   isReverseModeEnabled: state.isReverseModeEnabled,
 })
 
+const createState = (draft: NoteDraft): NoteFormState => ({
+  ...draft,
+  contentID: generateUUID(),
+  isSaving: false,
+  isSettled: false,
+})
+
 /** The note that is being written, for its screen and for the uploads that go on beside it. */
 export class NoteForm {
   readonly store
 
   constructor(draft: NoteDraft) {
-    this.store = createStore<NoteFormState>(() => ({ ...draft, contentID: generateUUID(), isSaving: false }))
+    this.store = createStore<NoteFormState>(() => createState(draft))
   }
 
   get state() {
@@ -36,7 +45,7 @@ export class NoteForm {
   }
 
   reset(draft: NoteDraft) {
-    this.store.setState({ ...draft, contentID: generateUUID(), isSaving: false })
+    this.store.setState(createState(draft))
   }
 
   setField(fieldId: NoteOrCardFieldId, html: string) {
@@ -53,6 +62,10 @@ export class NoteForm {
 
   setSaving(isSaving: boolean) {
     this.store.setState({ isSaving })
+  }
+
+  settle() {
+    this.store.setState({ isSettled: true })
   }
 
   /** Reverse mode goes off with the first hidden part, and stays off when that part goes again. */

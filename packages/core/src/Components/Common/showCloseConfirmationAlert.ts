@@ -1,0 +1,11 @@
+import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+
+/** Before something closes that holds work nobody has saved. */
+export function showCloseConfirmationAlert(onPress: () => void, onCancel?: () => void) {
+  Alert.confirmDestructive({
+    title: CoreI18n.t('Alert_CloseConfirmation_Title'),
+    submit: { title: CoreI18n.t('Common_Close'), onPress },
+    onCancel,
+  })
+}
