@@ -55,18 +55,26 @@ async function fillDeck(page, address) {
   }
 }
 
-/** Frames while the list moves by some points a frame, as under a quick finger. */
+/**
+ * The lengths of the frames while the list moves by some points a frame, as under a quick finger, and the share
+ * of those in which the middle of the window had no row yet.
+ */
 const scroll = (list, step) =>
   list.evaluate(
     (element, distance) =>
       new Promise(resolve => {
+        const checkIsRow = y =>
+          document.elementFromPoint(innerWidth / 2, y)?.closest('[data-testid^="deck_note_cell_"]')
+        let blank = 0
         const frames = []
         let previous = performance.now()
         const move = now => {
           frames.push(now - previous)
           previous = now
           const isAtEnd = element.scrollTop + element.clientHeight >= element.scrollHeight - 1
-          if (frames.length > 600 || (isAtEnd && distance > 0)) return resolve(frames.slice(1))
+          if (frames.length > 600 || isAtEnd) return resolve({ frames: frames.slice(1), blank })
+          // Rows leave gaps of a few points between them.
+          if (element.scrollTop > 600 && ![400, 420].some(checkIsRow)) blank++
           element.scrollTop += distance
           requestAnimationFrame(move)
         }
@@ -131,6 +139,7 @@ export async function measureNotesList(browser) {
       height = next
       await setTimeout(60)
     }
+    if (height < NOTES * 60) throw new Error('Not all notes were loaded')
     await list.evaluate(element => {
       element.scrollTop = 0
     })
@@ -138,10 +147,11 @@ export async function measureNotesList(browser) {
 
     const results = []
     for (const step of [20, 60, 150]) {
-      const frames = await scroll(list, step)
+      const { frames, blank } = await scroll(list, step)
       results.push(
         { name: `Scrolling by ${step} points a frame`, unit: 'frames/s', value: getFramesPerSecond(frames) },
         { name: '  the longest frame', unit: 'ms', value: Math.max(...frames) },
+        { name: '  frames without rows', unit: '%', value: (100 * blank) / frames.length },
       )
     }
     await list.evaluate(element => {
@@ -150,7 +160,6 @@ export async function measureNotesList(browser) {
     await setTimeout(300)
     const delays = await type(page, 'biblioteca 12')
     results.push(
-      { name: 'Notes in the list', unit: '', value: height },
       { name: 'A letter in the search field, median', unit: 'ms', value: median(delays) },
       { name: '  the slowest', unit: 'ms', value: Math.max(...delays) },
     )

@@ -3,17 +3,18 @@ import type { Note, NoteId } from '@core/Models/Note'
 /** Notes that came from the public library carry it before their number. */
 export const NOTE_ID_PREFIX = 'library-'
 
+const getBareId = (id: NoteId) => String(id).replace(NOTE_ID_PREFIX, '')
+
 /** Freezing answers with bare numbers, whatever form the list's ids have. */
-function checkIsSameNote({ id }: Note, ids: readonly NoteId[]) {
-  const bareId = id.replace(NOTE_ID_PREFIX, '')
-  return ids.some(changedId => String(changedId).replace(NOTE_ID_PREFIX, '') === bareId)
+export function setNotesFrozen(notes: Note[], ids: readonly NoteId[], isFrozen: boolean): Note[] {
+  const bareIds = new Set(ids.map(getBareId))
+  return notes.map(note => (bareIds.has(getBareId(note.id)) ? { ...note, isFrozen } : note))
 }
 
-export const setNotesFrozen = (notes: Note[], ids: readonly NoteId[], isFrozen: boolean): Note[] =>
-  notes.map(note => (checkIsSameNote(note, ids) ? { ...note, isFrozen } : note))
-
-export const removeNotes = (notes: Note[], ids: readonly NoteId[]): Note[] =>
-  notes.filter(({ id }) => !ids.some(removedId => String(removedId) === id))
+export function removeNotes(notes: Note[], ids: readonly NoteId[]): Note[] {
+  const removedIds = new Set(ids.map(String))
+  return notes.filter(({ id }) => !removedIds.has(id))
+}
 
 /** The saved note takes the edited one's place, also under a new id. */
 export const replaceNote = (notes: Note[], id: NoteId, note: Note): Note[] =>
