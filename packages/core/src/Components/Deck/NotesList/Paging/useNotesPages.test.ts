@@ -1,0 +1,95 @@
+import type { Deck } from '@core/Models/Deck'
+import { createDeckAction } from '@core/Store/Decks/DecksActions'
+import { deleteNotesAction, loadNotesAction, setNotesFiltersAction } from '@core/Store/Notes/NotesActions'
+import { createTestStore, type TestStore } from '@core/Testing/createTestStore'
+import { renderHookWithStore } from '@core/Testing/renderHookWithStore'
+import { act, waitFor } from '@testing-library/react-native'
+import { startTestService, type TestService } from '../../../../../../service/src/Testing/startTestService'
+import { useNotesPages } from './useNotesPages'
+
+let service: TestService
+let store: TestStore
+let deck: Deck
+
+beforeAll(async () => {
+  service = await startTestService()
+  store = await createTestStore({ service })
+  await store.signInGuest()
+  const { data } = await store.perform(createDeckAction, { name: 'Birds' })
+  if (!data) throw new Error('There is no deck')
+  deck = data
+  const token = store.getState().auth.token ?? undefined
+  for (let index = 0; index < 50; index++) {
+    const fields = { front_side: `bird ${index}`, back_side: 'answer' }
+    const note = {
+      template_id: 'basic',
+      deck_id: deck.id,
+      fields,
+      field_attachments_map: {},
+      reverse: false,
+    }
+    await service.request('POST', 'notes', { token, body: { note } })
+  }
+})
+afterAll(async () => {
+  await store.stop()
+  await service.close()
+})
+
+/** The list as a screen holds it. Every step waits until the service has answered. */
+async function openList() {
+  const { getResult } = await renderHookWithStore(() => useNotesPages(deck), { store: store.store })
+  const expectNotes = (count: number) =>
+    waitFor(() => {
+      const { notes, contentState, isLoadingMore } = getResult()
+      expect([notes.length, contentState.state, isLoadingMore]).toEqual([count, 'success', false])
+    })
+  await expectNotes(20)
+  return { getResult, expectNotes }
+}
+
+test('a reload that overtakes a page leaves the way to the next pages open', async () => {
+  const { getResult, expectNotes } = await openList()
+  await act(() => {
+    getResult().loadMore()
+    store.dispatch(loadNotesAction({ params: { deckId: deck.id, limit: 20 } }))
+  })
+  await expectNotes(20)
+  await act(() => getResult().loadMore())
+  await expectNotes(40)
+  await act(() => getResult().loadMore())
+  await expectNotes(50)
+})
+
+test('a list that was scrolled to its end keeps its notes when one is deleted and when it loads again', async () => {
+  const { getResult, expectNotes } = await openList()
+  for (const count of [40, 50]) {
+    await act(() => getResult().loadMore())
+    await expectNotes(count)
+  }
+  const [note] = getResult().notes
+  if (!note) throw new Error('There is no note')
+  await act(() => store.perform(deleteNotesAction, { ids: [note.id], deckId: deck.id }))
+  await expectNotes(49)
+  await act(() => getResult().reload())
+  await expectNotes(49)
+})
+
+test('filters replace the list at once, and a failure never passes for their answer', async () => {
+  const { getResult, expectNotes } = await openList()
+  const setFilters = (freeze: ('frozen' | 'active')[]) =>
+    act(() => {
+      const filters = { learning: [], freeze }
+      store.dispatch(setNotesFiltersAction({ filters, deckId: deck.id, shouldReloadNotes: false }))
+    })
+  await setFilters(['frozen'])
+  await expectNotes(0)
+
+  const requests = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Network request failed'))
+  await setFilters(['active'])
+  await waitFor(() => expect(getResult().contentState.state).toBe('failed'))
+  expect(getResult().notes).toEqual([])
+  requests.mockRestore()
+  await act(() => getResult().tryAgain())
+  await expectNotes(20)
+})
