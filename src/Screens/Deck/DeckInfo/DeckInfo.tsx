@@ -1,4 +1,3 @@
-import { useHomeNavigation } from '@app/App/Navigation/useHomeNavigation'
 import { useSearchInNavigation } from '@app/App/Navigation/useSearchInNavigation'
 import { General } from '@core/Components/Deck/General/General'
 import { NotesList } from '@core/Components/Deck/NotesList/NotesList'
@@ -14,13 +13,14 @@ import { useCallback } from 'react'
 import { NavigationBarSearchButton } from './NavigationBarSearchButton'
 import { useAddCard } from './useAddCard'
 import { useDeckAnalytics } from './useDeckAnalytics'
+import { useEditNote } from './useEditNote'
 import { useStudyDeck } from './useStudyDeck'
 
 /** A deck that has been loaded, with the ways that lead on from it. */
 export function DeckInfo({ deck, reloadDeck }: { deck: Deck; reloadDeck: () => void }) {
-  const navigation = useHomeNavigation()
   const { isLoadingLearningData, studyDeck } = useStudyDeck(deck, reloadDeck)
   const addCard = useAddCard(deck)
+  const { editNote, dialog } = useEditNote(deck)
   useDeckAnalytics(deck)
 
   const isSelecting = useNotesListStore(selectIsSelectionActive)
@@ -40,16 +40,17 @@ export function DeckInfo({ deck, reloadDeck }: { deck: Deck; reloadDeck: () => v
   })
 
   return (
-    <NotesList
-      deck={deck}
-      header={
-        <General deck={deck} isLoadingLearningData={isLoadingLearningData} onRequestLearn={studyDeck} />
-      }
-      isSearchVisible={isSearchVisible}
-      onRequestOpenAddNote={addCard}
-      onRequestEditNote={(note, onClose) =>
-        navigation.navigate('EditNote', { deckId: deck.id, note, onClose })
-      }
-    />
+    <>
+      <NotesList
+        deck={deck}
+        header={
+          <General deck={deck} isLoadingLearningData={isLoadingLearningData} onRequestLearn={studyDeck} />
+        }
+        isSearchVisible={isSearchVisible}
+        onRequestOpenAddNote={addCard}
+        onRequestEditNote={editNote}
+      />
+      {dialog}
+    </>
   )
 }

@@ -47,7 +47,12 @@ function usePaging(
   }
 }
 
-const FILLING_STATES: readonly DeckState[] = [DeckState.notesImporting, DeckState.cloning]
+/** Jobs of the service that put notes into the deck. */
+const FILLING_STATES: readonly DeckState[] = [
+  DeckState.notesImporting,
+  DeckState.cloning,
+  DeckState.duplicating,
+]
 
 /** The deck's own list. It loads itself when it opens, when it was forgotten, and while notes come into the deck. */
 export function useNotesPages(deck: Deck) {
@@ -69,12 +74,13 @@ export function useNotesPages(deck: Deck) {
     isFirstLoad.current = false
   }, [isLoaded, ask])
 
-  const arrivedCount = FILLING_STATES.includes(deck.state) ? deck.totalCardsCount : undefined
-  const previousCount = useRef(arrivedCount)
+  const filling = { isFilling: FILLING_STATES.includes(deck.state), cardsCount: deck.totalCardsCount }
+  const previous = useRef(filling)
   useEffect(() => {
-    if (previousCount.current !== arrivedCount) reload()
-    previousCount.current = arrivedCount
-  }, [arrivedCount, reload])
+    const { isFilling, cardsCount } = previous.current
+    if ((isFilling || filling.isFilling) && cardsCount !== filling.cardsCount) reload()
+    previous.current = filling
+  })
 
   return { ...paging, notes }
 }

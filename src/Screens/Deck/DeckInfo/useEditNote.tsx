@@ -1,0 +1,37 @@
+import { useHomeNavigation } from '@app/App/Navigation/useHomeNavigation'
+import { EditNoteBulletin } from '@core/Components/Notes/EditNoteBulletin/EditNoteBulletin'
+import type { Deck } from '@core/Models/Deck'
+import type { Note } from '@core/Models/Note'
+import { IS_WEB } from '@core/Platform/Flags'
+import { lazy, type ReactNode, useState } from 'react'
+
+const NoteEditor = lazy(async () => ({
+  default: (await import('@app/Screens/Notes/noteScreens')).EditNoteOrCardView,
+}))
+
+type EditNote = (note: Note, onClose: () => void) => void
+
+/** Phones edit a note on a screen of its own, browsers in a dialog over the list. */
+export function useEditNote(deck: Deck): { editNote: EditNote; dialog: ReactNode } {
+  const navigation = useHomeNavigation()
+  const [edited, setEdited] = useState<{ note: Note; onClose: () => void }>()
+  if (!IS_WEB) {
+    return {
+      editNote: (note, onClose) => navigation.navigate('EditNote', { deckId: deck.id, note, onClose }),
+      dialog: null,
+    }
+  }
+
+  const dialog = (
+    <EditNoteBulletin
+      deck={deck}
+      note={edited?.note}
+      renderEditor={options => <NoteEditor {...options} />}
+      onClose={() => {
+        setEdited(undefined)
+        edited?.onClose()
+      }}
+    />
+  )
+  return { editNote: (note, onClose) => setEdited({ note, onClose }), dialog }
+}
