@@ -98,6 +98,7 @@ export const AnswersOutbox = {
     await sending
   },
 
+  getDeckIds: () => [...new Set(read().map(({ deckId }) => deckId))],
   getReviewedCards: () => read().map(({ reviewedCard }) => reviewedCard),
 
   /** Whether answers are waiting: any, or those of one session. */

@@ -34,7 +34,7 @@ export const learnFreezeCardAction = createAction<Step & { noteId: Card['library
 export const moveCardAction = createAction<Step & { id: Card['libraryNoteId']; destinationDeckId: DeckId }>(
   'learning/moveCardAction',
 )
-/** Sends the grades that the service does not have yet. */
+/** Follows up on grades that could not be sent. */
 export const sendAnswersAction = createAction('learning/sendAnswers')
 /** The screen is left before all cards were done. */
 export const closeSessionAction = createAction<{ deckId: DeckId }>('learning/closeSession')

@@ -1,8 +1,11 @@
 import { callAPI } from '@core/API/callAPI'
+import { Toast } from '@core/Components/Common/Toast/Toast'
 import { GenericError } from '@core/DesignSystem/Alert/GenericError'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { LogError } from '@core/Services/CrashReporting/Log'
+import type { UnknownAction } from '@reduxjs/toolkit'
 import { call, delay, put, takeEvery, takeLatest } from 'typed-redux-saga'
-import { incrementDeckFinishedCountAction, loadDeckAction } from '../Decks/DecksActions'
+import { incrementDeckFinishedCountAction, loadDeckAction, loadDecksAction } from '../Decks/DecksActions'
 import { getOfflineDecks } from '../Decks/OfflineDecks'
 import { setIsInternetConnectedAction } from '../Internet/InternetSlice'
 import { withLoading } from '../Loading/withLoading'
@@ -79,10 +82,21 @@ function* moveCardWorker({ payload }: ReturnType<typeof moveCardAction>) {
   yield* followChange(yield* complete(payload, () => LAOnlineLearningService.moveCard(payload)), payload)
 }
 
+/** Nobody should wonder whether a session has counted. */
+function* sendLastAnswers() {
+  yield* call(AnswersOutbox.send)
+  if (!AnswersOutbox.checkHasAnswers()) return
+  Toast.show?.({
+    icon: null,
+    title: CoreI18n.t('Learning_unsentAnswers_title'),
+    subtitle: CoreI18n.t('Learning_unsentAnswers_body'),
+  })
+}
+
 function* finishSessionWorker({
   payload: { deckId, durationSeconds },
 }: ReturnType<typeof finishSessionAction>) {
-  yield* call(AnswersOutbox.send)
+  yield* sendLastAnswers()
   const { response } = yield* callAPI(LearningAPI.finishSession, deckId, durationSeconds)
   if (response) yield* put(incrementDeckFinishedCountAction({ deckId }))
   // The home screen is next, and shows what is left for today.
@@ -90,17 +104,24 @@ function* finishSessionWorker({
 }
 
 function* closeSessionWorker({ payload: { deckId } }: ReturnType<typeof closeSessionAction>) {
-  yield* call(AnswersOutbox.send)
+  yield* sendLastAnswers()
   yield* put(loadDeckAction({ deckId }))
   yield* reloadNotesWorker(deckId)
 }
 
-/** Also runs when the app starts and when its connection returns. */
-function* sendAnswersWorker() {
+/** Answers that failed at first. Meanwhile the decks show what was due before them. */
+function* sendLateAnswers() {
+  const ids = AnswersOutbox.getDeckIds()
   yield* call(AnswersOutbox.send)
+  if (!AnswersOutbox.checkHasAnswers()) yield* put(loadDecksAction({ ids }))
+}
+
+/** Runs when the app starts, when its connection returns, and some time after a grade. */
+function* sendAnswersWorker({ type }: UnknownAction) {
+  if (type === sendAnswersAction.type) yield* delay(PAUSE_BETWEEN_ATTEMPTS)
   while (AnswersOutbox.checkHasAnswers()) {
+    yield* sendLateAnswers()
     yield* delay(PAUSE_BETWEEN_ATTEMPTS)
-    yield* call(AnswersOutbox.send)
   }
 }
 

@@ -20,6 +20,9 @@ type Props = {
   undoButtonStyle?: StyleProp<ViewStyle>
 }
 
+/** Without a style of its own, the browser's outline has a width of its own. */
+const NO_OUTLINE: ViewStyle = { outlineStyle: 'solid', outlineWidth: 0 }
+
 /** What can be done next: reveal the answer, then grade it. */
 export function LearningFooter(props: Props) {
   const { state, loadingButtonType, onUndo } = props
@@ -33,7 +36,7 @@ export function LearningFooter(props: Props) {
   }, [state.isAnswerShown, state.data])
 
   return (
-    <View ref={footer} tabIndex={-1} role="group" style={[props.style, { outlineWidth: 0 }]}>
+    <View ref={footer} tabIndex={-1} role="group" style={[props.style, NO_OUTLINE]}>
       {state.isAnswerShown ? (
         <AnswerButtonsView
           extraData={state.extraData}

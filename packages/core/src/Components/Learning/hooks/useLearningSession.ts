@@ -30,6 +30,8 @@ type Options = {
 export function useLearningSession(options: Options) {
   const { deck, learnStartTimestamp, learnEventData, onLearnProgressChange } = options
   const [state, setState] = useState(() => getInitialLearningState(options.learningData))
+  // Its counters change while the grades arrive.
+  const [initialDeck] = useState(deck)
   const [numberOfCardsRemoved, setNumberOfCardsRemoved] = useState(0)
   const guard = useStepGuard()
 
@@ -51,7 +53,7 @@ export function useLearningSession(options: Options) {
   const undo = useOnUndo({ ...step, deckId: deck.id, onDone: options.onUndone })
 
   const total = getTotalNumberOfCardsToLearn(
-    deck,
+    initialDeck,
     state.data,
     state.numberOfCardsLearned,
     numberOfCardsRemoved,

@@ -71,5 +71,7 @@ export const Learning = {
   Learning_TypeInValue_AnswerTitle: 'Deine Antwort:',
   Learning_TypeInValue_placeholder: 'Antwort eintippen',
   Learning_tapToShowAnswer: 'Tippe, um die Antwort zu sehen',
+  Learning_unsentAnswers_body: 'Sie werden gesendet, sobald du wieder online bist',
+  Learning_unsentAnswers_title: 'Deine Antworten sind gespeichert',
   Tap_to_rate: 'Zum Bewerten tippen:',
 } satisfies TranslationOf<typeof English>

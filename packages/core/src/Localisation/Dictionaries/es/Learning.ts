@@ -70,5 +70,7 @@ export const Learning = {
   Learning_TypeInValue_AnswerTitle: 'Tu respuesta:',
   Learning_TypeInValue_placeholder: 'Escribe la respuesta',
   Learning_tapToShowAnswer: 'Toca para ver la respuesta',
+  Learning_unsentAnswers_body: 'Se enviarán en cuanto vuelvas a tener conexión',
+  Learning_unsentAnswers_title: 'Tus respuestas están guardadas',
   Tap_to_rate: 'Toca para valorar:',
 } satisfies TranslationOf<typeof English>

@@ -70,5 +70,7 @@ export const Learning = {
   Learning_TypeInValue_AnswerTitle: 'あなたの答え：',
   Learning_TypeInValue_placeholder: '答えを入力',
   Learning_tapToShowAnswer: 'タップして答えを表示',
+  Learning_unsentAnswers_body: 'オンラインに戻ると送信されます',
+  Learning_unsentAnswers_title: '回答は保存されています',
   Tap_to_rate: 'タップして評価：',
 } satisfies TranslationOf<typeof English>
