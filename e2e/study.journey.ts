@@ -1,0 +1,97 @@
+import type { Page } from '@playwright/test'
+import { fillDeck } from './fillDeck'
+import { find } from './find'
+import { expect, test } from './fixtures'
+import { startAsGuest } from './startAsGuest'
+
+const VERBS = { hablar: 'to speak', comer: 'to eat', vivir: 'to live', dormir: 'to sleep' }
+
+/** The page of the card stands in a frame within a frame, beside those that are laid out ahead. */
+const findCard = (page: Page) =>
+  page.frameLocator('iframe[title="CardView"]').frameLocator('iframe:not([inert])').locator('body')
+
+async function expectCard(page: Page, front: keyof typeof VERBS, isAnswerShown = false) {
+  await expect(findCard(page)).toContainText(front)
+  await expect(findCard(page).getByText(VERBS[front])).toHaveCount(isAnswerShown ? 1 : 0)
+}
+
+test('a first session by keyboard, with a grade taken back and an answer typed', async ({ page }) => {
+  await startAsGuest(page)
+  const deck = await fillDeck(page, 'Spanish verbs', VERBS)
+  await find(page, 'home_cell').click()
+  const press = (key: string) => page.keyboard.press(key)
+
+  await expect(find(page, 'deck_general_spaced_repetition_request_learn_button')).toBeEnabled()
+  await press('Enter')
+  await expect(page.getByText('What is Spaced repetition?')).toBeVisible()
+  await press('Space')
+  await press('3')
+
+  await expectCard(page, 'hablar')
+  await press('Space')
+  await expectCard(page, 'hablar', true)
+  await press('4')
+  await expectCard(page, 'comer')
+  await press('z')
+  await expectCard(page, 'hablar')
+  await expect(page.getByText('0/4')).toBeVisible()
+  await press('Space')
+  await press('3')
+
+  await expectCard(page, 'comer')
+  await press('t')
+  const field = page.getByPlaceholder('Type answer')
+  await expect(field).toBeFocused()
+  await page.keyboard.type('1 z')
+  await press('Enter')
+  await expectCard(page, 'comer', true)
+  await expect(page.getByText('1 z', { exact: true })).toBeVisible()
+  await press('3')
+
+  // The field stays open for those who write down every answer.
+  await expectCard(page, 'vivir')
+  await expect(field).toBeFocused()
+  await press('Escape')
+  for (const front of ['vivir', 'dormir'] as const) {
+    await expectCard(page, front)
+    await press('Space')
+    await expectCard(page, front, true)
+    await press('3')
+  }
+
+  await expect(page.getByText("Amazing, you've reviewed 4 cards today!")).toBeVisible()
+  await press('Enter')
+  await expect(find(page, 'home_cell')).toContainText('Completed for today')
+  expect(await deck.readReviewCounts()).toEqual({ hablar: 1, comer: 1, vivir: 1, dormir: 1 })
+})
+
+test.describe('on a phone', () => {
+  test.use({ viewport: { width: 390, height: 844 }, hasTouch: true, expectedConsoleErrors: [/ERR_/] })
+
+  test('a session by touch outlasts a lost connection', async ({ page, context }) => {
+    await startAsGuest(page, '/?device=ios')
+    const deck = await fillDeck(page, 'Spanish verbs', VERBS)
+    await find(page, 'home_cell').tap()
+    await find(page, 'deck_general_spaced_repetition_request_learn_button').tap()
+    await page.getByText('What is Spaced repetition?').tap()
+    await find(page, 'learning_answer_button_Good').tap()
+
+    const grade = async (front: keyof typeof VERBS) => {
+      await expectCard(page, front)
+      await findCard(page).tap()
+      await expectCard(page, front, true)
+      await find(page, 'learning_answer_button_Good').tap()
+    }
+    await grade('hablar')
+    await context.setOffline(true)
+    await grade('comer')
+    await grade('vivir')
+    await expectCard(page, 'dormir')
+    expect(await deck.readReviewCounts()).toEqual({ hablar: 1, comer: 0, vivir: 0, dormir: 0 })
+
+    await context.setOffline(false)
+    await grade('dormir')
+    await expect(page.getByText("Amazing, you've reviewed 4 cards today!")).toBeVisible()
+    await expect.poll(deck.readReviewCounts).toEqual({ hablar: 1, comer: 1, vivir: 1, dormir: 1 })
+  })
+})
