@@ -35,10 +35,9 @@ export type FolderId = Infer<typeof FolderIdSchema>
 
 /** The progress of a job that the service runs on a deck. */
 export const NotesCountersSchema = type({ total: number(), processed: number() })
-export type NotesCounters = Infer<typeof NotesCountersSchema>
 
 /** Daily limits; null sets none. */
-export const DeckConfigurationSchema = type({
+const DeckConfigurationSchema = type({
   newCards: type({ newCardsPerDay: nullable(number()) }),
   maxCards: type({ maxCardsPerDay: nullable(number()) }),
 })
@@ -63,7 +62,7 @@ export type DeckCollaborator = Infer<typeof DeckCollaboratorSchema>
 
 const zeroForNull = () => optional(coerce(number(), literal(null), () => 0))
 
-export const BaseDeckSchema = type({
+const BaseDeckSchema = type({
   id: DeckIdSchema,
   name: string(),
   algorithmPreset: enumOf(AlgorithmPreset),
@@ -109,7 +108,7 @@ export const BaseDeckSchema = type({
 export type BaseDeck = Infer<typeof BaseDeckSchema>
 
 /** Its `newCardsCount`, `learningCardsCount` and `graduatedCardsCount` are what is left for today. */
-export const SpacedRepetitionDeckSchema = assign(
+const SpacedRepetitionDeckSchema = assign(
   BaseDeckSchema,
   type({
     algorithmType: literal(AlgorithmType.spacedRepetition),
@@ -128,7 +127,7 @@ export const SpacedRepetitionDeckSchema = assign(
 )
 export type SpacedRepetitionDeck = Infer<typeof SpacedRepetitionDeckSchema>
 
-export const SpeedLearningDeckSchema = assign(
+const SpeedLearningDeckSchema = assign(
   BaseDeckSchema,
   type({
     algorithmType: literal(AlgorithmType.speedLearning),

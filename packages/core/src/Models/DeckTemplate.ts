@@ -4,9 +4,8 @@ export const DeckTemplateIdSchema = string()
 export type DeckTemplateId = Infer<typeof DeckTemplateIdSchema>
 
 export const DeckTemplateFieldIdSchema = string()
-export type DeckTemplateFieldId = Infer<typeof DeckTemplateFieldIdSchema>
 
-export const DeckTemplateFieldSchema = type({
+const DeckTemplateFieldSchema = type({
   id: DeckTemplateFieldIdSchema,
   title: string(),
   isRequired: boolean(),

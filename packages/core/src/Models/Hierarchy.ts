@@ -33,7 +33,7 @@ export type HierarchyDeck = {
   isRootDeck: boolean
 }
 
-export const HierarchyDeckSchema: Struct<HierarchyDeck, null> = lazy(() =>
+const HierarchyDeckSchema: Struct<HierarchyDeck, null> = lazy(() =>
   type({
     id: DeckIdSchema,
     name: string(),
@@ -47,7 +47,7 @@ export const HierarchyDeckSchema: Struct<HierarchyDeck, null> = lazy(() =>
   }),
 )
 
-export const HierarchyFolderSchema = type({
+const HierarchyFolderSchema = type({
   id: FolderIdSchema,
   name: string(),
   color: enumOf(FolderColorSchema),

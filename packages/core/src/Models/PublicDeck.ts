@@ -2,7 +2,7 @@ import { type Infer, number, string, type } from 'superstruct'
 import { DeckRevisionStatus, PublicDeckStatus } from './DeckEnums'
 import { enumOf } from './enumOf'
 
-export const DeckRevisionIdSchema = number()
+const DeckRevisionIdSchema = number()
 export type DeckRevisionId = Infer<typeof DeckRevisionIdSchema>
 
 /** The deck's entry in the public library. */
@@ -14,15 +14,13 @@ export const PublicDeckSchema = type({
   status: enumOf(PublicDeckStatus),
   deckRevisionId: DeckRevisionIdSchema,
 })
-export type PublicDeck = Infer<typeof PublicDeckSchema>
 
 /** Changes made since the revision was published. */
-export const DeckRevisionChangesSchema = type({
+const DeckRevisionChangesSchema = type({
   createdCount: number(),
   updatedCount: number(),
   deletedCount: number(),
 })
-export type DeckRevisionChanges = Infer<typeof DeckRevisionChangesSchema>
 
 export const DeckRevisionSchema = type({
   id: DeckRevisionIdSchema,

@@ -15,17 +15,16 @@ import { CardTextToSpeechMapSchema } from './Card'
 import { DeckIdSchema } from './Deck'
 import { NoteOrCardIdSchema, NoteOrCardLabelSchema } from './Note'
 
-export const AnySharedDeckAuthorSchema = type({
+const AnySharedDeckAuthorSchema = type({
   avatarColor: AvatarColorSchema,
   avatarUrl: nullable(string()),
   id: number(),
   name: string(),
   username: string(),
 })
-export type AnySharedDeckAuthor = Infer<typeof AnySharedDeckAuthorSchema>
 
 /** What a deck of the public library and a deck behind a sharing link have in common. */
-export const BaseSharedDeckSchema = type({
+const BaseSharedDeckSchema = type({
   id: DeckIdSchema,
   name: string(),
   notesCount: number(),
@@ -49,7 +48,7 @@ export type SharedDeck = Infer<typeof SharedDeckSchema>
 const NotePreviewSchema = object({ preview: string() })
 const CardPreviewSchema = object({ rawHtml: string(), preview: string() })
 
-export const AnySharedDeckExampleNoteSchema = type({
+const AnySharedDeckExampleNoteSchema = type({
   id: NoteOrCardIdSchema,
   front: NotePreviewSchema,
   back: NotePreviewSchema,
@@ -60,7 +59,7 @@ export const AnySharedDeckExampleNoteSchema = type({
 })
 export type AnySharedDeckExampleNote = Infer<typeof AnySharedDeckExampleNoteSchema>
 
-export const AnySharedDeckExampleCardSchema = type({
+const AnySharedDeckExampleCardSchema = type({
   id: NoteOrCardIdSchema,
   deckId: DeckIdSchema,
   front: CardPreviewSchema,

@@ -1,6 +1,6 @@
 import type { ToolbarState } from './ToolbarState'
 
-export const BridgeMessageType = {
+const BridgeMessageType = {
   CONSOLE: 'CONSOLE',
   MESSAGE: 'MESSAGE',
   EVENT: 'EVENT',

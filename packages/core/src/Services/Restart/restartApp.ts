@@ -10,7 +10,7 @@ export function registerPreRestartAppPromise(step: PreRestartStep) {
   steps.push(step)
 }
 
-export async function resolvePreRestartAppPromises() {
+async function resolvePreRestartAppPromises() {
   await Promise.all(steps.map(step => step()))
 }
 

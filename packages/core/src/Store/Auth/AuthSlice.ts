@@ -33,7 +33,7 @@ export type AuthState = {
   connectedSocialProviders?: SocialAccountProvider[]
 }
 
-export const AUTH_INITIAL_STATE: AuthState = { isFetchingSession: true }
+const AUTH_INITIAL_STATE: AuthState = { isFetchingSession: true }
 
 export const authReducer = createReducer(AUTH_INITIAL_STATE, builder =>
   builder

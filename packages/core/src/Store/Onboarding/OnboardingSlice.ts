@@ -7,7 +7,7 @@ type OnboardingState = {
   createUserOnSplashScreenStatus: CreateUserOnSplashScreenStatus
 }
 
-export const ONBOARDING_INITIAL_STATE: OnboardingState = {
+const ONBOARDING_INITIAL_STATE: OnboardingState = {
   isFetchingStatus: true,
   createUserOnSplashScreenStatus: 'pending',
 }

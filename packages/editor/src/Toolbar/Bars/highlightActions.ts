@@ -10,7 +10,7 @@ export const ToolbarHighlightBgAction = {
   orangeLight: 'orangeLight',
   violetLight: 'violetLight',
 } as const
-export const ToolbarHighlightFontAction = {
+const ToolbarHighlightFontAction = {
   default: 'default',
   green: 'green',
   red: 'red',

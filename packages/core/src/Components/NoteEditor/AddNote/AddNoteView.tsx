@@ -26,7 +26,11 @@ type Props = { deck: Deck; template: DeckTemplate; onClose: () => void }
 export function AddNoteView({ deck, template, onClose }: Props) {
   const duplicates = useDuplicatedCards(deck)
   const { form, uploads, firstInputRef, addNote } = useAddNote(deck, template, duplicates.reset)
-  useWarnAboutUnsavedChanges(form, ({ fields }) => !Object.values(fields).every(checkIsRTEFieldEmpty))
+  const close = useWarnAboutUnsavedChanges(
+    form,
+    ({ fields }) => !Object.values(fields).every(checkIsRTEFieldEmpty),
+    onClose,
+  )
   useLogOnceOnMount('note_add_opened')
   useMount(() => {
     TempStorage.wasAITemplateUsed = false
@@ -40,7 +44,7 @@ export function AddNoteView({ deck, template, onClose }: Props) {
       form={form}
       templateFields={template.fields}
       getContent={() => toNoteContent({ ...getDraft(form), deckId: deck.id, templateId: template.id })}
-      onClose={onClose}
+      onClose={close}
       onSave={addNote}
     >
       <TemplateFieldsView

@@ -1,7 +1,7 @@
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { DeckTemplateField } from '@core/Models/DeckTemplate'
 import { useDeckTemplates } from '@core/Store/Decks/hooks/useDeckTemplates'
-import { useState } from 'react'
+import { type Ref, useImperativeHandle, useState } from 'react'
 import { useWarnAboutUnsavedChanges } from '../Form/useWarnAboutUnsavedChanges'
 import { NoteEditorFrame } from '../NoteEditorFrame/NoteEditorFrame'
 import { TemplateFieldsView } from '../TemplateFieldsView/TemplateFieldsView'
@@ -11,15 +11,27 @@ import { type EditNoteOptions, useEditNote } from './useEditNote'
 
 const NO_FIELDS: readonly DeckTemplateField[] = []
 
+export type NoteEditorHandle = {
+  /** Asks first when something has been written. */
+  close(): void
+}
+
+type Props = EditNoteOptions & { ref?: Ref<NoteEditorHandle> }
+
 /** Changes one note, or one card of it. Give it a key that is new with every record. */
-export function EditNoteOrCardView(options: EditNoteOptions) {
+export function EditNoteOrCardView({ ref, ...options }: Props) {
   const { data, deck, onClose } = options
   const numberOfCards = getNumberOfCards(data)
   const template = getTemplate(useDeckTemplates(deck.templatesIds), data.fields)
   const templateFields = template?.fields ?? NO_FIELDS
   const { form, uploads, getContent, save, remove } = useEditNote(options, templateFields)
   const [storedFields] = useState(form.state.fields)
-  useWarnAboutUnsavedChanges(form, ({ fields }) => checkHaveRTEFieldsChanged(storedFields, fields))
+  const close = useWarnAboutUnsavedChanges(
+    form,
+    ({ fields }) => checkHaveRTEFieldsChanged(storedFields, fields),
+    onClose,
+  )
+  useImperativeHandle(ref, () => ({ close }), [close])
 
   return (
     <NoteEditorFrame
@@ -28,7 +40,7 @@ export function EditNoteOrCardView(options: EditNoteOptions) {
       form={form}
       templateFields={templateFields}
       getContent={() => template && { ...getContent(), templateId: template.id }}
-      onClose={() => onClose()}
+      onClose={close}
       onSave={save}
     >
       <TemplateFieldsView

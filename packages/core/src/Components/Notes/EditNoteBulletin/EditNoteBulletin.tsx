@@ -1,4 +1,5 @@
 import { FullScreenBulletin } from '@core/Components/Common/FullScreenBulletin/FullScreenBulletin'
+import type { NoteEditorHandle } from '@core/Components/NoteEditor/EditNote/EditNoteOrCardView'
 import type {
   DeletePayload,
   EditNoteOptions,
@@ -10,14 +11,14 @@ import type { Note } from '@core/Models/Note'
 import { useLogEventOnIsVisible } from '@core/Services/Analytics/hooks/useLogEventOnIsVisible'
 import { deleteNotesAction, updateNoteAction } from '@core/Store/Notes/NotesActions'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
-import { type ReactNode, Suspense } from 'react'
+import { type ReactNode, type Ref, Suspense, useRef } from 'react'
 
 type Props = {
   /** The sheet is open while there is one. */
   note: Note | undefined
   deck: Deck
   /** Draws the form. The host has it, since the editor loads only when somebody writes. */
-  renderEditor: (options: EditNoteOptions) => ReactNode
+  renderEditor: (options: EditNoteOptions & { ref: Ref<NoteEditorHandle> }) => ReactNode
   onClose: (isDeleted?: boolean) => void
   onSuccessComplete?: (note: Note) => void
   /** Deletes in the sheet's stead. */
@@ -27,6 +28,7 @@ type Props = {
 /** Changes a note without leaving the list that it stands in. */
 export function EditNoteBulletin({ note, deck, renderEditor, onClose, ...props }: Props) {
   const dispatch = useAppDispatch()
+  const editor = useRef<NoteEditorHandle>(null)
   useLogEventOnIsVisible(note !== undefined, 'view_card_editor_screen', { type: 'modify' })
 
   const updateData = ({ onComplete, ...content }: UpdatePayload) => {
@@ -46,12 +48,13 @@ export function EditNoteBulletin({ note, deck, renderEditor, onClose, ...props }
       isBackdropTouchableDisabled
       isVisible={note !== undefined}
       webSize="xLarge"
-      onClose={() => onClose()}
+      onClose={() => (editor.current ? editor.current.close() : onClose())}
     >
       {note && (
         // A note that has changed is edited anew.
         <Suspense key={JSON.stringify(note)} fallback={<CenteredActivityIndicator />}>
           {renderEditor({
+            ref: editor,
             data: note,
             deck,
             updateData,

@@ -1,8 +1,0 @@
-export { KEY_HUMAN_READABLE_MAP } from './keyCaptions'
-export type { Shortcut } from './Shortcut'
-export { ShortcutScopeKey } from './ShortcutScopeKey'
-export { ShortcutType } from './ShortcutType'
-export { SHORTCUTS_DATA_MAP } from './shortcutsData'
-export { useShortcutContext } from './useShortcutContext'
-export { useShortcutScope } from './useShortcutScope'
-export { useShortcuts } from './useShortcuts'
