@@ -2,7 +2,6 @@ import type { LearningCompleteParams } from '@core/Components/Learning/State/Lea
 import type { Card } from '@core/Models/Card'
 import type { Deck, DeckId, FolderId } from '@core/Models/Deck'
 import type { Note } from '@core/Models/Note'
-import type { StreakAchievementData } from '@core/Store/Activity/ActivityActions'
 import type { LearningCardData, LearningData } from '@core/Store/Learning/learningSchemas'
 import type { NavigatorScreenParams } from '@react-navigation/native'
 
@@ -15,9 +14,9 @@ export type HomeTabNavigatorParams = {
 }
 
 /** A session whose first card has been loaded. `learnStartTimestamp`, in unix seconds, names it. */
-type LearningParams = { deck: Deck; data: LearningCardData; learnStartTimestamp: number }
+export type LearningParams = { deck: Deck; data: LearningCardData; learnStartTimestamp: number }
 
-type SelectionListItem = { label: string; value: string }
+export type SelectionListItem = { label: string; value: string }
 
 /** What each screen of the home stack is given. Callbacks live for as long as the app runs. */
 export type HomeNavigatorParams = {
@@ -52,8 +51,6 @@ export type HomeNavigatorParams = {
   SignUpEmail: { onComplete?: () => void } | undefined
   ResetPassword: { onComplete: () => void; email: string }
   UpdateName: { onComplete: () => void }
-  Activity: undefined
-  StreakAchievement: { data: StreakAchievementData }
   SelectionList: {
     title: string
     data: SelectionListItem[]

@@ -1,3 +1,5 @@
+const CODES = ['@track_restricted', '@track_not_determined', '@track_unknown']
+const MESSAGES = ['Tracking restricted', 'Tracking not determined', 'Tracking unknown']
 const TRACKING_RESTRICTED = ['@track_restricted', 'Tracking restricted', 'Error: Tracking restricted']
 
 const isOneOf = (values: string[], value: unknown): boolean =>
@@ -11,5 +13,13 @@ function readField(value: unknown, field: 'code' | 'message'): unknown {
 export function isExpectedATTTrackingRestrictionError(value: unknown): boolean {
   return [value, readField(value, 'code'), readField(value, 'message')].some(text =>
     isOneOf(TRACKING_RESTRICTED, text),
+  )
+}
+
+export function isExpectedATTAdvertisingError(value: unknown): boolean {
+  return (
+    isOneOf([...CODES, ...MESSAGES], value) ||
+    isOneOf(CODES, readField(value, 'code')) ||
+    isOneOf(MESSAGES, readField(value, 'message'))
   )
 }

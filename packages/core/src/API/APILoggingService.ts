@@ -35,7 +35,7 @@ const maskHeaders = (headers: Headers | undefined) => headers && maskCredentials
 const maskBody = (text: string | undefined) => text && maskCredentialsInText(text).slice(0, MAX_BODY_LENGTH)
 
 /** What an answer said: nothing when there was none. */
-function getResponseFields({ response, error }: APIResult) {
+export function getResponseFields({ response, error }: APIResult) {
   const answer = response ?? (isAPIError(error) ? error : undefined)
   if (!answer) return {}
   return {

@@ -14,7 +14,7 @@ export const DefaultHeaderKey = {
 } as const
 
 /** Tell the service which forms of data this app understands. */
-const AppFeature = {
+export const AppFeature = {
   clozeCardV2: 'clozeCardV2',
   hierarchySchemaV2: 'hierarchySchemaV2',
   imageOcclusion: 'imageOcclusion',

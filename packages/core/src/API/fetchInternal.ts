@@ -14,7 +14,7 @@ import { showServerMessage } from './showServerMessage'
 import { TokenStorage } from './TokenStorage'
 import type { APIResponse, APIResult, FetchConfig, RequestInitParameters, RequestParameters } from './types'
 
-const DefaultFetchConfig: FetchConfig = { retries: 2, timeout: 120, delayBetweenRetries: 0 }
+export const DefaultFetchConfig: FetchConfig = { retries: 2, timeout: 120, delayBetweenRetries: 0 }
 
 /** An answer of the service is final. Only what never got one is tried again. */
 const shouldRetry = (error: unknown) => !isAPIError(error)

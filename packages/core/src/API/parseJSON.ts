@@ -33,3 +33,13 @@ export function parseJSON<Data, Schema>(
     return value as Data
   }
 }
+
+/** Throws when the text is no JSON. */
+export function parseJSONString<Data, Schema>(
+  text: string,
+  schema: Struct<Data, Schema>,
+  messagePrefix: string,
+  fingerprint?: string[],
+): Data {
+  return parseJSON(JSON.parse(text), schema, messagePrefix, fingerprint)
+}

@@ -5,12 +5,12 @@
  */
 
 /** Opens the debug menu, keeps events on the device and lifts the guest's card limits. */
-const isDebug: boolean = process.env.EXPO_PUBLIC_IS_DEBUG === '1'
+export const isDebug: boolean = process.env.EXPO_PUBLIC_IS_DEBUG === '1'
 export const isStaging: boolean = process.env.EXPO_PUBLIC_IS_STAGING === '1'
 /** The Android build that is distributed outside the main store. */
-const isAltStoreAPK: boolean = process.env.EXPO_PUBLIC_IS_ALT_STORE_APK === '1'
+export const isAltStoreAPK: boolean = process.env.EXPO_PUBLIC_IS_ALT_STORE_APK === '1'
 
-const DefaultConfig = { isDebug, isStaging }
+export const DefaultConfig = { isDebug, isStaging }
 
 const websiteUrl = process.env.EXPO_PUBLIC_WEBSITE_URL ?? 'https://tavo.example'
 const helpCenterUrl = process.env.EXPO_PUBLIC_HELP_CENTER_URL ?? 'https://help.tavo.example'
@@ -24,9 +24,9 @@ const stagingApiUrl = process.env.EXPO_PUBLIC_STAGING_API_URL ?? productionApiUr
 /** The service also serves the public files, unless a network of its own does. */
 const serviceFilesUrl = productionApiUrl.replace(/\/api$/, '')
 
-const amplitudeExperimentDeploymentKey = process.env.EXPO_PUBLIC_AMPLITUDE_DEPLOYMENT_KEY ?? ''
-const googleWebClientId = process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID ?? ''
-const webRedirectURI = process.env.EXPO_PUBLIC_APPLE_REDIRECT_URI ?? websiteUrl
+export const amplitudeExperimentDeploymentKey = process.env.EXPO_PUBLIC_AMPLITUDE_DEPLOYMENT_KEY ?? ''
+export const googleWebClientId = process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID ?? ''
+export const webRedirectURI = process.env.EXPO_PUBLIC_APPLE_REDIRECT_URI ?? websiteUrl
 
 const appsFlyerDevKey = process.env.EXPO_PUBLIC_APPSFLYER_DEV_KEY
 const appStoreId = process.env.EXPO_PUBLIC_APP_STORE_ID ?? ''

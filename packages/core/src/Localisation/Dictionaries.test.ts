@@ -1,5 +1,6 @@
 import { appDictionaries } from '@app/Localisation/Dictionaries'
 import { coreDictionaries } from './Dictionaries'
+import { isPluralValue } from './isPluralValue'
 import type { DictionarySet } from './TranslationTable'
 import type { Dictionary, Entry } from './types'
 
@@ -35,7 +36,7 @@ function findFaults(
     const source = english[key]
     const target = translation[key]
     if (source === undefined || target === undefined) return [`${key}: stands in one language only`]
-    if (typeof source !== typeof target) return [`${key}: a plural pair in one language only`]
+    if (isPluralValue(source) !== isPluralValue(target)) return [`${key}: a plural pair in one language only`]
 
     const targetForms = formsOf(target)
     const isBlank = targetForms.every(form => form.trim() === '')

@@ -3,7 +3,7 @@ import type { Language } from './types'
 export const DEFAULT_LANGUAGE = 'en' satisfies Language
 
 /** The languages on offer, each under its own name. */
-const SUPPORTED_LANGUAGES: readonly { full: string; short: Language }[] = [
+export const SUPPORTED_LANGUAGES: readonly { full: string; short: Language }[] = [
   { full: 'English', short: 'en' },
   { full: 'Deutsch', short: 'de' },
   { full: 'Português', short: 'pt' },

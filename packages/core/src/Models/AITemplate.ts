@@ -1,4 +1,16 @@
+import { array, boolean, type Infer, number, string, type } from 'superstruct'
 import type { ValueOf } from './enumOf'
+
+export const AITemplateSchema = type({
+  id: number(),
+  name: string(),
+  prompt: string(),
+  /** True for the ready-made ones. */
+  default: boolean(),
+})
+export type AITemplate = Infer<typeof AITemplateSchema>
+
+export const AITemplatesSchema = array(AITemplateSchema)
 
 export const AIPromptCardFormat = {
   Definition: 'definition',

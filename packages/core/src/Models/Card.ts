@@ -27,11 +27,11 @@ import {
 export const CardSideKey = { front: 'front_side', back: 'back_side' } as const
 export type CardSideKey = ValueOf<typeof CardSideKey>
 
-const CardSideSchema = object({ tts: string(), rawHtml: string(), preview: string() })
+export const CardSideSchema = object({ tts: string(), rawHtml: string(), preview: string() })
 export type CardSide = Infer<typeof CardSideSchema>
 
 /** Parts play in rising `string_index`; one without its file yet is passed over. */
-const CardSpeechPartSchema = object({
+export const CardSpeechPartSchema = object({
   string_index: number(),
   text: string(),
   audio_file: nullable(string()),

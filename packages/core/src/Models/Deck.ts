@@ -35,9 +35,10 @@ export type FolderId = Infer<typeof FolderIdSchema>
 
 /** The progress of a job that the service runs on a deck. */
 export const NotesCountersSchema = type({ total: number(), processed: number() })
+export type NotesCounters = Infer<typeof NotesCountersSchema>
 
 /** Daily limits; null sets none. */
-const DeckConfigurationSchema = type({
+export const DeckConfigurationSchema = type({
   newCards: type({ newCardsPerDay: nullable(number()) }),
   maxCards: type({ maxCardsPerDay: nullable(number()) }),
 })
@@ -62,7 +63,7 @@ export type DeckCollaborator = Infer<typeof DeckCollaboratorSchema>
 
 const zeroForNull = () => optional(coerce(number(), literal(null), () => 0))
 
-const BaseDeckSchema = type({
+export const BaseDeckSchema = type({
   id: DeckIdSchema,
   name: string(),
   algorithmPreset: enumOf(AlgorithmPreset),
@@ -108,7 +109,7 @@ const BaseDeckSchema = type({
 export type BaseDeck = Infer<typeof BaseDeckSchema>
 
 /** Its `newCardsCount`, `learningCardsCount` and `graduatedCardsCount` are what is left for today. */
-const SpacedRepetitionDeckSchema = assign(
+export const SpacedRepetitionDeckSchema = assign(
   BaseDeckSchema,
   type({
     algorithmType: literal(AlgorithmType.spacedRepetition),
@@ -127,7 +128,7 @@ const SpacedRepetitionDeckSchema = assign(
 )
 export type SpacedRepetitionDeck = Infer<typeof SpacedRepetitionDeckSchema>
 
-const SpeedLearningDeckSchema = assign(
+export const SpeedLearningDeckSchema = assign(
   BaseDeckSchema,
   type({
     algorithmType: literal(AlgorithmType.speedLearning),

@@ -4,8 +4,9 @@ export const DeckTemplateIdSchema = string()
 export type DeckTemplateId = Infer<typeof DeckTemplateIdSchema>
 
 export const DeckTemplateFieldIdSchema = string()
+export type DeckTemplateFieldId = Infer<typeof DeckTemplateFieldIdSchema>
 
-const DeckTemplateFieldSchema = type({
+export const DeckTemplateFieldSchema = type({
   id: DeckTemplateFieldIdSchema,
   title: string(),
   isRequired: boolean(),

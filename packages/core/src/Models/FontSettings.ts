@@ -14,12 +14,15 @@ export const BaseFontFamilyType = {
   merriWeather: 'merriWeather',
 } as const
 
-const TavoFontFamilyType = {
+export const TavoFontFamilyType = {
   tinos: 'tinos',
   sourceCodePro: 'sourceCodePro',
   golosText: 'golosText',
   kumbhSans: 'kumbhSans',
 } as const
+
+/** The card page falls back to it; it is never stored. */
+export const ReserveFontFamilyType = { Shantell_Sans: 'Shantell_Sans' } as const
 
 export const FontFamilySchema = enumOf({ ...BaseFontFamilyType, ...TavoFontFamilyType })
 export type FontFamily = Infer<typeof FontFamilySchema>

@@ -33,7 +33,7 @@ export type HierarchyDeck = {
   isRootDeck: boolean
 }
 
-const HierarchyDeckSchema: Struct<HierarchyDeck, null> = lazy(() =>
+export const HierarchyDeckSchema: Struct<HierarchyDeck, null> = lazy(() =>
   type({
     id: DeckIdSchema,
     name: string(),
@@ -47,7 +47,7 @@ const HierarchyDeckSchema: Struct<HierarchyDeck, null> = lazy(() =>
   }),
 )
 
-const HierarchyFolderSchema = type({
+export const HierarchyFolderSchema = type({
   id: FolderIdSchema,
   name: string(),
   color: enumOf(FolderColorSchema),

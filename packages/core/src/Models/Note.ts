@@ -26,7 +26,7 @@ export type NoteOrCardId = Infer<typeof NoteOrCardIdSchema>
 export const NoteIdSchema = union([number(), string()])
 export type NoteId = Infer<typeof NoteIdSchema>
 
-const NoteOrCardFieldIdSchema = DeckTemplateFieldIdSchema
+export const NoteOrCardFieldIdSchema = DeckTemplateFieldIdSchema
 export type NoteOrCardFieldId = Infer<typeof NoteOrCardFieldIdSchema>
 
 /** The HTML text of each field. */
@@ -36,13 +36,14 @@ export type NoteOrCardFields = Infer<typeof NoteOrCardFieldsSchema>
 export const NoteOrCardFieldAttachmentType = { image: 'image' } as const
 export type NoteOrCardFieldAttachmentType = ValueOf<typeof NoteOrCardFieldAttachmentType>
 
-const NoteOrCardFieldAttachmentIdSchema = union([string(), number()])
+export const NoteOrCardFieldAttachmentIdSchema = union([string(), number()])
 export type NoteOrCardFieldAttachmentId = Infer<typeof NoteOrCardFieldAttachmentIdSchema>
 
-const NoteOrCardBaseFieldAttachmentSchema = type({
+export const NoteOrCardBaseFieldAttachmentSchema = type({
   id: NoteOrCardFieldAttachmentIdSchema,
   io: NoteOrCardImageOcclusionSchema,
 })
+export type NoteOrCardBaseFieldAttachment = Infer<typeof NoteOrCardBaseFieldAttachmentSchema>
 
 export const NoteOrCardBaseFieldAttachmentsMapSchema = record(
   NoteOrCardFieldIdSchema,
@@ -60,10 +61,12 @@ export const NoteOrCardLabelSchema = union([
   type({ type: nullable(literal('reversed')) }),
   type({ type: literal('cloze'), index: optional(number()) }),
 ])
+export type NoteOrCardLabel = Infer<typeof NoteOrCardLabelSchema>
 
 export const NoteOrCardSourceSchema = optional(
   coerce(nullable(enums(['added', 'imported', 'duplicated', 'ai_generated'])), literal(''), () => null),
 )
+export type NoteOrCardSource = Infer<typeof NoteOrCardSourceSchema>
 
 export const NotesSorting = {
   NextReview: 'nextReview',

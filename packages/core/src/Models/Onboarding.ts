@@ -42,7 +42,7 @@ export type V4DetailTopic = ValueOf<typeof V4DetailTopic>
 export const DifferentiationType = { IO: 'io', Cloze: 'cloze', TTS: 'tts' } as const
 export type DifferentiationType = ValueOf<typeof DifferentiationType>
 
-const PersonalizedDeckSchema = type({
+export const PersonalizedDeckSchema = type({
   id: string(),
   title: string(),
   description: nullable(string()),

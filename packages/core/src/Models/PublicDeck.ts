@@ -2,7 +2,7 @@ import { type Infer, number, string, type } from 'superstruct'
 import { DeckRevisionStatus, PublicDeckStatus } from './DeckEnums'
 import { enumOf } from './enumOf'
 
-const DeckRevisionIdSchema = number()
+export const DeckRevisionIdSchema = number()
 export type DeckRevisionId = Infer<typeof DeckRevisionIdSchema>
 
 /** The deck's entry in the public library. */
@@ -14,13 +14,15 @@ export const PublicDeckSchema = type({
   status: enumOf(PublicDeckStatus),
   deckRevisionId: DeckRevisionIdSchema,
 })
+export type PublicDeck = Infer<typeof PublicDeckSchema>
 
 /** Changes made since the revision was published. */
-const DeckRevisionChangesSchema = type({
+export const DeckRevisionChangesSchema = type({
   createdCount: number(),
   updatedCount: number(),
   deletedCount: number(),
 })
+export type DeckRevisionChanges = Infer<typeof DeckRevisionChangesSchema>
 
 export const DeckRevisionSchema = type({
   id: DeckRevisionIdSchema,

@@ -15,16 +15,17 @@ import { CardTextToSpeechMapSchema } from './Card'
 import { DeckIdSchema } from './Deck'
 import { NoteOrCardIdSchema, NoteOrCardLabelSchema } from './Note'
 
-const AnySharedDeckAuthorSchema = type({
+export const AnySharedDeckAuthorSchema = type({
   avatarColor: AvatarColorSchema,
   avatarUrl: nullable(string()),
   id: number(),
   name: string(),
   username: string(),
 })
+export type AnySharedDeckAuthor = Infer<typeof AnySharedDeckAuthorSchema>
 
 /** What a deck of the public library and a deck behind a sharing link have in common. */
-const BaseSharedDeckSchema = type({
+export const BaseSharedDeckSchema = type({
   id: DeckIdSchema,
   name: string(),
   notesCount: number(),
@@ -48,7 +49,7 @@ export type SharedDeck = Infer<typeof SharedDeckSchema>
 const NotePreviewSchema = object({ preview: string() })
 const CardPreviewSchema = object({ rawHtml: string(), preview: string() })
 
-const AnySharedDeckExampleNoteSchema = type({
+export const AnySharedDeckExampleNoteSchema = type({
   id: NoteOrCardIdSchema,
   front: NotePreviewSchema,
   back: NotePreviewSchema,
@@ -59,7 +60,7 @@ const AnySharedDeckExampleNoteSchema = type({
 })
 export type AnySharedDeckExampleNote = Infer<typeof AnySharedDeckExampleNoteSchema>
 
-const AnySharedDeckExampleCardSchema = type({
+export const AnySharedDeckExampleCardSchema = type({
   id: NoteOrCardIdSchema,
   deckId: DeckIdSchema,
   front: CardPreviewSchema,

@@ -8,7 +8,7 @@ export type SocialAccountProvider = ValueOf<typeof SocialAccountProvider>
 export const AccountProvider = { ...SocialAccountProvider, Email: 'email', Guest: 'guest' } as const
 export type AccountProvider = ValueOf<typeof AccountProvider>
 
-const UserStreakSchema = type({
+export const UserStreakSchema = type({
   currentDuration: number(),
   longestDuration: number(),
   totalActiveDays: number(),
@@ -51,3 +51,7 @@ export const UserSchema = type({
 })
 export type User = Infer<typeof UserSchema>
 export type UserExperiments = NonNullable<User['experiments']>
+
+/** What the administrator's tools offer to choose from. */
+export const ExperimentsSchema = record(string(), type({ groups: record(string(), number()) }))
+export type Experiments = Infer<typeof ExperimentsSchema>

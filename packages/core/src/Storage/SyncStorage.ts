@@ -10,7 +10,7 @@ import { loadEntries } from './loadEntries'
 import { REQUIRES_COOKIE_SYNC_STORAGE_KEYS } from './requiresCookie'
 import type { SyncStorageKey } from './SyncStorageKey'
 
-const BooleanString = { True: 'true', False: 'false' } as const
+export const BooleanString = { True: 'true', False: 'false' } as const
 
 type Subscription = { id: string; callback: (value: string) => void }
 type Context = CookieContext | undefined

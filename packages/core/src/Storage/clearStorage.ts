@@ -7,7 +7,7 @@ import { isSyncStorageKey } from './SyncStorageKey'
 import { SYNC_STORAGE_KEY_SCOPE_TYPE_MAP, type SyncStorageScope } from './syncStorageKeyScopes'
 
 /** The keys that a clearing of these scopes deletes: those outside the key table belong to no scope and go. */
-function filterKeys<Key extends string>(keys: readonly Key[], scopes?: readonly SyncStorageScope[]) {
+export function filterKeys<Key extends string>(keys: readonly Key[], scopes?: readonly SyncStorageScope[]) {
   return keys.filter(key => {
     if (!key) return false
     const name = unprefixKey(key)

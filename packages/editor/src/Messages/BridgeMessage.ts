@@ -1,6 +1,6 @@
 import type { ToolbarState } from './ToolbarState'
 
-const BridgeMessageType = {
+export const BridgeMessageType = {
   CONSOLE: 'CONSOLE',
   MESSAGE: 'MESSAGE',
   EVENT: 'EVENT',

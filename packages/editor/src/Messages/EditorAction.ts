@@ -1,7 +1,7 @@
 import type { FormatType } from './FormatType'
 import type { EditorSelection } from './ToolbarState'
 
-const ActionType = {
+export const ActionType = {
   FORMAT: 'FORMAT',
   UNFORMAT: 'UNFORMAT',
   MESSAGE: 'MESSAGE',

@@ -4,7 +4,7 @@ import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { IS_WEB } from '@core/Platform/Flags'
 import { StyleSheet } from 'react-native'
 
-const INITIAL_HEIGHT = IS_WEB ? 150 : 61
+export const INITIAL_HEIGHT = IS_WEB ? 150 : 61
 
 export const createStyles =
   (isFocused: boolean) =>

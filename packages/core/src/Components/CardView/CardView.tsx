@@ -20,6 +20,8 @@ import { useSpeechAutoplay } from './useSpeechAutoplay'
 import { useThrottledCallback } from './useThrottledCallback'
 import { useTTS } from './useTTS'
 
+export { CardViewAction, TTSEvent } from '../CardPage/Messages/CardPageMessage'
+
 /** After that a page is shown even if it has never said that it is there. */
 const LONGEST_WAIT = 2000
 const PREVIEW_TAP_WAIT = 300

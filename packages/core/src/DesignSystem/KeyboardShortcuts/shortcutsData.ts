@@ -5,7 +5,7 @@ import type { ImageSourcePropType } from 'react-native'
 import type { ShortcutType } from './ShortcutType'
 
 export const HIDE_ALL_GUESS_ONE_IMAGE: ImageSourcePropType = HideAllGuessOne
-const HIDE_ONE_GUESS_ONE_IMAGE: ImageSourcePropType = HideOneGuessOne
+export const HIDE_ONE_GUESS_ONE_IMAGE: ImageSourcePropType = HideOneGuessOne
 
 /** The names of keys that are pressed together, such as ["mod", "enter"]. */
 export type KeyCombination = readonly string[]

@@ -5,7 +5,7 @@ export type DescriptionPart = { text: string } | { key: string }
 
 const PLACEHOLDER = /\{\{\w+\}\}/
 
-const capitalize = (text: string) => text.charAt(0).toUpperCase() + text.slice(1)
+export const capitalize = (text: string) => text.charAt(0).toUpperCase() + text.slice(1)
 
 const getCaption = (key: string) => KEY_HUMAN_READABLE_MAP[key] ?? capitalize(key)
 

@@ -5,7 +5,7 @@ import { Radius } from '../Tokens/Radius'
 import { Spacing } from '../Tokens/Spacing'
 import type { TabletWrapperProps } from './TabletWrapper'
 
-const TABLET_WRAPPER_BORDERED_MARGIN_VERTICAL = Spacing.Five
+export const TABLET_WRAPPER_BORDERED_MARGIN_VERTICAL = Spacing.Five
 export const TABLET_WRAPPER_BORDERED_PADDING = Spacing.Four
 
 export const createStyles =

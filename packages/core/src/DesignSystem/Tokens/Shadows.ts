@@ -2,7 +2,7 @@ import { IS_WEB } from '@core/Platform/Flags'
 import { ColorPrimitive } from './ColorPrimitive'
 import { Radius } from './Radius'
 
-type Shadow = {
+export type Shadow = {
   shadowRadius: number
   shadowOffset: { width: number; height: number }
   shadowColor: string

@@ -70,6 +70,12 @@ export enum Spacing {
   Hundred = 400,
 }
 
+/** Lengths that only a text can say. */
+export const OtherSpacing = {
+  SP50: '50%',
+  SVW50_NEGATIVE: '-50vw',
+} as const
+
 /** The horizontal padding of a screen's content. */
 export function calculateContentPadding(isTablet: boolean): number {
   return isTablet ? Spacing.Five : Spacing.Four

@@ -1,4 +1,4 @@
-type AppleCredential = {
+export type AppleCredential = {
   /** Apple's lasting id of the user. */
   user: string
   authorizationCode: string | null

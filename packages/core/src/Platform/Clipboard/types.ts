@@ -1,4 +1,4 @@
-type ClipboardImageFormat = 'png' | 'jpeg'
+export type ClipboardImageFormat = 'png' | 'jpeg'
 
 export type Clipboard = {
   copy(text: string): void

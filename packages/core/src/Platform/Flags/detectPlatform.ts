@@ -1,7 +1,7 @@
 import type { PreviewedDevice } from './getPreviewedDevice'
 import { parseUserAgent } from './parseUserAgent'
 
-type PlatformOS = 'web' | 'ios' | 'android'
+export type PlatformOS = 'web' | 'ios' | 'android'
 
 export type Surroundings = {
   os: string
@@ -26,8 +26,11 @@ function getNative(os: PlatformOS, version: string) {
     version,
     isServer: false,
     isWebMobile: false,
+    isWebWindows: false,
     isMacOS: false,
     isChromeExtension: false,
+    browserName: '',
+    browserVersion: '',
   }
 }
 
@@ -49,7 +52,10 @@ export function detectPlatform(surroundings: Surroundings): ReturnType<typeof ge
     version: facts.osVersion,
     isServer: !surroundings.hasDocument,
     isWebMobile: facts.osName === 'iOS' || facts.osName === 'Android' || isTouchMac,
+    isWebWindows: facts.osName === 'Windows',
     isMacOS: facts.osName === 'macOS' && !isTouchMac,
     isChromeExtension: surroundings.protocol === 'chrome-extension:',
+    browserName: facts.browserName,
+    browserVersion: facts.browserVersion,
   }
 }

@@ -6,7 +6,7 @@ import { getPreviewedDevice } from './getPreviewedDevice'
 const isInPage = Platform.OS === 'web' && typeof document !== 'undefined'
 
 /** The device that this browser tab answers as, in builds with developer tools; else null. */
-const PREVIEWED_DEVICE =
+export const PREVIEWED_DEVICE =
   isInPage && HAS_DEVELOPER_TOOLS ? getPreviewedDevice(window.location.search, window.sessionStorage) : null
 
 const platform = detectPlatform({
@@ -33,8 +33,13 @@ export const IS_NATIVE = !IS_WEB
 export const IS_WEB_MOBILE = platform.isWebMobile
 /** The web build in a computer's browser. */
 export const IS_WEB_DESKTOP = IS_WEB && !platform.isWebMobile
+export const IS_WEB_WINDOWS = platform.isWebWindows
 export const IS_MACOS = platform.isMacOS
 export const IS_CHROME_EXTENSION = platform.isChromeExtension
 
 /** True while the web build renders on a server. */
 export const isServer = platform.isServer
+
+/** Empty on phones. */
+export const BROWSER_NAME = platform.browserName
+export const BROWSER_VERSION = platform.browserVersion

@@ -3,7 +3,7 @@ import { AlgorithmPreset } from '@core/Models/DeckEnums'
 import type { Folder } from '@core/Models/Folder'
 
 /** The editor's tools as analytics knows them, in the order in which they are always sent. */
-const RICH_TOOL_ORDER: readonly string[] = [
+export const RICH_TOOL_ORDER: readonly string[] = [
   'ai_template',
   'bulleted_list',
   'image',
@@ -39,7 +39,7 @@ const ALGORITHM_NAMES: Partial<Record<string, string>> = {
 
 type NamedFolder = Pick<Folder, 'id' | 'name'>
 
-const algorithmPresetToLearningAlgorithm = (preset: string) => ALGORITHM_NAMES[preset]
+export const algorithmPresetToLearningAlgorithm = (preset: string) => ALGORITHM_NAMES[preset]
 
 /** Each known tool once. */
 export const sortAndDedupeRichTools = (tools: readonly string[]) =>

@@ -19,3 +19,9 @@ function useRemoteConfigValue<Value>(read: () => Value): Value {
 
 export const useRemoteConfigNumber = (key: Parameters<typeof RemoteConfig.getNumber>[0]) =>
   useRemoteConfigValue(() => RemoteConfig.getNumber(key))
+
+export const useRemoteConfigBoolean = (key: Parameters<typeof RemoteConfig.getBoolean>[0]) =>
+  useRemoteConfigValue(() => RemoteConfig.getBoolean(key))
+
+export const useRemoteConfigJSON = <Key extends Parameters<typeof RemoteConfig.getJSON>[0]>(key: Key) =>
+  useRemoteConfigValue(() => RemoteConfig.getJSON(key))

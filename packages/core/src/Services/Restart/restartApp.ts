@@ -10,7 +10,7 @@ export function registerPreRestartAppPromise(step: PreRestartStep) {
   steps.push(step)
 }
 
-async function resolvePreRestartAppPromises() {
+export async function resolvePreRestartAppPromises() {
   await Promise.all(steps.map(step => step()))
 }
 

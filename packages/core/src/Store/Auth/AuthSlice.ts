@@ -33,7 +33,7 @@ export type AuthState = {
   connectedSocialProviders?: SocialAccountProvider[]
 }
 
-const AUTH_INITIAL_STATE: AuthState = { isFetchingSession: true }
+export const AUTH_INITIAL_STATE: AuthState = { isFetchingSession: true }
 
 export const authReducer = createReducer(AUTH_INITIAL_STATE, builder =>
   builder

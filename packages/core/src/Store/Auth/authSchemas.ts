@@ -1,7 +1,7 @@
 import { AvatarColorSchema, AvatarUrlSchema } from '@core/Models/Avatar'
 import { enumOf } from '@core/Models/enumOf'
 import { SocialAccountProvider } from '@core/Models/User'
-import { array, enums, nullable, number, object, optional, string, type } from 'superstruct'
+import { array, enums, type Infer, nullable, number, object, optional, string, type } from 'superstruct'
 
 export const RestoreUserCandidatesAPIResponseSchema = object({
   users: array(
@@ -14,6 +14,7 @@ export const RestoreUserCandidatesAPIResponseSchema = object({
     }),
   ),
 })
+export type RestoreUserCandidate = Infer<typeof RestoreUserCandidatesAPIResponseSchema>['users'][number]
 
 export const UserPublicProfileAPIResponseSchema = type({
   id: number(),
@@ -25,6 +26,7 @@ export const UserPublicProfileAPIResponseSchema = type({
   totalStudiers: number(),
   about: optional(string()),
 })
+export type UserPublicProfile = Infer<typeof UserPublicProfileAPIResponseSchema>
 
 export const UserCelloJwtTokenAPIResponseSchema = object({ celloJwt: string() })
 

@@ -1,4 +1,5 @@
 import type { Deck, DeckCollaborator, DeckId, FolderId } from '@core/Models/Deck'
+import type { DeckRevisionId } from '@core/Models/PublicDeck'
 import { createSelector } from '@reduxjs/toolkit'
 import type { AppState } from '../AppState'
 import { filterDuplicatesById } from './Arrangement/filterDuplicatesById'
@@ -16,13 +17,14 @@ const selectPlace = (state: AppState, folderId: FolderId | null | undefined) =>
 export const selectDecks = (state: AppState) => state.decks.decks
 export const selectDecksContentState = (state: AppState) => state.decks.contentState
 export const selectDecksHierarchy = (state: AppState) => state.decks.hierarchy
-const selectDecksTemplates = (state: AppState) => state.decks.templates
+export const selectDecksTemplates = (state: AppState) => state.decks.templates
 export const selectExpandedDeckIds = (state: AppState) => state.decks.expandedDeckIds
 export const selectHasDecksEverBeenLoaded = (state: AppState) => state.decks.hasDecksEverBeenLoaded
 export const selectLightHierarchy = (state: AppState) => state.decks.lightHierarchy
 export const selectNumberOfDecks = (state: AppState) => selectDecks(state).length
 export const selectPollingDecks = (state: AppState) => state.decks.pollingDeckStates
 export const selectIsPollingDecks = (state: AppState) => state.decks.isPollingDecksStatus
+export const selectPendingAiStreamToast = (state: AppState) => state.decks.pendingAiStreamToast
 export const selectArchivedDecks = (state: AppState) => state.decks.archivedDecks
 export const selectNumberOfArchivedDecks = (state: AppState) => state.decks.numberOfArchivedDecks
 
@@ -67,6 +69,9 @@ export const selectIsUploadingDecksInFolder = (state: AppState, folderId: Folder
 const NO_COLLABORATORS: DeckCollaborator[] = []
 export const selectDeckCollaborators = (deckId: DeckId) => (state: AppState) =>
   state.decks.collaboratorsMap[deckId] ?? NO_COLLABORATORS
+
+export const selectDeckRevision = (revisionId: DeckRevisionId | undefined) => (state: AppState) =>
+  revisionId === undefined ? undefined : state.decks.deckRevisions[revisionId]
 
 /** The rows of a folder, or of the decks outside folders. The same list until one of its sources changes. */
 export const selectDeckHierarchyRenderables = createSelector(

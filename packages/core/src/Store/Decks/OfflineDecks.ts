@@ -1,7 +1,7 @@
 import type { Deck, DeckId, FolderId } from '@core/Models/Deck'
 
 /** What offline study does around the requests of the decks. */
-type OfflineDecks = {
+export type OfflineDecks = {
   /** Counts anew, from the cards on the device, how far the user is with a deck. */
   updateDeckInfoInOfflineIfNeeded: (deck: Deck) => Generator
   syncDecksAfterLoadingIfNeeded: (before: Deck[], loaded: Deck[], folderId?: FolderId) => Generator

@@ -31,7 +31,16 @@ export const AlgorithmSettingsSchema = type({
 })
 export type AlgorithmSettings = Infer<typeof AlgorithmSettingsSchema>
 
-const ArchivedDeckSchema = type({
+export const DEFAULT_ALGORITHM_SETTINGS: AlgorithmSettings = {
+  algorithmPreset: AlgorithmPreset.general,
+  algorithmType: AlgorithmType.spacedRepetition,
+  stepsInMinutes: '1 15',
+  easyBonusPercent: 0,
+  intervalModifierPercent: 0,
+  maxIntervalMinutes: 0,
+}
+
+export const ArchivedDeckSchema = type({
   id: DeckIdSchema,
   name: string(),
   algorithmPreset: enumOf(AlgorithmPreset),
@@ -77,7 +86,7 @@ export type CsvExport = Infer<typeof ExportDeckAsCsvAPIResponseSchema>
 export const ExportDeckStatusAPIResponseSchema = type({ id: number(), state: string(), file: string() })
 export const ExportDeckAsOFCAPIResponseSchema = object({ deck_export_id: number() })
 
-const SearchedImageSchema = type({
+export const SearchedImageSchema = type({
   id: string(),
   preview: string(),
   url: string(),

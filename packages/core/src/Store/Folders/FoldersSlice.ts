@@ -22,7 +22,7 @@ export type FoldersState = {
   contentState: ContentState
 }
 
-const FOLDERS_INITIAL_STATE: FoldersState = { folders: [], contentState: LOADING_CONTENT_STATE }
+export const FOLDERS_INITIAL_STATE: FoldersState = { folders: [], contentState: LOADING_CONTENT_STATE }
 
 /** Gives false when the folder is not in the list. */
 function replaceFolder(folders: Folder[], folder: Folder): boolean {

@@ -4,7 +4,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
 /** Where an operation blocks the screen; everywhere when there is no list. */
 type LoadingPlatforms = ('mobile' | 'web')[] | undefined
 
-function shouldPerformAction(platforms: LoadingPlatforms): boolean {
+export function shouldPerformAction(platforms: LoadingPlatforms): boolean {
   if (!platforms) return true
   return (IS_NATIVE && platforms.includes('mobile')) || (IS_WEB && platforms.includes('web'))
 }

@@ -15,6 +15,8 @@ export const selectNotes = (deckId: DeckId) => (state: AppState) => state.notes.
 export const selectNotesSearch = (deckId: DeckId) => (state: AppState) =>
   state.notes.searchNotesMap[deckId] ?? NO_NOTES
 export const selectNotesCount = (deckId: DeckId) => (state: AppState) => selectNotes(deckId)(state).length
+export const selectNotesIsEmpty = (deckId: DeckId) => (state: AppState) =>
+  selectNotesCount(deckId)(state) === 0
 
 /** False before the first page has come, and after the list was forgotten. */
 export const selectIsNotesListLoaded = (deckId: DeckId) => (state: AppState) =>
@@ -26,8 +28,12 @@ export const selectHasMoreNotes = (deckId: DeckId) => (state: AppState) =>
 export const selectHasMoreSearchNotes = (deckId: DeckId) => (state: AppState) =>
   !state.notes.completeSearchIds.includes(deckId)
 
+export const selectNote = (deckId: DeckId, noteId: Note['id'], isSearch: boolean) => (state: AppState) =>
+  (isSearch ? selectNotesSearch : selectNotes)(deckId)(state).find(({ id }) => id === noteId)
+
 export const selectNotesFilters = (state: AppState) => state.notes.notesFilters
 export const selectNotesFiltersIsEmpty = (state: AppState) =>
   checkIsNotesFiltersEmpty(selectNotesFilters(state))
 
 export const selectAIPromptNotes = (state: AppState) => state.notes.aiPromptNotes
+export const selectAIStreamNotes = (state: AppState) => state.notes.aiStreamNotes

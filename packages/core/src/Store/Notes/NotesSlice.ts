@@ -31,7 +31,7 @@ type NotesState = {
   aiStreamNotes: Note[]
 }
 
-const NOTES_INITIAL_STATE: NotesState = {
+export const NOTES_INITIAL_STATE: NotesState = {
   notesMap: {},
   searchNotesMap: {},
   completeListIds: [],

@@ -1,7 +1,7 @@
 import type { Note, NoteId } from '@core/Models/Note'
 
 /** Notes that came from the public library carry it before their number. */
-const NOTE_ID_PREFIX = 'library-'
+export const NOTE_ID_PREFIX = 'library-'
 
 const getBareId = (id: NoteId) => String(id).replace(NOTE_ID_PREFIX, '')
 

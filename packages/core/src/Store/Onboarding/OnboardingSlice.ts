@@ -7,7 +7,7 @@ type OnboardingState = {
   createUserOnSplashScreenStatus: CreateUserOnSplashScreenStatus
 }
 
-const ONBOARDING_INITIAL_STATE: OnboardingState = {
+export const ONBOARDING_INITIAL_STATE: OnboardingState = {
   isFetchingStatus: true,
   createUserOnSplashScreenStatus: 'pending',
 }

@@ -3,7 +3,7 @@ import type { AppState } from '../AppState'
 import { createPersistConfig } from './createPersistConfig'
 import { removeMember } from './removeMember'
 
-const DECKS_PERSIST_CONFIG = createPersistConfig(
+export const DECKS_PERSIST_CONFIG = createPersistConfig(
   'decks',
   2,
   [
@@ -17,21 +17,24 @@ const DECKS_PERSIST_CONFIG = createPersistConfig(
   ],
   { 2: removeMember('decks') },
 )
-const FOLDERS_PERSIST_CONFIG = createPersistConfig('folders', 1, ['folders'])
-const LIBRARY_PERSIST_CONFIG = createPersistConfig('library', 2, ['decks', 'categories'])
+export const FOLDERS_PERSIST_CONFIG = createPersistConfig('folders', 1, ['folders'])
+export const LIBRARY_PERSIST_CONFIG = createPersistConfig('library', 2, ['decks', 'categories'])
 export const OFFLINE_PERSIST_CONFIG = createPersistConfig('offline', 1, [
   'isWiFiOnly',
   'isOfflineTestEnabled',
 ])
-const ACTIVITY_PERSIST_CONFIG = createPersistConfig('activity', 1, ['activeDays'])
-const AI_TEMPLATES_PERSIST_CONFIG = createPersistConfig('aiTemplates', 1, ['aiTemplates'])
+export const ACTIVITY_PERSIST_CONFIG = createPersistConfig('activity', 1, ['activeDays'])
+export const AI_TEMPLATES_PERSIST_CONFIG = createPersistConfig('aiTemplates', 1, ['aiTemplates'])
 export const DEBUG_PERSIST_CONFIG = createPersistConfig('debug', 1, [
   'isDebugOverlayVisible',
   'isLoggingEnabled',
   'debugOverlayPosition',
 ])
 export const RTE_PERSIST_CONFIG = createPersistConfig('rte', 1, ['toolsSettings'])
-const CARD_PRESET_PERSIST_CONFIG = createPersistConfig('cardPresets', 1, ['cardPresetsMap', 'cardPresetIds'])
+export const CARD_PRESET_PERSIST_CONFIG = createPersistConfig('cardPresets', 1, [
+  'cardPresetsMap',
+  'cardPresetIds',
+])
 
 /** What outlasts the run, one entry for a slice. A slice named here is stored without further wiring. */
 export const PERSIST_CONFIGS = [
@@ -46,7 +49,7 @@ export const PERSIST_CONFIGS = [
   CARD_PRESET_PERSIST_CONFIG,
 ]
 
-const CURRENT_STORE_VERSION = 4
+export const CURRENT_STORE_VERSION = 4
 
 /** Slices that are stored whole. */
 export const ROOT_PERSIST_CONFIG = {

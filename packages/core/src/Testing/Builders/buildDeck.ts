@@ -16,7 +16,7 @@ import {
 } from '@core/Models/DeckEnums'
 import { buildDeckTemplate } from './buildDeckTemplate'
 
-const buildDeckCollaborator = (overrides: Partial<DeckCollaborator> = {}): DeckCollaborator => ({
+export const buildDeckCollaborator = (overrides: Partial<DeckCollaborator> = {}): DeckCollaborator => ({
   id: 1,
   name: 'Ada Byron',
   username: 'ada',

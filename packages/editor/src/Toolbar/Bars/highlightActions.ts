@@ -10,7 +10,7 @@ export const ToolbarHighlightBgAction = {
   orangeLight: 'orangeLight',
   violetLight: 'violetLight',
 } as const
-const ToolbarHighlightFontAction = {
+export const ToolbarHighlightFontAction = {
   default: 'default',
   green: 'green',
   red: 'red',

@@ -4,7 +4,7 @@ import { IS_WEB } from '@core/Platform/Flags'
 import { StyleSheet, View } from 'react-native'
 import { TOOLBAR_THIN_BUTTON_HEIGHT } from '../constants'
 
-const EDIT_BUTTON_WIDTH = 92
+export const EDIT_BUTTON_WIDTH = 92
 
 const styles = StyleSheet.create({
   container: { alignSelf: 'center', width: EDIT_BUTTON_WIDTH },

@@ -2,7 +2,7 @@ import type { ToolSettings } from '@core/Store/RTE/RTESlice'
 import { TOOLBAR_SEPARATOR } from '../constants'
 import { getRTETools } from './tools'
 
-const getRTEToolsDefaultSettings = (): ToolSettings[] =>
+export const getRTEToolsDefaultSettings = (): ToolSettings[] =>
   [...getRTETools()].map(([id, title]) => ({ id, title, isHidden: false }))
 
 /** Tools that are new since the settings were stored come first, so that people find them. */

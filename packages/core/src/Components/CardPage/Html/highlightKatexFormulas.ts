@@ -2,7 +2,7 @@ import katex from 'katex'
 import { decodeEntities } from './decodeEntities'
 
 /** A formula as notes store it. It ends on its line. */
-const MATH_REGEX = /\$\$(.+?)\$\$/g
+export const MATH_REGEX = /\$\$(.+?)\$\$/g
 
 /** Typesets the formulas of a text. One that TeX does not understand shows its source in `errorColor`. */
 export const highlightKatexFormulas = (html: string, errorColor: string) =>

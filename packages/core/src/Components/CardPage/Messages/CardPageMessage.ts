@@ -1,7 +1,7 @@
 import type { CardSideKey } from '@core/Models/Card'
 
 /** What happens on a card page. */
-const CardViewAction = {
+export const CardViewAction = {
   clicked: 'clicked',
   ttsFrontSideClicked: 'ttsFrontSideClicked',
   ttsBackSideClicked: 'ttsBackSideClicked',
@@ -10,13 +10,13 @@ const CardViewAction = {
 } as const
 
 /** What the page is told about speech. */
-const TTSEvent = {
+export const TTSEvent = {
   tts_started: 'tts_started',
   tts_finished: 'tts_finished',
   ai_tts_play: 'ai_tts_play',
 } as const
 
-const HTMLViewAction = {
+export const HTMLViewAction = {
   shortcut: 'shortcut',
   stopAudio: 'stopAudio',
   openLink: 'openLink',

@@ -9,7 +9,7 @@ type ItemBase = {
   iosIcon?: ImageSourcePropType
 }
 
-type SwitchActionItem = Omit<CellProps, 'value' | 'onPress'> &
+export type SwitchActionItem = Omit<CellProps, 'value' | 'onPress'> &
   ItemBase & {
     type: 'switch'
     value: boolean

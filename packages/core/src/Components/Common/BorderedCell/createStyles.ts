@@ -11,12 +11,12 @@ export type BorderedCellState = 'default' | 'selected' | 'error' | 'disabled'
 /** How far each card of the pile looks out from under the one above it. */
 const LAYER_STEP = Spacing.Two
 
-function getBorderColor(state: BorderedCellState, { system, elements }: ThemeColors) {
+export function getBorderColor(state: BorderedCellState, { system, elements }: ThemeColors) {
   if (state === 'selected') return system.primary
   return state === 'error' ? system.error : elements.outline
 }
 
-function getBackgroundColor(state: BorderedCellState, { system }: ThemeColors) {
+export function getBackgroundColor(state: BorderedCellState, { system }: ThemeColors) {
   return state === 'disabled' ? system.background : system.surface
 }
 

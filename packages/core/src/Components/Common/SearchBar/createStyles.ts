@@ -4,7 +4,7 @@ import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { IS_NATIVE } from '@core/Platform/Flags'
 import { StyleSheet } from 'react-native'
 
-const SEARCH_BAR_HEIGHT_MAP = { small: 34, default: 40, large: 54 }
+export const SEARCH_BAR_HEIGHT_MAP = { small: 34, default: 40, large: 54 }
 export type SearchBarSize = keyof typeof SEARCH_BAR_HEIGHT_MAP
 
 export const createStyles =

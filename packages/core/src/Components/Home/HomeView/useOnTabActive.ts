@@ -10,7 +10,8 @@ function watchVisibility(onChange: () => void) {
 const checkIsVisible = () => IS_WEB && document.visibilityState === 'visible'
 
 /** Whether the app's browser tab is the one in front. Phones have other means: there it is always false. */
-const useTabActive = (): boolean => useSyncExternalStore(watchVisibility, checkIsVisible, checkIsVisible)
+export const useTabActive = (): boolean =>
+  useSyncExternalStore(watchVisibility, checkIsVisible, checkIsVisible)
 
 /** Tells for how many seconds the browser tab was away each time it comes back. */
 export function useOnTabActive(callback: (inactiveSeconds: number) => void) {

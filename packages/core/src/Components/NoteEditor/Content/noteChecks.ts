@@ -11,14 +11,14 @@ const EMPTY_MARKUP = /<div>|<\/div>|<br>|&nbsp;|<p>|<\/p>/g
 
 type NoteContent = { fields: NoteOrCardFields; attachments: FieldAttachmentsMap }
 
-const checkFieldsHaveCloze = (fields: NoteOrCardFields) => Object.values(fields).some(checkHasCloze)
+export const checkFieldsHaveCloze = (fields: NoteOrCardFields) => Object.values(fields).some(checkHasCloze)
 
 /** Cards with a hidden part have no reverse. */
 export const checkIsReverseModeAvailable = ({ fields, attachments }: NoteContent) =>
   !checkFieldsHaveCloze(fields) && !checkAttachmentsMapHasIO(attachments)
 
 /** Every required field holds something, and some field does. */
-function checkIsNoteOrCardFilledIn(
+export function checkIsNoteOrCardFilledIn(
   templateFields: readonly DeckTemplateField[],
   { fields, attachments }: NoteContent,
 ) {

@@ -5,8 +5,8 @@ const IMAGE_ATTACHMENT_ACTIONS = [ToolbarAction.picture, ToolbarAction.canvas, T
 const HIDING_ACTIONS = [ToolbarAction.cloze, ToolbarAction.imageOcclusion]
 
 /** Imported decks name their fields in their own way. */
-const checkIsFrontSide = (id: NoteOrCardFieldId) => id === 'front_side' || id === 'Front'
-const checkIsBackSide = (id: NoteOrCardFieldId) => id === 'back_side' || id === 'Back'
+export const checkIsFrontSide = (id: NoteOrCardFieldId) => id === 'front_side' || id === 'Front'
+export const checkIsBackSide = (id: NoteOrCardFieldId) => id === 'back_side' || id === 'Back'
 
 type Options = { fieldId: NoteOrCardFieldId; canAddImages: boolean; isReverseModeEnabled: boolean }
 

@@ -1,5 +1,5 @@
 /** At least two colours, from the start of the gradient to its end. */
-type Gradient = readonly [string, string, ...string[]]
+export type Gradient = readonly [string, string, ...string[]]
 
 type LearnButtonColors = Record<'again' | 'hard' | 'good' | 'easy' | 'notQuite' | 'gotIt', string>
 

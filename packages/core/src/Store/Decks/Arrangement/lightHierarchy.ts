@@ -44,7 +44,7 @@ const mapTrees = (
   folders: folders.map(folder => ({ ...folder, decks: change(folder.decks, folder.id) })),
 })
 
-const filterOutLightHierarchy = (lightHierarchy: LightHierarchy, deckId: DeckId) =>
+export const filterOutLightHierarchy = (lightHierarchy: LightHierarchy, deckId: DeckId) =>
   mapTrees(lightHierarchy, decks => filterOutChildren(decks, new Set([deckId])))
 
 function findPath(decks: readonly HierarchyDeck[], deckId: DeckId): DeckId[] | undefined {

@@ -10,7 +10,7 @@ const FILE_SOURCES: readonly unknown[] = [
   DeckSource.importedOFC,
 ]
 
-const checkIsImportedDeck = ({ source }: Pick<Deck, 'source'>) => FILE_SOURCES.includes(source)
+export const checkIsImportedDeck = ({ source }: Pick<Deck, 'source'>) => FILE_SOURCES.includes(source)
 
 /** Only what the user has made can go to the public library. */
 export const checkIsDeckPublishEnabled = (deck: Origin): boolean =>

@@ -30,7 +30,7 @@ const CHANGE_OTHER_DECKS: readonly DeckState[] = [DeckState.duplicating, DeckSta
 const LOADED_AT_END: readonly DeckState[] = [DeckState.bulkReversing, DeckState.aiStreaming]
 
 /** Loads the decks on which these jobs run: one request for those outside folders, one for each folder. */
-function* performLoadInfo(allJobs: readonly PollingDeckState[]) {
+export function* performLoadInfo(allJobs: readonly PollingDeckState[]) {
   const jobs = allJobs.filter(({ state }) => !LOADED_AT_END.includes(state))
   const folderIds = new Set(jobs.map(({ folderId }) => folderId))
   const outsideFirst = [...folderIds].sort((a, b) => Number(a !== undefined) - Number(b !== undefined))

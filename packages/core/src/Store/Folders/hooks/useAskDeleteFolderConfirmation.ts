@@ -8,7 +8,7 @@ import { selectLightHierarchy } from '../../Decks/DecksSelectors'
 import { useAppDispatch } from '../../Utils/useAppDispatch'
 import { deleteFolderAction } from '../FoldersActions'
 
-function usePerformDeleteFolder() {
+export function usePerformDeleteFolder() {
   const dispatch = useAppDispatch()
   return useCallback(
     (folderId: FolderId, onSuccess?: () => void) => {

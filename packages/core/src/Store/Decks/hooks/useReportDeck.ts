@@ -1,0 +1,61 @@
+import { Toast } from '@core/Components/Common/Toast/Toast'
+import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { DeckId } from '@core/Models/Deck'
+import type { ValueOf } from '@core/Models/enumOf'
+import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { useAppDispatch } from '../../Utils/useAppDispatch'
+import { reportDeckAction } from '../DecksActions'
+
+export const ReportDeckReason = {
+  problemsWithCards: 'problems_with_cards',
+  containsInaccurateInformation: 'inaccurate_information',
+  violatesIntellectualProperty: 'violates_rights',
+  other: 'other_problem',
+} as const
+export type ReportDeckReason = ValueOf<typeof ReportDeckReason>
+
+/** A reason that needs no explanation, or the user's own words. */
+export type DeckReport = { reportReason: ReportDeckReason } | { reportMessage: string }
+
+/** Read by people who work in English, whatever language the reporter uses. */
+export function getReportMessage(reason: ReportDeckReason): string {
+  switch (reason) {
+    case ReportDeckReason.containsInaccurateInformation:
+      return 'Deck contains inaccurate information'
+    case ReportDeckReason.violatesIntellectualProperty:
+      return 'Deck violates intellectual property rights'
+    default:
+      return ''
+  }
+}
+
+export function getAlertBody(reason?: ReportDeckReason): string {
+  switch (reason) {
+    case ReportDeckReason.containsInaccurateInformation:
+      return CoreI18n.t('DeckSettings_Report_problem_Reason_item_2_alert_description')
+    case ReportDeckReason.violatesIntellectualProperty:
+      return CoreI18n.t('DeckSettings_Report_problem_Reason_item_3_alert_description')
+    default:
+      return CoreI18n.t('DeckSettings_Report_problem_alert_body')
+  }
+}
+
+export function useReportDeck() {
+  const dispatch = useAppDispatch()
+  return (deckId: DeckId, report: DeckReport) => {
+    const reason = 'reportReason' in report ? report.reportReason : undefined
+    const onComplete = (error?: Error) => {
+      if (error) return Alert.showError(error)
+      AppAnalytics.getInstance().logEvent('Report_deck_report_sent')
+      Toast.show?.({
+        icon: '🙏',
+        title: CoreI18n.t('DeckSettings_Report_problem_alert_title'),
+        subtitle: getAlertBody(reason),
+      })
+    }
+    const reportMessage =
+      'reportMessage' in report ? report.reportMessage : getReportMessage(report.reportReason)
+    dispatch(reportDeckAction({ deckId, reportMessage, onComplete }))
+  }
+}
