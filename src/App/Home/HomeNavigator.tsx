@@ -30,6 +30,8 @@ const LearningCompleteScreen = lazy(async () => ({
 const FolderScreen = lazy(() => import('@app/Screens/Decks/Folder/FolderScreen'))
 const DecksArchiveScreen = lazy(() => import('@app/Screens/Decks/DecksArchive/DecksArchiveScreen'))
 const DeckInfoScreen = lazy(() => import('@app/Screens/Deck/DeckInfo/DeckInfoScreen'))
+const ActivityScreen = lazy(() => import('@app/Screens/Activity/ActivityScreen'))
+const StreakAchievementScreen = lazy(() => import('@app/Screens/Activity/StreakAchievementScreen'))
 const SelectionListScreen = lazy(() => import('@app/Screens/Common/SelectionList/SelectionListScreen'))
 const WebViewScreen = lazy(() => import('@app/Screens/Common/WebView/WebViewScreen'))
 
@@ -93,6 +95,16 @@ export default function HomeNavigator() {
       <Stack.Screen
         name="LearningComplete"
         component={LearningCompleteScreen}
+        options={{ headerShown: false, gestureEnabled: false }}
+      />
+      <Stack.Screen
+        name="Activity"
+        component={ActivityScreen}
+        options={{ title: I18n.t('ScreenTitles_Activity'), headerShadowVisible: false }}
+      />
+      <Stack.Screen
+        name="StreakAchievement"
+        component={StreakAchievementScreen}
         options={{ headerShown: false, gestureEnabled: false }}
       />
       <Stack.Screen name="SelectionList" component={SelectionListScreen} />

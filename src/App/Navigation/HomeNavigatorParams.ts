@@ -2,6 +2,7 @@ import type { LearningCompleteParams } from '@core/Components/Learning/State/Lea
 import type { Card } from '@core/Models/Card'
 import type { Deck, DeckId, FolderId } from '@core/Models/Deck'
 import type { Note } from '@core/Models/Note'
+import type { StreakAchievementData } from '@core/Store/Activity/ActivityActions'
 import type { LearningCardData, LearningData } from '@core/Store/Learning/learningSchemas'
 import type { NavigatorScreenParams } from '@react-navigation/native'
 
@@ -51,6 +52,8 @@ export type HomeNavigatorParams = {
   SignUpEmail: { onComplete?: () => void } | undefined
   ResetPassword: { onComplete: () => void; email: string }
   UpdateName: { onComplete: () => void }
+  Activity: undefined
+  StreakAchievement: { data: StreakAchievementData }
   SelectionList: {
     title: string
     data: SelectionListItem[]

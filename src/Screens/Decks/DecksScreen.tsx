@@ -1,6 +1,7 @@
 import type { DecksNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
 import { useHomeNavigation } from '@app/App/Navigation/useHomeNavigation'
 import { useOnFocused } from '@app/App/Navigation/useOnFocused'
+import { useStreakAchievement } from '@app/App/Navigation/useStreakAchievement'
 import { useLoadCardPresets } from '@core/Components/CardPresets/hooks/useLoadCardPresets'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { MoveDeckBulletin } from '@core/Components/Decks/MoveDeckBulletin/MoveDeckBulletin'
@@ -30,6 +31,7 @@ import type { StackScreenProps } from '@react-navigation/stack'
 import { useEffect, useLayoutEffect, useRef } from 'react'
 import { useStore } from 'react-redux'
 import { DecksHeaderButtons } from './DecksHeaderButtons'
+import { NavigationBarStreakIndicatorButton } from './NavigationBarStreakIndicatorButton'
 
 /** The decks tab: where people live. */
 export function DecksScreen({ navigation }: StackScreenProps<DecksNavigatorParams, 'Root'>) {
@@ -46,6 +48,7 @@ export function DecksScreen({ navigation }: StackScreenProps<DecksNavigatorParam
   const moveDeckRef = useRef<PresentableHandle<Deck>>(null)
   const moveToFolderRef = useRef<PresentableHandle<FolderId>>(null)
 
+  useStreakAchievement()
   useOnFocused(() => AppAnalytics.getInstance().logEvent('view_main_screen'))
   useEffect(() => {
     if (!isFocused && isReordering) finishReorder()
@@ -58,8 +61,12 @@ export function DecksScreen({ navigation }: StackScreenProps<DecksNavigatorParam
   })
   const createFolder = useLatestCallback(() => createNewRef.current?.showCreateFolderBulletin())
   const openArchive = useLatestCallback(() => home.navigate('DecksArchive'))
+  const openActivity = useLatestCallback(() => home.navigate('Activity'))
   useLayoutEffect(() => {
     navigation.setOptions({
+      headerLeft: () => (
+        <NavigationBarStreakIndicatorButton isDisabled={isReordering} onPress={openActivity} />
+      ),
       headerRight: () => (
         <DecksHeaderButtons
           isReordering={isReordering}
@@ -70,7 +77,7 @@ export function DecksScreen({ navigation }: StackScreenProps<DecksNavigatorParam
         />
       ),
     })
-  }, [navigation, isReordering, isReorderAvailable, openArchive, createFolder, toggleReorder])
+  }, [navigation, isReordering, isReorderAvailable, openActivity, openArchive, createFolder, toggleReorder])
 
   const openDeck = (deckId: DeckId) => {
     const state = store.getState()

@@ -1,3 +1,4 @@
+import { activityReducer } from './Activity/ActivitySlice'
 import { authReducer } from './Auth/AuthSlice'
 import { cardPresetsReducer } from './CardPresets/CardPresetsSlice'
 import { decksReducer } from './Decks/DecksSlice'
@@ -24,4 +25,5 @@ export const ALL_REDUCERS = {
   decks: decksReducer,
   folders: foldersReducer,
   cardPresets: cardPresetsReducer,
+  activity: activityReducer,
 }

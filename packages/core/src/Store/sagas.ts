@@ -1,3 +1,4 @@
+import { ActivitySaga } from './Activity/ActivitySaga'
 import { AuthSaga } from './Auth/AuthSaga'
 import { CardPresetsSaga } from './CardPresets/CardPresetsSaga'
 import { DecksSaga } from './Decks/DecksSaga'
@@ -15,4 +16,5 @@ export const FEATURE_SAGAS: (() => Generator)[] = [
   NotesSaga,
   LearningSaga,
   CardPresetsSaga,
+  ActivitySaga,
 ]

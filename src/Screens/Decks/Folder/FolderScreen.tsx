@@ -1,4 +1,5 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
+import { useStreakAchievement } from '@app/App/Navigation/useStreakAchievement'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { NavigationBarButtonsGroup } from '@core/Components/Common/NavigationBar/NavigationBarButtonsGroup'
 import { NavigationBarTouchableIcon } from '@core/Components/Common/NavigationBar/NavigationBarTouchableIcon'
@@ -33,6 +34,7 @@ export default function FolderScreen({ navigation, route }: Props) {
   const { folder, loadFolderDecks } = useFolder(folderId)
   const hasDecks = useAppSelector(selectFolderNumberOfDecks(folderId)) > 0
   const askDeleteFolder = useAskDeleteFolderConfirmation()
+  useStreakAchievement()
 
   const moreRef = useAnchorRef()
   const addRef = useAnchorRef()

@@ -68,7 +68,8 @@ export const DateService = {
 
   isToday: (date: Date) => dayjs(date).isSame(dayjs(), 'day'),
   isNextDay: (date: Date) => dayjs(date).isSame(dayjs().add(1, 'day'), 'day'),
-  isMondayFirstDayOfWeek: () => getFirstDayOfWeek() === MONDAY,
+  /** 0 is Sunday. */
+  getFirstDayOfWeek,
   getStartOfWeek: () => getStartOfWeek().toDate(),
   getStartOfNextDay: () => dayjs().add(1, 'day').startOf('day').toDate(),
   getFirstDayOfMonth: (date: Date) => dayjs(date).startOf('month').toDate(),

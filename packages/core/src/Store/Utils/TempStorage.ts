@@ -3,10 +3,11 @@ export const TempStorage: {
   isPreloadedLearningDataExpired: boolean
   wasAITemplateUsed: boolean
   debugDeviceModel: string | undefined
-  hasShownStreak: boolean
+  /** The calendar day whose celebration has been shown, also when the service could not be told. */
+  streakShownDay: string | undefined
 } = {
   isPreloadedLearningDataExpired: false,
   wasAITemplateUsed: false,
   debugDeviceModel: undefined,
-  hasShownStreak: false,
+  streakShownDay: undefined,
 }

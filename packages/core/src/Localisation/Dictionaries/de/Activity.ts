@@ -19,6 +19,7 @@ export const Activity = {
   Calendar_MonthShort_November: 'Nov',
   Calendar_MonthShort_October: 'Okt',
   Calendar_MonthShort_September: 'Sep',
+  Calendar_MonthOfYear: '{{month}} {{year}}',
   Calendar_Month_April: 'April',
   Calendar_Month_August: 'August',
   Calendar_Month_December: 'Dezember',

@@ -19,6 +19,7 @@ export const Activity = {
   Calendar_MonthShort_November: 'Nov',
   Calendar_MonthShort_October: 'Oct',
   Calendar_MonthShort_September: 'Sep',
+  Calendar_MonthOfYear: '{{month}} de {{year}}',
   Calendar_Month_April: 'Abril',
   Calendar_Month_August: 'Agosto',
   Calendar_Month_December: 'Diciembre',

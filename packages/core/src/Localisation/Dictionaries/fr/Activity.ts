@@ -19,6 +19,7 @@ export const Activity = {
   Calendar_MonthShort_November: 'Nov',
   Calendar_MonthShort_October: 'Oct',
   Calendar_MonthShort_September: 'Sep',
+  Calendar_MonthOfYear: '{{month}} {{year}}',
   Calendar_Month_April: 'Avril',
   Calendar_Month_August: 'Août',
   Calendar_Month_December: 'Décembre',

@@ -19,6 +19,7 @@ export const Activity = {
   Calendar_MonthShort_November: '11月',
   Calendar_MonthShort_October: '10月',
   Calendar_MonthShort_September: '9月',
+  Calendar_MonthOfYear: '{{year}}年{{month}}',
   Calendar_Month_April: '4月',
   Calendar_Month_August: '8月',
   Calendar_Month_December: '12月',

@@ -1,0 +1,45 @@
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { getCalendarDay, getMonthStart } from '@core/Store/Activity/calendarDays'
+import { useActivityMetrics } from '@core/Store/Activity/hooks/useActivityMetrics'
+import { useCalendarMarkedDates } from '@core/Store/Activity/hooks/useCalendarMarkedDates'
+import { useLoadActiveDays } from '@core/Store/Activity/hooks/useLoadActiveDays'
+import { useState } from 'react'
+import { View } from 'react-native'
+import { ActivityCalendarView } from './Calendar/ActivityCalendarView'
+import { createStyles } from './createStyles'
+import { StreakFreezes } from './Freezes/StreakFreezes'
+import { ActivityMetricsView } from './Metrics/ActivityMetricsView'
+
+/** The streak, what keeps it safe, and the days that made it. */
+export function ActivityView() {
+  const styles = useStyles(createStyles)
+  const { currentStreakDuration, longestStreakDuration, totalActiveDays } = useActivityMetrics()
+  const markedDates = useCalendarMarkedDates()
+  const [monthsAgo, setMonthsAgo] = useState(0)
+  const { contentState, reloadActiveDays } = useLoadActiveDays(getMonthStart(getCalendarDay(), -monthsAgo))
+  return (
+    <>
+      <View style={styles.metrics}>
+        <View style={styles.column}>
+          <ActivityMetricsView
+            streak={currentStreakDuration}
+            longestStreak={longestStreakDuration}
+            activeDays={totalActiveDays}
+          />
+        </View>
+      </View>
+      <View style={styles.calendar}>
+        <View style={styles.freezes}>
+          <StreakFreezes />
+        </View>
+        <ActivityCalendarView
+          monthsAgo={monthsAgo}
+          onMonthsAgoChange={setMonthsAgo}
+          markedDates={markedDates}
+          contentState={contentState}
+          onTryAgainPress={reloadActiveDays}
+        />
+      </View>
+    </>
+  )
+}

@@ -1,0 +1,20 @@
+import { Text } from '@core/DesignSystem/Text/Text'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { DateService } from '@core/Services/Dates/DateService'
+import { View } from 'react-native'
+import { getWeekdayNames } from './calendarNames'
+import { createStyles } from './createStyles'
+
+/** Above the columns of the days. */
+export function WeekdayNames() {
+  const styles = useStyles(createStyles)
+  return (
+    <View style={styles.week}>
+      {getWeekdayNames(DateService.getFirstDayOfWeek()).map(name => (
+        <Text key={name} style={styles.weekday} numberOfLines={1}>
+          {name}
+        </Text>
+      ))}
+    </View>
+  )
+}

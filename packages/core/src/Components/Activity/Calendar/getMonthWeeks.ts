@@ -1,0 +1,20 @@
+import {
+  addCalendarDays,
+  type CalendarDay,
+  getMonthStart,
+  getWeekday,
+} from '@core/Store/Activity/calendarDays'
+
+/** The weeks that hold days of the month, whole, with the days of its neighbours in the first and the last. */
+export function getMonthWeeks(month: CalendarDay, firstWeekday: number): CalendarDay[][] {
+  const start = getMonthStart(month)
+  const nextStart = getMonthStart(month, 1)
+  const weeks = []
+  let first = addCalendarDays(start, -((getWeekday(start) - firstWeekday + 7) % 7))
+  while (first < nextStart) {
+    const monday = first
+    weeks.push(Array.from({ length: 7 }, (_, index) => addCalendarDays(monday, index)))
+    first = addCalendarDays(first, 7)
+  }
+  return weeks
+}

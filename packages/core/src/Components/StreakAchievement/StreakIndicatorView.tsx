@@ -1,0 +1,30 @@
+import { StreakIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { Text } from '@core/DesignSystem/Text/Text'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { StyleSheet, View } from 'react-native'
+
+type Props = {
+  /** Whether today counts already. */
+  isActive: boolean
+  /** Days. */
+  value: number
+}
+
+/** A flame that burns once the day's goal is met. */
+export function StreakIndicatorView({ isActive, value }: Props) {
+  const styles = useStyles(createStyles)
+  return (
+    <View style={styles.row}>
+      <StreakIcon colorToken={isActive ? 'colors.orange' : 'system.onSurfaceSecondary'} />
+      <Text style={styles.value}>{value}</Text>
+    </View>
+  )
+}
+
+const createStyles = ({ colors, fonts }: StyleContext) =>
+  StyleSheet.create({
+    row: { flexDirection: 'row', alignItems: 'center', gap: Spacing.Half },
+    value: { ...fonts.heading.h4, color: colors.system.onSurface },
+  })

@@ -1,0 +1,49 @@
+import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
+import {
+  loadShouldShowStreakAchievementAction,
+  type StreakAchievementCheck,
+  type StreakAchievementData,
+} from '@core/Store/Activity/ActivityActions'
+import { selectStreakTodayCompleted } from '@core/Store/Activity/ActivitySelectors'
+import { getCalendarDay } from '@core/Store/Activity/calendarDays'
+import { TempStorage } from '@core/Store/Utils/TempStorage'
+import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
+import { useAppSelector } from '@core/Store/Utils/useAppSelector'
+import { useEffect } from 'react'
+
+type Options = {
+  /** Whether the screen is in front. Leaving it takes back what has not been shown yet. */
+  isFocused: boolean
+  /** Milliseconds that the screen is left alone first. */
+  delay?: number
+}
+
+/** Calls back once a day: when the day's goal is met and the screen in front can celebrate it. */
+export function useOnShouldShowStreakAchievement(
+  onShow: (data: StreakAchievementData) => void,
+  { isFocused, delay = 0 }: Options,
+) {
+  const dispatch = useAppDispatch()
+  const show = useLatestCallback(onShow)
+  // The last card's answer may arrive after its screen was left.
+  const isTodayCompleted = useAppSelector(selectStreakTodayCompleted)
+
+  useEffect(() => {
+    if (!isFocused || !isTodayCompleted) return
+    let isOver = false
+    let timer: ReturnType<typeof setTimeout> | undefined
+    const today = getCalendarDay()
+    const onComplete = ({ data }: StreakAchievementCheck) => {
+      if (isOver || !data?.shouldShow || TempStorage.streakShownDay === today) return
+      timer = setTimeout(() => {
+        TempStorage.streakShownDay = today
+        show(data.data)
+      }, delay)
+    }
+    dispatch(loadShouldShowStreakAchievementAction({ onComplete }))
+    return () => {
+      isOver = true
+      clearTimeout(timer)
+    }
+  }, [dispatch, show, isFocused, isTodayCompleted, delay])
+}

@@ -1,0 +1,57 @@
+import type { AppState } from '@core/Store/AppState'
+import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
+import { useAppSelector } from '@core/Store/Utils/useAppSelector'
+import { useCallback, useEffect, useRef } from 'react'
+import { useStore } from 'react-redux'
+import { loadActiveDaysAction } from '../ActivityActions'
+import {
+  selectActivityContentState,
+  selectActivityLoadedRanges,
+  selectActivityLoadingRange,
+  selectCurrentStreakDuration,
+} from '../ActivitySelectors'
+import {
+  type CalendarDay,
+  checkIsInRange,
+  type DateRange,
+  getCalendarDay,
+  getMonthStart,
+  getWindowOfMonth,
+} from '../calendarDays'
+
+/** The visible month or the one before it, when no range holds it. */
+function findMissingMonth(visibleDay: CalendarDay, ranges: DateRange[]): CalendarDay | undefined {
+  return [visibleDay, getMonthStart(visibleDay, -1)].find(
+    day => !ranges.some(range => checkIsInRange(day, range)),
+  )
+}
+
+/** Keeps the days of the visible month loaded, and those of the month before it in advance. */
+export function useLoadActiveDays(visibleDay: CalendarDay) {
+  const store = useStore<AppState>()
+  const dispatch = useAppDispatch()
+  const contentState = useAppSelector(selectActivityContentState)
+  const loadedRanges = useAppSelector(selectActivityLoadedRanges)
+
+  // Days may have come since the last visit, and one comes with each change of the streak.
+  const streak = useAppSelector(selectCurrentStreakDuration)
+  const loadedStreak = useRef<number>(undefined)
+  useEffect(() => {
+    if (loadedStreak.current === streak) return
+    loadedStreak.current = streak
+    dispatch(loadActiveDaysAction(getWindowOfMonth(getCalendarDay())))
+  }, [dispatch, streak])
+
+  useEffect(() => {
+    const loadingRange = selectActivityLoadingRange(store.getState())
+    const ranges = loadingRange ? [...loadedRanges, loadingRange] : loadedRanges
+    const missingMonth = findMissingMonth(visibleDay, ranges)
+    if (missingMonth) dispatch(loadActiveDaysAction(getWindowOfMonth(missingMonth)))
+  }, [store, dispatch, visibleDay, loadedRanges])
+
+  const reloadActiveDays = useCallback(
+    () => dispatch(loadActiveDaysAction(getWindowOfMonth(visibleDay))),
+    [dispatch, visibleDay],
+  )
+  return { reloadActiveDays, contentState }
+}

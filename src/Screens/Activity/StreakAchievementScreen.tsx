@@ -1,0 +1,79 @@
+import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
+import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
+import { StaticConfettiView } from '@core/Components/Common/ConfettiView/StaticConfettiView'
+import { StreakAchievementView } from '@core/Components/StreakAchievement/StreakAchievementView'
+import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { Button } from '@core/DesignSystem/Buttons/Button/Button'
+import { useMount } from '@core/DesignSystem/Hooks/useMount'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { useReducedMotion } from '@core/Platform/ReducedMotion'
+import { markCurrentDayStreakShownAction } from '@core/Store/Activity/ActivityActions'
+import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
+import type { StackScreenProps } from '@react-navigation/stack'
+import { useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+/** Milliseconds after the screen has opened. */
+const CONFETTI_DELAY = 1000
+const NUMBER_DELAY = 700
+const MAX_BUTTON_WIDTH = 400
+
+type Props = StackScreenProps<HomeNavigatorParams, 'StreakAchievement'>
+
+/** Once a day: the day's goal is met. */
+export default function StreakAchievementScreen({ navigation, route }: Props) {
+  const dispatch = useAppDispatch()
+  const isMotionReduced = useReducedMotion()
+  const [isLoading, setIsLoading] = useState(false)
+  /** The service knows, or the user knows that it does not. */
+  const isSettled = useRef(false)
+
+  useMount(() => {
+    const onComplete = (error?: Error) => {
+      isSettled.current = !error
+    }
+    dispatch(markCurrentDayStreakShownAction({ onComplete }))
+  })
+  useMount(() => {
+    if (isMotionReduced) return
+    const timer = setTimeout(() => StaticConfettiView.animate?.(), CONFETTI_DELAY)
+    return () => clearTimeout(timer)
+  })
+
+  const goHome = () => navigation.popTo('HomeRoot')
+  const leave = () => {
+    if (isSettled.current) {
+      goHome()
+      return
+    }
+    setIsLoading(true)
+    const onComplete = (error?: Error) => {
+      setIsLoading(false)
+      isSettled.current = true
+      if (error) Alert.showError(error)
+      else goHome()
+    }
+    dispatch(markCurrentDayStreakShownAction({ onComplete }))
+  }
+
+  return (
+    <BaseScreen withTabletWrapper>
+      <View style={styles.content}>
+        <StreakAchievementView {...route.params.data} initialDelay={NUMBER_DELAY} />
+      </View>
+      <Button
+        accessibilityLabel="streak_achievement_continue_button"
+        title={CoreI18n.t('Common_Continue')}
+        isLoading={isLoading}
+        style={styles.button}
+        onPress={leave}
+      />
+    </BaseScreen>
+  )
+}
+
+const styles = StyleSheet.create({
+  content: { flex: 1, justifyContent: 'center', padding: Spacing.Four },
+  button: { width: '100%', maxWidth: MAX_BUTTON_WIDTH, alignSelf: 'center', marginBottom: Spacing.Four },
+})
