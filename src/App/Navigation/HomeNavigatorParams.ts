@@ -15,9 +15,9 @@ export type HomeTabNavigatorParams = {
 }
 
 /** A session whose first card has been loaded. `learnStartTimestamp`, in unix seconds, names it. */
-export type LearningParams = { deck: Deck; data: LearningCardData; learnStartTimestamp: number }
+type LearningParams = { deck: Deck; data: LearningCardData; learnStartTimestamp: number }
 
-export type SelectionListItem = { label: string; value: string }
+type SelectionListItem = { label: string; value: string }
 
 /** What each screen of the home stack is given. Callbacks live for as long as the app runs. */
 export type HomeNavigatorParams = {

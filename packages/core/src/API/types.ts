@@ -1,4 +1,3 @@
-import type { CookieContext } from '@core/Platform/Cookies/types'
 import type { Struct } from 'superstruct'
 
 export type APIResponse<Data = unknown> = {
@@ -44,9 +43,3 @@ export type RequestParameters<Data, Schema> = {
   /** A 401 answer is a normal event for this request. */
   isExpectedUnauthorized?: boolean
 }
-
-/** Sends a request: `fetchInternal` or `fetchInternalAuthorized`. */
-export type FetchFunction = <Data = unknown, Schema = unknown>(
-  parameters: RequestParameters<Data, Schema>,
-  context?: CookieContext,
-) => Promise<APIResult<Data>>

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 
-export type GalleryState = {
+type GalleryState = {
   name: string
   /** Rendered as a component of its own, so hooks may be used in it. */
   render: () => ReactNode

@@ -31,7 +31,7 @@ export const CardSideSchema = object({ tts: string(), rawHtml: string(), preview
 export type CardSide = Infer<typeof CardSideSchema>
 
 /** Parts play in rising `string_index`; one without its file yet is passed over. */
-export const CardSpeechPartSchema = object({
+const CardSpeechPartSchema = object({
   string_index: number(),
   text: string(),
   audio_file: nullable(string()),

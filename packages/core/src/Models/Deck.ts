@@ -35,7 +35,6 @@ export type FolderId = Infer<typeof FolderIdSchema>
 
 /** The progress of a job that the service runs on a deck. */
 export const NotesCountersSchema = type({ total: number(), processed: number() })
-export type NotesCounters = Infer<typeof NotesCountersSchema>
 
 /** Daily limits; null sets none. */
 export const DeckConfigurationSchema = type({

@@ -4,7 +4,6 @@ export const DeckTemplateIdSchema = string()
 export type DeckTemplateId = Infer<typeof DeckTemplateIdSchema>
 
 export const DeckTemplateFieldIdSchema = string()
-export type DeckTemplateFieldId = Infer<typeof DeckTemplateFieldIdSchema>
 
 export const DeckTemplateFieldSchema = type({
   id: DeckTemplateFieldIdSchema,

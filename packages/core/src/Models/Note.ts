@@ -43,7 +43,6 @@ export const NoteOrCardBaseFieldAttachmentSchema = type({
   id: NoteOrCardFieldAttachmentIdSchema,
   io: NoteOrCardImageOcclusionSchema,
 })
-export type NoteOrCardBaseFieldAttachment = Infer<typeof NoteOrCardBaseFieldAttachmentSchema>
 
 export const NoteOrCardBaseFieldAttachmentsMapSchema = record(
   NoteOrCardFieldIdSchema,
@@ -61,12 +60,10 @@ export const NoteOrCardLabelSchema = union([
   type({ type: nullable(literal('reversed')) }),
   type({ type: literal('cloze'), index: optional(number()) }),
 ])
-export type NoteOrCardLabel = Infer<typeof NoteOrCardLabelSchema>
 
 export const NoteOrCardSourceSchema = optional(
   coerce(nullable(enums(['added', 'imported', 'duplicated', 'ai_generated'])), literal(''), () => null),
 )
-export type NoteOrCardSource = Infer<typeof NoteOrCardSourceSchema>
 
 export const NotesSorting = {
   NextReview: 'nextReview',

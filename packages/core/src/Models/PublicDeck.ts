@@ -22,7 +22,6 @@ export const DeckRevisionChangesSchema = type({
   updatedCount: number(),
   deletedCount: number(),
 })
-export type DeckRevisionChanges = Infer<typeof DeckRevisionChangesSchema>
 
 export const DeckRevisionSchema = type({
   id: DeckRevisionIdSchema,

@@ -22,7 +22,6 @@ export const AnySharedDeckAuthorSchema = type({
   name: string(),
   username: string(),
 })
-export type AnySharedDeckAuthor = Infer<typeof AnySharedDeckAuthorSchema>
 
 /** What a deck of the public library and a deck behind a sharing link have in common. */
 export const BaseSharedDeckSchema = type({

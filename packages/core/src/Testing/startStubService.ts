@@ -9,7 +9,7 @@ export type StubRequest = {
   body: string
 }
 
-export type StubAnswer = {
+type StubAnswer = {
   status?: number
   headers?: Record<string, string>
   /** Sent as JSON unless it is a text. */

@@ -1,7 +1,7 @@
 import type { RenderedCard } from './renderCard.ts'
 import { toPlainText } from './toPlainText.ts'
 
-export interface SpeechPart {
+interface SpeechPart {
   string_index: number
   text: string
   audio_file: string | null

@@ -39,7 +39,7 @@ export function createDeck(db: DatabaseSync, deck: NewDeck, now: number): number
   return id
 }
 
-export const createSharingToken = () => randomBytes(18).toString('base64url')
+const createSharingToken = () => randomBytes(18).toString('base64url')
 
 function addOwner(
   db: DatabaseSync,

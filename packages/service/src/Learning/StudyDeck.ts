@@ -79,7 +79,7 @@ export function loadEditableDeck(db: DatabaseSync, userId: number, deckId: numbe
   return deck
 }
 
-export const parseSteps = (steps: string) => steps.split(' ').filter(Boolean).map(Number)
+const parseSteps = (steps: string) => steps.split(' ').filter(Boolean).map(Number)
 
 function listNested(deckId: number, tree: readonly { id: number; parentId: number }[]) {
   const children = Map.groupBy(tree, ({ parentId }) => parentId)

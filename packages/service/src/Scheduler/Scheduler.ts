@@ -10,8 +10,8 @@ export type RepetitionGrade = 'again' | 'hard' | 'good' | 'easy'
 export type SpeedGrade = 'study_again' | 'got_it'
 export type Grade = RepetitionGrade | SpeedGrade
 
-export type RepetitionState = 'new' | 'learning' | 'graduated'
-export type SpeedState = 'new' | 'study_again' | 'got_it'
+type RepetitionState = 'new' | 'learning' | 'graduated'
+type SpeedState = 'new' | 'study_again' | 'got_it'
 export type ProgressState = RepetitionState | SpeedState
 
 export interface SchedulerSettings {

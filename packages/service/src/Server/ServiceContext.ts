@@ -7,7 +7,7 @@ import type { UploadFolder } from '../Uploads/UploadFolder.ts'
 import type { ServiceSettings } from './ServiceSettings.ts'
 
 /** What every handler finds under `c.var`. */
-export type ServiceVariables = {
+type ServiceVariables = {
   db: DatabaseSync
   settings: ServiceSettings
   jobs: JobRunner

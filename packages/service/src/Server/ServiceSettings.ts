@@ -14,7 +14,7 @@ export type ServiceSettings = {
   tokenLifetime: number
 }
 
-export type IdentityIssuer = {
+type IdentityIssuer = {
   issuer: string
   audiences: string[]
   /** Where the issuer publishes its keys, or the keys themselves. */

@@ -3,15 +3,15 @@ import type { VectorAnimationSource } from '@core/Platform/VectorAnimation/types
 /** As `Button` knows them. */
 export type AlertButtonType = 'primary' | 'secondary' | 'destructive'
 
-export type AlertInput = {
+type AlertInput = {
   placeholder?: string
   defaultValue?: string
   onChange?: (text: string) => void
 }
 
-export type AlertCancel = { title: string; buttonType?: AlertButtonType; onPress?: () => void }
+type AlertCancel = { title: string; buttonType?: AlertButtonType; onPress?: () => void }
 
-export type AlertSubmit = {
+type AlertSubmit = {
   title: string
   buttonType?: AlertButtonType
   /** Receives the text of the alert's field, if it has one. */
@@ -36,7 +36,7 @@ export type AlertState = {
 
 type Content = Omit<AlertState, 'cancel' | 'submit' | 'input'>
 
-export type InformationRequest = Content & { onGotItPress?: () => void }
+type InformationRequest = Content & { onGotItPress?: () => void }
 
 export type ConfirmationRequest = Content & {
   submit: Omit<AlertSubmit, 'buttonType'>
@@ -45,7 +45,7 @@ export type ConfirmationRequest = Content & {
   isCancelHidden?: boolean
 }
 
-export type PromptRequest = Omit<ConfirmationRequest, 'isCancelHidden'> & { input: AlertInput }
+type PromptRequest = Omit<ConfirmationRequest, 'isCancelHidden'> & { input: AlertInput }
 
 /** What can be asked for at any time, also before there is anything to show it. */
 export type AlertMethods = {

@@ -2,7 +2,7 @@ import type { ShortcutScopeKey } from './ShortcutScopeKey'
 import type { ShortcutType } from './ShortcutType'
 import { type KeyCombination, SHORTCUTS_DATA_MAP } from './shortcutsData'
 
-export type ShortcutOptions = {
+type ShortcutOptions = {
   /** True when absent. */
   enabled?: boolean
   scopes?: ShortcutScopeKey | readonly ShortcutScopeKey[]

@@ -1,4 +1,4 @@
-export type AppleCredential = {
+type AppleCredential = {
   /** Apple's lasting id of the user. */
   user: string
   authorizationCode: string | null

@@ -1,4 +1,4 @@
-export type ClipboardImageFormat = 'png' | 'jpeg'
+type ClipboardImageFormat = 'png' | 'jpeg'
 
 export type Clipboard = {
   copy(text: string): void

@@ -1,5 +1,5 @@
 /** A store that answers at once, and throws on failure. */
-export type FastStore = {
+type FastStore = {
   getAllKeys(): string[]
   getString(key: string): string | undefined
   set(key: string, value: string | boolean): void

@@ -1,6 +1,6 @@
-export type FileInfo = { exists: true; size: number } | { exists: false }
+type FileInfo = { exists: true; size: number } | { exists: false }
 
-export type DownloadOptions = {
+type DownloadOptions = {
   /** Milliseconds after which the download fails. */
   timeout?: number
 }

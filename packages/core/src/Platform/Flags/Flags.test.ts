@@ -22,18 +22,18 @@ const inBrowser = {
 }
 
 test.each([
-  [{}, { isMacOS: true, isWebMobile: false, version: '10.15.7', browserName: 'Safari' }],
+  [{}, { isMacOS: true, isWebMobile: false, version: '10.15.7' }],
   // An iPad says that it is a Mac.
   [{ touchPoints: 5 }, { isMacOS: false, isWebMobile: true }],
-  [{ userAgent: AGENTS.iPhone }, { isWebMobile: true, version: '17.5', browserVersion: '17.5' }],
-  [{ userAgent: AGENTS.Android }, { isWebMobile: true, version: '14', browserName: 'Chrome' }],
-  [{ userAgent: AGENTS.Windows }, { isWebWindows: true, isWebMobile: false, browserName: 'Edge' }],
+  [{ userAgent: AGENTS.iPhone }, { isWebMobile: true, version: '17.5' }],
+  [{ userAgent: AGENTS.Android }, { isWebMobile: true, version: '14' }],
+  [{ userAgent: AGENTS.Windows }, { isWebWindows: true, isWebMobile: false }],
   [{ protocol: 'chrome-extension:' }, { isChromeExtension: true }],
   [
     { hasDocument: false, userAgent: '' },
     { os: 'web', isServer: true },
   ],
-  [{ previewedDevice: 'tablet' as const }, { os: 'ios', isMacOS: false, browserName: '' }],
+  [{ previewedDevice: 'tablet' as const }, { os: 'ios', isMacOS: false }],
   [
     { os: 'android', version: '15', userAgent: '' },
     { os: 'android', version: '15', isWebMobile: false },

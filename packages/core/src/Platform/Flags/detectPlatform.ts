@@ -1,7 +1,7 @@
 import type { PreviewedDevice } from './getPreviewedDevice'
 import { parseUserAgent } from './parseUserAgent'
 
-export type PlatformOS = 'web' | 'ios' | 'android'
+type PlatformOS = 'web' | 'ios' | 'android'
 
 export type Surroundings = {
   os: string
@@ -29,8 +29,6 @@ function getNative(os: PlatformOS, version: string) {
     isWebWindows: false,
     isMacOS: false,
     isChromeExtension: false,
-    browserName: '',
-    browserVersion: '',
   }
 }
 
@@ -55,7 +53,5 @@ export function detectPlatform(surroundings: Surroundings): ReturnType<typeof ge
     isWebWindows: facts.osName === 'Windows',
     isMacOS: facts.osName === 'macOS' && !isTouchMac,
     isChromeExtension: surroundings.protocol === 'chrome-extension:',
-    browserName: facts.browserName,
-    browserVersion: facts.browserVersion,
   }
 }

@@ -6,7 +6,7 @@ import { getPreviewedDevice } from './getPreviewedDevice'
 const isInPage = Platform.OS === 'web' && typeof document !== 'undefined'
 
 /** The device that this browser tab answers as, in builds with developer tools; else null. */
-export const PREVIEWED_DEVICE =
+const PREVIEWED_DEVICE =
   isInPage && HAS_DEVELOPER_TOOLS ? getPreviewedDevice(window.location.search, window.sessionStorage) : null
 
 const platform = detectPlatform({
@@ -39,7 +39,3 @@ export const IS_CHROME_EXTENSION = platform.isChromeExtension
 
 /** True while the web build renders on a server. */
 export const isServer = platform.isServer
-
-/** Empty on phones. */
-export const BROWSER_NAME = platform.browserName
-export const BROWSER_VERSION = platform.browserVersion

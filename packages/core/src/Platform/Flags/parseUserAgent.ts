@@ -1,9 +1,4 @@
-export type BrowserFacts = {
-  osName: string
-  osVersion: string
-  browserName: string
-  browserVersion: string
-}
+type OperatingSystem = { osName: string; osVersion: string }
 
 const OPERATING_SYSTEMS: [name: string, pattern: RegExp][] = [
   ['Windows', /Windows NT ([\d.]+)/],
@@ -14,31 +9,11 @@ const OPERATING_SYSTEMS: [name: string, pattern: RegExp][] = [
   ['Linux', /Linux()/],
 ]
 
-/** Browsers name their ancestors too ("Edg" also says "Chrome" and "Safari"), so the order matters. */
-const BROWSERS: [name: string, pattern: RegExp][] = [
-  ['Edge', /Edg(?:e|A|iOS)?\/([\d.]+)/],
-  ['Opera', /(?:OPR|Opera)\/([\d.]+)/],
-  ['Samsung Internet', /SamsungBrowser\/([\d.]+)/],
-  ['Firefox', /(?:Firefox|FxiOS)\/([\d.]+)/],
-  ['Chrome', /(?:Chrome|CriOS)\/([\d.]+)/],
-  ['Safari', /Version\/([\d.]+).*Safari/],
-]
-
-function find(patterns: [name: string, pattern: RegExp][], userAgent: string) {
-  for (const [name, pattern] of patterns) {
+/** The system that a browser runs on; empty texts where it does not say. */
+export function parseUserAgent(userAgent: string): OperatingSystem {
+  for (const [osName, pattern] of OPERATING_SYSTEMS) {
     const match = pattern.exec(userAgent)
-    if (match) return { name, version: (match[1] ?? '').replaceAll('_', '.') }
+    if (match) return { osName, osVersion: (match[1] ?? '').replaceAll('_', '.') }
   }
-  return { name: '', version: '' }
-}
-
-export function parseUserAgent(userAgent: string): BrowserFacts {
-  const os = find(OPERATING_SYSTEMS, userAgent)
-  const browser = find(BROWSERS, userAgent)
-  return {
-    osName: os.name,
-    osVersion: os.version,
-    browserName: browser.name,
-    browserVersion: browser.version,
-  }
+  return { osName: '', osVersion: '' }
 }

@@ -3,7 +3,7 @@ import type { ImageFile } from '../ShrinkImage/types'
 export type PhotoSource = 'camera' | 'library'
 
 /** "blocked" can only be undone in the settings of the device. */
-export type PhotoPermission = 'granted' | 'denied' | 'blocked'
+type PhotoPermission = 'granted' | 'denied' | 'blocked'
 
 export type ImagePicker = {
   /** Asks the user where that is still possible. */

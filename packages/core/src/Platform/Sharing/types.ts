@@ -1,4 +1,4 @@
-export type SharedFile = {
+type SharedFile = {
   uri: string
   mimeType?: string
   /** Shown above the share sheet where the system has a place for it. */

@@ -17,7 +17,7 @@ export type VectorAnimationSource = {
 
 export type ColorFilter = { keypath: string; color: string }
 
-export type VectorAnimationHandle = { play: () => void }
+type VectorAnimationHandle = { play: () => void }
 
 export type VectorAnimationProps = {
   ref?: Ref<VectorAnimationHandle>

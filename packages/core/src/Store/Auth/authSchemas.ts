@@ -14,7 +14,6 @@ export const RestoreUserCandidatesAPIResponseSchema = object({
     }),
   ),
 })
-export type RestoreUserCandidate = Infer<typeof RestoreUserCandidatesAPIResponseSchema>['users'][number]
 
 export const UserPublicProfileAPIResponseSchema = type({
   id: number(),

@@ -31,7 +31,7 @@ type NotesState = {
   aiStreamNotes: Note[]
 }
 
-export const NOTES_INITIAL_STATE: NotesState = {
+const NOTES_INITIAL_STATE: NotesState = {
   notesMap: {},
   searchNotesMap: {},
   completeListIds: [],

@@ -11,7 +11,7 @@ export type ToolSettings = {
 
 type RTEState = { toolsSettings: ToolSettings[] }
 
-export const RTE_INITIAL_STATE: RTEState = { toolsSettings: [] }
+const RTE_INITIAL_STATE: RTEState = { toolsSettings: [] }
 
 const slice = createSlice({
   name: 'rte',

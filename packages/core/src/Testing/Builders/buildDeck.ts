@@ -16,7 +16,7 @@ import {
 } from '@core/Models/DeckEnums'
 import { buildDeckTemplate } from './buildDeckTemplate'
 
-export const buildDeckCollaborator = (overrides: Partial<DeckCollaborator> = {}): DeckCollaborator => ({
+const buildDeckCollaborator = (overrides: Partial<DeckCollaborator> = {}): DeckCollaborator => ({
   id: 1,
   name: 'Ada Byron',
   username: 'ada',

@@ -2,7 +2,7 @@ import { useMemo } from 'react'
 import type { ToolbarState } from '../../Messages/ToolbarState'
 
 /** The numbers that the cloze at the caret may take: those in use, and one more when it stands above them. */
-export function getClozeItems(cloze: ToolbarState['cloze'] | undefined) {
+function getClozeItems(cloze: ToolbarState['cloze'] | undefined) {
   const current = Number(cloze?.number ?? 0)
   const all = cloze?.all ?? []
   const last = all.at(-1) ?? 0

@@ -9,7 +9,7 @@ type ItemBase = {
   iosIcon?: ImageSourcePropType
 }
 
-export type SwitchActionItem = Omit<CellProps, 'value' | 'onPress'> &
+type SwitchActionItem = Omit<CellProps, 'value' | 'onPress'> &
   ItemBase & {
     type: 'switch'
     value: boolean

@@ -9,7 +9,7 @@ import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
 import { valueKeyExtractor } from '../AdvancedFlatList/keyExtractors'
 import { createStyles } from './createStyles'
 
-export type SelectionOption<Value> = { label: string; value: Value }
+type SelectionOption<Value> = { label: string; value: Value }
 
 type Props<Value> = {
   data: SelectionOption<Value>[]

@@ -5,7 +5,7 @@ import { useEffect, useState } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
 import { createStyles } from './createStyles'
 
-export type UnreadPresenter = {
+type UnreadPresenter = {
   /** Calls the listener whenever the flag changes; returns what ends the subscription. */
   subscribe: (listener: (isUnread: boolean) => void) => () => void
 }

@@ -5,7 +5,7 @@ import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { StyleSheet, type ViewStyle } from 'react-native'
 
 /** The last row clears the round button that floats over the list. */
-export const DECKS_PADDING_BOTTOM = 2 * Spacing.Four + CIRCLED_ADD_DECK_BUTTON_HEIGHT
+const DECKS_PADDING_BOTTOM = 2 * Spacing.Four + CIRCLED_ADD_DECK_BUTTON_HEIGHT
 
 /** From this width on, the list is a card with the screen's background around it. */
 const MIN_WIDTH_OF_CARD = 600
