@@ -9,6 +9,23 @@ const toList = (value: unknown, convert: (item: unknown) => unknown) =>
   Array.isArray(value) ? value.map(convert).join() : convert(value)
 const toPropertyName = (name: unknown) => String(name).replace(/[A-Z]/g, letter => `-${letter.toLowerCase()}`)
 
+const toTransform = (transform: object) =>
+  Object.entries(transform).map(([name, value]) => {
+    const isLength = typeof value === 'number' && name.startsWith('translate')
+    return `${name}(${value}${isLength ? 'px' : ''})`
+  })
+
+/** react-native-web writes the transforms of a style, but leaves those of an animation's steps out. */
+const writeTransforms = (keyframes: object) =>
+  Object.fromEntries(
+    Object.entries(keyframes).map(([step, style]) => [
+      step,
+      Array.isArray(style.transform)
+        ? { ...style, transform: style.transform.flatMap(toTransform).join(' ') }
+        : style,
+    ]),
+  )
+
 const animations = new Map<string, unknown>()
 
 /** Rules for an animation are written once: browsers know them by a name. */
@@ -16,7 +33,7 @@ function getAnimation(keyframes: object) {
   const key = JSON.stringify(keyframes)
   const known = animations.get(key)
   if (known) return known
-  const rule: object = { animationKeyframes: keyframes }
+  const rule: object = { animationKeyframes: writeTransforms(keyframes) }
   const { animation } = StyleSheet.create({ animation: rule })
   animations.set(key, animation)
   return animation
