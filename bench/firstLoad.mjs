@@ -2,12 +2,24 @@ import { existsSync, readFileSync, statSync } from 'node:fs'
 import { createServer } from 'node:http'
 import { join } from 'node:path'
 import { gzipSync } from 'node:zlib'
-import { buildApp } from '../scripts/lib/buildApp.mjs'
 import { run } from '../scripts/lib/run.mjs'
+import { buildWhenChanged } from '../scripts/lib/workspace.mjs'
 import { median } from './lib/median.mjs'
 
 const ROUNDS = 5
 const TYPES = { js: 'text/javascript', html: 'text/html', json: 'application/json' }
+
+async function buildEmptyApp() {
+  const result = 'dist/empty'
+  const sources = ['bench/emptyApp', 'package-lock.json']
+  await buildWhenChanged({ name: 'empty-app', sources, result }, () =>
+    run('expo', ['export', '--platform', 'web', '--output-dir', `../../${result}`], {
+      cwd: 'bench/emptyApp',
+      env: { CI: '1' },
+    }),
+  )
+  return result
+}
 
 function serve(folder) {
   const server = createServer((request, response) => {
@@ -46,20 +58,20 @@ async function open(browser, folder) {
 }
 
 /** What the first visit costs, beside an app of the same framework that shows one button. */
-export async function measureFirstLoad(browser) {
-  await buildApp('web', 'dist/web')
-  await run('expo', ['export', '--platform', 'web', '--output-dir', '../../dist/empty'], {
-    cwd: 'bench/emptyApp',
-  })
-  const [app, empty] = [await open(browser, 'dist/web'), await open(browser, 'dist/empty')]
+export async function measureFirstLoad(bench) {
+  const browser = await bench.getBrowser()
+  const app = await open(browser, await bench.getWebFolder())
+  const empty = await open(browser, await buildEmptyApp())
+  const of = 'an empty app'
   return [
     {
       name: 'JavaScript before the first screen',
-      unit: 'KiB',
       value: app.size,
+      unit: 'KiB',
+      aim: 350,
       base: empty.size,
-      of: 'an empty app',
+      of,
     },
-    { name: 'Time until the first press', unit: 'ms', value: app.time, base: empty.time, of: 'an empty app' },
+    { name: 'Time until its first button can be pressed', value: app.time, unit: 'ms', base: empty.time, of },
   ]
 }

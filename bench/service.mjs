@@ -1,9 +1,8 @@
-// How long study takes with a large collection, in milliseconds and as a ratio to a small one.
-// Run it with `node bench/study.mjs` on Node 24.
 import { setTimeout } from 'node:timers/promises'
 import { createNote } from '../packages/service/src/Notes/saveNote.ts'
 import { createTestStudent } from '../packages/service/src/Testing/createTestStudent.ts'
 import { startTestService } from '../packages/service/src/Testing/startTestService.ts'
+import { median } from './lib/median.mjs'
 
 const SMALL = 100
 const LARGE = 100_000
@@ -11,10 +10,8 @@ const SUBDECKS = 40
 const ROUNDS = 200
 const DAY = 24 * 60 * 60
 
-const service = await startTestService()
-const { db } = service
-
-async function createCollection(cards) {
+async function createCollection(service, cards) {
+  const { db } = service
   const student = await createTestStudent(service)
   const root = await student.createDeck()
   const decks = [root]
@@ -45,13 +42,13 @@ async function createCollection(cards) {
   return { student, root }
 }
 
-async function measure({ student, root }) {
-  const times = {}
+/** The median of each request. */
+async function timeRequests({ student, root }) {
+  const times = new Map()
   const time = async (name, step) => {
     const start = performance.now()
     const result = await step()
-    times[name] ??= []
-    times[name].push(performance.now() - start)
+    times.set(name, [...(times.get(name) ?? []), performance.now() - start])
     return result
   }
   for (let round = 0; round < ROUNDS; round++) {
@@ -70,18 +67,24 @@ async function measure({ student, root }) {
     )
     await time('the decks with their counters', () => student.send('GET', 'decks'))
   }
-  return Object.entries(times).map(([name, list]) => {
-    list.sort((a, b) => a - b)
-    return [name, list[Math.floor(list.length / 2)]]
-  })
+  return new Map([...times].map(([name, list]) => [name, median(list)]))
 }
 
-const small = new Map(await measure(await createCollection(SMALL)))
-const large = await measure(await createCollection(LARGE))
-console.log(`${LARGE} cards in ${SUBDECKS + 1} decks, median of ${ROUNDS} requests over HTTP:`)
-for (const [name, median] of large) {
-  console.log(
-    `${name.padEnd(32)}${median.toFixed(2)} ms, ${(median / small.get(name)).toFixed(1)} times that of ${SMALL} cards`,
-  )
+/** How long the service takes to answer somebody with a large collection. */
+export async function measureService() {
+  const service = await startTestService()
+  try {
+    const small = await timeRequests(await createCollection(service, SMALL))
+    const large = await timeRequests(await createCollection(service, LARGE))
+    return [...large].map(([name, value], index) => ({
+      name: index === 0 ? `Service with ${LARGE} cards: ${name}` : `  ${name}`,
+      value,
+      unit: 'ms',
+      aim: 50,
+      base: small.get(name),
+      of: `${SMALL} cards`,
+    }))
+  } finally {
+    await service.close()
+  }
 }
-await service.close()

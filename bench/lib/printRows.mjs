@@ -1,0 +1,21 @@
+const format = value => (value < 10 ? value.toFixed(1) : value.toFixed(0))
+
+/** One line a row. The ratio compares within the run, and holds on other machines as well. */
+export function printRows(rows) {
+  const lines = rows.map(({ name, value, unit, aim, base, of }) => [
+    name,
+    `${format(value)} ${unit}`,
+    aim === undefined ? '' : `${value <= aim ? '✓' : '✗'} ${aim}`,
+    base ? `${format(value / base)} × ${of}` : '',
+  ])
+  const table = [['', 'Measured', 'Aim', 'Ratio'], ...lines]
+  const widths = [0, 1, 2, 3].map(column => Math.max(...table.map(line => line[column].length)))
+  for (const line of table) {
+    console.log(
+      line
+        .map((cell, column) => cell.padEnd(widths[column]))
+        .join('   ')
+        .trimEnd(),
+    )
+  }
+}
