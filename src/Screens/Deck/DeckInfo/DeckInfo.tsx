@@ -1,3 +1,4 @@
+import { useHomeNavigation } from '@app/App/Navigation/useHomeNavigation'
 import { useSearchInNavigation } from '@app/App/Navigation/useSearchInNavigation'
 import { General } from '@core/Components/Deck/General/General'
 import { NotesList } from '@core/Components/Deck/NotesList/NotesList'
@@ -7,6 +8,7 @@ import { selectIsSelectionActive } from '@core/Components/Deck/NotesList/Store/n
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Deck } from '@core/Models/Deck'
 import { IS_WEB } from '@core/Platform/Flags'
+import { useRootDeck } from '@core/Store/Decks/hooks/useRootDeck'
 import { selectNotesSearchContentState } from '@core/Store/Notes/NotesSelectors'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { useCallback } from 'react'
@@ -19,6 +21,8 @@ import { useStudyDeck } from './useStudyDeck'
 /** A deck that has been loaded, with the ways that lead on from it. */
 export function DeckInfo({ deck, reloadDeck }: { deck: Deck; reloadDeck: () => void }) {
   const { isLoadingLearningData, studyDeck } = useStudyDeck(deck, reloadDeck)
+  const navigation = useHomeNavigation()
+  const rootDeck = useRootDeck(deck)
   const addCard = useAddCard(deck)
   const { editNote, dialog } = useEditNote(deck)
   useDeckAnalytics(deck)
@@ -44,7 +48,12 @@ export function DeckInfo({ deck, reloadDeck }: { deck: Deck; reloadDeck: () => v
       <NotesList
         deck={deck}
         header={
-          <General deck={deck} isLoadingLearningData={isLoadingLearningData} onRequestLearn={studyDeck} />
+          <General
+            deck={deck}
+            isLoadingLearningData={isLoadingLearningData}
+            onRequestLearn={studyDeck}
+            onRootDeckNamePress={() => rootDeck && navigation.push('DeckInfo', { deckId: rootDeck.id })}
+          />
         }
         isSearchVisible={isSearchVisible}
         onRequestOpenAddNote={addCard}

@@ -6,7 +6,14 @@ import { General } from './General'
 
 const show = (name: string, deck: Deck) => ({
   name,
-  render: () => <General deck={deck} isLoadingLearningData={false} onRequestLearn={() => {}} />,
+  render: () => (
+    <General
+      deck={deck}
+      isLoadingLearningData={false}
+      onRequestLearn={() => {}}
+      onRootDeckNamePress={() => {}}
+    />
+  ),
 })
 
 const inTwoHours = Math.floor(Date.now() / 1000) + 2 * 60 * 60

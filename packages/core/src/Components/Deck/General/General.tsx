@@ -8,23 +8,34 @@ import { GeneralSpacedRepetition } from './GeneralSpacedRepetition'
 import { GeneralSpeedLearning } from './GeneralSpeedLearning'
 import { checkDeckHasNothingToLearn } from './getDeckMetricsFromDeck'
 import { Header } from './Header/Header'
+import { useIsStudiedFromMainDeck } from './useIsStudiedFromMainDeck'
 
-type Props = { deck: Deck; isLoadingLearningData: boolean; onRequestLearn: () => void }
+type Props = {
+  deck: Deck
+  isLoadingLearningData: boolean
+  onRequestLearn: () => void
+  /** Opens the deck in which this one lies. */
+  onRootDeckNamePress: () => void
+}
 
 /** What counts about a deck: what is due, when the next card comes and how far the user is. */
-export function General({ deck, isLoadingLearningData, onRequestLearn }: Props) {
+export function General({ deck, isLoadingLearningData, onRequestLearn, onRootDeckNamePress }: Props) {
   const styles = useStyles(createStyles)
-  const learning = { isRequestingLearn: isLoadingLearningData, onRequestLearn }
-  const isNothingToLearn = checkDeckHasNothingToLearn(deck)
+  const isStudiedFromMainDeck = useIsStudiedFromMainDeck(deck)
+  const learning = {
+    isNothingToLearn: checkDeckHasNothingToLearn(deck),
+    isRequestingLearn: isLoadingLearningData,
+    onRequestLearn,
+  }
   return (
     <View style={styles.container}>
       <Header deck={deck} />
       {deck.algorithmType === AlgorithmType.spacedRepetition ? (
-        <GeneralSpacedRepetition deck={deck} isNothingToLearnOnline={isNothingToLearn} {...learning} />
+        <GeneralSpacedRepetition deck={deck} onRootDeckNamePress={onRootDeckNamePress} {...learning} />
       ) : (
-        <GeneralSpeedLearning deck={deck} isNothingToLearn={isNothingToLearn} {...learning} />
+        <GeneralSpeedLearning deck={deck} {...learning} />
       )}
-      <Footer deck={deck} />
+      {!isStudiedFromMainDeck && <Footer deck={deck} />}
     </View>
   )
 }

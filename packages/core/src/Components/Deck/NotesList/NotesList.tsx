@@ -7,7 +7,7 @@ import { AlgorithmType } from '@core/Models/DeckEnums'
 import type { Note } from '@core/Models/Note'
 import { IS_WEB } from '@core/Platform/Flags'
 import { KeyboardService } from '@core/Platform/KeyboardModifiers'
-import { useIsInternetConnected } from '@core/Services/Connectivity/useIsInternetConnected'
+import { useIsNonWebInOffline } from '@core/Services/Connectivity/useIsNonWebInOffline'
 import { loadDeckAction } from '@core/Store/Decks/DecksActions'
 import { selectNotesFiltersIsEmpty } from '@core/Store/Notes/NotesSelectors'
 import { searchNotesResetAction } from '@core/Store/Notes/NotesSlice'
@@ -52,7 +52,7 @@ export function NotesList(props: NotesListProps) {
   const store = useNotesListStoreApi()
   const listRef = useRef<FlashListRef<Note>>(null)
   const isWide = checkIsWide(useStyleContext())
-  const isOffline = !useIsInternetConnected() && !IS_WEB
+  const isOffline = useIsNonWebInOffline()
   const isSelecting = useNotesListStore(selectIsSelectionActive)
   const hasNoFilters = useAppSelector(selectNotesFiltersIsEmpty)
   const setFilters = useSetNotesFilters(deck.id)

@@ -4,6 +4,7 @@ import { useFormattedCountdown } from './useFormattedCountdown'
 
 const HOUR = 3600
 const DAY = 24 * HOUR
+const NOON = new Date(2026, 2, 10, 12).getTime() / 1000
 
 it.each([
   [-5, '<1 minute'],
@@ -14,9 +15,10 @@ it.each([
   [HOUR, '1 hour'],
   [DAY - 1, '23 hours'],
   [DAY, '1 day'],
-  [3 * DAY - 1, '2 days'],
-])('%i seconds are "%s"', (seconds, text) => {
-  expect(formatTimeUntilCard(seconds)).toBe(text)
+  [3.25 * DAY, '3 days'],
+  [3.75 * DAY, '4 days'],
+])('%i seconds after noon: "%s"', (seconds, text) => {
+  expect(formatTimeUntilCard(NOON + seconds, NOON)).toBe(text)
 })
 
 test('the end is told when it has come, and until there is a new time', async () => {

@@ -24,5 +24,5 @@ export function useFormattedCountdown(nextCardAppearsAt: number, onFinish: () =>
     return () => clearInterval(timer)
   }, [nextCardAppearsAt, finish])
 
-  return formatTimeUntilCard(nextCardAppearsAt - now)
+  return formatTimeUntilCard(nextCardAppearsAt, now)
 }
