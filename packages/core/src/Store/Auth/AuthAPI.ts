@@ -1,5 +1,6 @@
 import { fetchInternal, fetchInternalAuthorized } from '@core/API/fetchInternal'
 import { TokenAPIResponseSchema, TokenWithIsNewUserAPIResponseSchema } from '@core/API/tokenSchemas'
+import { withBody } from '@core/API/withBody'
 import type { UserExperiments } from '@core/Models/User'
 import { WrappedDataSchema } from '@core/Models/WrappedData'
 import type { CookieContext } from '@core/Platform/Cookies/types'
@@ -13,15 +14,13 @@ import { getSnakecaseKeys } from './getSnakecaseKeys'
 /** The reset token in the path is as good as a password. */
 const RESET_PASSWORD = { maskedPath: 'auth/reset-password/{token}' }
 
-const postJSON = (body?: unknown) => ({ method: 'POST', body: JSON.stringify(body) }) as const
-const putUser = (user: Record<string, unknown>) =>
-  ({ method: 'PUT', body: JSON.stringify({ user }) }) as const
+const putUser = (user: Record<string, unknown>) => withBody('PUT', { user })
 
 const getUserPath = (userId: number) => `users/${userId}`
 const getResetPath = (resetToken: string) => `auth/reset-password/${encodeURIComponent(resetToken)}`
 
 function postSignIn(body: Record<string, unknown>) {
-  return { path: 'authentication/login_with_provider', requestInit: postJSON(body) }
+  return { path: 'authentication/login_with_provider', requestInit: withBody('POST', body) }
 }
 
 /** A newcomer waits for this on the splash screen, and gets in without an account as well. */
@@ -40,7 +39,7 @@ export const AuthAPI = {
   forceLoginUser: (userId: number, analytics_id?: string | null) =>
     fetchInternalAuthorized({
       path: `${getUserPath(userId)}/force_login`,
-      requestInit: postJSON({ analytics_id }),
+      requestInit: withBody('POST', { analytics_id }),
       schema: TokenAPIResponseSchema,
       shouldShowAlertIfFailed: true,
     }),
@@ -48,14 +47,14 @@ export const AuthAPI = {
   forceLoginByDeck: (user_id: number, deck_id: number) =>
     fetchInternal({
       path: 'users/force_login_by_deck',
-      requestInit: postJSON({ user_id, deck_id }),
+      requestInit: withBody('POST', { user_id, deck_id }),
       schema: TokenAPIResponseSchema,
     }),
 
   loginGuest: (experiments?: UserExperiments) =>
     fetchInternal({
       path: 'authentication/register_without_email',
-      requestInit: postJSON({ experiments }),
+      requestInit: withBody('POST', { experiments }),
       schema: TokenAPIResponseSchema,
       shouldShowAlertIfFailed: true,
       config: GUEST,
@@ -64,7 +63,7 @@ export const AuthAPI = {
   signUpWithEmail: (email: string, password: string) =>
     fetchInternalAuthorized({
       path: 'authentication/register_with_email_and_pass',
-      requestInit: postJSON({ user: { email, password } }),
+      requestInit: withBody('POST', { user: { email, password } }),
       schema: TokenAPIResponseSchema,
       shouldShowAlertIfFailed: true,
     }),
@@ -93,7 +92,7 @@ export const AuthAPI = {
   authWithGoogleWeb: (token: string) =>
     fetchInternalAuthorized({
       path: 'auth/google',
-      requestInit: postJSON({ provider: 'google', google: { token } }),
+      requestInit: withBody('POST', { provider: 'google', google: { token } }),
       schema: TokenWithIsNewUserAPIResponseSchema,
       shouldShowAlertIfFailed: true,
     }),
@@ -134,7 +133,7 @@ export const AuthAPI = {
   requestResetPassword: (email: string) =>
     fetchInternalAuthorized({
       path: 'auth/reset-password',
-      requestInit: postJSON({ email }),
+      requestInit: withBody('POST', { email }),
       shouldShowAlertIfFailed: true,
     }),
 
@@ -144,7 +143,7 @@ export const AuthAPI = {
   resetPassword: (password: string, resetToken: string) =>
     fetchInternal({
       path: getResetPath(resetToken),
-      requestInit: { method: 'PUT', body: JSON.stringify({ password }) },
+      requestInit: withBody('PUT', { password }),
       config: RESET_PASSWORD,
       shouldShowAlertIfFailed: true,
     }),

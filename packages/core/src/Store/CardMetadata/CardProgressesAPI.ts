@@ -1,4 +1,6 @@
+import { createPath } from '@core/API/createPath'
 import { fetchInternalAuthorized } from '@core/API/fetchInternal'
+import { withBody } from '@core/API/withBody'
 import type { CardProgressesMetadata } from '@core/Models/Card'
 import type { DeckId } from '@core/Models/Deck'
 import type { NoteId } from '@core/Models/Note'
@@ -11,9 +13,6 @@ import {
 export const REVIEW_HISTORY_PAGE_LIMIT = 25
 
 type CardProgressId = CardProgressesMetadata['id']
-
-const createPath = (path: string, query: Record<string, string | number>) =>
-  `${path}?${new URLSearchParams(Object.entries(query).map(([name, value]) => [name, String(value)]))}`
 
 export const CardProgressesAPI = {
   /** One record a card, in the order of the note's cards. */
@@ -40,6 +39,6 @@ export const CardProgressesAPI = {
   resetProgress: (id: CardProgressId, deckId: DeckId) =>
     fetchInternalAuthorized({
       path: `card_progresses/${encodeURIComponent(id)}/reset`,
-      requestInit: { method: 'POST', body: JSON.stringify({ deck_id: deckId }) },
+      requestInit: withBody('POST', { deck_id: deckId }),
     }),
 }

@@ -1,5 +1,7 @@
+import { createPath } from '@core/API/createPath'
 import { fetchInternalAuthorized } from '@core/API/fetchInternal'
-import { getQueryString, type QueryRecord } from '@core/API/getQueryString'
+import type { QueryRecord } from '@core/API/getQueryString'
+import { withBody } from '@core/API/withBody'
 import {
   type DeckCollaborator,
   DeckCollaboratorSchema,
@@ -36,25 +38,17 @@ import { type CPDType, getCPDConfiguration } from './getCPDConfiguration'
 const GET = { method: 'GET' } as const
 const POST = { method: 'POST' } as const
 const DELETE = { method: 'DELETE' } as const
-const postJSON = (body: unknown) => ({ method: 'POST', body: JSON.stringify(body) }) as const
-const putJSON = (body: unknown) => ({ method: 'PUT', body: JSON.stringify(body) }) as const
-
-/** A path with its query; one without any value has none. */
-function withQuery(path: string, values: QueryRecord) {
-  const query = getQueryString().stringify(values)
-  return query ? `${path}?${query}` : path
-}
 
 /** The token in a shared deck's path opens the deck, so logs show the path without it. */
 const getSharedDeckRequest = (token: string, rest = '', query: QueryRecord = {}) => ({
-  path: withQuery(`v2/decks/${encodeURIComponent(token)}${rest}`, query),
+  path: createPath(`v2/decks/${encodeURIComponent(token)}${rest}`, query),
   config: { maskedPath: `v2/decks/{token}${rest}` },
 })
 
 const updateDeck = (deckId: DeckId, deck: Record<string, unknown>) =>
   fetchInternalAuthorized({
     path: `decks/${deckId}`,
-    requestInit: putJSON({ deck }),
+    requestInit: withBody('PUT', { deck }),
     schema: DecksDataSchema,
     shouldShowAlertIfFailed: true,
   })
@@ -70,7 +64,7 @@ export const DecksAPI = {
   ) =>
     fetchInternalAuthorized({
       path: 'decks',
-      requestInit: postJSON({ deck: { name, parent_id, folder_id, source, state } }),
+      requestInit: withBody('POST', { deck: { name, parent_id, folder_id, source, state } }),
       schema: DecksDataSchema,
       shouldShowAlertIfFailed: true,
     }),
@@ -85,7 +79,7 @@ export const DecksAPI = {
   /** Without `ids` all decks of the folder, or all that lie in none. */
   getDecks: (ids?: DeckId[], folderId?: FolderId) =>
     fetchInternalAuthorized({
-      path: withQuery('decks', { deck_ids: ids, folder_id: folderId }),
+      path: createPath('decks', { deck_ids: ids, folder_id: folderId }),
       requestInit: GET,
       schema: DecksDataSchema,
       isExpectedUnauthorized: true,
@@ -110,7 +104,7 @@ export const DecksAPI = {
     { destinationId, folderId }: { destinationId?: DeckId; folderId?: FolderId } = {},
   ) =>
     fetchInternalAuthorized({
-      path: withQuery(`decks/${deckId}/duplicate`, {
+      path: createPath(`decks/${deckId}/duplicate`, {
         keep_progress,
         destination_id: destinationId,
         folder_id: folderId,
@@ -137,7 +131,7 @@ export const DecksAPI = {
   getDeckImportUploadUrl: (original_filename: string) =>
     fetchInternalAuthorized({
       path: 'deck_imports/upload_url',
-      requestInit: postJSON({ original_filename }),
+      requestInit: withBody('POST', { original_filename }),
       schema: DeckImportUploadUrlAPIResponseSchema,
     }),
 
@@ -145,7 +139,7 @@ export const DecksAPI = {
   finalizeDeckImport: (deck_import_token: string, folder_id?: FolderId) =>
     fetchInternalAuthorized({
       path: 'deck_imports',
-      requestInit: postJSON({ deck_import_token, folder_id }),
+      requestInit: withBody('POST', { deck_import_token, folder_id }),
       schema: DecksDataSchema,
       config: { retries: 0 },
     }),
@@ -153,7 +147,7 @@ export const DecksAPI = {
   /** To the top level without a parent and a folder. */
   moveDeck: (deck_id: DeckId, parent_deck_id?: DeckId, folder_id?: FolderId) =>
     fetchInternalAuthorized({
-      path: withQuery('decks/move_deck', { deck_id, parent_deck_id, folder_id }),
+      path: createPath('decks/move_deck', { deck_id, parent_deck_id, folder_id }),
       requestInit: POST,
       schema: MoveDeckAPIResponseSchema,
       shouldShowAlertIfFailed: true,
@@ -161,7 +155,7 @@ export const DecksAPI = {
 
   reorderDecks: (deckIds: DeckId[]) =>
     fetchInternalAuthorized({
-      path: withQuery('decks/reorder', { deck_ids: deckIds }),
+      path: createPath('decks/reorder', { deck_ids: deckIds }),
       requestInit: POST,
       shouldShowAlertIfFailed: true,
     }),
@@ -177,7 +171,7 @@ export const DecksAPI = {
   reportDeck: (deckId: DeckId, report_text: string) =>
     fetchInternalAuthorized({
       path: `decks/${deckId}/report`,
-      requestInit: postJSON({ report_text }),
+      requestInit: withBody('POST', { report_text }),
       shouldShowAlertIfFailed: true,
     }),
 
@@ -205,7 +199,7 @@ export const DecksAPI = {
   addSharedDeck: (user_id: number | undefined, sharing_token: string) =>
     fetchInternalAuthorized({
       path: 'deck_collaborators',
-      requestInit: postJSON({ user_id, sharing_token }),
+      requestInit: withBody('POST', { user_id, sharing_token }),
       schema: DecksDataSchema,
       shouldShowAlertIfFailed: true,
     }),
@@ -220,7 +214,7 @@ export const DecksAPI = {
 
   getCollaborators: (deck_id: DeckId) =>
     fetchInternalAuthorized({
-      path: withQuery('deck_collaborators', { deck_id, offset: 0, limit: 100 }),
+      path: createPath('deck_collaborators', { deck_id, offset: 0, limit: 100 }),
       requestInit: GET,
       schema: DeckCollaboratorsAPIResponseSchema,
     }),
@@ -228,7 +222,7 @@ export const DecksAPI = {
   updateCollaboratorRole: (collaboratorId: DeckCollaborator['id'], role: DeckCollaborator['role']) =>
     fetchInternalAuthorized({
       path: `deck_collaborators/${collaboratorId}`,
-      requestInit: putJSON({ role }),
+      requestInit: withBody('PUT', { role }),
       schema: DeckCollaboratorSchema,
       shouldShowAlertIfFailed: true,
     }),
@@ -243,7 +237,7 @@ export const DecksAPI = {
   publishDeck: (deckId: DeckId, name: string, description: string) =>
     fetchInternalAuthorized({
       path: `decks/${deckId}/publish`,
-      requestInit: postJSON({ name, description }),
+      requestInit: withBody('POST', { name, description }),
       shouldShowAlertIfFailed: true,
     }),
 
@@ -292,7 +286,7 @@ export const DecksAPI = {
   updateAlgorithmSettings: (deckId: DeckId, settings: AlgorithmSettings) =>
     fetchInternalAuthorized({
       path: `algorithm_settings/${deckId}`,
-      requestInit: putJSON({
+      requestInit: withBody('PUT', {
         algorithm_preset: settings.algorithmPreset,
         steps_in_minutes: settings.stepsInMinutes,
         easy_bonus_percent: settings.easyBonusPercent,
@@ -305,7 +299,7 @@ export const DecksAPI = {
   exportDeckAsOFC: (deck_id: DeckId, email: string, include_progress: boolean) =>
     fetchInternalAuthorized({
       path: 'deck_exports',
-      requestInit: postJSON({ email, deck_id, include_progress }),
+      requestInit: withBody('POST', { email, deck_id, include_progress }),
       schema: ExportDeckAsOFCAPIResponseSchema,
       shouldShowAlertIfFailed: true,
     }),
@@ -327,14 +321,14 @@ export const DecksAPI = {
 
   getImagesByQuery: (query: string) =>
     fetchInternalAuthorized({
-      path: withQuery('images/suggestions', { q: query }),
+      path: createPath('images/suggestions', { q: query }),
       requestInit: GET,
       schema: GetImagesByQueryAPIResponseSchema,
       shouldShowAlertIfFailed: true,
     }),
 
   markDownloadedImage: (imageId: string) =>
-    fetchInternalAuthorized({ path: withQuery('images/mark_download', { id: imageId }), requestInit: POST }),
+    fetchInternalAuthorized({ path: createPath('images/mark_download', { id: imageId }), requestInit: POST }),
 
   getLightHierarchy: () =>
     fetchInternalAuthorized({

@@ -1,5 +1,6 @@
+import { createPath } from '@core/API/createPath'
 import { fetchInternalAuthorized } from '@core/API/fetchInternal'
-import { getQueryString } from '@core/API/getQueryString'
+import { withBody } from '@core/API/withBody'
 import type { DeckId, FolderId } from '@core/Models/Deck'
 import { FolderSchema } from '@core/Models/Folder'
 import type { FolderColor } from '@core/Models/Hierarchy'
@@ -7,7 +8,7 @@ import { array } from 'superstruct'
 
 const putFolder = (folderId: FolderId, body: unknown) => ({
   path: `folders/${folderId}`,
-  requestInit: { method: 'PUT', body: JSON.stringify(body) } as const,
+  requestInit: withBody('PUT', body),
   shouldShowAlertIfFailed: true,
 })
 
@@ -25,7 +26,7 @@ export const FoldersAPI = {
     }
     return fetchInternalAuthorized({
       path: 'folders',
-      requestInit: { method: 'POST', body: JSON.stringify(folder) },
+      requestInit: withBody('POST', folder),
       schema: FolderSchema,
       shouldShowAlertIfFailed: true,
     })
@@ -57,7 +58,7 @@ export const FoldersAPI = {
 
   reorderFolders: (folderIds: FolderId[]) =>
     fetchInternalAuthorized({
-      path: `folders/reorder?${getQueryString().stringify({ folder_ids: folderIds })}`,
+      path: createPath('folders/reorder', { folder_ids: folderIds }),
       requestInit: { method: 'POST' },
       shouldShowAlertIfFailed: true,
     }),

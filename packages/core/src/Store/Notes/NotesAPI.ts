@@ -1,4 +1,6 @@
+import { createPath } from '@core/API/createPath'
 import { fetchInternalAuthorized } from '@core/API/fetchInternal'
+import { withBody } from '@core/API/withBody'
 import type { AIDocumentCardFormat, AIPromptCardFormat } from '@core/Models/AITemplate'
 import type { DeckId, FolderId } from '@core/Models/Deck'
 import type { DeckTemplateId } from '@core/Models/DeckTemplate'
@@ -66,20 +68,6 @@ export type AIPromptRequest = {
   translationFrom?: string
   translationTo?: string
 }
-
-type QueryValue = string | number | boolean | undefined
-
-function createPath(path: string, query: Record<string, QueryValue>) {
-  const entries = Object.entries(query).flatMap(([name, value]) =>
-    value === undefined ? [] : [[name, String(value)]],
-  )
-  return `${path}?${new URLSearchParams(entries)}`
-}
-
-const withBody = (method: 'POST' | 'PUT' | 'DELETE', body: Record<string, unknown>) => ({
-  method,
-  body: JSON.stringify(body),
-})
 
 const toBody = ({ ids, deckId, isSelectAll }: NotesSelection) => ({
   ids,

@@ -1,4 +1,5 @@
 import { fetchInternalAuthorized } from '@core/API/fetchInternal'
+import { withBody } from '@core/API/withBody'
 import { array, nullable, number, object, string, type } from 'superstruct'
 import { getSnakecaseKeys } from '../Auth/getSnakecaseKeys'
 import type { OnboardingData } from './OnboardingActions'
@@ -14,16 +15,15 @@ export const OnboardingAPI = {
   getPersonalizedDecksV4: (onboardingData: OnboardingData) =>
     fetchInternalAuthorized({
       path: 'onboarding/get_personalisation_data.json',
-      requestInit: {
-        method: 'POST',
-        body: JSON.stringify({ onboarding_data: getSnakecaseKeys({ ...onboardingData, version: 'v4' }) }),
-      },
+      requestInit: withBody('POST', {
+        onboarding_data: getSnakecaseKeys({ ...onboardingData, version: 'v4' }),
+      }),
       schema: PersonalizedDecksV4APIResponseSchema,
     }),
 
   markDeckAsInterested: (deckId: string) =>
     fetchInternalAuthorized({
       path: 'onboarding/mark_deck_as_interested',
-      requestInit: { method: 'POST', body: JSON.stringify({ deck_id: deckId }) },
+      requestInit: withBody('POST', { deck_id: deckId }),
     }),
 }
