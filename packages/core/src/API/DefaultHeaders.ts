@@ -1,3 +1,4 @@
+import { Seconds } from '@core/Config/Seconds'
 import { getDeviceLanguage } from '@core/Localisation/getDeviceLanguage'
 import type { CookieContext } from '@core/Platform/Cookies/types'
 import { PLATFORM_OS } from '@core/Platform/Flags'
@@ -28,8 +29,6 @@ const STATIC_HEADERS = {
   [DefaultHeaderKey.appVersion]: getAppVersion(),
 }
 
-const SECONDS_A_DAY = 86_400
-
 const registeredHeaders: Record<string, string> = {}
 
 /** Adds a header to every later request. */
@@ -38,7 +37,7 @@ export function registerDefaultHeader(name: string, value: string) {
 }
 
 export function getDefaultHeaders(context?: CookieContext): Record<string, string> {
-  const now = Math.floor(Date.now() / 1000) + APIStorage.getTimezoneOffsetDays(context) * SECONDS_A_DAY
+  const now = Math.floor(Date.now() / 1000) + APIStorage.getTimezoneOffsetDays(context) * Seconds.InDay
   return {
     ...STATIC_HEADERS,
     ...registeredHeaders,

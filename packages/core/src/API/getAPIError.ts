@@ -1,9 +1,7 @@
 import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { isRecord } from '@core/Models/isRecord'
 import { APIError } from './APIError'
 import { getHTTPHeaders } from './getHTTPHeaders'
-
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null
 
 /** The service's own words: `{error: "title"}` or `{error: {title, body}}`. */
 function getOwnWords(data: unknown) {

@@ -1,12 +1,11 @@
+import { isRecord } from '@core/Models/isRecord'
+
 const DISK_FULL =
   /NSCocoaErrorDomain Code=640|volume .+ out of space|No space left on device|\bENOSPC\b|\bSQLITE_FULL\b|database or disk is full|\bdisk full\b|\bQuotaExceededError\b|quota (has been )?exceeded/i
 
 /** The names under which the key-value store of the phones shows up in stack traces and messages. */
 const STORE =
   /@react-native-async-storage\/async-storage|\bAsyncStorage\b|\bRNCAsyncStorage\b|manifest file|manifest\.json/i
-
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null
 
 const getList = (value: unknown): unknown[] => (Array.isArray(value) ? value : [])
 

@@ -1,6 +1,7 @@
 import { randomBytes } from 'node:crypto'
 import type { DatabaseSync } from 'node:sqlite'
 import { sign, verify } from 'hono/jwt'
+import { getTime } from '../Server/getTime.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
 import { createClaims } from './createClaims.ts'
 import { loadUser } from './users.ts'
@@ -24,7 +25,7 @@ export async function createAccessToken(c: ServiceContext, userId: number): Prom
   const user = loadUser(db, userId)
   if (!user) throw new Error(`There is no user ${userId}`)
   // The nonce tells two tokens of one second apart: the app looks whether a token is new to it.
-  const stamp = { iat: Math.floor(Date.now() / 1000), jti: randomBytes(6).toString('base64url') }
+  const stamp = { iat: getTime(), jti: randomBytes(6).toString('base64url') }
   return sign({ ...createClaims(c, user), ...stamp }, getSigningKey(db), 'HS256')
 }
 

@@ -1,4 +1,5 @@
 import type { MiddlewareHandler } from 'hono'
+import { getTime } from '../Server/getTime.ts'
 import type { ServiceEnvironment } from '../Server/ServiceContext.ts'
 import { readAccessToken } from './accessToken.ts'
 import { loadUser, noteDevice } from './users.ts'
@@ -7,7 +8,7 @@ import { loadUser, noteDevice } from './users.ts'
 export const identifyUser: MiddlewareHandler<ServiceEnvironment> = async (c, next) => {
   const token = c.req.header('Authorization')?.replace(/^Bearer /, '')
   const claims = token ? await readAccessToken(c.var.db, token) : undefined
-  const isFresh = claims && claims.issuedAt + c.var.settings.tokenLifetime > Date.now() / 1000
+  const isFresh = claims && claims.issuedAt + c.var.settings.tokenLifetime > getTime()
   if (isFresh && loadUser(c.var.db, claims.userId)) {
     c.set('userId', claims.userId)
     if (c.var.deviceId) noteDevice(c.var.db, claims.userId, c.var.deviceId)

@@ -1,11 +1,11 @@
 import { createHash, randomBytes } from 'node:crypto'
 import type { DatabaseSync } from 'node:sqlite'
+import { getTime } from '../Server/getTime.ts'
 import { RequestError } from '../Server/RequestError.ts'
 
 const LIFETIME = 60 * 60
 
 const hash = (token: string) => createHash('sha256').update(token).digest('hex')
-const getTime = () => Math.floor(Date.now() / 1000)
 
 export function createPasswordReset(db: DatabaseSync, userId: number): string {
   const token = randomBytes(24).toString('base64url')

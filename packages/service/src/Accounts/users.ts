@@ -1,5 +1,6 @@
 import { randomInt, randomUUID } from 'node:crypto'
 import type { DatabaseSync } from 'node:sqlite'
+import { getTime } from '../Server/getTime.ts'
 import { notFound } from '../Server/RequestError.ts'
 import { assignExperiments } from './experiments.ts'
 import type { UserRow } from './UserRow.ts'
@@ -46,11 +47,7 @@ export function createUser(db: DatabaseSync, now: number, experiments?: Record<s
 }
 
 export function noteDevice(db: DatabaseSync, userId: number, deviceId: string) {
-  db.prepare('INSERT OR IGNORE INTO user_devices VALUES (?, ?, ?)').run(
-    deviceId,
-    userId,
-    Math.floor(Date.now() / 1000),
-  )
+  db.prepare('INSERT OR IGNORE INTO user_devices VALUES (?, ?, ?)').run(deviceId, userId, getTime())
 }
 
 export function checkIsKnownDevice(db: DatabaseSync, userId: number, deviceId: string | undefined): boolean {

@@ -1,13 +1,12 @@
 import type { DatabaseSync } from 'node:sqlite'
 import type { UserRow } from '../Accounts/UserRow.ts'
 import { loadCardRecords } from '../Cards/CardRecord.ts'
-import { getDay } from '../Scheduler/Day.ts'
+import { DAY_SECONDS, getDay } from '../Scheduler/Day.ts'
 import { getUser } from '../Server/getUser.ts'
 import { notFound } from '../Server/RequestError.ts'
 import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
 import { loadStreak } from './loadStreak.ts'
 
-const DAY_SECONDS = 24 * 60 * 60
 const DECKS_SHOWN = 5
 
 /** The card with most wrong answers; of cards that all went well the one asked most often. */

@@ -1,13 +1,12 @@
 import { createCardId, parseCardId } from '../Cards/CardRecord.ts'
 import { fromCardKey } from '../Cards/listCards.ts'
-import { getDayStart } from '../Scheduler/Day.ts'
+import { DAY_SECONDS, getDayStart } from '../Scheduler/Day.ts'
 import { listNextCards } from './listNextCards.ts'
 import { loadStudyCards, type StudyCard } from './loadStudyCards.ts'
 import type { Student } from './Student.ts'
 import type { StudyDeck } from './StudyDeck.ts'
 
 const MOST_CARDS = 200
-const DAY_SECONDS = 24 * 60 * 60
 
 export interface Device {
   id: string

@@ -1,6 +1,6 @@
 /** The user's calendar day. Offsets are minutes from local time to UTC, as a device gives them: -120 in UTC+2. */
 
-const DAY_SECONDS = 24 * 60 * 60
+export const DAY_SECONDS = 24 * 60 * 60
 
 const getDayNumber = (time: number, timezoneOffset: number) =>
   Math.floor((time - timezoneOffset * 60) / DAY_SECONDS)

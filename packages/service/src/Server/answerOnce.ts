@@ -2,6 +2,7 @@ import { createHash } from 'node:crypto'
 import type { MiddlewareHandler } from 'hono'
 import type { StatusCode } from 'hono/utils/http-status'
 import type { ChangeQueue } from './ChangeQueue.ts'
+import { getTime } from './getTime.ts'
 import { RequestError } from './RequestError.ts'
 import type { ServiceEnvironment } from './ServiceContext.ts'
 
@@ -44,7 +45,7 @@ export function answerOnce(runChange: ChangeQueue): MiddlewareHandler<ServiceEnv
         await next()
         if (!c.res.ok) return
         if (isRepeatable && !HOLDS_TOKEN.test(c.req.path)) {
-          const answeredAt = Math.floor(Date.now() / 1000)
+          const answeredAt = getTime()
           db.prepare('DELETE FROM answered_requests WHERE answered_at < ?').run(answeredAt - MEMORY_SECONDS)
           db.prepare('INSERT INTO answered_requests VALUES (?, ?, ?, ?, ?)').run(
             key,

@@ -17,6 +17,7 @@ import { registerUploadTarget } from '../Uploads/uploadRoutes.ts'
 import { answerError } from './answerError.ts'
 import { answerOnce } from './answerOnce.ts'
 import { createChangeQueue } from './ChangeQueue.ts'
+import { getTime } from './getTime.ts'
 import { RequestError } from './RequestError.ts'
 import { ROUTES } from './routes.ts'
 import type { ServiceEnvironment } from './ServiceContext.ts'
@@ -51,7 +52,7 @@ const LATEST_TIME = Date.parse('2200-01-01') / 1000
 /** The device's clock. One that cannot be right is passed over. */
 function readTime(header: string | undefined) {
   const time = Number(header)
-  return Number.isSafeInteger(time) && time > 0 && time < LATEST_TIME ? time : Math.floor(Date.now() / 1000)
+  return Number.isSafeInteger(time) && time > 0 && time < LATEST_TIME ? time : getTime()
 }
 
 type Options = Partial<ServiceSettings> & Pick<ServiceSettings, 'dataFolder'>

@@ -1,6 +1,7 @@
 import { randomBytes } from 'node:crypto'
 import { extname } from 'node:path'
 import { string, type } from 'superstruct'
+import { getTime } from '../Server/getTime.ts'
 import { getUser } from '../Server/getUser.ts'
 import { notFound, RequestError } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
@@ -9,8 +10,6 @@ import { receiveFile } from './receiveFile.ts'
 
 const LIFETIME = 6 * 60 * 60
 const DECK_FILES = ['.apkg', '.colpkg', '.ofc']
-
-const getTime = () => Math.floor(Date.now() / 1000)
 
 /** Where the app sends a deck file, before it asks for the import with the token. */
 export function registerUploadRoutes(api: ServiceApp) {

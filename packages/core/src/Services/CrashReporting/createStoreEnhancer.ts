@@ -1,8 +1,6 @@
+import { isRecord } from '@core/Models/isRecord'
 import type { Action, StoreEnhancer } from '@reduxjs/toolkit'
 import type { CrashReporter } from './CrashReporter'
-
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null
 
 /** Payloads of these features hold passwords and tokens. */
 const SECRET_ACTIONS = /^(auth|admin)\//

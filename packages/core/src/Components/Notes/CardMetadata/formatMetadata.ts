@@ -1,25 +1,22 @@
+import { Seconds } from '@core/Config/Seconds'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { LearningState } from '@core/Models/LearningState'
 import { DateService } from '@core/Services/Dates/DateService'
 
-const MINUTE = 60
-const HOUR = 60 * MINUTE
-const DAY = 24 * HOUR
-
 /** In seconds, the largest first. There is no week: "in 3 weeks" is less exact than "in 21 days". */
 const REMAINING_UNITS = [
-  [365 * DAY, 'CardMetadata_NextReviewAt_year'],
-  [30 * DAY, 'CardMetadata_NextReviewAt_month'],
-  [DAY, 'CardMetadata_NextReviewAt_days'],
-  [HOUR, 'CardMetadata_NextReviewAt_hours'],
+  [Seconds.InYear, 'CardMetadata_NextReviewAt_year'],
+  [Seconds.InMonth, 'CardMetadata_NextReviewAt_month'],
+  [Seconds.InDay, 'CardMetadata_NextReviewAt_days'],
+  [Seconds.InHour, 'CardMetadata_NextReviewAt_hours'],
 ] as const
 
 const INTERVAL_UNITS = [
-  [365 * DAY, 'Common_Years'],
-  [30 * DAY, 'Common_Months'],
-  [7 * DAY, 'Common_Weeks'],
-  [DAY, 'Common_Days'],
-  [HOUR, 'Common_Hours'],
+  [Seconds.InYear, 'Common_Years'],
+  [Seconds.InMonth, 'Common_Months'],
+  [Seconds.InWeek, 'Common_Weeks'],
+  [Seconds.InDay, 'Common_Days'],
+  [Seconds.InHour, 'Common_Hours'],
 ] as const
 
 const STATUS_TITLE_KEYS = {
@@ -39,15 +36,15 @@ export const getStatusTitle = (state: LearningState, isFrozen: boolean) =>
 
 export function getFormattedDuration(milliseconds: number): string {
   const seconds = Math.floor(milliseconds / 1000)
-  if (seconds < MINUTE) return CoreI18n.t('Common_Seconds', { count: seconds })
+  if (seconds < Seconds.InMinute) return CoreI18n.t('Common_Seconds', { count: seconds })
   return CoreI18n.t('CardMetadata_ReviewHistory_time_MinSec', {
-    min: Math.floor(seconds / MINUTE),
-    sec: seconds % MINUTE,
+    min: Math.floor(seconds / Seconds.InMinute),
+    sec: seconds % Seconds.InMinute,
   })
 }
 
 export function getFormattedInterval(minutes: number): string {
-  const seconds = minutes * MINUTE
+  const seconds = minutes * Seconds.InMinute
   const [unit, key] = INTERVAL_UNITS.find(([length]) => seconds >= length) ?? []
   if (!unit || !key) return CoreI18n.t('Common_Minutes', { count: minutes })
   return CoreI18n.t(key, { count: Math.round((seconds / unit) * 10) / 10 })
@@ -56,7 +53,9 @@ export function getFormattedInterval(minutes: number): string {
 export function nextReviewAtFormatter(remainingSeconds: number): string {
   const [unit, key] = REMAINING_UNITS.find(([length]) => remainingSeconds >= length) ?? []
   if (unit && key) return CoreI18n.t(key, { count: Math.floor(remainingSeconds / unit) })
-  return CoreI18n.t('CardMetadata_NextReviewAt_minutes', { count: Math.ceil(remainingSeconds / MINUTE) })
+  return CoreI18n.t('CardMetadata_NextReviewAt_minutes', {
+    count: Math.ceil(remainingSeconds / Seconds.InMinute),
+  })
 }
 
 /** A card that is overdue is for today too. */

@@ -1,3 +1,4 @@
+import { Seconds } from '@core/Config/Seconds'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
 import { Text } from '@core/DesignSystem/Text/Text'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
@@ -14,7 +15,7 @@ import { createStyles } from './createStyles'
 import { getFirstExamDate } from './getFirstExamDate'
 import { SpinnerDatePicker } from './SpinnerDatePicker'
 
-const DAY = 86_400_000
+const DAY = Seconds.calculate(Seconds.InDay)
 
 export function OnboardingV4ExamDateView({ onRequestNextStep }: { onRequestNextStep: () => void }) {
   const styles = useOnboardingV4Styles(createStyles)
