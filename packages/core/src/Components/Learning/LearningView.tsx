@@ -1,7 +1,7 @@
 import type { CardViewHandle } from '@core/Components/CardView/types'
 import { ActionsPopup } from '@core/Components/Common/ActionsPopup/ActionsPopup'
+import { afterPopup } from '@core/Components/Common/ActionsPopup/afterPopup'
 import { MoveNotesBulletin } from '@core/Components/Decks/MoveNotesBulletin/MoveNotesBulletin'
-import { POPUP_DISMISS_ANIMATION_DURATION } from '@core/DesignSystem/Bulletin/constants'
 import { useBoolean } from '@core/DesignSystem/Hooks/useBoolean'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { useSafeAreaInsets } from '@core/DesignSystem/Hooks/useSafeAreaInsets'
@@ -36,7 +36,6 @@ import { useLearningStore } from './useLearningStore'
 
 /** Of the card's height, for a typed answer beside it. */
 const TYPED_ANSWER_SHARE = 0.4
-const SHEET_DELAY = IS_WEB ? 0 : POPUP_DISMISS_ANIMATION_DURATION
 
 type OnChanged = (data: LearningData) => void
 
@@ -111,7 +110,7 @@ export function LearningView(props: Props) {
       }
       props.onRequestEditCard(card, onUpdate, goOnWithoutCard)
     },
-    onMovePress: () => setTimeout(showMove, SHEET_DELAY),
+    onMovePress: afterPopup(showMove),
     onFreezePress: () => freezeCard({ ...note, noteId: card.libraryNoteId, onSuccess: goOnWithoutCard }),
   })
 

@@ -1,5 +1,5 @@
+import { afterPopup } from '@core/Components/Common/ActionsPopup/afterPopup'
 import type { PlainActionItem } from '@core/Components/Common/ActionsPopup/types'
-import { POPUP_DISMISS_ANIMATION_DURATION } from '@core/DesignSystem/Bulletin/constants'
 import {
   DeleteIcon,
   DuplicateIcon,
@@ -13,7 +13,6 @@ import {
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Deck } from '@core/Models/Deck'
 import type { Note } from '@core/Models/Note'
-import { IS_WEB } from '@core/Platform/Flags'
 import { useCardMetadataStore } from '@core/Store/CardMetadata/useCardMetadataStore'
 import { checkDeckPermission } from '@core/Store/Decks/Rules/checkDeckPermission'
 import {
@@ -41,11 +40,6 @@ type Options = {
   /** The request is about to be sent. */
   onReverseUnreverseNotes?: () => void
   onReverseUnreverseComplete?: () => void
-}
-
-/** The popup's sheet leaves before the next one comes. In a browser it is a menu, and nothing needs to wait. */
-const afterPopup = (open: () => void) => () => {
-  setTimeout(open, IS_WEB ? 0 : POPUP_DISMISS_ANIMATION_DURATION)
 }
 
 /** What can be done to one note of a deck. */

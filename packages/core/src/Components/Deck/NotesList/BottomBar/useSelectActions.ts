@@ -1,20 +1,16 @@
+import { afterPopup } from '@core/Components/Common/ActionsPopup/afterPopup'
 import type { PlainActionItem } from '@core/Components/Common/ActionsPopup/types'
 import { checkAllNotesHaveClozeOrIO } from '@core/Components/Notes/checkAllNotesHaveClozeOrIO'
-import { POPUP_DISMISS_ANIMATION_DURATION } from '@core/DesignSystem/Bulletin/constants'
 import { DeleteIcon, DuplicateIcon, FreezeIcon, MoveIcon, ReverseIcon } from '@core/DesignSystem/Icons'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Deck } from '@core/Models/Deck'
 import type { Note } from '@core/Models/Note'
-import { IS_WEB } from '@core/Platform/Flags'
 import { checkDeckPermission } from '@core/Store/Decks/Rules/checkDeckPermission'
 import { useDeleteNotes } from '@core/Store/Notes/hooks/useDeleteNotes'
 import { useFreezeUnfreezeNotes } from '@core/Store/Notes/hooks/useFreezeUnfreezeNotes'
 import { useReverseUnreverseNotes } from '@core/Store/Notes/hooks/useReverseUnreverseNotes'
 import { checkIfAllNotesAreFrozen, checkIfAllNotesAreReversed } from '../Selection/notesSelection'
 import { useNotesListStore, useNotesListStoreApi } from '../Store/NotesListStore'
-
-/** The sheet of the actions leaves before the next one comes. Browsers have none. */
-const SHEET_DELAY = IS_WEB ? 0 : POPUP_DISMISS_ANIMATION_DURATION
 
 type Props = {
   deck: Deck
@@ -65,7 +61,7 @@ export function useSelectActions({ deck, shownNotes, ...props }: Props): PlainAc
       icon: MoveIcon,
       title: CoreI18n.t('Common_Move'),
       isDisabled: isEmpty || !checkDeckPermission(deck, 'move_card_note'),
-      onPress: () => setTimeout(openMoveNote, SHEET_DELAY),
+      onPress: afterPopup(openMoveNote),
     },
     {
       accessibilityLabel: 'deck_note_cell_reverse_note',
@@ -91,7 +87,7 @@ export function useSelectActions({ deck, shownNotes, ...props }: Props): PlainAc
       icon: DuplicateIcon,
       title: CoreI18n.t('Common_Duplicate'),
       isDisabled: isEmpty || !checkDeckPermission(deck, 'duplicate_note'),
-      onPress: () => setTimeout(openDuplicateNote, SHEET_DELAY),
+      onPress: afterPopup(openDuplicateNote),
     },
     {
       accessibilityLabel: 'deck_note_cell_delete_button',
