@@ -6,7 +6,7 @@ import type { ComponentType } from 'react'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 import { PersistGate } from 'redux-persist/integration/react'
-import { applyUserInterfaceStyle } from './UserInterfaceStyle'
+import { applyUserInterfaceStyle } from './applyUserInterfaceStyle'
 
 /** The store, and nothing until what it keeps on the device is restored. */
 export function reduxWrap(Component: ComponentType): ComponentType {

@@ -1,5 +1,5 @@
 import { string, type } from 'superstruct'
-import { checkDeckName } from '../Decks/deckName.ts'
+import { checkDeckName } from '../Decks/checkDeckName.ts'
 import { listTreeIds } from '../Decks/deckTree.ts'
 import { getDeck, getOwnDeck } from '../Decks/getDeck.ts'
 import { getUser } from '../Server/getUser.ts'

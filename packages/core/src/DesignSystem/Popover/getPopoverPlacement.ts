@@ -1,3 +1,4 @@
+import { clamp } from '../Anchor/clamp'
 import type { AnchorLayout } from '../Anchor/useAnchorLayout'
 
 export type VerticalAlignment = 'up' | 'down' | 'center'
@@ -28,8 +29,6 @@ export type PopoverPlacement = {
   verticalAlignment: VerticalAlignment
   horizontalAlignment: HorizontalAlignment
 }
-
-const clamp = (value: number, from: number, to: number) => Math.max(from, Math.min(value, to))
 
 /**
  * Where a panel opens beside its anchor. It takes the other side when it does not fit on the wanted

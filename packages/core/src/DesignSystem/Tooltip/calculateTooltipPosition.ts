@@ -1,3 +1,4 @@
+import { clamp } from '../Anchor/clamp'
 import type { AnchorLayout } from '../Anchor/useAnchorLayout'
 import {
   TOOLTIP_ARROW_SIDE_PLACEMENT_OFFSET,
@@ -26,8 +27,6 @@ type Input = {
   /** Long explanations must never leave the window; short hints stay at their anchor. */
   isKeptInWindow?: boolean
 }
-
-const clamp = (value: number, from: number, to: number) => Math.max(from, Math.min(value, to))
 
 export function calculateTooltipPosition(input: Input): TooltipPosition {
   const { anchorLayout: anchor, contentLayout: content, windowWidth, windowHeight } = input

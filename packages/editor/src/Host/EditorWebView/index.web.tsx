@@ -1,17 +1,10 @@
+import { FRAME_STYLE } from '@core/Platform/WebPage/frameStyle'
 import { useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { View } from 'react-native'
 import type { ForwardedKey } from '../../Messages/BridgeMessage'
 import type { EditorWebView as Contract } from './types'
 
 const FILL = { height: '100%' } as const
-const FRAME_STYLE = {
-  display: 'block',
-  width: '100%',
-  height: '100%',
-  border: 0,
-  // In another scheme than the page inside, the browser would paint a white ground.
-  colorScheme: 'light',
-} as const
 
 /** A key that was pressed inside the frame acts as if it had been pressed on it. */
 function pressKey(frame: HTMLIFrameElement, key: ForwardedKey) {

@@ -1,16 +1,8 @@
+import { FRAME_STYLE } from '@core/Platform/WebPage/frameStyle'
 import { useEffect, useRef } from 'react'
 import { View } from 'react-native'
 import type { HTMLViewProps } from './types'
 import { useStageClient } from './useStageClient'
-
-const FRAME_STYLE = {
-  display: 'block',
-  width: '100%',
-  height: '100%',
-  border: 0,
-  // In another scheme than the page inside, the browser would paint a white ground.
-  colorScheme: 'light',
-} as const
 
 /**
  * Shows card pages in a frame without the app's origin: what a card brings along can reach neither the app

@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient'
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { BACKGROUND_THEMES, type BackgroundTheme } from './backgroundThemes'
-import { Ribbon } from './Ribbons'
+import { Ribbon } from './Ribbon'
 import { Stars } from './Stars'
 
 const PATTERNS: Partial<Record<BackgroundTheme, ReactNode>> = {
