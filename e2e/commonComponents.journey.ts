@@ -91,3 +91,15 @@ test('every page of the gallery draws without a complaint', async ({ page }) => 
     await expect(page.locator('#root')).toContainText(/\w/)
   }
 })
+
+test('the Tab key goes through a long list from row to row', async ({ page }) => {
+  await page.goto('/?gallery=AdvancedFlatList')
+  const first = page.getByText('Card 1', { exact: true }).first()
+  await first.click()
+  const passed: string[] = []
+  for (let row = 0; row < 60; row++) {
+    await page.keyboard.press('Tab')
+    passed.push(await page.evaluate(() => document.activeElement?.textContent ?? ''))
+  }
+  expect(passed).toEqual(Array.from({ length: 60 }, (_, index) => `Card ${index + 2}`))
+})

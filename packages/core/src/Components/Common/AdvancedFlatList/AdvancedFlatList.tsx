@@ -5,13 +5,14 @@ import { FlatList } from '@core/DesignSystem/ScrollView/FlatList'
 import { useTheme } from '@core/DesignSystem/Themes/useTheme'
 import { useIsInternetConnected } from '@core/Services/Connectivity/useIsInternetConnected'
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list'
-import { type ReactElement, type Ref, useMemo } from 'react'
+import { type ReactElement, type Ref, useMemo, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { getListContent } from './getListContent'
 import { keyExtractor } from './keyExtractors'
 import { ListStatus, type ListStatusProps } from './ListStatus'
 import { type ListEnd, renderListEnd } from './renderListEnd'
 import { TypedMemo } from './TypedMemo'
+import { useReadingOrder } from './useReadingOrder'
 
 type ListItem = { id: string | number }
 type RenderItem<Item> = (info: { item: Item; index: number }) => ReactElement | null
@@ -80,6 +81,8 @@ export const AdvancedFlatList = TypedMemo(function AdvancedFlatList<Item extends
     maintainVisibleContentPosition,
     ...listProps
   } = props
+  const listRef = useRef<View>(null)
+  useReadingOrder(listRef)
   const isTablet = useIsTablet()
   const isConnected = useIsInternetConnected()
   const { id: themeID } = useTheme()
@@ -158,7 +161,7 @@ export const AdvancedFlatList = TypedMemo(function AdvancedFlatList<Item extends
     list = <FlashList {...shared} {...recyclerProps} ref={flatListRef} data={data} renderItem={renderItem} />
   }
   return (
-    <View style={styles.fill}>
+    <View ref={listRef} style={styles.fill}>
       <View style={[styles.fill, style]}>{list}</View>
     </View>
   )
