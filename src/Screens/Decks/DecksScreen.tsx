@@ -2,7 +2,6 @@ import type { DecksNavigatorParams } from '@app/App/Navigation/HomeNavigatorPara
 import { useHomeNavigation } from '@app/App/Navigation/useHomeNavigation'
 import { useOnFocused } from '@app/App/Navigation/useOnFocused'
 import { useStreakAchievement } from '@app/App/Navigation/useStreakAchievement'
-import { useLoadCardPresets } from '@core/Components/CardPresets/hooks/useLoadCardPresets'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { MoveDeckBulletin } from '@core/Components/Decks/MoveDeckBulletin/MoveDeckBulletin'
 import { MoveToFolderBulletin } from '@core/Components/Decks/MoveToFolderBulletin/MoveToFolderBulletin'
@@ -41,7 +40,6 @@ export function DecksScreen({ navigation }: StackScreenProps<DecksNavigatorParam
   const { isReordering, isReorderAvailable, beginReorder, finishReorder } = useDecksReorder()
 
   const { isHierarchyEmpty } = useLightHierarchy()
-  useLoadCardPresets()
 
   const addRef = useAnchorRef()
   const createNewRef = useRef<CreateNewHandle>(null)

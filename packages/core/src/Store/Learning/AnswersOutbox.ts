@@ -58,25 +58,37 @@ async function post({ reviewedCard, deckId, learnStartTimestamp, answeredAt }: U
   return error
 }
 
-let sending: Promise<void> | undefined
+let isSending = false
+/** Each waits for one answer and for those before it. */
+let waiting: { answer: UnsentAnswer; resolve: () => void }[] = []
+
+function settle(checkIsSettled: (answer: UnsentAnswer) => boolean) {
+  const settled = waiting.filter(({ answer }) => checkIsSettled(answer))
+  waiting = waiting.filter(entry => !settled.includes(entry))
+  for (const { resolve } of settled) resolve()
+}
 
 async function sendAll() {
   let kept = 0
+  isSending = true
   try {
     for (let answer = read()[0]; answer; answer = read()[kept]) {
-      const error = await post(answer)
+      const sent = answer
+      const error = await post(sent)
       if (error && !checkIsRefused(error)) {
         // No answer at all: the others would fare no better.
         if (!isAPIError(error)) return
         kept += 1
         continue
       }
-      remove(answer)
+      remove(sent)
       // A card that is gone needs no grade.
       if (error && !(isAPIError(error) && error.status === 404)) Alert.showError(error)
+      settle(other => isEqual(other, sent))
     }
   } finally {
-    sending = undefined
+    isSending = false
+    settle(() => true)
   }
 }
 
@@ -91,11 +103,13 @@ export const AnswersOutbox = {
     this.send()
   },
 
-  /** Resolves when each answer has been sent or has failed to be. */
+  /** Resolves when the answers given so far have been sent or have failed to be. More may follow them by then. */
   async send(): Promise<void> {
-    if (!read().length) return
-    sending ??= sendAll()
-    await sending
+    const answer = read().at(-1)
+    if (!answer) return
+    const result = new Promise<void>(resolve => waiting.push({ answer, resolve }))
+    if (!isSending) sendAll().catch(error => LogError(error, { prefix: 'AnswersOutbox' }))
+    await result
   },
 
   getDeckIds: () => [...new Set(read().map(({ deckId }) => deckId))],
