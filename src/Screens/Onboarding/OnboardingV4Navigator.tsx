@@ -3,6 +3,7 @@ import { ThemeID } from '@core/DesignSystem/Themes/ThemeID'
 import { ThemeProvider } from '@core/DesignSystem/Themes/ThemeProvider'
 import { DisplayFont } from '@core/Platform/DisplayFont'
 import { useReducedMotion } from '@core/Platform/ReducedMotion'
+import { LogWarn } from '@core/Services/CrashReporting/Log'
 import { createStackNavigator } from '@react-navigation/stack'
 import { type ComponentType, lazy, useMemo } from 'react'
 import { createScreenOptions } from './createScreenOptions'
@@ -43,9 +44,9 @@ const COMPONENTS: Record<OnboardingV4Route, ComponentType> = {
 /** What a newcomer goes through before the app opens: always in light colours. */
 export default function OnboardingV4Navigator() {
   const isMotionReduced = useReducedMotion()
-  // They come while the first step is being read.
+  // They come while the first step is being read. When that fails, the step that needs them asks again.
   useMount(() => {
-    loadLaterSteps()
+    loadLaterSteps().catch(LogWarn)
   })
   const screenOptions = useMemo(() => createScreenOptions(CARD_STYLE, isMotionReduced), [isMotionReduced])
   return (

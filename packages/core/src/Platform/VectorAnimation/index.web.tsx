@@ -17,7 +17,7 @@ function LottiePlayer(props: VectorAnimationProps) {
     let isGone = false
     const isMoving = shouldAutoplay && stillAt === undefined
 
-    import('lottie-web/build/player/lottie_light').then(({ default: lottie }) => {
+    const play = ({ default: lottie }: typeof import('lottie-web/build/player/lottie_light')) => {
       const element = container.current
       if (isGone || !(element instanceof Element)) return
 
@@ -34,7 +34,9 @@ function LottiePlayer(props: VectorAnimationProps) {
       animation.addEventListener('complete', () => finish.current?.())
       if (stillAt !== undefined) animation.goToAndStop(stillAt * (animation.totalFrames - 1), true)
       player.current = animation
-    })
+    }
+    // A player that cannot be loaded ends at once, so that nobody waits for it.
+    import('lottie-web/build/player/lottie_light').then(play, () => !isGone && finish.current?.())
 
     return () => {
       isGone = true

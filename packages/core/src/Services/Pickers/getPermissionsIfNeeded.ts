@@ -2,6 +2,7 @@ import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { ImagePicker } from '@core/Platform/ImagePicker'
 import type { PhotoSource } from '@core/Platform/ImagePicker/types'
+import { LogError } from '@core/Services/CrashReporting/Log'
 import { Linking } from 'react-native'
 
 function explain(source: PhotoSource) {
@@ -12,7 +13,7 @@ function explain(source: PhotoSource) {
     submit: {
       title: CoreI18n.t('Permissions_Buttons_Settings'),
       onPress: () => {
-        Linking.openSettings()
+        Linking.openSettings().catch(LogError)
       },
     },
   })

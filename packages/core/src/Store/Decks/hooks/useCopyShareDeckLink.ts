@@ -3,6 +3,7 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { Clipboard } from '@core/Platform/Clipboard'
 import { IS_WEB } from '@core/Platform/Flags'
 import { sharing } from '@core/Platform/Sharing'
+import { LogError } from '@core/Services/CrashReporting/Log'
 import { useCallback } from 'react'
 
 /** Hands a link to the share sheet; a browser copies it. */
@@ -12,6 +13,6 @@ export const useCopyShareDeckLink = () =>
       Clipboard.copy(text)
       Toast.show?.({ id: 'link_copied', title: CoreI18n.t('ShareDeckSettings_LinkCopied') })
     } else {
-      sharing.shareText(text)
+      sharing.shareText(text).catch(LogError)
     }
   }, [])
