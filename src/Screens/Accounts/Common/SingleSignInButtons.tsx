@@ -1,5 +1,6 @@
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
-import { AppleIcon, GoogleIcon } from '@core/DesignSystem/Icons'
+import { AppleIcon } from '@core/DesignSystem/Icons/Brands/Brands'
+import { GoogleIcon } from '@core/DesignSystem/Icons/Brands/GoogleIcon'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'

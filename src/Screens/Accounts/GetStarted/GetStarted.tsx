@@ -1,6 +1,7 @@
 import { NavigationBarLargeHeader } from '@core/Components/Common/NavigationBar/NavigationBarLargeHeader'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
-import { EmailIcon, ProfileIcon } from '@core/DesignSystem/Icons'
+import { EmailIcon } from '@core/DesignSystem/Icons/Brands/Brands'
+import { ProfileIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { Text } from '@core/DesignSystem/Text/Text'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { CoreI18n } from '@core/Localisation/CoreI18n'

@@ -1,6 +1,6 @@
 import { I18n } from '@app/Localisation/I18n'
 import { GradientBanner } from '@core/Components/Common/GradientBanner/GradientBanner'
-import { InfoIcon } from '@core/DesignSystem/Icons'
+import { InfoIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { Text } from '@core/DesignSystem/Text/Text'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'

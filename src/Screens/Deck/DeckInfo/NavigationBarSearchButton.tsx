@@ -1,6 +1,6 @@
 import { NavigationBarButtonsGroup } from '@core/Components/Common/NavigationBar/NavigationBarButtonsGroup'
 import { NavigationBarTouchableIcon } from '@core/Components/Common/NavigationBar/NavigationBarTouchableIcon'
-import { SearchIcon } from '@core/DesignSystem/Icons'
+import { SearchIcon } from '@core/DesignSystem/Icons/Glyphs'
 
 type Props = { isDisabled: boolean; onPress: () => void }
 

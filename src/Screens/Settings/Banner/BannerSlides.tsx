@@ -1,6 +1,6 @@
 import { I18n, type PlainTextKey } from '@app/Localisation/I18n'
 import { PageControl } from '@core/Components/Common/PageControl/PageControl'
-import { CardsToStudyIcon, DevicesIcon, ShareIcon } from '@core/DesignSystem/Icons'
+import { CardsToStudyIcon, DevicesIcon, ShareIcon } from '@core/DesignSystem/Icons/Glyphs'
 import type { IconComponent } from '@core/DesignSystem/Icons/makeIcon'
 import { Text } from '@core/DesignSystem/Text/Text'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'

@@ -2,7 +2,7 @@ import { useHomeNavigation } from '@app/App/Navigation/useHomeNavigation'
 import { I18n } from '@app/Localisation/I18n'
 import { Cell } from '@core/Components/Common/Cell/Cell'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
-import { DeleteIcon } from '@core/DesignSystem/Icons'
+import { DeleteIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { useDeleteAccount } from '@core/Store/Auth/hooks/useDeleteAccount'
 
 /** A guest has no way back to the data once it is gone. */

@@ -1,6 +1,6 @@
 import { I18n } from '@app/Localisation/I18n'
 import { SwitchCell } from '@core/Components/Common/Cell/SwitchCell'
-import { HapticIcon } from '@core/DesignSystem/Icons'
+import { HapticIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
 import { useState } from 'react'

@@ -1,5 +1,5 @@
 import { getCSSVariablesColorsMap } from '@core/Components/CardPage/Styles/colorVariables'
-import { TextHighlightEmptyIcon } from '@core/DesignSystem/Icons'
+import { TextHighlightEmptyIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { useTheme } from '@core/DesignSystem/Themes/useTheme'
 import { View } from 'react-native'

@@ -19,7 +19,7 @@ import {
   TextItalicIcon,
   TextStrikethroughIcon,
   TextUnderlineIcon,
-} from '@core/DesignSystem/Icons'
+} from '@core/DesignSystem/Icons/Glyphs'
 import type { IconComponent } from '@core/DesignSystem/Icons/makeIcon'
 import { ShortcutType } from '@core/DesignSystem/KeyboardShortcuts/ShortcutType'
 import { CoreI18n, type CorePlainKey } from '@core/Localisation/CoreI18n'

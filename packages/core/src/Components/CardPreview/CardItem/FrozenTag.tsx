@@ -1,4 +1,4 @@
-import { TimeIcon } from '@core/DesignSystem/Icons'
+import { TimeIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { Text } from '@core/DesignSystem/Text/Text'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { CoreI18n } from '@core/Localisation/CoreI18n'

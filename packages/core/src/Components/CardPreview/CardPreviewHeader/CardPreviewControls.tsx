@@ -1,7 +1,7 @@
 import { Anchor } from '@core/DesignSystem/Anchor/Anchor'
 import { CloseButton } from '@core/DesignSystem/Buttons/CloseButton/CloseButton'
 import { IconButton } from '@core/DesignSystem/Buttons/IconButton/IconButton'
-import { EditIcon, MoreIcon } from '@core/DesignSystem/Icons'
+import { EditIcon, MoreIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { ShortcutScopeKey } from '@core/DesignSystem/KeyboardShortcuts/ShortcutScopeKey'
 import { ShortcutType } from '@core/DesignSystem/KeyboardShortcuts/ShortcutType'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'

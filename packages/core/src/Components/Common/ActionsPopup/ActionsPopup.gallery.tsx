@@ -1,5 +1,5 @@
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
-import { DeleteIcon, DuplicateIcon, EditIcon } from '@core/DesignSystem/Icons'
+import { DeleteIcon, DuplicateIcon, EditIcon } from '@core/DesignSystem/Icons/Glyphs'
 import type { GalleryPage } from '@core/Gallery/types'
 import { useState } from 'react'
 import { View } from 'react-native'

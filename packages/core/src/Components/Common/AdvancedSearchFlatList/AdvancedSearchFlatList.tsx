@@ -1,4 +1,4 @@
-import { SearchIcon } from '@core/DesignSystem/Icons'
+import { SearchIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { useTheme } from '@core/DesignSystem/Themes/useTheme'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import type { ThemeColors } from '@core/DesignSystem/Tokens/ThemeColors/ThemeColors'

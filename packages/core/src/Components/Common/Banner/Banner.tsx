@@ -1,5 +1,5 @@
 import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
-import { CloseIcon } from '@core/DesignSystem/Icons'
+import { CloseIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { Text } from '@core/DesignSystem/Text/Text'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import {

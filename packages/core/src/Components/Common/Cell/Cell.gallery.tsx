@@ -1,4 +1,4 @@
-import { ReminderOnIcon } from '@core/DesignSystem/Icons'
+import { ReminderOnIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { CellSeparator } from '@core/DesignSystem/Separator/CellSeparator'
 import type { GalleryPage } from '@core/Gallery/types'
 import { useState } from 'react'

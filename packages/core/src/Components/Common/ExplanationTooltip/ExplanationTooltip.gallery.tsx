@@ -1,5 +1,5 @@
 import { TouchableIcon } from '@core/DesignSystem/Buttons/TouchableIcon/TouchableIcon'
-import { InfoIcon } from '@core/DesignSystem/Icons'
+import { InfoIcon } from '@core/DesignSystem/Icons/Glyphs'
 import type { GalleryPage } from '@core/Gallery/types'
 import { useState } from 'react'
 import { View } from 'react-native'

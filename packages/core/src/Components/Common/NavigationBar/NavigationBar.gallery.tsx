@@ -1,4 +1,4 @@
-import { BackIcon, MoreIcon, SearchIcon } from '@core/DesignSystem/Icons'
+import { BackIcon, MoreIcon, SearchIcon } from '@core/DesignSystem/Icons/Glyphs'
 import type { GalleryPage } from '@core/Gallery/types'
 import { NavigationBar } from './NavigationBar'
 import { NavigationBarButton } from './NavigationBarButton'

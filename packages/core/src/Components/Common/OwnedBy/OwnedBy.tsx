@@ -1,4 +1,4 @@
-import { SharedIcon } from '@core/DesignSystem/Icons'
+import { SharedIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { Text } from '@core/DesignSystem/Text/Text'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'

@@ -1,7 +1,7 @@
 import { TouchableIcon } from '@core/DesignSystem/Buttons/TouchableIcon/TouchableIcon'
 import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
-import { CloseIcon, SearchIcon } from '@core/DesignSystem/Icons'
 import { DEFAULT_ICON_SIZE } from '@core/DesignSystem/Icons/constants'
+import { CloseIcon, SearchIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { ShortcutType } from '@core/DesignSystem/KeyboardShortcuts/ShortcutType'
 import { useShortcuts } from '@core/DesignSystem/KeyboardShortcuts/useShortcuts'
 import { ActivityIndicator } from '@core/DesignSystem/Loaders/ActivityIndicator'

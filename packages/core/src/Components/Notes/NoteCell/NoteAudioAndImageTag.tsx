@@ -1,4 +1,4 @@
-import { AudioIcon, ImageIcon } from '@core/DesignSystem/Icons'
+import { AudioIcon, ImageIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { View } from 'react-native'
 import { createStyles } from './createStyles'

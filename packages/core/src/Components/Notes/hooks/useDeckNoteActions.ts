@@ -9,7 +9,7 @@ import {
   MoveIcon,
   ReverseIcon,
   SelectIcon,
-} from '@core/DesignSystem/Icons'
+} from '@core/DesignSystem/Icons/Glyphs'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Deck } from '@core/Models/Deck'
 import type { Note } from '@core/Models/Note'

@@ -1,4 +1,4 @@
-import { BackIcon } from '../../Icons'
+import { BackIcon } from '../../Icons/Glyphs'
 import { IconButton, type IconButtonProps } from '../IconButton/IconButton'
 
 type Props = Pick<

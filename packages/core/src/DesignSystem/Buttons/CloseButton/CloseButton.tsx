@@ -1,4 +1,4 @@
-import { CloseIcon } from '../../Icons'
+import { CloseIcon } from '../../Icons/Glyphs'
 import { IconButton, type IconButtonProps } from '../IconButton/IconButton'
 
 export function CloseButton(props: Omit<IconButtonProps, 'icon'>) {

@@ -1,4 +1,4 @@
-import { DoneIcon } from '../../Icons'
+import { DoneIcon } from '../../Icons/Glyphs'
 import { Button, type ButtonProps } from '../Button/Button'
 import { getSpokenName } from '../getSpokenName'
 

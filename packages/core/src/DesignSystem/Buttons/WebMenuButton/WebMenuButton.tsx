@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react'
-import { MoreIcon } from '../../Icons'
+import { MoreIcon } from '../../Icons/Glyphs'
 import { TouchableIcon } from '../TouchableIcon/TouchableIcon'
 
 type Props = Pick<

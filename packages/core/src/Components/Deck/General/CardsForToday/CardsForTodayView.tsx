@@ -1,4 +1,5 @@
-import { CardsToStudyIcon, type IconComponent, StudyIcon, TimeIcon } from '@core/DesignSystem/Icons'
+import { CardsToStudyIcon, StudyIcon, TimeIcon } from '@core/DesignSystem/Icons/Glyphs'
+import type { IconComponent } from '@core/DesignSystem/Icons/makeIcon'
 import { Separator } from '@core/DesignSystem/Separator/Separator'
 import { Text } from '@core/DesignSystem/Text/Text'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'

@@ -1,4 +1,4 @@
-import { SharedIcon } from '@core/DesignSystem/Icons'
+import { SharedIcon } from '@core/DesignSystem/Icons/Glyphs'
 import type { PresentableHandle } from '@core/DesignSystem/Modal/makePresentable'
 import { Text } from '@core/DesignSystem/Text/Text'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'

@@ -1,7 +1,7 @@
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
 import { TouchableIcon } from '@core/DesignSystem/Buttons/TouchableIcon/TouchableIcon'
 import { useToggle } from '@core/DesignSystem/Hooks/useToggle'
-import { HelpIcon } from '@core/DesignSystem/Icons'
+import { HelpIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { Text } from '@core/DesignSystem/Text/Text'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { CoreI18n } from '@core/Localisation/CoreI18n'

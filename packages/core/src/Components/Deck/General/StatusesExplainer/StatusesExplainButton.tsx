@@ -1,5 +1,5 @@
 import { TouchableIcon } from '@core/DesignSystem/Buttons/TouchableIcon/TouchableIcon'
-import { HelpIcon } from '@core/DesignSystem/Icons'
+import { HelpIcon } from '@core/DesignSystem/Icons/Glyphs'
 import type { PresentableHandle } from '@core/DesignSystem/Modal/makePresentable'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { AlgorithmType } from '@core/Models/DeckEnums'

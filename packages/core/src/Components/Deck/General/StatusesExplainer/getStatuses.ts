@@ -1,11 +1,11 @@
 import {
   CardsToStudyIcon,
   FreezeIcon,
-  type IconComponent,
   RestartIcon,
   StudyIcon,
   TimeIcon,
-} from '@core/DesignSystem/Icons'
+} from '@core/DesignSystem/Icons/Glyphs'
+import type { IconComponent } from '@core/DesignSystem/Icons/makeIcon'
 import type { ColorToken } from '@core/DesignSystem/Tokens/ThemeColors/ThemeColors'
 import type { CorePlainKey } from '@core/Localisation/CoreI18n'
 import { AlgorithmType } from '@core/Models/DeckEnums'

@@ -1,7 +1,7 @@
 import { afterPopup } from '@core/Components/Common/ActionsPopup/afterPopup'
 import type { PlainActionItem } from '@core/Components/Common/ActionsPopup/types'
 import { checkAllNotesHaveClozeOrIO } from '@core/Components/Notes/checkAllNotesHaveClozeOrIO'
-import { DeleteIcon, DuplicateIcon, FreezeIcon, MoveIcon, ReverseIcon } from '@core/DesignSystem/Icons'
+import { DeleteIcon, DuplicateIcon, FreezeIcon, MoveIcon, ReverseIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Deck } from '@core/Models/Deck'
 import type { Note } from '@core/Models/Note'

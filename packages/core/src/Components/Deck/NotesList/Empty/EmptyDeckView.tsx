@@ -1,5 +1,5 @@
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
-import { CardsIcon } from '@core/DesignSystem/Icons'
+import { CardsIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { ShortcutType } from '@core/DesignSystem/KeyboardShortcuts/ShortcutType'
 import { Text } from '@core/DesignSystem/Text/Text'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'

@@ -1,4 +1,4 @@
-import type { IconComponent } from '@core/DesignSystem/Icons'
+import type { IconComponent } from '@core/DesignSystem/Icons/makeIcon'
 import { Text } from '@core/DesignSystem/Text/Text'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { useTheme } from '@core/DesignSystem/Themes/useTheme'

@@ -1,4 +1,4 @@
-import { ClozeIcon, ReverseIcon, StudyIcon, TimeIcon } from '@core/DesignSystem/Icons'
+import { ClozeIcon, ReverseIcon, StudyIcon, TimeIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { LearningState } from '@core/Models/LearningState'
 import type { Note } from '@core/Models/Note'

@@ -1,7 +1,7 @@
 import { getSpokenName } from '@core/DesignSystem/Buttons/getSpokenName'
 import { IconButton } from '@core/DesignSystem/Buttons/IconButton/IconButton'
 import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
-import { CloseIcon, ResetIcon } from '@core/DesignSystem/Icons'
+import { CloseIcon, ResetIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { ThemeID } from '@core/DesignSystem/Themes/ThemeID'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Image } from 'expo-image'

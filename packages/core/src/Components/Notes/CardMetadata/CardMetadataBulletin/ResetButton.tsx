@@ -1,5 +1,5 @@
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
-import { ResetIcon } from '@core/DesignSystem/Icons'
+import { ResetIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { IS_WEB } from '@core/Platform/Flags'

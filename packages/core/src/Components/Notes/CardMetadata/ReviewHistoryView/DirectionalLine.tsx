@@ -1,4 +1,4 @@
-import { ArrowIcon } from '@core/DesignSystem/Icons'
+import { ArrowIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
 import { View } from 'react-native'
 import { createCellStyles } from './createStyles'

@@ -1,7 +1,7 @@
 import { ActionsPopup } from '@core/Components/Common/ActionsPopup/ActionsPopup'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
 import { useIsVisible } from '@core/DesignSystem/Hooks/useIsVisible'
-import { SortIcon } from '@core/DesignSystem/Icons'
+import { SortIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { DeckId } from '@core/Models/Deck'
 import type { NotesSorting } from '@core/Models/Note'
