@@ -62,18 +62,21 @@ export default function StreakAchievementScreen({ navigation, route }: Props) {
       <View style={styles.content}>
         <StreakAchievementView {...route.params.data} initialDelay={NUMBER_DELAY} />
       </View>
-      <Button
-        accessibilityLabel="streak_achievement_continue_button"
-        title={CoreI18n.t('Common_Continue')}
-        isLoading={isLoading}
-        style={styles.button}
-        onPress={leave}
-      />
+      <View style={styles.footer}>
+        <Button
+          accessibilityLabel="streak_achievement_continue_button"
+          title={CoreI18n.t('Common_Continue')}
+          isLoading={isLoading}
+          style={styles.button}
+          onPress={leave}
+        />
+      </View>
     </BaseScreen>
   )
 }
 
 const styles = StyleSheet.create({
   content: { flex: 1, justifyContent: 'center', padding: Spacing.Four },
-  button: { width: '100%', maxWidth: MAX_BUTTON_WIDTH, alignSelf: 'center', marginBottom: Spacing.Four },
+  footer: { padding: Spacing.Four },
+  button: { width: '100%', maxWidth: MAX_BUTTON_WIDTH, alignSelf: 'center' },
 })

@@ -13,12 +13,13 @@ export async function renderHookWithStore<Result>(
   options?: Parameters<typeof renderWithStore>[1],
 ) {
   const results: Result[] = []
-  const { actions, rerender } = await renderWithStore(
+  const { actions, rerender, store } = await renderWithStore(
     <HookUser useHook={useHook} results={results} />,
     options,
   )
   return {
     actions,
+    store,
     rerender: () => rerender(<HookUser useHook={useHook} results={results} />),
     getResult() {
       const result = results.at(-1)

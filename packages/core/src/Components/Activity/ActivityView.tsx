@@ -1,4 +1,5 @@
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { IS_WEB } from '@core/Platform/Flags'
 import { getCalendarDay, getMonthStart } from '@core/Store/Activity/calendarDays'
 import { useActivityMetrics } from '@core/Store/Activity/hooks/useActivityMetrics'
 import { useCalendarMarkedDates } from '@core/Store/Activity/hooks/useCalendarMarkedDates'
@@ -19,7 +20,7 @@ export function ActivityView() {
   const { contentState, reloadActiveDays } = useLoadActiveDays(getMonthStart(getCalendarDay(), -monthsAgo))
   return (
     <>
-      <View style={styles.metrics}>
+      <View style={[styles.section, !IS_WEB && styles.metrics]}>
         <View style={styles.column}>
           <ActivityMetricsView
             streak={currentStreakDuration}
@@ -28,17 +29,19 @@ export function ActivityView() {
           />
         </View>
       </View>
-      <View style={styles.calendar}>
-        <View style={styles.freezes}>
-          <StreakFreezes />
+      <View style={styles.section}>
+        <View style={styles.column}>
+          <View style={styles.freezes}>
+            <StreakFreezes />
+          </View>
+          <ActivityCalendarView
+            monthsAgo={monthsAgo}
+            onMonthsAgoChange={setMonthsAgo}
+            markedDates={markedDates}
+            contentState={contentState}
+            onTryAgainPress={reloadActiveDays}
+          />
         </View>
-        <ActivityCalendarView
-          monthsAgo={monthsAgo}
-          onMonthsAgoChange={setMonthsAgo}
-          markedDates={markedDates}
-          contentState={contentState}
-          onTryAgainPress={reloadActiveDays}
-        />
       </View>
     </>
   )

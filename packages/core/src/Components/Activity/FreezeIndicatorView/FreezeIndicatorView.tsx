@@ -12,7 +12,7 @@ type Props = {
   style?: StyleProp<ViewStyle>
 }
 
-/** A snow crystal. Its middle is left free: the calendar writes the day there. */
+/** A snowflake. The calendar writes the day on the medium one, whose middle is left free for it. */
 export function FreezeIndicatorView({ type, size, style }: Props) {
   const { colors, highlight, surface, system } = useTheme().colors
   const [ground, line] =
@@ -22,11 +22,11 @@ export function FreezeIndicatorView({ type, size, style }: Props) {
       <Svg width={SIZES[size]} height={SIZES[size]} viewBox="0 0 64 64" fill="none">
         <Circle cx={32} cy={32} r={32} fill={ground} />
         <G stroke={line} strokeWidth={3} strokeLinecap="round" strokeLinejoin="round">
-          <Path d="M32 13l16.5 9.5v19L32 51l-16.5-9.5v-19Z" fill={system.surface} />
           {ARMS.map(angle => (
-            <Path key={angle} d="M32 13V4m-5 1.5 5 4 5-4" transform={`rotate(${angle} 32 32)`} />
+            <Path key={angle} d="M32 32V6m-5 2 5 5 5-5m-12 8 7 7 7-7" transform={`rotate(${angle} 32 32)`} />
           ))}
         </G>
+        {size === 'medium' && <Circle cx={32} cy={32} r={21} fill={ground} />}
       </Svg>
     </View>
   )

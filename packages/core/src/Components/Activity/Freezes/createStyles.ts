@@ -46,7 +46,7 @@ export const createStyles = ({ colors, fonts }: StyleContext) =>
       backgroundColor: colors.surface.surface2,
     },
     goalLine: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: Spacing.One },
-    goalText: { ...fonts.heading.h3, color: colors.text.secondary, textAlign: 'center' },
+    goalText: { ...fonts.heading.h4, color: colors.text.secondary, textAlign: 'center' },
     goalValue: { color: colors.text.primary },
     title: { ...fonts.heading.h3, marginTop: Spacing.Five, color: colors.text.primary, textAlign: 'center' },
     body: {

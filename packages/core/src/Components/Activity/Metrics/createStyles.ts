@@ -1,6 +1,7 @@
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { IS_WEB } from '@core/Platform/Flags'
 import { StyleSheet } from 'react-native'
 
 export const createStyles = ({ colors, fonts }: StyleContext) =>
@@ -15,7 +16,8 @@ export const createStyles = ({ colors, fonts }: StyleContext) =>
       paddingVertical: Spacing.Three,
       paddingHorizontal: Spacing.Two,
       borderRadius: Radius.L,
-      backgroundColor: colors.surface.surface2,
+      // In a browser the tiles lie on the page itself.
+      backgroundColor: IS_WEB ? colors.system.surface : colors.surface.surface2,
     },
     large: { flexBasis: 1 },
     small: { flexDirection: 'row', gap: Spacing.One },

@@ -19,7 +19,7 @@ import {
   getWindowOfMonth,
 } from '../calendarDays'
 
-/** The visible month or the one before it, when no range holds it. */
+/** The visible month or the one before it, when its days have not been loaded. */
 function findMissingMonth(visibleDay: CalendarDay, ranges: DateRange[]): CalendarDay | undefined {
   return [visibleDay, getMonthStart(visibleDay, -1)].find(
     day => !ranges.some(range => checkIsInRange(day, range)),
@@ -43,10 +43,14 @@ export function useLoadActiveDays(visibleDay: CalendarDay) {
   }, [dispatch, streak])
 
   useEffect(() => {
+    const missingMonth = findMissingMonth(visibleDay, loadedRanges)
+    if (!missingMonth) return
     const loadingRange = selectActivityLoadingRange(store.getState())
-    const ranges = loadingRange ? [...loadedRanges, loadingRange] : loadedRanges
-    const missingMonth = findMissingMonth(visibleDay, ranges)
-    if (missingMonth) dispatch(loadActiveDaysAction(getWindowOfMonth(missingMonth)))
+    const isOnItsWay = [visibleDay, missingMonth].some(
+      day => loadingRange && checkIsInRange(day, loadingRange),
+    )
+    // A new request takes the place of the one under way.
+    if (!isOnItsWay) dispatch(loadActiveDaysAction(getWindowOfMonth(missingMonth)))
   }, [store, dispatch, visibleDay, loadedRanges])
 
   const reloadActiveDays = useCallback(

@@ -1,0 +1,49 @@
+import { loadShouldShowStreakAchievementAction } from '@core/Store/Activity/ActivityActions'
+import { buildUser, buildUserStreak } from '@core/Testing/Builders/buildUser'
+import { renderHookWithStore } from '@core/Testing/renderHookWithStore'
+import { act } from '@testing-library/react-native'
+import { useOnShouldShowStreakAchievement } from './useOnShouldShowStreakAchievement'
+
+const DATA = { streakValue: 3, markedDates: {} }
+
+test('it is shown once a day, on a screen that stays in front', async () => {
+  jest.useFakeTimers()
+  const onShow = jest.fn()
+  let isFocused = true
+  const { rerender, actions } = await renderHookWithStore(
+    () => useOnShouldShowStreakAchievement(onShow, { isFocused, delay: 1000 }),
+    { state: { auth: { user: buildUser({ streak: buildUserStreak({ todayCompleted: true }) }) } } },
+  )
+  const focus = async (value: boolean) => {
+    isFocused = value
+    await rerender()
+  }
+  /** The service did not hear that it was shown, and goes on saying that it is due. */
+  const answerThatItIsDue = () => {
+    const [check] = actions.filter(loadShouldShowStreakAchievementAction.match).slice(-1)
+    check?.payload.onComplete({ data: { shouldShow: true, data: DATA } })
+  }
+  const wait = (time: number) => act(() => jest.advanceTimersByTime(time))
+
+  answerThatItIsDue()
+  await wait(900)
+  await focus(false)
+  answerThatItIsDue()
+  await wait(5000)
+  expect(onShow).not.toHaveBeenCalled()
+
+  for (let visit = 0; visit < 2; visit++) {
+    await focus(true)
+    answerThatItIsDue()
+    await wait(1000)
+    await focus(false)
+  }
+  expect(onShow.mock.calls).toEqual([[DATA]])
+
+  jest.setSystemTime(Date.now() + 86_400_000)
+  await focus(true)
+  answerThatItIsDue()
+  await wait(1000)
+  expect(onShow).toHaveBeenCalledTimes(2)
+  jest.useRealTimers()
+})

@@ -1,0 +1,64 @@
+import { createTestStore, type TestStore } from '@core/Testing/createTestStore'
+import { startTestService, type TestService } from '../../../../service/src/Testing/startTestService'
+import { validateTokenAction } from '../Auth/AuthActions'
+import { selectUserId } from '../Auth/AuthSelectors'
+import {
+  loadActiveDaysAction,
+  loadShouldShowStreakAchievementAction,
+  markCurrentDayStreakShownAction,
+} from './ActivityActions'
+import { selectActivityActiveDays, selectStreakTodayCompleted } from './ActivitySelectors'
+import { addCalendarDays, getCalendarDay, getWindowOfMonth } from './calendarDays'
+
+let service: TestService
+let store: TestStore
+
+beforeAll(async () => {
+  service = await startTestService()
+  store = await createTestStore({ service })
+  await store.signInGuest()
+})
+afterAll(async () => {
+  await store.stop()
+  await service.close()
+})
+
+const today = getCalendarDay()
+const yesterday = addCalendarDays(today, -1)
+
+function study(day: string) {
+  service.db
+    .prepare('INSERT INTO user_days (user_id, day, studied_cards) VALUES (?, ?, 5)')
+    .run(selectUserId(store.getState()) ?? 0, day)
+}
+const check = () => store.perform(loadShouldShowStreakAchievementAction, {})
+
+test('the celebration is due from the end of the day’s study until the service knows that it was shown', async () => {
+  study(yesterday)
+  expect(await check()).toEqual({ data: { shouldShow: false } })
+
+  study(today)
+  store.dispatch(validateTokenAction())
+  await store.waitUntil(selectStreakTodayCompleted)
+  const { data } = await check()
+  expect(data).toMatchObject({ shouldShow: true, data: { streakValue: 2 } })
+  expect(data).toHaveProperty(['data', 'markedDates', today, 'type'], 'streak')
+
+  await store.perform(markCurrentDayStreakShownAction, {})
+  expect(await check()).toEqual({ data: { shouldShow: false } })
+})
+
+test('days come once each, in their order, the newest answer holding', async () => {
+  const load = async (day: string) => {
+    store.dispatch(loadActiveDaysAction(getWindowOfMonth(day)))
+    await store.waitUntil(state => state.activity.contentState.state === 'success')
+  }
+  const longAgo = addCalendarDays(today, -150)
+  study(longAgo)
+  await load(today)
+  await load(longAgo)
+  await load(today)
+  expect(selectActivityActiveDays(store.getState())).toEqual(
+    [longAgo, yesterday, today].map(date => ({ date, freeze: false })),
+  )
+})
