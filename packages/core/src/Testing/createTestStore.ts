@@ -6,6 +6,7 @@ import { logInGuestAction } from '@core/Store/Auth/AuthActions'
 import { createAppStore } from '@core/Store/createAppStore'
 import { StoreRegistry } from '@core/Store/Utils/StoreRegistry'
 import type { UnknownAction } from '@reduxjs/toolkit'
+import { waitForState } from './waitForState'
 
 type Options = {
   /** From `startTestService`. */
@@ -38,17 +39,6 @@ export async function createTestStore({ service, isDeviceKept = false }: Options
   const { store, persistor, rootTask } = startStore()
   StoreRegistry.setStore(store)
 
-  const waitUntil = (check: (state: AppState) => boolean) =>
-    new Promise<void>(resolve => {
-      const look = () => {
-        if (!check(store.getState())) return
-        unsubscribe()
-        resolve()
-      }
-      const unsubscribe = store.subscribe(look)
-      look()
-    })
-
   /** Dispatches a request action; gives what its `onComplete` is called with. */
   const perform = <Payload, Results extends unknown[]>(
     createAction: (payload: WithOnComplete<Payload, Results>) => UnknownAction,
@@ -59,20 +49,14 @@ export async function createTestStore({ service, isDeviceKept = false }: Options
       store.dispatch(createAction({ ...payload, onComplete }))
     })
 
-  await new Promise<void>(resolve => {
-    const look = () => {
-      if (persistor.getState().bootstrapped) resolve()
-    }
-    persistor.subscribe(look)
-    look()
-  })
+  await waitForState(persistor, ({ bootstrapped }) => bootstrapped)
 
   return {
     store,
     dispatch: store.dispatch,
     getState: store.getState,
     persistor,
-    waitUntil,
+    waitUntil: (check: (state: AppState) => boolean) => waitForState(store, check),
     perform,
     /** A new account, signed in. */
     async signInGuest() {

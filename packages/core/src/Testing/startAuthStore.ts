@@ -5,6 +5,7 @@ import type { AppStore } from '@core/Store/STORE'
 import { StoreRegistry } from '@core/Store/Utils/StoreRegistry'
 import { configureStore, isAction, type Middleware } from '@reduxjs/toolkit'
 import createSagaMiddleware from 'redux-saga'
+import { waitForState } from './waitForState'
 
 /** The session's part of the store, running, and registered for code that asks the registry. */
 export function startAuthStore() {
@@ -28,15 +29,6 @@ export function startAuthStore() {
     ...store,
     actions,
     stop: () => task.cancel(),
-    waitUntil: (check: (state: State) => boolean) =>
-      new Promise<void>(resolve => {
-        const look = () => {
-          if (!check(store.getState())) return
-          unsubscribe()
-          resolve()
-        }
-        const unsubscribe = store.subscribe(look)
-        look()
-      }),
+    waitUntil: (check: (state: State) => boolean) => waitForState(store, check),
   }
 }

@@ -1,8 +1,7 @@
 import { generateKeyPairSync, sign } from 'node:crypto'
 import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
-import { UserSchema } from '@core/Models/User'
-import { assert } from 'superstruct'
+import { readClaims } from '../Testing/readClaims.ts'
 import { startTestService, type TestService } from '../Testing/startTestService.ts'
 
 const ISSUER = 'https://issuer.example'
@@ -33,12 +32,6 @@ beforeEach(async () => {
   })
 })
 afterEach(() => service.close())
-
-function readClaims(token: string) {
-  const claims = JSON.parse(Buffer.from(token.split('.')[1] ?? '', 'base64url').toString())
-  assert(claims, UserSchema)
-  return claims
-}
 
 const signIn = (token: string, body: object) =>
   service.request('POST', 'authentication/login_with_provider', { token, body })

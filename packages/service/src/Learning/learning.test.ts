@@ -1,8 +1,8 @@
 import { CardSchema } from '@core/Models/Card'
 import { CardAnswerButtonSchema } from '@core/Models/CardAnswerButton'
-import { UserSchema } from '@core/Models/User'
 import { array, assert, boolean, literal, nullable, number, object, type } from 'superstruct'
 import { createTestStudent, DAY, MORNING, type TestStudent } from '../Testing/createTestStudent.ts'
+import { readClaims } from '../Testing/readClaims.ts'
 import { startTestService, type TestService } from '../Testing/startTestService.ts'
 
 let service: TestService
@@ -27,12 +27,6 @@ const CardDataSchema = type({
 })
 
 const getIds = ({ cards }: { cards: { card: { id: number } }[] }) => cards.map(({ card }) => card.id)
-
-const readClaims = (token: string | null) => {
-  const claims = JSON.parse(Buffer.from(token?.split('.')[1] ?? '', 'base64url').toString())
-  assert(claims, UserSchema)
-  return claims
-}
 
 /** Everything that study writes. Days that count nothing are as good as none. */
 const readStudyTables = () =>
