@@ -74,7 +74,7 @@ export default function HomeNavigator() {
         component={DecksArchiveScreen}
         options={{ title: I18n.t('DecksArchive_title') }}
       />
-      <Stack.Screen name="DeckInfo" component={DeckInfoScreen} options={bareHeader} />
+      <Stack.Screen name="DeckInfo" component={DeckInfoScreen} options={{ headerTitle: '' }} />
       <Stack.Screen name="AddNote" component={AddNoteScreen} options={{ headerShown: false }} />
       <Stack.Screen name="EditNote" component={EditNoteScreen} options={{ headerShown: false }} />
       <Stack.Screen name="EditCard" component={EditCardScreen} options={{ headerShown: false }} />
