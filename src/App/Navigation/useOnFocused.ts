@@ -1,13 +1,13 @@
+import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { useIsFocused } from '@react-navigation/native'
-import { useEffect, useRef } from 'react'
+import { useEffect } from 'react'
 
 /** Calls back whenever the calling screen is focused, and again when `values` change while it is. */
 export function useOnFocused(callback: () => void, values: readonly unknown[] = []): void {
   const isFocused = useIsFocused()
-  const latestCallback = useRef(callback)
-  latestCallback.current = callback
+  const call = useLatestCallback(callback)
 
   useEffect(() => {
-    if (isFocused) latestCallback.current()
-  }, [isFocused, ...values])
+    if (isFocused) call()
+  }, [isFocused, call, ...values])
 }
