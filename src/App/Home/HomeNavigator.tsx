@@ -74,7 +74,12 @@ export default function HomeNavigator() {
         component={DecksArchiveScreen}
         options={{ title: I18n.t('DecksArchive_title') }}
       />
-      <Stack.Screen name="DeckInfo" component={DeckInfoScreen} options={{ headerTitle: '' }} />
+      <Stack.Screen
+        name="DeckInfo"
+        component={DeckInfoScreen}
+        // It turns into a search field, for which iOS would take it out of its place above all screens.
+        options={{ headerTitle: '', headerMode: 'screen' }}
+      />
       <Stack.Screen name="AddNote" component={AddNoteScreen} options={{ headerShown: false }} />
       <Stack.Screen name="EditNote" component={EditNoteScreen} options={{ headerShown: false }} />
       <Stack.Screen name="EditCard" component={EditCardScreen} options={{ headerShown: false }} />
