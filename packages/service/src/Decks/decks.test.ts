@@ -266,6 +266,10 @@ test('a POST that comes again because its answer was lost is done once', async (
     student.send('POST', 'decks', body),
   ])
   expect(second).toEqual(first)
+  // Meanwhile the app may have been given another token.
+  const renewed = await student.send('POST', 'tokens/validate')
+  const third = await service.request('POST', 'decks', { token: renewed.token, body, now: student.now })
+  expect(third.data).toEqual(first)
   const [archived, again] = [
     await student.request('POST', `decks/${first.decks[0].id}/archive`),
     await student.request('POST', `decks/${first.decks[0].id}/archive`),

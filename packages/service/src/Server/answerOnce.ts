@@ -31,9 +31,7 @@ export function answerOnce(runChange: ChangeQueue): MiddlewareHandler<ServiceEnv
       const isRepeatable = method === 'POST' && time !== undefined
       try {
         db.exec('BEGIN IMMEDIATE')
-        const key = isRepeatable
-          ? createKey([c.req.url, time, c.var.deviceId, c.req.header('Authorization')], body)
-          : ''
+        const key = isRepeatable ? createKey([c.req.url, time, c.var.deviceId, c.var.userId], body) : ''
         const known = isRepeatable
           ? db.prepare('SELECT * FROM answered_requests WHERE key = ?').get(key)
           : undefined
@@ -68,6 +66,6 @@ const JSON_HEADERS = { 'Content-Type': 'application/json' }
 /** Their answers are secrets and are not kept. Signing in twice does no harm. */
 const HOLDS_TOKEN = /^\/api\/(authentication|auth|tokens|users)\b/
 
-function createKey(parts: (string | undefined)[], body: ArrayBuffer) {
+function createKey(parts: (string | number | undefined)[], body: ArrayBuffer) {
   return createHash('sha256').update(JSON.stringify(parts)).update(new Uint8Array(body)).digest('base64')
 }

@@ -1,4 +1,5 @@
 import { createPath } from '@core/API/createPath'
+import { DefaultHeaderKey } from '@core/API/DefaultHeaders'
 import { fetchInternalAuthorized } from '@core/API/fetchInternal'
 import { withBody } from '@core/API/withBody'
 import type { AIDocumentCardFormat, AIPromptCardFormat } from '@core/Models/AITemplate'
@@ -105,10 +106,17 @@ export const NotesAPI = {
       schema: NotesAPIResponseSchema,
     }),
 
-  createNote: (content: NoteContent, isSilent = false) =>
+  /** One that comes again with the same content and the same `sentAt` makes no second note. */
+  createNote: (
+    content: NoteContent,
+    { isSilent = false, sentAt }: { isSilent?: boolean; sentAt?: string } = {},
+  ) =>
     fetchInternalAuthorized({
       path: 'notes',
-      requestInit: withBody('POST', toNoteBody(content)),
+      requestInit: {
+        ...withBody('POST', toNoteBody(content)),
+        headers: sentAt ? { [DefaultHeaderKey.currentTime]: sentAt } : undefined,
+      },
       schema: NoteSchema,
       shouldShowAlertIfFailed: !isSilent,
     }),

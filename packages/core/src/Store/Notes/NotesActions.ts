@@ -29,7 +29,12 @@ export const searchNotesAction = createAction<{
   onComplete?: OnResult<number>
 }>('notes/searchNotes')
 export const createNoteAction = createAction<
-  NoteContent & { isSilent?: boolean; onComplete: OnResult<Note> }
+  NoteContent & {
+    isSilent?: boolean
+    /** The `CURRENT-TIME` of the first attempt, when this one may be a repetition. */
+    sentAt?: string
+    onComplete: OnResult<Note>
+  }
 >('notes/createNote')
 export const previewDraftNoteAction = createAction<
   NoteContent & { onComplete: OnResult<BuilderPreviewCard[]> }

@@ -1,10 +1,17 @@
-import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { TokenStorage } from '@core/API/TokenStorage'
+import { Alert, emitAlertEvent } from '@core/DesignSystem/Alert/Alert'
 import type { ConfirmationRequest } from '@core/DesignSystem/Alert/types'
 import type { Note } from '@core/Models/Note'
+import { LeaveWarning } from '@core/Platform/LeaveWarning'
+import { SyncStorage } from '@core/Storage/SyncStorage'
 import { NoteForm } from '../Form/NoteForm'
 import { type DraftContent, NoteCreator } from './NoteCreator'
 
-type Request = { draft: DraftContent; answer: (result: { note?: Note; error?: Error }) => void }
+type Request = {
+  draft: DraftContent
+  sentAt?: string
+  answer: (result: { note?: Note; error?: Error }) => void
+}
 
 let requests: Request[]
 let saved: string[]
@@ -23,6 +30,7 @@ async function answer(index: number, error?: Error) {
   await settle()
 }
 
+beforeAll(() => SyncStorage.init())
 beforeEach(() => {
   requests = []
   saved = []
@@ -32,7 +40,7 @@ beforeEach(() => {
   form = new NoteForm({ fields: { front_side: '' }, attachments: {}, isReverseModeEnabled: true })
   creator = new NoteCreator({
     form,
-    create: draft => new Promise(resolve => requests.push({ draft, answer: resolve })),
+    create: (draft, { sentAt }) => new Promise(resolve => requests.push({ draft, sentAt, answer: resolve })),
     onSaved: (_, { fields }) => saved.push(fields.front_side ?? ''),
     onFailed: () => undefined,
     onNext: () => undefined,
@@ -87,4 +95,42 @@ test('notes that fail behind the back are kept until they are saved or given up,
   expect(alerts).toHaveLength(2)
   alerts[1]?.onCancel?.()
   expect(alerts).toHaveLength(2)
+})
+
+test('a note that may have been saved is sent again as the same one', async () => {
+  const now = jest.spyOn(Date, 'now').mockReturnValue(1_000_000)
+  write('one')
+  save()
+  await answer(0, new Error('the answer was lost'))
+  now.mockReturnValue(2_000_000)
+  alerts[0]?.submit.onPressWithLoading?.(() => undefined)
+  await answer(1)
+  write('two')
+  save(false)
+  await answer(2, new Error('the answer was lost'))
+  now.mockReturnValue(3_000_000)
+  save(false)
+  expect(requests.map(({ sentAt }) => sentAt)).toEqual(['1000', '1000', '2000', '2000'])
+})
+
+test('a failed note is offered again when its alert went without an answer, until its user signs out', async () => {
+  const warnings: string[] = []
+  jest.spyOn(LeaveWarning, 'listen').mockImplementation(() => {
+    warnings.push('on')
+    return () => void warnings.push('off')
+  })
+  write('one')
+  save()
+  await answer(0, new Error('offline'))
+  emitAlertEvent('onClose')
+  expect(alerts).toHaveLength(2)
+  expect(warnings).toEqual(['on'])
+
+  await TokenStorage.delete()
+  alerts[1]?.submit.onPressWithLoading?.(() => undefined)
+  await settle()
+  emitAlertEvent('onClose')
+  expect(requests).toHaveLength(1)
+  expect(alerts).toHaveLength(2)
+  expect(warnings).toEqual(['on', 'off'])
 })

@@ -1,21 +1,28 @@
+import { DefaultHeaderKey, getDefaultHeaders } from '@core/API/DefaultHeaders'
+import { SessionIdentity } from '@core/API/SessionIdentity'
 import { Toast } from '@core/Components/Common/Toast/Toast'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { DeckId } from '@core/Models/Deck'
 import type { DeckTemplateId } from '@core/Models/DeckTemplate'
 import type { Note } from '@core/Models/Note'
+import { LeaveWarning } from '@core/Platform/LeaveWarning'
 import { prepareFieldAttachmentsMapBeforeSending } from '../Attachments/fieldAttachments'
 import { prepareFieldsBeforeSending } from '../Content/fieldContent'
 import { checkIsNoteWithTwoOrMoreCards } from '../Content/noteMeasures'
 import type { NoteDraft, NoteForm } from '../Form/NoteForm'
+import { FailedNotes } from './FailedNotes'
 
 export type DraftContent = NoteDraft & { deckId: DeckId; templateId: DeckTemplateId }
 type Result = { note?: Note; error?: Error }
 
+/** By the time of the first attempt the service knows a note again whose answer was lost. */
+type SentNote = { draft: DraftContent; sentAt: string | undefined }
+
 type Options = {
   form: NoteForm
   /** Asks the service for the note. It never rejects. */
-  create: (draft: DraftContent, options: { isSilent: boolean }) => Promise<Result>
+  create: (draft: DraftContent, options: { isSilent: boolean; sentAt?: string }) => Promise<Result>
   onSaved: (note: Note | undefined, draft: DraftContent) => void
   onFailed: (error: Error, draft: DraftContent) => void
   /** The form is ready for the next note. */
@@ -35,32 +42,70 @@ export const toNoteContent = ({ attachments, fields, ...draft }: DraftContent) =
  * while that one is being written; a note that fails then is kept until it is saved or given up.
  */
 export class NoteCreator {
+  /** Whose notes these are. After a sign-out they are nobody's business any more. */
+  private readonly session = SessionIdentity.getCurrent()
   private pending = 0
-  private readonly failed: DraftContent[] = []
+  private readonly failed: FailedNotes<SentNote>
+  /** When the note that the form holds was first sent. */
+  private firstAttempt: { contentID: string; sentAt: string | undefined } | undefined
+  private stopLeaveWarning: (() => void) | undefined
 
-  constructor(private readonly options: Options) {}
+  constructor(private readonly options: Options) {
+    this.failed = new FailedNotes({
+      retry: note => this.retry(note),
+      onChange: () => this.updateLeaveWarning(),
+    })
+  }
 
   async save(draft: DraftContent, canBeInstant: boolean) {
     const { form, create } = this.options
     const { contentID } = form.state
+    const sentAt = this.getFirstAttempt(contentID)
     const isInstant = canBeInstant && this.pending === 0
     if (isInstant) this.startNext(draft)
     else form.setSaving(true)
 
     this.pending += 1
-    const { note, error } = await create(draft, { isSilent: isInstant })
+    this.updateLeaveWarning()
+    const { note, error } = await create(draft, { isSilent: isInstant, sentAt })
     this.pending -= 1
+    if (error && isInstant && SessionIdentity.isCurrent(this.session)) this.failed.add({ draft, sentAt })
+    this.updateLeaveWarning()
 
     // Meanwhile the form may have been given to another note.
     const isStillShown = !isInstant && form.state.contentID === contentID
     if (error) {
       this.options.onFailed(error, draft)
-      if (isInstant) return this.keep(draft)
       if (isStillShown) form.setSaving(false)
-      return Alert.showError(error)
+      if (!isInstant) Alert.showError(error)
+      return
     }
     this.options.onSaved(note, draft)
     if (isStillShown) this.startNext(draft)
+  }
+
+  private async retry({ draft, sentAt }: SentNote) {
+    if (!SessionIdentity.isCurrent(this.session)) return true
+    const { note, error } = await this.options.create(draft, { isSilent: true, sentAt })
+    if (!error) this.options.onSaved(note, draft)
+    return !error
+  }
+
+  private getFirstAttempt(contentID: string) {
+    if (this.firstAttempt?.contentID !== contentID) {
+      this.firstAttempt = { contentID, sentAt: getDefaultHeaders()[DefaultHeaderKey.currentTime] }
+    }
+    return this.firstAttempt.sentAt
+  }
+
+  /** The form may be empty while notes are still on their way: a page that closes would take them along. */
+  private updateLeaveWarning() {
+    const isNeeded = this.pending > 0 || !this.failed.isEmpty
+    if (isNeeded) this.stopLeaveWarning ??= LeaveWarning.listen()
+    else {
+      this.stopLeaveWarning?.()
+      this.stopLeaveWarning = undefined
+    }
   }
 
   private startNext(draft: DraftContent) {
@@ -73,36 +118,5 @@ export class NoteCreator {
     const fields = Object.fromEntries(Object.keys(draft.fields).map(id => [id, '']))
     form.reset({ fields, attachments: {}, isReverseModeEnabled: draft.isReverseModeEnabled })
     onNext()
-  }
-
-  private keep(draft: DraftContent) {
-    this.failed.push(draft)
-    if (this.failed.length === 1) this.offerRetry()
-  }
-
-  /** One after the other: an alert of its own for each note. */
-  private offerRetry() {
-    const [draft] = this.failed
-    if (!draft) return
-    const goOn = () => {
-      this.failed.shift()
-      this.offerRetry()
-    }
-    Alert.confirm({
-      title: CoreI18n.t('Alert_InstantCardCreationError_title'),
-      body: CoreI18n.t('Alert_InstantCardCreationError_body'),
-      cancelButtonTitle: CoreI18n.t('Common_Discard'),
-      onCancel: goOn,
-      submit: {
-        title: CoreI18n.t('Common_Retry'),
-        onPressWithLoading: async done => {
-          const { note, error } = await this.options.create(draft, { isSilent: true })
-          done(!error)
-          if (error) return
-          this.options.onSaved(note, draft)
-          goOn()
-        },
-      },
-    })
   }
 }

@@ -51,11 +51,11 @@ export function useAddNote(deck: Deck, template: DeckTemplate, onNext: () => voi
     () =>
       new NoteCreator({
         form,
-        create: (draft, { isSilent }) =>
+        create: (draft, options) =>
           new Promise(resolve => {
             const onComplete = ({ data, error }: { data?: Note; error?: Error }) =>
               resolve({ note: data, error })
-            dispatch(createNoteAction({ ...toNoteContent(draft), isSilent, onComplete }))
+            dispatch(createNoteAction({ ...toNoteContent(draft), ...options, onComplete }))
           }),
         onSaved: handleSaved,
         onFailed: logFailedNote,

@@ -12,6 +12,7 @@ import { TaggedText } from '@core/DesignSystem/Text/TaggedText'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import type { Deck } from '@core/Models/Deck'
 import type { DeckTemplateField } from '@core/Models/DeckTemplate'
+import { IS_WEB } from '@core/Platform/Flags'
 import type { NoteContent } from '@core/Store/Notes/NotesAPI'
 import { RichTextInputToolbarPortal } from '@editor/Toolbar/RichTextInputToolbarPortal'
 import { type ReactNode, useRef, useState } from 'react'
@@ -50,6 +51,8 @@ export function NoteEditorFrame({
   const isSaveEnabled = useStore(form.store, state =>
     checkIsCardOrNoteEditingCTAEnabled(templateFields, state),
   )
+  // What was typed meanwhile would go with the saved text. In a browser the keyboard needs no pointer.
+  const blocking: object = IS_WEB ? { inert: isSaving } : {}
   const showPreview = () => {
     const content = getContent()
     if (content) preview.current?.requestDraftNote(content)
@@ -87,7 +90,9 @@ export function NoteEditorFrame({
           />
         </View>
       </View>
-      <View style={[styles.body, isSaving && styles.saving]}>{children}</View>
+      <View style={[styles.body, isSaving && styles.saving]} {...blocking}>
+        {children}
+      </View>
       <RichTextInputToolbarPortal />
       <BuilderCardPreviewBulletin ref={preview} deck={deck} setIsLoading={setIsPreviewLoading} />
     </View>

@@ -49,6 +49,10 @@ export function TemplateFieldsView(props: Props) {
   const blurAll = useLatestCallback(() => {
     for (const editor of editorRefs) editor.current?.blur()
   })
+  const isSaving = useStore(form.store, state => state.isSaving)
+  useEffect(() => {
+    if (isSaving) blurAll()
+  }, [isSaving, blurAll])
   useEffect(() => {
     // The keyboard would cover the alert.
     Alert.addListener('onShow', blurAll)

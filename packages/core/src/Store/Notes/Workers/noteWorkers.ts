@@ -1,22 +1,29 @@
 import { callAPI } from '@core/API/callAPI'
+import { createSilentError } from '@core/API/handleFailure'
 import { GenericError } from '@core/DesignSystem/Alert/GenericError'
 import { loadDeckAction } from '@core/Store/Decks/DecksActions'
 import { TempStorage } from '@core/Store/Utils/TempStorage'
-import { put } from 'typed-redux-saga'
+import { cancelled, put } from 'typed-redux-saga'
 import type { createNoteAction, previewDraftNoteAction, updateNoteAction } from '../NotesActions'
 import { NotesAPI } from '../NotesAPI'
 import { updateNoteSucceededAction } from '../NotesSlice'
 import { reloadNotesWorker } from './reloadNotesWorker'
 
 export function* createNoteWorker({ payload }: ReturnType<typeof createNoteAction>) {
-  const { isSilent, onComplete, ...content } = payload
-  const { response, error = GenericError } = yield* callAPI(NotesAPI.createNote, content, isSilent)
-  if (!response) return onComplete({ error })
+  const { isSilent, sentAt, onComplete, ...content } = payload
+  try {
+    const options = { isSilent, sentAt }
+    const { response, error = GenericError } = yield* callAPI(NotesAPI.createNote, content, options)
+    if (!response) return onComplete({ error })
 
-  TempStorage.isPreloadedLearningDataExpired = true
-  yield* put(loadDeckAction({ deckId: content.deckId }))
-  yield* reloadNotesWorker(content.deckId)
-  onComplete({ data: response.data })
+    TempStorage.isPreloadedLearningDataExpired = true
+    yield* put(loadDeckAction({ deckId: content.deckId }))
+    yield* reloadNotesWorker(content.deckId)
+    onComplete({ data: response.data })
+  } finally {
+    // The editor holds the note until it hears of it, also when the user signs out meanwhile.
+    if (yield* cancelled()) onComplete({ error: createSilentError() })
+  }
 }
 
 export function* previewDraftNoteWorker({ payload }: ReturnType<typeof previewDraftNoteAction>) {

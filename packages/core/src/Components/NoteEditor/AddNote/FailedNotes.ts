@@ -1,0 +1,56 @@
+import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+
+type Options<Item> = {
+  /** Tries to save it once more, and tells whether that worked. */
+  retry: (note: Item) => Promise<boolean>
+  onChange: () => void
+}
+
+/** Notes that failed behind the back of their writer. Each is kept until it is saved or given up. */
+export class FailedNotes<Item> {
+  private readonly notes: Item[] = []
+
+  constructor(private readonly options: Options<Item>) {}
+
+  get isEmpty() {
+    return this.notes.length === 0
+  }
+
+  add(note: Item) {
+    this.notes.push(note)
+    if (this.notes.length > 1) return
+    // Another alert may take the place of the offer, and the dismiss key closes it without an answer.
+    Alert.addListener('onClose', this.offerRetry)
+    this.offerRetry()
+  }
+
+  /** One after the other: an alert of its own for each note. */
+  private readonly offerRetry = () => {
+    const [note] = this.notes
+    if (note === undefined) return
+    Alert.confirm({
+      title: CoreI18n.t('Alert_InstantCardCreationError_title'),
+      body: CoreI18n.t('Alert_InstantCardCreationError_body'),
+      cancelButtonTitle: CoreI18n.t('Common_Discard'),
+      onCancel: () => this.settle(note),
+      submit: {
+        title: CoreI18n.t('Common_Retry'),
+        onPressWithLoading: async done => {
+          const isSaved = await this.options.retry(note)
+          done(isSaved)
+          if (isSaved) this.settle(note)
+        },
+      },
+    })
+  }
+
+  private settle(note: Item) {
+    // The alert may have been closed, and opened again, while its retry was under way.
+    if (this.notes[0] !== note) return
+    this.notes.shift()
+    if (this.isEmpty) Alert.removeListener('onClose', this.offerRetry)
+    this.options.onChange()
+    this.offerRetry()
+  }
+}
