@@ -6,7 +6,7 @@ import { NavigationBarButtonsGroup } from '@core/Components/Common/NavigationBar
 import { NavigationBarTouchableIcon } from '@core/Components/Common/NavigationBar/NavigationBarTouchableIcon'
 import { IconButton } from '@core/DesignSystem/Buttons/IconButton/IconButton'
 import { SaveButton } from '@core/DesignSystem/Buttons/SaveButton/SaveButton'
-import { BackIcon, PreviewIcon } from '@core/DesignSystem/Icons'
+import { BackIcon, PreviewIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { ShortcutType } from '@core/DesignSystem/KeyboardShortcuts/ShortcutType'
 import { TaggedText } from '@core/DesignSystem/Text/TaggedText'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'

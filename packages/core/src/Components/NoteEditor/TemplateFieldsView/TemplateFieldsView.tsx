@@ -1,7 +1,7 @@
 import { SwitchCell } from '@core/Components/Common/Cell/SwitchCell'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
-import { ReverseIcon } from '@core/DesignSystem/Icons'
+import { ReverseIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { DeckTemplateField } from '@core/Models/DeckTemplate'

@@ -1,8 +1,0 @@
-export * from './Brands/Brands'
-export { GoogleIcon } from './Brands/GoogleIcon'
-export { CONTAINER_SIZE, CONTAINER_TYPES, DEFAULT_ICON_SIZE, SIZES } from './constants'
-export { OkayIcon, PrayIcon } from './Emoji'
-export * from './Glyphs'
-export * from './Illustrations/AlgorithmIllustrations'
-export { MobileAppIcon } from './MobileAppIcon'
-export { type IconComponent, type IconProps, makeIcon } from './makeIcon'
