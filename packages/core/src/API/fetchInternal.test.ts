@@ -110,6 +110,12 @@ describe('a success', () => {
     expect(response).toMatchObject({ status: 204, data: undefined })
   })
 
+  test('is none when a page came instead: nothing was deleted', async () => {
+    replies = [{ body: '<!doctype html><title>Free Wi-Fi</title>' }]
+    const { error } = await fetchInternal({ path: 'decks/5', requestInit: { method: 'DELETE' } })
+    expect(error).toMatchObject({ status: 200, isInternal: true })
+  })
+
   test.each([
     {
       header: createTestToken({ title: 'Hello', body: 'Ünïcode' }),

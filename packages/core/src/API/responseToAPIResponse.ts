@@ -11,10 +11,11 @@ export async function checkStatusCode(response: Response) {
   throw await getAPIError(response)
 }
 
-/** Undefined for an empty body and for one that is no JSON, such as a proxy's page. */
-async function readJSON(response: Response): Promise<unknown> {
-  // Not `response.json()`: a connection that breaks off must fail the attempt, not look like an empty answer.
-  const text = await response.text()
+/** A proxy, or the sign-in page of a public network, has answered for the service. */
+const PAGE = /^\s*</
+
+/** Undefined for an empty body and for one that is no JSON. */
+function readJSON(text: string): unknown {
   try {
     return JSON.parse(text)
   } catch {
@@ -32,9 +33,11 @@ export async function responseToAPIResponse<Data, Schema>(
   const { status } = response
   const headers = getHTTPHeaders(response)
   const prefix = `[${method}][${logPath}]`
-  const value = await readJSON(response)
+  // Not `response.json()`: a connection that breaks off must fail the attempt, not look like an empty answer.
+  const text = await response.text()
+  const value = readJSON(text)
 
-  if (value === undefined && schema && !is(undefined, schema)) {
+  if (PAGE.test(text) || (value === undefined && schema && !is(undefined, schema))) {
     const message = `${prefix} API returned an empty response, but the schema is defined`
     throw new APIError({ title: 'Empty API response', message, status, headers, isInternal: true })
   }
