@@ -1,6 +1,14 @@
 import type { Page } from '@playwright/test'
+import { fillDeck } from './fillDeck'
 import { expect, test } from './fixtures'
 import { startAsGuest } from './startAsGuest'
+
+const BIRDS = {
+  crane: 'about the crane',
+  auk: 'about the auk',
+  bittern: 'about the bittern',
+  dipper: 'about the dipper',
+}
 
 /** Phones name their controls for screen readers as browsers do for tests. */
 const find = (page: Page, name: string) =>
@@ -16,29 +24,6 @@ const readNotes = (page: Page) =>
       .map(row => /about the (\w+)/.exec(row.textContent ?? '')?.[1]),
   )
 
-/** Fills two decks by the service, as another device of the same person would. */
-async function fillDecks(page: Page, notes: readonly string[]) {
-  const request = page.waitForRequest(sent => sent.headers().authorization?.startsWith('Bearer ey') ?? false)
-  await page.reload()
-  const { authorization = '' } = (await request).headers()
-  const send = async (path: string, data: object) => {
-    const answer = await page.request.post(`/api/${path}`, { data, headers: { authorization } })
-    expect(answer.ok()).toBe(true)
-    return answer.json()
-  }
-  const createDeck = async (name: string): Promise<number> =>
-    (await send('decks', { deck: { name } })).decks[0].id
-  const birds = await createDeck('Birds')
-  await createDeck('Fish')
-  for (const front of notes) {
-    const fields = { front_side: front, back_side: `about the ${front}` }
-    await send('notes', {
-      note: { template_id: 'basic', deck_id: birds, fields, field_attachments_map: {}, reverse: false },
-    })
-  }
-  await page.reload()
-}
-
 /** All that a person does with the notes of a deck. `isPhone` decides where the search and the actions are. */
 async function keepNotes(page: Page, address: string, isPhone: boolean) {
   const act = async (action: string) => {
@@ -53,7 +38,8 @@ async function keepNotes(page: Page, address: string, isPhone: boolean) {
   const expectNotes = (...notes: string[]) => expect.poll(() => readNotes(page)).toEqual(notes)
 
   await startAsGuest(page, address)
-  await fillDecks(page, ['crane', 'auk', 'bittern', 'dipper'])
+  await fillDeck(page, 'Birds', BIRDS)
+  await fillDeck(page, 'Fish', {})
   await find(page, 'home_cell').filter({ hasText: 'Birds' }).click()
   await expect(page.getByTestId('cards_for_today')).toHaveText('4')
 

@@ -60,7 +60,7 @@ export const test = base.extend<Expectations & { quietConsole: undefined }, { se
       const note = (text: string) => {
         if (!expectedConsoleErrors.some(pattern => pattern.test(text))) errors.push(text)
       }
-      page.on('pageerror', error => note(String(error)))
+      page.on('pageerror', error => note(error.stack ?? String(error)))
       page.on('console', message => {
         if (message.type() === 'error') note(message.text())
       })

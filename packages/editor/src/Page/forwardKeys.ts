@@ -1,26 +1,30 @@
 import { RNBridge } from './RNBridge'
 
-function forward({ key, code, ctrlKey, metaKey, altKey, shiftKey }: KeyboardEvent) {
+const checkIsMod = ({ ctrlKey, metaKey }: KeyboardEvent) => ctrlKey || metaKey
+
+/** Saving the note and leaving it. The editor would take them for an Enter and for nothing. */
+const checkIsForApp = (event: KeyboardEvent) =>
+  event.key === 'Escape' || (event.key === 'Enter' && checkIsMod(event))
+
+function forward(event: KeyboardEvent) {
+  if (event.isComposing || event.repeat) return
+  const { key, code, ctrlKey, metaKey, altKey, shiftKey } = event
   RNBridge.event('onForwardKey', { key, code, ctrlKey, metaKey, altKey, shiftKey })
 }
 
 /** A frame keeps its keys for itself: what the editor has no use for may be a shortcut of the app. */
 export function forwardKeys() {
-  document.addEventListener('keydown', event => {
-    const isShortcut = event.ctrlKey || event.metaKey || event.key === 'Escape'
-    if (isShortcut && !event.defaultPrevented && !event.isComposing && !event.repeat) forward(event)
-  })
-
-  // Saves the note. The editor would take it for an Enter.
   document.addEventListener(
     'keydown',
     event => {
-      const isSave = event.key === 'Enter' && (event.ctrlKey || event.metaKey) && !event.isComposing
-      if (!isSave) return
+      if (!checkIsForApp(event) || event.isComposing) return
       event.preventDefault()
       event.stopPropagation()
-      if (!event.repeat) forward(event)
+      forward(event)
     },
     true,
   )
+  document.addEventListener('keydown', event => {
+    if (checkIsMod(event) && !event.defaultPrevented) forward(event)
+  })
 }

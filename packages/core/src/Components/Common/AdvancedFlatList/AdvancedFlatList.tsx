@@ -9,6 +9,7 @@ import { type ReactElement, type Ref, useMemo, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { getListContent } from './getListContent'
 import { keyExtractor } from './keyExtractors'
+import { ListRow } from './ListRow'
 import { ListStatus, type ListStatusProps } from './ListStatus'
 import { type ListEnd, renderListEnd } from './renderListEnd'
 import { TypedMemo } from './TypedMemo'
@@ -144,6 +145,7 @@ export const AdvancedFlatList = TypedMemo(function AdvancedFlatList<Item extends
     viewabilityConfigCallbackPairs,
     renderScrollComponent,
     maintainVisibleContentPosition,
+    CellRendererComponent: ListRow,
   }
   let list: ReactElement
   if (content.rows === 'skeletons' && renderSkeletonItem) {
@@ -151,6 +153,7 @@ export const AdvancedFlatList = TypedMemo(function AdvancedFlatList<Item extends
       <FlashList
         {...shared}
         keyExtractor={keyExtractor}
+        CellRendererComponent={ListRow}
         data={SKELETON_ITEMS}
         renderItem={renderSkeletonItem}
       />

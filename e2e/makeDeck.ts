@@ -1,0 +1,12 @@
+import type { Page } from '@playwright/test'
+import { find } from './find'
+
+/** From the home screen into a new deck. */
+export async function makeDeck(page: Page, name: string) {
+  await find(page, 'add_deck_button')
+    .or(page.getByText('Create new deck', { exact: true }))
+    .click()
+  await page.getByPlaceholder('Deck name', { exact: true }).fill(name)
+  await page.keyboard.press('Enter')
+  await find(page, 'notes_list_add_note_button').waitFor()
+}

@@ -1,0 +1,92 @@
+import type { Page } from '@playwright/test'
+import { find } from './find'
+import { expect, test } from './fixtures'
+import { makeDeck } from './makeDeck'
+import { startAsGuest } from './startAsGuest'
+
+const FROM_A_PAGE = `<h2 onclick="fail()">Water</h2><style>p { color: red }</style>
+  <p>boils at <b>100 degrees</b><img src="x" onerror="parent.document.title='hacked'"></p>`
+
+const getField = (page: Page, index: number) =>
+  page.frameLocator(`iframe >> nth=${index}`).locator('.content')
+const getNote = (page: Page, text: string) =>
+  page.locator('[data-testid^="deck_note_cell_"]', { hasText: text })
+
+async function paste(page: Page, index: number, html: string) {
+  await getField(page, index).evaluate((element, data) => {
+    const clipboardData = new DataTransfer()
+    clipboardData.setData('text/html', data)
+    element.dispatchEvent(new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }))
+  }, html)
+}
+
+async function openNewNote(page: Page, address: string) {
+  await startAsGuest(page, address)
+  await makeDeck(page, 'Chemistry')
+  await find(page, 'notes_list_add_note_button').click()
+  await expect(getField(page, 0)).toBeFocused()
+}
+
+test('a note of pasted text, a picture, a formula and code comes back as it was written', async ({
+  page,
+}) => {
+  await openNewNote(page, '/')
+  await paste(page, 0, FROM_A_PAGE)
+  await expect(getField(page, 0)).toHaveText('Waterboils at 100 degrees')
+
+  const choice = page.waitForEvent('filechooser')
+  await find(page, 'Image attachment').click()
+  await (await choice).setFiles({
+    name: 'kettle.png',
+    mimeType: 'image/png',
+    buffer: await page.screenshot(),
+  })
+  await expect(find(page, 'image_attachment_remove_button')).toBeVisible()
+
+  await getField(page, 1).click()
+  await page.keyboard.type('$$T = 373K$$')
+  await page.keyboard.press('Enter')
+  await expect(getField(page, 1).locator('.katex')).toBeVisible()
+  await find(page, 'Code').click()
+  await page.keyboard.type('const water = "<b>hot</b>"')
+  await page.keyboard.press('Control+Enter')
+  await expect(page.getByText('Card added')).toBeVisible()
+  await expect(getField(page, 0)).toHaveText('')
+
+  await page.goBack()
+  await getNote(page, 'boils at').click()
+  await find(page, 'Edit note').click()
+  await expect(find(page, 'image_attachment_remove_button')).toBeVisible()
+  await expect(getField(page, 1).locator('.katex')).toBeVisible()
+  await expect(getField(page, 1).locator('pre')).toHaveText('const water = "<b>hot</b>"')
+  expect(await page.title()).not.toBe('hacked')
+
+  await getField(page, 0).click()
+  await page.keyboard.press('ControlOrMeta+End')
+  await page.keyboard.type(' Celsius')
+  await page.keyboard.press('Escape')
+  await expect(page.getByText('Close without saving?')).toBeVisible()
+  await page.getByText('Cancel', { exact: true }).click()
+  await expect(page.getByText('Close without saving?')).toBeHidden()
+  await page.keyboard.press('Control+Enter')
+  await expect(getNote(page, '100 degrees Celsius').last()).toBeVisible()
+})
+
+test.describe('on a phone', () => {
+  test.use({ viewport: { width: 390, height: 844 } })
+
+  test('hidden parts are marked by button and by braces, and what is not saved is not lost', async ({
+    page,
+  }) => {
+    await openNewNote(page, '/?device=ios')
+    await page.keyboard.type('Water is {{hydrogen}} and ')
+    await find(page, 'Fill-in-the-blank').click()
+    await page.keyboard.type('oxygen')
+    await page.goBack()
+    await page.getByText('Cancel', { exact: true }).click()
+    await find(page, 'save').click()
+    await expect(page.getByText('Cards added', { exact: true })).toBeVisible()
+    await page.goBack()
+    await expect(page.getByTestId('cards_for_today')).toHaveText('2')
+  })
+})

@@ -1,0 +1,53 @@
+import { fillDeck } from './fillDeck'
+import { find } from './find'
+import { expect, test } from './fixtures'
+import { startAsGuest } from './startAsGuest'
+
+const NUMBERS = { uno: 'one', dos: 'two', tres: 'three', cuatro: 'four', cinco: 'five' }
+
+test('five cards a day keep the streak, and a missed day ends it', async ({ page, context, baseURL }) => {
+  const streak = find(page, 'streak_indicator_button')
+  const readFlameColor = () => streak.locator('svg').getAttribute('stroke')
+  /** The service takes the day from the app. */
+  const startOnDay = async (day: number) => {
+    await context.addCookies([{ name: 'API_TIMEZONE_OFFSET_DAYS_KEY', value: `${day}`, url: baseURL }])
+    await page.reload()
+  }
+
+  await startAsGuest(page)
+  await fillDeck(page, 'Numbers', NUMBERS)
+  await expect(streak).toHaveText('0')
+  const coldColor = await readFlameColor()
+
+  await find(page, 'home_cell').click()
+  await expect(find(page, 'deck_general_spaced_repetition_request_learn_button')).toBeEnabled()
+  await page.keyboard.press('Enter')
+  await page.getByText('What is Spaced repetition?').waitFor()
+  await page.keyboard.press('Space')
+  await page.keyboard.press('3')
+  for (let graded = 0; graded < 5; graded++) {
+    await page.getByText(`${graded}/5`).waitFor()
+    await page.keyboard.press('Space')
+    await find(page, 'learning_answer_button_Good').waitFor()
+    await page.keyboard.press('3')
+  }
+  await page.getByText("Amazing, you've reviewed 5 cards today!").waitFor()
+  await page.keyboard.press('Enter')
+
+  await expect(page.getByRole('heading', { name: 'Day streak' })).toBeVisible()
+  await find(page, 'streak_achievement_continue_button').click()
+  await expect(streak).toHaveText('1')
+  expect(await readFlameColor()).not.toBe(coldColor)
+
+  await streak.click()
+  await expect(page.getByText('Active day', { exact: true })).toBeVisible()
+  await find(page, 'streak_freeze_indicator_button').click()
+  await expect(page.getByText('You have charged 0 of 2')).toBeVisible()
+
+  await startOnDay(1)
+  await page.goto('/')
+  await expect(streak).toHaveText('1')
+  await expect.poll(readFlameColor).toBe(coldColor)
+  await startOnDay(2)
+  await expect(streak).toHaveText('0')
+})
