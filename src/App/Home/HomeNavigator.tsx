@@ -30,8 +30,11 @@ const LearningCompleteScreen = lazy(async () => ({
 const FolderScreen = lazy(() => import('@app/Screens/Decks/Folder/FolderScreen'))
 const DecksArchiveScreen = lazy(() => import('@app/Screens/Decks/DecksArchive/DecksArchiveScreen'))
 const DeckInfoScreen = lazy(() => import('@app/Screens/Deck/DeckInfo/DeckInfoScreen'))
-const ActivityScreen = lazy(() => import('@app/Screens/Activity/ActivityScreen'))
-const StreakAchievementScreen = lazy(() => import('@app/Screens/Activity/StreakAchievementScreen'))
+const loadActivityScreens = () => import('@app/Screens/Activity/activityScreens')
+const ActivityScreen = lazy(async () => ({ default: (await loadActivityScreens()).ActivityScreen }))
+const StreakAchievementScreen = lazy(async () => ({
+  default: (await loadActivityScreens()).StreakAchievementScreen,
+}))
 const SelectionListScreen = lazy(() => import('@app/Screens/Common/SelectionList/SelectionListScreen'))
 const WebViewScreen = lazy(() => import('@app/Screens/Common/WebView/WebViewScreen'))
 

@@ -3,6 +3,7 @@ import { Text } from '@core/DesignSystem/Text/Text'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { StyleSheet, View } from 'react-native'
 
 type Props = {
@@ -16,7 +17,11 @@ type Props = {
 export function StreakIndicatorView({ isActive, value }: Props) {
   const styles = useStyles(createStyles)
   return (
-    <View style={styles.row}>
+    <View
+      role="img"
+      aria-label={`${value} ${CoreI18n.t('Activity_DaysStreak', { value })}`}
+      style={styles.row}
+    >
       <StreakIcon colorToken={isActive ? 'colors.orange' : 'system.onSurfaceSecondary'} />
       <Text style={styles.value}>{value}</Text>
     </View>

@@ -1,5 +1,6 @@
 import { Text } from '@core/DesignSystem/Text/Text'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { MotionView } from '@core/Platform/MotionView'
 import { useReducedMotion } from '@core/Platform/ReducedMotion'
 import type { DayStreakStatus } from '@core/Store/Activity/calculateMarkedDates'
@@ -18,13 +19,23 @@ type Props = {
   isCelebrated?: boolean
 }
 
+const getStatusName = ({ type }: DayStreakStatus) =>
+  type === 'streak'
+    ? CoreI18n.t('ActivityMetricsView_ActiveDays', { value: 1 })
+    : CoreI18n.t('FreezesIndicatorButton_Title', { count: 1 })
+
 /** A day in a row of seven. */
 export const Day = memo(({ day, isToday, status, isCelebrated = false }: Props) => {
   const styles = useStyles(createStyles)
   const isMoving = !useReducedMotion() && isCelebrated
   const isGrowing = isMoving && status?.position !== 'single'
+  const date = Number(day.slice(-2))
   return (
-    <View style={[styles.cell, isGrowing && styles.growingCell]}>
+    <View
+      // Rings and snowflakes are for eyes alone.
+      {...(status && { role: 'img', 'aria-label': `${date}, ${getStatusName(status)}` })}
+      style={[styles.cell, isGrowing && styles.growingCell]}
+    >
       {status && !isGrowing && <View style={[styles.band, styles[status.position]]} />}
       {status && isGrowing && (
         <View style={[styles.band, styles.growingBand]}>
@@ -36,7 +47,7 @@ export const Day = memo(({ day, isToday, status, isCelebrated = false }: Props) 
       )}
       {status?.type === 'freeze' && <FreezeIndicatorView type="filled" size="medium" style={styles.mark} />}
       {isToday && <View style={styles.today} />}
-      <Text style={styles.number}>{Number(day.slice(-2))}</Text>
+      <Text style={styles.number}>{date}</Text>
     </View>
   )
 })

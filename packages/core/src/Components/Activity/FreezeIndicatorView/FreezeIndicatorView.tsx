@@ -16,7 +16,7 @@ type Props = {
 export function FreezeIndicatorView({ type, size, style }: Props) {
   const { colors, highlight, surface, system } = useTheme().colors
   const [ground, line] =
-    type === 'filled' ? [highlight.blue, colors.blue] : [surface.surface3, system.onSurfaceDisabled]
+    type === 'filled' ? [highlight.blue, colors.blue] : [surface.surface4, system.onSurfaceDisabled]
   return (
     <View style={style} aria-hidden>
       <Svg width={SIZES[size]} height={SIZES[size]} viewBox="0 0 64 64" fill="none">
