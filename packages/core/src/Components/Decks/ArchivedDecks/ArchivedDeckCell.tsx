@@ -2,6 +2,7 @@ import { IconButton } from '@core/DesignSystem/Buttons/IconButton/IconButton'
 import { DeleteIcon, RestoreIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { Text } from '@core/DesignSystem/Text/Text'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import type { DeckId } from '@core/Models/Deck'
 import type { ArchivedDeck } from '@core/Store/Decks/decksSchemas'
 import { View } from 'react-native'
@@ -23,12 +24,14 @@ export function ArchivedDeckCell({ archivedDeck: { id, name }, onRestoreDeck, on
       <IconButton
         accessibilityLabel="restore_deck_button"
         type="quiet"
+        hitSlop={Spacing.Half}
         icon={RestoreIcon}
         onPress={() => onRestoreDeck(id)}
       />
       <IconButton
         accessibilityLabel="delete_deck_button"
         type="quiet"
+        hitSlop={Spacing.Half}
         icon={<DeleteIcon colorToken="system.error" />}
         onPress={() => onDeleteDeck(id)}
       />

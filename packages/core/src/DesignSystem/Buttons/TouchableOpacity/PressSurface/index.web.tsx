@@ -1,10 +1,24 @@
 import { toWebStyle } from '@core/Platform/MotionView/toWebStyle'
-import { Pressable } from 'react-native'
+import { type Insets, Pressable, View } from 'react-native'
 import type { PressSurface as Contract } from './types'
 
 /** react-native-web waits before it shows a press. */
 const AT_ONCE: object = { delayPressIn: 0 }
 
-export const PressSurface: Contract = ({ isGestureTouchable: _, style, ...props }) => (
-  <Pressable {...AT_ONCE} {...props} style={toWebStyle(style)} />
+/** Fingers also hit what lies a little outside. react-native-web knows no hit slop, but a child may reach out. */
+function HitArea({ slop }: { slop: number | Insets }) {
+  const {
+    top = 0,
+    bottom = 0,
+    left = 0,
+    right = 0,
+  } = typeof slop === 'number' ? { top: slop, bottom: slop, left: slop, right: slop } : slop
+  return <View style={{ position: 'absolute', top: -top, bottom: -bottom, left: -left, right: -right }} />
+}
+
+export const PressSurface: Contract = ({ isGestureTouchable: _, style, hitSlop, children, ...props }) => (
+  <Pressable {...AT_ONCE} {...props} style={toWebStyle(style)}>
+    {hitSlop ? <HitArea slop={hitSlop} /> : null}
+    {children}
+  </Pressable>
 )
