@@ -6,13 +6,13 @@ import { useStyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { NATIVE_TAB_BAR_HEIGHT } from '@core/DesignSystem/Tokens/Layout'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { type BottomTabBarButtonProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs'
-import { type ComponentType, createRef, lazy } from 'react'
+import { type ComponentType, createRef, lazy, type ReactNode } from 'react'
 import type { ColorValue } from 'react-native'
 import type { HomeTabNavigatorParams } from '../Navigation/HomeNavigatorParams'
-import { LoadingScreen } from '../Navigation/LoadingScreen'
 import { HomeTabNavigatorScreen } from '../Navigation/NavigatorScreens'
 import { TabBarButton } from './TabBarButton'
 import { TabIcon, type TabIconHandle } from './TabIcon'
+import { TabScene } from './TabScene'
 
 const Tab = createBottomTabNavigator<HomeTabNavigatorParams>()
 
@@ -71,6 +71,9 @@ function useTabBarOptions() {
   } as const
 }
 
+/** The navigator calls it as a function: hooks need a component. */
+const renderScene = ({ children }: { children: ReactNode }) => <TabScene>{children}</TabScene>
+
 export function HomeTabNavigator() {
   const screenOptions = useTabBarOptions()
   const renderTab = (name: keyof HomeTabNavigatorParams) => {
@@ -79,7 +82,7 @@ export function HomeTabNavigator() {
   }
 
   return (
-    <Tab.Navigator screenOptions={screenOptions} screenLayout={LoadingScreen}>
+    <Tab.Navigator screenOptions={screenOptions} screenLayout={renderScene}>
       {renderTab(HomeTabNavigatorScreen.Decks)}
       {renderTab(HomeTabNavigatorScreen.Settings)}
     </Tab.Navigator>

@@ -79,6 +79,8 @@ export function BaseHomeCell(props: Props) {
             delayLongPress={REORDER_LONG_PRESS_DELAY}
             isDisabled={isDisabled}
             activeOpacity={isReorderModeEnabled ? 1 : undefined}
+            // Only the handle answers keys then.
+            tabIndex={isReorderModeEnabled ? -1 : undefined}
             onPress={() => {
               if (!isReorderModeEnabled) props.onPress()
             }}

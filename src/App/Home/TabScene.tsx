@@ -1,0 +1,17 @@
+import { useIsFocused } from '@react-navigation/native'
+import type { ReactNode } from 'react'
+import { Platform, StyleSheet, View } from 'react-native'
+import { LoadingScreen } from '../Navigation/LoadingScreen'
+
+/** The other tabs stay in the page beneath the one in front. In a browser the Tab key would still find them. */
+export function TabScene({ children }: { children: ReactNode }) {
+  const isFocused = useIsFocused()
+  const shield: object = Platform.OS === 'web' ? { inert: !isFocused } : {}
+  return (
+    <View {...shield} style={styles.scene}>
+      <LoadingScreen>{children}</LoadingScreen>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ scene: { flex: 1 } })
