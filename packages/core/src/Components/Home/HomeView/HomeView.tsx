@@ -8,6 +8,7 @@ import type { Position } from '../BaseHomeCell/HomeCellAction'
 import { DecksSkeleton } from '../DecksView/DecksSkeleton'
 import { DecksView } from '../DecksView/DecksView'
 import { EmptyPlaceholder } from '../Placeholder/EmptyPlaceholder'
+import { useIsFirstLoad } from './useIsFirstLoad'
 import { useOnTabActive } from './useOnTabActive'
 
 type Props = {
@@ -31,18 +32,19 @@ const SECONDS_INACTIVE_UNTIL_RELOAD = 900
 export function HomeView(props: Props) {
   const { headerComponent, isReordering } = props
   const loading = useDecksLoadingState()
+  const isFirstLoad = useIsFirstLoad(loading.shouldShowSkeleton)
   useLoadCardPresets()
   useOnTabActive(seconds => {
     if (seconds > SECONDS_INACTIVE_UNTIL_RELOAD) loading.performLoadContent()
   })
 
+  if (isFirstLoad) return <DecksSkeleton />
   if (loading.shouldShowPlaceholder) {
     return <EmptyPlaceholder onCreateNewPress={props.showCreateDeckBulletin} />
   }
   if (loading.contentError) {
     return <LoadingError error={loading.contentError} onTryAgain={loading.performLoadContent} />
   }
-  if (loading.shouldShowSkeleton) return <DecksSkeleton />
   return (
     <DecksView
       headerComponent={
