@@ -4,8 +4,10 @@ import { useSafeAreaInsets } from '@core/DesignSystem/Hooks/useSafeAreaInsets'
 import { BackIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { useStyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { DEFAULT_NAVIGATION_BAR_HEIGHT } from '@core/DesignSystem/Tokens/Layout'
+import { HeaderBackground } from '@react-navigation/elements'
 import type { StackNavigationOptions } from '@react-navigation/stack'
 import { useMemo } from 'react'
+import { StyleSheet } from 'react-native'
 import { EDGE_INSETS_ZERO } from './navigationOptions'
 
 type Options = { modal?: boolean; headerModal?: boolean }
@@ -26,9 +28,10 @@ export function useDefaultScreenOptions({
         height: DEFAULT_NAVIGATION_BAR_HEIGHT + topInset,
         elevation: 0,
         shadowOpacity: 0,
-        borderBottomWidth: 1,
         borderBottomColor: colors.elements.outline,
       },
+      // Beneath the given style: that takes the line away where a screen hides the header's shadow.
+      headerBackground: ({ style }) => <HeaderBackground style={[styles.line, style]} />,
       headerStatusBarHeight: topInset,
       headerTintColor: colors.system.onSurface,
       headerTitleStyle: { ...fonts.paragraph.medium, color: colors.text.primary },
@@ -47,3 +50,5 @@ export function useDefaultScreenOptions({
     [colors, fonts, width, topInset, modal],
   )
 }
+
+const styles = StyleSheet.create({ line: { borderBottomWidth: 1 } })

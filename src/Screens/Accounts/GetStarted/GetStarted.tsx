@@ -12,6 +12,7 @@ import { AgreementView } from '../Common/AgreementView'
 import { createFormStyles } from '../Common/createFormStyles'
 import { HAS_SINGLE_SIGN_IN, SingleSignInButtons } from '../Common/SingleSignInButtons'
 import { SignIn } from '../LogIn/SignIn'
+import { WelcomeArt } from './WelcomeArt'
 
 type Props = ComponentProps<typeof SingleSignInButtons> & {
   onContinueWithEmail?: () => void
@@ -30,12 +31,14 @@ export function GetStarted(props: Props) {
 
   return (
     <View style={styles.container}>
+      {IS_WEB && <WelcomeArt />}
       <NavigationBarLargeHeader
         title={CoreI18n.t(IS_WEB ? 'LogIn_signIn_title' : 'GetStarted_title')}
         subtitle={IS_WEB ? undefined : CoreI18n.t('GetStarted_subtitle')}
         titleStyle={styles.title}
       />
       <View style={styles.actions}>
+        {!IS_WEB && <WelcomeArt />}
         {HAS_SINGLE_SIGN_IN && (
           <SingleSignInButtons
             isLoading={isLoading}

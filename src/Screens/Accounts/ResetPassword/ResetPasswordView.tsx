@@ -25,6 +25,8 @@ export function ResetPasswordView({ initialEmail, isLoading, onRequestResetPassw
         <NavigationBarLargeHeader
           title={CoreI18n.t('LogIn_reset_password_title')}
           subtitle={CoreI18n.t('LogIn_reset_password_subtitle')}
+          titleStyle={styles.title}
+          subtitleStyle={styles.title}
         />
         <TextInput
           {...TextInputEmailProps}

@@ -29,6 +29,8 @@ export function SignUpName({ onContinue, currentName, currentUsername, isLoading
         <NavigationBarLargeHeader
           title={CoreI18n.t('LogIn_signUp_nameTitle')}
           subtitle={CoreI18n.t('LogIn_signUp_nameSubtitle')}
+          titleStyle={styles.title}
+          subtitleStyle={styles.title}
         />
         <TextInput
           {...TextInputNameProps}

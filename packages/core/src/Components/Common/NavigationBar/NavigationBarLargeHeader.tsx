@@ -8,17 +8,19 @@ type Props = {
   subtitle?: string
   style?: StyleProp<ViewStyle>
   titleStyle?: StyleProp<TextStyle>
+  subtitleStyle?: StyleProp<TextStyle>
 }
 
 /** The large title at the top of a screen's content. */
-export function NavigationBarLargeHeader({ title, subtitle, style, titleStyle }: Props) {
+export function NavigationBarLargeHeader(props: Props) {
+  const { title, subtitle } = props
   const styles = useStyles(createStyles)
   return (
-    <View style={[styles.largeHeader, style]}>
-      <Text role="heading" style={[styles.largeTitle, titleStyle]}>
+    <View style={[styles.largeHeader, props.style]}>
+      <Text role="heading" style={[styles.largeTitle, props.titleStyle]}>
         {title}
       </Text>
-      {!!subtitle && <Text style={styles.subtitle}>{subtitle}</Text>}
+      {!!subtitle && <Text style={[styles.subtitle, props.subtitleStyle]}>{subtitle}</Text>}
     </View>
   )
 }
