@@ -11,7 +11,7 @@ import { StyleSheet, View } from 'react-native'
 import { Carousel } from 'react-native-reanimated-carousel'
 
 const AUTOPLAY_DELAY = 4000
-const MAX_CONTENT_WIDTH = 315
+export const MAX_CONTENT_WIDTH = 315
 const SLIDE_HEIGHT = 112
 
 type Slide = { Icon: IconComponent; titleKey: PlainTextKey }

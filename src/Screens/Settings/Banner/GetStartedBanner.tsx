@@ -6,9 +6,10 @@ import { InfoIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { Text } from '@core/DesignSystem/Text/Text'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { StyleSheet, View } from 'react-native'
-import { BannerSlides } from './BannerSlides'
+import { BannerSlides, MAX_CONTENT_WIDTH } from './BannerSlides'
 
 /** Tells a guest what an account is good for. */
 export function GetStartedBanner() {
@@ -23,6 +24,7 @@ export function GetStartedBanner() {
         shape="rounded"
         title={I18n.t('GetStartedBanner_cta')}
         accessibilityLabel="sign_in_or_create_account"
+        style={styles.button}
         onPress={() => navigation.navigate('GetStarted', {})}
       />
       <View style={styles.note}>
@@ -35,9 +37,11 @@ export function GetStartedBanner() {
   )
 }
 
-const createStyles = ({ colors, fonts }: StyleContext) =>
+const createStyles = ({ colors, fonts, isPhone }: StyleContext) =>
   StyleSheet.create({
-    banner: { alignItems: 'center', gap: Spacing.Four, padding: Spacing.Four },
+    // As round as the sections below it.
+    banner: { alignItems: 'center', gap: Spacing.Four, padding: Spacing.Four, borderRadius: Radius.XL },
+    button: isPhone ? {} : { alignSelf: 'center', width: MAX_CONTENT_WIDTH, maxWidth: '100%' },
     note: { flexDirection: 'row', alignItems: 'center', gap: Spacing.One },
     noteText: { ...fonts.caption.medium, color: colors.text.primary },
   })

@@ -32,15 +32,24 @@ export function AccountSection() {
         title={CoreI18n.t('AccountSettings_logOut_text')}
         accessibilityLabel="account_settings_view_log_out_cell"
         isLoading={isLoggingOut}
+        style={styles.button}
         onPress={() => logOut(resetToGetStarted)}
       />
     </GroupedSectionView>
   )
 }
 
-const createStyles = ({ colors, fonts }: StyleContext) =>
+const WIDE_BUTTON_WIDTH = 312
+
+const createStyles = ({ colors, fonts, isPhone }: StyleContext) =>
   StyleSheet.create({
-    card: { alignItems: 'center', gap: Spacing.One, padding: Spacing.Four },
+    card: {
+      alignItems: 'center',
+      gap: Spacing.One,
+      paddingHorizontal: Spacing.Four,
+      paddingVertical: Spacing.Five,
+    },
+    button: isPhone ? {} : { alignSelf: 'center', width: WIDE_BUTTON_WIDTH, maxWidth: '100%' },
     name: { ...fonts.heading.h4, color: colors.text.primary, marginTop: Spacing.Two },
     username: { ...fonts.paragraph.small, color: colors.text.secondary, marginBottom: Spacing.Three },
   })
