@@ -9,6 +9,7 @@ import { purgeCaches } from '@core/Store/Persistence/purgeCaches'
 import { PERSISTOR, STORE } from '@core/Store/STORE'
 import { StoreRegistry } from '@core/Store/Utils/StoreRegistry'
 import { beforeSend } from './beforeSend'
+import { followOtherPages } from './followOtherPages'
 
 /** What must stand before the first screen renders. Nothing here may read the settings: they are not loaded yet. */
 export function initDependencies() {
@@ -20,4 +21,5 @@ export function initDependencies() {
     .then(id => registerDefaultHeader(DefaultHeaderKey.deviceId, id))
     .catch(LogError)
   registerPreRestartAppPromise(() => purgeCaches(PERSISTOR))
+  followOtherPages()
 }

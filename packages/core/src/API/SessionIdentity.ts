@@ -27,6 +27,9 @@ export const SessionIdentity = {
   /** True when the session belonged to a user who is no longer the one signed in. */
   isOver: (session: Session) => session !== current && session.userId !== undefined,
 
+  /** Whether a token, or none, still belongs to whoever is signed in here. */
+  checkIsSameUser: (token: string | undefined) => !isKnown || getUserId(token) === current.userId,
+
   /** Called with every token that is stored or found, and with nothing when none was found. */
   noteToken(token: string | undefined) {
     const userId = getUserId(token)

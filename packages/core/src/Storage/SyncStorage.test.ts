@@ -5,6 +5,20 @@ import { SInfoStorage } from './SInfoStorage'
 import { fastStoreMirror, SyncStorage } from './SyncStorage'
 import { SyncStorageKey } from './SyncStorageKey'
 
+type Tell = (key: string, value: string | null) => void
+
+jest.mock('@core/Platform/KeyValueStore', () => {
+  const listeners: Tell[] = []
+  return {
+    ...jest.requireActual('@core/Platform/KeyValueStore'),
+    watchOtherPages: (onChange: Tell) => listeners.push(onChange),
+    tell: (...change: Parameters<Tell>) => {
+      for (const listener of listeners) listener(...change)
+    },
+  }
+})
+const { tell } = jest.requireMock<{ tell: Tell }>('@core/Platform/KeyValueStore')
+
 if (!fastStoreMirror) throw new Error('Phones have a fast store')
 const mirror = fastStoreMirror
 
@@ -37,6 +51,21 @@ test('settings keep their form over a restart', async () => {
   expect(SyncStorage.getRecordBool(SyncStorageKey.ReversedModeEnabledPerDeck, 99, true)).toBe(true)
   expect(SyncStorage.get(SyncStorageKey.SystemLanguage)).toBe('de')
   expect(SyncStorage.get(SyncStorageKey.AppIcon)).toBeUndefined()
+})
+
+test('what another tab has written is kept by the next write', () => {
+  const seen: string[] = []
+  SyncStorage.setRecord(SyncStorageKey.ReversedModeEnabledPerDeck, 1, 'here')
+  const id = SyncStorage.subscribe(SyncStorageKey.ReversedModeEnabledPerDeck, value => seen.push(value))
+  tell(SyncStorageKey.ReversedModeEnabledPerDeck, JSON.stringify('{"1":"here","2":"there"}'))
+  SyncStorage.setRecord(SyncStorageKey.ReversedModeEnabledPerDeck, 3, 'here')
+  SyncStorage.unsubscribe(id)
+  expect(seen.map(text => JSON.parse(text))).toEqual([
+    { 1: 'here', 2: 'there' },
+    { 1: 'here', 2: 'there', 3: 'here' },
+  ])
+  tell(SyncStorageKey.ReversedModeEnabledPerDeck, null)
+  expect(SyncStorage.get(SyncStorageKey.ReversedModeEnabledPerDeck)).toBeUndefined()
 })
 
 test('damaged entries leave the others readable', async () => {

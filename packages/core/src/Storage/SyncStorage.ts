@@ -1,11 +1,11 @@
 import { cookieStore } from '@core/Platform/Cookies'
 import type { CookieContext } from '@core/Platform/Cookies/types'
 import { openFastStore } from '@core/Platform/FastStore'
-import { keyValueStore } from '@core/Platform/KeyValueStore'
+import { keyValueStore, watchOtherPages } from '@core/Platform/KeyValueStore'
 import { generateUUID } from '@core/Platform/UUID'
 import { LogError, LogWarn } from '@core/Services/CrashReporting/Log'
 import { isAsyncStorageDiskFullError } from './isAsyncStorageDiskFullError'
-import { prefixKey } from './keyPrefix'
+import { isPrefixedKey, prefixKey } from './keyPrefix'
 import { loadEntries } from './loadEntries'
 import { REQUIRES_COOKIE_SYNC_STORAGE_KEYS } from './requiresCookie'
 import type { SyncStorageKey } from './SyncStorageKey'
@@ -40,6 +40,10 @@ class SyncStorageImpl {
   private subscriptions = new Map<string, readonly Subscription[]>()
   /** Keys changed while a load is reading: what the load finds under them is out of date. */
   private changedWhileLoading = new Set<string>()
+
+  constructor() {
+    watchOtherPages((key, text) => this.adopt(key, text))
+  }
 
   /** Loads every entry. It never rejects: what cannot be read is reported and left out. */
   async init() {
@@ -163,6 +167,19 @@ class SyncStorageImpl {
     else this.data.delete(key)
   }
 
+  /** Without what the other tabs have written, this one would write over it. */
+  private adopt(storedKey: string, text: string | null) {
+    if (!isPrefixedKey(storedKey)) return
+    this.saveItem([storedKey, text])
+    this.changedWhileLoading.add(storedKey)
+    const value = this.data.get(storedKey)
+    if (typeof value === 'string') this.notify(storedKey, value)
+  }
+
+  private notify(storedKey: string, value: string) {
+    for (const { callback } of this.subscriptions.get(storedKey) ?? []) callback(value)
+  }
+
   private read(key: string, context: Context): unknown {
     if (cookieStore && isCookieKey(key)) return cookieStore.get(key, context)
     this.checkIsLoaded('get', key)
@@ -194,7 +211,7 @@ class SyncStorageImpl {
     const storedKey = prefixKey(key)
     this.data.set(storedKey, value)
     this.changedWhileLoading.add(storedKey)
-    for (const { callback } of this.subscriptions.get(storedKey) ?? []) callback(value)
+    this.notify(storedKey, value)
 
     if (cookieStore && isCookieKey(key)) {
       cookieStore.set(key, value)

@@ -1,4 +1,4 @@
-import type { KeyValueStore } from './types'
+import type { KeyValueStore, WatchOtherPages } from './types'
 
 // Asynchronous functions, so that a browser without storage rejects where a phone would.
 export const keyValueStore: KeyValueStore = {
@@ -11,6 +11,11 @@ export const keyValueStore: KeyValueStore = {
     for (const key of keys) window.localStorage.removeItem(key)
   },
 }
+
+export const watchOtherPages: WatchOtherPages = onChange =>
+  window.addEventListener('storage', ({ key, newValue }) => {
+    if (key !== null) onChange(key, newValue)
+  })
 
 /** Tells the settings from other entries of the page's origin. */
 export const KEY_PREFIX: string = 'SyncStorage_'

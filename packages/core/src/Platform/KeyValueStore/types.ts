@@ -7,3 +7,6 @@ export type KeyValueStore = {
   multiGet(keys: readonly string[]): Promise<readonly (readonly [key: string, value: string | null])[]>
   multiRemove(keys: readonly string[]): Promise<void>
 }
+
+/** Tells of each entry that another page of the app, such as a second tab, has changed or removed. */
+export type WatchOtherPages = (onChange: (key: string, value: string | null) => void) => void
