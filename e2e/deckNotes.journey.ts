@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { fillDeck } from './fillDeck'
+import { find } from './find'
 import { expect, test } from './fixtures'
 import { startAsGuest } from './startAsGuest'
 
@@ -10,9 +11,6 @@ const BIRDS = {
   dipper: 'about the dipper',
 }
 
-/** Phones name their controls for screen readers as browsers do for tests. */
-const find = (page: Page, name: string) =>
-  page.locator(`[data-testid="${name}"], [aria-label="${name}"]`).filter({ visible: true })
 const findNotes = (page: Page) => page.locator('[data-testid^="deck_note_cell_"]')
 const findNote = (page: Page, text: string) => findNotes(page).filter({ hasText: text })
 

@@ -1,9 +1,8 @@
 import type { Locator, Page } from '@playwright/test'
+import { find } from './find'
 import { expect, test } from './fixtures'
 import { startAsGuest } from './startAsGuest'
 
-/** Phones name their controls for screen readers as browsers do for tests. */
-const find = (page: Page, name: string) => page.locator(`[data-testid="${name}"], [aria-label="${name}"]`)
 const findRow = (page: Page, title: string) => find(page, 'home_cell').filter({ hasText: title })
 
 async function expectRows(page: Page, titles: string[]) {
