@@ -1,7 +1,3 @@
-import {
-  checkIsDeckNameValid,
-  DECK_NAME_MAX_LENGTH,
-} from '@core/Components/Deck/General/Header/checkIsDeckNameValid'
 import { Bulletin } from '@core/DesignSystem/Bulletin/Bulletin'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
 import { ShortcutType } from '@core/DesignSystem/KeyboardShortcuts/ShortcutType'
@@ -16,6 +12,7 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Deck } from '@core/Models/Deck'
 import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
 import { useCreateDeck } from '@core/Store/Decks/hooks/useCreateDeck'
+import { checkIsDeckNameValid, DECK_NAME_MAX_LENGTH } from '@core/Store/Decks/Rules/checkIsDeckNameValid'
 import { useEffect, useRef, useState } from 'react'
 import { type TextInput as PlatformTextInput, StyleSheet } from 'react-native'
 

@@ -1,7 +1,3 @@
-import {
-  checkIsDeckNameValid,
-  DECK_NAME_MAX_LENGTH,
-} from '@core/Components/Deck/General/Header/checkIsDeckNameValid'
 import { Bulletin } from '@core/DesignSystem/Bulletin/Bulletin'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
 import { makePresentable } from '@core/DesignSystem/Modal/makePresentable'
@@ -15,6 +11,7 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Deck, FolderId } from '@core/Models/Deck'
 import { IS_WEB } from '@core/Platform/Flags'
 import { useCreateDeck } from '@core/Store/Decks/hooks/useCreateDeck'
+import { checkIsDeckNameValid, DECK_NAME_MAX_LENGTH } from '@core/Store/Decks/Rules/checkIsDeckNameValid'
 import { useEffect, useRef, useState } from 'react'
 import { Keyboard, type TextInput as PlatformTextInput, StyleSheet } from 'react-native'
 

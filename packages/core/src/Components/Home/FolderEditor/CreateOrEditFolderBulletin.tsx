@@ -1,7 +1,3 @@
-import {
-  checkIsDeckNameValid,
-  DECK_NAME_MAX_LENGTH,
-} from '@core/Components/Deck/General/Header/checkIsDeckNameValid'
 import { Bulletin } from '@core/DesignSystem/Bulletin/Bulletin'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
@@ -13,6 +9,7 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Folder } from '@core/Models/Folder'
 import type { FolderColor } from '@core/Models/Hierarchy'
 import { IS_WEB } from '@core/Platform/Flags'
+import { checkIsDeckNameValid, DECK_NAME_MAX_LENGTH } from '@core/Store/Decks/Rules/checkIsDeckNameValid'
 import { useCreateOrUpdateFolder } from '@core/Store/Folders/hooks/useCreateOrUpdateFolder'
 import { useEffect, useRef, useState } from 'react'
 import { type TextInput as PlatformTextInput, StyleSheet } from 'react-native'

@@ -4,8 +4,8 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { DeckId } from '@core/Models/Deck'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { useUpdateDeckName } from '@core/Store/Decks/hooks/useUpdateDeckName'
+import { checkIsDeckNameValid, DECK_NAME_MAX_LENGTH } from '@core/Store/Decks/Rules/checkIsDeckNameValid'
 import type { RefObject } from 'react'
-import { checkIsDeckNameValid, DECK_NAME_MAX_LENGTH } from './checkIsDeckNameValid'
 
 type Props = { ref: RefObject<PresentableHandle<undefined> | null>; deckId: DeckId; deckName: string }
 
