@@ -1,9 +1,11 @@
-import type { ReactNode } from 'react'
-import { StyleSheet, View } from 'react-native'
+import type { Ref } from 'react'
+import { StyleSheet, View, type ViewProps } from 'react-native'
 
-/** While active, dragging over the children selects none of their text. */
-export function DisableTextSelection({ isActive, children }: { isActive: boolean; children: ReactNode }) {
-  return <View style={isActive && styles.unselectable}>{children}</View>
+type Props = ViewProps & { isActive: boolean; ref?: Ref<View> }
+
+/** While active, dragging over the children, or a click with Shift, selects none of their text. */
+export function DisableTextSelection({ isActive, style, ...props }: Props) {
+  return <View {...props} style={[style, isActive && styles.unselectable]} />
 }
 
 const styles = StyleSheet.create({ unselectable: { userSelect: 'none' } })

@@ -1,3 +1,4 @@
+import { DisableTextSelection } from '@core/DesignSystem/DisableTextSelection/DisableTextSelection'
 import { ScrollView } from '@core/DesignSystem/ScrollView/ScrollView'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { type ComponentProps, type ReactNode, useMemo } from 'react'
@@ -55,7 +56,7 @@ export const DraggableList = TypedMemo(function DraggableList<Item>(props: Props
         scrollEnabled={Platform.OS === 'web' || !isLifted}
       >
         <View {...rows.headerProps}>{headerComponent}</View>
-        <View ref={rowsRef} style={[draggingEnabled && styles.unselectable, { height: tops.at(-1) }]}>
+        <DisableTextSelection ref={rowsRef} isActive={draggingEnabled} style={{ height: tops.at(-1) }}>
           <View style={{ height: tops[start] }} />
           {items.slice(start, end).map((item, position) => {
             const index = start + position
@@ -76,7 +77,7 @@ export const DraggableList = TypedMemo(function DraggableList<Item>(props: Props
             )
           })}
           {isLineShown && <View pointerEvents="none" style={[styles.dropLine, { top: tops[drop.index] }]} />}
-        </View>
+        </DisableTextSelection>
       </ScrollView>
     </View>
   )

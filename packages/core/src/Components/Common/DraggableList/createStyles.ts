@@ -9,7 +9,6 @@ const LINE_WIDTH = 3
 export const createStyles = ({ colors }: StyleContext) =>
   StyleSheet.create({
     container: { flex: 1 },
-    unselectable: { userSelect: 'none' },
     dropLine: {
       position: 'absolute',
       left: Spacing.Four,

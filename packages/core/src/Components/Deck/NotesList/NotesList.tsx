@@ -1,4 +1,5 @@
 import { CardMetadataBulletin } from '@core/Components/Notes/CardMetadata/CardMetadataBulletin/CardMetadataBulletin'
+import { DisableTextSelection } from '@core/DesignSystem/DisableTextSelection/DisableTextSelection'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { TabletWrapper } from '@core/DesignSystem/TabletWrapper/TabletWrapper'
 import { useStyleContext } from '@core/DesignSystem/Themes/StyleContext'
@@ -123,7 +124,7 @@ export function NotesList(props: NotesListProps) {
   )
 
   return (
-    <View style={[styles.container, isSelecting && styles.unselectable]}>
+    <DisableTextSelection isActive={isSelecting} style={styles.container}>
       <TabletWrapper>
         <NotesListContent
           listRef={listRef}
@@ -168,6 +169,6 @@ export function NotesList(props: NotesListProps) {
         onRequestEditNote={editNote}
         onToggleSelection={toggleNote}
       />
-    </View>
+    </DisableTextSelection>
   )
 }

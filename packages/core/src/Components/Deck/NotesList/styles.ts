@@ -4,8 +4,6 @@ import { StyleSheet } from 'react-native'
 
 export const styles = StyleSheet.create({
   container: { flex: 1 },
-  /** Dragging over the rows, or a click with Shift, would select their texts. */
-  unselectable: { userSelect: 'none' },
   /** The browser's scroll bar stays at the window's edge. */
   column: { alignSelf: 'center', width: '100%', maxWidth: IS_WEB ? WEB_MAX_CONTENT_WIDTH : undefined },
 })

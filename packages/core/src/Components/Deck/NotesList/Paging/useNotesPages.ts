@@ -1,6 +1,6 @@
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import type { Deck, DeckId } from '@core/Models/Deck'
-import { DeckState } from '@core/Models/DeckEnums'
+import { checkIsDeckImportingNotes } from '@core/Store/Notes/checkIsNotesImportingInDecks'
 import { loadNotesAction, searchNotesAction } from '@core/Store/Notes/NotesActions'
 import { NOTES_PAGE_SIZE } from '@core/Store/Notes/NotesAPI'
 import {
@@ -47,13 +47,6 @@ function usePaging(
   }
 }
 
-/** Jobs of the service that put notes into the deck. */
-const FILLING_STATES: readonly DeckState[] = [
-  DeckState.notesImporting,
-  DeckState.cloning,
-  DeckState.duplicating,
-]
-
 /** The deck's own list. It loads itself when it opens, when it was forgotten, and while notes come into the deck. */
 export function useNotesPages(deck: Deck) {
   const deckId = deck.id
@@ -74,7 +67,7 @@ export function useNotesPages(deck: Deck) {
     isFirstLoad.current = false
   }, [isLoaded, ask])
 
-  const filling = { isFilling: FILLING_STATES.includes(deck.state), cardsCount: deck.totalCardsCount }
+  const filling = { isFilling: checkIsDeckImportingNotes(deck.state), cardsCount: deck.totalCardsCount }
   const previous = useRef(filling)
   useEffect(() => {
     const { isFilling, cardsCount } = previous.current
