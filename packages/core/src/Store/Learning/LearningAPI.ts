@@ -1,5 +1,6 @@
 import { DefaultHeaderKey } from '@core/API/DefaultHeaders'
 import { fetchInternalAuthorized } from '@core/API/fetchInternal'
+import { withBody } from '@core/API/withBody'
 import type { Card } from '@core/Models/Card'
 import type { DeckId } from '@core/Models/Deck'
 import type { NoteOrCardBaseFieldAttachmentsMap, NoteOrCardFields } from '@core/Models/Note'
@@ -49,14 +50,13 @@ export const LearningAPI = {
     fetchInternalAuthorized({
       path: `v2/learning/answer?learn_session_start_timestamp=${learnStartTimestamp}`,
       requestInit: {
-        method: 'POST',
-        headers: { [DefaultHeaderKey.currentTime]: answeredAt },
-        body: JSON.stringify({
+        ...withBody('POST', {
           deck_id: deckId,
           card_id: cardId,
           answer,
           review_duration_ms: reviewDurationMs,
         }),
+        headers: { [DefaultHeaderKey.currentTime]: answeredAt },
       },
       config: { timeout: STUDY_TIMEOUT, retries: 0 },
     }),
@@ -81,16 +81,13 @@ export const LearningAPI = {
   ) =>
     fetchInternalAuthorized({
       path: `cards/${id}?learn_session_start_timestamp=${learnStartTimestamp}`,
-      requestInit: {
-        method: 'PUT',
-        body: JSON.stringify({
-          deck_id: deckId,
-          fields,
-          return_learning_data: true,
-          field_attachments_map: fieldAttachmentsMap,
-          reverse,
-        }),
-      },
+      requestInit: withBody('PUT', {
+        deck_id: deckId,
+        fields,
+        return_learning_data: true,
+        field_attachments_map: fieldAttachmentsMap,
+        reverse,
+      }),
       schema: LearningDataSchema,
       shouldShowAlertIfFailed: true,
     }),
@@ -98,7 +95,7 @@ export const LearningAPI = {
   removeCard: (id: CardId, deckId: DeckId, learnStartTimestamp: number) =>
     fetchInternalAuthorized({
       path: `cards/${id}/suspend?${getSessionQuery(deckId, learnStartTimestamp)}`,
-      requestInit: { method: 'DELETE', body: JSON.stringify({ get_next_card: true }) },
+      requestInit: withBody('DELETE', { get_next_card: true }),
       schema: LearningDataSchema,
       shouldShowAlertIfFailed: true,
     }),
@@ -106,10 +103,7 @@ export const LearningAPI = {
   freezeCard: (noteId: NoteId, deckId: DeckId) =>
     fetchInternalAuthorized({
       path: 'notes/bulk_freeze',
-      requestInit: {
-        method: 'POST',
-        body: JSON.stringify({ ids: [noteId], deck_id: deckId, return_learning_data: true }),
-      },
+      requestInit: withBody('POST', { ids: [noteId], deck_id: deckId, return_learning_data: true }),
       schema: LearningDataSchema,
       shouldShowAlertIfFailed: true,
     }),
@@ -117,15 +111,12 @@ export const LearningAPI = {
   moveCard: (noteId: NoteId, deckId: DeckId, destinationDeckId: DeckId) =>
     fetchInternalAuthorized({
       path: 'notes/bulk_move',
-      requestInit: {
-        method: 'POST',
-        body: JSON.stringify({
-          ids: [noteId],
-          destination_deck_id: destinationDeckId,
-          deck_id: deckId,
-          return_learning_data: true,
-        }),
-      },
+      requestInit: withBody('POST', {
+        ids: [noteId],
+        destination_deck_id: destinationDeckId,
+        deck_id: deckId,
+        return_learning_data: true,
+      }),
       schema: LearningDataSchema,
       shouldShowAlertIfFailed: true,
     }),
@@ -133,9 +124,6 @@ export const LearningAPI = {
   finishSession: (deckId: DeckId, durationSeconds: number) =>
     fetchInternalAuthorized({
       path: 'learning/finish_session',
-      requestInit: {
-        method: 'POST',
-        body: JSON.stringify({ deck_id: deckId, duration_seconds: durationSeconds }),
-      },
+      requestInit: withBody('POST', { deck_id: deckId, duration_seconds: durationSeconds }),
     }),
 }
