@@ -1,5 +1,4 @@
-import { loadStreak } from '../Activity/loadStreak.ts'
-import { getDay } from '../Scheduler/Day.ts'
+import { loadStreakClaim } from '../Activity/loadStreak.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
 import { getAvatarUrl } from './createPerson.ts'
 import type { UserRow } from './UserRow.ts'
@@ -8,8 +7,6 @@ import { listLinkedProviders } from './users.ts'
 /** The user's record, as the access token carries it. */
 export function createClaims({ var: { db, now, origin } }: ServiceContext, user: UserRow) {
   const [linkedProvider] = listLinkedProviders(db, user.id)
-  const today = getDay(now, user.timezone_offset)
-  const { freezeDays: _, ...streak } = loadStreak(db, user.id, today)
   return {
     id: user.id,
     analyticsId: user.analytics_id,
@@ -20,7 +17,7 @@ export function createClaims({ var: { db, now, origin } }: ServiceContext, user:
     about: user.about,
     onboardingData: user.onboarding_data ? JSON.parse(user.onboarding_data) : null,
     statsCounters: { cardsCreated: user.cards_created, cardsStudied: user.cards_studied },
-    streak: { ...streak, todayShown: user.streak_shown_day === today },
+    streak: loadStreakClaim(db, user, now),
     avatarColor: { dark: user.avatar_dark, light: user.avatar_light },
     avatarUrl: getAvatarUrl(user.avatar_url, origin),
     countryCode: null,
