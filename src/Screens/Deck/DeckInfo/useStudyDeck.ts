@@ -1,19 +1,18 @@
 import { useHomeNavigation } from '@app/App/Navigation/useHomeNavigation'
 import { useOnFocused } from '@app/App/Navigation/useOnFocused'
+import { useResetNotesFilters } from '@core/Components/Deck/NotesList/Paging/useResetNotesFilters'
 import type { Deck } from '@core/Models/Deck'
 import { AlgorithmType } from '@core/Models/DeckEnums'
 import { SyncStorage } from '@core/Storage/SyncStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 import { useLoadLearningData } from '@core/Store/Learning/hooks/useLoadLearningData'
-import { setNotesFiltersAction } from '@core/Store/Notes/NotesActions'
-import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useRef } from 'react'
 import { useIsGuestLimitReached } from './useIsGuestLimitReached'
 
 /** The way into a session. The first one with spaced repetition on a device begins with the tutorial. */
 export function useStudyDeck(deck: Deck, reloadDeck: () => void) {
   const navigation = useHomeNavigation()
-  const dispatch = useAppDispatch()
+  const { resetNotesFilters } = useResetNotesFilters(deck.id)
   const isGuestLimitReached = useIsGuestLimitReached()
   const { isLoadingLearningData, loadLearningData } = useLoadLearningData(deck.id, true)
 
@@ -23,7 +22,7 @@ export function useStudyDeck(deck: Deck, reloadDeck: () => void) {
     hasStudied.current = false
     reloadDeck()
     // The answers have changed when each note comes up again, and which notes a filter lets through.
-    dispatch(setNotesFiltersAction({ deckId: deck.id, shouldReloadNotes: true }))
+    resetNotesFilters()
   })
 
   const studyDeck = () => {

@@ -25,7 +25,7 @@ import { NotesListFooter } from './Empty/NotesListFooter'
 import { NotesListHeader } from './Header/NotesListHeader'
 import { NotesListContent } from './NotesListContent'
 import { useNotesPages, useSearchPages } from './Paging/useNotesPages'
-import { useSetNotesFilters } from './Paging/useSetNotesFilters'
+import { useResetNotesFilters } from './Paging/useResetNotesFilters'
 import { DeckInfoNotesCardPreviewBulletin } from './Sheets/DeckInfoNotesCardPreviewBulletin'
 import { DuplicateBulletin } from './Sheets/DuplicateBulletin'
 import { MoveBulletin } from './Sheets/MoveBulletin'
@@ -56,7 +56,7 @@ export function NotesList(props: NotesListProps) {
   const isOffline = useIsNonWebInOffline()
   const isSelecting = useNotesListStore(selectIsSelectionActive)
   const hasNoFilters = useAppSelector(selectNotesFiltersIsEmpty)
-  const setFilters = useSetNotesFilters(deck.id)
+  const { resetNotesFilters } = useResetNotesFilters(deck.id)
 
   // The list follows the typing when there is time.
   const searchQuery = useDeferredValue(useNotesListStore(state => state.searchQuery))
@@ -67,10 +67,10 @@ export function NotesList(props: NotesListProps) {
 
   useEffect(
     () => () => {
-      setFilters()
+      resetNotesFilters(false)
       dispatch(searchNotesResetAction())
     },
-    [setFilters, dispatch],
+    [resetNotesFilters, dispatch],
   )
 
   const toggleNote = useLatestCallback((noteId: Note['id'], numberOfCards: number, shouldScroll = false) => {
@@ -118,7 +118,7 @@ export function NotesList(props: NotesListProps) {
       isFilteredOut={!isSearchActive && !hasNoFilters && list.notes.length === 0}
       contentState={shown.contentState}
       hasNotes={shown.notes.length > 0}
-      onResetFiltersPress={setFilters}
+      onResetFiltersPress={() => resetNotesFilters()}
       onTryAgain={shown.tryAgain}
     />
   )

@@ -46,7 +46,7 @@ export const NotesListHeader = memo(function NotesListHeader(props: { deck: Deck
   const isConnected = useIsInternetConnected()
   const isSelecting = useNotesListStore(selectIsSelectionActive)
   const isSearching = useNotesListStore(selectIsSearchQueryValid)
-  const setFilters = useSetNotesFilters(deck.id)
+  const { setNotesFilters } = useSetNotesFilters(deck.id)
 
   return (
     <View style={styles.header}>
@@ -63,7 +63,7 @@ export const NotesListHeader = memo(function NotesListHeader(props: { deck: Deck
             <NotesFiltersControl
               algorithmType={deck.algorithmType}
               isDisabled={isSearching || isSelecting}
-              onFiltersChange={setFilters}
+              onFiltersChange={setNotesFilters}
             />
           </View>
         )}

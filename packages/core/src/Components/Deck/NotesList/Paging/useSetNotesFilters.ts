@@ -4,13 +4,14 @@ import type { NotesFilters } from '@core/Store/Notes/NotesFilters'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useCallback } from 'react'
 
-/** Without filters, those in force are lifted. A list on the screen loads itself anew after a change. */
+/** A list on the screen loads itself anew when its filters have changed. */
 export function useSetNotesFilters(deckId: DeckId) {
   const dispatch = useAppDispatch()
-  return useCallback(
-    (filters?: NotesFilters) => {
+  const setNotesFilters = useCallback(
+    (filters: NotesFilters) => {
       dispatch(setNotesFiltersAction({ filters, deckId, shouldReloadNotes: false }))
     },
     [deckId, dispatch],
   )
+  return { setNotesFilters }
 }
