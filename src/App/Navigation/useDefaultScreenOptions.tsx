@@ -1,7 +1,7 @@
 import { NavigationBarButtonsGroup } from '@core/Components/Common/NavigationBar/NavigationBarButtonsGroup'
 import { NavigationBarTouchableIcon } from '@core/Components/Common/NavigationBar/NavigationBarTouchableIcon'
 import { useSafeAreaInsets } from '@core/DesignSystem/Hooks/useSafeAreaInsets'
-import { BackIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { BackIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { useStyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { DEFAULT_NAVIGATION_BAR_HEIGHT } from '@core/DesignSystem/Tokens/Layout'
 import { HeaderBackground } from '@react-navigation/elements'

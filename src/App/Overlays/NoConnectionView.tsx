@@ -1,6 +1,6 @@
 import { I18n } from '@app/Localisation/I18n'
 import { useSafeAreaInsets } from '@core/DesignSystem/Hooks/useSafeAreaInsets'
-import { NoInternetIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { NoInternetIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { Text } from '@core/DesignSystem/Text/Text'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'

@@ -1,6 +1,7 @@
 import { NavigationBarButtonsGroup } from '@core/Components/Common/NavigationBar/NavigationBarButtonsGroup'
 import { NavigationBarTouchableIcon } from '@core/Components/Common/NavigationBar/NavigationBarTouchableIcon'
-import { AddFolderIcon, ArchiveIcon, DoneIcon, EditIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { DoneIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
+import { AddFolderIcon, ArchiveIcon, EditIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { selectNumberOfArchivedDecks } from '@core/Store/Decks/DecksSelectors'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 

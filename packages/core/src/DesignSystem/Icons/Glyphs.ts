@@ -4,7 +4,6 @@ import Archive from 'lucide-react-native/icons/archive'
 import ArchiveRestore from 'lucide-react-native/icons/archive-restore'
 import ArrowDown from 'lucide-react-native/icons/arrow-down'
 import ArrowDownUp from 'lucide-react-native/icons/arrow-down-up'
-import ArrowLeft from 'lucide-react-native/icons/arrow-left'
 import ArrowLeftRight from 'lucide-react-native/icons/arrow-left-right'
 import Ban from 'lucide-react-native/icons/ban'
 import Bell from 'lucide-react-native/icons/bell'
@@ -14,8 +13,6 @@ import BookOpen from 'lucide-react-native/icons/book-open'
 import Bookmark from 'lucide-react-native/icons/bookmark'
 import Brush from 'lucide-react-native/icons/brush'
 import Camera from 'lucide-react-native/icons/camera'
-import Check from 'lucide-react-native/icons/check'
-import ChevronRight from 'lucide-react-native/icons/chevron-right'
 import CircleArrowDown from 'lucide-react-native/icons/circle-arrow-down'
 import CircleCheck from 'lucide-react-native/icons/circle-check'
 import CircleQuestionMark from 'lucide-react-native/icons/circle-question-mark'
@@ -27,8 +24,6 @@ import Copy from 'lucide-react-native/icons/copy'
 import CopyPlus from 'lucide-react-native/icons/copy-plus'
 import Download from 'lucide-react-native/icons/download'
 import Ellipsis from 'lucide-react-native/icons/ellipsis'
-import Eye from 'lucide-react-native/icons/eye'
-import EyeOff from 'lucide-react-native/icons/eye-off'
 import File from 'lucide-react-native/icons/file'
 import FileUp from 'lucide-react-native/icons/file-up'
 import FolderInput from 'lucide-react-native/icons/folder-input'
@@ -104,8 +99,6 @@ import UsersRound from 'lucide-react-native/icons/users-round'
 import Vibrate from 'lucide-react-native/icons/vibrate'
 import Volume2 from 'lucide-react-native/icons/volume-2'
 import WandSparkles from 'lucide-react-native/icons/wand-sparkles'
-import WifiOff from 'lucide-react-native/icons/wifi-off'
-import X from 'lucide-react-native/icons/x'
 import ZoomIn from 'lucide-react-native/icons/zoom-in'
 import { AIMark, ColoredAIMark } from './Drawings/AIMark'
 import { ClozeMark } from './Drawings/ClozeMark'
@@ -117,7 +110,6 @@ import { HalfStar } from './Drawings/HalfStar'
 import { HandDown } from './Drawings/HandDown'
 import { InstagramOutline } from './Drawings/InstagramOutline'
 import { OccludedImage } from './Drawings/OccludedImage'
-import { makeArrowIcon } from './makeArrowIcon'
 import { makeFolderIcon } from './makeFolderIcon'
 import { makeIcon } from './makeIcon'
 
@@ -129,9 +121,7 @@ export const AlarmClockIcon = makeIcon(AlarmClock)
 export const AppIcon = makeIcon(LayoutGrid)
 export const ArchiveIcon = makeIcon(Archive)
 export const ArrowDownIcon = makeIcon(ArrowDown)
-export const ArrowIcon = makeArrowIcon(makeIcon(ChevronRight))
 export const AudioIcon = makeIcon(Volume2)
-export const BackIcon = makeIcon(ArrowLeft)
 export const BookmarkIcon = makeIcon(Bookmark)
 export const BulletListIcon = makeIcon(List)
 export const BurgerMenuIcon = makeIcon(Menu)
@@ -140,9 +130,7 @@ export const CardsIcon = makeIcon(GalleryVerticalEnd)
 export const CardsToStudyIcon = makeIcon(BookOpen)
 export const CentralAlignmentIcon = makeIcon(TextAlignCenter)
 export const ChatIcon = makeIcon(MessageCircle)
-export const ChevronRightIcon = makeIcon(ChevronRight)
 export const CircleDownloadIcon = makeIcon(CircleArrowDown)
-export const CloseIcon = makeIcon(X)
 export const ClozeIcon = makeIcon(ClozeMark)
 export const CustomPromptIcon = makeIcon(MessageSquareText)
 export const DarkModeIcon = makeIcon(Moon)
@@ -150,7 +138,6 @@ export const DeleteFilledIcon = makeIcon(FilledTrash)
 export const DeleteIcon = makeIcon(Trash2)
 export const DevicesIcon = makeIcon(MonitorSmartphone)
 export const DocumentIcon = makeIcon(File)
-export const DoneIcon = makeIcon(Check)
 export const DownloadIcon = makeIcon(Download)
 export const DragNDropIcon = makeIcon(Move)
 export const DrawIcon = makeIcon(Brush)
@@ -195,7 +182,6 @@ export const MoveListItemIcon = makeIcon(GripVertical)
 export const MyDecksIcon = makeIcon(Layers)
 export const NewCardsIcon = makeIcon(CopyPlus)
 export const NLetterIcon = makeIcon(LetterN)
-export const NoInternetIcon = makeIcon(WifiOff)
 export const NoUserIcon = makeIcon(UserRoundX)
 export const NumberedListIcon = makeIcon(ListOrdered)
 export const PasteNotesIcon = makeIcon(ClipboardPaste)
@@ -241,7 +227,5 @@ export const TimeIcon = makeIcon(Clock)
 export const TrendingIcon = makeIcon(TrendingUp)
 export const UndoIcon = makeIcon(Undo2)
 export const UploadIcon = makeIcon(Upload)
-export const ViewerClosedIcon = makeIcon(EyeOff)
-export const ViewerIcon = makeIcon(Eye)
 export const WhatsNewIcon = makeIcon(Megaphone)
 export const ZoomIcon = makeIcon(ZoomIn)

@@ -5,6 +5,7 @@ import { Text } from '../Text/Text'
 import { useTheme } from '../Themes/useTheme'
 import * as Brands from './Brands/Brands'
 import { GoogleIcon } from './Brands/GoogleIcon'
+import * as ControlGlyphs from './ControlGlyphs'
 import { OkayIcon, PrayIcon } from './Emoji'
 import * as Glyphs from './Glyphs'
 import * as Illustrations from './Illustrations/AlgorithmIllustrations'
@@ -43,12 +44,13 @@ function IconTable({
   )
 }
 
-const { ArrowIcon, FolderIcon, LockIcon, StreakIcon } = Glyphs
+const { ArrowIcon } = ControlGlyphs
+const { FolderIcon, LockIcon, StreakIcon } = Glyphs
 
 export const page: GalleryPage = {
   title: 'Icons',
   states: [
-    { name: 'Glyphs', render: () => <IconTable icons={Glyphs} /> },
+    { name: 'Glyphs', render: () => <IconTable icons={{ ...ControlGlyphs, ...Glyphs }} /> },
     {
       name: 'Algorithms',
       render: () => <IconTable icons={Illustrations} width={160} />,

@@ -1,7 +1,7 @@
 import type { GalleryPage } from '@core/Gallery/types'
 import { type ReactNode, useState } from 'react'
 import { View } from 'react-native'
-import { DoneIcon } from '../Icons/Glyphs'
+import { DoneIcon } from '../Icons/ControlGlyphs'
 import { useTheme } from '../Themes/useTheme'
 import { TextInput } from './TextInput'
 

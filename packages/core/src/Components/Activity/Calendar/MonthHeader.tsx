@@ -1,5 +1,5 @@
 import { TouchableIcon } from '@core/DesignSystem/Buttons/TouchableIcon/TouchableIcon'
-import { ArrowIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { ArrowIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { ActivityIndicator } from '@core/DesignSystem/Loaders/ActivityIndicator'
 import { Text } from '@core/DesignSystem/Text/Text'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'

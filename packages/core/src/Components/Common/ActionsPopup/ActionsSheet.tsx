@@ -1,5 +1,5 @@
 import { Bulletin } from '@core/DesignSystem/Bulletin/Bulletin'
-import { NoInternetIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { NoInternetIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { TabletWrapper } from '@core/DesignSystem/TabletWrapper/TabletWrapper'
 import { Text } from '@core/DesignSystem/Text/Text'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'

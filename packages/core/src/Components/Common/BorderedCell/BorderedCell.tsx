@@ -1,5 +1,5 @@
 import { PressableOpacity } from '@core/DesignSystem/Buttons/PressableOpacity/PressableOpacity'
-import { ArrowIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { ArrowIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { Text } from '@core/DesignSystem/Text/Text'
 import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
 import { type ComponentProps, memo, type ReactNode, useMemo, useState } from 'react'

@@ -1,5 +1,5 @@
 import { TouchableIcon } from '@core/DesignSystem/Buttons/TouchableIcon/TouchableIcon'
-import { BackIcon, CloseIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { BackIcon, CloseIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import type { ReactNode } from 'react'
 import { View } from 'react-native'

@@ -1,5 +1,5 @@
 import { PressableOpacity } from '@core/DesignSystem/Buttons/PressableOpacity/PressableOpacity'
-import { ChevronRightIcon, DoneIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { ChevronRightIcon, DoneIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import type { IconValue } from '@core/DesignSystem/Icons/IconValue'
 import { ValidatedIcon } from '@core/DesignSystem/Icons/ValidatedIcon'
 import { ActivityIndicator } from '@core/DesignSystem/Loaders/ActivityIndicator'

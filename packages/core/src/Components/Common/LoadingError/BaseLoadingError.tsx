@@ -1,6 +1,6 @@
 import { Config } from '@core/Config/Config'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
-import { NoInternetIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { NoInternetIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { Text } from '@core/DesignSystem/Text/Text'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { CoreI18n } from '@core/Localisation/CoreI18n'

@@ -1,4 +1,5 @@
-import { BackIcon, MoreIcon, SearchIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { BackIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
+import { MoreIcon, SearchIcon } from '@core/DesignSystem/Icons/Glyphs'
 import type { GalleryPage } from '@core/Gallery/types'
 import { NavigationBar } from './NavigationBar'
 import { NavigationBarButton } from './NavigationBarButton'

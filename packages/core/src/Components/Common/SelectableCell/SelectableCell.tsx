@@ -1,5 +1,5 @@
 import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
-import { DoneIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { DoneIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { Text } from '@core/DesignSystem/Text/Text'
 import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
 import { type StyleProp, View, type ViewStyle } from 'react-native'

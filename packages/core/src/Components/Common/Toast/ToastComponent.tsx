@@ -1,7 +1,7 @@
 import { LinkButton } from '@core/DesignSystem/Buttons/LinkButton/LinkButton'
 import { TouchableIcon } from '@core/DesignSystem/Buttons/TouchableIcon/TouchableIcon'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
-import { CloseIcon, DoneIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { CloseIcon, DoneIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { ValidatedIcon } from '@core/DesignSystem/Icons/ValidatedIcon'
 import { Text } from '@core/DesignSystem/Text/Text'
 import { createFixedTheme, ThemeContext } from '@core/DesignSystem/Themes/ThemeContext'

@@ -1,6 +1,7 @@
 import { Cell } from '@core/Components/Common/Cell/Cell'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
-import { ArchiveIcon, DoneIcon, MyDecksIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { DoneIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
+import { ArchiveIcon, MyDecksIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { ShortcutType } from '@core/DesignSystem/KeyboardShortcuts/ShortcutType'
 import { Separator } from '@core/DesignSystem/Separator/Separator'
 import { TabletWrapper } from '@core/DesignSystem/TabletWrapper/TabletWrapper'

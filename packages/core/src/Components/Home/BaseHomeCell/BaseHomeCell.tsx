@@ -1,6 +1,6 @@
 import { DragHandle } from '@core/Components/Common/DraggableList/DragHandle'
 import { PressableOpacity } from '@core/DesignSystem/Buttons/PressableOpacity/PressableOpacity'
-import { ArrowIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { ArrowIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { ActivityIndicator } from '@core/DesignSystem/Loaders/ActivityIndicator'
 import { Separator } from '@core/DesignSystem/Separator/Separator'
 import { Text } from '@core/DesignSystem/Text/Text'

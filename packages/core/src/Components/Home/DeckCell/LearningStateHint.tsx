@@ -1,4 +1,4 @@
-import { DoneIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { DoneIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { Text } from '@core/DesignSystem/Text/Text'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'

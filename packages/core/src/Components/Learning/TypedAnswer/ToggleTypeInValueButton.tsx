@@ -1,6 +1,7 @@
 import { IconButton } from '@core/DesignSystem/Buttons/IconButton/IconButton'
 import { useIsTablet } from '@core/DesignSystem/Hooks/useIsTablet'
-import { CloseIcon, KeyboardIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { CloseIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
+import { KeyboardIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { ShortcutType } from '@core/DesignSystem/KeyboardShortcuts/ShortcutType'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { IS_WEB } from '@core/Platform/Flags'

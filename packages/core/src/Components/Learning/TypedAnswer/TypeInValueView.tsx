@@ -1,6 +1,6 @@
 import { usePresetValue } from '@core/Components/CardPresets/hooks/usePresetValue'
 import { IconButton } from '@core/DesignSystem/Buttons/IconButton/IconButton'
-import { CloseIcon, DoneIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { CloseIcon, DoneIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { ShortcutType } from '@core/DesignSystem/KeyboardShortcuts/ShortcutType'
 import { SHORTCUTS_DATA_MAP } from '@core/DesignSystem/KeyboardShortcuts/shortcutsData'
 import { ScrollView } from '@core/DesignSystem/ScrollView/ScrollView'

@@ -1,6 +1,6 @@
 import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
 import { useSafeAreaInsets } from '@core/DesignSystem/Hooks/useSafeAreaInsets'
-import { BackIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { BackIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { MotionView } from '@core/Platform/MotionView'
 import { View } from 'react-native'
 import { useOnboardingV4Styles } from '../Layout/useOnboardingV4Styles'

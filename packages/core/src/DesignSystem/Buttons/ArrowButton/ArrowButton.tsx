@@ -1,5 +1,5 @@
+import { ArrowIcon } from '../../Icons/ControlGlyphs'
 import { DEFAULT_ICON_SIZE } from '../../Icons/constants'
-import { ArrowIcon } from '../../Icons/Glyphs'
 import type { ArrowDirection } from '../../Icons/makeArrowIcon'
 import { BUTTON_X_SMALL_ICON_SIZE } from '../constants'
 import { getSpokenName } from '../getSpokenName'

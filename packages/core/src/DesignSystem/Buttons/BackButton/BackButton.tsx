@@ -1,4 +1,4 @@
-import { BackIcon } from '../../Icons/Glyphs'
+import { BackIcon } from '../../Icons/ControlGlyphs'
 import { IconButton, type IconButtonProps } from '../IconButton/IconButton'
 
 type Props = Pick<

@@ -1,4 +1,4 @@
-import { CloseIcon } from '../../Icons/Glyphs'
+import { CloseIcon } from '../../Icons/ControlGlyphs'
 import { Spacing } from '../../Tokens/Spacing'
 import { IconButton, type IconButtonProps } from '../IconButton/IconButton'
 

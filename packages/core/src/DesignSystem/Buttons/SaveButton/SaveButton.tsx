@@ -1,4 +1,4 @@
-import { DoneIcon } from '../../Icons/Glyphs'
+import { DoneIcon } from '../../Icons/ControlGlyphs'
 import { Button, type ButtonProps } from '../Button/Button'
 import { getSpokenName } from '../getSpokenName'
 

@@ -1,4 +1,4 @@
-import { ArrowIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { ArrowIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
 import { View } from 'react-native'
 import { createCellStyles } from './createStyles'

@@ -1,5 +1,5 @@
 import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
-import { ChevronRightIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { ChevronRightIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import type { IconComponent } from '@core/DesignSystem/Icons/makeIcon'
 import { Text } from '@core/DesignSystem/Text/Text'
 import { View } from 'react-native'

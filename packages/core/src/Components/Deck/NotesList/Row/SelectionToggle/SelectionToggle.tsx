@@ -1,5 +1,5 @@
 import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
-import { DoneIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { DoneIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
 import { createStyles } from './createStyles'
 

@@ -1,0 +1,19 @@
+import ArrowLeft from 'lucide-react-native/icons/arrow-left'
+import Check from 'lucide-react-native/icons/check'
+import ChevronRight from 'lucide-react-native/icons/chevron-right'
+import Eye from 'lucide-react-native/icons/eye'
+import EyeOff from 'lucide-react-native/icons/eye-off'
+import WifiOff from 'lucide-react-native/icons/wifi-off'
+import X from 'lucide-react-native/icons/x'
+import { makeArrowIcon } from './makeArrowIcon'
+import { makeIcon } from './makeIcon'
+
+/** The signs on the kit's own controls. They come with the first screen, all others when somebody needs them. */
+export const ArrowIcon = makeArrowIcon(makeIcon(ChevronRight))
+export const BackIcon = makeIcon(ArrowLeft)
+export const ChevronRightIcon = makeIcon(ChevronRight)
+export const CloseIcon = makeIcon(X)
+export const DoneIcon = makeIcon(Check)
+export const NoInternetIcon = makeIcon(WifiOff)
+export const ViewerClosedIcon = makeIcon(EyeOff)
+export const ViewerIcon = makeIcon(Eye)
