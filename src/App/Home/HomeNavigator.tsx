@@ -1,7 +1,8 @@
 import { I18n } from '@app/Localisation/I18n'
+import { createLazyView } from '@core/Components/Common/LazyView/createLazyView'
 import { useIsUserAuthorized } from '@core/Store/Auth/hooks/useIsUserAuthorized'
 import { createStackNavigator } from '@react-navigation/stack'
-import { lazy, useState } from 'react'
+import { useState } from 'react'
 import type { HomeNavigatorParams } from '../Navigation/HomeNavigatorParams'
 import { LoadingScreen } from '../Navigation/LoadingScreen'
 import { HomeNavigatorScreen, NavigatorID } from '../Navigation/NavigatorScreens'
@@ -9,34 +10,38 @@ import { NO_HEADER_SHADOW_AND_TITLE_SCREEN_OPTIONS } from '../Navigation/navigat
 import { useDefaultScreenOptions } from '../Navigation/useDefaultScreenOptions'
 import { HomeTabNavigator } from './HomeTabNavigator'
 
-const GetStartedScreen = lazy(() => import('@app/Screens/Accounts/GetStarted/GetStartedScreen'))
-const LogInScreen = lazy(() => import('@app/Screens/Accounts/LogIn/LogInScreen'))
-const SignUpScreen = lazy(() => import('@app/Screens/Accounts/SignUp/SignUpScreen'))
-const ResetPasswordScreen = lazy(() => import('@app/Screens/Accounts/ResetPassword/ResetPasswordScreen'))
-const UpdateNameScreen = lazy(() => import('@app/Screens/Accounts/UpdateName/UpdateNameScreen'))
+const GetStartedScreen = createLazyView(() => import('@app/Screens/Accounts/GetStarted/GetStartedScreen'))
+const LogInScreen = createLazyView(() => import('@app/Screens/Accounts/LogIn/LogInScreen'))
+const SignUpScreen = createLazyView(() => import('@app/Screens/Accounts/SignUp/SignUpScreen'))
+const ResetPasswordScreen = createLazyView(
+  () => import('@app/Screens/Accounts/ResetPassword/ResetPasswordScreen'),
+)
+const UpdateNameScreen = createLazyView(() => import('@app/Screens/Accounts/UpdateName/UpdateNameScreen'))
 // One file for both: what two files share is loaded at the start, and the editor is heavy.
 const loadNoteScreens = () => import('@app/Screens/Notes/noteScreens')
-const AddNoteScreen = lazy(async () => ({ default: (await loadNoteScreens()).AddNoteScreen }))
-const EditNoteScreen = lazy(async () => ({ default: (await loadNoteScreens()).EditNoteScreen }))
-const EditCardScreen = lazy(async () => ({ default: (await loadNoteScreens()).EditCardScreen }))
+const AddNoteScreen = createLazyView(async () => ({ default: (await loadNoteScreens()).AddNoteScreen }))
+const EditNoteScreen = createLazyView(async () => ({ default: (await loadNoteScreens()).EditNoteScreen }))
+const EditCardScreen = createLazyView(async () => ({ default: (await loadNoteScreens()).EditCardScreen }))
 const loadLearningScreens = () => import('@app/Screens/Learning/learningScreens')
-const LearningScreen = lazy(async () => ({ default: (await loadLearningScreens()).LearningScreen }))
-const LearningTutorialScreen = lazy(async () => ({
+const LearningScreen = createLazyView(async () => ({ default: (await loadLearningScreens()).LearningScreen }))
+const LearningTutorialScreen = createLazyView(async () => ({
   default: (await loadLearningScreens()).LearningTutorialScreen,
 }))
-const LearningCompleteScreen = lazy(async () => ({
+const LearningCompleteScreen = createLazyView(async () => ({
   default: (await loadLearningScreens()).LearningCompleteScreen,
 }))
-const FolderScreen = lazy(() => import('@app/Screens/Decks/Folder/FolderScreen'))
-const DecksArchiveScreen = lazy(() => import('@app/Screens/Decks/DecksArchive/DecksArchiveScreen'))
-const DeckInfoScreen = lazy(() => import('@app/Screens/Deck/DeckInfo/DeckInfoScreen'))
+const FolderScreen = createLazyView(() => import('@app/Screens/Decks/Folder/FolderScreen'))
+const DecksArchiveScreen = createLazyView(() => import('@app/Screens/Decks/DecksArchive/DecksArchiveScreen'))
+const DeckInfoScreen = createLazyView(() => import('@app/Screens/Deck/DeckInfo/DeckInfoScreen'))
 const loadActivityScreens = () => import('@app/Screens/Activity/activityScreens')
-const ActivityScreen = lazy(async () => ({ default: (await loadActivityScreens()).ActivityScreen }))
-const StreakAchievementScreen = lazy(async () => ({
+const ActivityScreen = createLazyView(async () => ({ default: (await loadActivityScreens()).ActivityScreen }))
+const StreakAchievementScreen = createLazyView(async () => ({
   default: (await loadActivityScreens()).StreakAchievementScreen,
 }))
-const SelectionListScreen = lazy(() => import('@app/Screens/Common/SelectionList/SelectionListScreen'))
-const WebViewScreen = lazy(() => import('@app/Screens/Common/WebView/WebViewScreen'))
+const SelectionListScreen = createLazyView(
+  () => import('@app/Screens/Common/SelectionList/SelectionListScreen'),
+)
+const WebViewScreen = createLazyView(() => import('@app/Screens/Common/WebView/WebViewScreen'))
 
 const Stack = createStackNavigator<HomeNavigatorParams, typeof NavigatorID.Home>()
 

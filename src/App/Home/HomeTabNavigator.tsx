@@ -1,4 +1,5 @@
 import { I18n, type PlainTextKey } from '@app/Localisation/I18n'
+import { createLazyView } from '@core/Components/Common/LazyView/createLazyView'
 import { useSafeAreaInsets } from '@core/DesignSystem/Hooks/useSafeAreaInsets'
 import { MyDecksIcon, SettingsIcon } from '@core/DesignSystem/Icons/Glyphs'
 import type { IconComponent } from '@core/DesignSystem/Icons/makeIcon'
@@ -6,7 +7,7 @@ import { useStyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { NATIVE_TAB_BAR_HEIGHT } from '@core/DesignSystem/Tokens/Layout'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { type BottomTabBarButtonProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs'
-import { type ComponentType, createRef, lazy, type ReactNode } from 'react'
+import { type ComponentType, createRef, type ReactNode } from 'react'
 import type { ColorValue } from 'react-native'
 import type { HomeTabNavigatorParams } from '../Navigation/HomeNavigatorParams'
 import { HomeTabNavigatorScreen } from '../Navigation/NavigatorScreens'
@@ -33,13 +34,13 @@ const TABS: Record<keyof HomeTabNavigatorParams, ReturnType<typeof createTab>> =
     'decks',
     MyDecksIcon,
     'ScreenTitles_Decks',
-    lazy(() => import('@app/Screens/Decks/DecksNavigator')),
+    createLazyView(() => import('@app/Screens/Decks/DecksNavigator')),
   ),
   TabSettings: createTab(
     'settings',
     SettingsIcon,
     'ScreenTitles_Settings',
-    lazy(() => import('@app/Screens/Settings/SettingsNavigator')),
+    createLazyView(() => import('@app/Screens/Settings/SettingsNavigator')),
   ),
 }
 

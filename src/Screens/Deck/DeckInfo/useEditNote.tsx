@@ -1,11 +1,12 @@
 import { useHomeNavigation } from '@app/App/Navigation/useHomeNavigation'
+import { createLazyView } from '@core/Components/Common/LazyView/createLazyView'
 import { EditNoteBulletin } from '@core/Components/Notes/EditNoteBulletin/EditNoteBulletin'
 import type { Deck } from '@core/Models/Deck'
 import type { Note } from '@core/Models/Note'
 import { IS_WEB } from '@core/Platform/Flags'
-import { lazy, type ReactNode, useState } from 'react'
+import { type ReactNode, useState } from 'react'
 
-const NoteEditor = lazy(async () => ({
+const NoteEditor = createLazyView(async () => ({
   default: (await import('@app/Screens/Notes/noteScreens')).EditNoteOrCardView,
 }))
 

@@ -1,12 +1,13 @@
+import { createLazyView } from '@core/Components/Common/LazyView/createLazyView'
 import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredActivityIndicator'
 import { IS_WEB } from '@core/Platform/Flags'
-import { lazy, type ReactElement, Suspense } from 'react'
+import { type ReactElement, Suspense } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { PreviewItem } from '../PreviewItem'
 import { WebControls } from '../WebControls/WebControls'
 
 /** Only phones swipe, by a library that browsers can do without. */
-const PreviewCarousel = lazy(() => import('./PreviewCarousel'))
+const PreviewCarousel = createLazyView(() => import('./PreviewCarousel'))
 
 export type RenderCard = (info: { item: PreviewItem; index: number }) => ReactElement
 

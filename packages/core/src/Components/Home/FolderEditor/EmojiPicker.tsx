@@ -1,3 +1,4 @@
+import { createLazyView } from '@core/Components/Common/LazyView/createLazyView'
 import { Bulletin } from '@core/DesignSystem/Bulletin/Bulletin'
 import { BulletinHeader } from '@core/DesignSystem/Bulletin/BulletinHeader'
 import { CloseButton } from '@core/DesignSystem/Buttons/CloseButton/CloseButton'
@@ -9,10 +10,10 @@ import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { IS_WEB } from '@core/Platform/Flags'
 import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
-import { lazy, type RefObject, Suspense } from 'react'
+import { type RefObject, Suspense } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-const EmojiPickerContent = lazy(() => import('./EmojiPickerContent'))
+const EmojiPickerContent = createLazyView(() => import('./EmojiPickerContent'))
 
 const EMOJI_PICKER_HEIGHT = 400
 const POPOVER_MAX_WIDTH = 365
