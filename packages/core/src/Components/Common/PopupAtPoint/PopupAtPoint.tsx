@@ -2,6 +2,7 @@ import { Anchor } from '@core/DesignSystem/Anchor/Anchor'
 import { useAnchorRef } from '@core/DesignSystem/Anchor/useAnchorRef'
 import { useIsVisible } from '@core/DesignSystem/Hooks/useIsVisible'
 import type { HorizontalAlignment } from '@core/DesignSystem/Popover/getPopoverPlacement'
+import type { PopoverSize } from '@core/DesignSystem/Popover/Popover'
 import { Portal } from '@core/DesignSystem/Portal/Portal'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { type Ref, useImperativeHandle, useState } from 'react'
@@ -19,12 +20,13 @@ export type PopupAtPointHandle = {
 type Props = {
   ref?: Ref<PopupAtPointHandle>
   items: ActionItem[]
+  size?: PopoverSize
   onShow?: () => void
   onHide?: () => void
 }
 
 /** A list of actions at a given point, as a context menu. */
-export function PopupAtPoint({ ref, items, onShow, onHide }: Props) {
+export function PopupAtPoint({ ref, items, size = 'small', onShow, onHide }: Props) {
   const anchorRef = useAnchorRef()
   const [isVisible, { show, hide }] = useIsVisible(false, onShow, onHide)
   const [place, setPlace] = useState<{
@@ -57,7 +59,7 @@ export function PopupAtPoint({ ref, items, onShow, onHide }: Props) {
         popoverAnchorVerticalOffset={place.vertical === 'up' ? Spacing.Four : Spacing.Zero}
         popoverHorizontalAlignment={place.horizontal}
         popoverVerticalAlignment={place.vertical}
-        popoverSize="small"
+        popoverSize={size}
       />
     </>
   )

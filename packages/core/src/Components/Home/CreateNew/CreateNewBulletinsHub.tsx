@@ -125,7 +125,7 @@ export function CreateNewBulletinsHub(props: Props) {
         popoverHorizontalAlignment="left"
         popoverSize="medium"
       />
-      {IS_WEB && <PopupAtPoint ref={listAtPointRef} items={entries} />}
+      {IS_WEB && <PopupAtPoint ref={listAtPointRef} items={entries} size="medium" />}
       <CreateDeckBulletin
         ref={createDeckRef}
         folderId={folderId}
