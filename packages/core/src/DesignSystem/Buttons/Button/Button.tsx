@@ -8,12 +8,14 @@ import { Text } from '../../Text/Text'
 import { useStylesArgs } from '../../Themes/useStylesArgs'
 import { useTheme } from '../../Themes/useTheme'
 import { ButtonBase, type ButtonBaseProps } from '../ButtonBase/ButtonBase'
+import { getTouchSlop } from '../getTouchSlop'
 import { ButtonLoader } from './ButtonLoader'
 import {
   type ButtonShape,
   type ButtonSize,
   type ButtonType,
   getDisabledBackgroundColor,
+  getHeight,
   getIconSize,
   getTintColor,
   isAIButtonType,
@@ -72,6 +74,7 @@ export function Button(props: ButtonProps) {
   return (
     <ButtonBase
       aria-busy={isLoading}
+      hitSlop={getTouchSlop(getHeight(size, shape))}
       {...rest}
       isDisabled={isDisabled}
       skipDisabledOpacity={getDisabledBackgroundColor(type, colors) !== undefined}

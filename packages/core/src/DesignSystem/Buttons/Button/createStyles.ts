@@ -16,6 +16,7 @@ import {
   getHeight,
   getPadding,
   getTitleColor,
+  isAIButtonType,
 } from './buttonLooks'
 
 export const createStyles =
@@ -39,7 +40,8 @@ export const createStyles =
         borderRadius: getBorderRadius(shape),
         backgroundColor:
           (isDisabled && getDisabledBackgroundColor(type, colors)) || getBackgroundColor(type, colors),
-        overflow: 'hidden',
+        // Clipped, it could not be pressed beyond its edges.
+        overflow: isAIButtonType(type) ? 'hidden' : 'visible',
         ...getAdditionalStyles(type, colors, themeID),
       },
       aiGradientBackground: {

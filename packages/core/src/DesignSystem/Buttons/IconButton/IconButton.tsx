@@ -6,6 +6,7 @@ import { useTheme } from '../../Themes/useTheme'
 import { ButtonLoader } from '../Button/ButtonLoader'
 import { ButtonBase, type ButtonBaseProps } from '../ButtonBase/ButtonBase'
 import { getSpokenName } from '../getSpokenName'
+import { getTouchSlop } from '../getTouchSlop'
 import { createStyles } from './createStyles'
 import {
   getIconSize,
@@ -39,6 +40,7 @@ export function IconButton(props: IconButtonProps) {
     <ButtonBase
       aria-busy={isLoading}
       aria-label={getSpokenName(props.accessibilityLabel)}
+      hitSlop={getTouchSlop(getSize(size), true)}
       {...baseProps}
       isDisabled={baseProps.isDisabled || isLoading}
       style={[styles.button, style]}
