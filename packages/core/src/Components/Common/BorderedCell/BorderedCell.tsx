@@ -49,6 +49,7 @@ export const BorderedCell = memo(function BorderedCell(props: Props) {
         onLongPress={props.onLongPress}
         onHoverIn={() => setIsHovered(true)}
         onHoverOut={() => setIsHovered(false)}
+        style={styles.touchable}
         contentStyle={[styles.card, isHovered && props.shouldHover && styles.hovered, props.style]}
       >
         <View style={styles.content}>

@@ -45,6 +45,8 @@ export const createStyles =
     const text = { ...fonts.paragraph.small, writingDirection: 'ltr' } as const
 
     return StyleSheet.create({
+      // For the ring of the keyboard focus.
+      touchable: { borderRadius: Radius.L },
       card: {
         ...look,
         flexDirection: 'row',

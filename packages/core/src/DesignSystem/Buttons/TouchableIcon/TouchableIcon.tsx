@@ -1,5 +1,6 @@
 import type { IconValue } from '../../Icons/IconValue'
 import { ValidatedIcon } from '../../Icons/ValidatedIcon'
+import { Radius } from '../../Tokens/Radius'
 import type { ColorToken } from '../../Tokens/ThemeColors/ThemeColors'
 import { DISABLED_OPACITY } from '../constants'
 import { getSpokenName } from '../getSpokenName'
@@ -10,6 +11,8 @@ type Props = Omit<TouchableOpacityProps, 'children'> & {
   colorToken?: ColorToken
 }
 
+const FOCUS_RING_SHAPE = { borderRadius: Radius.XS }
+
 /** An icon without a button around it. */
 export function TouchableIcon({ icon, colorToken, style, ...props }: Props) {
   return (
@@ -17,7 +20,7 @@ export function TouchableIcon({ icon, colorToken, style, ...props }: Props) {
       isPressInScaleEnabled
       aria-label={getSpokenName(props.accessibilityLabel)}
       {...props}
-      style={[style, props.isDisabled && { opacity: DISABLED_OPACITY }]}
+      style={[FOCUS_RING_SHAPE, style, props.isDisabled && { opacity: DISABLED_OPACITY }]}
     >
       <ValidatedIcon icon={icon} colorToken={colorToken} />
     </TouchableOpacity>
