@@ -12,5 +12,5 @@ export const createStyles = ({ colors, fonts }: StyleContext) =>
       paddingHorizontal: Spacing.Four,
       backgroundColor: colors.system.onSurfaceDisabled,
     },
-    title: { ...fonts.caption.medium, color: colors.text.onColor, textAlign: 'center' },
+    title: { ...fonts.caption.medium, color: colors.text.primary, textAlign: 'center' },
   })

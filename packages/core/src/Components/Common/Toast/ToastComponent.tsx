@@ -21,7 +21,7 @@ const DEFAULT_TIMEOUT = 3000
 const ANIMATE_IN_CONFIG = IS_WEB ? { speed: 16, bounciness: 4 } : { speed: 12, bounciness: 8 }
 const ANIMATE_OUT_CONFIG = IS_WEB ? { speed: 16, bounciness: 4 } : { speed: 5, bounciness: 2 }
 
-/** Their links need the colours that are made for a light ground. */
+/** Their links are made for a light ground, unless a colour is asked for that is made for toasts. */
 const PALE_IN_DARK_THEME: ToastType[] = ['default', 'textSecondary']
 const LIGHT_THEME = createFixedTheme(ThemeID.light)
 
@@ -37,7 +37,8 @@ export function ToastComponent({ data, isLeaving, onClose, onLeft }: Props) {
   const { type = 'default', size = 'small', icon = DoneIcon, timeout = DEFAULT_TIMEOUT } = data
   const styles = useStylesArgs(createStyles, [type, size, data.closeButtonPosition])
   const theme = useTheme()
-  const linkTheme = theme.id === ThemeID.dark && PALE_IN_DARK_THEME.includes(type) ? LIGHT_THEME : theme
+  const isLinkOnPaleGround = theme.id === ThemeID.dark && PALE_IN_DARK_THEME.includes(type)
+  const linkTheme = isLinkOnPaleGround && !data.ctaColorToken ? LIGHT_THEME : theme
   const isMotionReduced = useReducedMotion()
   const [progress] = useState(() => new Animated.Value(0))
   const closeByTimeout = useLatestCallback(() => onClose('timeout'))
