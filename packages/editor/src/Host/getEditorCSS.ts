@@ -1,7 +1,10 @@
 import { CSS as CODE_FONT_CSS } from '@core/Components/CardPage/Generated/Fonts/jetbrains-mono-latin-wght-normal.generated'
 import { KATEX_CSS } from '@core/Components/CardPage/Generated/formulaStyles.generated'
 import { ATOM_THEME_COLORS, getAtomThemeStyles } from '@core/Components/CardPage/Styles/codeTheme'
-import { getColorCSSVariablesString } from '@core/Components/CardPage/Styles/colorVariables'
+import {
+  ColorCSSVariables,
+  getColorCSSVariablesString,
+} from '@core/Components/CardPage/Styles/colorVariables'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { Opacity } from '@core/DesignSystem/Tokens/Opacity'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
@@ -21,7 +24,7 @@ ${prefix} a { color: ${colors.colors.blue}; }
 ${prefix} a, ${prefix} a * { text-decoration: underline; }
 ${prefix} a s, ${prefix} strike { text-decoration: line-through !important; }
 ${prefix} h3 { margin: ${px(Spacing.Two)} 0; padding: 0; font-weight: 600; line-height: 1.25em; }
-${prefix} mark { border-radius: ${px(Radius.XXS)}; }`
+${prefix} mark { border-radius: ${px(Radius.XXS)}; background-color: var(${ColorCSSVariables.highlightOrange}); color: inherit; }`
 
 const getMarkStyles = (prefix: string, { colors: { system, elements }, themeID }: Look) => `
 ${prefix} cloze, ${prefix} tts { border-bottom: 1px solid ${system.primary}; border-radius: ${px(Radius.XS)} ${px(Radius.XS)} 0 0; background: ${elements.clozeBg}; padding-inline-end: ${px(Spacing.Half)}; }
