@@ -90,7 +90,7 @@ export const Editor = {
   ShortcutTooltip_superscript_title: 'Hochgestellt',
   ShortcutTooltip_underline_title: 'Unterstrichen',
   Shortcut_title: 'Tastenkürzel',
-  Toolbar_ClozeAction: 'Cloze {{index}}',
+  Toolbar_ClozeAction: 'Lücke {{index}}',
   Toolbar_LinkPopup_title: 'Link hinzufügen',
   UploadImageAttachmentFailReason_unknown:
     'Beim Hochladen des Bildes ist etwas schiefgegangen. Versuch es noch einmal',

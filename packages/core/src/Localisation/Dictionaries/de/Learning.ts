@@ -70,7 +70,7 @@ export const Learning = {
   Learning_CloseTypeInValue_title: 'Antwortfeld schließen',
   Learning_TypeInValue_AnswerTitle: 'Deine Antwort:',
   Learning_TypeInValue_placeholder: 'Antwort eintippen',
-  Learning_tapToShowAnswer: 'Tippe, um die Antwort zu sehen',
+  Learning_tapToShowAnswer: 'Antwort anzeigen',
   Learning_unsentAnswers_body: 'Sie werden gesendet, sobald du wieder online bist',
   Learning_unsentAnswers_title: 'Deine Antworten sind gespeichert',
   Tap_to_rate: 'Zum Bewerten tippen:',

@@ -91,7 +91,7 @@ export const Editor = {
   ShortcutTooltip_superscript_title: 'Superíndice',
   ShortcutTooltip_underline_title: 'Subrayado',
   Shortcut_title: 'Atajo',
-  Toolbar_ClozeAction: 'Cloze {{index}}',
+  Toolbar_ClozeAction: 'Hueco {{index}}',
   Toolbar_LinkPopup_title: 'Añadir enlace',
   UploadImageAttachmentFailReason_unknown: 'No se pudo subir la imagen. Inténtalo de nuevo',
   UploadImageAttachmentFailReason_unsupported_type:

@@ -69,7 +69,7 @@ export const Learning = {
   Learning_CloseTypeInValue_title: 'Cerrar el campo de respuesta',
   Learning_TypeInValue_AnswerTitle: 'Tu respuesta:',
   Learning_TypeInValue_placeholder: 'Escribe la respuesta',
-  Learning_tapToShowAnswer: 'Toca para ver la respuesta',
+  Learning_tapToShowAnswer: 'Ver la respuesta',
   Learning_unsentAnswers_body: 'Se enviarán en cuanto vuelvas a tener conexión',
   Learning_unsentAnswers_title: 'Tus respuestas están guardadas',
   Tap_to_rate: 'Toca para valorar:',

@@ -91,7 +91,7 @@ export const Editor = {
   ShortcutTooltip_superscript_title: 'Exposant',
   ShortcutTooltip_underline_title: 'Souligné',
   Shortcut_title: 'Raccourci',
-  Toolbar_ClozeAction: 'Cloze {{index}}',
+  Toolbar_ClozeAction: 'Trou {{index}}',
   Toolbar_LinkPopup_title: 'Ajouter un lien',
   UploadImageAttachmentFailReason_unknown: 'L’image n’a pas pu être importée. Réessaie',
   UploadImageAttachmentFailReason_unsupported_type:

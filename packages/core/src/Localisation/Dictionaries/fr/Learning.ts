@@ -70,7 +70,7 @@ export const Learning = {
   Learning_CloseTypeInValue_title: 'Fermer le champ de réponse',
   Learning_TypeInValue_AnswerTitle: 'Ta réponse :',
   Learning_TypeInValue_placeholder: 'Écris la réponse',
-  Learning_tapToShowAnswer: 'Touche pour voir la réponse',
+  Learning_tapToShowAnswer: 'Voir la réponse',
   Learning_unsentAnswers_body: 'Elles seront envoyées dès que tu seras de nouveau en ligne',
   Learning_unsentAnswers_title: 'Tes réponses sont enregistrées',
   Tap_to_rate: 'Touche pour noter :',

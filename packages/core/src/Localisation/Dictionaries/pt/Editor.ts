@@ -92,7 +92,7 @@ export const Editor = {
   ShortcutTooltip_superscript_title: 'Sobrescrito',
   ShortcutTooltip_underline_title: 'Sublinhado',
   Shortcut_title: 'Atalho',
-  Toolbar_ClozeAction: 'Cloze {{index}}',
+  Toolbar_ClozeAction: 'Lacuna {{index}}',
   Toolbar_LinkPopup_title: 'Adicionar link',
   UploadImageAttachmentFailReason_unknown: 'Não foi possível enviar a imagem. Tente de novo',
   UploadImageAttachmentFailReason_unsupported_type:

@@ -69,7 +69,7 @@ export const Learning = {
   Learning_CloseTypeInValue_title: 'Fechar o campo de resposta',
   Learning_TypeInValue_AnswerTitle: 'Sua resposta:',
   Learning_TypeInValue_placeholder: 'Digite a resposta',
-  Learning_tapToShowAnswer: 'Toque para ver a resposta',
+  Learning_tapToShowAnswer: 'Ver a resposta',
   Learning_unsentAnswers_body: 'Elas serão enviadas assim que você estiver online de novo',
   Learning_unsentAnswers_title: 'Suas respostas estão salvas',
   Tap_to_rate: 'Toque para avaliar:',

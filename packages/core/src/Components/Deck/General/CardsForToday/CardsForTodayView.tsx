@@ -56,6 +56,9 @@ function getMetrics(deck: Deck): Metric[] {
   ]
 }
 
+/** German writes its nouns with a capital wherever they stand. */
+const hasCapitalNouns = () => CoreI18n.getLocale().startsWith('de')
+
 export function CardsForTodayView({ deck }: { deck: Deck }) {
   const styles = useStyles(createStyles)
   const isSpeedLearning = deck.algorithmType === AlgorithmType.speedLearning
@@ -65,7 +68,7 @@ export function CardsForTodayView({ deck }: { deck: Deck }) {
         <Text style={styles.totalValue} numberOfLines={1} adjustsFontSizeToFit testID="cards_for_today">
           {getCardsToStudyTotalCount(getDeckMetricsFromDeck(deck))}
         </Text>
-        <Text style={styles.totalTitle}>
+        <Text style={[styles.totalTitle, !hasCapitalNouns() && styles.lowerCase]}>
           {CoreI18n.t(
             isSpeedLearning
               ? 'DeckInfo_General_CardsForToday_speedLearning_title'

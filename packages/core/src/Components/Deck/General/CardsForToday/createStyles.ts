@@ -14,7 +14,8 @@ export const createStyles = (context: StyleContext) => {
     },
     total: { alignItems: 'center', gap: Spacing.One },
     totalValue: { ...fonts.progress.xLarge, color: colors.text.primary, textAlign: 'center' },
-    totalTitle: { ...fonts.paragraph.small, color: colors.text.secondary, textTransform: 'lowercase' },
+    totalTitle: { ...fonts.paragraph.small, color: colors.text.secondary },
+    lowerCase: { textTransform: 'lowercase' },
     metrics: {
       flexDirection: 'row',
       alignItems: 'center',
