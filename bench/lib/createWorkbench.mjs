@@ -47,7 +47,10 @@ export function createWorkbench({ webFolder, traceFolder, slowness }) {
     async openApp(fill) {
       const [browser, service] = [await getBrowser(), await getService()]
       const page = await browser.newPage({ viewport: { width: 1440, height: 900 } })
-      await page.addInitScript(() => window.localStorage.setItem('k_onboarding_complete', 'true'))
+      await page.addInitScript(() => {
+        // The frames of cards and editors have no storage.
+        if (window === window.top) window.localStorage.setItem('k_onboarding_complete', 'true')
+      })
       await page.goto(new URL(service.address).origin)
       await page.getByText('Continue as guest', { exact: true }).click()
       await page.getByTestId('tab_bar_settings').waitFor()

@@ -15,7 +15,8 @@ function getLongestTask({ traceEvents }) {
   const isMainThread = ({ name, args }) => name === 'thread_name' && args.name === 'CrRendererMain'
   const mainThreads = new Set(traceEvents.filter(isMainThread).map(getThread))
   const tasks = traceEvents.filter(event => /RunTask$/.test(event.name) && mainThreads.has(getThread(event)))
-  return Math.max(0, ...tasks.map(({ dur = 0 }) => dur / 1000))
+  // The thread's own time: what else runs on the machine does not count.
+  return Math.max(0, ...tasks.map(({ tdur = 0 }) => tdur / 1000))
 }
 
 /** Does something in the page and tells how long its longest task kept it from answering, in milliseconds. */

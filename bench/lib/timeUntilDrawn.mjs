@@ -34,6 +34,6 @@ export async function timeUntilDrawn(page, click, { selector, isNextCard = false
       }),
     { selector, isNextCard },
   )
-  await click()
-  return time
+  const [milliseconds] = await Promise.all([time, click()])
+  return milliseconds
 }

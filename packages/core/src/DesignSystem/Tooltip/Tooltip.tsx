@@ -4,7 +4,7 @@ import { Anchor } from '../Anchor/Anchor'
 import { useAnchorRef } from '../Anchor/useAnchorRef'
 import { FloatingTooltip } from './FloatingTooltip'
 import type { BubbleProps } from './types'
-import { useAnimatedTooltip } from './useAnimatedTooltip'
+import { useIsBubbleDrawn } from './useIsBubbleDrawn'
 
 export type TooltipProps = BubbleProps & {
   /** The control that the bubble belongs to. */
@@ -19,20 +19,20 @@ export type TooltipProps = BubbleProps & {
 export function Tooltip(props: TooltipProps) {
   const { children, isVisible = false, anchorStyle, onAnchorHoverIn, onAnchorHoverOut, ...bubble } = props
   const anchorRef = useAnchorRef()
-  const animation = useAnimatedTooltip(isVisible)
+  const isDrawn = useIsBubbleDrawn(isVisible)
   return (
     <>
       <Anchor
         ref={anchorRef}
         style={anchorStyle}
         // A click on the control then only closes the bubble.
-        pointerEvents={animation.isVisible && !bubble.isOnBlurDisabled ? 'none' : 'auto'}
+        pointerEvents={isDrawn && !bubble.isOnBlurDisabled ? 'none' : 'auto'}
         onHoverIn={onAnchorHoverIn}
         onHoverOut={onAnchorHoverOut}
       >
         {children}
       </Anchor>
-      <FloatingTooltip {...bubble} anchorRef={anchorRef} isVisible={isVisible} animation={animation} />
+      {isDrawn && <FloatingTooltip {...bubble} anchorRef={anchorRef} isVisible={isVisible} />}
     </>
   )
 }

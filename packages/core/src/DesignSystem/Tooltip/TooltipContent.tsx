@@ -1,33 +1,34 @@
 import { IS_WEB } from '@core/Platform/Flags'
 import { KeyboardFocus } from '@core/Platform/KeyboardFocus'
-import { type RefObject, useEffect } from 'react'
-import { Animated, useWindowDimensions, View } from 'react-native'
+import { MotionView } from '@core/Platform/MotionView'
+import { useReducedMotion } from '@core/Platform/ReducedMotion'
+import { type RefObject, useEffect, useState } from 'react'
+import { useWindowDimensions, View } from 'react-native'
 import { getWebElement } from '../Anchor/getWebElement'
 import type { AnchorLayout } from '../Anchor/useAnchorLayout'
 import { useLatestCallback } from '../Hooks/useLatestCallback'
 import { useStylesArgs } from '../Themes/useStylesArgs'
 import { calculateTooltipPosition } from './calculateTooltipPosition'
-import { TOOLTIP_OFFSET } from './constants'
+import { TOOLTIP_ANIMATION_DURATION, TOOLTIP_OFFSET } from './constants'
 import { createStyles } from './createStyles'
 import type { BubbleProps } from './types'
 
-type Size = { width: number; height: number }
+const HIDDEN_SCALE = 0.85
 
 type Props = BubbleProps & {
   viewRef: RefObject<View | null>
   anchorLayout: AnchorLayout | undefined
-  contentLayout: Size | undefined
-  onContentLayout: (size: Size) => void
-  scale: Animated.AnimatedInterpolation<number> | number
-  opacity: Animated.Value
+  isVisible: boolean
 }
 
 /** The bubble itself. It stands inside the portal, so that its effects find it mounted. */
 export function TooltipContent(props: Props) {
   const { placement = 'top', hasArrow = true, shadowToken = 'small' } = props
-  const { viewRef, contentLayout, isOnBlurDisabled = false, offset = TOOLTIP_OFFSET, onClose } = props
+  const { viewRef, isOnBlurDisabled = false, offset = TOOLTIP_OFFSET, onClose } = props
   const styles = useStylesArgs(createStyles, [shadowToken, props.backgroundColor])
   const { width: windowWidth, height: windowHeight } = useWindowDimensions()
+  const [contentLayout, setContentLayout] = useState<{ width: number; height: number }>()
+  const isMotionReduced = useReducedMotion()
 
   const anchorLayout =
     props.anchorLayout && (props.adjustAnchorLayout?.(props.anchorLayout) ?? props.anchorLayout)
@@ -60,17 +61,23 @@ export function TooltipContent(props: Props) {
     if (!isOnBlurDisabled && viewRef.current) KeyboardFocus.enter(viewRef.current)
   }, [isOnBlurDisabled, viewRef])
 
+  const isShown = props.isVisible && place !== undefined
   return (
-    <Animated.View
+    <MotionView
       ref={viewRef}
       role="tooltip"
       tabIndex={isOnBlurDisabled ? undefined : -1}
-      onLayout={({ nativeEvent }) => props.onContentLayout(nativeEvent.layout)}
+      onLayout={({ nativeEvent }) => setContentLayout(nativeEvent.layout)}
       style={[
         styles.bubble,
-        { opacity: props.opacity, transform: [{ scale: props.scale }] },
-        place ? place.position : styles.unplaced,
+        place?.position,
         props.style,
+        {
+          opacity: isShown ? 1 : 0,
+          transform: [{ scale: isShown || isMotionReduced ? 1 : HIDDEN_SCALE }],
+          transitionProperty: ['opacity', 'transform'],
+          transitionDuration: TOOLTIP_ANIMATION_DURATION,
+        },
       ]}
     >
       {props.content}
@@ -84,6 +91,6 @@ export function TooltipContent(props: Props) {
           ]}
         />
       )}
-    </Animated.View>
+    </MotionView>
   )
 }

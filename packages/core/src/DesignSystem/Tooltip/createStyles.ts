@@ -21,7 +21,6 @@ export const createStyles =
         zIndex: ZIndex.three,
         ...shadows[shadow],
       },
-      unplaced: { opacity: 0 },
       arrow: {
         position: 'absolute',
         width: 0,

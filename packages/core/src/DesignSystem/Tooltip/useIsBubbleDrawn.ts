@@ -1,32 +1,16 @@
-import { useReducedMotion } from '@core/Platform/ReducedMotion'
-import { useEffect, useRef, useState } from 'react'
-import { Animated } from 'react-native'
-import { SHOULD_USE_NATIVE_DRIVER } from '../Tokens/Layout'
+import { useEffect, useState } from 'react'
 import { TOOLTIP_ANIMATION_DURATION } from './constants'
 
-export type TooltipAnimation = ReturnType<typeof useAnimatedTooltip>
-
-/** Keeps the bubble drawn until it has faded out. */
-export function useAnimatedTooltip(isRequested: boolean) {
-  const [isVisible, setIsVisible] = useState(isRequested)
-  const [progress] = useState(() => new Animated.Value(0))
-  const isMotionReduced = useReducedMotion()
-  const request = useRef(isRequested)
-  request.current = isRequested
+/** A bubble that is no longer wanted stays until it has faded out. */
+export function useIsBubbleDrawn(isVisible: boolean) {
+  const [isDrawn, setIsDrawn] = useState(isVisible)
+  if (isVisible && !isDrawn) setIsDrawn(true)
 
   useEffect(() => {
-    if (isRequested) setIsVisible(true)
-    else if (!isVisible) return
+    if (isVisible || !isDrawn) return
+    const timer = setTimeout(() => setIsDrawn(false), TOOLTIP_ANIMATION_DURATION)
+    return () => clearTimeout(timer)
+  }, [isVisible, isDrawn])
 
-    Animated.timing(progress, {
-      toValue: isRequested ? 1 : 0,
-      duration: TOOLTIP_ANIMATION_DURATION,
-      useNativeDriver: SHOULD_USE_NATIVE_DRIVER,
-    }).start(() => {
-      if (!request.current) setIsVisible(false)
-    })
-  }, [isRequested, isVisible, progress])
-
-  const scale = isMotionReduced ? 1 : progress.interpolate({ inputRange: [0, 1], outputRange: [0.85, 1] })
-  return { isVisible, scale, opacity: progress }
+  return isDrawn
 }
