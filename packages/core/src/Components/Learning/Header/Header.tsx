@@ -32,5 +32,5 @@ const createStyles = ({ colors, fonts }: StyleContext) =>
       fontVariant: ['tabular-nums'],
       ...fonts.paragraph.small,
     },
-    total: { color: colors.text.disabled },
+    total: { color: colors.text.secondary },
   })

@@ -15,14 +15,8 @@ export const createStyles = ({ colors, fonts }: StyleContext) =>
     },
     // Both sides take the same room, so that the title stands in the middle until it needs more.
     side: { flexGrow: 1, flexBasis: 0, minWidth: 'auto', flexDirection: 'row', alignItems: 'center' },
-    end: { justifyContent: 'flex-end', gap: Spacing.Three, paddingRight: Spacing.Four },
-    title: {
-      ...fonts.paragraph.medium,
-      flexShrink: 1,
-      marginHorizontal: Spacing.Two,
-      textAlign: 'center',
-      color: colors.text.primary,
-    },
+    end: { justifyContent: 'flex-end', gap: Spacing.Three, paddingHorizontal: Spacing.Four },
+    title: { ...fonts.paragraph.medium, flexShrink: 1, textAlign: 'center', color: colors.text.primary },
     highlight: { color: colors.text.secondary },
     body: { flex: 1 },
     saving: { pointerEvents: 'none' },
