@@ -38,9 +38,10 @@ export const TokenStorage = {
   /** True when nobody took the token away: only then may a lost session be restored. */
   checkIsLost: () => !SyncStorage.getBoolDeprecated(DROPPED_KEY),
 
-  async delete() {
+  /** A damaged token is lost, not taken away: its user may come back. */
+  async delete({ isLost = false } = {}) {
     SessionIdentity.end()
-    SyncStorage.setBoolDeprecated(DROPPED_KEY, true)
+    SyncStorage.setBoolDeprecated(DROPPED_KEY, !isLost)
     await change(async () => {
       await Promise.all([SInfoStorage.deleteItem(KEY), SyncStorage.remove(KEY)])
     })

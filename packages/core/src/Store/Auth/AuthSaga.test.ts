@@ -77,9 +77,13 @@ test('the next start knows the user without the service, and drops a token that 
   await SInfoStorage.setItem(SyncStorageKey.NativeAccessToken, 'not a token')
   app = await createTestStore({ isDeviceKept: true, service })
   app.dispatch(fetchSessionAction())
+  app.dispatch(validateTokenAction())
   await app.waitUntil(state => !state.auth.isFetchingSession)
+  await settle()
   expect(getUser()).toBeUndefined()
   expect(await TokenStorage.get()).toBeUndefined()
+  // The decks on the device may still tell whose it was.
+  expect(TokenStorage.checkIsLost()).toBe(true)
 })
 
 test('what a user leaves behind stays for the same one and goes for another', async () => {

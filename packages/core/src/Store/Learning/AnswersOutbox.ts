@@ -8,22 +8,27 @@ import { LogError } from '@core/Services/CrashReporting/Log'
 import { SyncStorage } from '@core/Storage/SyncStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 import isEqual from 'fast-deep-equal'
+import { type Infer, is, number, string, type } from 'superstruct'
 import { LearningAPI } from './LearningAPI'
-import type { ReviewedCard } from './learningSchemas'
+import { type ReviewedCard, ReviewedCardSchema } from './learningSchemas'
 
-type UnsentAnswer = {
-  reviewedCard: ReviewedCard
-  deckId: DeckId
-  learnStartTimestamp: number
-  answeredAt: string
-}
+type UnsentAnswer = Infer<typeof UnsentAnswerSchema>
+
+const UnsentAnswerSchema = type({
+  reviewedCard: ReviewedCardSchema,
+  deckId: number(),
+  learnStartTimestamp: number(),
+  answeredAt: string(),
+})
 
 /** Session over, too slow, too many requests: the answer itself is fine. */
 const PASSING_STATUSES = [401, 408, 429]
 
+/** A damaged entry must neither keep the others from being sent nor new ones from being kept. */
 function read(): UnsentAnswer[] {
   try {
-    return JSON.parse(SyncStorage.get(SyncStorageKey.UnsentAnswers) ?? '[]')
+    const answers: unknown = JSON.parse(SyncStorage.get(SyncStorageKey.UnsentAnswers) ?? '[]')
+    return Array.isArray(answers) ? answers.filter(answer => is(answer, UnsentAnswerSchema)) : []
   } catch (error) {
     LogError(error, { prefix: 'AnswersOutbox' })
     return []

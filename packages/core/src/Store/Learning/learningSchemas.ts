@@ -1,5 +1,5 @@
 import { CardSchema } from '@core/Models/Card'
-import { CardAnswerButtonSchema, type CardAnswerButtonType } from '@core/Models/CardAnswerButton'
+import { CardAnswerButtonSchema, CardAnswerButtonType } from '@core/Models/CardAnswerButton'
 import { AlgorithmType } from '@core/Models/DeckEnums'
 import { enumOf, type ValueOf } from '@core/Models/enumOf'
 import {
@@ -66,12 +66,13 @@ export const LearnLoadAheadCardsAPIResponseSchema = object({
 export type CardsBatch = Infer<typeof LearnLoadAheadCardsAPIResponseSchema>
 
 /** One grade. */
-export type ReviewedCard = {
-  cardId: QueuedCard['card']['id']
-  answer: CardAnswerButtonType
+export const ReviewedCardSchema = type({
+  cardId: CardSchema.schema.id,
+  answer: enumOf(CardAnswerButtonType),
   /** As the card was served. Together with the id it tells one showing of a card from the next. */
-  nextReviewAt: number | null
-  reviewDurationMs: number
-}
+  nextReviewAt: nullable(number()),
+  reviewDurationMs: number(),
+})
+export type ReviewedCard = Infer<typeof ReviewedCardSchema>
 
 export type LearningResult = { data: LearningData; error?: undefined } | { data?: undefined; error: Error }

@@ -1,5 +1,7 @@
 import { TokenStorage } from '@core/API/TokenStorage'
 import type { CardAnswerButtonType } from '@core/Models/CardAnswerButton'
+import { SyncStorage } from '@core/Storage/SyncStorage'
+import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 import { createTestStore, type TestStore } from '@core/Testing/createTestStore'
 import { recordAlerts } from '@core/Testing/recordAlerts'
 import { startTestService, type TestService } from '../../../../service/src/Testing/startTestService'
@@ -215,3 +217,24 @@ test.each(Array.from({ length: 8 }, (_, seed) => seed))(
   },
   20_000,
 )
+
+test('a damaged entry keeps neither the other grades nor the next one from being sent', async () => {
+  const deckId = await createDeck(2)
+  const session = { deckId, learnStartTimestamp: Math.floor(Date.now() / 1000) }
+  const { data } = await store.perform(loadLearningDataAction, session)
+  if (!data || data.errorType !== null) throw new Error('No card')
+  const { id: cardId, nextReviewAt } = data.card
+  const reviewedCard = { cardId, nextReviewAt, answer: 'good', reviewDurationMs: 1000 } as const
+  const answeredAt = String(session.learnStartTimestamp)
+
+  for (const stored of [
+    '{}',
+    '"',
+    JSON.stringify([1, { reviewedCard: {} }, { ...session, reviewedCard, answeredAt }]),
+  ]) {
+    SyncStorage.set(SyncStorageKey.UnsentAnswers, stored)
+    await AnswersOutbox.send()
+    expect(AnswersOutbox.checkHasAnswers()).toBe(false)
+  }
+  expect(getStoredGrades(deckId)).toEqual([`${cardId} good`])
+})

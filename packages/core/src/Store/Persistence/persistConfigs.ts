@@ -1,6 +1,7 @@
 import autoMergeLevel2 from 'redux-persist/es/stateReconciler/autoMergeLevel2'
 import type { AppState } from '../AppState'
 import { createPersistConfig } from './createPersistConfig'
+import { reconcileFitting } from './reconcileFitting'
 import { removeMember } from './removeMember'
 
 export const DECKS_PERSIST_CONFIG = createPersistConfig(
@@ -56,5 +57,5 @@ export const ROOT_PERSIST_CONFIG = {
   ...createPersistConfig('root', CURRENT_STORE_VERSION, ['admin', 'helpCenter', 'debug', 'rte'], {
     4: removeMember('library'),
   }),
-  stateReconciler: autoMergeLevel2<AppState>,
+  stateReconciler: reconcileFitting(autoMergeLevel2<AppState>),
 }

@@ -35,14 +35,14 @@ export function* fetchSessionWorker() {
     yield* put(fetchSessionSucceededAction({ token }))
     return
   }
-  if (token) yield* call(TokenStorage.delete)
+  if (token) yield* call(TokenStorage.delete, { isLost: true })
   yield* put(fetchSessionFailedAction())
 }
 
 /** A token that the service refuses goes; when the service cannot be asked, the user stays signed in. */
 export function* validateTokenWorker() {
   const token = yield* call(TokenStorage.get)
-  if (!token) {
+  if (!token || !decodeTokenSafely(token, 'fetchSession')) {
     yield* put(validateTokenFailedAction())
     return
   }
