@@ -1,19 +1,32 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
+import { NavigationBarLargeHeader } from '@core/Components/Common/NavigationBar/NavigationBarLargeHeader'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { IS_WEB } from '@core/Platform/Flags'
 import type { StackScreenProps } from '@react-navigation/stack'
+import { View } from 'react-native'
 import { AccountScreen } from '../Common/AccountScreen'
+import { createFormStyles } from '../Common/createFormStyles'
 import { SignIn } from './SignIn'
 
 export default function LogInScreen({ navigation, route }: StackScreenProps<HomeNavigatorParams, 'LogIn'>) {
+  const styles = useStyles(createFormStyles)
   const onComplete = route.params?.onComplete
   return (
     <AccountScreen>
-      <SignIn
-        onSignIn={onComplete}
-        onRequestSignUp={() => navigation.navigate('SignUpEmail', { onComplete })}
-        onRequestResetPassword={email =>
-          navigation.navigate('ResetPassword', { onComplete: navigation.goBack, email })
-        }
-      />
+      <View style={styles.container}>
+        {/* In a browser the form has no title of its own: it also stands on the way in. */}
+        {IS_WEB && (
+          <NavigationBarLargeHeader title={CoreI18n.t('LogIn_signIn_title')} titleStyle={styles.title} />
+        )}
+        <SignIn
+          onSignIn={onComplete}
+          onRequestSignUp={() => navigation.navigate('SignUpEmail', { onComplete })}
+          onRequestResetPassword={email =>
+            navigation.navigate('ResetPassword', { onComplete: navigation.goBack, email })
+          }
+        />
+      </View>
     </AccountScreen>
   )
 }
