@@ -5,6 +5,7 @@ import type { PlainKeyOf, TextArguments } from '@core/Localisation/TextOptions'
 import { translationTable } from '@core/Localisation/TranslationTable'
 import { IS_WEB } from '@core/Platform/Flags'
 import { locales } from '@core/Platform/Locales'
+import { rootView } from '@core/Platform/RootView'
 import { LogError } from '@core/Services/CrashReporting/Log'
 import { appDictionaries } from './Dictionaries'
 
@@ -14,8 +15,13 @@ export type TextKey = keyof AppDictionary
 /** The key of a text that needs no values. Tables of titles hold these. */
 export type PlainTextKey = PlainKeyOf<AppDictionary>
 
+function speak(locale: string) {
+  translationTable.setLocale(locale)
+  rootView.setLanguage(locale)
+}
+
 const deviceLocale = IS_WEB ? detectLanguage() : locales.getPreferred()[0]
-if (deviceLocale) translationTable.setLocale(deviceLocale)
+if (deviceLocale) speak(deviceLocale)
 
 // Importing CoreI18n above has put the core set in first, so that its texts win on the keys of both.
 translationTable.addSet(appDictionaries)
@@ -27,7 +33,7 @@ export const I18n = {
   getLocale: CoreI18n.getLocale,
   /** Takes effect at once. English shows until the language's texts are loaded. */
   setLocale(locale: string) {
-    translationTable.setLocale(locale)
+    speak(locale)
     I18n.loadTexts()
   },
   /** Loads the texts of the language in force. Without them English shows, so a failure stops nothing. */

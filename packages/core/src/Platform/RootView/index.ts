@@ -1,8 +1,9 @@
 import { setBackgroundColorAsync } from 'expo-system-ui'
 import type { RootView } from './types'
 
-export const rootView = {
+export const rootView: RootView = {
   setBackgroundColor(color) {
     setBackgroundColorAsync(color).catch(() => {})
   },
-} satisfies RootView
+  setLanguage() {},
+}
