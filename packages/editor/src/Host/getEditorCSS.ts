@@ -18,7 +18,7 @@ const px = (length: number) => `${length}px`
 
 const getTextStyles = (prefix: string, { colors, fonts }: Look) => `
 ${prefix} { padding: ${px(Spacing.Five)} ${px(Spacing.Four)} ${px(Spacing.Four)}; line-height: 21px; font-size: ${px(fonts.paragraph.medium.fontSize)}; font-weight: ${fonts.paragraph.medium.fontWeight}; color: ${colors.text.primary}; overflow-wrap: anywhere; }
-${prefix} p { margin: 0; padding: 0; line-height: inherit; }
+${prefix} p { margin: 0; padding: 0; line-height: inherit; unicode-bidi: plaintext; }
 ${prefix} ul, ${prefix} ol { margin: 0; padding-inline-start: ${px(Spacing.Seven)}; }
 ${prefix} a { color: ${colors.colors.blue}; }
 ${prefix} a, ${prefix} a * { text-decoration: underline; }
@@ -48,7 +48,7 @@ select.code-language-selector { position: absolute; outline: none; border: 0; op
 .code-copy-button:${IS_WEB ? 'hover' : 'active'} { opacity: ${Opacity.Five}; }
 .code-copy-button svg { fill: ${colors.text.secondary}; }
 ${prefix} pre { margin: 0; padding: ${px(Spacing.Four)}; font-family: 'JetBrainsMono', monospace; font-size: ${px(fonts.paragraph.medium.fontSize)}; line-height: ${px(fonts.paragraph.medium.lineHeight)}; color: ${ATOM_THEME_COLORS[themeID].text}; }
-${prefix} pre code { padding: 0; color: inherit; }`
+${prefix} pre code { padding: 0; color: inherit; font-variant-ligatures: none; }`
 
 /** Makes the text of the editor page look as the app does. */
 export const getEditorCSS = ({ editorClassPrefix, ...look }: Look & { editorClassPrefix: string }) =>

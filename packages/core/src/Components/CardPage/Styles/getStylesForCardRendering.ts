@@ -45,10 +45,15 @@ ul, ol { padding-inline-start: 1.5em; }
 #${SIDE_IDS.front.content} > :first-child, #${SIDE_IDS.back.content} > :first-child { margin-top: 0; }
 #${SIDE_IDS.front.content} > :last-child, #${SIDE_IDS.back.content} > :last-child { margin-bottom: 0; }
 li { text-wrap: pretty; }
+li > p:first-child { margin-top: 0; }
+li > p:last-child { margin-bottom: 0; }
+li + li { margin-top: 0.6em; }
+p, li, td, th, h1, h2, h3 { unicode-bidi: plaintext; }
 mark { color: inherit; background-color: var(${ColorCSSVariables.highlightOrange}); border-radius: 4px; padding: 0 0.1em; -webkit-box-decoration-break: clone; box-decoration-break: clone; }
 sub, sup { font-size: small; }
 .${LIST_CONTAINER_CLASS} { text-align: center; }
 .${LIST_CONTAINER_CLASS} > ul, .${LIST_CONTAINER_CLASS} > ol { display: inline-block; text-align: left; }
+.${LIST_CONTAINER_CLASS}:first-child > ul, .${LIST_CONTAINER_CLASS}:first-child > ol { margin-top: 0; }
 a, a:link, a:visited, a:hover, a:active { color: ${colors.blue}; text-decoration: underline; text-underline-offset: 0.15em; }
 a * { text-decoration: underline; }
 a s, a strike { text-decoration: line-through !important; }
@@ -62,8 +67,9 @@ tts.active { border: 2px solid ${system.onSurface}; }
 kbd { opacity: 0; }
 h1 { font-size: 34px !important; line-height: 1.25; }
 h3 { font-weight: 600; line-height: 150%; }
-table { margin: 0.6em auto; border-collapse: collapse; }
-td, th { padding: 6px 10px; border: 1px solid ${elements.outline}; }`
+table { display: block; width: max-content; max-width: 100%; margin: 0.6em auto; overflow-x: auto; border-collapse: collapse; overflow-wrap: normal; font-size: 0.85em; }
+td, th { padding: 6px 10px; border: 1px solid ${elements.outline}; }
+.katex .base { margin-block: 0.15em; }`
 
 /**
  * The main style sheet of a card page. Font files and the styles of formulas are not in it: they are heavy,
@@ -97,6 +103,7 @@ ${getTemplateStyles(colors)}
 ${getOcclusionStyles(fontStack)}
 ${getSpinnerStyles(colors.text.primary)}
 pre { margin: 0.5em 0; padding: 16px; border: 1px solid ${colors.elements.outline}; border-radius: 12px; background: ${code.background}; text-align: left; font-family: 'JetBrainsMono', monospace; font-size: 0.8em; line-height: 150%; white-space: pre-wrap; overflow-wrap: break-word; }
+pre, code { font-variant-ligatures: none; }
 pre code { padding: 0; font-family: inherit; font-size: inherit; color: ${code.text}; }
 ${getAtomThemeStyles(themeID)}`
 
