@@ -4,7 +4,7 @@ import { startAsGuest } from './startAsGuest'
 // The browser reports the refused password by itself.
 test.use({ expectedConsoleErrors: [/status of 422/] })
 
-test('a guest becomes an account, leaves and comes back', async ({ page }) => {
+test('a guest becomes an account, takes a new password, leaves and comes back', async ({ page }) => {
   // Screens beneath the one in front stay in the page: roles find what can be seen.
   const press = (name: string) => page.getByRole('button', { name, exact: true }).click()
   const fill = (name: string, text: string) => page.getByRole('textbox', { name, exact: true }).fill(text)
@@ -27,13 +27,19 @@ test('a guest becomes an account, leaves and comes back', async ({ page }) => {
   await page.getByTestId('tab_bar_settings').click()
   await expect(page.getByText('Ada', { exact: true })).toBeVisible()
   await expect(page.getByText(id)).toBeVisible()
+
+  await press('Update password')
+  await fill('Password (min 8 characters)', 'countess')
+  await fill('Confirm password', 'countess')
+  await press('Update password')
+  await expect(page.getByText('New password saved')).toBeVisible()
   await press('Log out')
 
   await fill('Email', email)
-  await fill('Password', 'not this one')
+  await fill('Password', 'lovelace')
   await press('Sign in')
   await press('Got it')
-  await fill('Password', 'lovelace')
+  await fill('Password', 'countess')
   await press('Sign in')
   await expect(page.getByTestId('tab_bar_settings')).toBeVisible()
   await page.reload()

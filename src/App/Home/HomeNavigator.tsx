@@ -1,5 +1,6 @@
 import { I18n } from '@app/Localisation/I18n'
 import { createLazyView } from '@core/Components/Common/LazyView/createLazyView'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { useIsUserAuthorized } from '@core/Store/Auth/hooks/useIsUserAuthorized'
 import { createStackNavigator } from '@react-navigation/stack'
 import { useState } from 'react'
@@ -15,6 +16,9 @@ const LogInScreen = createLazyView(() => import('@app/Screens/Accounts/LogIn/Log
 const SignUpScreen = createLazyView(() => import('@app/Screens/Accounts/SignUp/SignUpScreen'))
 const ResetPasswordScreen = createLazyView(
   () => import('@app/Screens/Accounts/ResetPassword/ResetPasswordScreen'),
+)
+const UpdatePasswordScreen = createLazyView(
+  () => import('@app/Screens/Accounts/UpdatePassword/UpdatePasswordScreen'),
 )
 const UpdateNameScreen = createLazyView(() => import('@app/Screens/Accounts/UpdateName/UpdateNameScreen'))
 // One file for both: what two files share is loaded at the start, and the editor is heavy.
@@ -71,6 +75,11 @@ export default function HomeNavigator() {
       <Stack.Screen name="LogIn" component={LogInScreen} options={bareHeader} />
       <Stack.Screen name="SignUpEmail" component={SignUpScreen} options={bareHeader} />
       <Stack.Screen name="ResetPassword" component={ResetPasswordScreen} options={bareHeader} />
+      <Stack.Screen
+        name="UpdatePassword"
+        component={UpdatePasswordScreen}
+        options={{ title: CoreI18n.t('UpdatePassword_Title') }}
+      />
       <Stack.Screen
         name="UpdateName"
         component={UpdateNameScreen}

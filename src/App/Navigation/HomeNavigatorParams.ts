@@ -50,6 +50,7 @@ export type HomeNavigatorParams = {
     | undefined
   LogIn: { onComplete?: () => void } | undefined
   SignUpEmail: { onComplete?: () => void } | undefined
+  UpdatePassword: undefined
   ResetPassword: { onComplete: () => void; email: string }
   UpdateName: { onComplete: () => void }
   Activity: undefined

@@ -7,6 +7,7 @@ import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { AccountProvider } from '@core/Models/User'
 import { selectUser } from '@core/Store/Auth/AuthSelectors'
 import { useLogOut } from '@core/Store/Auth/hooks/useLogOut'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
@@ -16,7 +17,7 @@ import { StyleSheet } from 'react-native'
 export function AccountSection() {
   const styles = useStyles(createStyles)
   const user = useAppSelector(selectUser)
-  const { resetToGetStarted } = useHomeNavigation()
+  const navigation = useHomeNavigation()
   const { logOut, isLoggingOut } = useLogOut()
   if (!user) return null
 
@@ -25,6 +26,17 @@ export function AccountSection() {
       <AvatarView name={user.name} avatarUrl={user.avatarUrl} avatarColor={user.avatarColor} />
       <Text style={styles.name}>{user.name}</Text>
       <Text style={styles.username}>@{user.username}</Text>
+      {user.provider === AccountProvider.Email && (
+        <Button
+          type="secondary"
+          size="small"
+          shape="rounded"
+          style={styles.button}
+          title={CoreI18n.t('AccountSettings_updatePassword')}
+          accessibilityLabel="account_settings_view_update_password_cell"
+          onPress={() => navigation.navigate('UpdatePassword')}
+        />
+      )}
       <Button
         type="secondary"
         size="small"
@@ -33,7 +45,7 @@ export function AccountSection() {
         accessibilityLabel="account_settings_view_log_out_cell"
         isLoading={isLoggingOut}
         style={styles.button}
-        onPress={() => logOut(resetToGetStarted)}
+        onPress={() => logOut(navigation.resetToGetStarted)}
       />
     </GroupedSectionView>
   )
@@ -49,7 +61,10 @@ const createStyles = ({ colors, fonts, isPhone }: StyleContext) =>
       paddingHorizontal: Spacing.Four,
       paddingVertical: Spacing.Five,
     },
-    button: isPhone ? {} : { alignSelf: 'center', width: WIDE_BUTTON_WIDTH, maxWidth: '100%' },
+    button: {
+      marginTop: Spacing.One,
+      ...(!isPhone && { alignSelf: 'center', width: WIDE_BUTTON_WIDTH, maxWidth: '100%' }),
+    },
     name: { ...fonts.heading.h4, color: colors.text.primary, marginTop: Spacing.Two },
     username: { ...fonts.paragraph.small, color: colors.text.secondary, marginBottom: Spacing.Three },
   })
