@@ -31,6 +31,6 @@ export const createStyles = (context: StyleContext) => {
     },
     tagText: { ...getResponsiveFonts(width, isTablet).informer.small, color: colors.system.primary },
     title: { ...createDisplayFont(36, width), minHeight: Spacing.Twenty, color: colors.text.primary },
-    answers: { gap: Spacing.Three, paddingTop: Spacing.Four },
+    answers: { gap: Spacing.Three, paddingTop: Spacing.Six },
   })
 }
