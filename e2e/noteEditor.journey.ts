@@ -42,6 +42,10 @@ test('a note of pasted text, a picture, a formula and code comes back as it was 
     buffer: await page.screenshot(),
   })
   await expect(find(page, 'image_attachment_remove_button')).toBeVisible()
+  // Tab leads to the button that removes the picture, which these keys must not press.
+  await expect(getField(page, 0)).toBeFocused()
+  await page.keyboard.press('Tab')
+  await page.keyboard.press('Control+Enter')
 
   await getField(page, 1).click()
   await page.keyboard.type('$$T = 373K$$')

@@ -67,10 +67,13 @@ function report(event: KeyboardEvent) {
   }
 }
 
-/** Enter and Space press the control that Tab has reached; after a click they are shortcuts again. */
+/** Enter and Space press the control that Tab has reached; after a click, or with Ctrl, they are shortcuts. */
 function reportPressKey(event: KeyboardEvent) {
   const isOnControl = event.target instanceof Element && event.target.matches(CONTROLS)
-  if (!isOnControl || isPointerInUse) report(event)
+  const isModified = event.ctrlKey || event.metaKey
+  if (!isOnControl || isPointerInUse || isModified) report(event)
+  // Who saves a note by Ctrl and Enter must not press what Tab has reached meanwhile.
+  if (isOnControl && isModified) event.stopPropagation()
 }
 
 const checkIsPressKey = ({ key }: KeyboardEvent) => key === 'Enter' || key === ' '
