@@ -8,8 +8,11 @@ import { loadUser } from './users.ts'
 
 const keys = new WeakMap<DatabaseSync, string>()
 
-/** Made at the first start. Tokens stay good for as long as the data folder lives. */
-function getSigningKey(db: DatabaseSync): string {
+/**
+ * Made at the first start, before any request: a change that is taken back would take the new key along, and with it
+ * every guest's account. Tokens stay good for as long as the data folder lives.
+ */
+export function getSigningKey(db: DatabaseSync): string {
   const known = keys.get(db)
   if (known) return known
   const name = 'signing_key'

@@ -91,3 +91,13 @@ test('a body that is too large is refused, whether or not its length was told', 
   })
   expect(untold.status).toBe(413)
 })
+
+test('tokens outlast a restart, also when the first change of all was taken back', async () => {
+  service.db.exec('BEGIN')
+  await service.request('GET', 'decks', { token: 'of.another.service' })
+  service.db.exec('ROLLBACK')
+  const token = await service.signUpGuest()
+  await service.stop()
+  service = await startTestService({ dataFolder: service.dataFolder })
+  expect((await service.request('GET', 'decks', { token })).status).toBe(200)
+})

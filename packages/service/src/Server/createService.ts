@@ -3,6 +3,7 @@ import { createAdaptorServer } from '@hono/node-server'
 import { Hono } from 'hono'
 import { bodyLimit } from 'hono/body-limit'
 import { cors } from 'hono/cors'
+import { getSigningKey } from '../Accounts/accessToken.ts'
 import { addFreshToken } from '../Accounts/addFreshToken.ts'
 import { identifyUser } from '../Accounts/identifyUser.ts'
 import { registerIdentityChecks } from '../Accounts/registerIdentityChecks.ts'
@@ -61,6 +62,7 @@ type Options = Partial<ServiceSettings> & Pick<ServiceSettings, 'dataFolder'>
 export function createService(options: Options) {
   const settings: ServiceSettings = { ...DEFAULT_SETTINGS, ...options }
   const db = openDatabase(settings.dataFolder)
+  getSigningKey(db)
   const runChange = createChangeQueue()
   const jobs = new JobRunner(db, runChange, JOB_KINDS)
   const uploads = openUploadFolder(db, settings.dataFolder)
