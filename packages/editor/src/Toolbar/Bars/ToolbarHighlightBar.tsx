@@ -2,6 +2,7 @@ import { getCSSVariablesColorsMap } from '@core/Components/CardPage/Styles/color
 import { TextHighlightEmptyIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { useTheme } from '@core/DesignSystem/Themes/useTheme'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { View } from 'react-native'
 import { TOOLBAR_SEPARATOR } from '../constants'
 import { createStyles } from '../createStyles'
@@ -13,6 +14,7 @@ import {
   getHighlightBarItemProps,
   HIGHLIGHT_ACTION_COLORS,
   HIGHLIGHT_ACTION_GROUPS,
+  HIGHLIGHT_ACTION_TITLES,
   ToolbarHighlightBgAction,
 } from './highlightActions'
 
@@ -34,11 +36,13 @@ export function ToolbarHighlightBar({ editorRef, state }: BarProps) {
     if (action === TOOLBAR_SEPARATOR) return <View key={action} style={styles.separator} />
 
     const isBackground = checkIsBgAction(action)
+    const title = HIGHLIGHT_ACTION_TITLES[action]
     const { isActive, onPress } = getHighlightBarItemProps({ editor: editorRef.current, state, action })
     return (
       <ToolbarItemBase
         key={action}
         action={`${isBackground ? 'highlight' : 'font_color'}_${action}`}
+        title={title && CoreI18n.t(title)}
         onPress={onPress}
       >
         <ToolbarHighlightColorIcon action={action} />

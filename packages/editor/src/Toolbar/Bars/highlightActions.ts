@@ -1,4 +1,5 @@
 import { ColorCSSVariables } from '@core/Components/CardPage/Styles/colorVariables'
+import type { CorePlainKey } from '@core/Localisation/CoreI18n'
 import type { RichTextEditorHandle } from '../../Host/RichTextEditor/types'
 import type { ToolbarState } from '../../Messages/ToolbarState'
 
@@ -34,6 +35,22 @@ export const HIGHLIGHT_ACTION_COLORS: Readonly<Record<string, string>> = {
   orange: ColorCSSVariables.colorOrange,
   violet: ColorCSSVariables.colorViolet,
 } satisfies Record<Exclude<BgAction | FontAction, 'transparent' | 'default'>, string>
+
+/** For those who cannot tell the colours apart, or see them. */
+export const HIGHLIGHT_ACTION_TITLES: Readonly<Record<string, CorePlainKey>> = {
+  transparent: 'Toolbar_Highlight_transparent',
+  greenLight: 'Toolbar_Highlight_greenLight',
+  redLight: 'Toolbar_Highlight_redLight',
+  blueLight: 'Toolbar_Highlight_blueLight',
+  orangeLight: 'Toolbar_Highlight_orangeLight',
+  violetLight: 'Toolbar_Highlight_violetLight',
+  default: 'Toolbar_FontColor_default',
+  green: 'Toolbar_FontColor_green',
+  red: 'Toolbar_FontColor_red',
+  blue: 'Toolbar_FontColor_blue',
+  orange: 'Toolbar_FontColor_orange',
+  violet: 'Toolbar_FontColor_violet',
+} satisfies Record<BgAction | FontAction, CorePlainKey>
 
 export const HIGHLIGHT_ACTION_GROUPS: readonly (readonly string[])[] = [
   Object.values(ToolbarHighlightBgAction),
