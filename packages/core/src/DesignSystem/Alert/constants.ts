@@ -4,8 +4,9 @@ import animation from './Dog.generated.json'
 /** Milliseconds, for each way. */
 export const DURATION = 200
 
-/** Alerts rise from below their place, and sink there. */
-const BELOW = { opacity: 0, transform: [{ translateY: 150 }] }
+/** Alerts rise from so far below their place, and sink there. */
+export const DISTANCE = 150
+const BELOW = { opacity: 0, transform: [{ translateY: DISTANCE }] }
 const IN_PLACE = { opacity: 1, transform: [{ translateY: 0 }] }
 export const ALERT_MOTION = createMotionStyles({
   rising: {

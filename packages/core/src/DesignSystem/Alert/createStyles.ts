@@ -4,12 +4,20 @@ import { Opacity } from '../Tokens/Opacity'
 import { Radius } from '../Tokens/Radius'
 import { Spacing } from '../Tokens/Spacing'
 import { ZIndex } from '../Tokens/ZIndex'
+import { DISTANCE } from './constants'
 
 export const MAX_WIDTH = 420
 
 export const createStyles = ({ colors, fonts }: StyleContext) =>
   StyleSheet.create({
-    container: { ...StyleSheet.absoluteFill, zIndex: ZIndex.three, overflow: 'hidden' },
+    container: {
+      ...StyleSheet.absoluteFill,
+      // While it moves, the backdrop still reaches to the top.
+      top: -DISTANCE,
+      paddingTop: DISTANCE,
+      zIndex: ZIndex.three,
+      overflow: 'hidden',
+    },
     backdropContainer: { ...StyleSheet.absoluteFill, cursor: 'auto' },
     backdrop: {
       ...StyleSheet.absoluteFill,
