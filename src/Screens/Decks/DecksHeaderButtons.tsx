@@ -2,6 +2,7 @@ import { NavigationBarButtonsGroup } from '@core/Components/Common/NavigationBar
 import { NavigationBarTouchableIcon } from '@core/Components/Common/NavigationBar/NavigationBarTouchableIcon'
 import { DoneIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { AddFolderIcon, ArchiveIcon, EditIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { selectNumberOfArchivedDecks } from '@core/Store/Decks/DecksSelectors'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 
@@ -20,6 +21,7 @@ export function DecksHeaderButtons(props: Props) {
       {hasArchivedDecks && (
         <NavigationBarTouchableIcon
           accessibilityLabel="decks_screen_archive_decks_list"
+          spokenName={CoreI18n.t('DecksArchive_title')}
           icon={ArchiveIcon}
           onPress={props.onArchivePress}
         />
@@ -35,11 +37,13 @@ export function DecksHeaderButtons(props: Props) {
         <>
           <NavigationBarTouchableIcon
             accessibilityLabel="decks_screen_create_folder"
+            spokenName={CoreI18n.t('CreateNewBulletin_CreateFolder_Title')}
             icon={AddFolderIcon}
             onPress={props.onCreateFolderPress}
           />
           <NavigationBarTouchableIcon
             accessibilityLabel="decks_screen_edit_decks_list"
+            spokenName={CoreI18n.t('Common_Edit')}
             icon={EditIcon}
             isDisabled={!props.isReorderAvailable}
             onPress={props.onReorderPress}

@@ -18,6 +18,7 @@ import { useAnchorRef } from '@core/DesignSystem/Anchor/useAnchorRef'
 import { useBoolean } from '@core/DesignSystem/Hooks/useBoolean'
 import { MoreIcon } from '@core/DesignSystem/Icons/Glyphs'
 import type { PresentableHandle } from '@core/DesignSystem/Modal/makePresentable'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Deck, DeckId, FolderId } from '@core/Models/Deck'
 import type { Folder } from '@core/Models/Folder'
 import { selectFolderNumberOfDecks } from '@core/Store/Decks/DecksSelectors'
@@ -52,6 +53,7 @@ export default function FolderScreen({ navigation, route }: Props) {
           <NavigationBarTouchableIcon
             ref={moreRef}
             accessibilityLabel="folder_screen_options_button"
+            spokenName={CoreI18n.t('Common_more')}
             icon={MoreIcon}
             onPress={showActions}
           />

@@ -1,3 +1,4 @@
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { IS_WEB } from '@core/Platform/Flags'
 import { type ReactNode, type Ref, useLayoutEffect } from 'react'
 import {
@@ -93,6 +94,7 @@ export function Bulletin(props: BulletinProps) {
               onClose && (
                 <CloseButton
                   accessibilityLabel="bulletin_close_button"
+                  spokenName={CoreI18n.t('Common_Close')}
                   type={backgroundType === 'surface' ? 'secondary' : 'secondaryLight'}
                   onPress={onClose}
                 />

@@ -3,6 +3,7 @@ import { DeleteIcon, RestoreIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { Text } from '@core/DesignSystem/Text/Text'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { DeckId } from '@core/Models/Deck'
 import type { ArchivedDeck } from '@core/Store/Decks/decksSchemas'
 import { View } from 'react-native'
@@ -23,6 +24,7 @@ export function ArchivedDeckCell({ archivedDeck: { id, name }, onRestoreDeck, on
       </Text>
       <IconButton
         accessibilityLabel="restore_deck_button"
+        spokenName={`${CoreI18n.t('Decks_EmptyRestoreBanner_restore')}: ${name}`}
         type="quiet"
         hitSlop={Spacing.Half}
         icon={RestoreIcon}
@@ -30,6 +32,7 @@ export function ArchivedDeckCell({ archivedDeck: { id, name }, onRestoreDeck, on
       />
       <IconButton
         accessibilityLabel="delete_deck_button"
+        spokenName={`${CoreI18n.t('Common_Delete')}: ${name}`}
         type="quiet"
         hitSlop={Spacing.Half}
         icon={<DeleteIcon colorToken="system.error" />}

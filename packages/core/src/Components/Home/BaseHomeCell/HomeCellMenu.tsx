@@ -3,6 +3,7 @@ import { Anchor } from '@core/DesignSystem/Anchor/Anchor'
 import { useAnchorRef } from '@core/DesignSystem/Anchor/useAnchorRef'
 import { IconButton } from '@core/DesignSystem/Buttons/IconButton/IconButton'
 import { MoreIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { useState } from 'react'
 import type { HomeCellAction, Position } from './HomeCellAction'
 
@@ -20,6 +21,7 @@ export function HomeCellMenu({ title, buttons }: Props) {
       <Anchor ref={anchorRef}>
         <IconButton
           accessibilityLabel="home_cell_actions_button"
+          spokenName={`${CoreI18n.t('Common_more')}: ${title}`}
           aria-expanded={position !== undefined}
           type="quietFade"
           size="medium"

@@ -20,6 +20,8 @@ export type IconButtonProps = Omit<ButtonBaseProps, 'children' | 'skipDisabledOp
   type?: IconButtonType
   size?: IconButtonSize
   icon?: IconValue
+  /** What the icon means, for the screen readers of browsers. */
+  spokenName?: string
   /** Takes the colours of that theme instead of the current one. */
   themeOverrideID?: ThemeID
   isLoading?: boolean
@@ -31,7 +33,7 @@ export const getIconButtonSize = getSize
 
 export function IconButton(props: IconButtonProps) {
   const { type = 'primary', size = 'medium', icon, themeOverrideID, style, ...rest } = props
-  const { isLoading = false, loaderType = 'default', ...baseProps } = rest
+  const { isLoading = false, loaderType = 'default', spokenName, ...baseProps } = rest
   const { colors } = useTheme(themeOverrideID)
   const styles = useStylesArgs(createStyles, [type, size], themeOverrideID)
   const tintColor = getTintColor(type, colors)
@@ -39,7 +41,7 @@ export function IconButton(props: IconButtonProps) {
   return (
     <ButtonBase
       aria-busy={isLoading}
-      aria-label={getSpokenName(props.accessibilityLabel)}
+      aria-label={getSpokenName(props.accessibilityLabel, spokenName)}
       hitSlop={getTouchSlop(getSize(size), true)}
       {...baseProps}
       isDisabled={baseProps.isDisabled || isLoading}

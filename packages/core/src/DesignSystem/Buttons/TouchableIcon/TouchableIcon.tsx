@@ -9,16 +9,18 @@ import { TouchableOpacity, type TouchableOpacityProps } from '../TouchableOpacit
 type Props = Omit<TouchableOpacityProps, 'children'> & {
   icon: IconValue
   colorToken?: ColorToken
+  /** What the icon means, for the screen readers of browsers. */
+  spokenName?: string
 }
 
 const FOCUS_RING_SHAPE = { borderRadius: Radius.XS }
 
 /** An icon without a button around it. */
-export function TouchableIcon({ icon, colorToken, style, ...props }: Props) {
+export function TouchableIcon({ icon, colorToken, spokenName, style, ...props }: Props) {
   return (
     <TouchableOpacity
       isPressInScaleEnabled
-      aria-label={getSpokenName(props.accessibilityLabel)}
+      aria-label={getSpokenName(props.accessibilityLabel, spokenName)}
       {...props}
       style={[FOCUS_RING_SHAPE, style, props.isDisabled && { opacity: DISABLED_OPACITY }]}
     >
