@@ -6,6 +6,7 @@ import { printRows } from './lib/printRows.mjs'
 const MEASURES = {
   firstLoad: async () => (await import('./firstLoad.mjs')).measureFirstLoad,
   grade: async () => (await import('./grade.mjs')).measureGrade,
+  gradeSlowly: async () => (await import('./gradeSlowly.mjs')).measureGradeSlowly,
   notesList: async () => (await import('./notesList.mjs')).measureNotesList,
   home: async () => (await import('./home.mjs')).measureHome,
   longNote: async () => (await import('./longNote.mjs')).measureLongNote,

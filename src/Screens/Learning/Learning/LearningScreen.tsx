@@ -6,19 +6,28 @@ import { NavigationBarTouchableIcon } from '@core/Components/Common/NavigationBa
 import { ProgressLineBar } from '@core/Components/Common/ProgressLineBar/ProgressLineBar'
 import { ProgressLineBarType } from '@core/Components/Common/ProgressLineBar/ProgressLineBarType'
 import { Header } from '@core/Components/Learning/Header/Header'
-import { LearningView } from '@core/Components/Learning/LearningView'
+import { LearningView, type OnCardChanged } from '@core/Components/Learning/LearningView'
 import { DEFAULT_LEARN_PROGRESS } from '@core/Components/Learning/State/learnProgress'
 import { useLearnEventData } from '@core/Components/Learning/State/useLearnEventData'
 import { useLearningStore } from '@core/Components/Learning/useLearningStore'
 import { Anchor } from '@core/DesignSystem/Anchor/Anchor'
 import { useAnchorRef } from '@core/DesignSystem/Anchor/useAnchorRef'
+import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { CloseIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { MoreIcon } from '@core/DesignSystem/Icons/Glyphs'
+import type { Card } from '@core/Models/Card'
 import { useDeck } from '@core/Store/Decks/hooks/useDeck'
 import type { StackScreenProps } from '@react-navigation/stack'
-import { useEffect, useLayoutEffect, useState } from 'react'
+import { useEffect, useLayoutEffect } from 'react'
 import { Image, StyleSheet } from 'react-native'
 import { useCloseSession } from './useCloseSession'
+
+const SessionHeader = () => <Header progress={useLearningStore.use.progress()} />
+
+function SessionProgressBar() {
+  const { percentage } = useLearningStore.use.progress()
+  return <ProgressLineBar type={ProgressLineBarType.progress} shouldSetMinWidth progress={percentage} />
+}
 
 /** One session of one deck. Its first card has been loaded before. */
 export function LearningScreen({ navigation, route }: StackScreenProps<HomeNavigatorParams, 'Learning'>) {
@@ -26,13 +35,17 @@ export function LearningScreen({ navigation, route }: StackScreenProps<HomeNavig
   const deck = useDeck(givenDeck.id).deck ?? givenDeck
   const cardPreset = useCardPreset(deck.cardPresetId)
   const learnEventData = useLearnEventData(deck)
-  const [progress, setProgress] = useState(DEFAULT_LEARN_PROGRESS)
+  const setProgress = useLearningStore.use.setProgress()
   const setIsActionsPopupVisible = useLearningStore.use.setIsActionsPopupVisible()
   const actionsAnchorRef = useAnchorRef()
-  const { completeSession } = useCloseSession({ deck, learnStartTimestamp, learnEventData, progress })
+  const { completeSession } = useCloseSession({ deck, learnStartTimestamp, learnEventData })
+  const editCard = useLatestCallback((card: Card, onUpdate: OnCardChanged, onDelete: OnCardChanged) =>
+    navigation.navigate('EditCard', { deckId: deck.id, card, learnStartTimestamp, onUpdate, onDelete }),
+  )
 
   useLayoutEffect(() => {
     navigation.setOptions({
+      headerTitle: () => <SessionHeader />,
       headerLeft: () => (
         <NavigationBarButtonsGroup>
           <NavigationBarTouchableIcon
@@ -55,11 +68,9 @@ export function LearningScreen({ navigation, route }: StackScreenProps<HomeNavig
       ),
     })
   }, [navigation, actionsAnchorRef, setIsActionsPopupVisible])
-  useLayoutEffect(() => {
-    navigation.setOptions({ headerTitle: () => <Header progress={progress} /> })
-  }, [navigation, progress])
   // It came in without a movement, in place of the tutorial; it leaves like any other.
   useEffect(() => navigation.setOptions({ animation: 'default' }), [navigation])
+  useEffect(() => () => setProgress(DEFAULT_LEARN_PROGRESS), [setProgress])
 
   return (
     <BaseScreen background="gray" safeAreaViewMode="disabled">
@@ -70,7 +81,7 @@ export function LearningScreen({ navigation, route }: StackScreenProps<HomeNavig
           style={StyleSheet.absoluteFill}
         />
       )}
-      <ProgressLineBar type={ProgressLineBarType.progress} shouldSetMinWidth progress={progress.percentage} />
+      <SessionProgressBar />
       <LearningView
         deck={deck}
         learningData={data}
@@ -79,9 +90,7 @@ export function LearningScreen({ navigation, route }: StackScreenProps<HomeNavig
         actionsAnchorRef={actionsAnchorRef}
         onComplete={completeSession}
         onLearnProgressChange={setProgress}
-        onRequestEditCard={(card, onUpdate, onDelete) =>
-          navigation.navigate('EditCard', { deckId: deck.id, card, learnStartTimestamp, onUpdate, onDelete })
-        }
+        onRequestEditCard={editCard}
       />
     </BaseScreen>
   )

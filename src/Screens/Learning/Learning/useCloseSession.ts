@@ -1,7 +1,7 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
 import type { LearnEventData } from '@core/Components/Learning/State/LearnEventData'
 import type { LearningCompleteParams } from '@core/Components/Learning/State/LearningCompletion'
-import type { LearnProgress } from '@core/Components/Learning/State/learnProgress'
+import { useLearningStore } from '@core/Components/Learning/useLearningStore'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import type { Deck } from '@core/Models/Deck'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
@@ -19,11 +19,10 @@ type Options = {
   deck: Deck
   learnStartTimestamp: number
   learnEventData: LearnEventData
-  progress: LearnProgress
 }
 
 /** Both ends of a session: all cards done, or left before that, by whichever button, key or gesture. */
-export function useCloseSession({ deck, learnStartTimestamp, learnEventData, progress }: Options) {
+export function useCloseSession({ deck, learnStartTimestamp, learnEventData }: Options) {
   const navigation = useNavigation<StackNavigationProp<HomeNavigatorParams, 'Learning'>>()
   const dispatch = useAppDispatch()
   const isOver = useRef(false)
@@ -33,6 +32,7 @@ export function useCloseSession({ deck, learnStartTimestamp, learnEventData, pro
     isOver.current = true
     dispatch(closeSessionAction({ deckId: deck.id }))
 
+    const { progress } = useLearningStore.getState()
     const analytics = AppAnalytics.getInstance()
     SyncStorage.incrementNumber(SyncStorageKey.NumberOfTimesExitedLearn)
     analytics.setUserProperty(

@@ -11,7 +11,7 @@ import type { Card } from '@core/Models/Card'
 import type { Deck } from '@core/Models/Deck'
 import { IS_WEB } from '@core/Platform/Flags'
 import type { LearningCardData, LearningData } from '@core/Store/Learning/learningSchemas'
-import { type RefObject, useRef, useState } from 'react'
+import { memo, type RefObject, useRef, useState } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
 import { useCardPreset } from '../CardPresets/hooks/useCardPreset'
 import {
@@ -37,7 +37,8 @@ import { useLearningStore } from './useLearningStore'
 /** Of the card's height, for a typed answer beside it. */
 const TYPED_ANSWER_SHARE = 0.4
 
-type OnChanged = (data: LearningData) => void
+/** Takes what is to be studied after the change. */
+export type OnCardChanged = (data: LearningData) => void
 
 type Props = {
   deck: Deck
@@ -49,11 +50,11 @@ type Props = {
   actionsAnchorRef?: RefObject<View | null>
   onComplete: (params: LearningCompleteParams) => void
   onLearnProgressChange: (progress: LearnProgress) => void
-  onRequestEditCard: (card: Card, onUpdate: OnChanged, onDelete: OnChanged) => void
+  onRequestEditCard: (card: Card, onUpdate: OnCardChanged, onDelete: OnCardChanged) => void
 }
 
 /** One card after the other: looked at, thought about, revealed and graded. */
-export function LearningView(props: Props) {
+export const LearningView = memo(function LearningView(props: Props) {
   const { deck, learnStartTimestamp, learnEventData } = props
   const cardPreset = useCardPreset(deck.cardPresetId)
   const styles = useStylesArgs(createLearningStyles, [cardPreset])
@@ -104,7 +105,7 @@ export function LearningView(props: Props) {
   const actions = useLearningActionsPopupItems({
     deck,
     onEditPress: () => {
-      const onUpdate: OnChanged = data => {
+      const onUpdate: OnCardChanged = data => {
         cardView.current?.resetTTSAutoplayKeys()
         goOn(data)
       }
@@ -192,4 +193,4 @@ export function LearningView(props: Props) {
       />
     </View>
   )
-}
+})

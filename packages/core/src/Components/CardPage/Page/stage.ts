@@ -1,4 +1,4 @@
-import type { StageReport, StageRequest } from '../Messages/StageMessage'
+import type { StagePage, StageReport, StageRequest } from '../Messages/StageMessage'
 import { createPageDocument } from './createPageDocument'
 import { PageFrame } from './PageFrame'
 
@@ -12,6 +12,8 @@ declare global {
 }
 
 const styles = new Map<string, string>()
+/** Pages that were sent and have no frame yet. */
+const newPages = new Map<number, StagePage>()
 const frames = new Map<number, PageFrame>()
 let heldIDs: readonly number[] = []
 let wantedID = 0
@@ -25,16 +27,29 @@ function report(content: StageReport) {
 }
 
 /** The old page stays until the new one can take its place at once. */
-function update() {
+function showWanted() {
   const wanted = frames.get(wantedID)
-  if (wanted?.isSettled && shownID !== wantedID) {
-    const hadKeyboard = frames.get(shownID)?.checkHasKeyboard() ?? false
-    frames.get(shownID)?.hide()
-    wanted.show()
-    if (hadKeyboard) wanted.focus()
-    shownID = wantedID
-    report({ type: 'shown', id: shownID })
+  if (!wanted?.isSettled || shownID === wantedID) return
+  const hadKeyboard = frames.get(shownID)?.checkHasKeyboard() ?? false
+  frames.get(shownID)?.hide()
+  wanted.show()
+  if (hadKeyboard) wanted.focus()
+  shownID = wantedID
+  report({ type: 'shown', id: shownID })
+}
+
+function createFrame(page: StagePage) {
+  const sharedCss = page.styles.map(name => styles.get(name) ?? '').join('\n')
+  const createDocument = (isQuiet: boolean) => createPageDocument(page, { sharedCss, isQuiet })
+  return new PageFrame({ createDocument, onSettled: update })
+}
+
+/** Lays out what is held, and clears away what is not. */
+function arrange() {
+  for (const [id, page] of newPages) {
+    if (heldIDs.includes(id) && !frames.has(id)) frames.set(id, createFrame(page))
   }
+  newPages.clear()
   for (const [id, frame] of frames) {
     if (id === shownID || heldIDs.includes(id)) continue
     frame.remove()
@@ -42,14 +57,18 @@ function update() {
   }
 }
 
+function update() {
+  showWanted()
+  // Frames come and go slowly. The card that somebody waits for is drawn first.
+  if (shownID === wantedID) requestAnimationFrame(() => setTimeout(arrange))
+  else arrange()
+}
+
 function setPages(request: Extract<StageRequest, { type: 'setPages' }>) {
   wantedID = request.shownID
   heldIDs = request.pages.map(({ id }) => id)
   for (const { id, page } of request.pages) {
-    if (!page || frames.has(id)) continue
-    const sharedCss = page.styles.map(name => styles.get(name) ?? '').join('\n')
-    const createDocument = (isQuiet: boolean) => createPageDocument(page, { sharedCss, isQuiet })
-    frames.set(id, new PageFrame({ createDocument, onSettled: update }))
+    if (page) newPages.set(id, page)
   }
   update()
 }
