@@ -112,6 +112,8 @@ export function SearchBar(props: Props) {
       <SlideIn isVisible={isCancelAlwaysVisible ?? isActive}>
         <TouchableOpacity
           accessibilityLabel="search_bar_cancel_search_button"
+          // Beside an empty field it goes with the focus, and would take it along.
+          tabIndex={isCancelAlwaysVisible || isFilled ? 0 : -1}
           style={styles.cancel}
           onPress={() => {
             inputRef.current?.blur()

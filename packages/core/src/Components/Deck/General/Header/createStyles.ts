@@ -1,4 +1,6 @@
+import { getFocusRing } from '@core/DesignSystem/Buttons/getFocusRing'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { StyleSheet } from 'react-native'
 
@@ -6,6 +8,13 @@ export const createStyles = ({ colors, fonts }: StyleContext) =>
   StyleSheet.create({
     header: { gap: Spacing.One, paddingHorizontal: Spacing.Four },
     nameLine: { flexDirection: 'row', alignItems: 'flex-start', gap: Spacing.Two },
-    name: { ...fonts.heading.h2, flexShrink: 1, color: colors.text.primary, writingDirection: 'ltr' },
+    name: {
+      ...fonts.heading.h2,
+      ...getFocusRing(colors),
+      flexShrink: 1,
+      borderRadius: Radius.XS,
+      color: colors.text.primary,
+      writingDirection: 'ltr',
+    },
     algorithm: { ...fonts.caption.medium, color: colors.text.secondary },
   })
