@@ -9,6 +9,7 @@ import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { type BottomTabBarButtonProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import { type ComponentType, createRef, type ReactNode } from 'react'
 import type { ColorValue } from 'react-native'
+import { getSideSpace } from '../Navigation/getSideSpace'
 import type { HomeTabNavigatorParams } from '../Navigation/HomeNavigatorParams'
 import { HomeTabNavigatorScreen } from '../Navigation/NavigatorScreens'
 import { TabBarButton } from './TabBarButton'
@@ -62,6 +63,7 @@ function useTabBarOptions() {
       borderTopWidth: 0.5,
       borderTopColor: colors.elements.outline,
       height: NATIVE_TAB_BAR_HEIGHT + bottom,
+      paddingHorizontal: getSideSpace(width),
     },
     tabBarLabelStyle: {
       ...fonts.caption.medium,

@@ -8,6 +8,7 @@ import { HeaderBackground } from '@react-navigation/elements'
 import type { StackNavigationOptions } from '@react-navigation/stack'
 import { useMemo } from 'react'
 import { StyleSheet } from 'react-native'
+import { getSideSpace } from './getSideSpace'
 import { EDGE_INSETS_ZERO } from './navigationOptions'
 
 type Options = { modal?: boolean; headerModal?: boolean }
@@ -20,6 +21,8 @@ export function useDefaultScreenOptions({
   const { colors, fonts, width } = useStyleContext()
   const { top } = useSafeAreaInsets()
   const topInset = modal || headerModal ? EDGE_INSETS_ZERO.top : top
+
+  const sideSpace = getSideSpace(width)
 
   return useMemo(
     () => ({
@@ -36,6 +39,8 @@ export function useDefaultScreenOptions({
       headerTintColor: colors.system.onSurface,
       headerTitleStyle: { ...fonts.paragraph.medium, color: colors.text.primary },
       headerTitleAlign: 'center',
+      headerLeftContainerStyle: { paddingLeft: sideSpace },
+      headerRightContainerStyle: { paddingRight: sideSpace },
       headerLeft: ({ canGoBack, onPress }) =>
         canGoBack && onPress ? (
           <NavigationBarButtonsGroup>
@@ -47,7 +52,7 @@ export function useDefaultScreenOptions({
       cardStyle: { backgroundColor: colors.system.surface, flex: 1 },
       gestureResponseDistance: (width / 3) * 2,
     }),
-    [colors, fonts, width, topInset, modal],
+    [colors, fonts, width, sideSpace, topInset, modal],
   )
 }
 
