@@ -16,6 +16,7 @@ export function SettingsScreen() {
     <BaseScreen background="gray" withTabletWrapper safeAreaViewMode="disabled">
       <ScrollView
         contentPaddingMode="all"
+        horizontalContentPaddingCondition="nonTablet"
         isSafeAreaInsetsDisabled
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.content}

@@ -1,7 +1,12 @@
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
-import { CIRCLED_ADD_DECK_BUTTON_HEIGHT, WEB_MAX_CONTENT_WIDTH } from '@core/DesignSystem/Tokens/Layout'
+import {
+  CIRCLED_ADD_DECK_BUTTON_HEIGHT,
+  TABLET_CONTAINER_MAX_WIDTH,
+  WEB_MAX_CONTENT_WIDTH,
+} from '@core/DesignSystem/Tokens/Layout'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
-import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { calculateContentPadding, Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { IS_WEB } from '@core/Platform/Flags'
 import { StyleSheet, type ViewStyle } from 'react-native'
 
 /** The last row clears the round button that floats over the list. */
@@ -10,20 +15,21 @@ const DECKS_PADDING_BOTTOM = 2 * Spacing.Four + CIRCLED_ADD_DECK_BUTTON_HEIGHT
 /** From this width on, the list is a card with the screen's background around it. */
 const MIN_WIDTH_OF_CARD = 600
 
-/** The column of the list in a window. */
-export const getColumn = (width: number): ViewStyle | undefined =>
-  width < MIN_WIDTH_OF_CARD
-    ? undefined
-    : { alignSelf: 'center', width: '92%', maxWidth: WEB_MAX_CONTENT_WIDTH }
+/** The column of the list in a window. Its edges are those of the cards on the other screens. */
+export function getColumn(width: number): ViewStyle | undefined {
+  if (width < MIN_WIDTH_OF_CARD) return undefined
+  const webWidth = Math.min(width, WEB_MAX_CONTENT_WIDTH) - 2 * Spacing.Four
+  return { alignSelf: 'center', width: IS_WEB ? webWidth : TABLET_CONTAINER_MAX_WIDTH }
+}
 
-export const createStyles = ({ colors, width }: StyleContext) =>
+export const createStyles = ({ colors, width, isTablet }: StyleContext) =>
   StyleSheet.create({
     content: {
       paddingBottom: DECKS_PADDING_BOTTOM,
       backgroundColor: colors.system.surface,
       ...getColumn(width),
       ...(width >= MIN_WIDTH_OF_CARD && {
-        marginTop: Spacing.Five,
+        marginTop: calculateContentPadding(isTablet),
         paddingVertical: Spacing.Three,
         borderTopLeftRadius: Radius.XL,
         borderTopRightRadius: Radius.XL,
