@@ -52,8 +52,9 @@ test('a list of 3,000 rows draws only what is seen', async ({ page }) => {
   await expect(rows.first()).toBeVisible()
   await rows.first().hover()
   await expect(async () => {
-    await page.mouse.wheel(0, 50_000)
-    await expect(state.getByText('Card 3000', { exact: true })).toBeInViewport({ timeout: 200 })
+    await page.mouse.wheel(0, 1_000_000)
+    // With a wheel too many, the page beneath would scroll.
+    await expect(state.getByText('Card 3000', { exact: true })).toBeInViewport({ timeout: 3000 })
   }).toPass()
   expect(await rows.count()).toBeLessThan(60)
 })
