@@ -99,8 +99,8 @@ export const LearningView = memo(function LearningView(props: Props) {
     toggleTypeAnswer,
   )
 
-  const { freezeCard } = useFreezeCard()
-  const { moveCard, isMoveCardLoading } = useMoveCard()
+  const { freezeCard } = useFreezeCard(session.guard)
+  const { moveCard, isMoveCardLoading } = useMoveCard(session.guard)
   const note = { deckId: deck.id, learnStartTimestamp, numberOfCards: card.noteCardsCount }
   const actions = useLearningActionsPopupItems({
     deck,

@@ -42,6 +42,7 @@ export const createLearningStyles =
         flexDirection: 'row',
         alignItems: 'center',
         justifyContent: 'space-between',
+        gap: Spacing.Three,
         height: FOOTER_VIEW_HEIGHT,
         marginTop: Spacing.Four,
         marginBottom: IS_WEB ? 0 : Spacing.Four,

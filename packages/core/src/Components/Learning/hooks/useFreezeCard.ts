@@ -7,6 +7,7 @@ import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { learnFreezeCardAction } from '@core/Store/Learning/LearningActions'
 import type { LearningData } from '@core/Store/Learning/learningSchemas'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
+import type { StepGuard } from './useStepGuard'
 
 type Request = {
   deckId: DeckId
@@ -17,13 +18,15 @@ type Request = {
 }
 
 /** Takes the cards of a note out of study until they are unfrozen. */
-export function useFreezeCard() {
+export function useFreezeCard(guard: StepGuard) {
   const dispatch = useAppDispatch()
   const freezeCard = ({ numberOfCards, onSuccess, ...request }: Request) => {
+    if (!guard.begin()) return
     dispatch(
       learnFreezeCardAction({
         ...request,
         onComplete: ({ data, error }) => {
+          guard.end()
           if (error) return Alert.showError(error)
           onSuccess(data)
           Toast.show?.({ title: CoreI18n.t('FreezeToast_card_frozen_label', { numberOfCards }) })

@@ -83,5 +83,5 @@ export function useLearningSession(options: Options) {
     goOn(data)
   }
 
-  return { state, loadingButtonType, reveal, logAnswer, undo, goOn, goOnWithoutCard }
+  return { guard, state, loadingButtonType, reveal, logAnswer, undo, goOn, goOnWithoutCard }
 }

@@ -8,6 +8,7 @@ import { moveCardAction } from '@core/Store/Learning/LearningActions'
 import type { LearningData } from '@core/Store/Learning/learningSchemas'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useState } from 'react'
+import type { StepGuard } from './useStepGuard'
 
 type Request = {
   id: Card['libraryNoteId']
@@ -20,16 +21,18 @@ type Request = {
 }
 
 /** Moves the cards of a note to another deck. */
-export function useMoveCard() {
+export function useMoveCard(guard: StepGuard) {
   const dispatch = useAppDispatch()
   const [isMoveCardLoading, setIsMoveCardLoading] = useState(false)
 
   const moveCard = ({ destinationDeckName, numberOfCards, onSuccess, ...request }: Request) => {
+    if (!guard.begin()) return
     setIsMoveCardLoading(true)
     dispatch(
       moveCardAction({
         ...request,
         onComplete: ({ data, error }) => {
+          guard.end()
           setIsMoveCardLoading(false)
           if (error) return Alert.showError(error)
           onSuccess(data)

@@ -1,0 +1,128 @@
+import { AlgorithmType } from '@core/Models/DeckEnums'
+import { SyncStorage } from '@core/Storage/SyncStorage'
+import { setIsInternetConnectedAction } from '@core/Store/Internet/InternetSlice'
+import { learnUndoAction, logCardReviewedAction } from '@core/Store/Learning/LearningActions'
+import type { LearningCardData, LearningResult } from '@core/Store/Learning/learningSchemas'
+import { buildCard } from '@core/Testing/Builders/buildCard'
+import { buildSpeedLearningDeck } from '@core/Testing/Builders/buildDeck'
+import { recordAlerts } from '@core/Testing/recordAlerts'
+import { renderWithStore } from '@core/Testing/renderWithStore'
+import { act } from '@testing-library/react-native'
+import type { LearnEventData } from '../State/LearnEventData'
+import { useLearningSession } from './useLearningSession'
+
+beforeAll(() => SyncStorage.init())
+
+const deck = buildSpeedLearningDeck({ newCardsCount: 3, studyAgainCardsCount: 0 })
+const learnEventData: LearnEventData = {
+  deck_type: 'owned',
+  deck_source: null,
+  type: deck.algorithmType,
+  same_day_learning: false,
+  hour_of_day: 9,
+  days_since_last_learn: -1,
+  hours_since_last_learn: -1,
+  preset_id: 1,
+}
+const buildData = (id: number): LearningCardData => ({
+  card: buildCard({ id }),
+  algorithmType: AlgorithmType.speedLearning,
+  isUndoActionAvailable: id > 1,
+  topCounters: null,
+  errorType: null,
+})
+
+type Session = ReturnType<typeof useLearningSession>
+type Options = Parameters<typeof useLearningSession>[0]
+
+function SessionHolder({ options, onRender }: { options: Options; onRender: (session: Session) => void }) {
+  onRender(useLearningSession(options))
+  return null
+}
+
+async function startSession() {
+  let session: Session | undefined
+  const onRender = (current: Session) => {
+    session = current
+  }
+  const callbacks = {
+    onAnswered: jest.fn(),
+    onUndone: jest.fn(),
+    onComplete: jest.fn(),
+    onLearnProgressChange: jest.fn(),
+  }
+  const options = { deck, learningData: buildData(1), learnStartTimestamp: 1, learnEventData, ...callbacks }
+  const { actions, store } = await renderWithStore(<SessionHolder options={options} onRender={onRender} />)
+  const getSession = () => {
+    if (!session) throw new Error('There is no session')
+    return session
+  }
+  const getGrades = () => actions.filter(logCardReviewedAction.match).map(({ payload }) => payload)
+  const answer = (
+    step: { onComplete: (result: LearningResult) => void } | undefined,
+    result: LearningResult,
+  ) => act(async () => step?.onComplete(result))
+  return { getSession, getGrades, answer, actions, store, ...callbacks }
+}
+
+test('a card is graded once, however often and wherever it is pressed', async () => {
+  const { getSession, getGrades, answer, onAnswered } = await startSession()
+  await act(async () => {
+    getSession().logAnswer('got_it')
+    getSession().logAnswer('study_again')
+  })
+  expect(getGrades()).toMatchObject([{ reviewedCard: { cardId: 1, answer: 'got_it' } }])
+  expect(onAnswered).toHaveBeenCalledTimes(1)
+  await answer(getGrades()[0], { data: buildData(2) })
+  expect(getSession().state).toMatchObject({ numberOfCardsLearned: 1, data: { card: { id: 2 } } })
+})
+
+test('a grade stands when the next card could not be loaded, which is asked for again', async () => {
+  const alerts = recordAlerts()
+  const { getSession, getGrades, answer, store } = await startSession()
+  await act(async () => getSession().logAnswer('got_it'))
+  await answer(getGrades()[0], { error: new Error('No connection') })
+  expect(alerts.shown).toHaveLength(1)
+  expect(getSession().state).toMatchObject({ numberOfCardsLearned: 0, data: { card: { id: 1 } } })
+
+  await act(async () => getSession().logAnswer('study_again'))
+  await answer(getGrades()[1], { error: new Error('') })
+  await act(async () => store.dispatch(setIsInternetConnectedAction(false)))
+  await act(async () => store.dispatch(setIsInternetConnectedAction(true)))
+  expect(getGrades().map(({ reviewedCard }) => reviewedCard)).toEqual(
+    Array(3).fill(getGrades()[0]?.reviewedCard),
+  )
+
+  await answer(getGrades()[2], { data: buildData(2) })
+  expect(getSession().state).toMatchObject({ numberOfCardsLearned: 1, extraData: { gotItCount: 1 } })
+  alerts.disconnect()
+})
+
+test('a session counts what was learned, less what was taken back', async () => {
+  const { getSession, getGrades, answer, actions, onComplete, onLearnProgressChange } = await startSession()
+  await act(async () => getSession().logAnswer('got_it'))
+  await answer(getGrades()[0], { data: buildData(2) })
+  await act(async () => getSession().logAnswer('study_again'))
+  await answer(getGrades()[1], { data: buildData(3) })
+  expect(onLearnProgressChange).toHaveBeenLastCalledWith({ learned: 2, total: 3, percentage: 2 / 3 })
+
+  await act(async () => getSession().undo?.())
+  const [undo] = actions.filter(learnUndoAction.match)
+  await answer(undo?.payload, { data: buildData(2) })
+  expect(getSession().state).toMatchObject({
+    numberOfCardsLearned: 1,
+    extraData: { gotItCount: 1, notQuiteCount: 0, answers: ['got_it'] },
+  })
+
+  await act(async () => getSession().logAnswer('study_again'))
+  const { algorithmType } = deck
+  const end = { isUndoActionAvailable: false, algorithmType, errorType: 'allCardsLearned' } as const
+  await answer(getGrades()[2], { data: end })
+  expect(onComplete).toHaveBeenCalledWith({
+    deckId: deck.id,
+    learnEventData,
+    learnStartTimestamp: 1,
+    numberOfCardsLearned: 2,
+    extraData: { algorithmType, canContinueStudying: true, gotItCardsCount: 1, notQuiteCardsCount: 1 },
+  })
+})

@@ -1,0 +1,101 @@
+import { AlgorithmType } from '@core/Models/DeckEnums'
+import { buildCard } from '@core/Testing/Builders/buildCard'
+import { recordAlerts } from '@core/Testing/recordAlerts'
+import { renderWithStore } from '@core/Testing/renderWithStore'
+import { act } from '@testing-library/react-native'
+import { TempStorage } from '../../Utils/TempStorage'
+import { loadLearningDataAction } from '../LearningActions'
+import type { LearningData } from '../learningSchemas'
+import { useLoadLearningData } from './useLoadLearningData'
+
+// Here there is only one screen, always in front.
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useFocusEffect: (effect: () => void) => jest.requireActual('react').useEffect(effect, [effect]),
+}))
+
+const card: LearningData = {
+  card: buildCard(),
+  algorithmType: AlgorithmType.speedLearning,
+  isUndoActionAvailable: false,
+  topCounters: null,
+  errorType: null,
+}
+const done: LearningData = {
+  algorithmType: AlgorithmType.speedLearning,
+  isUndoActionAvailable: false,
+  errorType: 'allCardsLearned',
+}
+
+type Loader = ReturnType<typeof useLoadLearningData>
+
+function LoaderHolder({ onRender }: { onRender: (loader: Loader) => void }) {
+  onRender(useLoadLearningData(1, true))
+  return null
+}
+
+let alerts: ReturnType<typeof recordAlerts>
+beforeEach(() => {
+  alerts = recordAlerts()
+})
+afterEach(() => alerts.disconnect())
+
+async function openDeck() {
+  let loader: Loader | undefined
+  const { actions } = await renderWithStore(
+    <LoaderHolder
+      onRender={current => {
+        loader = current
+      }}
+    />,
+  )
+  const getLoads = () => actions.filter(loadLearningDataAction.match).map(({ payload }) => payload)
+  const onLoaded = jest.fn()
+  return {
+    onLoaded,
+    getLoads,
+    press: () => act(async () => loader?.loadLearningData(onLoaded)),
+    answer: (data: LearningData) => act(async () => getLoads().at(-1)?.onComplete({ data })),
+    checkIsLoading: () => loader?.isLoadingLearningData,
+  }
+}
+
+test('a session begins at once with what was loaded ahead, and only one does', async () => {
+  const { press, answer, getLoads, onLoaded } = await openDeck()
+  await answer(card)
+  await press()
+  expect(onLoaded).toHaveBeenCalledWith(card, getLoads()[0]?.learnStartTimestamp)
+  await press()
+  expect(onLoaded).toHaveBeenCalledTimes(1)
+  expect(getLoads()).toHaveLength(2)
+})
+
+test('a press waits for the cards that are on their way', async () => {
+  const { press, answer, getLoads, onLoaded, checkIsLoading } = await openDeck()
+  await press()
+  await press()
+  expect(checkIsLoading()).toBe(true)
+  await answer(card)
+  expect(onLoaded).toHaveBeenCalledTimes(1)
+  expect([getLoads().length, checkIsLoading()]).toEqual([1, false])
+})
+
+test('who waited for nothing is told so', async () => {
+  const { press, answer, getLoads, onLoaded, checkIsLoading } = await openDeck()
+  await press()
+  await answer(done)
+  expect(getLoads()).toHaveLength(2)
+  await answer(done)
+  expect(alerts.shown).toMatchObject([['show', { title: 'Completed for today' }]])
+  expect([onLoaded.mock.calls.length, checkIsLoading()]).toEqual([0, false])
+})
+
+test('cards that were loaded before a change of the notes are loaded again', async () => {
+  const { press, answer, getLoads, onLoaded } = await openDeck()
+  await answer(card)
+  TempStorage.isPreloadedLearningDataExpired = true
+  await press()
+  expect([getLoads().length, onLoaded.mock.calls.length]).toEqual([2, 0])
+  await answer(card)
+  expect(onLoaded).toHaveBeenCalledTimes(1)
+})
