@@ -83,9 +83,10 @@ test.describe('on a phone', () => {
     page,
   }) => {
     await openNewNote(page, '/?device=ios')
-    await page.keyboard.type('Water is {{hydrogen}} and ')
+    await page.keyboard.type('Water is {{hydrogen}}, {{c1::wet}} and ')
     await find(page, 'Fill-in-the-blank').click()
     await page.keyboard.type('oxygen')
+    await expect(getField(page, 0)).toHaveText('Water is hydrogen, wet and oxygen')
     await page.goBack()
     await page.getByText('Cancel', { exact: true }).click()
     await find(page, 'save').click()

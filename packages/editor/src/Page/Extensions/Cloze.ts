@@ -15,6 +15,8 @@ declare module '@tiptap/core' {
 
 /** Braces that open a cloze. */
 const CLOZE_INPUT_REGEX = /\{\{$/
+/** What the stored form of a cloze has behind its braces. */
+const CLOZE_NUMBER_REGEX = /[cC](\d+)::$/
 /** A whole cloze written as text, which has just been closed. */
 const CLOZE_INPUT_REGEX_2 = /(?:^|\s)\{\{[cC]\d+::(.+?)\}\}$/
 const CLOZE_PASTE_REGEX = /(?:^|\s)\{\{[cC]\d+::(.+?)\}\}/g
@@ -74,6 +76,15 @@ export const Cloze = Mark.create({
           tr.delete(range.from, range.to)
           if (hasNext) tr.addMark(range.from, range.from + 1, cloze)
           tr.setStoredMarks([cloze])
+        },
+      }),
+      // By now the braces have opened a cloze: its number is not part of what the card hides.
+      new InputRule({
+        find: CLOZE_NUMBER_REGEX,
+        handler: ({ state: { tr, doc }, range: { from, to }, match }) => {
+          const cloze = this.type.isInSet(doc.resolve(to).marks())
+          if (!cloze || doc.rangeHasMark(from - 1, from, cloze)) return null
+          tr.delete(from, to).setStoredMarks([this.type.create({ number: Number(match[1]) })])
         },
       }),
       markInputRule({ find: CLOZE_INPUT_REGEX_2, type: this.type }),

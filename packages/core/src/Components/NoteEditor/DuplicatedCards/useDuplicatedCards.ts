@@ -12,6 +12,8 @@ import { useEffect, useRef, useState } from 'react'
 import { checkIsRTEFieldEmpty } from '../Content/fieldContent'
 
 const CHECK_DUPLICATED_CARDS_TOAST_ID = 'check-duplicated-cards'
+/** The text travels in the address of the request, which has room for some thousand characters. */
+const LONGEST_CHECKED_FRONT = 4000
 const hideToast = () => Toast.hide?.(CHECK_DUPLICATED_CARDS_TOAST_ID)
 
 /** Cards of the deck that ask what the new note is going to ask. */
@@ -24,6 +26,7 @@ export function useDuplicatedCards(deck: Deck) {
   const findCards = useLatestCallback(async (front: string) => {
     if (front === checkedValue.current || checkIsRTEFieldEmpty(front)) return
     checkedValue.current = front
+    if (encodeURIComponent(front).length > LONGEST_CHECKED_FRONT) return hideToast()
     const { response, error } = await baseCallAPI(NotesAPI.findDuplicatedCards, deck.id, front)
     if (checkedValue.current !== front) return
     if (error) Alert.showError(error)
