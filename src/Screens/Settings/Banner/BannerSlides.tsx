@@ -38,7 +38,7 @@ export function BannerSlides() {
         renderItem={({ item: { Icon, titleKey } }) => (
           <View style={styles.slide}>
             <Icon size={40} />
-            <Text style={styles.title} numberOfLines={2}>
+            <Text style={styles.title} numberOfLines={2} maxFontSizeMultiplier={1.4}>
               {I18n.t(titleKey)}
             </Text>
           </View>

@@ -43,5 +43,5 @@ const createStyles = ({ colors, fonts, isPhone }: StyleContext) =>
     banner: { alignItems: 'center', gap: Spacing.Four, padding: Spacing.Four, borderRadius: Radius.XL },
     button: isPhone ? {} : { alignSelf: 'center', width: MAX_CONTENT_WIDTH, maxWidth: '100%' },
     note: { flexDirection: 'row', alignItems: 'center', gap: Spacing.One },
-    noteText: { ...fonts.caption.medium, color: colors.text.primary },
+    noteText: { ...fonts.caption.medium, flexShrink: 1, color: colors.text.primary },
   })

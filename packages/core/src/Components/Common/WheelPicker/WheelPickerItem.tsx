@@ -44,7 +44,10 @@ export const WheelPickerItem = memo(function WheelPickerItem(props: Props) {
       ]}
     >
       <Pressable accessible={false} tabIndex={-1} onPress={() => onPress?.(index)} style={styles.rowContent}>
-        <Text style={props.textStyle}>{option}</Text>
+        {/* The rows keep their height. */}
+        <Text maxFontSizeMultiplier={1.2} style={props.textStyle}>
+          {option}
+        </Text>
       </Pressable>
     </Animated.View>
   )

@@ -87,8 +87,9 @@ const createStyles = ({ colors, fonts, isPhone }: StyleContext) =>
       ...(isPhone ? { justifyContent: 'space-between' } : { columnGap: Spacing.Three }),
     },
     circle: {
+      // Narrow windows make it smaller, and it stays round.
       width: Spacing.Eleven,
-      height: Spacing.Eleven,
+      aspectRatio: 1,
       flexShrink: 1,
       alignItems: 'center',
       justifyContent: 'center',

@@ -15,3 +15,6 @@ export function createDisplayFont(size: number, windowWidth: number, lineHeightF
     letterSpacing: -0.02 * fontSize,
   } satisfies TextStyle
 }
+
+/** So much larger than it is does a headline get with the device's text size. Longer words would not fit. */
+export const MAX_DISPLAY_FONT_SCALE = 1.2

@@ -10,6 +10,7 @@ import { IS_IOS, IS_WEB } from '@core/Platform/Flags'
 import { useLogEventOnMount } from '@core/Services/Analytics/hooks/useLogEventOnMount'
 import { openURL } from '@core/Services/Links/openURL'
 import { ScrollView, useWindowDimensions, View } from 'react-native'
+import { MAX_DISPLAY_FONT_SCALE } from '../Layout/createDisplayFont'
 import { OnboardingV4Entrance } from '../Layout/OnboardingV4Entrance'
 import { useOnboardingV4Styles } from '../Layout/useOnboardingV4Styles'
 import { OnboardingV4SocialProof } from '../SocialProof/OnboardingV4SocialProof'
@@ -39,7 +40,7 @@ export function OnboardingV4StartView({ onRequestGetStarted }: Props) {
       <ScrollView bounces={false} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         <OnboardingV4Entrance from="above" duration={500} delay={400} style={styles.words}>
           <OnboardingV4SocialProof type={IS_IOS ? 'apple' : 'android'} theme="black" />
-          <Text role="heading" style={styles.title}>
+          <Text role="heading" maxFontSizeMultiplier={MAX_DISPLAY_FONT_SCALE} style={styles.title}>
             {CoreI18n.t('OnboardingV4_Start_title')}
           </Text>
         </OnboardingV4Entrance>

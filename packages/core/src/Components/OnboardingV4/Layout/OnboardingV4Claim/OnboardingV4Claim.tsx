@@ -1,5 +1,6 @@
 import { Text } from '@core/DesignSystem/Text/Text'
 import { View } from 'react-native'
+import { MAX_DISPLAY_FONT_SCALE } from '../createDisplayFont'
 import { OnboardingV4Entrance } from '../OnboardingV4Entrance'
 import { useOnboardingV4Styles } from '../useOnboardingV4Styles'
 import { createStyles } from './createStyles'
@@ -12,7 +13,7 @@ export function OnboardingV4Claim({ title, subtitle }: Props) {
   return (
     <View style={styles.claim}>
       <OnboardingV4Entrance from="above" duration={500}>
-        <Text role="heading" style={styles.title}>
+        <Text role="heading" maxFontSizeMultiplier={MAX_DISPLAY_FONT_SCALE} style={styles.title}>
           {title}
         </Text>
       </OnboardingV4Entrance>

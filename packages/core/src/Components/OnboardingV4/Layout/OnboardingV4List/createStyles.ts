@@ -32,6 +32,8 @@ export const createStyles =
       title: {
         ...getResponsiveFonts(width, isTablet).paragraph.large,
         flex: 1,
+        // Else a browser lets a long word push the arrow out.
+        minWidth: 0,
         color: colors.text.primary,
       },
     })

@@ -1,6 +1,7 @@
 import { Text } from '@core/DesignSystem/Text/Text'
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
+import { MAX_DISPLAY_FONT_SCALE } from '../createDisplayFont'
 import { OnboardingV4Entrance } from '../OnboardingV4Entrance'
 import { OnboardingV4Frame } from '../OnboardingV4Frame/OnboardingV4Frame'
 import { useOnboardingV4Styles } from '../useOnboardingV4Styles'
@@ -27,7 +28,7 @@ export function OnboardingV4QuestionLayout({ title, tag, children, footer }: Pro
           </OnboardingV4Entrance>
         )}
         <OnboardingV4Entrance from="above" duration={500} delay={tag ? 150 : 0}>
-          <Text role="heading" style={styles.title}>
+          <Text role="heading" maxFontSizeMultiplier={MAX_DISPLAY_FONT_SCALE} style={styles.title}>
             {title}
           </Text>
         </OnboardingV4Entrance>
