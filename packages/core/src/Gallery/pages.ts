@@ -32,6 +32,7 @@ export const GALLERY_PAGES: Record<string, () => Promise<{ page: GalleryPage }>>
   Icons: () => import('@core/DesignSystem/Icons/Icons.gallery'),
   InputBulletin: () => import('@core/Components/Common/InputBulletin/InputBulletin.gallery'),
   Loaders: () => import('@core/DesignSystem/Loaders/Loaders.gallery'),
+  Learning: () => import('@core/Components/Learning/Learning.gallery'),
   LoadingError: () => import('@core/Components/Common/LoadingError/LoadingError.gallery'),
   NoteCell: () => import('@core/Components/Notes/NoteCell/NoteCell.gallery'),
   NoteEditor: () => import('@core/Components/NoteEditor/NoteEditor.gallery'),

@@ -54,5 +54,5 @@ const createStyles = ({ colors, fonts }: StyleContext) =>
     container: { alignItems: 'center', gap: Spacing.Three, maxWidth: 480 },
     confetti: { alignItems: 'center', justifyContent: 'center' },
     title: { ...fonts.heading.h2, marginTop: Spacing.Four, textAlign: 'center', color: colors.text.primary },
-    body: { ...fonts.paragraph.medium, textAlign: 'center', color: colors.text.disabled },
+    body: { ...fonts.paragraph.medium, textAlign: 'center', color: colors.text.secondary },
   })
