@@ -23,7 +23,8 @@ export const createStyles = (context: StyleContext) => {
       ...(isWide ? { flex: 1 } : { alignSelf: 'stretch' }),
     },
     separator: { height: 28.5 },
-    metric: { flex: 1, alignItems: 'center', gap: Spacing.One },
+    // Equal parts, unless a word needs more.
+    metric: { flex: 1, minWidth: 'auto', alignItems: 'center', gap: Spacing.One },
     metricLine: { flexDirection: 'row', alignItems: 'center', gap: Spacing.Two },
     metricValue: { ...fonts.heading.h4, color: colors.text.primary },
     metricTitle: { ...fonts.caption.medium, color: colors.text.secondary, textAlign: 'center' },
