@@ -7,6 +7,7 @@ import { IS_IOS } from '@core/Platform/Flags'
 import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
 import { SyncStorage } from '@core/Storage/SyncStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
+import { CardsCounter } from '@core/Store/Learning/CardsCounter'
 import { createNoteAction } from '@core/Store/Notes/NotesActions'
 import { TempStorage } from '@core/Store/Utils/TempStorage'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
@@ -41,6 +42,7 @@ export function useAddNote(deck: Deck, template: DeckTemplate, onNext: () => voi
   const handleSaved = (note: Note | undefined, draft: DraftContent) => {
     HapticFeedback.trigger('light')
     SyncStorage.set(SyncStorageKey.LastNoteCreatedDeckId, String(draft.deckId))
+    CardsCounter.incrementCardsCreated(1)
     // Only the first of each visit: people write dozens in a row.
     if (!hasLogged.current) logCreatedNote(note, draft)
     hasLogged.current = true
