@@ -3,14 +3,17 @@ import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { IS_WEB } from '@core/Platform/Flags'
 import { StyleSheet } from 'react-native'
 
-export const createStyles = ({ colors, isTablet }: StyleContext) =>
-  StyleSheet.create({
+export const createStyles = ({ colors, isTablet }: StyleContext) => {
+  // That of the rows between them.
+  const horizontalSpace = isTablet ? Spacing.Six : Spacing.Four
+  return StyleSheet.create({
     // In a browser the dialog is as high as its content.
     container: {
       flexGrow: 1,
       flexShrink: 1,
       ...(!IS_WEB && { flex: 1, backgroundColor: colors.system.surface }),
     },
-    place: { paddingHorizontal: isTablet ? Spacing.Five : Spacing.Four, paddingVertical: Spacing.Three },
-    button: { margin: Spacing.Four },
+    place: { paddingHorizontal: horizontalSpace, paddingVertical: Spacing.Three },
+    button: { marginHorizontal: horizontalSpace, marginVertical: Spacing.Four },
   })
+}
