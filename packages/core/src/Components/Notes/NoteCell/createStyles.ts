@@ -10,6 +10,8 @@ export const createStyles = ({ colors: { elements, system, text }, fonts }: Styl
     title: {
       ...fonts.paragraph.small,
       lineHeight: fonts.paragraph.small.fontSize * 1.5,
+      // A word longer than the cell breaks.
+      maxWidth: '100%',
       marginBottom: Spacing.One,
       color: text.primary,
     },
