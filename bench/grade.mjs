@@ -24,9 +24,9 @@ async function study(bench, cards) {
   }
   await gradeCards(3)
   times.length = 0
-  const { longestTask } = await recordTasks(bench, page, `grade-${cards}`, () => gradeCards(ROUNDS))
+  const { longestTask, work } = await recordTasks(bench, page, `grade-${cards}`, () => gradeCards(ROUNDS))
   await page.close()
-  return { time: median(times), slowest: Math.max(...times), longestTask }
+  return { time: median(times), slowest: Math.max(...times), longestTask, work: work / ROUNDS }
 }
 
 /** From the grade of one card to the next card. */
@@ -37,5 +37,6 @@ export async function measureGrade(bench) {
     { name: `Grade to next card, of ${CARDS}`, value: large.time, unit: 'ms', aim: 50, base: small.time, of },
     { name: '  the slowest', value: large.slowest, unit: 'ms', base: small.slowest, of },
     { name: '  longest task', value: large.longestTask, unit: 'ms', aim: 50, base: small.longestTask, of },
+    { name: '  all tasks for a card', value: large.work, unit: 'ms', base: small.work, of },
   ]
 }

@@ -11,6 +11,7 @@ const MEASURES = {
   home: async () => (await import('./home.mjs')).measureHome,
   longNote: async () => (await import('./longNote.mjs')).measureLongNote,
   storeUpdate: async () => (await import('./storeUpdate.mjs')).measureStoreUpdate,
+  checkAnswers: async () => (await import('./checkAnswers.mjs')).measureCheckAnswers,
   service: async () => (await import('./service.mjs')).measureService,
 }
 

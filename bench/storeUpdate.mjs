@@ -1,41 +1,11 @@
-import { mkdtempSync, rmSync } from 'node:fs'
-import { tmpdir } from 'node:os'
-import { join } from 'node:path'
-import { pathToFileURL } from 'node:url'
-import { build } from 'esbuild'
-import { ROOT } from '../scripts/lib/paths.mjs'
+import { configureStore } from '@reduxjs/toolkit'
+import { loadSource } from './lib/loadSource.mjs'
 import { median } from './lib/median.mjs'
 
 const LARGE = 10_000
 const SMALL = 100
 const ROUNDS = 50
 const DECK = 1
-
-/** The app's own slice and selectors, as plain JavaScript. */
-async function loadNotesStore() {
-  const folder = mkdtempSync(join(tmpdir(), 'tavo-bench-'))
-  const outfile = join(folder, 'notes.mjs')
-  await build({
-    stdin: {
-      resolveDir: ROOT,
-      contents: `
-        export * from '@core/Store/Notes/NotesSlice'
-        export * from '@core/Store/Notes/NotesSelectors'
-        export { configureStore } from '@reduxjs/toolkit'`,
-    },
-    tsconfig: join(ROOT, 'tsconfig.base.json'),
-    define: { 'process.env.NODE_ENV': '"production"' },
-    bundle: true,
-    format: 'esm',
-    platform: 'node',
-    outfile,
-  })
-  try {
-    return await import(pathToFileURL(outfile))
-  } finally {
-    rmSync(folder, { recursive: true })
-  }
-}
 
 const createNote = id => ({
   id: String(id),
@@ -47,7 +17,7 @@ const createNote = id => ({
 })
 
 function timeUpdates(notesStore, count) {
-  const { configureStore, notesReducer, loadNotesSucceededAction, updateNoteSucceededAction } = notesStore
+  const { notesReducer, loadNotesSucceededAction, updateNoteSucceededAction } = notesStore
   const store = configureStore({
     reducer: { notes: notesReducer },
     middleware: getDefault => getDefault({ serializableCheck: false, immutableCheck: false }),
@@ -80,7 +50,7 @@ function timeUpdates(notesStore, count) {
 
 /** A note that is added to the app's store or changed in it, with all that the list of notes reads then. */
 export async function measureStoreUpdate() {
-  const notesStore = await loadNotesStore()
+  const notesStore = await loadSource('@core/Store/Notes/NotesSlice', '@core/Store/Notes/NotesSelectors')
   const [large, small] = [timeUpdates(notesStore, LARGE), timeUpdates(notesStore, SMALL)]
   const of = `${SMALL} notes`
   return [

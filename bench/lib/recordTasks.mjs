@@ -10,16 +10,18 @@ const PROFILE_CATEGORIES = [
   'disabled-by-default-devtools.timeline.stack',
 ]
 
-function getLongestTask({ traceEvents }) {
+/** In milliseconds of the threads themselves: what else runs on the machine does not count. */
+function listTaskTimes({ traceEvents }) {
   const getThread = ({ pid, tid }) => `${pid} ${tid}`
   const isMainThread = ({ name, args }) => name === 'thread_name' && args.name === 'CrRendererMain'
   const mainThreads = new Set(traceEvents.filter(isMainThread).map(getThread))
-  const tasks = traceEvents.filter(event => /RunTask$/.test(event.name) && mainThreads.has(getThread(event)))
-  // The thread's own time: what else runs on the machine does not count.
-  return Math.max(0, ...tasks.map(({ tdur = 0 }) => tdur / 1000))
+  // The trace tells each task twice, by two names.
+  return traceEvents
+    .filter(event => event.name === 'ThreadControllerImpl::RunTask' && mainThreads.has(getThread(event)))
+    .map(({ tdur = 0 }) => tdur / 1000)
 }
 
-/** Does something in the page and tells how long its longest task kept it from answering, in milliseconds. */
+/** Does something in the page. Tells its longest task, during which it could not answer, and all tasks together. */
 export async function recordTasks({ traceFolder }, page, name, act) {
   const browser = page.context().browser()
   const categories = traceFolder ? [...CATEGORIES, ...PROFILE_CATEGORIES] : CATEGORIES
@@ -30,5 +32,6 @@ export async function recordTasks({ traceFolder }, page, name, act) {
     mkdirSync(traceFolder, { recursive: true })
     writeFileSync(join(traceFolder, `${name}.json`), trace)
   }
-  return { result, longestTask: getLongestTask(JSON.parse(trace.toString())) }
+  const times = listTaskTimes(JSON.parse(trace.toString()))
+  return { result, longestTask: Math.max(0, ...times), work: times.reduce((sum, time) => sum + time, 0) }
 }

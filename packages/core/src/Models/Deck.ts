@@ -2,7 +2,6 @@ import {
   array,
   assign,
   boolean,
-  coerce,
   type Infer,
   lazy,
   literal,
@@ -12,7 +11,6 @@ import {
   type Struct,
   string,
   type,
-  union,
 } from 'superstruct'
 import { AvatarColorSchema, AvatarUrlSchema } from './Avatar'
 import {
@@ -23,9 +21,11 @@ import {
   DeckState,
 } from './DeckEnums'
 import { DeckTemplateIdSchema, DeckTemplateSchema } from './DeckTemplate'
+import { either } from './either'
 import { enumOf } from './enumOf'
 import { FontSettingsSchema } from './FontSettings'
 import { PublicDeckSchema } from './PublicDeck'
+import { replaced } from './replaced'
 
 export const DeckIdSchema = number()
 export type DeckId = Infer<typeof DeckIdSchema>
@@ -60,14 +60,14 @@ export const DeckCollaboratorSchema = type({
 })
 export type DeckCollaborator = Infer<typeof DeckCollaboratorSchema>
 
-const zeroForNull = () => optional(coerce(number(), literal(null), () => 0))
+const zeroForNull = () => optional(replaced(number(), null, () => 0))
 
 export const BaseDeckSchema = type({
   id: DeckIdSchema,
   name: string(),
   algorithmPreset: enumOf(AlgorithmPreset),
   folderId: nullable(FolderIdSchema),
-  templatesIds: optional(coerce(array(DeckTemplateIdSchema), literal(null), () => [])),
+  templatesIds: optional(replaced(array(DeckTemplateIdSchema), null, () => [])),
   newCardsCount: number(),
   totalCardsCount: number(),
   frozenCardsCount: number(),
@@ -137,7 +137,12 @@ export const SpeedLearningDeckSchema = assign(
 )
 export type SpeedLearningDeck = Infer<typeof SpeedLearningDeckSchema>
 
-export const DeckSchema = union([SpeedLearningDeckSchema, SpacedRepetitionDeckSchema])
+export const DeckSchema = either(
+  'algorithmType',
+  AlgorithmType.speedLearning,
+  SpeedLearningDeckSchema,
+  SpacedRepetitionDeckSchema,
+)
 export type Deck = Infer<typeof DeckSchema>
 
 export type DecksHierarchyNode = { id: DeckId; children?: DecksHierarchyNode[]; rootDeckId: DeckId }

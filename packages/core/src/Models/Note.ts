@@ -1,7 +1,6 @@
 import {
   array,
   boolean,
-  coerce,
   enums,
   type Infer,
   literal,
@@ -16,9 +15,11 @@ import {
 } from 'superstruct'
 import { DeckIdSchema } from './Deck'
 import { DeckTemplateFieldIdSchema } from './DeckTemplate'
+import { either } from './either'
 import { enumOf, type ValueOf } from './enumOf'
 import { NoteOrCardImageOcclusionSchema } from './ImageOcclusion'
 import { LearningState } from './LearningState'
+import { replaced } from './replaced'
 
 export const NoteOrCardIdSchema = union([number(), string()])
 export type NoteOrCardId = Infer<typeof NoteOrCardIdSchema>
@@ -56,13 +57,15 @@ export const ImageUrlSchema = string()
 export const NoteOrCardFieldAttachmentUrlsSchema = record(string(), ImageUrlSchema)
 export type NoteOrCardFieldAttachmentUrls = Infer<typeof NoteOrCardFieldAttachmentUrlsSchema>
 
-export const NoteOrCardLabelSchema = union([
-  type({ type: nullable(literal('reversed')) }),
+export const NoteOrCardLabelSchema = either(
+  'type',
+  'cloze',
   type({ type: literal('cloze'), index: optional(number()) }),
-])
+  type({ type: nullable(literal('reversed')) }),
+)
 
 export const NoteOrCardSourceSchema = optional(
-  coerce(nullable(enums(['added', 'imported', 'duplicated', 'ai_generated'])), literal(''), () => null),
+  replaced(nullable(enums(['added', 'imported', 'duplicated', 'ai_generated'])), '', () => null),
 )
 
 export const NotesSorting = {
