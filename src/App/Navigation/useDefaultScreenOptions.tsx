@@ -4,14 +4,22 @@ import { useSafeAreaInsets } from '@core/DesignSystem/Hooks/useSafeAreaInsets'
 import { BackIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { useStyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { DEFAULT_NAVIGATION_BAR_HEIGHT } from '@core/DesignSystem/Tokens/Layout'
+import { useReducedMotion } from '@core/Platform/ReducedMotion'
 import { HeaderBackground } from '@react-navigation/elements'
-import type { StackNavigationOptions } from '@react-navigation/stack'
+import {
+  CardStyleInterpolators,
+  type StackNavigationOptions,
+  TransitionPresets,
+} from '@react-navigation/stack'
 import { useMemo } from 'react'
-import { StyleSheet } from 'react-native'
+import { Platform, StyleSheet } from 'react-native'
 import { getSideSpace } from './getSideSpace'
 import { EDGE_INSETS_ZERO } from './navigationOptions'
 
 type Options = { modal?: boolean; headerModal?: boolean }
+
+/** In browsers lists measure themselves by what is seen: they would keep the size of a screen that grows or shrinks. */
+const WEB_TRANSITION = Platform.OS === 'web' ? TransitionPresets.FadeFromRightAndroid : undefined
 
 /** The header, the back button and the back swipe of every stack. */
 export function useDefaultScreenOptions({
@@ -23,6 +31,7 @@ export function useDefaultScreenOptions({
   const topInset = modal || headerModal ? EDGE_INSETS_ZERO.top : top
 
   const sideSpace = getSideSpace(width)
+  const isMotionReduced = useReducedMotion()
 
   return useMemo(
     () => ({
@@ -48,11 +57,13 @@ export function useDefaultScreenOptions({
           </NavigationBarButtonsGroup>
         ) : null,
       presentation: modal ? 'modal' : 'card',
+      ...(!modal && WEB_TRANSITION),
+      ...(isMotionReduced && { cardStyleInterpolator: CardStyleInterpolators.forFadeFromCenter }),
       cardOverlayEnabled: true,
       cardStyle: { backgroundColor: colors.system.surface, flex: 1 },
       gestureResponseDistance: (width / 3) * 2,
     }),
-    [colors, fonts, width, sideSpace, topInset, modal],
+    [colors, fonts, width, sideSpace, topInset, modal, isMotionReduced],
   )
 }
 
