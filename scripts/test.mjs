@@ -81,7 +81,7 @@ await buildPages()
 const browser = await findBrowser()
 
 await Promise.all([
-  check('Formatting and lint', () => runQuietly('biome', ['ci'])),
+  check('Formatting and lint', () => runQuietly('biome', ['ci', '--colors=off'])),
   check('Types for phones', () => runQuietly('tsc', ['-p', 'tsconfig.json'])),
   check('Types for the web', () => runQuietly('tsc', ['-p', 'tsconfig.web.json'])),
   check('Types of the service', () => runQuietly('tsc', ['-p', 'packages/service/tsconfig.json'])),
