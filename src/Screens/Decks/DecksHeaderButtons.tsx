@@ -2,6 +2,7 @@ import { NavigationBarButtonsGroup } from '@core/Components/Common/NavigationBar
 import { NavigationBarTouchableIcon } from '@core/Components/Common/NavigationBar/NavigationBarTouchableIcon'
 import { DoneIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { AddFolderIcon, ArchiveIcon, EditIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { ShortcutType } from '@core/DesignSystem/KeyboardShortcuts/ShortcutType'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { selectNumberOfArchivedDecks } from '@core/Store/Decks/DecksSelectors'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
@@ -29,6 +30,7 @@ export function DecksHeaderButtons(props: Props) {
       {props.isReordering ? (
         <NavigationBarTouchableIcon
           accessibilityLabel="decks_screen_finish_editing_decks_list"
+          shortcutType={ShortcutType.Close}
           icon={DoneIcon}
           colorToken="system.primary"
           onPress={props.onReorderPress}
