@@ -20,9 +20,14 @@ function change(step: () => Promise<void>) {
 export const TokenStorage = {
   async save(token: string | null | undefined) {
     if (!token) throw new Error('Token is empty')
+    const isSameUser = SessionIdentity.checkIsSameUser(token)
     SessionIdentity.noteToken(token)
     SyncStorage.setBoolDeprecated(DROPPED_KEY, false)
-    await change(() => SInfoStorage.setItem(KEY, token))
+    await change(async () => {
+      // A full store would keep the token of the user before, who would be back at the next start.
+      if (!isSameUser) await SInfoStorage.deleteItem(KEY)
+      await SInfoStorage.setItem(KEY, token)
+    })
   },
 
   async get(): Promise<string | undefined> {

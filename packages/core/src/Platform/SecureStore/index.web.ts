@@ -6,10 +6,13 @@ const memory = new Map<string, string>()
 /** A browser has no keychain: its items stand beside the page's other entries, guarded by the origin. */
 export const secureStore: SecureStore = {
   getItem: async name => {
+    // A full store keeps the old value when it refuses the new one.
+    const refused = memory.get(name)
+    if (refused !== undefined) return refused
     try {
-      return window.localStorage.getItem(name) ?? memory.get(name) ?? null
+      return window.localStorage.getItem(name)
     } catch {
-      return memory.get(name) ?? null
+      return null
     }
   },
   setItem: async (name, value) => {

@@ -1,0 +1,31 @@
+import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
+import { createTestToken } from '@core/Testing/createTestToken'
+import { TokenStorage } from './TokenStorage'
+
+jest.mock('@core/Platform/SecureStore', () => jest.requireActual('@core/Platform/SecureStore/index.web'))
+
+test("a browser's full store keeps the user's older token, and never another user's", async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => undefined)
+  const entries = new Map<string, string>()
+  let isFull = false
+  const localStorage = {
+    getItem: (name: string) => entries.get(name) ?? null,
+    removeItem: (name: string) => void entries.delete(name),
+    setItem: (name: string, value: string) => {
+      if (isFull) throw new Error('QuotaExceededError')
+      entries.set(name, value)
+    },
+  }
+  Object.defineProperty(window, 'localStorage', { value: localStorage, configurable: true })
+  const [guest, renewed, ada] = [{ id: 1 }, { id: 1, name: 'renewed' }, { id: 2 }].map(createTestToken)
+
+  await TokenStorage.save(guest)
+  isFull = true
+  await TokenStorage.save(renewed)
+  expect(await TokenStorage.get()).toBe(renewed)
+  expect(entries.get(SyncStorageKey.NativeAccessToken)).toBe(guest)
+
+  await TokenStorage.save(ada)
+  expect(await TokenStorage.get()).toBe(ada)
+  expect(entries.size).toBe(0)
+})
