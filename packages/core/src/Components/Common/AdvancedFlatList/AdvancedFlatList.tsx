@@ -3,6 +3,7 @@ import { useIsTablet } from '@core/DesignSystem/Hooks/useIsTablet'
 import { ActivityIndicator } from '@core/DesignSystem/Loaders/ActivityIndicator'
 import { FlatList } from '@core/DesignSystem/ScrollView/FlatList'
 import { useTheme } from '@core/DesignSystem/Themes/useTheme'
+import { IS_WEB } from '@core/Platform/Flags'
 import { useIsInternetConnected } from '@core/Services/Connectivity/useIsInternetConnected'
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list'
 import { type ReactElement, type Ref, useMemo, useRef } from 'react'
@@ -115,7 +116,8 @@ export const AdvancedFlatList = TypedMemo(function AdvancedFlatList<Item extends
 
   const shared = {
     keyExtractor,
-    keyboardDismissMode: 'on-drag',
+    // A browser takes each turn of the wheel for a drag, and a search field in the header would lose its focus.
+    keyboardDismissMode: IS_WEB ? 'none' : 'on-drag',
     showsVerticalScrollIndicator: !isTablet,
     ItemSeparatorComponent: Gap,
     ...listProps,

@@ -16,7 +16,7 @@ import { findAnyNearNoteIndex } from '@core/Store/Notes/notesRules'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import type { FlashListRef } from '@shopify/flash-list'
-import { type ReactNode, useDeferredValue, useEffect, useRef } from 'react'
+import { type ReactNode, useEffect, useRef } from 'react'
 import { View } from 'react-native'
 import { checkIsWide } from '../General/checkIsWide'
 import { BottomFloatingView } from './BottomBar/BottomFloatingView'
@@ -34,6 +34,7 @@ import { useReopenPreview } from './Sheets/useReopenPreview'
 import { useNotesListStore, useNotesListStoreApi } from './Store/NotesListStore'
 import { selectIsSelectionActive } from './Store/notesListSelectors'
 import { styles } from './styles'
+import { useFollowingValue } from './useFollowingValue'
 
 export type NotesListProps = {
   deck: Deck
@@ -58,8 +59,7 @@ export function NotesList(props: NotesListProps) {
   const hasNoFilters = useAppSelector(selectNotesFiltersIsEmpty)
   const { resetNotesFilters } = useResetNotesFilters(deck.id)
 
-  // The list follows the typing when there is time.
-  const searchQuery = useDeferredValue(useNotesListStore(state => state.searchQuery))
+  const searchQuery = useFollowingValue(useNotesListStore(state => state.searchQuery))
   const isSearchActive = searchQuery.trim() !== '' && (IS_WEB || isSearchVisible)
   const list = useNotesPages(deck)
   const search = useSearchPages(deck.id, searchQuery)
