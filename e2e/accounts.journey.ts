@@ -33,7 +33,11 @@ test('a guest becomes an account, takes a new password, leaves and comes back', 
   await fill('Confirm password', 'countess')
   await press('Update password')
   await expect(page.getByText('New password saved')).toBeVisible()
+  const otherTab = await page.context().newPage()
+  await otherTab.goto('/')
+  await expect(otherTab.getByTestId('tab_bar_settings')).toBeVisible()
   await press('Log out')
+  await expect(otherTab.getByRole('textbox', { name: 'Email', exact: true })).toBeVisible()
 
   await fill('Email', email)
   await fill('Password', 'lovelace')

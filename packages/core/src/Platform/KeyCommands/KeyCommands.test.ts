@@ -77,6 +77,20 @@ test('Space presses the control that Tab has reached, and is a shortcut again af
   expect(flip).toHaveBeenCalledTimes(1)
 })
 
+test('Enter with Ctrl is a command also on a control, which it never presses', () => {
+  const save = listen({ input: 'Enter', modifierFlags: mod })
+  const button = document.body.appendChild(document.createElement('button'))
+  const pressed = jest.fn()
+  button.addEventListener('keydown', pressed)
+  press({ key: 'Tab' })
+  press({ key: 'Enter', ctrlKey: true }, button)
+  expect(save).toHaveBeenCalledTimes(1)
+
+  for (const stop of stops.splice(0)) stop()
+  press({ key: 'Enter', ctrlKey: true }, button)
+  expect(pressed).not.toHaveBeenCalled()
+})
+
 test('one listener answers: the newest that has something to do', () => {
   const oldest = listen({ input: 'Escape' })
   const older = listen({ input: 'Escape' })

@@ -35,6 +35,8 @@ function getSession({ deckId, learnStartTimestamp }: { deckId: DeckId; learnStar
 
 /** Study against the service, with the next cards loaded ahead. */
 export const LAOnlineLearningService = {
+  forgetSessions: () => sessions.clear(),
+
   async loadLearningData({ isSilent = true, ...session }: Step<typeof loadLearningDataAction>) {
     await baseCallAPI(LearningAPI.loadAheadNotifyLearningStarted, session.deckId, session.learnStartTimestamp)
     return getSession(session).load(isSilent)

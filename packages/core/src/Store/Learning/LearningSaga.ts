@@ -127,6 +127,8 @@ function* sendAnswersWorker({ type }: UnknownAction) {
 
 /** Study has no state in the store: each step is answered through its `onComplete`. */
 export function* LearningSaga() {
+  // It starts anew after each sign-out: the cards held here are the former user's.
+  LAOnlineLearningService.forgetSessions()
   yield* takeLatest(loadLearningDataAction, loadLearningDataWorker)
   yield* takeEvery(logCardReviewedAction, logCardReviewWorker)
   yield* takeEvery(learnUndoAction, undoWorker)

@@ -1,0 +1,16 @@
+/** @jest-environment jsdom */
+import { LeaveWarning } from './index.web'
+
+function checkIsHeld() {
+  const event = new Event('beforeunload', { cancelable: true })
+  window.dispatchEvent(event)
+  return event.defaultPrevented
+}
+
+test('the page is held until the last one who asked for it has stopped', () => {
+  const [stopFirst, stopSecond] = [LeaveWarning.listen(), LeaveWarning.listen()]
+  stopFirst()
+  expect(checkIsHeld()).toBe(true)
+  stopSecond()
+  expect(checkIsHeld()).toBe(false)
+})
