@@ -2,7 +2,6 @@ import { IconButton } from '@core/DesignSystem/Buttons/IconButton/IconButton'
 import { DeleteIcon, RestoreIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { Text } from '@core/DesignSystem/Text/Text'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
-import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { DeckId } from '@core/Models/Deck'
 import type { ArchivedDeck } from '@core/Store/Decks/decksSchemas'
@@ -26,7 +25,6 @@ export function ArchivedDeckCell({ archivedDeck: { id, name }, onRestoreDeck, on
         accessibilityLabel="restore_deck_button"
         spokenName={`${CoreI18n.t('Decks_EmptyRestoreBanner_restore')}: ${name}`}
         type="quiet"
-        hitSlop={Spacing.Half}
         icon={RestoreIcon}
         onPress={() => onRestoreDeck(id)}
       />
@@ -34,7 +32,6 @@ export function ArchivedDeckCell({ archivedDeck: { id, name }, onRestoreDeck, on
         accessibilityLabel="delete_deck_button"
         spokenName={`${CoreI18n.t('Common_Delete')}: ${name}`}
         type="quiet"
-        hitSlop={Spacing.Half}
         icon={<DeleteIcon colorToken="system.error" />}
         onPress={() => onDeleteDeck(id)}
       />
