@@ -259,7 +259,7 @@ test("malformed requests, and those for other people's things, change nothing", 
   expect((await stranger.send('GET', `decks?deck_ids=${deck},${own}`)).decks).toMatchObject([{ id: own }])
 })
 
-test('a POST that comes again because its answer was lost is done once', async () => {
+test('a change that comes again because its answer was lost is done once', async () => {
   const body = { deck: { name: 'Once' } }
   const [first, second] = await Promise.all([
     student.send('POST', 'decks', body),
@@ -275,8 +275,15 @@ test('a POST that comes again because its answer was lost is done once', async (
     await student.request('POST', `decks/${first.decks[0].id}/archive`),
   ]
   expect([archived.status, again.status]).toEqual([204, 204])
+  const path = `decks/${first.decks[0].id}`
+  const [deleted, deletedAgain] = [
+    await student.request('DELETE', path),
+    await student.request('DELETE', path),
+  ]
+  expect([deleted.status, deletedAgain.status]).toEqual([204, 204])
   student.now += 1
+  expect((await student.request('DELETE', path)).status).toBe(404)
   const wanted = await student.send('POST', 'decks', body)
   expect(wanted.decks[0].id).not.toBe(first.decks[0].id)
-  expect(service.db.prepare('SELECT count(*) AS count FROM decks').get()).toEqual({ count: 2 })
+  expect(service.db.prepare('SELECT count(*) AS count FROM decks').get()).toEqual({ count: 1 })
 })

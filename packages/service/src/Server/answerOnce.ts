@@ -11,8 +11,8 @@ const MEMORY_SECONDS = 15 * 60
 
 /**
  * One request, one transaction. A request that changes something is done whole or not at all, also when the
- * process is killed in the middle, and a POST that comes a second time because its answer was lost gets the
- * first answer again: a repetition differs from a new wish by its `CURRENT-TIME`.
+ * process is killed in the middle, and one that comes a second time because its answer was lost gets the first answer
+ * again: a repetition differs from a new wish by its `CURRENT-TIME`. A PUT may as well be done twice.
  *
  * Changes run one after the other. Handlers must not wait for anything slow once they have begun.
  */
@@ -28,7 +28,8 @@ export function answerOnce(runChange: ChangeQueue): MiddlewareHandler<ServiceEnv
     return runChange(async () => {
       const { db } = c.var
       const time = c.req.header('CURRENT-TIME')
-      const isRepeatable = method === 'POST' && time !== undefined
+      const isKept = method === 'POST' || (method === 'DELETE' && !UNDO.test(c.req.path))
+      const isRepeatable = isKept && time !== undefined
       try {
         db.exec('BEGIN IMMEDIATE')
         const key = isRepeatable ? createKey([c.req.url, time, c.var.deviceId, c.var.userId], body) : ''
@@ -60,6 +61,9 @@ export function answerOnce(runChange: ChangeQueue): MiddlewareHandler<ServiceEnv
     })
   }
 }
+
+/** Two in one second take back two answers. The app never repeats it by itself. */
+const UNDO = /\/learning\/undo$/
 
 const JSON_HEADERS = { 'Content-Type': 'application/json' }
 
