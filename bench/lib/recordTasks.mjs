@@ -1,24 +1,30 @@
 import { mkdirSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 
-const CATEGORIES = ['toplevel', 'disabled-by-default-devtools.timeline']
+const CATEGORIES = ['toplevel', 'disabled-by-default-devtools.timeline', 'blink.user_timing']
 /** Tell which function took the time. They cost some themselves. */
 const PROFILE_CATEGORIES = [
   'devtools.timeline',
-  'blink.user_timing',
   'disabled-by-default-v8.cpu_profiler',
   'disabled-by-default-devtools.timeline.stack',
 ]
+
+const MARKS = ['bench start', 'bench end']
 
 /** In milliseconds of the threads themselves: what else runs on the machine does not count. */
 function listTaskTimes({ traceEvents }) {
   const getThread = ({ pid, tid }) => `${pid} ${tid}`
   const isMainThread = ({ name, args }) => name === 'thread_name' && args.name === 'CrRendererMain'
   const mainThreads = new Set(traceEvents.filter(isMainThread).map(getThread))
-  // The trace tells each task twice, by two names.
-  return traceEvents
-    .filter(event => event.name === 'ThreadControllerImpl::RunTask' && mainThreads.has(getThread(event)))
-    .map(({ tdur = 0 }) => tdur / 1000)
+  // Tracing itself takes the page some time as it starts and ends.
+  const [start, end] = MARKS.map(mark => traceEvents.find(({ name }) => name === mark)?.ts)
+  return (
+    traceEvents
+      // The trace tells each task twice, by two names.
+      .filter(event => event.name === 'ThreadControllerImpl::RunTask' && mainThreads.has(getThread(event)))
+      .filter(({ ts }) => ts > start && ts < end)
+      .map(({ tdur = 0 }) => tdur / 1000)
+  )
 }
 
 /** Does something in the page. Tells its longest task, during which it could not answer, and all tasks together. */
@@ -26,7 +32,10 @@ export async function recordTasks({ traceFolder }, page, name, act) {
   const browser = page.context().browser()
   const categories = traceFolder ? [...CATEGORIES, ...PROFILE_CATEGORIES] : CATEGORIES
   await browser.startTracing(page, { categories })
+  const setMark = mark => page.evaluate(name => void performance.mark(name), mark)
+  await setMark(MARKS[0])
   const result = await act()
+  await setMark(MARKS[1])
   const trace = await browser.stopTracing()
   if (traceFolder) {
     mkdirSync(traceFolder, { recursive: true })
