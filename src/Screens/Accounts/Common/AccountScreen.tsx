@@ -1,7 +1,7 @@
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { ScrollView } from '@core/DesignSystem/ScrollView/ScrollView'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
-import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { IS_WEB } from '@core/Platform/Flags'
 import type { ReactNode } from 'react'
@@ -9,9 +9,15 @@ import { StyleSheet, View } from 'react-native'
 
 const FORM_WIDTH = 420
 
+type Props = {
+  children: ReactNode
+  /** Else the content begins with a large title, which brings its own space. */
+  isTitleInBar?: boolean
+}
+
 /** The frame of the sign-in forms: the whole height on phones, a narrow column in the middle of a browser. */
-export function AccountScreen({ children }: { children: ReactNode }) {
-  const styles = useStyles(createStyles)
+export function AccountScreen({ children, isTitleInBar = false }: Props) {
+  const styles = useStylesArgs(createStyles, [isTitleInBar])
   return (
     <BaseScreen withTabletWrapper tabletWrapperProps={{ isBordered: true, borderedPaddingMode: 'none' }}>
       <ScrollView
@@ -26,14 +32,16 @@ export function AccountScreen({ children }: { children: ReactNode }) {
   )
 }
 
-const createStyles = ({ isTablet }: StyleContext) =>
-  StyleSheet.create({
-    content: {
-      flexGrow: 1,
-      paddingHorizontal: Spacing.Four,
-      paddingBottom: Spacing.Four,
-      paddingTop: isTablet || IS_WEB ? Spacing.Four : 0,
-      ...(IS_WEB && { alignItems: 'center', justifyContent: 'center' }),
-    },
-    column: IS_WEB ? { width: '100%', maxWidth: FORM_WIDTH } : { flexGrow: 1 },
-  })
+const createStyles =
+  (isTitleInBar: boolean) =>
+  ({ isTablet }: StyleContext) =>
+    StyleSheet.create({
+      content: {
+        flexGrow: 1,
+        paddingHorizontal: Spacing.Four,
+        paddingBottom: Spacing.Four,
+        paddingTop: isTablet || IS_WEB || isTitleInBar ? Spacing.Four : 0,
+        ...(IS_WEB && { alignItems: 'center', justifyContent: 'center' }),
+      },
+      column: IS_WEB ? { width: '100%', maxWidth: FORM_WIDTH } : { flexGrow: 1 },
+    })

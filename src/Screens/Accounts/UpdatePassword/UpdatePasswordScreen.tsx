@@ -7,7 +7,7 @@ export default function UpdatePasswordScreen({
   navigation,
 }: StackScreenProps<HomeNavigatorParams, 'UpdatePassword'>) {
   return (
-    <AccountScreen>
+    <AccountScreen isTitleInBar>
       <UpdatePasswordView onSuccess={navigation.goBack} />
     </AccountScreen>
   )
