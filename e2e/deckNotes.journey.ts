@@ -42,7 +42,7 @@ async function keepNotes(page: Page, address: string, isPhone: boolean) {
   await expect(page.getByTestId('cards_for_today')).toHaveText('4')
 
   if (isPhone) await find(page, 'deck_info_screen_deck_search_button').click()
-  await page.getByPlaceholder('Search cards').fill('bitt')
+  await page.getByPlaceholder('Search cards').pressSequentially('bittern')
   await expect(findNotes(page).last()).toContainText('bittern')
   await expect(findNote(page, 'bittern').last()).toBeVisible()
   await find(page, 'search_bar_cancel_search_button').click()
