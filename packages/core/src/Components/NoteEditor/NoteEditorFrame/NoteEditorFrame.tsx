@@ -94,7 +94,13 @@ export function NoteEditorFrame({
       <View style={[styles.body, isSaving && styles.saving]} {...blocking}>
         {children}
       </View>
-      <RichTextInputToolbarPortal />
+      {IS_WEB ? (
+        <View style={styles.toolbar}>
+          <RichTextInputToolbarPortal />
+        </View>
+      ) : (
+        <RichTextInputToolbarPortal />
+      )}
       <BuilderCardPreviewBulletin ref={preview} deck={deck} setIsLoading={setIsPreviewLoading} />
     </View>
   )

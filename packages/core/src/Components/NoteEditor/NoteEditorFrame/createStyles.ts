@@ -1,6 +1,7 @@
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { DEFAULT_NAVIGATION_BAR_HEIGHT } from '@core/DesignSystem/Tokens/Layout'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { TOOLBAR_HEIGHT } from '@editor/Toolbar/constants'
 import { StyleSheet } from 'react-native'
 
 export const createStyles = ({ colors, fonts }: StyleContext) =>
@@ -20,4 +21,6 @@ export const createStyles = ({ colors, fonts }: StyleContext) =>
     highlight: { color: colors.text.secondary },
     body: { flex: 1 },
     saving: { pointerEvents: 'none' },
+    // The toolbar comes and goes with the focus. A dialog would grow and shrink with it.
+    toolbar: { minHeight: TOOLBAR_HEIGHT },
   })
