@@ -22,8 +22,10 @@ export type ToastData = {
   onClose?: (reason: ToastCloseReason) => void
 }
 
-/** Both operations exist while a `ToastHost` is mounted; call them with `?.`. */
+/** The operations exist while a `ToastHost` is mounted; call them with `?.`. */
 export const Toast: {
   show?: (data: ToastData) => void
   hide?: (id: string) => void
+  /** Keeps toasts above a bar at the lower edge. Returns how to give the room back. */
+  keepOff?: (barHeight: number) => () => void
 } = {}

@@ -21,15 +21,23 @@ export function ToastHost() {
   const [list] = useState(() => new ToastList(() => HapticFeedback.trigger('success')))
   const entries = useSyncExternalStore(list.subscribe, list.getEntries, list.getEntries)
 
-  const bottomRoom = useSafeAreaInsets().bottom + (IS_WEB ? 0 : NATIVE_TAB_BAR_HEIGHT)
+  /** Of the screens that are open, the top one last. */
+  const [barHeights, setBarHeights] = useState<readonly number[]>([])
+  const barHeight = Math.max(IS_WEB ? 0 : NATIVE_TAB_BAR_HEIGHT, barHeights.at(-1) ?? 0)
+  const bottomRoom = useSafeAreaInsets().bottom + barHeight
   const styles = useStylesArgs(createHostStyles, [bottomRoom, useIsUserAuthorized()])
 
   useEffect(() => {
     Toast.show = list.show
     Toast.hide = list.hide
+    Toast.keepOff = height => {
+      setBarHeights(heights => [...heights, height])
+      return () => setBarHeights(heights => heights.toSpliced(heights.lastIndexOf(height), 1))
+    }
     return () => {
       Toast.show = undefined
       Toast.hide = undefined
+      Toast.keepOff = undefined
     }
   }, [list])
 

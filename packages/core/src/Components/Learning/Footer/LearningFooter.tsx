@@ -1,8 +1,11 @@
+import { useKeepToastsOff } from '@core/Components/Common/Toast/useKeepToastsOff'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import type { CardAnswerButtonType } from '@core/Models/CardAnswerButton'
 import { KeyboardFocus } from '@core/Platform/KeyboardFocus'
 import { Activity, useEffect, useRef } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
 import { AnswerButtonsView } from '../AnswerButtons/AnswerButtonsView'
+import { FOOTER_VIEW_HEIGHT } from '../learningConstants'
 import type { LearningViewState } from '../State/learningState'
 import { ToggleTypeInValueButton } from '../TypedAnswer/ToggleTypeInValueButton'
 import { TapToShowAnswerView } from './TapToShowAnswerView'
@@ -30,6 +33,7 @@ const FOCUS_DELAY = 100
 export function LearningFooter(props: Props) {
   const { state, loadingButtonType, onUndo } = props
   const footer = useRef<View>(null)
+  useKeepToastsOff(FOOTER_VIEW_HEIGHT + Spacing.Four)
 
   // The pressed button goes, and the focus with it: a screen reader would start again at the top of the page. No
   // button takes it, since the key that revealed the answer would then grade it.

@@ -4,6 +4,7 @@ import {
 } from '@core/Components/CardPreview/BuilderCardPreviewBulletin/BuilderCardPreviewBulletin'
 import { NavigationBarButtonsGroup } from '@core/Components/Common/NavigationBar/NavigationBarButtonsGroup'
 import { NavigationBarTouchableIcon } from '@core/Components/Common/NavigationBar/NavigationBarTouchableIcon'
+import { useKeepToastsOff } from '@core/Components/Common/Toast/useKeepToastsOff'
 import { IconButton } from '@core/DesignSystem/Buttons/IconButton/IconButton'
 import { SaveButton } from '@core/DesignSystem/Buttons/SaveButton/SaveButton'
 import { BackIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
@@ -15,6 +16,7 @@ import type { Deck } from '@core/Models/Deck'
 import type { DeckTemplateField } from '@core/Models/DeckTemplate'
 import { IS_WEB } from '@core/Platform/Flags'
 import type { NoteContent } from '@core/Store/Notes/NotesAPI'
+import { TOOLBAR_HEIGHT } from '@editor/Toolbar/constants'
 import { RichTextInputToolbarPortal } from '@editor/Toolbar/RichTextInputToolbarPortal'
 import { type ReactNode, useRef, useState } from 'react'
 import { View } from 'react-native'
@@ -54,6 +56,8 @@ export function NoteEditorFrame({
   )
   // What was typed meanwhile would go with the saved text. In a browser the keyboard needs no pointer.
   const blocking: object = IS_WEB ? { inert: isSaving } : {}
+  useKeepToastsOff(TOOLBAR_HEIGHT)
+
   const showPreview = () => {
     const content = getContent()
     if (content) preview.current?.requestDraftNote(content)
