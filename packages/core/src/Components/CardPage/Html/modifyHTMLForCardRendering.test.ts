@@ -122,6 +122,11 @@ describe('formulas and code', () => {
     expect(await render('$$\\frac{$$')).toMatch(/class="katex-error"[^>]*color:red/)
   })
 
+  test('dollars of the question and of the answer are no formula together', async () => {
+    const html = '<div>What is $$?</div><hr id="answer"><div>$$ opens a formula</div>'
+    expect(await render(html)).toContain(html)
+  })
+
   test('code is coloured as the text that it stands for, and its dollars are no formula', async () => {
     const html = await render('<pre><code class="language-js">a &lt; "$$b$$"</code></pre>')
     expect(html).toContain('a &lt; <span class="hljs-string">&quot;$$b$$&quot;</span>')
