@@ -91,7 +91,9 @@ describe('occlusion masks', () => {
 
 test('lists get a box, but not those within a list', async () => {
   const html = await render('<ul><li>a<ul><li>b</li></ul></li></ul>')
-  expect(html).toContain('<div class="list_container"><ul><li>a<ul><li>b</li></ul></li></ul></div>')
+  expect(html).toContain(
+    '<div class="list_container" dir="auto"><ul><li>a<ul><li>b</li></ul></li></ul></div>',
+  )
 })
 
 describe('speech buttons', () => {

@@ -52,7 +52,7 @@ p, li, td, th, h1, h2, h3 { unicode-bidi: plaintext; }
 mark { color: inherit; background-color: var(${ColorCSSVariables.highlightOrange}); border-radius: 4px; padding: 0 0.1em; -webkit-box-decoration-break: clone; box-decoration-break: clone; }
 sub, sup { font-size: small; }
 .${LIST_CONTAINER_CLASS} { text-align: center; }
-.${LIST_CONTAINER_CLASS} > ul, .${LIST_CONTAINER_CLASS} > ol { display: inline-block; text-align: left; }
+.${LIST_CONTAINER_CLASS} > ul, .${LIST_CONTAINER_CLASS} > ol { display: inline-block; text-align: start; }
 .${LIST_CONTAINER_CLASS}:first-child > ul, .${LIST_CONTAINER_CLASS}:first-child > ol { margin-top: 0; }
 a, a:link, a:visited, a:hover, a:active { color: ${colors.blue}; text-decoration: underline; text-underline-offset: 0.15em; }
 a * { text-decoration: underline; }
