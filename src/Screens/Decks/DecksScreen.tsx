@@ -1,6 +1,7 @@
 import type { DecksNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
 import { useHomeNavigation } from '@app/App/Navigation/useHomeNavigation'
 import { useOnFocused } from '@app/App/Navigation/useOnFocused'
+import { usePreload } from '@app/App/Navigation/usePreload'
 import { useStreakAchievement } from '@app/App/Navigation/useStreakAchievement'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { MoveDeckBulletin } from '@core/Components/Decks/MoveDeckBulletin/MoveDeckBulletin'
@@ -32,6 +33,8 @@ import { useStore } from 'react-redux'
 import { DecksHeaderButtons } from './DecksHeaderButtons'
 import { NavigationBarStreakIndicatorButton } from './NavigationBarStreakIndicatorButton'
 
+const loadDeckScreen = () => import('@app/Screens/Deck/DeckInfo/DeckInfoScreen')
+
 /** The decks tab: where people live. */
 export function DecksScreen({ navigation }: StackScreenProps<DecksNavigatorParams, 'Root'>) {
   const home = useHomeNavigation()
@@ -47,6 +50,7 @@ export function DecksScreen({ navigation }: StackScreenProps<DecksNavigatorParam
   const moveToFolderRef = useRef<PresentableHandle<FolderId>>(null)
 
   useStreakAchievement()
+  usePreload(loadDeckScreen)
   useOnFocused(() => AppAnalytics.getInstance().logEvent('view_main_screen'))
   useEffect(() => {
     if (!isFocused && isReordering) finishReorder()

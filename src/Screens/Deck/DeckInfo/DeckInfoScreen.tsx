@@ -1,4 +1,5 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
+import { usePreload } from '@app/App/Navigation/usePreload'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { NotesListStoreProvider } from '@core/Components/Deck/NotesList/Store/NotesListStore'
 import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredActivityIndicator'
@@ -7,12 +8,16 @@ import { useDeck } from '@core/Store/Decks/hooks/useDeck'
 import type { StackScreenProps } from '@react-navigation/stack'
 import { DeckInfo } from './DeckInfo'
 
+const loadStudyAndEditor = () =>
+  Promise.all([import('@app/Screens/Learning/learningScreens'), import('@app/Screens/Notes/noteScreens')])
+
 type Props = StackScreenProps<HomeNavigatorParams, 'DeckInfo'>
 
 export default function DeckInfoScreen({ route }: Props) {
   const { deckId, shouldReloadDeck = true } = route.params
   const { deck, reloadDeck } = useDeck(deckId, shouldReloadDeck ? 'reload_always' : 'load_once')
   useOnInternetChange(reloadDeck)
+  usePreload(loadStudyAndEditor)
 
   return (
     <BaseScreen safeAreaViewMode="disabled" background="gray">
