@@ -1,7 +1,7 @@
 import { array, boolean, type Infer, number, optional, string, type } from 'superstruct'
 
 /** Lengths are pixels of the stored picture, the angle is in degrees; one group makes one card. */
-export const ImageOcclusionMaskSchema = type({
+const ImageOcclusionMaskSchema = type({
   group: number(),
   x: number(),
   y: number(),

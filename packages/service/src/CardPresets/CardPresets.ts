@@ -30,7 +30,7 @@ interface CardPreset extends CardPresetColours {
   dark: CardPresetColours | null
 }
 
-export const DEFAULT_CARD_PRESET_ID = 1
+const DEFAULT_CARD_PRESET_ID = 1
 
 const NO_COLOURS: CardPresetColours = {
   fontColor: null,

@@ -5,7 +5,7 @@ import { getTime } from '../Server/getTime.ts'
 import { getUser } from '../Server/getUser.ts'
 import { notFound, RequestError } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
-import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
+import type { ServiceApp } from '../Server/ServiceContext.ts'
 import { receiveFile } from './receiveFile.ts'
 
 const LIFETIME = 6 * 60 * 60
@@ -56,14 +56,4 @@ export function registerUploadTarget(api: ServiceApp) {
     db.prepare('UPDATE uploads SET is_complete = 1 WHERE key = ?').run(key)
     return c.body(null, 204)
   })
-}
-
-/** The file that belongs to an import token, for the import. */
-export function getUploadedFile(c: ServiceContext, token: string) {
-  const { db, uploads } = c.var
-  const upload = db
-    .prepare('SELECT key, file_name FROM uploads WHERE token = ? AND user_id = ? AND is_complete = 1')
-    .get(token, getUser(c).id)
-  if (!upload) throw new RequestError(422, 'The file did not arrive. Please try again.')
-  return { path: uploads.getPath(String(upload.key)), name: String(upload.file_name) }
 }

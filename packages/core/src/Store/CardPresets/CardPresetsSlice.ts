@@ -21,7 +21,7 @@ export type CardPresetsState = {
   isFullCardPresetPreviewVisible: boolean
 }
 
-export const CARD_PRESETS_INITIAL_STATE: CardPresetsState = {
+const CARD_PRESETS_INITIAL_STATE: CardPresetsState = {
   cardPresetsMap: {},
   cardPresetIds: [],
   fontSettings: null,

@@ -55,7 +55,7 @@ export const LearningDataSchema = union([RepetitionCardDataSchema, SpeedCardData
 export type LearningData = Infer<typeof LearningDataSchema>
 export type LearningCardData = Extract<LearningData, { errorType: null }>
 
-export const QueuedCardSchema = type({ card: CardSchema, answerButtons: array(CardAnswerButtonSchema) })
+const QueuedCardSchema = type({ card: CardSchema, answerButtons: array(CardAnswerButtonSchema) })
 export type QueuedCard = Infer<typeof QueuedCardSchema>
 
 export const LearnLoadAheadCardsAPIResponseSchema = object({

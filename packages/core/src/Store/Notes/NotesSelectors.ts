@@ -36,4 +36,3 @@ export const selectNotesFiltersIsEmpty = (state: AppState) =>
   checkIsNotesFiltersEmpty(selectNotesFilters(state))
 
 export const selectAIPromptNotes = (state: AppState) => state.notes.aiPromptNotes
-export const selectAIStreamNotes = (state: AppState) => state.notes.aiStreamNotes
