@@ -1,4 +1,6 @@
 import { baseCallAPI } from '@core/API/callAPI'
+import { createSilentError } from '@core/API/handleFailure'
+import { SessionIdentity } from '@core/API/SessionIdentity'
 import type { DeckId } from '@core/Models/Deck'
 import type {
   learnFreezeCardAction,
@@ -38,7 +40,10 @@ export const LAOnlineLearningService = {
   forgetSessions: () => sessions.clear(),
 
   async loadLearningData({ isSilent = true, ...session }: Step<typeof loadLearningDataAction>) {
+    const user = SessionIdentity.getCurrent()
     await baseCallAPI(LearningAPI.loadAheadNotifyLearningStarted, session.deckId, session.learnStartTimestamp)
+    // The cards would be asked for in the name of whoever has signed in meanwhile.
+    if (!SessionIdentity.isCurrent(user)) return { error: createSilentError() }
     return getSession(session).load(isSilent)
   },
 
