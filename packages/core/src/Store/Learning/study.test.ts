@@ -5,6 +5,7 @@ import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 import { createTestStore, type TestStore } from '@core/Testing/createTestStore'
 import { recordAlerts } from '@core/Testing/recordAlerts'
 import { startTestService, type TestService } from '../../../../service/src/Testing/startTestService'
+import { logOutAction } from '../Auth/AuthActions'
 import { createDeckAction } from '../Decks/DecksActions'
 import { AnswersOutbox } from './AnswersOutbox'
 import {
@@ -236,5 +237,22 @@ test('a damaged entry keeps neither the other grades nor the next one from being
     await AnswersOutbox.send()
     expect(AnswersOutbox.checkHasAnswers()).toBe(false)
   }
+  expect(getStoredGrades(deckId)).toEqual([`${cardId} good`])
+})
+
+test('grades that could not be sent go out before their user does', async () => {
+  const deckId = await createDeck(1)
+  const session = { deckId, learnStartTimestamp: Math.floor(Date.now() / 1000) }
+  const { data } = await store.perform(loadLearningDataAction, session)
+  if (!data || data.errorType !== null) throw new Error('No card')
+  const { id: cardId, nextReviewAt } = data.card
+  const reviewedCard = { cardId, nextReviewAt, answer: 'good', reviewDurationMs: 1000 } as const
+  globalThis.fetch = () => Promise.reject(new TypeError('No connection'))
+  await store.perform(logCardReviewedAction, { ...session, reviewedCard })
+  await AnswersOutbox.send()
+  expect(getStoredGrades(deckId)).toEqual([])
+
+  globalThis.fetch = realFetch
+  await store.perform(logOutAction, { isSystemAction: false })
   expect(getStoredGrades(deckId)).toEqual([`${cardId} good`])
 })

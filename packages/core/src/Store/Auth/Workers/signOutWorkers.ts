@@ -2,18 +2,23 @@ import { callAPI } from '@core/API/callAPI'
 import { TokenStorage } from '@core/API/TokenStorage'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { clearStorage } from '@core/Storage/clearStorage'
+import { AnswersOutbox } from '@core/Store/Learning/AnswersOutbox'
 import { withLoading } from '@core/Store/Loading/withLoading'
 import { unwrapUndefined } from '@core/Store/Utils/unwrapUndefined'
-import { call, delay, put, select } from 'typed-redux-saga'
+import { call, delay, put, race, select } from 'typed-redux-saga'
 import { type deleteAccountAction, logOutAction, logOutSucceededAction } from '../AuthActions'
 import { AuthAPI } from '../AuthAPI'
 import { selectUserId } from '../AuthSelectors'
 
+/** Milliseconds that a user's sign-out waits for the last grades. */
+const LONGEST_SENDING = 3000
 /** The spinner stays this long after a user's sign-out, while the screens change. */
 const SIGN_OUT_PAUSE = 1000
 
 export function* logOutWorker({ payload: { onComplete, isSystemAction } }: ReturnType<typeof logOutAction>) {
   yield* withLoading(function* () {
+    // Grades that could not be sent so far would be deleted with the rest.
+    if (!isSystemAction) yield* race([call(() => AnswersOutbox.send()), delay(LONGEST_SENDING)])
     yield* call(TokenStorage.delete)
     const clearing = clearStorage(['user'])
     // The caller still reports the sign-out for the user who leaves, so analytics follows after it.
