@@ -22,6 +22,9 @@ async function study(bench, cards) {
       times.push(await timeUntilDrawn(page, () => good.click(), { isNextCard: true }))
     }
   }
+  // The first session on a device begins with a card about the cards.
+  await reveal.click()
+  await good.click()
   await gradeCards(3)
   times.length = 0
   const { longestTask, work } = await recordTasks(bench, page, `grade-${cards}`, () => gradeCards(ROUNDS))

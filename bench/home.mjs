@@ -33,7 +33,9 @@ async function open(bench, size) {
       await page.getByTestId('tab_bar_settings').click()
       await setTimeout(200)
       const click = () => page.getByTestId('tab_bar_decks').click()
-      returns.push(await timeUntilDrawn(page, click, { selector: '[data-testid="home_cell"]' }))
+      returns.push(
+        await timeUntilDrawn(page, click, { selector: ':not([inert] *)[data-testid="home_cell"]' }),
+      )
     }
   })
 

@@ -1,39 +1,56 @@
-/**
- * Milliseconds from a click to the frame that shows what it brings: an element that matches `selector`, or the
- * next card when the page of cards reports that it is `shown`.
- */
-export async function timeUntilDrawn(page, click, { selector, isNextCard = false }) {
-  const time = page.evaluate(
-    options =>
+/** The moment of the next click, by a clock that all frames of the page share. */
+const waitForClick = page =>
+  page.evaluate(
+    () =>
       new Promise(resolve => {
-        let clickedAt
-        let isCardShown = false
-        const checkIsThere = () =>
-          options.isNextCard
-            ? isCardShown
-            : [...document.querySelectorAll(options.selector)].some(element => element.checkVisibility())
+        const note = ({ timeStamp }) => resolve(performance.timeOrigin + timeStamp)
+        window.addEventListener('click', note, { capture: true, once: true })
+      }),
+  )
+
+/** The moment at which an element is drawn that was not in view before. */
+const waitForElement = (page, selector) =>
+  page.evaluate(
+    awaited =>
+      new Promise(resolve => {
         const look = () => {
-          if (!checkIsThere()) return requestAnimationFrame(look)
+          const isThere = [...document.querySelectorAll(awaited)].some(element => element.checkVisibility())
+          if (!isThere) return requestAnimationFrame(look)
           // The task after this callback runs when the frame has been drawn.
           const { port1, port2 } = new MessageChannel()
-          port1.onmessage = () => {
-            window.removeEventListener('message', receive)
-            resolve(performance.now() - clickedAt)
-          }
+          port1.onmessage = () => resolve(performance.timeOrigin + performance.now())
           port2.postMessage(undefined)
         }
-        const receive = ({ data }) => {
-          if (clickedAt !== undefined && String(data).includes('"type":"shown"')) isCardShown = true
-        }
-        const start = ({ timeStamp }) => {
-          clickedAt = timeStamp
-          requestAnimationFrame(look)
-        }
-        window.addEventListener('message', receive)
-        window.addEventListener('click', start, { capture: true, once: true })
+        window.addEventListener('click', () => requestAnimationFrame(look), { capture: true, once: true })
       }),
-    { selector, isNextCard },
+    selector,
   )
-  const [milliseconds] = await Promise.all([time, click()])
-  return milliseconds
+
+/** The moment at which another card than before is drawn. Each is a frame of its own, and only one is not inert. */
+async function watchForNextCard(page) {
+  const stage = page.locator('iframe[title="CardView"]').contentFrame().locator('body')
+  // In an object, so that only its beginning is waited for here.
+  const watch = await stage.evaluateHandle(body => {
+    const getCard = () => body.querySelector('iframe:not([inert])')
+    const previous = getCard()
+    const drawnAt = new Promise(resolve => {
+      const look = () => {
+        const card = getCard()
+        if (!card || card === previous) return requestAnimationFrame(look)
+        const { port1, port2 } = new MessageChannel()
+        port1.onmessage = () => resolve(performance.timeOrigin + performance.now())
+        port2.postMessage(undefined)
+      }
+      requestAnimationFrame(look)
+    })
+    return { drawnAt }
+  })
+  return () => watch.evaluate(({ drawnAt }) => drawnAt)
+}
+
+/** Milliseconds from a click to the frame that shows what it brings: the next card or an element. */
+export async function timeUntilDrawn(page, click, { selector, isNextCard = false }) {
+  const waitUntilDrawn = isNextCard ? await watchForNextCard(page) : () => waitForElement(page, selector)
+  const [clickedAt, drawnAt] = await Promise.all([waitForClick(page), waitUntilDrawn(), click()])
+  return drawnAt - clickedAt
 }
