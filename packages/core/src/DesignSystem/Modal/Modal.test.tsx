@@ -72,14 +72,23 @@ test('modals close in any order, and keep their content while they leave', async
   expect(events.at(-1)).toBe('onCloseAll')
 })
 
-test('a tap beside the content asks the owner, who may say no', async () => {
+test('a tap beside the content asks the owner, who may say no; the end of a double tap does not', async () => {
   const onBackdropPress = jest.fn()
+  const now = jest.spyOn(Date, 'now').mockReturnValue(1000)
   await renderWithStore(
     <Modal isVisible onBackdropPress={onBackdropPress}>
       <Text>Stays</Text>
     </Modal>,
   )
-  await fireEvent.press(screen.getByLabelText('backdrop', { includeHiddenElements: true }))
+  const pressBackdrop = () =>
+    fireEvent.press(screen.getByLabelText('backdrop', { includeHiddenElements: true }))
+  now.mockReturnValue(1250)
+  await pressBackdrop()
+  expect(onBackdropPress).not.toHaveBeenCalled()
+
+  now.mockReturnValue(1300)
+  await pressBackdrop()
+  now.mockRestore()
   expect(onBackdropPress).toHaveBeenCalledTimes(1)
   expect(screen.getByText('Stays')).toBeTruthy()
 })

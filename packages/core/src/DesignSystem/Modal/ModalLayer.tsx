@@ -1,6 +1,6 @@
 import { MotionView } from '@core/Platform/MotionView'
 import { useReducedMotion } from '@core/Platform/ReducedMotion'
-import { type ReactNode, type RefObject, useRef } from 'react'
+import { type ReactNode, type RefObject, useEffect, useRef } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { FocusLoop } from '../Layers/FocusLoop'
 import { Backdrop } from './Backdrop'
@@ -24,6 +24,9 @@ export type ModalContentProps = {
   accessibilityLabel?: string
 }
 
+/** The second tap of a double tap on the button that opened the modal lands on the backdrop. */
+const DOUBLE_TAP_MS = 300
+
 type Props = ModalContentProps & {
   viewRef: RefObject<View | null>
   /** Milliseconds, of the way in or out. */
@@ -39,12 +42,20 @@ export function ModalLayer(props: Props) {
   const shownChildren = useRef(children)
   if (isVisible) shownChildren.current = children
 
+  const openedAt = useRef(0)
+  useEffect(() => {
+    if (isVisible) openedAt.current = Date.now()
+  }, [isVisible])
+  const pressBackdrop = () => {
+    if (Date.now() - openedAt.current >= DOUBLE_TAP_MS) props.onBackdropPress?.()
+  }
+
   const direction = isVisible ? 'in' : 'out'
   const timing = { animationDuration: duration }
   return (
     <View style={styles.container} pointerEvents={isVisible ? 'auto' : 'none'}>
       <MotionView style={[StyleSheet.absoluteFill, MODAL_MOTIONS.fade[direction], timing]}>
-        <Backdrop opacity={props.backdropOpacity} onPress={props.onBackdropPress} />
+        <Backdrop opacity={props.backdropOpacity} onPress={props.onBackdropPress && pressBackdrop} />
       </MotionView>
       <FocusLoop viewRef={viewRef} isActive={isVisible}>
         <SwipeDown

@@ -1,5 +1,5 @@
 import { FRAME_STYLE } from '@core/Platform/WebPage/frameStyle'
-import { useEffect, useRef } from 'react'
+import { useLayoutEffect, useRef } from 'react'
 import { View } from 'react-native'
 import type { HTMLViewProps } from './types'
 import { useStageClient } from './useStageClient'
@@ -12,7 +12,8 @@ export function HTMLView(props: HTMLViewProps) {
   const frame = useRef<HTMLIFrameElement>(null)
   const client = useStageClient(props, text => frame.current?.contentWindow?.postMessage(text, '*'))
 
-  useEffect(() => {
+  // The stage says only once that it is ready, and on a busy page that may be before other effects run.
+  useLayoutEffect(() => {
     const receive = ({ source, data }: MessageEvent) => {
       if (source && source === frame.current?.contentWindow) client.receive(String(data))
     }

@@ -41,6 +41,12 @@ const MASK = { group: 1, x: 0, y: 0, width: 1, height: 1, angle: 0 }
 test.each<[string, boolean, Record<string, string>, FieldAttachmentsMap]>([
   ['both sides', true, { front_side: '<p>a</p>', back_side: '<p>b</p>' }, {}],
   ['one side', false, { front_side: '<p>a</p>', back_side: '<p></p>' }, {}],
+  [
+    'a heading and a list that nobody has filled',
+    false,
+    { front_side: '<h3></h3>', back_side: '<ul><li><p dir="rtl"><br></p></li></ul>' },
+    {},
+  ],
   ['a hidden part', true, { front_side: '<cloze data-number="1">a</cloze>', back_side: '' }, {}],
   ['a hidden part on the back', false, { front_side: '', back_side: '{{c1::a}}' }, {}],
   ['a picture for an answer', true, { front_side: 'a', back_side: '' }, { back_side: [buildAttachment()] }],

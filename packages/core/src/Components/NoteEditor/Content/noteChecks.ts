@@ -8,6 +8,8 @@ import {
 } from '../Attachments/fieldAttachments'
 
 const EMPTY_MARKUP = /<div>|<\/div>|<br>|&nbsp;|<p>|<\/p>/g
+/** A heading, a list or a code block in which nobody has written yet. */
+const EMPTY_ELEMENT = /<(\w+)(?: [^<>]*)?>(?:\s|&nbsp;|<br>)*<\/\1>/g
 
 type NoteContent = { fields: NoteOrCardFields; attachments: FieldAttachmentsMap }
 
@@ -17,14 +19,18 @@ export const checkFieldsHaveCloze = (fields: NoteOrCardFields) => Object.values(
 export const checkIsReverseModeAvailable = ({ fields, attachments }: NoteContent) =>
   !checkFieldsHaveCloze(fields) && !checkAttachmentsMapHasIO(attachments)
 
+function checkHasText(html = ''): boolean {
+  const rest = html.replace(EMPTY_ELEMENT, '')
+  return rest === html ? html.replace(EMPTY_MARKUP, '').trim() !== '' : checkHasText(rest)
+}
+
 /** Every required field holds something, and some field does. */
 export function checkIsNoteOrCardFilledIn(
   templateFields: readonly DeckTemplateField[],
   { fields, attachments }: NoteContent,
 ) {
   const checkIsFilled = ({ id }: DeckTemplateField) =>
-    Boolean(fields[id]?.replace(EMPTY_MARKUP, '').trim()) ||
-    Boolean(attachments[id]?.some(({ uploadState }) => uploadState !== 'error'))
+    checkHasText(fields[id]) || Boolean(attachments[id]?.some(({ uploadState }) => uploadState !== 'error'))
   return (
     templateFields.some(checkIsFilled) &&
     templateFields.every(field => !field.isRequired || checkIsFilled(field))
