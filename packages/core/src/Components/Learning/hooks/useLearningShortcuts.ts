@@ -3,17 +3,9 @@ import { ShortcutType } from '@core/DesignSystem/KeyboardShortcuts/ShortcutType'
 import { CardAnswerButtonType } from '@core/Models/CardAnswerButton'
 import { AlgorithmType } from '@core/Models/DeckEnums'
 import { useMemo } from 'react'
+import { BUTTON_TYPE_SHORTCUT_TYPE_MAP } from '../AnswerButtons/answerTitles'
 
-const REPETITION_KEYS = [
-  [ShortcutType.SpacedRepetitionAgain, CardAnswerButtonType.again],
-  [ShortcutType.SpacedRepetitionHard, CardAnswerButtonType.hard],
-  [ShortcutType.SpacedRepetitionGood, CardAnswerButtonType.good],
-  [ShortcutType.SpacedRepetitionEasy, CardAnswerButtonType.easy],
-] as const
-const SPEED_KEYS = [
-  [ShortcutType.SpeedLearningNotQuite, CardAnswerButtonType.notQuite],
-  [ShortcutType.SpeedLearningGotIt, CardAnswerButtonType.gotIt],
-] as const
+const { again, hard, good, easy, notQuite, gotIt } = CardAnswerButtonType
 
 /** For keys that are pressed while the card has the keyboard. Elsewhere the buttons answer them. */
 export function useLearningShortcuts(
@@ -24,9 +16,13 @@ export function useLearningShortcuts(
   onToggleTypeAnswer: () => void,
 ): Shortcut[] {
   return useMemo(() => {
-    const answerKeys = algorithmType === AlgorithmType.spacedRepetition ? REPETITION_KEYS : SPEED_KEYS
+    const answers =
+      algorithmType === AlgorithmType.spacedRepetition ? [again, hard, good, easy] : [notQuite, gotIt]
     return [
-      ...answerKeys.map(([type, answer]) => ({ type, handler: () => onAnswer(answer) })),
+      ...answers.map(answer => ({
+        type: BUTTON_TYPE_SHORTCUT_TYPE_MAP[answer],
+        handler: () => onAnswer(answer),
+      })),
       { type: ShortcutType.Flip, handler: onFlip },
       { type: ShortcutType.Undo, handler: () => onUndo?.() },
       { type: ShortcutType.ShowTypeAnswer, handler: onToggleTypeAnswer },

@@ -8,13 +8,13 @@ import { useLogOnceOnMount } from '@core/Services/Analytics/hooks/useLogOnceOnMo
 import { SentryAdapter } from '@core/Services/CrashReporting/SentryAdapter'
 import { TempStorage } from '@core/Store/Utils/TempStorage'
 import { checkIsRTEFieldEmpty } from '../Content/fieldContent'
+import { toNoteContent } from '../Content/toNoteContent'
 import { DuplicatedCardsPreviewBulletin } from '../DuplicatedCards/DuplicatedCardsPreviewBulletin'
 import { useDuplicatedCards } from '../DuplicatedCards/useDuplicatedCards'
 import { getDraft } from '../Form/NoteForm'
 import { useWarnAboutUnsavedChanges } from '../Form/useWarnAboutUnsavedChanges'
 import { NoteEditorFrame } from '../NoteEditorFrame/NoteEditorFrame'
 import { TemplateFieldsView } from '../TemplateFieldsView/TemplateFieldsView'
-import { toNoteContent } from './NoteCreator'
 import { useAddNote } from './useAddNote'
 
 /** The screen slides in first: a keyboard that opens meanwhile makes it stutter. */

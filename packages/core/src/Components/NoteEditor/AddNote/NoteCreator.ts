@@ -7,8 +7,6 @@ import type { DeckId } from '@core/Models/Deck'
 import type { DeckTemplateId } from '@core/Models/DeckTemplate'
 import type { Note } from '@core/Models/Note'
 import { LeaveWarning } from '@core/Platform/LeaveWarning'
-import { prepareFieldAttachmentsMapBeforeSending } from '../Attachments/fieldAttachments'
-import { prepareFieldsBeforeSending } from '../Content/fieldContent'
 import { checkIsNoteWithTwoOrMoreCards } from '../Content/noteMeasures'
 import type { NoteDraft, NoteForm } from '../Form/NoteForm'
 import { FailedNotes } from './FailedNotes'
@@ -30,12 +28,6 @@ type Options = {
 }
 
 const CREATED_TOAST_TIMEOUT_MS = 1000
-
-export const toNoteContent = ({ attachments, fields, ...draft }: DraftContent) => ({
-  ...draft,
-  fields: prepareFieldsBeforeSending(fields),
-  baseFieldAttachmentsMap: prepareFieldAttachmentsMapBeforeSending(attachments),
-})
 
 /**
  * Saves the notes of one form. Mostly the form is free for the next note at once, and the service answers

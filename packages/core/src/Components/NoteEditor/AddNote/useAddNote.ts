@@ -1,5 +1,4 @@
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
-import { CardSideKey } from '@core/Models/Card'
 import type { Deck } from '@core/Models/Deck'
 import type { DeckTemplate } from '@core/Models/DeckTemplate'
 import type { Note } from '@core/Models/Note'
@@ -11,16 +10,16 @@ import { CardsCounter } from '@core/Store/Learning/CardsCounter'
 import { createNoteAction } from '@core/Store/Notes/NotesActions'
 import { TempStorage } from '@core/Store/Utils/TempStorage'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
-import { checkSomeTTSReachedLimit } from '@editor/Content/speechText'
 import type { RichTextEditorHandle } from '@editor/Host/RichTextEditor/types'
 import { useRef, useState } from 'react'
 import { checkIsCardOrNoteEditingCTAEnabled } from '../Content/noteChecks'
-import { showTTSCharacterLimitAlert } from '../Content/showTTSCharacterLimitAlert'
+import { refuseLongSpeech } from '../Content/refuseLongSpeech'
+import { toNoteContent } from '../Content/toNoteContent'
 import { getDraft } from '../Form/NoteForm'
 import { useNoteForm } from '../Form/useNoteForm'
 import { DeckSettingsService } from './DeckSettingsService'
 import { logCreatedNote, logFailedNote } from './logCreatedNote'
-import { type DraftContent, NoteCreator, toNoteContent } from './NoteCreator'
+import { type DraftContent, NoteCreator } from './NoteCreator'
 
 /** Near the limit of a deck, the service must agree before the next note is begun. */
 const MAX_ASYNC_CARDS_CREATION = 2990
@@ -71,9 +70,7 @@ export function useAddNote(deck: Deck, template: DeckTemplate, onNext: () => voi
   const addNote = useLatestCallback(() => {
     const draft = getDraft(form)
     if (!checkIsCardOrNoteEditingCTAEnabled(template.fields, form.state)) return
-    if ([CardSideKey.front, CardSideKey.back].some(side => checkSomeTTSReachedLimit(draft.fields[side]))) {
-      return showTTSCharacterLimitAlert()
-    }
+    if (refuseLongSpeech(draft.fields)) return
     DeckSettingsService.cacheReverseModeEnabled(deck.id, draft.isReverseModeEnabled)
     creator.save(
       { ...draft, deckId: deck.id, templateId: template.id },

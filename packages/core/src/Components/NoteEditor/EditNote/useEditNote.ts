@@ -2,19 +2,16 @@ import { Toast } from '@core/Components/Common/Toast/Toast'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
-import { CardSideKey } from '@core/Models/Card'
 import type { Deck, DeckId } from '@core/Models/Deck'
 import type { DeckTemplateField } from '@core/Models/DeckTemplate'
 import type { NoteOrCardBaseFieldAttachmentsMap, NoteOrCardFields, NoteOrCardId } from '@core/Models/Note'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { sortAndDedupeRichTools } from '@core/Services/Analytics/deckAnalytics'
 import { getAppliedRTEFormats } from '@core/Store/Decks/Rules/getAppliedRTEFormats'
-import { checkSomeTTSReachedLimit } from '@editor/Content/speechText'
-import { prepareFieldAttachmentsMapBeforeSending } from '../Attachments/fieldAttachments'
-import { prepareFieldsBeforeSending } from '../Content/fieldContent'
 import { checkIsCardOrNoteEditingCTAEnabled } from '../Content/noteChecks'
-import { showTTSCharacterLimitAlert } from '../Content/showTTSCharacterLimitAlert'
-import type { NoteDraft } from '../Form/NoteForm'
+import { refuseLongSpeech } from '../Content/refuseLongSpeech'
+import { toNoteContent } from '../Content/toNoteContent'
+import { getDraft, type NoteDraft } from '../Form/NoteForm'
 import { useNoteForm } from '../Form/useNoteForm'
 import { createDraft, type EditedRecord, getNumberOfCards } from './EditedRecord'
 import { readMaskTexts, writeMaskTexts } from './occlusionTexts'
@@ -54,22 +51,12 @@ export function useEditNote(options: EditNoteOptions, templateFields: readonly D
     })
 
   /** As it is sent, for saving and for the preview. */
-  const getContent = () => {
-    const { fields, attachments, isReverseModeEnabled } = writeMaskTexts(data, form.state)
-    return {
-      deckId: deck.id,
-      fields: prepareFieldsBeforeSending(fields),
-      baseFieldAttachmentsMap: prepareFieldAttachmentsMapBeforeSending(attachments),
-      isReverseModeEnabled,
-    }
-  }
+  const getContent = () => ({ ...toNoteContent(writeMaskTexts(data, getDraft(form))), deckId: deck.id })
 
   const save = useLatestCallback(() => {
     const saved = form.state
     if (!checkIsCardOrNoteEditingCTAEnabled(templateFields, saved)) return
-    if ([CardSideKey.front, CardSideKey.back].some(side => checkSomeTTSReachedLimit(saved.fields[side]))) {
-      return showTTSCharacterLimitAlert()
-    }
+    if (refuseLongSpeech(saved.fields)) return
     form.setSaving(true)
     const onComplete = ({ error }: { error?: Error }) => {
       form.setSaving(false)

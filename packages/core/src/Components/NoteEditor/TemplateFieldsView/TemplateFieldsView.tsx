@@ -25,8 +25,7 @@ type Props = {
   withAutoFocus?: boolean
   autoFocusDelayMs?: number
   onFieldFocus?: (fieldId: NoteOrCardFieldId) => void
-  /** Above and below the fields, in the same scroll view. */
-  header?: ReactNode
+  /** Below the fields, in the same scroll view. */
   footer?: ReactNode
 }
 
@@ -66,7 +65,6 @@ export function TemplateFieldsView(props: Props) {
       contentContainerStyle={styles.content}
       keyboardShouldPersistTaps="handled"
     >
-      {props.header}
       {templateFields.map((field, index) => (
         <FieldRow
           key={field.id}

@@ -16,5 +16,4 @@ export const createStyles = (_: StyleContext) =>
       gap: Spacing.Two,
       padding: Spacing.Four,
     },
-    reverseCell: { paddingHorizontal: 0 },
   })

@@ -1,0 +1,64 @@
+import { Bulletin } from '@core/DesignSystem/Bulletin/Bulletin'
+import { Button } from '@core/DesignSystem/Buttons/Button/Button'
+import type { ShortcutType } from '@core/DesignSystem/KeyboardShortcuts/ShortcutType'
+import { TabletWrapper } from '@core/DesignSystem/TabletWrapper/TabletWrapper'
+import { TextInput } from '@core/DesignSystem/TextInput/TextInput'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { IS_WEB } from '@core/Platform/Flags'
+import { checkIsDeckNameValid, DECK_NAME_MAX_LENGTH } from '@core/Store/Decks/Rules/checkIsDeckNameValid'
+import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { type TextInput as PlatformTextInput, StyleSheet } from 'react-native'
+
+type Props = {
+  isVisible: boolean
+  title: string
+  /** Above the field. */
+  description: ReactNode
+  button: { title: string; accessibilityLabel: string; shortcutType?: ShortcutType }
+  isLoading: boolean
+  onClose: () => void
+  /** Only ever with a name that a deck can have. */
+  onSubmit: (name: string) => void
+}
+
+/** Asks for the name of a new deck. */
+export function DeckNameBulletin({ isVisible, isLoading, button, onClose, onSubmit, ...props }: Props) {
+  const inputRef = useRef<PlatformTextInput>(null)
+  const [name, setName] = useState('')
+  const isValid = checkIsDeckNameValid(name)
+  const submit = () => {
+    if (isValid && !isLoading) onSubmit(name)
+  }
+
+  useEffect(() => {
+    if (isVisible) setName('')
+  }, [isVisible])
+
+  return (
+    <Bulletin
+      isVisible={isVisible}
+      onClose={onClose}
+      onShow={() => inputRef.current?.focus()}
+      title={props.title}
+    >
+      <TabletWrapper withoutFlex>
+        {props.description}
+        <TextInput
+          textInputRef={inputRef}
+          autoFocus={IS_WEB}
+          value={name}
+          onChangeText={setName}
+          placeholder={CoreI18n.t('CreationBulletin_Deck_Create_DeckNamePlaceholder')}
+          maxLength={DECK_NAME_MAX_LENGTH}
+          submitBehavior="submit"
+          onSubmitEditing={submit}
+          style={styles.input}
+        />
+        <Button {...button} isDisabled={!isValid} isLoading={isLoading} onPress={submit} />
+      </TabletWrapper>
+    </Bulletin>
+  )
+}
+
+const styles = StyleSheet.create({ input: { marginVertical: Spacing.Four } })
