@@ -1,3 +1,4 @@
+import { createLazyView } from '@core/Components/Common/LazyView/createLazyView'
 import { useTheme } from '@core/DesignSystem/Themes/useTheme'
 import { selectIsFetchingSession } from '@core/Store/Auth/AuthSelectors'
 import {
@@ -11,14 +12,13 @@ import {
   type StackCardStyleInterpolator,
   TransitionSpecs,
 } from '@react-navigation/stack'
-import { lazy } from 'react'
 import { LoadingScreen } from '../Navigation/LoadingScreen'
 import { RootNavigatorScreen } from '../Navigation/NavigatorScreens'
 import type { RootNavigatorParams } from '../Navigation/RootNavigatorParams'
 import { SplashScreen } from '../Splash/SplashScreen'
 
-const HomeNavigator = lazy(() => import('../Home/HomeNavigator'))
-const OnboardingNavigator = lazy(() => import('@app/Screens/Onboarding/OnboardingV4Navigator'))
+const HomeNavigator = createLazyView(() => import('../Home/HomeNavigator'))
+const OnboardingNavigator = createLazyView(() => import('@app/Screens/Onboarding/OnboardingV4Navigator'))
 
 const Stack = createStackNavigator<RootNavigatorParams>()
 

@@ -1,3 +1,4 @@
+import { createLazyView } from '@core/Components/Common/LazyView/createLazyView'
 import { useMount } from '@core/DesignSystem/Hooks/useMount'
 import { ThemeID } from '@core/DesignSystem/Themes/ThemeID'
 import { ThemeProvider } from '@core/DesignSystem/Themes/ThemeProvider'
@@ -5,7 +6,7 @@ import { DisplayFont } from '@core/Platform/DisplayFont'
 import { useReducedMotion } from '@core/Platform/ReducedMotion'
 import { LogWarn } from '@core/Services/CrashReporting/Log'
 import { createStackNavigator } from '@react-navigation/stack'
-import { type ComponentType, lazy, useMemo } from 'react'
+import { type ComponentType, useMemo } from 'react'
 import { createScreenOptions } from './createScreenOptions'
 import { V4_FLOW_STEPS } from './getV4FlowProgress'
 import type { OnboardingV4Params, OnboardingV4Route } from './OnboardingV4NavigatorScreen'
@@ -24,7 +25,8 @@ const CARD_STYLE = { flex: 1, backgroundColor: 'transparent' }
 type LaterSteps = typeof import('./Steps/laterSteps')
 
 const loadLaterSteps = () => import('./Steps/laterSteps')
-const later = (name: keyof LaterSteps) => lazy(async () => ({ default: (await loadLaterSteps())[name] }))
+const later = (name: keyof LaterSteps) =>
+  createLazyView(async () => ({ default: (await loadLaterSteps())[name] }))
 
 const COMPONENTS: Record<OnboardingV4Route, ComponentType> = {
   OnboardingV4Start: withBackground(StartScreen, 'sky'),
