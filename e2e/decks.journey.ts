@@ -25,8 +25,6 @@ async function createDeck(page: Page, name: string) {
 }
 
 async function drag(page: Page, from: Locator, to: Locator, shareOfHeight: number) {
-  // Waits until the rows have come to rest: they move when the order is about to be changed.
-  await from.hover()
   const [start, end] = [await from.boundingBox(), await to.boundingBox()]
   if (!start || !end) throw new Error('Only what can be seen can be dragged')
   const x = start.x + start.width / 2
