@@ -104,3 +104,22 @@ test('the Tab key goes through a long list from row to row', async ({ page }) =>
   }
   expect(passed).toEqual(Array.from({ length: 60 }, (_, index) => `Card ${index + 2}`))
 })
+
+test('a row lands where it is let go, before the page has drawn it there', async ({ page }) => {
+  await page.goto('/?gallery=DraggableList')
+  const list = page.getByText('a few rows', { exact: true }).locator('..')
+  const handles = list.getByTestId('home_cell_move_pointer')
+  await handles.nth(2).evaluate(handle => {
+    const { left, top, height } = handle.getBoundingClientRect()
+    const fire = (type: string, y: number) => {
+      const place = { clientX: left + 5, clientY: top + height / 2 + y, buttons: type === 'mouseup' ? 0 : 1 }
+      const target = document.elementFromPoint(place.clientX, place.clientY) ?? handle
+      target.dispatchEvent(new MouseEvent(type, { ...place, bubbles: true, cancelable: true }))
+    }
+    fire('mousedown', 0)
+    fire('mousemove', -6)
+    fire('mousemove', -1.2 * height - 40)
+    fire('mouseup', -1.2 * height - 40)
+  })
+  await expect(handles.nth(1)).toHaveAttribute('aria-label', 'Row 3')
+})

@@ -16,6 +16,10 @@ type Drag = {
   rowsTop?: number
   viewTop?: number
   frame?: number
+  /** Where the row lands when it is let go. What is drawn may be a moment behind. */
+  drop?: Drop
+  /** A quick hand lets go before the rows are measured. */
+  isReleased?: boolean
 }
 
 type Args<Item> = RowMoves<Item> & { items: readonly Item[]; keys: readonly string[]; rows: RowWindow }
@@ -54,10 +58,11 @@ export function useRowDrag<Item>({ items, keys, rows, ...moves }: Args<Item>) {
     offset.setValue(y - current.startY)
     if (current.rowsTop === undefined) return
 
-    const drop = getDrop(rows.tops, y - current.rowsTop, getRules(from))
-    if (drop.type === dragged?.drop?.type && drop.index === dragged.drop.index) return
+    const next = getDrop(rows.tops, y - current.rowsTop, getRules(from))
+    if (next.type === current.drop?.type && next.index === current.drop.index) return
     HapticFeedback.triggerLight()
-    setDragged({ key: current.key, drop })
+    current.drop = next
+    setDragged({ key: current.key, drop: next })
   })
 
   const scrollOn = useLatestCallback(() => {
@@ -82,6 +87,30 @@ export function useRowDrag<Item>({ items, keys, rows, ...moves }: Args<Item>) {
     setLiftedKey(undefined)
   })
 
+  const cancel = useLatestCallback(() => {
+    if (drag.current?.frame !== undefined) cancelAnimationFrame(drag.current.frame)
+    drag.current = undefined
+    offset.setValue(0)
+    setDragged(undefined)
+    letGo()
+  })
+  const drop = useLatestCallback(() => {
+    const { current } = drag
+    if (current && current.rowsTop === undefined) {
+      current.isReleased = true
+      return
+    }
+    const from = current ? keys.indexOf(current.key) : -1
+    const item = items[from]
+    cancel()
+    if (!item || !current?.drop) return
+    const { type, index } = current.drop
+    const target = items[type === 'into' ? index : getNewIndex(from, index)]
+    if (!target || target === item) return
+    if (type === 'into') moves.onDropInto?.(item, target)
+    else moves.onDragEnd?.(item, target)
+  })
+
   const begin = useLatestCallback((key: string, pageY: number) => {
     const started: Drag = { key, pageY, startY: pageY + rows.view.scrolled }
     drag.current = started
@@ -91,31 +120,15 @@ export function useRowDrag<Item>({ items, keys, rows, ...moves }: Args<Item>) {
     })
     rowsRef.current?.measureInWindow((_, top) => {
       started.rowsTop = top + rows.view.scrolled
+      if (drag.current !== started) return
       follow()
+      if (started.isReleased) drop()
     })
     scrollOn()
   })
   const move = useLatestCallback((pageY: number) => {
     if (drag.current) drag.current.pageY = pageY
     follow()
-  })
-  const cancel = useLatestCallback(() => {
-    if (drag.current?.frame !== undefined) cancelAnimationFrame(drag.current.frame)
-    drag.current = undefined
-    offset.setValue(0)
-    setDragged(undefined)
-    letGo()
-  })
-  const drop = useLatestCallback(() => {
-    const from = dragged ? keys.indexOf(dragged.key) : -1
-    const item = items[from]
-    cancel()
-    if (!item || !dragged?.drop) return
-    const { type, index } = dragged.drop
-    const target = items[type === 'into' ? index : getNewIndex(from, index)]
-    if (!target || target === item) return
-    if (type === 'into') moves.onDropInto?.(item, target)
-    else moves.onDragEnd?.(item, target)
   })
 
   const moveBy = useLatestCallback((key: string, step: -1 | 1) => {
