@@ -215,6 +215,7 @@ test('links on a profile lead to web addresses only', async () => {
   expect((await add(1, 'example.com/me')).data).toMatchObject({ publicLink: 'https://example.com/me' })
   const handle = await add(2, '@ada')
   expect(handle.data.publicLink).toMatch(/^https:.*\/ada$/)
+  expect((await add(2, 'half an emoji \ud83d')).status).toBe(200)
   for (const text of ['javascript:alert(1)', 'data:text/html,x', 'no address', ' ']) {
     expect((await add(1, text)).status).toBe(422)
   }

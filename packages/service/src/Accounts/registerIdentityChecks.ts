@@ -1,20 +1,19 @@
 import type { MiddlewareHandler } from 'hono'
-import { literal, string, type, union } from 'superstruct'
+import { optional, string, type } from 'superstruct'
 import { readBody } from '../Server/readBody.ts'
 import type { ServiceApp, ServiceEnvironment } from '../Server/ServiceContext.ts'
 import { readIdentityToken } from './readIdentityToken.ts'
 
-const AppBodySchema = union([
-  type({ provider: literal('apple'), auth_data: type({ identity_token: string() }) }),
-  type({ provider: literal('google'), auth_data: type({ id_token: string() }) }),
-  type({ provider: string() }),
-])
+const AppBodySchema = type({
+  provider: string(),
+  auth_data: optional(type({ identity_token: optional(string()), id_token: optional(string()) })),
+})
 
 const confirmAppSignIn: MiddlewareHandler<ServiceEnvironment> = async (c, next) => {
-  const body = await readBody(c, AppBodySchema)
-  if ('auth_data' in body) {
-    const token = 'id_token' in body.auth_data ? body.auth_data.id_token : body.auth_data.identity_token
-    c.set('identity', await readIdentityToken(c, body.provider, token))
+  const { provider, auth_data } = await readBody(c, AppBodySchema)
+  const token = provider === 'apple' ? auth_data?.identity_token : auth_data?.id_token
+  if (token !== undefined && (provider === 'apple' || provider === 'google')) {
+    c.set('identity', await readIdentityToken(c, provider, token))
   }
   await next()
 }

@@ -1,4 +1,4 @@
-import { array, type Infer, integer, number, type } from 'superstruct'
+import { array, type Infer, integer, max, number, type } from 'superstruct'
 import { parseCardId } from '../Cards/CardRecord.ts'
 import { transaction } from '../Database/transaction.ts'
 import { isSpeedGrade } from '../Scheduler/Scheduler.ts'
@@ -13,7 +13,7 @@ import { getStudent, type Student } from './Student.ts'
 import { findStudyDeck, loadStudyDeck } from './StudyDeck.ts'
 
 const ReviewSchema = type({
-  created_at: integer(),
+  created_at: max(integer(), Number.MAX_SAFE_INTEGER),
   deck_id: number(),
   card_id: CardIdSchema,
   answer: GradeSchema,

@@ -18,7 +18,8 @@ function getProvider(id: number) {
 /** A handle after the network's own address, or the address that was typed, when it is one. */
 function createPublicLink(providerId: number, linkData: string) {
   const { baseUrl } = getProvider(providerId)
-  const text = linkData.trim()
+  // A text cut through an emoji cannot be written into an address.
+  const text = linkData.trim().toWellFormed()
   if (baseUrl && !/^https?:/i.test(text)) return baseUrl + encodeURIComponent(text.replace(/^@/, ''))
   const address = /^[a-z][a-z0-9+.-]*:/i.test(text) ? text : `https://${text}`
   const url = URL.canParse(address) ? new URL(address) : undefined

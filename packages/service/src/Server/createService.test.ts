@@ -45,6 +45,13 @@ test.each([
     { provider: 'web_to_app', email: 'x' },
     403,
   ],
+  [
+    'a sign-in without its token',
+    'POST',
+    'authentication/login_with_provider',
+    { provider: 'google', auth_data: null },
+    422,
+  ],
   ['two numbers without proof', 'POST', 'users/force_login_by_deck', { user_id: 1, deck_id: 1 }, 403],
   ['an unknown request', 'GET', 'nothing', undefined, 404],
 ])('%s is refused with a title and changes nothing', async (_name, method, path, body, status) => {
