@@ -46,6 +46,19 @@ test('a sheet that must stay open ignores Escape and the backdrop', async ({ pag
   await expect(sheet).toHaveCount(0)
 })
 
+test('a button of a sheet that closes takes no second tap', async ({ page }) => {
+  await page.goto('/?gallery=Bulletin')
+  await openState(page, 'title')
+  const done = page.getByRole('button', { name: 'Done' })
+  const isPressable = await done.evaluate(async button => {
+    const { left, top } = button.getBoundingClientRect()
+    button.click()
+    await new Promise(requestAnimationFrame)
+    return button.contains(document.elementFromPoint(left + 20, top + 20))
+  })
+  expect(isPressable).toBe(false)
+})
+
 test('Enter sends a prompt, and Escape leaves it', async ({ page }) => {
   await page.goto('/?gallery=Alert')
   const prompt = page.getByRole('button', { name: 'Prompt, then what was typed' })

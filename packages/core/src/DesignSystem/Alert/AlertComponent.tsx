@@ -1,5 +1,6 @@
 import { IS_IOS, IS_WEB } from '@core/Platform/Flags'
 import { MotionView } from '@core/Platform/MotionView'
+import { useReducedMotion } from '@core/Platform/ReducedMotion'
 import { useEffect, useRef, useState } from 'react'
 import { Keyboard, KeyboardAvoidingView, Pressable, ScrollView, View } from 'react-native'
 import { FocusAwareStatusBar } from '../FocusAwareStatusBar/FocusAwareStatusBar'
@@ -13,7 +14,7 @@ import { useStyles } from '../Themes/useStyles'
 import { useTheme } from '../Themes/useTheme'
 import { Spacing } from '../Tokens/Spacing'
 import { AlertButtons } from './AlertButtons'
-import { ALERT_MOTION, ANIMATION_HEIGHT, ANIMATION_WIDTH } from './constants'
+import { ALERT_FADE, ALERT_MOTION, ANIMATION_HEIGHT, ANIMATION_WIDTH } from './constants'
 import { createStyles } from './createStyles'
 import type { AlertState } from './types'
 import { useAlertProgress } from './useAlertProgress'
@@ -29,6 +30,7 @@ export function AlertComponent({ state, onClose }: Props) {
   const styles = useStyles(createStyles)
   const { colors } = useTheme()
   const { shown, isLeaving, close } = useAlertProgress(state, onClose)
+  const motion = useReducedMotion() ? ALERT_FADE : ALERT_MOTION
   const [isLoading, setIsLoading] = useState(false)
   const text = useRef('')
 
@@ -47,7 +49,9 @@ export function AlertComponent({ state, onClose }: Props) {
   if (!shown) return null
   const { title, body, bodyCTA, animation, input, cancel, submit } = shown
 
+  // The second tap of a double tap comes while the alert leaves.
   const runSubmit = () => {
+    if (isLeaving || isLoading) return
     if (submit?.onPress) {
       close()
       submit.onPress(input && text.current)
@@ -62,6 +66,7 @@ export function AlertComponent({ state, onClose }: Props) {
     }
   }
   const runCancel = () => {
+    if (isLeaving) return
     close()
     cancel?.onPress?.()
   }
@@ -73,10 +78,7 @@ export function AlertComponent({ state, onClose }: Props) {
   const webProps: object = IS_WEB ? { onKeyDown: closeOnEnter } : {}
 
   return (
-    <MotionView
-      key={title}
-      style={[styles.container, isLeaving ? ALERT_MOTION.sinking : ALERT_MOTION.rising]}
-    >
+    <MotionView key={title} style={[styles.container, isLeaving ? motion.sinking : motion.rising]}>
       <FocusAwareStatusBar barStyle="light-content" />
       <Pressable
         aria-hidden
@@ -104,21 +106,21 @@ export function AlertComponent({ state, onClose }: Props) {
               tabIndex={-1}
               style={[styles.contentContainer, shown.maxWidth !== undefined && { maxWidth: shown.maxWidth }]}
             >
-              {animation && (
-                <LottieView
-                  source={animation}
-                  shouldAutoplay
-                  shouldLoop
-                  width={ANIMATION_WIDTH}
-                  height={ANIMATION_HEIGHT}
-                  colorFilters={[{ keypath: 'accent', color: colors.system.primary }]}
-                />
-              )}
               <ScrollView
                 keyboardShouldPersistTaps="handled"
                 style={styles.textScroll}
                 contentContainerStyle={styles.textContainer}
               >
+                {animation && (
+                  <LottieView
+                    source={animation}
+                    shouldAutoplay
+                    shouldLoop
+                    width={ANIMATION_WIDTH}
+                    height={ANIMATION_HEIGHT}
+                    colorFilters={[{ keypath: 'accent', color: colors.system.primary }]}
+                  />
+                )}
                 {!!title && (
                   <Text role="heading" style={styles.title}>
                     {title}

@@ -113,6 +113,33 @@ test('a slow submit keeps its alert until it is done', async () => {
   await waitUntilGone('Reset?')
 })
 
+test('the second tap of a double tap does not act again', async () => {
+  const onPress = jest.fn()
+  await renderHost()
+  await ask(() => Alert.confirm({ title: 'Delete?', submit: { title: 'Delete', onPress } }))
+  await screen.findByText('Delete?')
+  await press('Delete')
+  await press('Delete')
+  expect(onPress).toHaveBeenCalledTimes(1)
+})
+
+test('a slow submit that ends late leaves the alert alone that came meanwhile', async () => {
+  let finish: (shouldClose: boolean) => void = () => {}
+  const onPressWithLoading = (done: typeof finish) => {
+    finish = done
+  }
+  await renderHost()
+  await ask(() => Alert.confirm({ title: 'Reset?', submit: { title: 'Reset', onPressWithLoading } }))
+  await screen.findByText('Reset?')
+  await press('Reset')
+  await ask(() => Alert.show({ title: 'No server' }))
+  await screen.findByText('No server')
+
+  await act(async () => finish(true))
+  await press('Got it')
+  await waitUntilGone('No server')
+})
+
 test('what must stay open ignores the back button, and everything else follows it', async () => {
   await renderHost()
   await ask(() => Alert.serverNonCancelableMessage('Update needed', 'Please wait.'))

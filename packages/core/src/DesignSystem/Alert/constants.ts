@@ -1,26 +1,32 @@
 import { createMotionStyles } from '@core/Platform/MotionView/createMotionStyles'
+import type { ViewStyle } from 'react-native'
 import animation from './Dog.generated.json'
 
 /** Milliseconds, for each way. */
 export const DURATION = 200
 
+const IN_PLACE = { opacity: 1, transform: [{ translateY: 0 }] }
+
+const createMotion = (away: Pick<ViewStyle, 'opacity' | 'transform'>) =>
+  createMotionStyles({
+    rising: {
+      animationName: { from: away, to: IN_PLACE },
+      animationDuration: DURATION,
+      animationTimingFunction: 'ease-out',
+    },
+    sinking: {
+      animationName: { from: IN_PLACE, to: away },
+      animationDuration: DURATION,
+      animationTimingFunction: 'ease-out',
+      animationFillMode: 'forwards',
+    },
+  })
+
 /** Alerts rise from so far below their place, and sink there. */
 export const DISTANCE = 150
-const BELOW = { opacity: 0, transform: [{ translateY: DISTANCE }] }
-const IN_PLACE = { opacity: 1, transform: [{ translateY: 0 }] }
-export const ALERT_MOTION = createMotionStyles({
-  rising: {
-    animationName: { from: BELOW, to: IN_PLACE },
-    animationDuration: DURATION,
-    animationTimingFunction: 'ease-out',
-  },
-  sinking: {
-    animationName: { from: IN_PLACE, to: BELOW },
-    animationDuration: DURATION,
-    animationTimingFunction: 'ease-out',
-    animationFillMode: 'forwards',
-  },
-})
+export const ALERT_MOTION = createMotion({ opacity: 0, transform: [{ translateY: DISTANCE }] })
+/** For those who asked for less motion. */
+export const ALERT_FADE = createMotion({ ...IN_PLACE, opacity: 0 })
 
 export const ANIMATION_WIDTH = 258
 export const ANIMATION_HEIGHT = 159

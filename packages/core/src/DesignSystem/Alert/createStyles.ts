@@ -45,7 +45,7 @@ export const createStyles = ({ colors, fonts }: StyleContext) =>
       outlineStyle: 'solid',
       outlineWidth: 0,
     },
-    // Long texts on small windows scroll; the buttons stay.
+    // On small windows all but the buttons scrolls.
     textScroll: { flexGrow: 0, flexShrink: 1, width: '100%' },
     textContainer: { width: '100%', alignItems: 'center', paddingHorizontal: Spacing.Four },
     title: { ...fonts.heading.h3, color: colors.text.primary, textAlign: 'center' },

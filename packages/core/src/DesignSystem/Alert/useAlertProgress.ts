@@ -8,6 +8,8 @@ export function useAlertProgress(state: AlertState | undefined, onClose: () => v
   const [isLeaving, setIsLeaving] = useState(false)
   const hasShown = useRef(false)
   hasShown.current = shown !== undefined
+  const wanted = useRef(state)
+  wanted.current = state
 
   useEffect(() => {
     const show = () => {
@@ -22,6 +24,8 @@ export function useAlertProgress(state: AlertState | undefined, onClose: () => v
 
   // Also when it is interrupted by the next alert, which has an end of its own.
   const close = () => {
+    // A slow submit may end, or a button be pressed, when another alert is already taking the place of this one.
+    if (wanted.current !== shown) return
     setIsLeaving(true)
     setTimeout(onClose, DURATION)
   }

@@ -107,7 +107,7 @@ export function Bulletin(props: BulletinProps) {
             scrollRef={props.scrollViewRef}
             keyboardShouldPersistTaps="handled"
             style={styles.scroll}
-            contentContainerStyle={contentStyle}
+            contentContainerStyle={[contentStyle, styles.scrolledContent]}
           >
             {children}
           </ScrollView>

@@ -73,5 +73,7 @@ export const createStyles =
         paddingTop: look.hasTopPadding ? POPUP_PADDING : 0,
       },
       scroll: { flexGrow: 0, flexShrink: 1 },
+      // Squeezed, it would lose the padding under its end.
+      scrolledContent: { flexShrink: 0 },
     })
   }

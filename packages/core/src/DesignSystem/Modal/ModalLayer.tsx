@@ -53,7 +53,8 @@ export function ModalLayer(props: Props) {
   const direction = isVisible ? 'in' : 'out'
   const timing = { animationDuration: duration }
   return (
-    <View style={styles.container} pointerEvents={isVisible ? 'auto' : 'none'}>
+    // While it leaves it keeps the touches: the end of a double tap acts neither in it nor beneath it.
+    <View style={styles.container} pointerEvents={isVisible ? 'auto' : 'box-only'}>
       <MotionView style={[StyleSheet.absoluteFill, MODAL_MOTIONS.fade[direction], timing]}>
         <Backdrop opacity={props.backdropOpacity} onPress={props.onBackdropPress && pressBackdrop} />
       </MotionView>
@@ -68,7 +69,7 @@ export function ModalLayer(props: Props) {
             aria-modal
             aria-label={props.accessibilityLabel}
             tabIndex={props.tabIndex ?? -1}
-            pointerEvents="box-none"
+            pointerEvents={isVisible ? 'box-none' : 'none'}
             style={[
               styles.contentContainer,
               props.style,

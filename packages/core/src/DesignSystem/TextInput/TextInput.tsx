@@ -141,7 +141,10 @@ export function TextInput(props: TextInputProps) {
           selectionColor={colors.system.primary}
           accessibilityLabel={plainTitle}
           {...rest}
-          aria-label={IS_WEB ? (plainTitle ?? getSpokenName(rest.accessibilityLabel)) : undefined}
+          aria-label={
+            rest['aria-label'] ??
+            (IS_WEB ? (plainTitle ?? getSpokenName(rest.accessibilityLabel)) : undefined)
+          }
           ref={fieldRef}
           testID={`text_input_${testID ?? plainTitle ?? rest.placeholder}`}
           multiline={multiline}

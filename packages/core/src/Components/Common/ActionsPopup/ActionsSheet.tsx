@@ -14,7 +14,14 @@ export function ActionsSheet({ isVisible, onClose, items, title, cellSize }: Act
   const styles = useStyles(createStyles)
   const isConnected = useIsInternetConnected()
   return (
-    <Bulletin isVisible={isVisible} onClose={onClose} isHeaderHidden shouldForceEnableContentTopPadding>
+    <Bulletin
+      isVisible={isVisible}
+      onClose={onClose}
+      title={title}
+      isHeaderHidden
+      shouldForceEnableContentTopPadding
+      withScrollView
+    >
       <TabletWrapper withoutFlex>
         <View style={styles.column}>
           {!isConnected && (

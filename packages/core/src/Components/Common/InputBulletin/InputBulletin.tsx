@@ -53,6 +53,8 @@ export const InputBulletin = makePresentable(function InputBulletin(props: Props
       title={props.title}
       webSize={props.webSize}
       forceThemeID={props.forceThemeID}
+      // Beside the keyboard of a small phone there is little room.
+      withScrollView
       contentStyle={styles.content}
     >
       {!!props.body && <Text style={styles.body}>{props.body}</Text>}
