@@ -26,16 +26,19 @@ import { useAskDeleteFolderConfirmation } from '@core/Store/Folders/hooks/useAsk
 import { useFolder } from '@core/Store/Folders/hooks/useFolder'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import type { StackScreenProps } from '@react-navigation/stack'
-import { useLayoutEffect, useRef } from 'react'
+import { useEffect, useLayoutEffect, useRef } from 'react'
 
 type Props = StackScreenProps<HomeNavigatorParams, 'Folder'>
 
 export default function FolderScreen({ navigation, route }: Props) {
   const { folderId } = route.params
-  const { folder, loadFolderDecks } = useFolder(folderId)
+  const { folder, isDeleted, loadFolderDecks } = useFolder(folderId)
   const hasDecks = useAppSelector(selectFolderNumberOfDecks(folderId)) > 0
   const askDeleteFolder = useAskDeleteFolderConfirmation()
   useStreakAchievement()
+  useEffect(() => {
+    if (isDeleted) navigation.goBack()
+  }, [navigation, isDeleted])
 
   const moreRef = useAnchorRef()
   const addRef = useAnchorRef()
@@ -84,7 +87,7 @@ export default function FolderScreen({ navigation, route }: Props) {
           swapBulletinsWithDelay(hideActions, () => folderEditorRef.current?.show(folder))
         }
         onCreateDeckPress={() => swapBulletinsWithDelay(hideActions, showCreateNew)}
-        onDeletePress={() => askDeleteFolder(folderId, navigation.goBack)}
+        onDeletePress={() => askDeleteFolder(folderId)}
       />
       <CreateNewBulletinsHub
         ref={createNewRef}

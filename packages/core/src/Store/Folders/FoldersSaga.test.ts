@@ -78,3 +78,16 @@ test('a folder takes decks in, and goes with them', async () => {
   expect(selectLightHierarchy(store.getState()).decks).toEqual([])
   await store.waitUntil(state => !selectIsLoading(state))
 })
+
+test('folders that were deleted elsewhere go when the service refuses a change of one', async () => {
+  const gone = await createFolder('Gone')
+  const alsoGone = await createFolder('Also gone')
+  await createFolder('Stays')
+  const { token } = store.getState().auth
+  for (const { id } of [gone, alsoGone]) await service.request('DELETE', `folders/${id}`, { token })
+
+  const refused = await store.perform(createOrUpdateFolderAction, { ...gone, folderId: gone.id, name: 'New' })
+  expect(refused).toMatchObject({ error: { status: 404 } })
+  await store.waitUntil(() => !getNames().includes('Gone'))
+  expect([getNames(), getLightNames()].map(names => names.includes('Also gone'))).toEqual([false, false])
+})

@@ -10,6 +10,7 @@ import {
   reorderLightHierarchyAction,
 } from '../Decks/DecksActions'
 import { DECKS_QUEUE } from '../Decks/DecksQueue'
+import { followRefusal } from '../Decks/Workers/reloadWorkers'
 import { withLoading } from '../Loading/withLoading'
 import { callAPIUntilCurrent } from '../Utils/callAPIUntilCurrent'
 import { moveArrayItem } from '../Utils/moveArrayItem'
@@ -45,6 +46,7 @@ function* createOrUpdateFolderWorker({ payload }: ReturnType<typeof createOrUpda
   if (!response) {
     yield* put(createOrUpdateFolderFailedAction())
     onComplete({ error })
+    yield* followRefusal(error)
     return
   }
   yield* put(createOrUpdateFolderSucceededAction({ folder: response.data }))
@@ -79,6 +81,7 @@ function* deleteFolderWorker({ payload: { folderId, onComplete } }: ReturnType<t
       yield* put(deleteFolderSucceededAction(folderId))
     }
     onComplete?.(error)
+    yield* followRefusal(error)
   })
 }
 
@@ -93,6 +96,7 @@ function* assignDecksToFolderWorker({ payload }: ReturnType<typeof assignDecksTo
     yield* put(loadLightHierarchyAction())
   }
   onComplete(error)
+  yield* followRefusal(error)
 }
 
 /** The new order shows at once and is taken back when the service refuses it. */

@@ -1,6 +1,7 @@
 import { isAPIError } from '@core/API/APIError'
 import type { DeckId } from '@core/Models/Deck'
 import { put, select } from 'typed-redux-saga'
+import { loadFoldersAction } from '../../Folders/FoldersActions'
 import { findLightDeck, flattenTrees, getParentDeckIds } from '../Arrangement/lightHierarchy'
 import { loadDecksAction, loadLightHierarchyAction } from '../DecksActions'
 import { selectLightHierarchy } from '../DecksSelectors'
@@ -22,11 +23,12 @@ export function* reloadDecks(deckIds: readonly DeckId[]) {
 }
 
 /**
- * The service refuses what no longer fits its decks: most often another device, or another person, has changed
- * them. What the user sees then has to follow.
+ * The service refuses what no longer fits its decks and folders: most often another device, or another person, has
+ * changed them. What the user sees then has to follow.
  */
 export function* followRefusal(error: Error | undefined) {
   if (isAPIError(error) && error.status >= 400 && error.status < 500 && error.status !== 401) {
     yield* put(loadLightHierarchyAction())
+    yield* put(loadFoldersAction())
   }
 }

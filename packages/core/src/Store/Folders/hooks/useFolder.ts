@@ -1,5 +1,5 @@
 import type { FolderId } from '@core/Models/Deck'
-import { useCallback, useEffect } from 'react'
+import { useCallback, useEffect, useState } from 'react'
 import { useLoadDecks } from '../../Decks/hooks/useLoadDecks'
 import { useAppDispatch } from '../../Utils/useAppDispatch'
 import { useAppSelector } from '../../Utils/useAppSelector'
@@ -15,10 +15,18 @@ export function useFolder(folderId: FolderId) {
   const loadFolder = useCallback(() => {
     dispatch(loadFolderAction({ folderId }))
   }, [dispatch, folderId])
-  const isMissing = folder === undefined
+  const [seenId, setSeenId] = useState<FolderId>()
+  if (folder && seenId !== folderId) setSeenId(folderId)
+  const wasSeen = seenId === folderId
   useEffect(() => {
-    if (isMissing) loadFolder()
-  }, [isMissing, loadFolder])
+    if (!wasSeen) loadFolder()
+  }, [wasSeen, loadFolder])
 
-  return { folder, loadFolder, loadFolderDecks: useCallback(() => loadDecks(), [loadDecks]) }
+  return {
+    folder,
+    /** Here or on another device, while its screen is open. */
+    isDeleted: wasSeen && !folder,
+    loadFolder,
+    loadFolderDecks: useCallback(() => loadDecks(), [loadDecks]),
+  }
 }
