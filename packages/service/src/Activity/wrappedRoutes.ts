@@ -28,9 +28,9 @@ function findMostChallengedCard(c: ServiceContext, userId: number) {
 const listMostProductiveDecks = (db: DatabaseSync, userId: number) =>
   db
     .prepare(`
-      SELECT decks.name, sum(deck_days.cards) AS count
-      FROM deck_days JOIN decks ON decks.id = deck_days.deck_id
-      WHERE deck_days.user_id = ? GROUP BY decks.id ORDER BY count DESC, decks.id LIMIT ${DECKS_SHOWN}`)
+      SELECT decks.name, count(*) AS count
+      FROM review_logs JOIN decks ON decks.id = review_logs.deck_id
+      WHERE review_logs.user_id = ? AND is_first_today = 1 GROUP BY decks.id ORDER BY count DESC, decks.id LIMIT ${DECKS_SHOWN}`)
     .all(userId)
     .map(({ name, count }) => ({ deck_name: String(name), count: Number(count) }))
 

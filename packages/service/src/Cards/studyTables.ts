@@ -235,3 +235,12 @@ export const STUDY_TABLES = `
   ) STRICT;
   CREATE INDEX pictures_by_user ON pictures (user_id);
 `
+
+/**
+ * Cards studied on a day are counted from the answers themselves: a count of its own went wrong when a card was moved
+ * to another deck before its answer was taken back.
+ */
+export const STUDIED_TODAY_INDEX = `
+  DROP TABLE deck_days;
+  CREATE INDEX review_logs_by_day ON review_logs (user_id, day, deck_id) WHERE is_first_today = 1;
+`

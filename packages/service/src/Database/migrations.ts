@@ -1,7 +1,8 @@
 import { ACCOUNT_TABLES } from '../Accounts/accountTables.ts'
 import { PROFILE_TABLES } from '../Accounts/profileTables.ts'
-import { STUDY_TABLES } from '../Cards/studyTables.ts'
+import { STUDIED_TODAY_INDEX, STUDY_TABLES } from '../Cards/studyTables.ts'
 import { DECK_TABLES } from '../Decks/deckTables.ts'
+import { PICTURE_TABLES } from '../Notes/pictureTables.ts'
 import { REQUEST_TABLES } from '../Server/requestTables.ts'
 import { UPLOAD_TABLES } from '../Uploads/uploadTables.ts'
 
@@ -13,4 +14,6 @@ export const MIGRATIONS: readonly { name: string; sql: string }[] = [
   { name: 'study', sql: STUDY_TABLES },
   { name: 'uploads', sql: UPLOAD_TABLES },
   { name: 'profiles', sql: PROFILE_TABLES },
+  { name: 'pictures of notes', sql: PICTURE_TABLES },
+  { name: 'cards studied today', sql: STUDIED_TODAY_INDEX },
 ]

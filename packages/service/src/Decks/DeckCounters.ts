@@ -83,9 +83,11 @@ export function loadDeckCounters(
 
   const studied = db
     .prepare(`
-      SELECT deck_id, cards, new_cards FROM deck_days
-      WHERE user_id = ? AND deck_id IN (SELECT value FROM json_each(?)) AND day = ?`)
-    .all(userId, ids, day)
+      SELECT deck_id, count(*) AS cards, count(*) FILTER (WHERE schedule_before ->> 'state' = 'new') AS new_cards
+      FROM review_logs
+      WHERE user_id = ? AND day = ? AND is_first_today = 1 AND deck_id IN (SELECT value FROM json_each(?))
+      GROUP BY deck_id`)
+    .all(userId, day, ids)
   for (const { deck_id, cards, new_cards } of studied) {
     const deck = counters.get(Number(deck_id))
     if (!deck) continue

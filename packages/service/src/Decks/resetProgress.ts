@@ -10,7 +10,7 @@ export function resetProgress(db: DatabaseSync, userId: number, deckId: number) 
     SET state = 'new', step = 0, interval_minutes = NULL, ease_percent = NULL, next_review_at = NULL,
       review_count = 0, last_review_at = NULL
     ${where}`).run(userId, ids)
-  for (const table of ['review_logs', 'returned_cards', 'deck_days']) {
+  for (const table of ['review_logs', 'returned_cards']) {
     db.prepare(`DELETE FROM ${table} ${where}`).run(userId, ids)
   }
 }

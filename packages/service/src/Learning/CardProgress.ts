@@ -55,34 +55,6 @@ export function saveSchedule(
 
 /** One card back to "new". Days that were studied stay in the user's streak. */
 export function resetCard(db: DatabaseSync, progress: ProgressRow) {
-  const logs = db
-    .prepare('SELECT day, is_first_today, schedule_before FROM review_logs WHERE progress_id = ?')
-    .all(progress.id)
-  for (const log of logs) {
-    if (!log.is_first_today) continue
-    countInDeck(db, progress, String(log.day), -1, JSON.parse(String(log.schedule_before)).state === 'new')
-  }
   db.prepare('DELETE FROM review_logs WHERE progress_id = ?').run(progress.id)
   saveSchedule(db, progress.id, NEW_SCHEDULE, null)
-}
-
-/** Counts a card studied on a day, or takes it out again, for the daily limits of its deck. */
-export function countInDeck(
-  db: DatabaseSync,
-  progress: Pick<ProgressRow, 'user_id' | 'deck_id'>,
-  day: string,
-  change: 1 | -1,
-  isNew: boolean,
-) {
-  db.prepare(`
-    INSERT INTO deck_days (user_id, deck_id, day, cards, new_cards) VALUES (?, ?, ?, max(?, 0), max(?, 0))
-      ON CONFLICT DO UPDATE SET cards = max(0, cards + ?), new_cards = max(0, new_cards + ?)`).run(
-    progress.user_id,
-    progress.deck_id,
-    day,
-    change,
-    isNew ? change : 0,
-    change,
-    isNew ? change : 0,
-  )
 }

@@ -1,7 +1,8 @@
+import type { DatabaseSync } from 'node:sqlite'
 import { getDay } from '../Scheduler/Day.ts'
 import { applyAnswer, type Grade, isSpeedGrade } from '../Scheduler/Scheduler.ts'
 import { notFound, RequestError } from '../Server/RequestError.ts'
-import { countInDeck, findProgress, getSchedule, saveSchedule } from './CardProgress.ts'
+import { findProgress, getSchedule, saveSchedule } from './CardProgress.ts'
 import { countForUser } from './countForUser.ts'
 import type { Student } from './Student.ts'
 import type { StudyDeck } from './StudyDeck.ts'
@@ -28,7 +29,7 @@ export interface Answer {
 export function answerCard(student: Student, deck: StudyDeck, session: Session, answer: Answer) {
   const { db, userId, now, timezoneOffset } = student
   const progress = findProgress(db, userId, answer.cardId)
-  if (!progress || !deck.treeIds.includes(progress.deck_id)) throw notFound('card')
+  if (!progress || !checkIsInTree(db, progress.deck_id, deck.rootId)) throw notFound('card')
   if (isSpeedGrade(answer.grade) !== deck.isSpeedLearning) {
     throw new RequestError(422, 'This deck is learned in another way now', 'Please open it again.')
   }
@@ -43,8 +44,9 @@ export function answerCard(student: Student, deck: StudyDeck, session: Session, 
     ? before
     : applyAnswer(before, answer.grade, deck.scheduler, { now, timezoneOffset, seed: progress.card_id })
   const day = getDay(now, timezoneOffset)
-  const isFirstToday =
-    progress.last_review_at === null || getDay(progress.last_review_at, timezoneOffset) !== day
+  const isFirstToday = !db
+    .prepare('SELECT 1 FROM review_logs WHERE progress_id = ? AND day = ?')
+    .get(progress.id, day)
 
   db.prepare(`
     INSERT INTO review_logs (progress_id, user_id, deck_id, session_deck_id, session_started_at, answer, answered_at,
@@ -65,12 +67,13 @@ export function answerCard(student: Student, deck: StudyDeck, session: Session, 
     answer.offlineAt ?? null,
   )
   if (!isOutdated) saveSchedule(db, progress.id, after, now)
-  if (isFirstToday) {
-    countInDeck(db, progress, day, 1, before.state === 'new')
-    countForUser(db, userId, day, 1)
-  }
+  if (isFirstToday) countForUser(db, userId, day, 1)
   db.prepare('DELETE FROM returned_cards WHERE user_id = ? AND card_id = ?').run(userId, progress.card_id)
 }
+
+/** Also for a deck that was archived while its cards were being studied. */
+const checkIsInTree = (db: DatabaseSync, deckId: number, rootId: number) =>
+  db.prepare('SELECT 1 FROM decks WHERE id = ? AND root_id = ?').get(deckId, rootId) !== undefined
 
 const checkIsAnsweredIn = ({ db }: Student, session: Session, progressId: number) =>
   db

@@ -52,9 +52,8 @@ test('a service killed while it takes answers loses none that it confirmed, and 
   expect([
     count('(SELECT sum(review_count) FROM card_progresses)'),
     count("(SELECT sum(count) FROM card_counts WHERE state = 'learning')"),
-    count('(SELECT sum(cards) FROM deck_days)'),
     count('(SELECT sum(studied_cards) FROM user_days)'),
     count('(SELECT cards_studied FROM users)'),
-  ]).toEqual([logs, logs, logs, logs, logs])
+  ]).toEqual([logs, logs, logs, logs])
   await service.close()
 })

@@ -30,14 +30,9 @@ const getIds = ({ cards }: { cards: { card: { id: number } }[] }) => cards.map((
 
 /** Everything that study writes. Days that count nothing are as good as none. */
 const readStudyTables = () =>
-  [
-    'card_progresses',
-    'card_counts',
-    'review_logs',
-    'deck_days WHERE cards > 0',
-    'user_days WHERE studied_cards > 0',
-    'users',
-  ].map(table => service.db.prepare(`SELECT * FROM ${table}`).all())
+  ['card_progresses', 'card_counts', 'review_logs', 'user_days WHERE studied_cards > 0', 'users'].map(table =>
+    service.db.prepare(`SELECT * FROM ${table}`).all(),
+  )
 
 /** Answers whatever comes next until nothing does. */
 async function studyAll(deckId: number, session: number, answer: string) {
@@ -139,6 +134,23 @@ test('undo goes back answer by answer to exactly the state before', async () => 
     expect(getIds(await student.getNextCards(deck, 2))[0]).toBe(id)
   }
   expect((await student.request('DELETE', undo)).status).toBe(422)
+})
+
+test('an answer that is taken back no longer counts, also when its card has moved', async () => {
+  const deck = await student.createDeck()
+  const other = await student.createDeck('Other')
+  await student.addNotes(deck, 2)
+  const [{ card }] = (await student.getNextCards(deck, 1)).cards
+  await student.answer(deck, 1, card.id, 'again')
+  await student.send('POST', 'notes/bulk_move', {
+    ids: [card.libraryNoteId],
+    deck_id: deck,
+    destination_deck_id: other,
+    return_learning_data: true,
+  })
+  await student.send('DELETE', `learning/undo?deck_id=${deck}&learn_session_start_timestamp=1`)
+  const { decks } = await student.send('GET', 'decks')
+  expect(decks).toMatchObject([{ learntTodayCount: 0 }, { learntTodayCount: 0 }])
 })
 
 test('speed learning shows each card once a session, and the known ones when no others are left', async () => {

@@ -1,6 +1,6 @@
 import { RequestError } from '../Server/RequestError.ts'
 import type { Session } from './answerCard.ts'
-import { countInDeck, saveSchedule } from './CardProgress.ts'
+import { saveSchedule } from './CardProgress.ts'
 import { countForUser } from './countForUser.ts'
 import type { Student } from './Student.ts'
 
@@ -8,8 +8,6 @@ type LogRow = {
   id: number
   progress_id: number
   card_id: number
-  user_id: number
-  deck_id: number
   schedule_before: string
   day: string
   is_first_today: number
@@ -39,10 +37,7 @@ export function undoAnswer({ db, userId }: Student, session: Session): number {
 
   const { lastReviewAt, ...schedule } = JSON.parse(log.schedule_before)
   saveSchedule(db, log.progress_id, schedule, lastReviewAt)
-  if (log.is_first_today) {
-    countInDeck(db, log, log.day, -1, schedule.state === 'new')
-    countForUser(db, userId, log.day, -1)
-  }
+  if (log.is_first_today) countForUser(db, userId, log.day, -1)
   db.prepare('DELETE FROM review_logs WHERE id = ?').run(log.id)
   return log.card_id
 }

@@ -46,13 +46,17 @@ describe('an upload', () => {
   afterAll(() => service.close())
 
   /** As the phone does it: the part is named after the file, and there are no headers but the token. */
-  async function upload(bytes: Uint8Array<ArrayBuffer>, deckId: number | string = deck) {
+  async function upload(
+    bytes: Uint8Array<ArrayBuffer>,
+    deckId: number | string = deck,
+    { token }: TestStudent = student,
+  ) {
     const form = new FormData()
     form.append('deck_id', String(deckId))
     form.append('photo 1.png', new File([bytes], 'photo 1.png', { type: 'image/png' }))
     const response = await fetch(`${service.address}/card_attachments`, {
       method: 'POST',
-      headers: { Accept: 'application/json', Authorization: `Bearer ${student.token}` },
+      headers: { Accept: 'application/json', Authorization: `Bearer ${token}` },
       body: form,
     })
     return { status: response.status, data: JSON.parse(await response.text()) }
@@ -99,5 +103,43 @@ describe('an upload', () => {
     await other.send('POST', 'deck_collaborators', { user_id: other.id, sharing_token: sharingToken })
     const draft = { template_id: 'basic', deck_id: deck, fields: {}, field_attachments_map: attachments }
     expect(await other.send('POST', 'notes/preview', { note: draft })).toHaveLength(2)
+  })
+
+  test('stays on the cards of others when whoever sent it deletes their account', async () => {
+    const editor = await createTestStudent(service)
+    const shared = await student.createDeck('Shared')
+    await student.send('PUT', `decks/${shared}`, { deck: { sharing_enabled: true } })
+    const { sharingToken } = await student.getDeck(shared)
+    await editor.send('POST', 'deck_collaborators', { user_id: editor.id, sharing_token: sharingToken })
+    const { deckCollaborators } = await student.send('GET', `deck_collaborators?deck_id=${shared}`)
+    await student.send('PUT', `deck_collaborators/${deckCollaborators[0].id}`, { role: 'editor' })
+
+    const { data } = await upload(PNG, shared, editor)
+    const unused = await upload(PNG, shared, editor)
+    const attachments = { front_side: [{ id: data.id, io: { hideAll: false, masks: [] } }] }
+    const note = await editor.addNote(shared, { attachments })
+    await editor.request('DELETE', `users/${editor.id}`)
+    expect([(await fetch(data.url)).status, (await fetch(unused.data.url)).status]).toEqual([200, 404])
+    const edit = { deck_id: shared, fields: { front_side: 'New' }, field_attachments_map: attachments }
+    expect((await student.request('PUT', `notes/${note.id}`, edit)).status).toBe(200)
+  })
+
+  test('is removed some uploads after its last note has gone, and never while it is a photo of its user', async () => {
+    const writer = await createTestStudent(service)
+    const own = await writer.createDeck()
+    const avatar = `data:image/png;base64,${Buffer.from(PNG).toString('base64')}`
+    await writer.send('PUT', `users/${writer.id}`, { user: { avatar } })
+    const [kept, dropped] = [await upload(PNG, own, writer), await upload(PNG, own, writer)]
+    const addNoteWith = (id: number) =>
+      writer.addNote(own, { attachments: { front_side: [{ id, io: { hideAll: false, masks: [] } }] } })
+    await addNoteWith(kept.data.id)
+    const note = await addNoteWith(dropped.data.id)
+    await writer.send('DELETE', 'notes/bulk_destroy', { ids: [note.id], deck_id: own })
+    expect((await fetch(dropped.data.url)).status).toBe(200)
+
+    for (let count = 0; count < 60; count++) await upload(PNG, own, writer)
+    expect([(await fetch(kept.data.url)).status, (await fetch(dropped.data.url)).status]).toEqual([200, 404])
+    const { owner } = await writer.getDeck(own)
+    expect((await fetch(owner.avatarUrl)).status).toBe(200)
   })
 })

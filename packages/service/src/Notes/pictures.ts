@@ -22,11 +22,25 @@ export function savePicture(db: DatabaseSync, userId: number, data: Uint8Array, 
   if (info.width * info.height > MOST_PIXELS) throw new RequestError(422, 'This picture is too large')
 
   const key = randomBytes(16).toString('hex')
+  removeUnusedPictures(db, userId)
   const { lastInsertRowid } = db
     .prepare('INSERT INTO pictures (user_id, key, type, width, height, data) VALUES (?, ?, ?, ?, ?, ?)')
     .run(userId, key, info.type, info.width, info.height, data)
   return { id: Number(lastInsertRowid), type: info.type, url: createUrl({ key, type: info.type }, origin) }
 }
+
+/** Notes that are still being written may take the latest uploads. */
+const UPLOADS_KEPT = 50
+
+/** Pictures of notes that are gone, and of those that were never saved. */
+const removeUnusedPictures = (db: DatabaseSync, userId: number) =>
+  db
+    .prepare(`
+      DELETE FROM pictures
+      WHERE user_id = :user AND id NOT IN (SELECT picture_id FROM note_pictures)
+        AND id NOT IN (SELECT id FROM pictures WHERE user_id = :user ORDER BY id DESC LIMIT ${UPLOADS_KEPT})
+        AND NOT instr((SELECT ifnull(avatar_url, '') FROM users WHERE id = :user), key)`)
+    .run({ user: userId })
 
 const listIds = (contents: readonly NoteContent[]) => [
   ...new Set(
@@ -63,8 +77,7 @@ export function checkPictures(
     .prepare(`
       SELECT count(*) AS count FROM pictures
       WHERE id IN (SELECT value FROM json_each(:ids)) AND (user_id = :user OR id IN (
-        SELECT attachment.value ->> 'id'
-        FROM notes, json_each(notes.attachments) AS field, json_each(field.value) AS attachment
+        SELECT picture_id FROM notes JOIN note_pictures ON note_pictures.note_id = notes.id
         WHERE notes.deck_id IN (SELECT value FROM json_each(:decks))
       ))`)
     .get({ ids: JSON.stringify(ids.map(Number)), user: userId, decks: JSON.stringify(treeIds) })

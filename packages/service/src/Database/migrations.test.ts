@@ -1,0 +1,39 @@
+import { mkdtempSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { DatabaseSync } from 'node:sqlite'
+import { MIGRATIONS } from './migrations.ts'
+import { openDatabase } from './openDatabase.ts'
+
+/** A data folder as the version with the first `steps` migrations left it. */
+function createOldFolder(steps: number, content: string) {
+  const folder = mkdtempSync(join(tmpdir(), 'tavo-migration-'))
+  const db = new DatabaseSync(join(folder, 'service.sqlite'))
+  for (const { sql } of MIGRATIONS.slice(0, steps)) db.exec(`BEGIN; ${sql}; COMMIT`)
+  db.exec(`${content}; PRAGMA user_version = ${steps}`)
+  db.close()
+  return folder
+}
+
+test('notes from before pictures were linked to them keep theirs', () => {
+  const attachments = JSON.stringify({ front_side: [{ id: 1, io: { hideAll: false, masks: [] } }] })
+  const folder = createOldFolder(
+    6,
+    `INSERT INTO users (id, analytics_id, name, username, avatar_dark, avatar_light, experiments, created_at)
+       VALUES (1, 'a', 'A', 'a', '', '', '{}', 1);
+     INSERT INTO decks (id, owner_id, root_id, name, sharing_token, created_at) VALUES (1, 1, 1, 'Deck', 't', 1);
+     INSERT INTO pictures (id, user_id, key, type, width, height, data)
+       VALUES (1, 1, 'first', 'image/png', 1, 1, x'00'), (2, 1, 'second', 'image/png', 1, 1, x'00'),
+         (3, 1, 'third', 'image/png', 1, 1, x'00');
+     INSERT INTO notes (id, deck_id, template_id, fields, attachments, is_reversed, front_preview, back_preview,
+         sort_text, search_text, created_at, updated_at)
+       VALUES (5, 1, 'basic', '<img src="/api/pictures/second.png">', '${attachments}', 0, '', '', '', '', 1, 1)`,
+  )
+  const db = openDatabase(folder)
+  expect(db.prepare('SELECT note_id, picture_id FROM note_pictures').all()).toEqual([
+    { note_id: 5, picture_id: 1 },
+    { note_id: 5, picture_id: 2 },
+  ])
+  db.close()
+  rmSync(folder, { recursive: true })
+})
