@@ -105,7 +105,7 @@ test('decks move with all that is nested in them, into decks, folders and to the
   expect(intoOtherKind.status).toBe(422)
 })
 
-test('a folder takes the topmost of the decks given to it, and is deleted with them', async () => {
+test('a folder takes the topmost of the decks given to it, and is deleted with those that show in it', async () => {
   const root = await student.createDeck('Root')
   const child = await student.createDeck('Child', { parent_id: root })
   const [other, kept] = [await student.createDeck('Other'), await student.createDeck('Kept')]
@@ -113,8 +113,11 @@ test('a folder takes the topmost of the decks given to it, and is deleted with t
   await student.send('PUT', `folders/${folder}`, { assign_deck_ids: [child, root, other] })
   expect(await listArranged()).toEqual({ top: `${kept}`, folders: [`${other},${root}[${child}]`] })
 
+  const { decks } = await student.send('POST', 'decks', { deck: { name: 'Put away', folder_id: folder } })
+  const archived = decks[0].id
+  await student.request('POST', `decks/${archived}/archive`)
   expect((await student.request('DELETE', `folders/${folder}`)).status).toBe(204)
-  expect(service.db.prepare('SELECT id FROM decks').all()).toEqual([{ id: kept }])
+  expect(service.db.prepare('SELECT id FROM decks').all()).toEqual([{ id: kept }, { id: archived }])
 })
 
 test("the user's order stays, and new decks come first", async () => {
@@ -140,7 +143,12 @@ test('archived decks and drafts are out of sight until they are called back', as
   await student.request('POST', `decks/${draft}/activate`)
   expect(await listTopLevel()).toBe(`${draft},${root}[${child}]`)
 
+  await student.addNote(root)
+  await student.addNotes(child, 2)
   await student.request('POST', `decks/${child}/archive`)
+  expect(await student.getDeck(root)).toMatchObject({ totalCardsCount: 1, newCardsCount: 1 })
+  expect(await student.getNextCards(root, 1)).toMatchObject({ topCounters: [1, 0, 0] })
+  expect(await student.send('GET', `notes?deck_id=${root}`)).toHaveLength(1)
   student.now += 1
   await student.request('POST', `decks/${root}/archive`)
   expect(await student.send('GET', 'decks')).toMatchObject({ numberOfArchivedDecks: 2 })
@@ -286,4 +294,9 @@ test('a change that comes again because its answer was lost is done once', async
   const wanted = await student.send('POST', 'decks', body)
   expect(wanted.decks[0].id).not.toBe(first.decks[0].id)
   expect(service.db.prepare('SELECT count(*) AS count FROM decks').get()).toEqual({ count: 1 })
+
+  const deckId = wanted.decks[0].id
+  for (const step of ['archive', 'restore', 'archive'])
+    await student.request('POST', `decks/${deckId}/${step}`)
+  expect((await student.send('GET', 'decks/archived')).decks).toMatchObject([{ id: deckId }])
 })

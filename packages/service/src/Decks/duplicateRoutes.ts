@@ -1,14 +1,14 @@
 import type { DatabaseSync } from 'node:sqlite'
 import { getOwnFolder } from '../Folders/getOwnFolder.ts'
 import { startJob } from '../Jobs/startJob.ts'
+import { loadStudyDeck } from '../Learning/StudyDeck.ts'
 import { getUser } from '../Server/getUser.ts'
 import { readId, readOptionalNumber } from '../Server/readQuery.ts'
 import type { ServiceApp } from '../Server/ServiceContext.ts'
 import { createDeck } from './createDeck.ts'
-import { listTreeIds } from './deckTree.ts'
 import type { DuplicateDeckData } from './duplicateDeckJob.ts'
 import { type DeckAccess, getDeck, getOwnDeck } from './getDeck.ts'
-import { SETTINGS } from './moveDeck.ts'
+import { checkIsSameLearning, SETTINGS } from './moveDeck.ts'
 
 interface Place {
   userId: number
@@ -23,7 +23,7 @@ function copyTree(db: DatabaseSync, source: DeckAccess, { userId, parentId, fold
   const readDeck = db.prepare(
     'SELECT name, parent_id, position, source, cloned_from_id FROM decks WHERE id = ?',
   )
-  for (const id of listTreeIds(db, source.id)) {
+  for (const id of loadStudyDeck(db, userId, source.id).deckIds) {
     const deck = readDeck.get(id)
     if (!deck) continue
     const copyId = createDeck(
@@ -62,13 +62,13 @@ export function registerDuplicateRoutes(api: ServiceApp) {
     const deck = getDeck(c, readId(c))
     const parentId = readOptionalNumber(c, 'destination_id')
     const folderId = readOptionalNumber(c, 'folder_id')
-    if (parentId !== undefined) getOwnDeck(c, parentId)
-    else if (folderId !== undefined) getOwnFolder(c, folderId)
+    const parent = parentId === undefined ? undefined : getOwnDeck(c, parentId)
+    if (!parent && folderId !== undefined) getOwnFolder(c, folderId)
 
     const copies = copyTree(db, deck, { userId, parentId, folderId, now })
     const copyId = copies.get(deck.id)
     if (copyId === undefined) throw new Error(`Deck ${deck.id} has no copy`)
-    if (parentId === undefined) copySettings(db, userId, deck.root_id, copyId)
+    if (!parent) copySettings(db, userId, deck.root_id, copyId)
     const { count } = db
       .prepare(`
         SELECT count(*) AS count FROM cards JOIN notes ON notes.id = cards.note_id
@@ -77,7 +77,7 @@ export function registerDuplicateRoutes(api: ServiceApp) {
     const data: DuplicateDeckData = {
       copyId,
       decks: [...copies],
-      isProgressKept: c.req.query('keep_progress') === 'true',
+      isProgressKept: c.req.query('keep_progress') === 'true' && checkIsSameLearning(deck, parent ?? deck),
       noteId: 0,
     }
     startJob(c, {

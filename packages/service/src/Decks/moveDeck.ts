@@ -1,4 +1,4 @@
-import { type AlgorithmPreset, getAlgorithmType } from '../Algorithm/AlgorithmPresets.ts'
+import { getAlgorithmType } from '../Algorithm/AlgorithmPresets.ts'
 import { getUser } from '../Server/getUser.ts'
 import { forbidden, RequestError } from '../Server/RequestError.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
@@ -33,12 +33,14 @@ export function moveDeck(c: ServiceContext, deck: DeckAccess, { parent, folderId
   )
 }
 
+/** Cards can take their progress from one of the decks to the other. */
+export const checkIsSameLearning = (deck: DeckAccess, other: DeckAccess) =>
+  getAlgorithmType(deck.algorithm_preset) === getAlgorithmType(other.algorithm_preset)
+
 function moveIntoDeck({ var: { db } }: ServiceContext, deck: DeckAccess, parent: DeckAccess) {
   const treeIds = listTreeIds(db, deck.id)
   if (treeIds.includes(parent.id)) throw new RequestError(422, 'A deck cannot be moved into itself')
-  const getType = ({ algorithm_preset }: { algorithm_preset: AlgorithmPreset }) =>
-    getAlgorithmType(algorithm_preset)
-  if (getType(deck) !== getType(parent)) {
+  if (!checkIsSameLearning(deck, parent)) {
     throw new RequestError(
       422,
       'These decks are studied in different ways',

@@ -89,7 +89,10 @@ export function registerFolderRoutes(api: ServiceApp) {
     return c.json(getOwnFolder(c, folder.id))
   })
 
-  /** Deletes the decks in it too. Decks of other people are only taken off the shelf. */
+  /**
+   * Deletes the decks in it too. Decks of other people are only taken off the shelf, and those in the archive stay:
+   * the user no longer sees them in the folder.
+   */
   api.delete('/folders/:id{[0-9]+}', c => {
     const { db } = c.var
     const user = getUser(c)
@@ -98,7 +101,8 @@ export function registerFolderRoutes(api: ServiceApp) {
       .prepare(`
         SELECT decks.id, decks.root_id, decks.owner_id
         FROM deck_members JOIN decks ON decks.id = deck_members.deck_id
-        WHERE deck_members.folder_id = ? AND deck_members.user_id = ?`)
+        WHERE deck_members.folder_id = ? AND deck_members.user_id = ?
+          AND (decks.archived_at IS NULL OR deck_members.role <> 'owner')`)
       .all(folder.id, user.id)
     for (const deck of decks) {
       const [id, root_id, owner_id] = [Number(deck.id), Number(deck.root_id), Number(deck.owner_id)]

@@ -47,6 +47,19 @@ test('a copy holds the whole tree, and the job is listed once even when it was q
   ])
 })
 
+test('a copy in a deck of the other kind of learning starts anew, whatever was asked for', async () => {
+  const deck = await student.createDeck()
+  await student.addNote(deck)
+  const [{ card }] = (await student.getNextCards(deck, 1)).cards
+  await student.answer(deck, 1, card.id, 'easy')
+  const destination = await student.createDeck('Speed')
+  await student.send('PUT', `decks/${destination}`, { deck: { algorithm_preset: 'speed_learning' } })
+
+  await student.request('POST', `decks/${deck}/duplicate?keep_progress=true&destination_id=${destination}`)
+  await student.waitForJobs()
+  expect((await student.getNextCards(destination, 1)).cards).toHaveLength(1)
+})
+
 test('a job that cannot be finished takes back what it made and names no cards', async () => {
   const deck = await student.createDeck()
   await importNotes(deck, 700)

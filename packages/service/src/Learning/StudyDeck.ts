@@ -7,7 +7,7 @@ import { forbidden, notFound } from '../Server/RequestError.ts'
 export interface StudyDeck {
   id: number
   rootId: number
-  /** Itself and the decks nested in it. */
+  /** Itself and the decks nested in it. What its owner has archived is left out for them, as on their shelf. */
   deckIds: number[]
   /** Every deck of its tree. */
   treeIds: number[]
@@ -50,15 +50,15 @@ export function findStudyDeck(db: DatabaseSync, userId: number, deckId: number):
     .get(userId, deckId) as DeckRow | undefined
   if (!deck) return undefined
 
-  const tree = db.prepare('SELECT id, parent_id FROM decks WHERE root_id = ?').all(deck.root_id)
+  const tree = db
+    .prepare(`SELECT id, parent_id FROM decks WHERE root_id = ? AND (archived_at IS NULL OR ? <> 'owner')`)
+    .all(deck.root_id, deck.role)
+    .map(({ id, parent_id }) => ({ id: Number(id), parentId: Number(parent_id) }))
   return {
     id: deckId,
     rootId: deck.root_id,
-    deckIds: listNested(
-      deckId,
-      tree.map(({ id, parent_id }) => ({ id: Number(id), parentId: Number(parent_id) })),
-    ),
-    treeIds: tree.map(({ id }) => Number(id)),
+    deckIds: listNested(deckId, tree),
+    treeIds: listNested(deck.root_id, tree),
     canEdit: deck.role !== 'viewer',
     isSpeedLearning: deck.algorithm_preset === 'speed_learning',
     isShuffled: deck.shuffle_cards === 1,

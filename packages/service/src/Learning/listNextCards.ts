@@ -15,6 +15,9 @@ export interface NextCards {
 
 /** The same order for every batch of a deck, and as good as random. An index holds it for new cards. */
 const SHUFFLED = 'card_id * 2654435761 % 4294967296'
+/** Speed learning shows the same cards again and again, so each session has an order of its own. */
+const PLACE_IN_SESSION = '((card_id * 2654435761 + :startedAt * 40503) % 2147483647)'
+const SHUFFLED_ANEW = `${PLACE_IN_SESSION} * ${PLACE_IN_SESSION} % 2147483647`
 /** In a shuffled deck the cards due first are mixed among as many. */
 const SHUFFLED_TOGETHER = 100
 
@@ -94,7 +97,7 @@ function listSpeedCards(student: Student, deck: StudyDeck, session: Session, lim
         SELECT 1 FROM review_logs
         WHERE progress_id = card_progresses.id AND session_deck_id = :session AND session_started_at = :startedAt
       )
-    ORDER BY ${deck.isShuffled ? SHUFFLED : 'card_id'} LIMIT :limit`)
+    ORDER BY ${deck.isShuffled ? SHUFFLED_ANEW : 'card_id'} LIMIT :limit`)
   const list = (states: ProgressState[]) =>
     select
       .all({
