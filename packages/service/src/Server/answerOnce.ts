@@ -28,7 +28,7 @@ export function answerOnce(runChange: ChangeQueue): MiddlewareHandler<ServiceEnv
     return runChange(async () => {
       const { db } = c.var
       const time = c.req.header('CURRENT-TIME')
-      const isKept = method === 'POST' || (method === 'DELETE' && !UNDO.test(c.req.path))
+      const isKept = (method === 'POST' || method === 'DELETE') && !DONE_EACH_TIME.test(c.req.path)
       const isRepeatable = isKept && time !== undefined
       try {
         db.exec('BEGIN IMMEDIATE')
@@ -62,8 +62,11 @@ export function answerOnce(runChange: ChangeQueue): MiddlewareHandler<ServiceEnv
   }
 }
 
-/** Two in one second take back two answers. The app never repeats it by itself. */
-const UNDO = /\/learning\/undo$/
+/**
+ * Two undos in one second take back two answers; the app never repeats one by itself. The others only set a state:
+ * twice does no harm, while freeze, unfreeze, freeze within a second must not end unfrozen.
+ */
+const DONE_EACH_TIME = /\/(learning\/undo|notes\/bulk_(un)?freeze|reorder|decks\/move_deck|archive|restore)$/
 
 const JSON_HEADERS = { 'Content-Type': 'application/json' }
 
