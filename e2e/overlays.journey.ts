@@ -1,5 +1,8 @@
 import type { Page } from '@playwright/test'
+import { find } from './find'
 import { expect, test } from './fixtures'
+import { makeDeck } from './makeDeck'
+import { startAsGuest } from './startAsGuest'
 
 const openState = (page: Page, name: string) =>
   page.getByText(name, { exact: true }).locator('..').getByRole('button', { name: 'Open' }).click()
@@ -52,7 +55,7 @@ test('a button of a sheet that closes takes no second tap', async ({ page }) => 
   const done = page.getByRole('button', { name: 'Done' })
   const isPressable = await done.evaluate(async button => {
     const { left, top } = button.getBoundingClientRect()
-    button.click()
+    if (button instanceof HTMLElement) button.click()
     await new Promise(requestAnimationFrame)
     return button.contains(document.elementFromPoint(left + 20, top + 20))
   })
@@ -71,4 +74,22 @@ test('Enter sends a prompt, and Escape leaves it', async ({ page }) => {
   await alert.getByRole('textbox').fill('Botany')
   await page.keyboard.press('Enter')
   await expect(page.getByRole('alertdialog', { name: 'Botany' })).toBeVisible()
+})
+
+/** Playwright waits for a step that a held press does not make. */
+const pressBack = (page: Page) => page.goBack({ timeout: 1000 }).catch(() => null)
+
+test("the browser's back button closes what lies on top before it leads back", async ({ page }) => {
+  await startAsGuest(page)
+  await page.getByText('Create new deck', { exact: true }).click()
+  const sheet = page.getByRole('dialog')
+  await expect(sheet).toBeVisible()
+  await page.waitForFunction(() => navigation.canGoBack)
+  await pressBack(page)
+  await expect(sheet).toHaveCount(0)
+
+  await makeDeck(page, 'Birds')
+  await pressBack(page)
+  await expect(find(page, 'notes_list_add_note_button')).toHaveCount(0)
+  await expect(page.getByText('Birds', { exact: true })).toBeVisible()
 })

@@ -1,3 +1,4 @@
+import { BackButton } from './BackButton'
 import type { DismissKey as DismissKeyContract } from './types'
 
 export const DismissKey = {
@@ -12,7 +13,9 @@ export const DismissKey = {
     // Text fields let no key out of React's root, and without a focus the key comes from outside of it.
     const places = [document.getElementById('root'), window]
     for (const place of places) place?.addEventListener('keydown', listener)
+    const stopHoldingBack = BackButton.listen(onPress)
     return () => {
+      stopHoldingBack()
       for (const place of places) place?.removeEventListener('keydown', listener)
     }
   },

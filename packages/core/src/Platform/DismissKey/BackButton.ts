@@ -1,0 +1,61 @@
+/** What a press of the browser's back button does instead of leading back. */
+let onPress: (() => void) | undefined
+
+/** The router names its steps in the state of the browser's entries. */
+const getStep = (): unknown => window.history.state?.id
+/** The step that a press of the button is just leaving. */
+let left: { step: unknown } | undefined
+
+function hold(event: NavigateEvent) {
+  // The router goes back through the same history by itself.
+  if (event.navigationType !== 'traverse' || !event.userInitiated) return
+  const isBack = event.destination.index < (window.navigation.currentEntry?.index ?? 0)
+  if (isBack && onPress && event.cancelable) {
+    event.preventDefault()
+    onPress()
+  } else {
+    left = { step: getStep() }
+  }
+}
+
+/** A press that leads out of the page can't be held, so the first step gets an entry more. */
+function makeRoom() {
+  const { currentEntry } = window.navigation
+  const beneath = window.navigation.entries()[(currentEntry?.index ?? 0) - 1]
+  if (!beneath?.sameDocument) window.history.pushState(window.history.state, '')
+}
+
+/** That entry is none for the router. */
+function passOver(event: PopStateEvent) {
+  const isSameStep = left !== undefined && left.step === getStep()
+  left = undefined
+  if (!isSameStep) return
+  event.stopImmediatePropagation()
+  if (onPress) onPress()
+  else window.history.back()
+}
+
+const isSupported = typeof window !== 'undefined' && 'navigation' in window
+if (isSupported) {
+  window.navigation.addEventListener('navigate', hold)
+  window.addEventListener('popstate', passOver, true)
+}
+
+/** The router may be on its way when something opens. It has arrived after so many milliseconds. */
+const SETTLING = 300
+
+/**
+ * The back button of the browser. Older browsers don't tell its presses from the steps of the router: there it leads
+ * back as ever. So does a second press in a row with nothing done in between: no page may hold a person for good.
+ */
+export const BackButton = {
+  listen: (callback: () => void): (() => void) => {
+    if (!isSupported) return () => {}
+    onPress = callback
+    const timer = setTimeout(makeRoom, SETTLING)
+    return () => {
+      clearTimeout(timer)
+      if (onPress === callback) onPress = undefined
+    }
+  },
+}
