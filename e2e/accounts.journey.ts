@@ -38,6 +38,10 @@ test('a guest becomes an account, takes a new password, leaves and comes back', 
   await expect(otherTab.getByTestId('tab_bar_settings')).toBeVisible()
   await press('Log out')
   await expect(otherTab.getByRole('textbox', { name: 'Email', exact: true })).toBeVisible()
+  // The browser still knows the way to the tabs, where nobody is at home.
+  await expect(page.getByText('Continue as guest')).toBeVisible()
+  await page.goBack()
+  await expect(page.getByText('Continue as guest')).toBeVisible()
 
   await fill('Email', email)
   await fill('Password', 'lovelace')

@@ -34,8 +34,13 @@ test('a newcomer on a phone answers the questions and gets in', async ({ page })
   await expect(page.getByText('12 cards today. Start now')).toBeVisible()
   await tap('allow_notifications')
 
+  await see(page, 'Home')
+  // The steps lie behind, and never come between the screens of the app.
+  await page.goBack()
   await page.getByText('Settings', { exact: true }).click()
   await expect(page.getByText('You are currently in a guest mode')).toBeVisible()
+  await page.goBack()
+  await see(page, 'Home')
   await page.reload()
   await expect(page.getByText('Settings', { exact: true })).toBeVisible()
 })

@@ -5,10 +5,10 @@ import { useIsUserAuthorized } from '@core/Store/Auth/hooks/useIsUserAuthorized'
 import { createStackNavigator } from '@react-navigation/stack'
 import { useState } from 'react'
 import type { HomeNavigatorParams } from '../Navigation/HomeNavigatorParams'
-import { LoadingScreen } from '../Navigation/LoadingScreen'
 import { HomeNavigatorScreen, NavigatorID } from '../Navigation/NavigatorScreens'
 import { NO_HEADER_SHADOW_AND_TITLE_SCREEN_OPTIONS } from '../Navigation/navigationOptions'
 import { useDefaultScreenOptions } from '../Navigation/useDefaultScreenOptions'
+import { HomeScene } from './HomeScene'
 import { HomeTabNavigator } from './HomeTabNavigator'
 
 const GetStartedScreen = createLazyView(() => import('@app/Screens/Accounts/GetStarted/GetStartedScreen'))
@@ -64,7 +64,8 @@ export default function HomeNavigator() {
       id={NavigatorID.Home}
       initialRouteName={initialRouteName}
       screenOptions={useDefaultScreenOptions()}
-      screenLayout={LoadingScreen}
+      // Called as a function by the navigator: hooks need a component.
+      screenLayout={({ route, children }) => <HomeScene name={route.name}>{children}</HomeScene>}
     >
       <Stack.Screen
         name="HomeRoot"

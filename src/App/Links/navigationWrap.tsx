@@ -5,9 +5,29 @@ import { ModalPortalHost } from '@core/DesignSystem/Modal/ModalPortalHost'
 import { PortalHost } from '@core/DesignSystem/Portal/PortalHost'
 import { ThemeID } from '@core/DesignSystem/Themes/ThemeID'
 import { useTheme } from '@core/DesignSystem/Themes/useTheme'
-import { DefaultTheme, NavigationContainer } from '@react-navigation/native'
+import { LogWarn } from '@core/Services/CrashReporting/Log'
+import {
+  DefaultTheme,
+  type NavigationAction,
+  NavigationContainer,
+  type NavigationContainerRef,
+  useNavigationContainerRef,
+} from '@react-navigation/native'
 import { type ComponentType, useMemo } from 'react'
+import type { RootNavigatorParams } from '../Navigation/RootNavigatorParams'
 import { linking } from './linking'
+
+/**
+ * Behind the app, the browser's history still has the steps of the onboarding, which are gone. The screen in front
+ * takes their place there: else its own way back would lead to them.
+ */
+function replaceLostScreen(
+  container: NavigationContainerRef<RootNavigatorParams>,
+  { type }: NavigationAction,
+) {
+  if (type === 'RESET') container.resetRoot(container.getRootState())
+  else LogWarn(`No screen answers to ${type}.`)
+}
 
 /** The one navigation container, with the hosts that stand above every screen. */
 export function navigationWrap(Component: ComponentType): ComponentType {
@@ -18,8 +38,15 @@ export function navigationWrap(Component: ComponentType): ComponentType {
       () => ({ ...DefaultTheme, dark: id === ThemeID.dark, colors: { ...DefaultTheme.colors, background } }),
       [id, background],
     )
+    const container = useNavigationContainerRef<RootNavigatorParams>()
     return (
-      <NavigationContainer linking={linking} theme={theme} documentTitle={{ formatter: () => 'Tavo' }}>
+      <NavigationContainer
+        ref={container}
+        onUnhandledAction={action => replaceLostScreen(container, action)}
+        linking={linking}
+        theme={theme}
+        documentTitle={{ formatter: () => 'Tavo' }}
+      >
         <ModalPortalHost />
         <AlertHost hasFullDebugAccess={Config.isDebug} />
         <ToastHost />
