@@ -16,8 +16,9 @@ import { StyleSheet, View } from 'react-native'
 export function ApplicationInfo() {
   const styles = useStyles(createStyles)
   const userId = useAppSelector(selectUserId)
+  const build = appInfo.buildNumber && ` (${appInfo.buildNumber})`
   const text = [
-    `${CoreI18n.t('Settings_appInfo_appVersion')}${appInfo.version}`,
+    `${CoreI18n.t('Settings_appInfo_appVersion')}${appInfo.version}${build}`,
     `${CoreI18n.t('Settings_appInfo_userID')}${userId ?? ''}`,
   ].join('\n')
 

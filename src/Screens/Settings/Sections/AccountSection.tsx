@@ -25,7 +25,7 @@ export function AccountSection() {
     <GroupedSectionView isSingle style={styles.card}>
       <AvatarView name={user.name} avatarUrl={user.avatarUrl} avatarColor={user.avatarColor} />
       <Text style={styles.name}>{user.name}</Text>
-      <Text style={styles.username}>@{user.username}</Text>
+      {user.username && <Text style={styles.username}>@{user.username}</Text>}
       {user.provider === AccountProvider.Email && (
         <Button
           type="secondary"
@@ -65,6 +65,6 @@ const createStyles = ({ colors, fonts, isPhone }: StyleContext) =>
       marginTop: Spacing.One,
       ...(!isPhone && { alignSelf: 'center', width: WIDE_BUTTON_WIDTH, maxWidth: '100%' }),
     },
-    name: { ...fonts.heading.h4, color: colors.text.primary, marginTop: Spacing.Two },
+    name: { ...fonts.heading.h4, color: colors.text.primary, marginTop: Spacing.Two, textAlign: 'center' },
     username: { ...fonts.paragraph.small, color: colors.text.secondary, marginBottom: Spacing.Three },
   })
