@@ -46,6 +46,9 @@ export class JobRunner {
     try {
       // The change that adds a job is ahead in the queue, so its row stands when this one looks.
       while (await this.runChange(() => !this.isStopped && this.runNextStep())) await setImmediate()
+    } catch (error) {
+      // A full disk takes not even the note that a job has failed. It is tried again with the next one.
+      console.error('The jobs have stopped', error)
     } finally {
       this.isRunning = false
     }

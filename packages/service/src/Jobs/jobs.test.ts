@@ -4,6 +4,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { createTestStudent, type TestStudent } from '../Testing/createTestStudent.ts'
 import { startTestService, type TestService } from '../Testing/startTestService.ts'
+import { JobRunner } from './JobRunner.ts'
 
 let service: TestService
 let student: TestStudent
@@ -78,6 +79,21 @@ test('a job that cannot be finished takes back what it made and names no cards',
   expect((await student.send('GET', 'decks')).decks).toMatchObject([{ id: deck, state: 'active' }])
   expect(report).toHaveBeenCalledTimes(1)
   report.mockRestore()
+})
+
+test('a job of which nothing can be written down stops the jobs, not the service', async () => {
+  const deck = await student.createDeck()
+  service.db.exec(`
+    INSERT INTO jobs (kind, user_id, deck_id, deck_state, data, total, created_at)
+      VALUES ('unknown', ${student.id}, ${deck}, 'cloning', 'null', 1, 1);
+    CREATE TEMP TRIGGER disk_is_full BEFORE UPDATE ON jobs BEGIN SELECT raise(ABORT, 'disk is full'); END`)
+  const report = jest.spyOn(console, 'error').mockImplementation(() => {})
+  const jobs = new JobRunner(service.db, async change => change(), {})
+  await jobs.wake()
+  service.db.exec('DROP TRIGGER disk_is_full')
+  await jobs.wake()
+  report.mockRestore()
+  expect(await student.send('GET', 'decks/polling')).toMatchObject([{ id: deck, counters: { total: 0 } }])
 })
 
 describe('a service that is killed', () => {
