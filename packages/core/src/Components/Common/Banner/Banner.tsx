@@ -1,7 +1,9 @@
+import { getSpokenName } from '@core/DesignSystem/Buttons/getSpokenName'
 import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
 import { CloseIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { Text } from '@core/DesignSystem/Text/Text'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import {
   Image,
   type ImageSourcePropType,
@@ -52,6 +54,7 @@ export function Banner({ isVisible, title, cta, image, onCTAPress, onClosePress,
       {onClosePress && (
         <TouchableOpacity
           accessibilityLabel="banner_close"
+          aria-label={getSpokenName('banner_close', CoreI18n.t('Common_Close'))}
           role="button"
           hitSlop={10}
           style={styles.close}

@@ -1,6 +1,7 @@
 import { TouchableIcon } from '@core/DesignSystem/Buttons/TouchableIcon/TouchableIcon'
 import { BackIcon, CloseIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { ProgressLineBar } from '../ProgressLineBar/ProgressLineBar'
@@ -24,6 +25,7 @@ type Props = {
 
 export function CardHeader(props: Props) {
   const { isBackButtonVisible = true, backButtonType = BackButtonType.BackArrow, centerProgress } = props
+  const isCross = backButtonType === BackButtonType.Cross
   const styles = useStyles(createStyles)
   return (
     <View style={styles.header}>
@@ -31,7 +33,8 @@ export function CardHeader(props: Props) {
         {isBackButtonVisible && (
           <TouchableIcon
             accessibilityLabel="card_header_back_button"
-            icon={backButtonType === BackButtonType.Cross ? CloseIcon : BackIcon}
+            spokenName={isCross ? CoreI18n.t('Common_Close') : undefined}
+            icon={isCross ? CloseIcon : BackIcon}
             colorToken="system.onSurfaceSecondary"
             hitSlop={20}
             onPress={props.onBackPress}

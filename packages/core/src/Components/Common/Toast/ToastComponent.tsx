@@ -8,6 +8,7 @@ import { createFixedTheme, ThemeContext } from '@core/DesignSystem/Themes/ThemeC
 import { ThemeID } from '@core/DesignSystem/Themes/ThemeID'
 import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
 import { useTheme } from '@core/DesignSystem/Themes/useTheme'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { IS_WEB } from '@core/Platform/Flags'
 import { RearrangingView } from '@core/Platform/RearrangingView'
 import { useReducedMotion } from '@core/Platform/ReducedMotion'
@@ -100,6 +101,7 @@ export function ToastComponent({ data, isLeaving, onClose, onLeft }: Props) {
         </View>
         <TouchableIcon
           accessibilityLabel="toast_close"
+          spokenName={CoreI18n.t('Common_Close')}
           icon={CloseIcon}
           colorToken="system.onSurfaceDisabled"
           hitSlop={10}

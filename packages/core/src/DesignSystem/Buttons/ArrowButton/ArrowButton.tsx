@@ -1,3 +1,4 @@
+import { CoreI18n, type CorePlainKey } from '@core/Localisation/CoreI18n'
 import { ArrowIcon } from '../../Icons/ControlGlyphs'
 import { DEFAULT_ICON_SIZE } from '../../Icons/constants'
 import type { ArrowDirection } from '../../Icons/makeArrowIcon'
@@ -7,12 +8,19 @@ import { IconButton, type IconButtonProps } from '../IconButton/IconButton'
 
 type Props = Omit<IconButtonProps, 'icon' | 'accessibilityLabel'> & { arrowDirection?: ArrowDirection }
 
-export function ArrowButton({ arrowDirection, ...props }: Props) {
+/** What the buttons of pages that lie side by side do. */
+const SPOKEN_NAMES: Partial<Record<ArrowDirection, CorePlainKey>> = {
+  left: 'DeckPreview_shortcuts_previous',
+  right: 'Common_Next',
+}
+
+export function ArrowButton({ arrowDirection = 'right', ...props }: Props) {
+  const spokenName = SPOKEN_NAMES[arrowDirection]
   const iconSize = props.size === 'large' ? DEFAULT_ICON_SIZE : BUTTON_X_SMALL_ICON_SIZE
   return (
     <IconButton
       type="outlined"
-      aria-label={getSpokenName(`arrow_${arrowDirection ?? 'right'}`)}
+      aria-label={getSpokenName(`arrow_${arrowDirection}`, spokenName && CoreI18n.t(spokenName))}
       {...props}
       accessibilityLabel="arrow_button"
       icon={<ArrowIcon direction={arrowDirection} size={iconSize} colorToken="system.onSurface" />}

@@ -1,3 +1,4 @@
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { DoneIcon } from '../../Icons/ControlGlyphs'
 import { Button, type ButtonProps } from '../Button/Button'
 import { getSpokenName } from '../getSpokenName'
@@ -9,7 +10,7 @@ export function SaveButton({
 }: Omit<ButtonProps, 'icon' | 'shape' | 'size' | 'accessibilityLabel'>) {
   return (
     <Button
-      aria-label={getSpokenName('save')}
+      aria-label={getSpokenName('save', CoreI18n.t('Common_Save'))}
       {...props}
       accessibilityLabel="save"
       icon={DoneIcon}
