@@ -33,6 +33,7 @@ describe('learning phase', () => {
     ['hard keeps the step', [1, 15, 90], ['good', 'hard'], ['1 min', '15 min', '1.5 h', '4 d']],
     ['one step', [10], [], ['10 min', '15 min', '1 d', '4 d']],
     ['no steps', [], [], ['10 min', '15 min', '1 d', '4 d']],
+    ['a single step of a day', [1440], [], ['1 d', '1.5 d', '2 d', '4 d']],
     ['steps of days are not shortened', [10, 7200], ['good'], ['10 min', '5 d', '5 d', '6 d']],
   ])('%s', (_name, steps, grades, texts) => {
     const settings = { ...SETTINGS, steps }

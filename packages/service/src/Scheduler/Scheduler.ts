@@ -134,13 +134,15 @@ function getPhaseAfterStep(
   settings: SchedulerSettings,
 ): Phase {
   const { steps } = settings
-  const lastStepDays = Math.ceil((steps.at(-1) ?? 0) / DAY)
-  const goodDays = Math.max(toModifiedDays(FIRST_DAYS.good, settings), lastStepDays)
+  const lastStep = Math.max(0, steps.length - 1)
+  // Steps can last days, and Good must not come back before Hard.
+  const lastHardDays = Math.ceil(getHardStep(lastStep, settings) / DAY)
+  const goodDays = Math.max(toModifiedDays(FIRST_DAYS.good, settings), lastHardDays)
   switch (grade) {
     case 'again':
       return learn(0, getStep(settings, 0), ease)
     case 'hard':
-      return learn(Math.min(step, Math.max(0, steps.length - 1)), getHardStep(step, settings), ease)
+      return learn(Math.min(step, lastStep), getHardStep(step, settings), ease)
     case 'good':
       return step + 1 < steps.length
         ? learn(step + 1, getStep(settings, step + 1), ease)
