@@ -7,9 +7,9 @@ import { forbidden, notFound } from '../Server/RequestError.ts'
 export interface StudyDeck {
   id: number
   rootId: number
-  /** Itself and the decks nested in it. What its owner has archived is left out for them, as on their shelf. */
+  /** Itself and the decks nested in it, without those that the user has archived. */
   deckIds: number[]
-  /** Every deck of its tree. */
+  /** The decks of its tree in the same way. */
   treeIds: number[]
   canEdit: boolean
   isSpeedLearning: boolean
