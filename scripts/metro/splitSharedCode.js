@@ -6,7 +6,7 @@ const { createHash } = require('node:crypto')
  * of them.
  */
 
-/** Smaller ones are not worth a request of their own: they come with any lazily loaded file. */
+/** What is smaller is not worth a request of its own: each file that needs it has a copy, of which one is used. */
 const MIN_SIZE = 20_000
 
 /** The end of a module's code: its id, and the ids of what it requires with the files of what it loads later. */
@@ -71,7 +71,7 @@ class SharedCode {
     return found
   }
 
-  /** One file for each set of users. */
+  /** One file for what the same users need, as long as it is worth it. The others are kept in `copied`. */
   split(users) {
     const groups = new Map()
     const usersOf = new Map()
@@ -80,24 +80,38 @@ class SharedCode {
     }
     for (const [path, names] of usersOf) groups.set(names.join(), [...(groups.get(names.join()) ?? []), path])
 
-    const getCode = path => this.modules.get(this.getId(path))
-    const getSize = paths => paths.reduce((size, path) => size + getCode(path).length, 0)
-    const small = [...groups.values()].filter(paths => getSize(paths) < MIN_SIZE).flat()
-    const large = [...groups.values()].filter(paths => getSize(paths) >= MIN_SIZE)
+    const getSize = paths => paths.reduce((size, path) => size + this.getCode(path).length, 0)
+    const files = []
+    for (const paths of groups.values()) {
+      if (getSize(paths) < MIN_SIZE) continue
+      const file = this.createFile(paths)
+      files.push(file)
+      for (const path of paths) this.files.set(path, `/${file.filename}`)
+    }
+    return files
+  }
 
-    return [small, ...large]
-      .filter(paths => paths.length > 0)
-      .map(paths => {
-        const source = paths.map(path => this.rewire(path, getCode(path))).join('')
-        const filename = this.common.filename.replace(/__common-\w+/, `shared-${hash(source)}`)
-        for (const path of paths) this.files.set(path, `/${filename}`)
-        const metadata = { ...this.common.metadata, isAsync: true, requires: [], modulePaths: paths }
-        return { ...this.common, filename, source, metadata }
-      })
+  createFile(paths) {
+    const source = this.getSource(paths)
+    const filename = this.common.filename.replace(/__common-\w+/, `shared-${hash(source)}`)
+    const metadata = { ...this.common.metadata, isAsync: true, requires: [], modulePaths: paths }
+    return { ...this.common, filename, source, metadata }
+  }
+
+  getCode(path) {
+    return this.modules.get(this.getId(path))
+  }
+
+  getSource(paths) {
+    return paths.map(path => this.rewire(path, this.getCode(path))).join('')
   }
 
   getFiles(paths) {
-    return [...new Set([...paths].map(path => this.files.get(path)))]
+    return [...new Set([...paths].map(path => this.files.get(path)).filter(Boolean))]
+  }
+
+  getCopied(paths) {
+    return [...paths].filter(path => !this.files.has(path))
   }
 
   /** A shared module that is loaded later has no file of its own name: it is asked for by its id. */
@@ -107,7 +121,8 @@ class SharedCode {
     return names.length > 0 ? addPaths(code, Object.fromEntries(names)) : code
   }
 
-  rewireFile(file) {
+  /** A file that is loaded later, with its copies of what is shared. */
+  completeFile(file, users) {
     const pathsById = new Map(file.metadata.modulePaths.map(path => [this.getId(path), path]))
     const source = file.source
       .split(/^(?=__d\()/m)
@@ -116,7 +131,8 @@ class SharedCode {
         return path ? this.rewire(path, code) : code
       })
       .join('')
-    return { ...file, source }
+    const copied = this.getCopied(users.get(`/${file.filename}`) ?? [])
+    return { ...file, source: source + this.getSource(copied) }
   }
 }
 
@@ -138,7 +154,15 @@ function splitSharedCode({ artifacts, assets }, graph, getId) {
   }
 
   const sharedFiles = shared.split(users)
-  const needs = Object.fromEntries([...users].map(([user, needed]) => [user, shared.getFiles(needed)]))
+  const needs = {}
+  for (const [user, needed] of users) {
+    needs[user] = shared.getFiles(needed)
+    const copied = shared.getCopied(needed)
+    if (user[0] !== '~' || copied.length === 0) continue
+    const file = shared.createFile(copied)
+    needs[user].push(`/${file.filename}`)
+    if (!sharedFiles.some(({ filename }) => filename === file.filename)) sharedFiles.push(file)
+  }
   const runtimeSource = createLoader(needs) + runtime.source
   const newRuntime = {
     ...runtime,
@@ -152,7 +176,7 @@ function splitSharedCode({ artifacts, assets }, graph, getId) {
   return {
     assets,
     artifacts: [newRuntime, ...sharedFiles, ...others].map(file => ({
-      ...(scripts.includes(file) ? shared.rewireFile(file) : file),
+      ...(scripts.includes(file) ? shared.completeFile(file, users) : file),
       metadata: {
         ...file.metadata,
         requires: file.metadata.requires?.filter(name => name !== common.filename).map(rename),

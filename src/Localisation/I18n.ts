@@ -8,8 +8,10 @@ import { locales } from '@core/Platform/Locales'
 import { rootView } from '@core/Platform/RootView'
 import { LogError } from '@core/Services/CrashReporting/Log'
 import { appDictionaries } from './Dictionaries'
+import type { laterEnglish } from './Dictionaries/en/later'
 
-type AppDictionary = Omit<typeof appDictionaries.english, keyof CoreDictionary> & CoreDictionary
+type OwnDictionary = typeof appDictionaries.english & typeof laterEnglish
+type AppDictionary = Omit<OwnDictionary, keyof CoreDictionary> & CoreDictionary
 /** The key of any text, of the app's set or of the core's. */
 export type TextKey = keyof AppDictionary
 /** The key of a text that needs no values. Tables of titles hold these. */

@@ -1,3 +1,4 @@
+import './startHome'
 import { I18n } from '@app/Localisation/I18n'
 import { createLazyView } from '@core/Components/Common/LazyView/createLazyView'
 import { CoreI18n } from '@core/Localisation/CoreI18n'

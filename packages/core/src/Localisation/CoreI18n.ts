@@ -1,9 +1,10 @@
 import { coreDictionaries } from './Dictionaries'
+import type { laterEnglish } from './Dictionaries/en/later'
 import { defaultAppRelatedI18nOptions } from './defaultAppRelatedI18nOptions'
 import type { PlainKeyOf, TextArguments } from './TextOptions'
 import { translationTable } from './TranslationTable'
 
-export type CoreDictionary = typeof coreDictionaries.english
+export type CoreDictionary = typeof coreDictionaries.english & typeof laterEnglish
 /** The key of any text of the core set. */
 export type CoreTextKey = keyof CoreDictionary
 /** The key of a text that needs no values. Tables of titles hold these. */

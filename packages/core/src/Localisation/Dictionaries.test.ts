@@ -1,5 +1,7 @@
 import { appDictionaries } from '@app/Localisation/Dictionaries'
+import { laterEnglish as laterAppEnglish } from '@app/Localisation/Dictionaries/en/later'
 import { coreDictionaries } from './Dictionaries'
+import { laterEnglish } from './Dictionaries/en/later'
 import { isPluralValue } from './isPluralValue'
 import type { DictionarySet } from './TranslationTable'
 import type { Dictionary, Entry } from './types'
@@ -11,6 +13,11 @@ const YEAR_IN_REVIEW =
 /** Texts that a language leaves to the app's set, or to English. */
 const isLeftBlank = (set: DictionarySet, language: string, key: string) =>
   set === coreDictionaries && (GUEST_LIMIT.test(key) || (language === 'ja' && YEAR_IN_REVIEW.test(key)))
+
+const SETS: { set: DictionarySet; english: Dictionary }[] = [
+  { set: coreDictionaries, english: { ...coreDictionaries.english, ...laterEnglish } },
+  { set: appDictionaries, english: { ...appDictionaries.english, ...laterAppEnglish } },
+]
 
 const formsOf = (entry: Entry) => (typeof entry === 'string' ? [entry] : [entry.one, entry.other])
 const markupOf = (text: string): string[] => text.match(/\{\{\w+\}\}|<\/?\w+>/g)?.sort() ?? []
@@ -56,9 +63,9 @@ function findFaults(
 
 test('every language says the same with the same placeholders and tags', async () => {
   const faults: string[] = []
-  for (const set of [coreDictionaries, appDictionaries] satisfies DictionarySet[]) {
+  for (const { set, english } of SETS) {
     for (const [language, load] of Object.entries<() => Promise<Dictionary>>(set.load)) {
-      const found = findFaults(set.english, await load(), language, key => isLeftBlank(set, language, key))
+      const found = findFaults(english, await load(), language, key => isLeftBlank(set, language, key))
       faults.push(...found.map(fault => `${language} ${fault}`))
     }
   }
@@ -101,8 +108,9 @@ test('French sets off its punctuation by blanks that never break a line', async 
 })
 
 test('the two sets share only the keys whose texts are meant to give way', () => {
-  const shared = Object.keys(appDictionaries.english).filter(key => key in coreDictionaries.english)
-  expect(shared.sort()).toEqual([
+  const [core, app] = SETS.map(({ english }) => Object.keys(english))
+  const shared = app?.filter(key => core?.includes(key))
+  expect(shared?.sort()).toEqual([
     'DeckSettings_Advanced_settings',
     'GuestLimitBanner_body',
     'GuestLimitBanner_title',

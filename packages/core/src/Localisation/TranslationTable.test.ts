@@ -13,14 +13,16 @@ function createTable() {
     Cloze: 'Type {{ or {{firstKey}}',
     Formats: 'In {{extensions}}',
   }
-  table.addSet({
+  const coreSet = {
     english: core,
     load: { ...NOTHING, de: async () => ({ Shared: '', Plain: 'Schlicht', Days: { one: ' ', other: '' } }) },
-  })
+  }
+  table.addSet(coreSet)
   table.addSet({
-    english: { Shared: 'App', Own: 'Own' },
+    english: { Shared: 'App', Later: 'App', Own: 'Own' },
     load: { ...NOTHING, de: async () => ({ Shared: 'App auf Deutsch', Own: 'Eigen' }) },
   })
+  table.addEnglish(coreSet, { Later: 'Core' })
   return table
 }
 
@@ -34,6 +36,7 @@ test.each([
   ['Cloze', { firstKey: '$&' }, 'Type {{ or $&'],
   ['Formats', { extensions: ['.png', '.gif'] }, 'In .png, .gif'],
   ['Shared', {}, 'Core'],
+  ['Later', {}, 'Core'],
   ['Own', {}, 'Own'],
   ['constructor', {}, 'constructor'],
 ])('%s with %j reads "%s"', (key, values, text) => {

@@ -5,7 +5,7 @@ import type { Dictionary, TextValues, TranslatedLanguage } from './types'
 
 type LoadDictionary = () => Promise<Dictionary>
 
-/** English is always at hand; every other language loads when it is first spoken. */
+/** What the first screens say in English is always at hand; every other language loads when it is first spoken. */
 export type DictionarySet = {
   english: Dictionary
   load: Readonly<Record<TranslatedLanguage, LoadDictionary>>
@@ -21,16 +21,25 @@ const fillPlaceholders = (text: string, values: TextValues) =>
     return typeof value === 'object' ? value.join(', ') : String(value)
   })
 
+function getLoader({ load }: DictionarySet, language: string): LoadDictionary | undefined {
+  const byLanguage: Readonly<Record<string, LoadDictionary | undefined>> = load
+  return byLanguage[language]
+}
+
 /** All texts of the app by language. A key that two sets hold shows the text of the set added first. */
 export class TranslationTable {
-  private readonly sets: DictionarySet[] = []
-  private readonly translations = new Map<string, Dictionary>()
+  /** What each set says, by language, in the order in which the sets were added. */
+  private readonly sets = new Map<DictionarySet, Map<string, Dictionary>>()
   private readonly loading = new Map<string, Promise<void>>()
   private locale: string = DEFAULT_LANGUAGE
 
   addSet(set: DictionarySet) {
-    this.sets.push(set)
-    this.fill(DEFAULT_LANGUAGE, set.english)
+    this.addEnglish(set, set.english)
+  }
+
+  /** More of the set, for texts that come with the screens that show them. */
+  addEnglish(set: DictionarySet, texts: Dictionary) {
+    this.add(set, DEFAULT_LANGUAGE, texts)
   }
 
   getLocale = () => this.locale
@@ -42,7 +51,7 @@ export class TranslationTable {
   /** False while the current locale's language has texts that are not loaded: English shows for them. */
   isLoaded() {
     const language = this.getLanguage()
-    return this.translations.has(language) || this.getLoaders(language).length === 0
+    return [...this.sets].every(([set, texts]) => texts.has(language) || !getLoader(set, language))
   }
 
   /** Loads the texts of the current locale's language. */
@@ -76,26 +85,25 @@ export class TranslationTable {
   }
 
   private find(language: string, key: string) {
-    const dictionary = this.translations.get(language)
-    return dictionary && Object.hasOwn(dictionary, key) ? dictionary[key] : undefined
-  }
-
-  private getLoaders(language: string) {
-    const loaders = this.sets.map((set): LoadDictionary | undefined => {
-      const byLanguage: Readonly<Record<string, LoadDictionary | undefined>> = set.load
-      return byLanguage[language]
-    })
-    return loaders.filter(load => load !== undefined)
+    for (const texts of this.sets.values()) {
+      const dictionary = texts.get(language)
+      if (dictionary && Object.hasOwn(dictionary, key)) return dictionary[key]
+    }
+    return undefined
   }
 
   private async loadLanguage(language: string) {
-    const dictionaries = await Promise.all(this.getLoaders(language).map(load => load()))
-    for (const dictionary of dictionaries) this.fill(language, dictionary)
+    const loadSet = async (set: DictionarySet) => {
+      const texts = await getLoader(set, language)?.()
+      if (texts) this.add(set, language, texts)
+    }
+    await Promise.all([...this.sets.keys()].map(loadSet))
   }
 
-  private fill(language: string, dictionary: Dictionary) {
-    const texts = filterEmptyI18nKeys({ [language]: dictionary })[language]
-    this.translations.set(language, { ...texts, ...this.translations.get(language) })
+  private add(set: DictionarySet, language: string, dictionary: Dictionary) {
+    const texts = this.sets.get(set) ?? new Map<string, Dictionary>()
+    const added = filterEmptyI18nKeys({ [language]: dictionary })[language]
+    this.sets.set(set, texts.set(language, { ...texts.get(language), ...added }))
   }
 }
 

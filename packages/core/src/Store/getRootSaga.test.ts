@@ -3,7 +3,7 @@ import { type Action, createAction } from '@reduxjs/toolkit'
 import { runSaga, stdChannel, type Task } from 'redux-saga'
 import { delay, take } from 'typed-redux-saga'
 import { logOutSucceededAction } from './Auth/AuthActions'
-import { getRootSaga } from './getRootSaga'
+import { getRootSaga, runSagasAction } from './getRootSaga'
 
 const workAction = createAction<() => void>('test/work')
 
@@ -87,4 +87,23 @@ test('a sign-out ends all work and starts each feature afresh, even when the pur
   await wait(20)
   expect(starts.steady).toBe(3)
   expect(purge).toHaveBeenCalledTimes(2)
+})
+
+test('features that come later work until the next ones, and again after a sign-out', async () => {
+  const send = start(async () => undefined)
+  const later = jest.fn()
+  const createLater = (name: string) =>
+    function* laterSaga() {
+      while (true) {
+        yield* take(workAction)
+        later(name)
+      }
+    }
+  send(runSagasAction([createLater('first')]))
+  send(workAction(jest.fn()))
+  send(runSagasAction([createLater('second')]))
+  send(workAction(jest.fn()))
+  send(logOutSucceededAction())
+  send(workAction(jest.fn()))
+  expect(later.mock.calls.flat()).toEqual(['first', 'second', 'second'])
 })

@@ -11,7 +11,7 @@ import { rteReducer } from './RTE/RTESlice'
 import { uiReducer } from './UI/UISlice'
 
 /**
- * The slices of the store. A feature joins with a line here and one in `sagas.ts` for its coroutine.
+ * The slices of the store. A feature joins with a line here and one in `homeSagas.ts` for its coroutine.
  * Fields that outlast the run are named in `Persistence/persistConfigs.ts`.
  */
 export const ALL_REDUCERS = {

@@ -4,6 +4,7 @@ import { clearStorage } from '@core/Storage/clearStorage'
 import type { AppState } from '@core/Store/AppState'
 import { logInGuestAction } from '@core/Store/Auth/AuthActions'
 import { createAppStore } from '@core/Store/createAppStore'
+import { runHomeSagas } from '@core/Store/homeSagas'
 import { StoreRegistry } from '@core/Store/Utils/StoreRegistry'
 import type { UnknownAction } from '@reduxjs/toolkit'
 import { waitForState } from './waitForState'
@@ -38,6 +39,7 @@ export async function createTestStore({ service, isDeviceKept = false }: Options
 
   const { store, persistor, rootTask } = startStore()
   StoreRegistry.setStore(store)
+  runHomeSagas()
 
   /** Dispatches a request action; gives what its `onComplete` is called with. */
   const perform = <Payload, Results extends unknown[]>(

@@ -84,3 +84,6 @@ jest.mock('react-native-webview', () => {
   }
   return { __esModule: true, default: WebView, WebView }
 })
+
+// The app loads these with its home.
+require('@app/Localisation/laterTexts')

@@ -1,15 +1,10 @@
 import { Accounts } from './Accounts'
-import { Feedback } from './Feedback'
-import { Import } from './Import'
 import { Onboarding } from './Onboarding'
-import { Settings } from './Settings'
 import { Shell } from './Shell'
 
+/** What is said before the app's home opens. The rest comes with it, from `later.ts`. */
 export const english = {
   ...Accounts,
-  ...Feedback,
-  ...Import,
   ...Onboarding,
-  ...Settings,
   ...Shell,
 }

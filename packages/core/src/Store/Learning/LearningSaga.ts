@@ -4,7 +4,7 @@ import { GenericError } from '@core/DesignSystem/Alert/GenericError'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { LogError } from '@core/Services/CrashReporting/Log'
 import type { UnknownAction } from '@reduxjs/toolkit'
-import { call, delay, put, takeEvery, takeLatest } from 'typed-redux-saga'
+import { call, delay, fork, put, takeEvery, takeLatest } from 'typed-redux-saga'
 import { incrementDeckFinishedCountAction, loadDeckAction, loadDecksAction } from '../Decks/DecksActions'
 import { getOfflineDecks } from '../Decks/OfflineDecks'
 import { setIsInternetConnectedAction } from '../Internet/InternetSlice'
@@ -116,13 +116,17 @@ function* sendLateAnswers() {
   if (!AnswersOutbox.checkHasAnswers()) yield* put(loadDecksAction({ ids }))
 }
 
-/** Runs when the app starts, when its connection returns, and some time after a grade. */
-function* sendAnswersWorker({ type }: UnknownAction) {
-  if (type === sendAnswersAction.type) yield* delay(PAUSE_BETWEEN_ATTEMPTS)
+function* sendWaitingAnswers() {
   while (AnswersOutbox.checkHasAnswers()) {
     yield* sendLateAnswers()
     yield* delay(PAUSE_BETWEEN_ATTEMPTS)
   }
+}
+
+/** Runs when the connection returns, and some time after a grade. */
+function* sendAnswersWorker({ type }: UnknownAction) {
+  if (type === sendAnswersAction.type) yield* delay(PAUSE_BETWEEN_ATTEMPTS)
+  yield* sendWaitingAnswers()
 }
 
 /** Study has no state in the store: each step is answered through its `onComplete`. */
@@ -138,5 +142,7 @@ export function* LearningSaga() {
   yield* takeEvery(moveCardAction, moveCardWorker)
   yield* takeEvery(closeSessionAction, closeSessionWorker)
   yield* takeEvery(finishSessionAction, finishSessionWorker)
+  // What the last run of the app could not send.
+  yield* fork(sendWaitingAnswers)
   yield* takeLatest([setIsInternetConnectedAction, sendAnswersAction], sendAnswersWorker)
 }

@@ -111,4 +111,5 @@ export const Common = {
   WhatsNewToast_CTA: 'Mehr erfahren',
   WhatsNewToast_Subtitle: 'Freu dich auf neue Funktionen.',
   WhatsNewToast_Title: 'Neu: Version {{version}}!',
+  Shortcut_title: 'Tastenkürzel',
 } satisfies TranslationOf<typeof English>

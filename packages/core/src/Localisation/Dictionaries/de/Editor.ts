@@ -89,7 +89,6 @@ export const Editor = {
   ShortcutTooltip_subscript_title: 'Tiefgestellt',
   ShortcutTooltip_superscript_title: 'Hochgestellt',
   ShortcutTooltip_underline_title: 'Unterstrichen',
-  Shortcut_title: 'Tastenkürzel',
   Toolbar_ClozeAction: 'Lücke {{index}}',
   Toolbar_FontColor_blue: 'Blauer Text',
   Toolbar_FontColor_default: 'Normale Textfarbe',

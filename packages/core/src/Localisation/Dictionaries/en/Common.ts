@@ -108,4 +108,5 @@ export const Common = {
   WhatsNewToast_CTA: 'See more',
   WhatsNewToast_Subtitle: 'We have delightful new features.',
   WhatsNewToast_Title: 'New {{version}} version!',
+  Shortcut_title: 'Shortcut',
 } as const satisfies Dictionary

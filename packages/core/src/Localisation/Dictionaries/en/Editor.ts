@@ -88,7 +88,6 @@ export const Editor = {
   ShortcutTooltip_subscript_title: 'Subscript',
   ShortcutTooltip_superscript_title: 'Superscript',
   ShortcutTooltip_underline_title: 'Underline',
-  Shortcut_title: 'Shortcut',
   Toolbar_ClozeAction: 'Cloze {{index}}',
   Toolbar_FontColor_blue: 'Blue text',
   Toolbar_FontColor_default: 'Default text color',

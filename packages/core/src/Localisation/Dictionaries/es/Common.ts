@@ -109,4 +109,5 @@ export const Common = {
   WhatsNewToast_CTA: 'Ver más',
   WhatsNewToast_Subtitle: 'Trae novedades que te van a encantar.',
   WhatsNewToast_Title: '¡Nueva versión {{version}}!',
+  Shortcut_title: 'Atajo',
 } satisfies TranslationOf<typeof English>

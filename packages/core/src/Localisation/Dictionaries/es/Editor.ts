@@ -90,7 +90,6 @@ export const Editor = {
   ShortcutTooltip_subscript_title: 'Subíndice',
   ShortcutTooltip_superscript_title: 'Superíndice',
   ShortcutTooltip_underline_title: 'Subrayado',
-  Shortcut_title: 'Atajo',
   Toolbar_ClozeAction: 'Hueco {{index}}',
   Toolbar_FontColor_blue: 'Texto azul',
   Toolbar_FontColor_default: 'Color de texto normal',

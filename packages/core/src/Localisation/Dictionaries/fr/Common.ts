@@ -111,4 +111,5 @@ export const Common = {
   WhatsNewToast_CTA: 'En savoir plus',
   WhatsNewToast_Subtitle: 'Avec des nouveautés qui vont te plaire.',
   WhatsNewToast_Title: 'Nouvelle version {{version}} !',
+  Shortcut_title: 'Raccourci',
 } satisfies TranslationOf<typeof English>

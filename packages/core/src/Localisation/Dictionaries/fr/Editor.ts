@@ -90,7 +90,6 @@ export const Editor = {
   ShortcutTooltip_subscript_title: 'Indice',
   ShortcutTooltip_superscript_title: 'Exposant',
   ShortcutTooltip_underline_title: 'Souligné',
-  Shortcut_title: 'Raccourci',
   Toolbar_ClozeAction: 'Trou {{index}}',
   Toolbar_FontColor_blue: 'Texte bleu',
   Toolbar_FontColor_default: 'Couleur de texte normale',

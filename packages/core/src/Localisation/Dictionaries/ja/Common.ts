@@ -109,4 +109,5 @@ export const Common = {
   WhatsNewToast_CTA: '詳しく見る',
   WhatsNewToast_Subtitle: 'うれしい新機能が加わりました。',
   WhatsNewToast_Title: 'バージョン{{version}}になりました！',
+  Shortcut_title: 'ショートカット',
 } satisfies TranslationOf<typeof English>

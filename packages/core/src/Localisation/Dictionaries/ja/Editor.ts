@@ -88,7 +88,6 @@ export const Editor = {
   ShortcutTooltip_subscript_title: '下付き文字',
   ShortcutTooltip_superscript_title: '上付き文字',
   ShortcutTooltip_underline_title: '下線',
-  Shortcut_title: 'ショートカット',
   Toolbar_ClozeAction: '穴埋め{{index}}',
   Toolbar_FontColor_blue: '青の文字',
   Toolbar_FontColor_default: '標準の文字色',

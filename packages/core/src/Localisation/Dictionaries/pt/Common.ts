@@ -109,4 +109,5 @@ export const Common = {
   WhatsNewToast_CTA: 'Ver mais',
   WhatsNewToast_Subtitle: 'Ela traz novidades que você vai adorar.',
   WhatsNewToast_Title: 'Nova versão {{version}}!',
+  Shortcut_title: 'Atalho',
 } satisfies TranslationOf<typeof English>

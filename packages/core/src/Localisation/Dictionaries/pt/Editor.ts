@@ -91,7 +91,6 @@ export const Editor = {
   ShortcutTooltip_subscript_title: 'Subscrito',
   ShortcutTooltip_superscript_title: 'Sobrescrito',
   ShortcutTooltip_underline_title: 'Sublinhado',
-  Shortcut_title: 'Atalho',
   Toolbar_ClozeAction: 'Lacuna {{index}}',
   Toolbar_FontColor_blue: 'Texto azul',
   Toolbar_FontColor_default: 'Cor de texto padrão',

@@ -1,0 +1,10 @@
+import { Feedback } from './Feedback'
+import { Import } from './Import'
+import { Settings } from './Settings'
+
+/** What only the app's home and the screens above it say. */
+export const laterEnglish = {
+  ...Feedback,
+  ...Import,
+  ...Settings,
+}
