@@ -18,6 +18,9 @@ const UNUSED_IN_BROWSERS = {
 config.resolver.resolveRequest = (context, name, platform) => {
   const user = UNUSED_IN_BROWSERS[name]
   if (platform === 'web' && user && context.originModulePath.includes(user)) return { type: 'empty' }
+  if (platform === 'web' && name === 'react-native-svg') {
+    return { type: 'sourceFile', filePath: `${__dirname}/packages/core/src/Platform/browserSvg.tsx` }
+  }
   // Published in several forms, of which two would end up in the bundle.
   if (name.startsWith('@redux-saga/core')) {
     const unstable_conditionNames = ['module', ...context.unstable_conditionNames]
