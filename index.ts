@@ -1,4 +1,4 @@
-import { registerRootComponent } from 'expo'
 import { App } from './src/App/App'
+import { registerRootComponent } from './src/App/registerRootComponent'
 
 registerRootComponent(App)

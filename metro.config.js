@@ -11,16 +11,22 @@ config.cacheVersion = JSON.stringify(
 /** Nothing here needs them, but they would bring long lists and all of react-native-web into the first load. */
 const UNUSED_IN_BROWSERS = {
   '../InteractionManager': '/@react-navigation/stack/',
+  './HeaderSearchBar.js': '/@react-navigation/elements/',
   './components/AnimatedFlatList': '/react-native-web/',
   './components/AnimatedSectionList': '/react-native-web/',
+}
+
+/** What browsers can do by themselves, in a few lines of our own. */
+const OWN_IN_BROWSERS = {
+  'react-native-screens': `${__dirname}/packages/core/src/Platform/browserScreens.tsx`,
+  'react-native-svg': `${__dirname}/packages/core/src/Platform/browserSvg.tsx`,
 }
 
 config.resolver.resolveRequest = (context, name, platform) => {
   const user = UNUSED_IN_BROWSERS[name]
   if (platform === 'web' && user && context.originModulePath.includes(user)) return { type: 'empty' }
-  if (platform === 'web' && name === 'react-native-svg') {
-    return { type: 'sourceFile', filePath: `${__dirname}/packages/core/src/Platform/browserSvg.tsx` }
-  }
+  const filePath = platform === 'web' && OWN_IN_BROWSERS[name]
+  if (filePath) return { type: 'sourceFile', filePath }
   // Published in several forms, of which two would end up in the bundle.
   if (name.startsWith('@redux-saga/core')) {
     const unstable_conditionNames = ['module', ...context.unstable_conditionNames]

@@ -2,7 +2,6 @@ import { Config } from '@core/Config/Config'
 import { useMount } from '@core/DesignSystem/Hooks/useMount'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { LogError } from '@core/Services/CrashReporting/Log'
-import { DateService } from '@core/Services/Dates/DateService'
 import { getPreviousOpenAppVersion } from '@core/Storage/AppVersion'
 import { SInfoStorage } from '@core/Storage/SInfoStorage'
 import { SyncStorage } from '@core/Storage/SyncStorage'
@@ -18,10 +17,12 @@ const checkWasUsedBefore = () =>
 
 function logFirstLaunch() {
   const analytics = AppAnalytics.getInstance()
+  // Written without the date library, which no first screen needs.
+  const today = new Date()
   analytics.setUserProperties({
     is_first_launch: true,
-    cohort_date: DateService.format('YYYYMMDD'),
-    cohort_dow: DateService.getDayOfWeek(),
+    cohort_date: today.toLocaleDateString('sv').replaceAll('-', ''),
+    cohort_dow: today.toLocaleDateString('en', { weekday: 'long' }),
     is_alt_store_apk: Config.isAltStoreAPK,
   })
   analytics.logEvent('launch_first_time')

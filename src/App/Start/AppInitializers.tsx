@@ -2,9 +2,10 @@ import { I18n } from '@app/Localisation/I18n'
 import { hydrateExperimentsFromStorage } from '@core/API/userExperiments'
 import { useMount } from '@core/DesignSystem/Hooks/useMount'
 import { DeviceLanguageOverride } from '@core/Localisation/DeviceLanguageOverride'
+import { IS_WEB } from '@core/Platform/Flags'
 import { useInternetManager } from '@core/Services/Connectivity/useInternetManager'
+import { LogError } from '@core/Services/CrashReporting/Log'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
-import { checkForceUpdate } from './checkForceUpdate'
 import { useRootViewBackgroundColor } from './useRootViewBackgroundColor'
 import { useSessionBootstrap } from './useSessionBootstrap'
 import { useTrackAppLaunchEvent } from './useTrackAppLaunchEvent'
@@ -20,7 +21,8 @@ export function AppInitializers() {
   useMount(() => {
     hydrateExperimentsFromStorage(dispatch)
     DeviceLanguageOverride.init(locale => I18n.setLocale(locale))
-    checkForceUpdate()
+    // Only what people install can be too old.
+    if (!IS_WEB) import('./checkForceUpdate').then(({ checkForceUpdate }) => checkForceUpdate(), LogError)
   })
   return null
 }

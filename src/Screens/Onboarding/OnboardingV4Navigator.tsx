@@ -1,10 +1,9 @@
+import { usePreload } from '@app/App/Navigation/usePreload'
 import { createLazyView } from '@core/Components/Common/LazyView/createLazyView'
-import { useMount } from '@core/DesignSystem/Hooks/useMount'
 import { ThemeID } from '@core/DesignSystem/Themes/ThemeID'
 import { ThemeProvider } from '@core/DesignSystem/Themes/ThemeProvider'
 import { DisplayFont } from '@core/Platform/DisplayFont'
 import { useReducedMotion } from '@core/Platform/ReducedMotion'
-import { LogWarn } from '@core/Services/CrashReporting/Log'
 import { createStackNavigator } from '@react-navigation/stack'
 import { type ComponentType, useMemo } from 'react'
 import { createScreenOptions } from './createScreenOptions'
@@ -46,10 +45,7 @@ const COMPONENTS: Record<OnboardingV4Route, ComponentType> = {
 /** What a newcomer goes through before the app opens: always in light colours. */
 export default function OnboardingV4Navigator() {
   const isMotionReduced = useReducedMotion()
-  // They come while the first step is being read. When that fails, the step that needs them asks again.
-  useMount(() => {
-    loadLaterSteps().catch(LogWarn)
-  })
+  usePreload(loadLaterSteps)
   const screenOptions = useMemo(() => createScreenOptions(CARD_STYLE, isMotionReduced), [isMotionReduced])
   return (
     <ThemeProvider forceThemeID={ThemeID.light} requiresUserAuthorization={false}>

@@ -1,7 +1,7 @@
-import Constants from 'expo-constants'
+import { expo } from '../../../../../app.json'
 import type { AppInfo } from './types'
 
 export const appInfo: AppInfo = {
-  version: Constants.expoConfig?.version ?? '',
+  version: expo.version,
   buildNumber: '',
 }
