@@ -40,7 +40,7 @@ export function FolderLookPicker({ look, onChange }: Props) {
         >
           <FolderIconComponent folder={look} withoutBackground style={styles.iconContent} />
         </TouchableOpacity>
-        <Separator isVertical />
+        <Separator isVertical isFixedHeight />
         {Object.values(FolderColorSchema).map(color => (
           <TouchableOpacity
             key={color}

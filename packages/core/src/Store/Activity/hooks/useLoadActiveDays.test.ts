@@ -1,6 +1,10 @@
 import { renderHookWithStore } from '@core/Testing/renderHookWithStore'
 import { act } from '@testing-library/react-native'
-import { loadActiveDaysAction, loadActiveDaysSucceededAction } from '../ActivityActions'
+import {
+  loadActiveDaysAction,
+  loadActiveDaysFailedAction,
+  loadActiveDaysSucceededAction,
+} from '../ActivityActions'
 import { useLoadActiveDays } from './useLoadActiveDays'
 
 test('months are loaded ahead of the user who pages back, however fast, and none twice', async () => {
@@ -31,5 +35,22 @@ test('months are loaded ahead of the user who pages back, however fast, and none
     { startDate: '2025-12-01', endDate: '2026-02-28' },
     { startDate: '2025-09-01', endDate: '2025-11-30' },
   ])
+  jest.useRealTimers()
+})
+
+test('a failure hides only months whose days are not there', async () => {
+  jest.useFakeTimers({ now: new Date(2026, 4, 15) })
+  let month = '2026-05-01'
+  const { store, getResult, rerender } = await renderHookWithStore(() => useLoadActiveDays(month))
+  const dateRange = { startDate: '2026-03-01', endDate: '2026-05-31' }
+  await act(() => store.dispatch(loadActiveDaysSucceededAction({ activeDays: [], dateRange })))
+
+  const states: string[] = []
+  for (month of ['2026-03-01', '2026-02-01', '2026-03-01']) {
+    await rerender()
+    await act(() => store.dispatch(loadActiveDaysFailedAction({ error: new Error('Offline') })))
+    states.push(getResult().contentState.state)
+  }
+  expect(states).toEqual(['success', 'failed', 'success'])
   jest.useRealTimers()
 })

@@ -1,4 +1,5 @@
 import type { AppState } from '@core/Store/AppState'
+import { SUCCESS_CONTENT_STATE } from '@core/Store/Utils/ContentState'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { useCallback, useEffect, useRef } from 'react'
@@ -57,5 +58,8 @@ export function useLoadActiveDays(visibleDay: CalendarDay) {
     () => dispatch(loadActiveDaysAction(getWindowOfMonth(visibleDay))),
     [dispatch, visibleDay],
   )
-  return { reloadActiveDays, contentState }
+  // What failed may have been loaded in advance, or for another month.
+  const isThere = loadedRanges.some(range => checkIsInRange(visibleDay, range))
+  const isFailureElsewhere = isThere && contentState.state === 'failed'
+  return { reloadActiveDays, contentState: isFailureElsewhere ? SUCCESS_CONTENT_STATE : contentState }
 }
