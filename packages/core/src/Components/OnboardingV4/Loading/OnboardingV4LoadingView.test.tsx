@@ -46,4 +46,8 @@ test('goes on once, when all answers could be read', async () => {
   await wait(5000)
   expect(onStart).toHaveBeenCalledTimes(2)
   expect(onNavigateNext).toHaveBeenCalledTimes(1)
+
+  // Whoever went back and typed a subject of their own has no topic any more.
+  await act(async () => setSubject('others'))
+  expect(screen.queryByText('Anatomy')).toBeNull()
 })

@@ -1,4 +1,5 @@
 import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { V4Subject } from '@core/Models/Onboarding'
 import { getTopicTitle, PURPOSE_TITLES, SUBJECT_TITLES } from '../Answers/answerTitles'
 import { useOnboardingV4Store } from '../Answers/useOnboardingV4Store'
 
@@ -10,7 +11,8 @@ export function useAnswerTags(): string[] {
   const titleKeys = [
     purpose && PURPOSE_TITLES[purpose],
     subject && SUBJECT_TITLES[subject],
-    detailTopic && getTopicTitle(detailTopic),
+    // Whoever typed a subject was asked for no topic: this one was chosen before, for another subject.
+    subject !== V4Subject.others && detailTopic && getTopicTitle(detailTopic),
   ]
   return titleKeys.flatMap(key => (key ? CoreI18n.t(key) : []))
 }
