@@ -68,6 +68,13 @@ test('the root entry loses its library, and entries that cannot be read are left
   jest.restoreAllMocks()
 })
 
+test('what is missing in an entry is as it is on a new device', async () => {
+  const folders = { 3: { decks: [] } }
+  await store('decks', 2, { decks: [null], hierarchy: null, folders, lightHierarchy: { decks: [] } })
+  await restart()
+  expect(app.getState().decks).toMatchObject({ ...DECKS_INITIAL_STATE, folders })
+})
+
 test('a sign-in empties the decks, a sign-out everything; what comes afterwards is stored again', async () => {
   const data = buildDecksData({ decks: [buildDeck({ id: 8 })] })
   await restart()

@@ -1,20 +1,27 @@
-import { isRecord } from '@core/Models/isRecord'
 import type { StateReconciler } from 'redux-persist'
 
-const getKind = (value: unknown) => (Array.isArray(value) ? 'array' : typeof value)
+function getKind(value: unknown) {
+  if (value === null) return 'null'
+  return Array.isArray(value) ? 'array' : typeof value
+}
 
-/** The stored value without the members that are of another kind than the slice's own. */
-function pickFitting(stored: unknown, initial: unknown): unknown {
-  if (Array.isArray(stored) || !isRecord(stored) || !isRecord(initial)) return stored
+const isPlainRecord = (value: unknown): value is Record<string, unknown> => getKind(value) === 'object'
+
+/** What was stored, with the state's own members in place of those that are missing or of another kind. */
+function complete(stored: unknown, own: unknown): unknown {
+  // A gap in a list is stored as null.
+  if (Array.isArray(stored)) return stored.filter(item => item !== null)
+  if (!isPlainRecord(stored) || !isPlainRecord(own)) return stored
+
   const fitting = Object.entries(stored).filter(([key, value]) => {
-    const own = initial[key]
-    return own === undefined || own === null || getKind(own) === getKind(value)
+    const member = own[key]
+    return member === undefined || member === null || getKind(member) === getKind(value)
   })
-  return Object.fromEntries(fitting.map(([key, value]) => [key, pickFitting(value, initial[key])]))
+  return { ...own, ...Object.fromEntries(fitting.map(([key, value]) => [key, complete(value, own[key])])) }
 }
 
 /** Screens trust the state: what is damaged on the device must not get into it, and the rest must. */
 export const reconcileFitting =
   <State>(reconcile: StateReconciler<State>): StateReconciler<State> =>
   (stored, original, reduced, config) =>
-    reconcile(pickFitting(stored, reduced), original, reduced, config)
+    reconcile(complete(stored, reduced), original, reduced, config)
