@@ -76,7 +76,8 @@ export const APILoggingService = {
 
   getLogs(): APILogEntry[] {
     try {
-      return JSON.parse(SyncStorage.get(SyncStorageKey.ApiLogs) ?? '[]')
+      const logs = JSON.parse(SyncStorage.get(SyncStorageKey.ApiLogs) ?? '[]')
+      return Array.isArray(logs) ? logs : []
     } catch {
       return []
     }

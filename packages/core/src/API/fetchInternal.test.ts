@@ -157,6 +157,15 @@ describe('no answer', () => {
     expect(service.requests).toHaveLength(2)
   })
 
+  test('for want of a connection is not told in the words of the platform', async () => {
+    const internet = InternetStateManager.getInstance()
+    internet.updateState({ type: 'none', isInternetReachable: false })
+    jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Failed to fetch'))
+    const { error } = await fetchInternal({ path: 'a', requestInit: GET })
+    internet.updateState({ type: 'wifi', isInternetReachable: true })
+    expect(error).toBe(GenericError)
+  })
+
   test('can be played with the offline switch', async () => {
     InternetStateManager.getInstance().setOfflineTestEnabled(true)
     const { error } = await fetchInternal({ path: 'a', requestInit: GET })

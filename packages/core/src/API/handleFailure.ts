@@ -48,10 +48,14 @@ function markUnauthorized(error: APIError, { method, logPath, isExpectedUnauthor
   error.isRefusedSignIn = SIGN_IN_PATH.test(logPath)
 }
 
+/** How a platform words a broken connection is not meant for people. */
+const toError = (thrown: unknown) =>
+  thrown instanceof TypeError ? GenericError : thrown instanceof Error ? thrown : new Error(String(thrown))
+
 /** The error that a request's last failure comes to, after the reports and alerts that it calls for. */
 export function handleFailure(thrown: unknown, request: FailedRequest): Error {
   const isTimedOut = request.timeout > 0 && Date.now() - request.startTime >= request.timeout * 1000
-  const error = isTimedOut ? GenericError : thrown instanceof Error ? thrown : new Error(String(thrown))
+  const error = isTimedOut ? GenericError : toError(thrown)
   if (isAPIError(error)) markUnauthorized(error, request)
 
   if (!InternetStateManager.getInstance().isConnected()) {
@@ -62,8 +66,7 @@ export function handleFailure(thrown: unknown, request: FailedRequest): Error {
     })
     return createSilentError()
   }
-  // How a platform words a broken connection is not meant for people.
-  if (!isAPIError(error)) return error instanceof TypeError ? GenericError : error
+  if (!isAPIError(error)) return error
   if (shouldCaptureAPIError(error)) report(error, request)
   return request.shouldShowAlertIfFailed && tellOutage(error.status) ? createSilentError() : error
 }
