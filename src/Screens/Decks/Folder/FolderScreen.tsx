@@ -76,7 +76,9 @@ export default function FolderScreen({ navigation, route }: Props) {
         onRequestMoveDeck={deck => moveDeckRef.current?.show(deck)}
         onRequestNavigateToDeck={openDeck}
       />
-      {hasDecks && <AddDeckButton anchorRef={addRef} isAtScreenEdge onPress={showCreateNew} />}
+      {hasDecks && (
+        <AddDeckButton type="onSurface" anchorRef={addRef} isAtScreenEdge onPress={showCreateNew} />
+      )}
       <MoveToFolderBulletin ref={moveToFolderRef} onMoveDecksSuccess={loadFolderDecks} />
       <MoveDeckBulletin ref={moveDeckRef} onMoveDeckSuccess={loadFolderDecks} />
       <FolderActions

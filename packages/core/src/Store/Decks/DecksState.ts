@@ -29,7 +29,6 @@ export type DecksState = FolderData & {
   /** Every folder and deck, with names and without counters. */
   lightHierarchy: LightHierarchy
   contentState: ContentState
-  /** Deck ids and folder ids. */
   expandedDeckIds: DeckId[]
   uploadingDecks: UploadingDeck[]
   pollingDeckStates: PollingDeckState[]

@@ -36,11 +36,17 @@ export function useArchivedDecks() {
   }
   useMount(() => loadArchivedDecks())
 
+  const handleError = (error: Error) => {
+    Alert.showError(error)
+    // Another device may have changed the archive.
+    loadArchivedDecks()
+  }
+
   const restoreArchivedDeck = (deckId: DeckId) => {
     setContentState(LOADING_CONTENT_STATE)
     const onComplete = (error?: Error) => {
-      finish(error)
-      if (error) return Alert.showError(error)
+      if (error) return handleError(error)
+      finish()
       AppAnalytics.getInstance().logEvent('deck_restore')
       Toast.show?.({ title: CoreI18n.t('ArchivedDecks_restore_toastLabel') })
     }
@@ -50,7 +56,7 @@ export function useArchivedDecks() {
   const deleteArchivedDeck = (deckId: DeckId) => {
     const deck = archivedDecks.find(({ id }) => id === deckId)
     const onComplete = (error?: Error) => {
-      if (error) return Alert.showError(error)
+      if (error) return handleError(error)
       AppAnalytics.getInstance().logEvent('deck_deleted', {
         placement: 'archived_decks',
         name: deck?.name,

@@ -47,6 +47,5 @@ export function removeFolder(state: DecksState, folderId: FolderId): DecksState 
       ...next.lightHierarchy,
       folders: next.lightHierarchy.folders.filter(({ id }) => id !== folderId),
     },
-    expandedDeckIds: next.expandedDeckIds.filter(id => id !== folderId),
   }
 }

@@ -4,7 +4,7 @@ import { createOrUpdateFolderSucceededAction } from '../../Folders/FoldersAction
 import { createFailedContentState, SUCCESS_CONTENT_STATE } from '../../Utils/ContentState'
 import {
   applyOrderToLightHierarchy,
-  getDeckAncestorsIds,
+  getParentDeckIds,
   putFolderInLightHierarchy,
   updateDeckPositionInLightHierarchy,
 } from '../Arrangement/lightHierarchy'
@@ -39,9 +39,9 @@ import {
 import type { DecksState } from '../DecksState'
 import { byRule } from './byRule'
 
-/** Shows where a deck lies, by unfolding all that it lies in. */
+/** Shows where a deck lies, by unfolding the decks above it. */
 function revealDeck(state: DecksState, deckId: DeckId): DecksState {
-  const ids = getDeckAncestorsIds(deckId, state.lightHierarchy)
+  const ids = getParentDeckIds(deckId, state.lightHierarchy)
   return { ...state, expandedDeckIds: [...new Set([...state.expandedDeckIds, ...ids])] }
 }
 
