@@ -57,7 +57,7 @@ export function SearchBar(props: Props) {
 
   const isFilled = text !== ''
   const isActive = isFocused || isFilled
-  const styles = useStylesArgs(createStyles, [size, props.sizingMode, isActive, isDisabled])
+  const styles = useStylesArgs(createStyles, [size, props.sizingMode, isFocused, isActive, isDisabled])
   const { text: textColors, system } = useTheme().colors
   const iconSize = size === 'large' ? LARGE_ICON_SIZE : DEFAULT_ICON_SIZE
 

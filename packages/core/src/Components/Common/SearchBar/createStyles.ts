@@ -2,13 +2,19 @@ import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { IS_NATIVE } from '@core/Platform/Flags'
-import { StyleSheet } from 'react-native'
+import { Platform, StyleSheet } from 'react-native'
 
 export const SEARCH_BAR_HEIGHT_MAP = { small: 34, default: 40, large: 54 }
 export type SearchBarSize = keyof typeof SEARCH_BAR_HEIGHT_MAP
 
 export const createStyles =
-  (size: SearchBarSize, sizingMode: 'absolute' | undefined, isActive: boolean, isDisabled: boolean) =>
+  (
+    size: SearchBarSize,
+    sizingMode: 'absolute' | undefined,
+    isFocused: boolean,
+    isActive: boolean,
+    isDisabled: boolean,
+  ) =>
   ({ colors, fonts, width }: StyleContext) => {
     const isLarge = size === 'large'
     return StyleSheet.create({
@@ -29,6 +35,12 @@ export const createStyles =
       },
       background: {
         backgroundColor: isActive ? colors.elements.searchBgFocused : colors.elements.searchBg,
+        ...(Platform.OS === 'web' && {
+          outlineStyle: 'solid',
+          outlineColor: colors.system.primary,
+          outlineWidth: isFocused ? 2 : 0,
+          outlineOffset: -Spacing.Half,
+        }),
       },
       input: {
         ...fonts.paragraph.small,

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
+import { Spacing } from '../../Tokens/Spacing'
 import { TouchableOpacity, type TouchableOpacityProps } from '../TouchableOpacity/TouchableOpacity'
 
 type Props = Omit<TouchableOpacityProps, 'backdrop' | 'containerStyle'> & {
@@ -9,6 +10,9 @@ type Props = Omit<TouchableOpacityProps, 'backdrop' | 'containerStyle'> & {
   hoveredStyle?: StyleProp<ViewStyle>
 }
 
+/** Cells reach to the edges of their list, which would cut off a ring around them. */
+const INNER_FOCUS_RING = { outlineOffset: -Spacing.Half }
+
 /** A pressable area, such as a cell, that can light up under a pointer. */
 export function PressableOpacity(props: Props) {
   const { contentStyle, hoveredStyle, onHoverIn, onHoverOut, children, ...rest } = props
@@ -17,6 +21,7 @@ export function PressableOpacity(props: Props) {
     <TouchableOpacity
       // A large area that fades under the pointer would flicker as the pointer crosses a list.
       hoveredOpacity={1}
+      containerStyle={INNER_FOCUS_RING}
       {...rest}
       onHoverIn={() => {
         setIsHovered(true)
