@@ -6,6 +6,7 @@ export type TemplateOptions = HTMLStyles & {
   platform: string
   containerCSSClass?: string
   initialHTMLContent?: string
+  revision?: number
   placeholder?: string
   autoFocus?: boolean
   enterKeyHint?: string
@@ -56,6 +57,7 @@ export function generateHTMLTemplate({
     platform,
     containerClass: containerCSSClass,
     content: options.initialHTMLContent ?? '',
+    revision: options.revision ?? 0,
     placeholder: options.placeholder ?? '',
     cursorColor: caretColor,
     mathErrorColor: options.mathErrorColor ?? '#f00',

@@ -7,7 +7,13 @@ export const BridgeMessageType = {
 } as const
 export type BridgeMessageType = (typeof BridgeMessageType)[keyof typeof BridgeMessageType]
 
-export type EditorContent = { html: string; json: object; plainText: string }
+export type EditorContent = {
+  html: string
+  json: object
+  plainText: string
+  /** Of the text that the app gave last: what is typed until a new one arrives still belongs to the old. */
+  revision: number
+}
 
 export type CursorReport = {
   /** The upper edge of the element that holds the caret, in the page's window. */

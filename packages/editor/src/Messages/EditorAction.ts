@@ -26,5 +26,5 @@ export type FormatOptions = {
 export type EditorAction =
   | { actionType: 'FORMAT' | 'UNFORMAT'; formatType: FormatType; options?: FormatOptions }
   | { actionType: 'EVENT'; eventType: 'focus' | 'blur' }
-  | { actionType: 'EVENT'; eventType: 'setContent'; data: string }
+  | { actionType: 'EVENT'; eventType: 'setContent'; data: string; revision: number }
   | { actionType: 'MESSAGE' }

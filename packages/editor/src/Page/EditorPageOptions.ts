@@ -4,6 +4,8 @@ export type EditorPageOptions = {
   /** The class of the element that holds the editor. */
   containerClass: string
   content: string
+  /** Of that content. */
+  revision: number
   placeholder: string
   cursorColor: string
   mathErrorColor: string

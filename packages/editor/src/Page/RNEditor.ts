@@ -25,12 +25,14 @@ export class RNEditor {
   private readonly editor: Editor
   private readonly container: HTMLElement
   private isReady = false
+  private revision: number
   private lastHeight: number | undefined
   private lastState: ToolbarState | undefined
   private lastCursor = JSON.stringify(NO_CURSOR)
   private isPasteWindowOpen = false
 
   constructor(private readonly options: EditorPageOptions) {
+    this.revision = options.revision
     this.container = document.createElement('div')
     this.container.className = options.containerClass
     document.body.append(this.container)
@@ -65,6 +67,7 @@ export class RNEditor {
           html: editor.getHTML(),
           json: editor.getJSON(),
           plainText: editor.getText(),
+          revision: this.revision,
         }),
       onTransaction: () => {
         this.updateContentHeight()
@@ -91,7 +94,13 @@ export class RNEditor {
 
     if (action.eventType === 'focus') this.editor.commands.focus('end')
     if (action.eventType === 'blur') this.editor.commands.blur()
-    if (action.eventType === 'setContent') this.editor.commands.setContent(action.data, false)
+    if (action.eventType === 'setContent') this.setContent(action.data, action.revision)
+  }
+
+  private setContent(html: string, revision: number) {
+    this.revision = revision
+    // Undo must not bring back the text of the last note.
+    this.editor.chain().setMeta('addToHistory', false).setContent(html, false).run()
   }
 
   private applyAction(format: FormatType, options: FormatOptions = {}) {

@@ -15,7 +15,10 @@ export function cleanPastedHTML(html: string) {
   const paragraphs = ['']
   const collect = (node: Node) => {
     const last = paragraphs.length - 1
-    if (node.nodeType === Node.TEXT_NODE) paragraphs[last] += escapeText(node.textContent ?? '')
+    if (node.nodeType === Node.TEXT_NODE) {
+      const text = escapeText(node.textContent ?? '')
+      paragraphs[last] += node.parentElement?.closest('pre') ? text.replace(/\n/g, '<br>') : text
+    }
     if (node.nodeName === 'BR') paragraphs[last] += '<br>'
     const isBlock = BLOCKS.has(node.nodeName)
     if (isBlock) paragraphs.push('')

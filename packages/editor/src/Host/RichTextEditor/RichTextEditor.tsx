@@ -27,7 +27,7 @@ export function RichTextEditor(props: RichTextEditorProps) {
   const [height, setHeight] = useState(heights.height ?? heights.minHeight ?? 0)
   const [pageKey, setPageKey] = useState(0)
   // What the page has reported last. A page that is built anew begins with it.
-  const content = useRef(props.initialHTMLContent ?? '')
+  const content = useRef({ html: props.initialHTMLContent ?? '', revision: 0 })
   const cursor = useRef(NO_CURSOR)
   const isFocused = useRef(false)
   const breadcrumbTime = useRef(0)
@@ -66,8 +66,9 @@ export function RichTextEditor(props: RichTextEditorProps) {
       format: (formatType, options) => channel.post({ actionType: 'FORMAT', formatType, options }),
       unformat: (formatType, options) => channel.post({ actionType: 'UNFORMAT', formatType, options }),
       setContent: data => {
-        content.current = data
-        channel.post({ actionType: 'EVENT', eventType: 'setContent', data })
+        const revision = content.current.revision + 1
+        content.current = { html: data, revision }
+        channel.post({ actionType: 'EVENT', eventType: 'setContent', data, revision })
       },
       getSelectedText: () => cursor.current.selection.text,
     }),
@@ -100,7 +101,8 @@ export function RichTextEditor(props: RichTextEditorProps) {
         if (heights.height === undefined) setHeight(message.data.height)
         return props.onChangeHeight?.(message.data.height)
       case 'onChangeContent':
-        content.current = message.data.html
+        if (message.data.revision !== content.current.revision) return
+        content.current = message.data
         return props.onChangeContent?.(message.data)
       case 'onChangeCursorPosition':
         return handleCursor(message.data)

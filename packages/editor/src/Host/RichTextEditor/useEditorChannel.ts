@@ -8,19 +8,18 @@ export function useEditorChannel() {
   const webView = useRef<EditorWebViewHandle>(null)
   const isLoaded = useRef(false)
   /** What the page should show as soon as it listens: before it has loaded and in the background it does not. */
-  const heldContent = useRef<string>(undefined)
+  const heldContent = useRef<EditorAction>(undefined)
 
   const channel = useMemo(() => {
     const postMessage = (text: string) => webView.current?.postMessage(text)
     const post = (action: EditorAction) => {
       if (isLoaded.current && AppState.currentState === 'active') return postMessage(JSON.stringify(action))
-      if (action.actionType === 'EVENT' && action.eventType === 'setContent')
-        heldContent.current = action.data
+      if (action.actionType === 'EVENT' && action.eventType === 'setContent') heldContent.current = action
     }
     const postHeldContent = () => {
-      const data = heldContent.current
+      const action = heldContent.current
       heldContent.current = undefined
-      if (data !== undefined) post({ actionType: 'EVENT', eventType: 'setContent', data })
+      if (action) post(action)
     }
     return {
       postMessage,

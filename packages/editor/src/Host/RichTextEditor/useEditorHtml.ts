@@ -1,5 +1,6 @@
 import { useMemo } from 'react'
 import { Platform, StyleSheet } from 'react-native'
+import type { EditorContent } from '../../Messages/BridgeMessage'
 import { generateHTMLTemplate } from '../generateHTMLTemplate'
 import type { RichTextEditorProps } from './types'
 
@@ -15,7 +16,7 @@ export function splitStyle(style: RichTextEditorProps['style']) {
 type Options = RichTextEditorProps & {
   /** A new one asks for a new page. */
   pageKey: number
-  getContent: () => string
+  getContent: () => Pick<EditorContent, 'html' | 'revision'>
 }
 
 /** The document of the web view. It changes with the editor's look, and then holds what has been written. */
@@ -27,28 +28,12 @@ export function useEditorHtml({ pageKey, getContent, htmlStyles = {}, ...props }
 
   // The language of new code blocks follows the last one picked, which is no reason to load a new page.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the content is what the page starts with
-  return useMemo(
-    () =>
-      generateHTMLTemplate({
-        platform: Platform.OS,
-        initialHTMLContent: getContent(),
-        backgroundColor,
-        caretColor,
-        placeholderColor,
-        CSS,
-        placeholder,
-        autoCapitalize,
-        autoCorrect,
-        enterKeyHint,
-        mathErrorColor,
-        height,
-        minHeight,
-        maxHeight,
-        removedActions: removedActions?.split(','),
-        defaultCodeLanguage: props.defaultCodeLanguage ?? 'javascript',
-      }),
-    [
-      pageKey,
+  return useMemo(() => {
+    const { html, revision } = getContent()
+    return generateHTMLTemplate({
+      platform: Platform.OS,
+      initialHTMLContent: html,
+      revision,
       backgroundColor,
       caretColor,
       placeholderColor,
@@ -61,7 +46,23 @@ export function useEditorHtml({ pageKey, getContent, htmlStyles = {}, ...props }
       height,
       minHeight,
       maxHeight,
-      removedActions,
-    ],
-  )
+      removedActions: removedActions?.split(','),
+      defaultCodeLanguage: props.defaultCodeLanguage ?? 'javascript',
+    })
+  }, [
+    pageKey,
+    backgroundColor,
+    caretColor,
+    placeholderColor,
+    CSS,
+    placeholder,
+    autoCapitalize,
+    autoCorrect,
+    enterKeyHint,
+    mathErrorColor,
+    height,
+    minHeight,
+    maxHeight,
+    removedActions,
+  ])
 }

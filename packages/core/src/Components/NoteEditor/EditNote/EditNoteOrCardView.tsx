@@ -1,7 +1,7 @@
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { DeckTemplateField } from '@core/Models/DeckTemplate'
 import { useDeckTemplates } from '@core/Store/Decks/hooks/useDeckTemplates'
-import { type Ref, useImperativeHandle, useState } from 'react'
+import { type Ref, useImperativeHandle } from 'react'
 import { useWarnAboutUnsavedChanges } from '../Form/useWarnAboutUnsavedChanges'
 import { NoteEditorFrame } from '../NoteEditorFrame/NoteEditorFrame'
 import { TemplateFieldsView } from '../TemplateFieldsView/TemplateFieldsView'
@@ -24,11 +24,10 @@ export function EditNoteOrCardView({ ref, ...options }: Props) {
   const numberOfCards = getNumberOfCards(data)
   const template = getTemplate(useDeckTemplates(deck.templatesIds), data.fields)
   const templateFields = template?.fields ?? NO_FIELDS
-  const { form, uploads, getContent, save, remove } = useEditNote(options, templateFields)
-  const [storedFields] = useState(form.state.fields)
+  const { form, uploads, openedFields, getContent, save, remove } = useEditNote(options, templateFields)
   const close = useWarnAboutUnsavedChanges(
     form,
-    ({ fields }) => checkHaveRTEFieldsChanged(storedFields, fields),
+    ({ fields }) => checkHaveRTEFieldsChanged(openedFields, fields),
     onClose,
   )
   useImperativeHandle(ref, () => ({ close }), [close])

@@ -1,5 +1,6 @@
 import { CardSideKey } from '@core/Models/Card'
 import type { ImageOcclusionMask } from '@core/Models/ImageOcclusion'
+import type { NoteOrCardFields } from '@core/Models/Note'
 import { clozeTextToTags } from '@editor/Content/clozeText'
 import type { FieldAttachmentsMap } from '../Attachments/fieldAttachments'
 import type { NoteDraft } from '../Form/NoteForm'
@@ -43,14 +44,13 @@ export function readMaskTexts(record: EditedRecord, draft: NoteDraft): NoteDraft
   }
 }
 
-/** Puts edited texts back where they came from: the other cards of the note keep theirs. */
-export function writeMaskTexts(record: EditedRecord, { fields, ...draft }: NoteDraft): NoteDraft {
+/** Edited texts go back to where they came from: the other cards of the note keep theirs. */
+export function writeMaskTexts(record: EditedRecord, edited: NoteOrCardFields, map: FieldAttachmentsMap) {
   const group = getMaskGroup(record)
-  if (!findMask(draft.attachments, group)) return { ...draft, fields }
-  const texts = { front: fields[CardSideKey.front], back: fields[CardSideKey.back] }
-  return {
-    ...draft,
-    fields: record.fields,
-    attachments: mapMasks(draft.attachments, mask => (mask.group === group ? { ...mask, ...texts } : mask)),
-  }
+  if (!findMask(map, group)) return { fields: { ...record.fields, ...edited }, attachments: map }
+  const attachments = mapMasks(map, mask => {
+    const { [CardSideKey.front]: front = mask.front, [CardSideKey.back]: back = mask.back } = edited
+    return mask.group === group ? { ...mask, front, back } : mask
+  })
+  return { fields: record.fields, attachments }
 }

@@ -8,13 +8,14 @@ import type { NoteOrCardBaseFieldAttachmentsMap, NoteOrCardFields, NoteOrCardId 
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { sortAndDedupeRichTools } from '@core/Services/Analytics/deckAnalytics'
 import { getAppliedRTEFormats } from '@core/Store/Decks/Rules/getAppliedRTEFormats'
+import { useEffect, useRef, useState } from 'react'
 import { checkIsCardOrNoteEditingCTAEnabled } from '../Content/noteChecks'
 import { refuseLongSpeech } from '../Content/refuseLongSpeech'
-import { toNoteContent } from '../Content/toNoteContent'
 import { getDraft, type NoteDraft } from '../Form/NoteForm'
 import { useNoteForm } from '../Form/useNoteForm'
 import { createDraft, type EditedRecord, getNumberOfCards } from './EditedRecord'
-import { readMaskTexts, writeMaskTexts } from './occlusionTexts'
+import { getEditedContent } from './getEditedContent'
+import { readMaskTexts } from './occlusionTexts'
 
 export type UpdatePayload = {
   id: NoteOrCardId
@@ -38,9 +39,21 @@ export type EditNoteOptions = {
 export function useEditNote(options: EditNoteOptions, templateFields: readonly DeckTemplateField[]) {
   const { data, deck, updateData, deleteData, onClose } = options
   const { id } = data
-  const { form, uploads } = useNoteForm(data.rootDeckId ?? deck.id, () =>
-    readMaskTexts(data, createDraft(data)),
-  )
+  const [opened] = useState(() => readMaskTexts(data, createDraft(data)))
+  const { form, uploads } = useNoteForm(data.rootDeckId ?? deck.id, () => opened)
+
+  const isOpen = useRef(true)
+  useEffect(() => {
+    isOpen.current = true
+    return () => {
+      isOpen.current = false
+    }
+  }, [])
+  const close = (isDeleted?: boolean) => {
+    form.settle()
+    // One who left before the service answered is somewhere else by now.
+    if (isOpen.current) onClose(isDeleted)
+  }
 
   const logCard = (name: string, { fields, attachments }: NoteDraft) =>
     AppAnalytics.getInstance().logEvent(name, {
@@ -51,7 +64,7 @@ export function useEditNote(options: EditNoteOptions, templateFields: readonly D
     })
 
   /** As it is sent, for saving and for the preview. */
-  const getContent = () => ({ ...toNoteContent(writeMaskTexts(data, getDraft(form))), deckId: deck.id })
+  const getContent = () => ({ ...getEditedContent(data, opened, getDraft(form)), deckId: deck.id })
 
   const save = useLatestCallback(() => {
     const saved = form.state
@@ -62,8 +75,7 @@ export function useEditNote(options: EditNoteOptions, templateFields: readonly D
       form.setSaving(false)
       if (error) return Alert.showError(error)
       logCard('card_modified', saved)
-      form.settle()
-      onClose()
+      close()
     }
     updateData({ id, ...getContent(), onComplete })
   })
@@ -75,8 +87,7 @@ export function useEditNote(options: EditNoteOptions, templateFields: readonly D
       Toast.show?.({ title: CoreI18n.t('Toast_delete_card', { numberOfCards }) })
       AppAnalytics.getInstance().logEvent('note_action_delete', { cards: numberOfCards, notes: 1 })
       logCard('card_deleted', createDraft(data))
-      form.settle()
-      onClose(true)
+      close(true)
     }
     Alert.confirmDestructive({
       title: CoreI18n.t('DeckInfo_Cards_DeleteCardConfirmation_Title'),
@@ -88,5 +99,5 @@ export function useEditNote(options: EditNoteOptions, templateFields: readonly D
     })
   })
 
-  return { form, uploads, getContent, save, remove }
+  return { form, uploads, openedFields: opened.fields, getContent, save, remove }
 }

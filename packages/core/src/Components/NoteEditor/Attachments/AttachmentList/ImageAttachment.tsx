@@ -5,6 +5,7 @@ import { CloseIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { ResetIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { ThemeID } from '@core/DesignSystem/Themes/ThemeID'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { Image } from 'expo-image'
 import { View } from 'react-native'
 import type { NoteOrCardFieldAttachment } from '../fieldAttachments'
@@ -55,6 +56,7 @@ export function ImageAttachment({ attachment, onRemove, onRetry }: Props) {
           icon={CloseIcon}
           themeOverrideID={ThemeID.dark}
           accessibilityLabel="image_attachment_remove_button"
+          hitSlop={Spacing.One}
           style={styles.removeButton}
           onPress={onRemove}
         />

@@ -1,0 +1,36 @@
+import { buildCard } from '@core/Testing/Builders/buildCard'
+import { buildNote } from '@core/Testing/Builders/buildNote'
+import { createDraft } from './EditedRecord'
+import { getEditedContent } from './getEditedContent'
+import { readMaskTexts } from './occlusionTexts'
+
+const FIELDS = { front_side: '<p>a&nbsp;&amp;lt; {{C2::b}} $$x$$<br/></p>\n', back_side: '<table>1</table>' }
+
+test('what nobody has touched goes back exactly as it came', () => {
+  const note = buildNote({ fields: FIELDS })
+  const opened = createDraft(note)
+  expect(getEditedContent(note, opened, opened).fields).toEqual(FIELDS)
+
+  const draft = { ...opened, fields: { ...opened.fields, back_side: '<p>a&nbsp;b</p>' } }
+  expect(getEditedContent(note, opened, draft).fields).toEqual({ ...FIELDS, back_side: '<p>a b</p>' })
+})
+
+test('a card of a covered picture keeps its texts with its own masks', () => {
+  const box = { x: 0, y: 0, width: 1, height: 1, angle: 0 }
+  const masks = [
+    { ...box, group: 1 },
+    { ...box, group: 2, back: 'its own' },
+  ]
+  const stored = { front_side: [{ id: 7, io: { hideAll: true, masks } }] }
+  const card = buildCard({ id: '5-1', fields: FIELDS, fieldAttachmentsMap: stored })
+  const opened = readMaskTexts(card, createDraft(card))
+  expect(getEditedContent(card, opened, opened).baseFieldAttachmentsMap).toEqual(stored)
+
+  const front_side = '<p><cloze data-number="1">new</cloze></p>'
+  const content = getEditedContent(card, opened, { ...opened, fields: { ...opened.fields, front_side } })
+  expect(content.fields).toEqual(FIELDS)
+  expect(content.baseFieldAttachmentsMap.front_side?.[0]?.io.masks).toEqual([
+    masks[0],
+    { ...masks[1], front: '<p>{{c1::new}}</p>' },
+  ])
+})

@@ -1,0 +1,17 @@
+import { prepareFieldAttachmentsMapBeforeSending } from '../Attachments/fieldAttachments'
+import { prepareFieldsBeforeSending } from '../Content/fieldContent'
+import type { NoteDraft } from '../Form/NoteForm'
+import type { EditedRecord } from './EditedRecord'
+import { writeMaskTexts } from './occlusionTexts'
+
+/** What to send for an edited record. Fields that nobody has touched go back exactly as they came. */
+export function getEditedContent(record: EditedRecord, opened: NoteDraft, draft: NoteDraft) {
+  const edited = Object.entries(draft.fields).filter(([id, html]) => html !== opened.fields[id])
+  const texts = prepareFieldsBeforeSending(Object.fromEntries(edited))
+  const { fields, attachments } = writeMaskTexts(record, texts, draft.attachments)
+  return {
+    fields,
+    baseFieldAttachmentsMap: prepareFieldAttachmentsMapBeforeSending(attachments),
+    isReverseModeEnabled: draft.isReverseModeEnabled,
+  }
+}
