@@ -1,6 +1,7 @@
 import { KeyboardFocus } from '@core/Platform/KeyboardFocus'
 import { type ReactNode, type RefObject, useEffect } from 'react'
 import { Platform, View } from 'react-native'
+import { checkIsOnTop } from './layers'
 import { LayerContext } from './useIsOnTop'
 
 type Props = { viewRef: RefObject<View | null>; isActive: boolean; children: ReactNode }
@@ -8,7 +9,8 @@ type Props = { viewRef: RefObject<View | null>; isActive: boolean; children: Rea
 /** Takes the keyboard's focus into the view and keeps the Tab key inside it. */
 export function FocusLoop({ viewRef, isActive, children }: Props) {
   useEffect(() => {
-    if (isActive && viewRef.current) KeyboardFocus.enter(viewRef.current)
+    // A sheet that opens beneath an alert gets the focus when that has gone.
+    if (isActive && viewRef.current && checkIsOnTop(viewRef)) KeyboardFocus.enter(viewRef.current)
   }, [isActive, viewRef])
 
   const content = <LayerContext value={viewRef}>{children}</LayerContext>
