@@ -7,7 +7,7 @@ import { createStackNavigator } from '@react-navigation/stack'
 import { useState } from 'react'
 import type { HomeNavigatorParams } from '../Navigation/HomeNavigatorParams'
 import { HomeNavigatorScreen, NavigatorID } from '../Navigation/NavigatorScreens'
-import { NO_HEADER_SHADOW_AND_TITLE_SCREEN_OPTIONS } from '../Navigation/navigationOptions'
+import { NO_HEADER_SHADOW_AND_TITLE_SCREEN_OPTIONS, NO_TITLE } from '../Navigation/navigationOptions'
 import { useDefaultScreenOptions } from '../Navigation/useDefaultScreenOptions'
 import { HomeScene } from './HomeScene'
 import { HomeTabNavigator } from './HomeTabNavigator'
@@ -87,7 +87,7 @@ export default function HomeNavigator() {
         component={UpdateNameScreen}
         options={{ ...bareHeader, gestureEnabled: false, headerLeft: () => null }}
       />
-      <Stack.Screen name="Folder" component={FolderScreen} options={{ headerTitle: '' }} />
+      <Stack.Screen name="Folder" component={FolderScreen} options={{ headerTitle: NO_TITLE }} />
       <Stack.Screen
         name="DecksArchive"
         component={DecksArchiveScreen}
@@ -97,7 +97,7 @@ export default function HomeNavigator() {
         name="DeckInfo"
         component={DeckInfoScreen}
         // It turns into a search field, for which iOS would take it out of its place above all screens.
-        options={{ headerTitle: '', headerMode: 'screen' }}
+        options={{ headerTitle: NO_TITLE, headerMode: 'screen' }}
       />
       <Stack.Screen name="AddNote" component={AddNoteScreen} options={{ headerShown: false }} />
       <Stack.Screen name="EditNote" component={EditNoteScreen} options={{ headerShown: false }} />
@@ -106,7 +106,7 @@ export default function HomeNavigator() {
         name="Learning"
         component={LearningScreen}
         options={({ route }) => ({
-          headerTitle: '',
+          headerTitle: NO_TITLE,
           gestureEnabled: false,
           animation: route.params.isPushAnimationDisabled ? 'none' : 'default',
         })}
@@ -114,7 +114,7 @@ export default function HomeNavigator() {
       <Stack.Screen
         name="LearningTutorial"
         component={LearningTutorialScreen}
-        options={{ headerTitle: '', gestureEnabled: false }}
+        options={{ headerTitle: NO_TITLE, gestureEnabled: false }}
       />
       <Stack.Screen
         name="LearningComplete"

@@ -3,7 +3,10 @@ import type { EdgeInsets } from 'react-native-safe-area-context'
 
 export const EDGE_INSETS_ZERO: EdgeInsets = { top: 0, left: 0, bottom: 0, right: 0 }
 
+/** An empty text would be a heading without words to those who listen. */
+export const NO_TITLE = () => null
+
 export const NO_HEADER_SHADOW_AND_TITLE_SCREEN_OPTIONS: StackNavigationOptions = {
   headerShadowVisible: false,
-  headerTitle: '',
+  headerTitle: NO_TITLE,
 }

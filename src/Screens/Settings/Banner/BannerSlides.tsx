@@ -6,6 +6,8 @@ import { Text } from '@core/DesignSystem/Text/Text'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { useReducedMotion } from '@core/Platform/ReducedMotion'
+import { useIsFocused } from '@react-navigation/native'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Carousel } from 'react-native-reanimated-carousel'
@@ -25,14 +27,17 @@ const SLIDES: Slide[] = [
 export function BannerSlides() {
   const styles = useStyles(createStyles)
   const [page, setPage] = useState(0)
+  const isFocused = useIsFocused()
+  const isMotionReduced = useReducedMotion()
   return (
     <View style={styles.container}>
       <Carousel
         loop
-        autoplay
+        // Not beneath other screens, which need the time for themselves.
+        autoplay={isFocused && !isMotionReduced}
         autoplayInterval={AUTOPLAY_DELAY}
         style={styles.carousel}
-        itemSize={MAX_CONTENT_WIDTH}
+        itemSize={styles.carousel.width}
         data={SLIDES}
         onSnapToItem={setPage}
         renderItem={({ item: { Icon, titleKey } }) => (
@@ -49,10 +54,11 @@ export function BannerSlides() {
   )
 }
 
-const createStyles = ({ colors, fonts }: StyleContext) =>
+const createStyles = ({ colors, fonts, width }: StyleContext) =>
   StyleSheet.create({
     container: { alignItems: 'center', gap: Spacing.Two, maxWidth: '100%' },
-    carousel: { width: MAX_CONTENT_WIDTH, height: SLIDE_HEIGHT },
+    // On narrow phones the banner and the screen leave it less.
+    carousel: { width: Math.min(MAX_CONTENT_WIDTH, width - 4 * Spacing.Four), height: SLIDE_HEIGHT },
     slide: { height: SLIDE_HEIGHT, alignItems: 'center', justifyContent: 'center', gap: Spacing.Three },
     title: { ...fonts.heading.h4, color: colors.text.primary, textAlign: 'center' },
   })
