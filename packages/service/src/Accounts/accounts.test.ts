@@ -139,6 +139,7 @@ test('a profile keeps what was entered, and a photo comes back as an address', a
   })
   const { avatarUrl, ...claims } = readClaims(changed.data.token)
   expect(claims).toMatchObject({ name: 'Ada', username: 'ada', about: '' })
+  expect(readClaims(changed.headers.get('x-user-token'))).toMatchObject({ name: 'Ada', avatarUrl })
   const photo = await fetch(avatarUrl ?? '')
   expect(Buffer.from(await photo.arrayBuffer()).toString('base64')).toBe(pixel)
 

@@ -46,10 +46,15 @@ export function registerProfileRoutes(api: ServiceApp) {
       email: unlessUnset(changes.email, email => checkEmail(db, email, user)),
       about: unlessUnset(changes.about, checkText),
     }
+    let isChanged = changes.avatar !== undefined
     for (const [column, value] of Object.entries(columns)) {
-      if (value !== undefined) db.prepare(`UPDATE users SET ${column} = ? WHERE id = ?`).run(value, user.id)
+      if (value === undefined || value === Reflect.get(user, column)) continue
+      db.prepare(`UPDATE users SET ${column} = ? WHERE id = ?`).run(value, user.id)
+      isChanged = true
     }
     if (changes.avatar !== undefined) saveAvatar(c, user, changes.avatar)
+    // The app keeps no token out of this answer's body, so its next start would show the old name.
+    c.set('isUserChanged', isChanged)
     return answerToken(c, user.id)
   })
 

@@ -73,8 +73,7 @@ export const authReducer = createReducer(AUTH_INITIAL_STATE, builder =>
       state.connectedSocialProviders = payload.connectedSocialProviders
     })
     .addCase(connectSocialProviderSucceededAction, (state, { payload: { provider } }) => {
-      const others = (state.connectedSocialProviders ?? []).filter(connected => connected !== provider)
-      state.connectedSocialProviders = [...others, provider]
+      state.connectedSocialProviders = [...(state.connectedSocialProviders ?? []), provider]
     })
     .addCase(disconnectSocialProviderSucceededAction, (state, { payload: { provider } }) => {
       const connected = state.connectedSocialProviders ?? []
