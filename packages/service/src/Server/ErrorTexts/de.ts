@@ -49,6 +49,15 @@ export const DE = {
   'This makes too many cards': 'Das ergibt zu viele Karten',
   'There is no answer to undo': 'Es gibt keine Antwort, die rückgängig gemacht werden kann',
   'This answer can no longer be undone': 'Diese Antwort kann nicht mehr rückgängig gemacht werden',
+  'One note can hold 500 cards.': 'Mehr als 500 auf einmal gehen nicht.',
+  'Max image file size is 10Mb': 'Ein Bild darf höchstens 10 MB groß sein',
+  'The picture did not arrive whole': 'Das Bild ist nicht vollständig angekommen',
+  'A picture of this card is missing': 'Ein Bild dieser Karte fehlt',
+  'Please add it again.': 'Bitte füge es noch einmal hinzu.',
+  'This deck is learned in another way now': 'Dieses Deck wird jetzt anders gelernt',
+  'Please open it again.': 'Bitte öffne es noch einmal.',
+  'The card was studied again elsewhere.': 'Die Karte wurde inzwischen woanders gelernt.',
+  'Only the owner can move this deck.': 'Dieses Deck kann nur der Eigentümer verschieben.',
 }
 
 /** The service's texts for users, by their English form. */

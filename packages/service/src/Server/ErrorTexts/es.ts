@@ -52,4 +52,13 @@ export const ES: ErrorTexts = {
   'This makes too many cards': 'Esto crea demasiadas tarjetas',
   'There is no answer to undo': 'No hay ninguna respuesta que deshacer',
   'This answer can no longer be undone': 'Esta respuesta ya no se puede deshacer',
+  'One note can hold 500 cards.': 'Se pueden crear 500 como máximo a la vez.',
+  'Max image file size is 10Mb': 'La imagen puede pesar como máximo 10 MB',
+  'The picture did not arrive whole': 'La imagen no llegó completa',
+  'A picture of this card is missing': 'Falta una imagen de esta tarjeta',
+  'Please add it again.': 'Añádela de nuevo.',
+  'This deck is learned in another way now': 'Este mazo ahora se estudia de otra forma',
+  'Please open it again.': 'Ábrelo de nuevo.',
+  'The card was studied again elsewhere.': 'La tarjeta se volvió a estudiar en otro lugar.',
+  'Only the owner can move this deck.': 'Solo el propietario puede mover este mazo.',
 }

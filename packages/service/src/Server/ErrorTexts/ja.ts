@@ -42,7 +42,7 @@ export const JA: ErrorTexts = {
   'This deck is no longer shared': 'このデッキは共有されなくなりました',
   'This deck has no cards yet': 'このデッキにはまだカードがありません',
   'You are not allowed to do this': 'この操作は許可されていません',
-  'Only the owner can do this with a shared deck.': '共有デッキではオーナーだけが行えます。',
+  'Only the owner can do this with a shared deck.': '共有デッキでは所有者だけが行えます。',
   'Only editors can change the cards of this deck': 'このデッキのカードを変更できるのは編集者だけです',
   'Cards limit reached': 'カードの上限に達しました',
   'A deck can hold 3000 cards. Please create a new deck to keep adding cards.':
@@ -50,4 +50,13 @@ export const JA: ErrorTexts = {
   'This makes too many cards': 'カードが多すぎます',
   'There is no answer to undo': '取り消せる回答がありません',
   'This answer can no longer be undone': 'この回答はもう取り消せません',
+  'One note can hold 500 cards.': '一度に作れるのは500枚までです。',
+  'Max image file size is 10Mb': '画像のファイルサイズは10 MBまでです',
+  'The picture did not arrive whole': '画像を最後まで受信できませんでした',
+  'A picture of this card is missing': 'このカードの画像が見つかりません',
+  'Please add it again.': 'もう一度追加してください。',
+  'This deck is learned in another way now': 'このデッキの学習方法が変わりました',
+  'Please open it again.': 'もう一度開いてください。',
+  'The card was studied again elsewhere.': 'このカードは別の場所でもう一度学習されています。',
+  'Only the owner can move this deck.': 'このデッキを移動できるのは所有者だけです。',
 }

@@ -43,7 +43,7 @@ export const PT: ErrorTexts = {
   'This deck has no cards yet': 'Esta coleção ainda não tem cartões',
   'You are not allowed to do this': 'Você não tem permissão para fazer isso',
   'Only the owner can do this with a shared deck.':
-    'Em uma coleção compartilhada, só o dono pode fazer isso.',
+    'Em uma coleção compartilhada, só o proprietário pode fazer isso.',
   'Only editors can change the cards of this deck': 'Só editores podem alterar os cartões desta coleção',
   'Cards limit reached': 'Limite de cartões atingido',
   'A deck can hold 3000 cards. Please create a new deck to keep adding cards.':
@@ -51,4 +51,13 @@ export const PT: ErrorTexts = {
   'This makes too many cards': 'Isto cria cartões demais',
   'There is no answer to undo': 'Não há resposta para desfazer',
   'This answer can no longer be undone': 'Esta resposta não pode mais ser desfeita',
+  'One note can hold 500 cards.': 'O máximo é 500 de uma vez.',
+  'Max image file size is 10Mb': 'A imagem pode ter no máximo 10 MB',
+  'The picture did not arrive whole': 'A imagem não chegou completa',
+  'A picture of this card is missing': 'Falta uma imagem deste cartão',
+  'Please add it again.': 'Adicione-a de novo.',
+  'This deck is learned in another way now': 'Esta coleção agora é estudada de outro jeito',
+  'Please open it again.': 'Abra-a de novo.',
+  'The card was studied again elsewhere.': 'O cartão foi estudado de novo em outro lugar.',
+  'Only the owner can move this deck.': 'Só o proprietário pode mover esta coleção.',
 }
