@@ -41,6 +41,7 @@ export function DeckNameBulletin({ isVisible, isLoading, button, onClose, onSubm
       onClose={onClose}
       onShow={() => inputRef.current?.focus()}
       title={props.title}
+      withScrollView
     >
       <TabletWrapper withoutFlex>
         {props.description}

@@ -48,6 +48,7 @@ export const CreateOrEditFolderBulletin = makePresentable(function CreateOrEditF
         folder ? 'CreateFolder_Bulletin_FolderSettings' : 'CreateNewBulletin_CreateFolder_Title',
       )}
       webSize="large"
+      withScrollView
     >
       <TabletWrapper withoutFlex>
         <TextInput

@@ -17,6 +17,7 @@ export const StatusesExplainerBulletin = makePresentable(function StatusesExplai
       isVisible={props.isVisible}
       onClose={props.onClose}
       title={CoreI18n.t('DeckInfo_General_StatusesExplainer_title')}
+      withScrollView
       contentStyle={styles.list}
     >
       {getStatuses(props.algorithmType).map(({ icon: Icon, colorToken, titleKey, descriptionKey }) => (

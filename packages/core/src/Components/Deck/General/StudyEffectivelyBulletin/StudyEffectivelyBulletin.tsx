@@ -39,6 +39,7 @@ export const StudyEffectivelyBulletin = memo(function StudyEffectivelyBulletin({
       onClose={onClose}
       title={CoreI18n.t('DeckInfo_General_StudyEffectivelyBulletin_title')}
       webSize="large"
+      withScrollView
     >
       <TabletWrapper withoutFlex>
         <View style={styles.content}>
