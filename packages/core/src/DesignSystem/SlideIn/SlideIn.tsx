@@ -1,4 +1,5 @@
 import { MotionView } from '@core/Platform/MotionView'
+import { useReducedMotion } from '@core/Platform/ReducedMotion'
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 
@@ -15,6 +16,7 @@ type Props = {
 /** Makes room for its content as it slides in, and gives the room back as it leaves. */
 export function SlideIn(props: Props) {
   const { isVisible, children, direction = 'horizontal', containerStyle, showAnimationDuration = 250 } = props
+  const duration = useReducedMotion() ? 0 : showAnimationDuration
   const isVertical = direction === 'vertical'
   const [phase, setPhase] = useState<'shown' | 'moving' | 'hidden'>(isVisible ? 'shown' : 'hidden')
   const [wasVisible, setWasVisible] = useState(isVisible)
@@ -28,9 +30,9 @@ export function SlideIn(props: Props) {
   useEffect(() => {
     if (phase !== 'moving' || !isMeasured) return
     const settle = () => setPhase(isVisible ? 'shown' : 'hidden')
-    const timer = setTimeout(settle, showAnimationDuration)
+    const timer = setTimeout(settle, duration)
     return () => clearTimeout(timer)
-  }, [phase, isVisible, isMeasured, showAnimationDuration])
+  }, [phase, isVisible, isMeasured, duration])
 
   // Owners drop a text, such as an error, as they hide it.
   const shownChildren = useRef(children)
@@ -53,7 +55,7 @@ export function SlideIn(props: Props) {
         {
           opacity: isOpen || phase === 'shown' ? 1 : 0,
           transitionProperty: ['opacity', 'width', 'height'],
-          transitionDuration: showAnimationDuration,
+          transitionDuration: duration,
           transitionTimingFunction: 'ease-out',
         },
       ]}
