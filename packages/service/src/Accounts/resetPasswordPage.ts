@@ -41,10 +41,9 @@ const PAGE = `<!doctype html>
   const [form, hint, error, button] = ['form', '#hint', '#error', 'button'].map(name => document.querySelector(name))
   const address = '/api/auth/reset-password/' + location.pathname.split('/').pop()
   const ask = (method, body) =>
-    fetch(address, { method, body }).then(
-      async answer => answer.ok ? '' : (await answer.json()).error.title,
-      () => 'There is no connection. Please try again.',
-    )
+    fetch(address, { method, body })
+      .then(async answer => answer.ok ? '' : (await answer.json()).error.title)
+      .catch(() => 'There is no connection. Please try again.')
   const finish = (title, text) => {
     document.querySelector('h1').textContent = title
     hint.textContent = text

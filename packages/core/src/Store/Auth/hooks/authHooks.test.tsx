@@ -7,7 +7,7 @@ import { renderWithStore } from '@core/Testing/renderWithStore'
 import { fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { Text } from 'react-native'
 import { startTestService, type TestService } from '../../../../../service/src/Testing/startTestService'
-import { signUpEmailAction } from '../AuthActions'
+import { logOutAction, signUpEmailAction } from '../AuthActions'
 import { useConnectSocialProvider } from './useConnectSocialProvider'
 import { useSignInEmail } from './useSignInEmail'
 import { useUpdatePassword } from './useUpdatePassword'
@@ -73,6 +73,16 @@ test('the sign-in form is busy until the answer, which it tells or acts on', asy
   expect(await screen.findByText('Idle')).toBeOnTheScreen()
   expect(onSignIn).toHaveBeenCalledTimes(1)
   expect(alerts.shown).toHaveLength(1)
+})
+
+test('who signs in while a sign-out is still ending stays signed in', async () => {
+  await app.perform(signUpEmailAction, { ...ADA, passwordConfirmation: '' })
+  const onSignIn = jest.fn()
+  await renderWithStore(<SignInForm onSignIn={onSignIn} />, { store: app.store })
+  await app.perform(logOutAction, {})
+  await fireEvent.press(screen.getByText('Right'))
+  await waitFor(() => expect(onSignIn).toHaveBeenCalled(), { timeout: 4000 })
+  expect(app.getState().auth.user?.email).toBe(ADA.email)
 })
 
 test('a new password is saved only when it is confirmed', async () => {

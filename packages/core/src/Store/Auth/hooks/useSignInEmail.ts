@@ -1,13 +1,15 @@
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { useCallback, useState } from 'react'
 import { Keyboard } from 'react-native'
-import { useAppDispatch } from '../../Utils/useAppDispatch'
+import { useStore } from 'react-redux'
+import type { AppState } from '../../AppState'
+import { whenUnblocked } from '../../Loading/whenUnblocked'
 import { signInEmailAction } from '../AuthActions'
 
 type SignIn = { email: string; password: string; onSignIn?: () => void }
 
 export function useSignInEmail() {
-  const dispatch = useAppDispatch()
+  const store = useStore<AppState>()
   const [isSigningInEmail, setIsSigningInEmail] = useState(false)
 
   const signInEmail = useCallback(
@@ -19,9 +21,10 @@ export function useSignInEmail() {
         if (error) Alert.showError(error)
         else onSignIn?.()
       }
-      dispatch(signInEmailAction({ email, password, onComplete }))
+      // The end of a sign-out ends all work of the session, and would end a sign-in that came before it.
+      whenUnblocked(store, () => store.dispatch(signInEmailAction({ email, password, onComplete })))
     },
-    [dispatch],
+    [store],
   )
   return { signInEmail, isSigningInEmail }
 }
