@@ -25,6 +25,9 @@ test('a menu opens beside its control and can be used by the keyboard alone', as
   await expect(reversed).toBeChecked()
   await menu.getByText('Rename').click()
   await expect(menu).toHaveCount(0)
+
+  await opener.dblclick()
+  await expect(menu).toBeVisible()
 })
 
 test('ten toasts at once are all there, and go', async ({ page }) => {

@@ -7,6 +7,7 @@ import { FocusAwareStatusBar } from '../FocusAwareStatusBar/FocusAwareStatusBar'
 import { FocusLoop } from '../Layers/FocusLoop'
 import { LayerLevel } from '../Layers/layers'
 import { useLayer } from '../Layers/useLayer'
+import { useOutsidePress } from '../Layers/useOutsidePress'
 import { LottieView } from '../LottieView/LottieView'
 import { Text } from '../Text/Text'
 import { TextInput } from '../TextInput/TextInput'
@@ -36,6 +37,7 @@ export function AlertComponent({ state, onClose }: Props) {
 
   const canClose = Boolean(state?.shouldCloseOnBackdropPress || state?.cancel)
   const viewRef = useLayer(state !== undefined, LayerLevel.alert, canClose ? close : undefined)
+  const pressBackdrop = useOutsidePress(shown, close)
 
   useEffect(() => {
     text.current = shown?.input?.defaultValue ?? ''
@@ -84,7 +86,7 @@ export function AlertComponent({ state, onClose }: Props) {
         aria-hidden
         tabIndex={-1}
         disabled={!shown.shouldCloseOnBackdropPress}
-        onPress={close}
+        onPress={pressBackdrop}
         style={styles.backdropContainer}
       >
         <View style={styles.backdrop} />

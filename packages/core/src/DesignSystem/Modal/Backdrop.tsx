@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet } from 'react-native'
 import { useTheme } from '../Themes/useTheme'
 
-type Props = { opacity?: number; onPress?: () => void }
+type Props = { opacity?: number; onPress: () => void }
 
 export function Backdrop({ opacity = 1, onPress }: Props) {
   const { colors } = useTheme()
@@ -11,7 +11,7 @@ export function Backdrop({ opacity = 1, onPress }: Props) {
       // The keyboard and screen readers have a way out inside the modal.
       aria-hidden
       tabIndex={-1}
-      onPress={() => onPress?.()}
+      onPress={onPress}
       style={[styles.backdrop, { opacity, backgroundColor: colors.elements.backdrop }]}
     />
   )

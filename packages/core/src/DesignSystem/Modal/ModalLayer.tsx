@@ -1,8 +1,9 @@
 import { MotionView } from '@core/Platform/MotionView'
 import { useReducedMotion } from '@core/Platform/ReducedMotion'
-import { type ReactNode, type RefObject, useEffect, useRef } from 'react'
+import { type ReactNode, type RefObject, useRef } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { FocusLoop } from '../Layers/FocusLoop'
+import { useOutsidePress } from '../Layers/useOutsidePress'
 import { Backdrop } from './Backdrop'
 import type { ModalAnimation } from './constants'
 import { MODAL_MOTIONS } from './modalMotions'
@@ -24,9 +25,6 @@ export type ModalContentProps = {
   accessibilityLabel?: string
 }
 
-/** The second tap of a double tap on the button that opened the modal lands on the backdrop. */
-const DOUBLE_TAP_MS = 300
-
 type Props = ModalContentProps & {
   viewRef: RefObject<View | null>
   /** Milliseconds, of the way in or out. */
@@ -42,21 +40,14 @@ export function ModalLayer(props: Props) {
   const shownChildren = useRef(children)
   if (isVisible) shownChildren.current = children
 
-  const openedAt = useRef(0)
-  useEffect(() => {
-    if (isVisible) openedAt.current = Date.now()
-  }, [isVisible])
-  const pressBackdrop = () => {
-    if (Date.now() - openedAt.current >= DOUBLE_TAP_MS) props.onBackdropPress?.()
-  }
-
+  const pressBackdrop = useOutsidePress(isVisible, props.onBackdropPress)
   const direction = isVisible ? 'in' : 'out'
   const timing = { animationDuration: duration }
   return (
     // While it leaves it keeps the touches: the end of a double tap acts neither in it nor beneath it.
     <View style={styles.container} pointerEvents={isVisible ? 'auto' : 'box-only'}>
       <MotionView style={[StyleSheet.absoluteFill, MODAL_MOTIONS.fade[direction], timing]}>
-        <Backdrop opacity={props.backdropOpacity} onPress={props.onBackdropPress && pressBackdrop} />
+        <Backdrop opacity={props.backdropOpacity} onPress={pressBackdrop} />
       </MotionView>
       <FocusLoop viewRef={viewRef} isActive={isVisible}>
         <SwipeDown

@@ -13,6 +13,7 @@ import { useAnchorLayout } from '../Anchor/useAnchorLayout'
 import { FocusLoop } from '../Layers/FocusLoop'
 import { LayerLevel } from '../Layers/layers'
 import { useLayer } from '../Layers/useLayer'
+import { useOutsidePress } from '../Layers/useOutsidePress'
 import { Portal } from '../Portal/Portal'
 import { useStylesArgs } from '../Themes/useStylesArgs'
 import type { ThemeShadows } from '../Tokens/Shadows'
@@ -47,6 +48,7 @@ export function Popover(props: Props) {
   const window = useWindowDimensions()
   const isMotionReduced = useReducedMotion()
   const viewRef = useLayer(true, LayerLevel.popover, onClose)
+  const pressOutside = useOutsidePress(true, onClose)
   const anchor = useAnchorLayout(props.anchorRef)
   const [content, setContent] = useState<{ width: number; height: number }>()
 
@@ -70,7 +72,7 @@ export function Popover(props: Props) {
           aria-hidden
           tabIndex={-1}
           style={[StyleSheet.absoluteFill, styles.outside]}
-          onPress={() => onClose?.()}
+          onPress={pressOutside}
         />
         <FocusLoop viewRef={viewRef} isActive={placement !== undefined}>
           <MotionView

@@ -7,6 +7,7 @@ import { useWindowDimensions, View } from 'react-native'
 import { getWebElement } from '../Anchor/getWebElement'
 import type { AnchorLayout } from '../Anchor/useAnchorLayout'
 import { useLatestCallback } from '../Hooks/useLatestCallback'
+import { useOutsidePress } from '../Layers/useOutsidePress'
 import { useStylesArgs } from '../Themes/useStylesArgs'
 import { calculateTooltipPosition } from './calculateTooltipPosition'
 import { TOOLTIP_ANIMATION_DURATION, TOOLTIP_OFFSET } from './constants'
@@ -46,16 +47,16 @@ export function TooltipContent(props: Props) {
         })
       : undefined
 
-  const close = useLatestCallback(onClose)
+  const pressOutside = useLatestCallback(useOutsidePress(true, onClose))
   useEffect(() => {
     if (!IS_WEB) return
     const closeFromOutside = ({ target }: MouseEvent) => {
       const isInside = target instanceof Node && getWebElement(viewRef.current)?.contains(target)
-      if (!isInside) close()
+      if (!isInside) pressOutside()
     }
     window.addEventListener('click', closeFromOutside, { capture: true })
     return () => window.removeEventListener('click', closeFromOutside, { capture: true })
-  }, [close, viewRef])
+  }, [pressOutside, viewRef])
 
   useEffect(() => {
     if (!isOnBlurDisabled && viewRef.current) KeyboardFocus.enter(viewRef.current)
