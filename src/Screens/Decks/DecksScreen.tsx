@@ -33,7 +33,8 @@ import { useStore } from 'react-redux'
 import { DecksHeaderButtons } from './DecksHeaderButtons'
 import { NavigationBarStreakIndicatorButton } from './NavigationBarStreakIndicatorButton'
 
-const loadDeckScreen = () => import('@app/Screens/Deck/DeckInfo/DeckInfoScreen')
+const loadNextScreens = () =>
+  Promise.all([import('@app/Screens/Deck/DeckInfo/DeckInfoScreen'), import('./Folder/FolderScreen')])
 
 /** The decks tab: where people live. */
 export function DecksScreen({ navigation }: StackScreenProps<DecksNavigatorParams, 'Root'>) {
@@ -50,7 +51,7 @@ export function DecksScreen({ navigation }: StackScreenProps<DecksNavigatorParam
   const moveToFolderRef = useRef<PresentableHandle<FolderId>>(null)
 
   useStreakAchievement()
-  usePreload(loadDeckScreen)
+  usePreload(loadNextScreens)
   useOnFocused(() => AppAnalytics.getInstance().logEvent('view_main_screen'))
   useEffect(() => {
     if (!isFocused && isReordering) finishReorder()
