@@ -65,9 +65,11 @@ export function closeLayer(layer: Layer) {
   }
   // Once React is through: it gives the focus back to what had it before its own changes.
   queueMicrotask(() => {
+    const viewBelow = layers.at(-1)?.viewRef.current
+    // A sheet that opened as this layer closed may have given the focus to its field.
+    if (viewBelow && KeyboardFocus.getHolder()?.isInside(viewBelow)) return
     layer.opener?.focus()
     // The opener may be gone with the layer that it stood in.
-    const viewBelow = layers.at(-1)?.viewRef.current
     if (viewBelow) KeyboardFocus.enter(viewBelow)
   })
 }
