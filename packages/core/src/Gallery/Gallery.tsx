@@ -24,9 +24,10 @@ function Choice<T extends string | number>(props: {
   options: readonly T[]
   value: T
   onChange: (value: T) => void
+  isColumn?: boolean
 }) {
   return (
-    <View style={styles.choice} role="radiogroup">
+    <View style={props.isColumn ? undefined : styles.row} role="radiogroup">
       {props.options.map(option => (
         <Text
           key={option}
@@ -54,7 +55,7 @@ function GalleryList() {
   return (
     <View style={styles.gallery}>
       <ScrollView style={styles.list}>
-        <Choice options={names} value={page} onChange={setPage} />
+        <Choice isColumn options={names} value={page} onChange={setPage} />
       </ScrollView>
       <View style={styles.stage}>
         <View style={styles.toolbar}>
@@ -86,7 +87,7 @@ const styles = StyleSheet.create({
   list: { flexGrow: 0, width: 200, padding: 12, backgroundColor: 'white' },
   stage: { flex: 1, padding: 16, gap: 12, alignItems: 'center' },
   toolbar: { flexDirection: 'row', flexWrap: 'wrap', gap: 16, alignSelf: 'stretch' },
-  choice: { flexDirection: 'row', flexWrap: 'wrap', gap: 4 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 4 },
   option: { paddingVertical: 6, paddingHorizontal: 10, borderRadius: 8, fontSize: 13, color: '#3b4252' },
   chosen: { backgroundColor: '#dfe9ff', color: '#1a4fd0' },
 })
