@@ -21,6 +21,9 @@ test('a guest becomes an account, takes a new password, leaves and comes back', 
   await fill('Password (min 8 characters)', 'lovelace')
   await fill('Confirm password', 'lovelace')
   await press('Continue')
+  await expect(page.getByRole('heading', { name: 'How can we call you?' })).toBeVisible()
+  // The account is made: there is no way back to its form.
+  await page.goBack()
   await fill('Name', 'Ada')
   await press('Continue')
 
@@ -39,7 +42,7 @@ test('a guest becomes an account, takes a new password, leaves and comes back', 
   await press('Log out')
   await expect(otherTab.getByRole('textbox', { name: 'Email', exact: true })).toBeVisible()
   // The browser still knows the way to the tabs, where nobody is at home.
-  await expect(page.getByText('Continue as guest')).toBeVisible()
+  await expect(page.getByRole('progressbar')).toHaveCount(0)
   await page.goBack()
   await expect(page.getByText('Continue as guest')).toBeVisible()
 

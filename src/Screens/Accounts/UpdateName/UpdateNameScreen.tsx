@@ -4,15 +4,36 @@ import { selectUser } from '@core/Store/Auth/AuthSelectors'
 import { useUpdateUser } from '@core/Store/Auth/hooks/useUpdateUser'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import type { StackScreenProps } from '@react-navigation/stack'
+import { useEffect, useRef } from 'react'
 import { AccountScreen } from '../Common/AccountScreen'
 import { getUserNamePlaceholderForEmailAccount } from './getUserNamePlaceholderForEmailAccount'
 import { SignUpName } from './SignUpName'
 
-export default function UpdateNameScreen({ route }: StackScreenProps<HomeNavigatorParams, 'UpdateName'>) {
+type Props = StackScreenProps<HomeNavigatorParams, 'UpdateName'>
+
+/** Behind this step lie the forms for somebody who is not signed in yet. Browsers and Android have a button back. */
+function useNoWayBack(navigation: Props['navigation']) {
+  const isDone = useRef(false)
+  useEffect(
+    () =>
+      navigation.addListener('beforeRemove', event => {
+        if (!isDone.current && ['GO_BACK', 'POP'].includes(event.data.action.type)) event.preventDefault()
+      }),
+    [navigation],
+  )
+  return isDone
+}
+
+export default function UpdateNameScreen({ navigation, route }: Props) {
   const user = useAppSelector(selectUser)
   const { updateUser, isUpdatingUser } = useUpdateUser()
+  const isDone = useNoWayBack(navigation)
   const save = (name: string, username: string) => {
-    const onComplete = (error?: Error) => (error ? Alert.showError(error) : route.params.onComplete())
+    const onComplete = (error?: Error) => {
+      if (error) return Alert.showError(error)
+      isDone.current = true
+      route.params.onComplete()
+    }
     updateUser({ name, username, onComplete })
   }
 
