@@ -26,6 +26,9 @@ const DEFAULT_HEIGHT = 62
 /** A Mac corrects texts by itself. */
 const DEFAULT_AUTO_CORRECT_VALUE = !IS_MACOS
 
+/** What screen readers in a browser say of a field with an error. */
+const INVALID: object = { 'aria-invalid': true }
+
 export type TextInputProps = Omit<PlatformTextInputProps, 'style' | 'ref'> & {
   /** A caption above the field. It may hold `<highlight>` tags. */
   title?: ReactNode
@@ -141,6 +144,7 @@ export function TextInput(props: TextInputProps) {
           selectionColor={colors.system.primary}
           accessibilityLabel={plainTitle}
           {...rest}
+          {...(errorMessage && INVALID)}
           aria-label={
             rest['aria-label'] ??
             (IS_WEB ? (plainTitle ?? getSpokenName(rest.accessibilityLabel)) : undefined)
