@@ -79,6 +79,13 @@ async function keepOrder(page: Page, address: string, act: (title: string, actio
   await act('Physics', 'Delete deck')
   await page.getByText('Delete', { exact: true }).click()
   await expectRows(page, ['Finals'])
+
+  await findRow(page, 'Finals').click()
+  await find(page, 'folder_screen_options_button').click()
+  await page.getByText('Delete', { exact: true }).click()
+  await page.getByText('Delete folder?').waitFor()
+  await page.getByText('Delete', { exact: true }).last().click()
+  await expect(find(page, 'decks_list_empty_placeholder_create_deck_button')).toBeVisible()
 }
 
 test('decks and folders are made, named, nested, moved, put in order and deleted', async ({ page }) => {
