@@ -6,15 +6,16 @@ import { Spacing } from '../Tokens/Spacing'
 import { createStyles, MAX_WIDTH } from './createStyles'
 import type { AlertState } from './types'
 
-/** Of the button font, on the generous side. */
-const CHARACTER_WIDTH = 9
+/** In the button font, on the generous side. Chinese and Japanese characters are as wide as they are high. */
+const getTextWidth = (text: string) =>
+  Array.from(text).reduce((width, character) => width + (character < '\u2e80' ? 9 : 16), 0)
 
 /** Two buttons share a row as long as neither title is cut off. */
 function useFitInRow(titles: string[]): boolean {
   const { width, fontScale } = useWindowDimensions()
   const rowWidth = Math.min(width - 2 * Spacing.Seven, MAX_WIDTH) - 2 * Spacing.Four
   const titleWidth = (rowWidth - Spacing.Five) / 2 - 2 * Spacing.Four
-  return titles.every(title => title.length * CHARACTER_WIDTH * fontScale <= titleWidth)
+  return titles.every(title => getTextWidth(title) * fontScale <= titleWidth)
 }
 
 type Props = Pick<AlertState, 'cancel' | 'submit'> & {
