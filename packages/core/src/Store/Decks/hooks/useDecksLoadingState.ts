@@ -1,4 +1,5 @@
 import type { FolderId } from '@core/Models/Deck'
+import { IS_WEB } from '@core/Platform/Flags'
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffect, useState } from 'react'
 import { AppState } from 'react-native'
@@ -31,8 +32,10 @@ const selectHasEverBeenLoaded = (state: StoreState, folderId: FolderId | undefin
     ? selectHasDecksEverBeenLoaded(state)
     : selectHasFolderDecksEverBeenLoaded(folderId)(state)
 
+/** People change between the tabs of a browser all the time, so there it never calls back. */
 function useOnForeground(callback: () => void) {
   useEffect(() => {
+    if (IS_WEB) return
     let previous = AppState.currentState
     const subscription = AppState.addEventListener('change', state => {
       if (state === 'active' && previous !== 'active') callback()
@@ -43,8 +46,8 @@ function useOnForeground(callback: () => void) {
 }
 
 /**
- * Loads the decks of a folder, or the whole home, each time the screen or the app comes to the front, and tells what
- * the list shows meanwhile.
+ * Loads the decks of a folder, or the whole home, each time the screen or the app of a phone comes to the front, and
+ * tells what the list shows meanwhile.
  */
 export function useDecksLoadingState(folderId?: FolderId) {
   const isHome = folderId === undefined
