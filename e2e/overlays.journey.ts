@@ -74,6 +74,8 @@ test('Enter sends a prompt, and Escape leaves it', async ({ page }) => {
   await alert.getByRole('textbox').fill('Botany')
   await page.keyboard.press('Enter')
   await expect(page.getByRole('alertdialog', { name: 'Botany' })).toBeVisible()
+  await page.keyboard.press('Escape')
+  await expect(prompt).toBeFocused()
 })
 
 /** Playwright waits for a step that a held press does not make. */

@@ -36,7 +36,9 @@ export function AlertComponent({ state, onClose }: Props) {
   const text = useRef('')
 
   const canClose = Boolean(state?.shouldCloseOnBackdropPress || state?.cancel)
-  const viewRef = useLayer(state !== undefined, LayerLevel.alert, canClose ? close : undefined)
+  // One that leaves for good holds neither the focus nor the back button.
+  const isOpen = state !== undefined && !(isLeaving && shown === state)
+  const viewRef = useLayer(isOpen, LayerLevel.alert, canClose ? close : undefined)
   const pressBackdrop = useOutsidePress(shown, close)
 
   useEffect(() => {
@@ -98,7 +100,7 @@ export function AlertComponent({ state, onClose }: Props) {
           pointerEvents="box-none"
           style={styles.keyboardAvoidingContainer}
         >
-          <FocusLoop viewRef={viewRef} isActive>
+          <FocusLoop viewRef={viewRef} isActive={!isLeaving}>
             <View
               {...webProps}
               ref={viewRef}

@@ -1,4 +1,5 @@
 import { KeyboardFocus } from '@core/Platform/KeyboardFocus'
+import type { FocusHolder } from '@core/Platform/KeyboardFocus/types'
 import { type RefObject, useLayoutEffect, useRef } from 'react'
 import type { View } from 'react-native'
 import { useLatestCallback } from '../Hooks/useLatestCallback'
@@ -15,11 +16,15 @@ export function useLayer(
   onRequestClose: (() => void) | undefined,
 ): RefObject<View | null> {
   const viewRef = useRef<View>(null)
+  const opener = useRef<FocusHolder>(null)
   const requestClose = useLatestCallback(onRequestClose)
 
   useLayoutEffect(() => {
     if (!isOpen) return
-    const layer = { level, viewRef, requestClose, opener: KeyboardFocus.getHolder() }
+    const holder = KeyboardFocus.getHolder()
+    // An alert that follows another at once finds the focus still in that one.
+    if (!viewRef.current || !holder?.isInside(viewRef.current)) opener.current = holder
+    const layer = { level, viewRef, requestClose, opener: opener.current }
     openLayer(layer)
     return () => closeLayer(layer)
   }, [isOpen, level, requestClose])
