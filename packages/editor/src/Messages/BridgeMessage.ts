@@ -30,6 +30,9 @@ export type ForwardedKey = Pick<
   'key' | 'code' | 'ctrlKey' | 'metaKey' | 'altKey' | 'shiftKey'
 >
 
+/** Where the line of the caret begins and ends, from the top of the text. */
+export type CaretLine = { top: number; bottom: number }
+
 export type BridgeEvents = {
   onEditorReady: undefined
   onChangeContent: EditorContent
@@ -44,6 +47,8 @@ export type BridgeEvents = {
   onReceiveImages: ReceivedImage[]
   /** Only in a browser: elsewhere the system hands keys to the app by itself. */
   onForwardKey: ForwardedKey
+  /** Only in a browser, which scrolls no further than its frame when the caret leaves the screen. */
+  onRevealCaret: CaretLine
 }
 
 export type BridgeEvent = {

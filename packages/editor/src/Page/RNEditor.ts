@@ -1,4 +1,5 @@
 import { Editor } from '@tiptap/core'
+import type { EditorView } from '@tiptap/pm/view'
 import type { EditorAction, FormatOptions } from '../Messages/EditorAction'
 import type { FormatType } from '../Messages/FormatType'
 import type { ToolbarState } from '../Messages/ToolbarState'
@@ -56,6 +57,7 @@ export class RNEditor {
         },
         transformPastedHTML: cleanPastedHTML,
         handleDOMEvents: { paste: (_, event) => this.handlePaste(event) },
+        handleScrollToSelection: view => options.platform === 'web' && this.revealCaret(view),
       },
       onCreate: () => {
         this.isReady = true
@@ -146,6 +148,15 @@ export class RNEditor {
     const height = Math.max(minContentHeight || 0, Math.min(maxContentHeight || Infinity, measured))
     this.lastHeight = height
     RNBridge.event('onChangeHeight', { height })
+  }
+
+  private revealCaret(view: EditorView) {
+    // The frame must have grown before the app can scroll to a new line.
+    this.updateContentHeight()
+    const { top, bottom } = view.coordsAtPos(view.state.selection.head)
+    const start = view.dom.getBoundingClientRect().top
+    RNBridge.event('onRevealCaret', { top: top - start, bottom: bottom - start })
+    return true
   }
 
   /** Android lays its web views out late and says nothing about it. */

@@ -36,7 +36,7 @@ export const EditorWebView: Contract = ({ ref, html, title, isScrollEnabled, loa
       onShouldStartLoadWithRequest={({ url }) => url.startsWith('about:')}
       startInLoadingState={loadingView !== undefined}
       renderLoading={() => <>{loadingView}</>}
-      onMessage={({ nativeEvent }) => events.onMessage(nativeEvent.data)}
+      onMessage={({ nativeEvent }) => events.onMessage(JSON.parse(nativeEvent.data))}
       onLoadEnd={events.onLoadEnd}
       onLayout={events.onLayout}
       onContentProcessDidTerminate={events.onContentProcessDidTerminate}

@@ -1,20 +1,27 @@
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { FRAME_STYLE } from '@core/Platform/WebPage/frameStyle'
-import { useEffect, useImperativeHandle, useRef, useState } from 'react'
+import { type CSSProperties, useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { View } from 'react-native'
-import type { ForwardedKey } from '../../Messages/BridgeMessage'
+import type { BridgeMessage, CaretLine, ForwardedKey } from '../../Messages/BridgeMessage'
 import type { EditorWebView as Contract } from './types'
 
 const FILL = { height: '100%' } as const
+/** Free room between the caret's line and the edge that it is scrolled to. */
+const CARET_MARGIN = Spacing.Six
 
 /** A key that was pressed inside the frame acts as if it had been pressed on it. */
 function pressKey(frame: HTMLIFrameElement, key: ForwardedKey) {
   frame.dispatchEvent(new KeyboardEvent('keydown', { ...key, bubbles: true, cancelable: true }))
 }
 
-function readForwardedKey(text: string): ForwardedKey | undefined {
-  const message = text.includes('onForwardKey') ? JSON.parse(text) : undefined
-  return message?.event === 'onForwardKey' ? message.data : undefined
-}
+/** Lies over the caret's line, since one can't scroll to anything inside the frame. */
+const getMarkerStyle = ({ top, bottom }: CaretLine): CSSProperties => ({
+  position: 'absolute',
+  top,
+  height: bottom - top,
+  scrollMarginBlock: CARET_MARGIN,
+  pointerEvents: 'none',
+})
 
 export const EditorWebView: Contract = ({
   ref,
@@ -26,7 +33,9 @@ export const EditorWebView: Contract = ({
   onLayout,
 }) => {
   const frame = useRef<HTMLIFrameElement>(null)
+  const caretMarker = useRef<HTMLDivElement>(null)
   const [loadedHtml, setLoadedHtml] = useState<string>()
+  const [caretLine, setCaretLine] = useState<CaretLine>()
   useImperativeHandle(ref, () => ({
     postMessage: text => frame.current?.contentWindow?.postMessage(text, '*'),
     requestFocus: () => frame.current?.focus(),
@@ -35,13 +44,19 @@ export const EditorWebView: Contract = ({
   useEffect(() => {
     const receive = ({ source, data }: MessageEvent) => {
       if (!frame.current || source !== frame.current.contentWindow) return
-      const key = readForwardedKey(String(data))
-      if (key) pressKey(frame.current, key)
-      else onMessage(String(data))
+      const message: BridgeMessage = JSON.parse(data)
+      if (message.type !== 'EVENT') onMessage(message)
+      else if (message.event === 'onForwardKey') pressKey(frame.current, message.data)
+      else if (message.event === 'onRevealCaret') setCaretLine(message.data)
+      else onMessage(message)
     }
     window.addEventListener('message', receive)
     return () => window.removeEventListener('message', receive)
   }, [onMessage])
+
+  useEffect(() => {
+    if (caretLine) caretMarker.current?.scrollIntoView({ block: 'nearest' })
+  }, [caretLine])
 
   return (
     <View style={FILL} onLayout={onLayout}>
@@ -56,6 +71,7 @@ export const EditorWebView: Contract = ({
           onLoadEnd()
         }}
       />
+      {caretLine && <div ref={caretMarker} style={getMarkerStyle(caretLine)} />}
       {loadedHtml !== html && loadingView}
     </View>
   )

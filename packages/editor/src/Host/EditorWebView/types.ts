@@ -1,5 +1,6 @@
 import type { FC, ReactNode, Ref } from 'react'
 import type { LayoutChangeEvent } from 'react-native'
+import type { BridgeMessage } from '../../Messages/BridgeMessage'
 
 export type EditorWebViewHandle = {
   postMessage: (text: string) => void
@@ -15,7 +16,7 @@ type Props = {
   isScrollEnabled: boolean
   /** Lies over the page until it has loaded. */
   loadingView?: ReactNode
-  onMessage: (text: string) => void
+  onMessage: (message: BridgeMessage) => void
   onLoadEnd: () => void
   onLayout?: (event: LayoutChangeEvent) => void
   /** The system has taken the page's process, and the page with it. */

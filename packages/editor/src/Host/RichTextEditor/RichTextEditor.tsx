@@ -76,7 +76,7 @@ export function RichTextEditor(props: RichTextEditorProps) {
   )
 
   const showCaret = () => {
-    // Browsers bring the caret into view by themselves.
+    // In a browser the page says when that is needed.
     if (IS_WEB || !isFocused.current || !scrollViewRef?.current) return
     scrollToCaret({
       scrollView: scrollViewRef.current,
@@ -125,8 +125,7 @@ export function RichTextEditor(props: RichTextEditorProps) {
     }
   }
 
-  const handleMessage = useLatestCallback((text: string) => {
-    const message: BridgeMessage = JSON.parse(text)
+  const handleMessage = useLatestCallback((message: BridgeMessage) => {
     toolbarRef?.current?.handleMessage(message)
     if (message.type === 'EVENT') handleEvent(message)
   })
