@@ -106,10 +106,11 @@ describe('a sign-in at another provider', () => {
 
 test('a forgotten password is set anew through the link in the mail, once', async () => {
   await signUp(await service.signUpGuest(), 'ada@example.com')
-  for (const email of ['nobody@example.com', 'ada@example.com']) {
-    const answer = await service.request('POST', 'auth/reset-password', { body: { email } })
-    expect(answer.status).toBe(204)
-  }
+  const askForMail = async (email: string) =>
+    (await service.request('POST', 'auth/reset-password', { body: { email } })).status
+  expect(await askForMail('nobody@example.com')).toBe(204)
+  expect(await askForMail('ada@example.com')).toBe(204)
+  expect(await askForMail('')).toBe(422)
   const outbox = join(service.dataFolder, 'outbox')
   const mails = readdirSync(outbox)
   expect(mails).toHaveLength(1)

@@ -19,10 +19,15 @@ export function checkPasswordRules(password: string) {
   return password
 }
 
-export function checkEmail(db: DatabaseSync, text: string, user?: UserRow) {
+export function checkEmailForm(text: string) {
   const email = text.trim()
   if (!EMAIL.test(email) || email.length > LONGEST_TEXT)
     throw new RequestError(422, 'This is no e-mail address')
+  return email
+}
+
+export function checkEmail(db: DatabaseSync, text: string, user?: UserRow) {
+  const email = checkEmailForm(text)
   const owner = findUserByEmail(db, email)
   if (owner && owner.id !== user?.id) {
     throw new RequestError(422, 'There is an account with this e-mail address', 'Please sign in instead.')

@@ -1,7 +1,7 @@
 import { string, type } from 'superstruct'
 import { readBody } from '../Server/readBody.ts'
 import type { ServiceApp } from '../Server/ServiceContext.ts'
-import { checkPasswordRules } from './credentials.ts'
+import { checkEmailForm, checkPasswordRules } from './credentials.ts'
 import { createPasswordReset, readPasswordReset, removePasswordReset } from './passwordResets.ts'
 import { hashPassword } from './passwords.ts'
 import { sendMail } from './sendMail.ts'
@@ -11,7 +11,7 @@ export function registerPasswordRoutes(api: ServiceApp) {
   api.post('/auth/reset-password', async c => {
     const { email } = await readBody(c, type({ email: string() }))
     const { db, settings } = c.var
-    const user = findUserByEmail(db, email)
+    const user = findUserByEmail(db, checkEmailForm(email))
     // The same answer for unknown addresses, or anybody could ask who has an account.
     if (user?.email) {
       // The request's own idea of the address could send the secret to a stranger's server.
