@@ -4,6 +4,7 @@ import { logInGuestAction } from '@core/Store/Auth/AuthActions'
 import { useIsUserAuthorized } from '@core/Store/Auth/hooks/useIsUserAuthorized'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import type { StackScreenProps } from '@react-navigation/stack'
+import { useState } from 'react'
 import { AccountScreen } from '../Common/AccountScreen'
 import { openPrivacyPolicy, openTermsOfUse } from '../Common/openLegalPages'
 import { useFinishEntry } from '../Common/useFinishEntry'
@@ -23,9 +24,13 @@ export default function GetStartedScreen({
   const isAuthorized = useIsUserAuthorized()
   const canContinueAsGuest = !(isUserAuthorized ?? isAuthorized)
 
+  const [isEntering, setIsEntering] = useState(false)
   const continueAsGuest = () => {
-    const onGuestComplete = (error?: Error) =>
+    const onGuestComplete = (error?: Error) => {
+      setIsEntering(false)
       handleOutcome(error ? { error } : { data: { isNewUser: false } })
+    }
+    setIsEntering(true)
     dispatch(logInGuestAction({ onComplete: onGuestComplete }))
   }
   const openSignUp = () => navigation.navigate('SignUpEmail', { onComplete: finishEntry })
@@ -34,6 +39,7 @@ export default function GetStartedScreen({
     <AccountScreen>
       {isGuestModeLimitReached && <GuestLimitBanner />}
       <GetStarted
+        isLoading={isEntering}
         onContinueWithApple={signInWithApple}
         onContinueWithGoogle={signInWithGoogle}
         onContinueWithEmail={openSignUp}
