@@ -3,7 +3,7 @@ import type { Editor as English } from '../en/Editor'
 
 export const Editor = {
   AddCardBulletin_website_promotional_text:
-    'Crée des cartes 10 fois plus vite avec la version web de {{appName}}, rendez-vous sur : ',
+    'Crée des cartes 10 fois plus vite avec la version web de {{appName}}, ça se passe sur : ',
   AddCardBulletin_website_promotional_text_highlighted: '{{domain}}',
   AddNoteToast_CardCreated: { one: 'Carte ajoutée', other: 'Cartes ajoutées' },
   Canvas_Control_Opacity: 'Opacité',
