@@ -46,6 +46,7 @@ export function EditNoteOrCardView({ ref, ...options }: Props) {
         templateFields={templateFields}
         form={form}
         uploads={uploads}
+        isFrozen={'isFrozen' in data && data.isFrozen}
         footer={
           <DeleteButton
             accessibilityLabel="edit_note_card_view_delete_button"

@@ -1,11 +1,14 @@
+import { FrozenTag } from '@core/Components/CardPreview/CardItem/FrozenTag'
 import { SwitchCell } from '@core/Components/Common/Cell/SwitchCell'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { ReverseIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { Text } from '@core/DesignSystem/Text/Text'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { DeckTemplateField } from '@core/Models/DeckTemplate'
 import type { NoteOrCardFieldId } from '@core/Models/Note'
+import { IS_WEB } from '@core/Platform/Flags'
 import type { RichTextEditorHandle } from '@editor/Host/RichTextEditor/types'
 import { createRef, type ReactNode, type RefObject, useEffect, useMemo, useRef } from 'react'
 import { ScrollView } from 'react-native'
@@ -24,6 +27,7 @@ type Props = {
   firstInputRef?: RefObject<RichTextEditorHandle | null>
   withAutoFocus?: boolean
   autoFocusDelayMs?: number
+  isFrozen?: boolean
   onFieldFocus?: (fieldId: NoteOrCardFieldId) => void
   /** Below the fields, in the same scroll view. */
   footer?: ReactNode
@@ -65,6 +69,7 @@ export function TemplateFieldsView(props: Props) {
       contentContainerStyle={styles.content}
       keyboardShouldPersistTaps="handled"
     >
+      {props.isFrozen && <FrozenTag />}
       {templateFields.map((field, index) => (
         <FieldRow
           key={field.id}
@@ -78,6 +83,14 @@ export function TemplateFieldsView(props: Props) {
           onFocus={() => onFieldFocus?.(field.id)}
         />
       ))}
+      {!IS_WEB && (
+        <Text style={styles.hint}>
+          {CoreI18n.t('AddCardBulletin_website_promotional_text')}
+          <Text style={styles.address}>
+            {CoreI18n.t('AddCardBulletin_website_promotional_text_highlighted')}
+          </Text>
+        </Text>
+      )}
       <SwitchCell
         title={CoreI18n.t('DeckInfo_Settings_DeckSection_reversedModeTitle')}
         icon={ReverseIcon}

@@ -5,7 +5,7 @@ import { StyleSheet } from 'react-native'
 /** Longer lines are hard to read. */
 const MAX_WIDTH = 720
 
-export const createStyles = (_: StyleContext) =>
+export const createStyles = ({ colors, fonts }: StyleContext) =>
   StyleSheet.create({
     scrollView: { flex: 1 },
     content: {
@@ -16,4 +16,6 @@ export const createStyles = (_: StyleContext) =>
       gap: Spacing.Two,
       padding: Spacing.Four,
     },
+    hint: { ...fonts.caption.medium, color: colors.text.secondary },
+    address: { color: colors.system.primary },
   })
