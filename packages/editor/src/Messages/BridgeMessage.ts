@@ -43,7 +43,10 @@ export type BridgeEvents = {
   onPaste: undefined
   onChangeCodeLanguage: string
   onRequestCopyToClipboard: string
-  /** Only in a browser: elsewhere the app takes pictures from the device's clipboard. */
+  /**
+   * Only in a browser: elsewhere the app takes pictures from the device's clipboard. None when other files were
+   * dropped.
+   */
   onReceiveImages: ReceivedImage[]
   /** Only in a browser: elsewhere the system hands keys to the app by itself. */
   onForwardKey: ForwardedKey

@@ -15,5 +15,5 @@ const readImage = (file: File) =>
 export async function receiveImages(files: readonly File[]) {
   const images = await Promise.allSettled(files.filter(checkIsImage).map(readImage))
   const read = images.flatMap(image => (image.status === 'fulfilled' ? [image.value] : []))
-  if (read.length > 0) RNBridge.event('onReceiveImages', read)
+  RNBridge.event('onReceiveImages', read)
 }

@@ -43,6 +43,11 @@ export class ImageUploads {
 
   /** All of them or, when the field has no room, none. */
   add(fieldId: NoteOrCardFieldId, photos: readonly ImageFile[]) {
+    if (photos.length === 0) {
+      return Alert.show({
+        title: CoreI18n.t('Dropzone_supported_extensions', { extensions: SUPPORTED_TYPES }),
+      })
+    }
     if (isImageLimitExceeded(this.form.state.attachments, fieldId, photos.length)) {
       return Alert.show({ title: CoreI18n.t('Dropzone_max_files_limit') })
     }
@@ -63,6 +68,11 @@ export class ImageUploads {
     this.uploads.get(id)?.abort.abort()
     this.uploads.delete(id)
     this.form.changeAttachments(map => removeAttachment(map, fieldId, id))
+  }
+
+  /** Nobody waits for the pictures any more, or for what went wrong with them. */
+  stop() {
+    for (const { abort } of this.uploads.values()) abort.abort()
   }
 
   private async upload(fieldId: NoteOrCardFieldId, id: NoteOrCardFieldAttachmentId, photo: ImageFile) {

@@ -1,5 +1,5 @@
 import type { DeckId } from '@core/Models/Deck'
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { ImageUploads } from '../Attachments/ImageUploads'
 import { type NoteDraft, NoteForm } from './NoteForm'
 
@@ -9,5 +9,6 @@ export function useNoteForm(deckId: DeckId, createDraft: () => NoteDraft) {
     const form = new NoteForm(createDraft())
     return { form, uploads: new ImageUploads(form, deckId) }
   })
+  useEffect(() => () => held.uploads.stop(), [held])
   return held
 }
