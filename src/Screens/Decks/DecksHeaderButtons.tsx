@@ -30,6 +30,7 @@ export function DecksHeaderButtons(props: Props) {
       {props.isReordering ? (
         <NavigationBarTouchableIcon
           accessibilityLabel="decks_screen_finish_editing_decks_list"
+          spokenName={CoreI18n.t('Common_Close')}
           shortcutType={ShortcutType.Close}
           icon={DoneIcon}
           colorToken="system.primary"

@@ -3,7 +3,7 @@ import { ArrowIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { ActivityIndicator } from '@core/DesignSystem/Loaders/ActivityIndicator'
 import { Text } from '@core/DesignSystem/Text/Text'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
-import type { CalendarDay } from '@core/Store/Activity/calendarDays'
+import { type CalendarDay, getMonthStart } from '@core/Store/Activity/calendarDays'
 import { View } from 'react-native'
 import { getMonthTitle } from './calendarNames'
 import { createStyles } from './createStyles'
@@ -24,6 +24,7 @@ export function MonthHeader({ month, isLoading, onEarlierPress, onLaterPress }: 
     <View style={styles.header}>
       <TouchableIcon
         accessibilityLabel="previous_month_button"
+        spokenName={getMonthTitle(getMonthStart(month, -1))}
         icon={<ArrowIcon direction="left" colorToken="system.primary" />}
         hitSlop={HIT_SLOP}
         onPress={onEarlierPress}
@@ -34,6 +35,7 @@ export function MonthHeader({ month, isLoading, onEarlierPress, onLaterPress }: 
       {isLoading && <ActivityIndicator size="small" containerStyle={styles.loader} />}
       <TouchableIcon
         accessibilityLabel="next_month_button"
+        spokenName={getMonthTitle(getMonthStart(month, 1))}
         icon={<ArrowIcon colorToken="system.primary" />}
         hitSlop={HIT_SLOP}
         isDisabled={!onLaterPress}

@@ -30,6 +30,7 @@ export function ActiveDaysHelp() {
     >
       <TouchableIcon
         accessibilityLabel="active_days_help"
+        spokenName={CoreI18n.t('ActiveDaysExplanationTooltip_Title')}
         icon={<HelpIcon size={16} colorToken="system.onSurfaceSecondary" />}
         hitSlop={20}
         onPress={show}
