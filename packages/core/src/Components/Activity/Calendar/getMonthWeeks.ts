@@ -12,8 +12,8 @@ export function getMonthWeeks(month: CalendarDay, firstWeekday: number): Calenda
   const weeks = []
   let first = addCalendarDays(start, -((getWeekday(start) - firstWeekday + 7) % 7))
   while (first < nextStart) {
-    const monday = first
-    weeks.push(Array.from({ length: 7 }, (_, index) => addCalendarDays(monday, index)))
+    const weekStart = first
+    weeks.push(Array.from({ length: 7 }, (_, index) => addCalendarDays(weekStart, index)))
     first = addCalendarDays(first, 7)
   }
   return weeks

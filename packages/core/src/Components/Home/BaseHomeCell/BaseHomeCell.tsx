@@ -10,7 +10,6 @@ import type { ReactNode } from 'react'
 import { type AccessibilityActionEvent, View } from 'react-native'
 import { Actions } from './Actions'
 import { createStyles } from './createStyles'
-
 import type { HomeCellAction } from './HomeCellAction'
 import { HomeCellMenu } from './HomeCellMenu'
 

@@ -1,4 +1,3 @@
-import { checkIsDeckProcessing } from '@core/Components/Home/DeckCell/checkIsDeckProcessing'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import type { Folder } from '@core/Models/Folder'
 import { useDecksReorder } from '@core/Store/Decks/hooks/useDecksReorder'
@@ -6,6 +5,7 @@ import { useHierarchyRef } from '@core/Store/Decks/hooks/useHierarchyRef'
 import { useMoveDeck } from '@core/Store/Decks/hooks/useMoveDeck'
 import { checkDeckPermission } from '@core/Store/Decks/Rules/checkDeckPermission'
 import { useFoldersReorder } from '@core/Store/Folders/hooks/useFoldersReorder'
+import { checkIsDeckProcessing } from '../DeckCell/checkIsDeckProcessing'
 import { getHomeRowSection, type HomeRow } from './createHomeRows'
 
 /** What dragged rows do: folders and decks change places with their like, and a deck can be put into a folder. */
