@@ -101,8 +101,15 @@ export class RNEditor {
 
   private setContent(html: string, revision: number) {
     this.revision = revision
-    // Undo must not bring back the text of the last note.
+    this.forgetHistory()
     this.editor.chain().setMeta('addToHistory', false).setContent(html, false).run()
+  }
+
+  /** Undo must not bring back the text of the last note. Plugins that are put in anew have seen nothing yet. */
+  private forgetHistory() {
+    const { state, view } = this.editor
+    view.updateState(state.reconfigure({ plugins: [] }))
+    view.updateState(view.state.reconfigure({ plugins: state.plugins }))
   }
 
   private applyAction(format: FormatType, options: FormatOptions = {}) {
