@@ -21,12 +21,13 @@ type Props = {
 export function FolderIconComponent({ folder, size = 'default', withoutBackground = false, style }: Props) {
   const { colors } = useTheme()
   const { tile, emoji } = SIZES[size]
+  const character = folder.emojiUtf16 && charFromUtf16(folder.emojiUtf16)
   const backgroundColor = withoutBackground ? undefined : getFolderColor(folder.color, colors, 'background')
   return (
     <View style={[styles.tile, { width: tile, height: tile, backgroundColor }, style]}>
-      {folder.emojiUtf16 ? (
+      {character ? (
         <Text allowFontScaling={false} style={{ fontSize: emoji, color: colors.text.primary }}>
-          {charFromUtf16(folder.emojiUtf16)}
+          {character}
         </Text>
       ) : (
         <FolderIcon folderColor={folder.color} />
