@@ -4,7 +4,7 @@ import { expect, test } from './fixtures'
 import { makeDeck } from './makeDeck'
 import { startAsGuest } from './startAsGuest'
 
-const FROM_A_PAGE = `<h2 onclick="fail()">Water</h2><style>p { color: red }</style>
+const FROM_A_PAGE = `<pre>Boiling\npoint</pre><h2 onclick="fail()">Water</h2><style>p { color: red }</style>
   <p>boils at <b>100 degrees</b><img src="x" onerror="parent.document.title='hacked'"></p>`
 
 const getField = (page: Page, index: number) =>
@@ -27,13 +27,16 @@ async function openNewNote(page: Page, address: string) {
   await expect(getField(page, 0)).toBeFocused()
 }
 
+test.use({ expectedConsoleErrors: [/net::ERR_FAILED/] })
+
 test('a note of pasted text, a picture, a formula and code comes back as it was written', async ({
   page,
 }) => {
   await openNewNote(page, '/')
   await paste(page, 0, FROM_A_PAGE)
-  await expect(getField(page, 0)).toHaveText('Waterboils at 100 degrees')
+  await expect(getField(page, 0)).toHaveText('BoilingpointWaterboils at 100 degrees')
 
+  await page.route('**/card_attachments', route => route.abort(), { times: 1 })
   const choice = page.waitForEvent('filechooser')
   await find(page, 'Image attachment').click()
   await (await choice).setFiles({
@@ -41,7 +44,11 @@ test('a note of pasted text, a picture, a formula and code comes back as it was 
     mimeType: 'image/png',
     buffer: await page.screenshot(),
   })
+  await page.getByText('Got it', { exact: true }).click()
+  await find(page, 'image_attachment_retry_upload_button').click()
+  await expect(find(page, 'image_attachment_retry_upload_button')).toBeHidden()
   await expect(find(page, 'image_attachment_remove_button')).toBeVisible()
+  await getField(page, 0).click()
   // Tab leads to the button that removes the picture, which these keys must not press.
   await expect(getField(page, 0)).toBeFocused()
   await page.keyboard.press('Tab')
@@ -87,6 +94,9 @@ test.describe('on a phone', () => {
     await find(page, 'Fill-in-the-blank').click()
     await page.keyboard.type('oxygen')
     await expect(getField(page, 0)).toHaveText('Water is hydrogen, wet and oxygen')
+    for (let line = 0; line < 40; line++) await page.keyboard.press('Enter')
+    await page.keyboard.type('far below')
+    await expect(getField(page, 0).getByText('far below')).toBeInViewport()
     await page.goBack()
     await page.getByText('Cancel', { exact: true }).click()
     await find(page, 'save').click()
