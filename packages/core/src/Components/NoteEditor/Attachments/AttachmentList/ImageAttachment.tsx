@@ -2,7 +2,7 @@ import { getSpokenName } from '@core/DesignSystem/Buttons/getSpokenName'
 import { IconButton } from '@core/DesignSystem/Buttons/IconButton/IconButton'
 import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
 import { CloseIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
-import { ResetIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { ImageOcclusionIcon, ResetIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { ThemeID } from '@core/DesignSystem/Themes/ThemeID'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
@@ -24,10 +24,15 @@ const RETRY_LABEL = 'image_attachment_retry_upload_button'
 /** One picture of a field. Until the service holds it, it can be stopped or tried again. */
 export function ImageAttachment({ attachment, onRemove, onRetry }: Props) {
   const styles = useStyles(createStyles)
-  const { value, uploadState, uploadProgress } = attachment
+  const { value, uploadState, uploadProgress, imageOcclusion } = attachment
   return (
     <View style={styles.tile}>
       <Image source={{ uri: value }} contentFit="contain" style={styles.image} />
+      {imageOcclusion.masks.length > 0 && (
+        <View style={styles.badge}>
+          <ImageOcclusionIcon size={16} colorToken="system.surface" />
+        </View>
+      )}
       {uploadState === 'uploading' && (
         <TouchableOpacity
           style={[styles.veil, styles.uploading]}

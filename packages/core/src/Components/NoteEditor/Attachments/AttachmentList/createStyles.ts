@@ -28,5 +28,16 @@ export const createStyles = ({ colors }: StyleContext) =>
     uploading: { backgroundColor: colors.elements.backdrop },
     failed: { backgroundColor: colors.system.error, opacity: Opacity.Eight },
     removeButton: { position: 'absolute', top: Spacing.One, right: Spacing.One },
+    badge: {
+      position: 'absolute',
+      left: Spacing.One,
+      bottom: Spacing.One,
+      alignItems: 'center',
+      justifyContent: 'center',
+      width: 24,
+      height: 24,
+      borderRadius: Radius.S,
+      backgroundColor: colors.system.primary,
+    },
     closeIcon: { position: 'absolute' },
   })
