@@ -112,8 +112,7 @@ export function RichTextEditor(props: RichTextEditorProps) {
         showCaret()
         return props.onFocus?.(message.data.plainText)
       case 'onBlur':
-        isFocused.current = false
-        return props.onBlur?.()
+        return handleBlur()
       case 'onPaste':
         return props.onPaste?.()
       case 'onReceiveImages':
@@ -133,8 +132,14 @@ export function RichTextEditor(props: RichTextEditorProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new document is a page that has to load
   useEffect(() => channel.setLoaded(false), [channel, html, pageKey])
 
-  const handleLoadEnd = () => {
+  const handleBlur = () => {
     isFocused.current = false
+    props.onBlur?.()
+  }
+
+  const handleLoadEnd = () => {
+    // The page before has gone without a word.
+    if (isFocused.current) handleBlur()
     channel.setLoaded(true)
     clearTimeout(autoFocusTimer.current)
     const { autoFocus, autoFocusDelayMs = 0 } = props
