@@ -24,7 +24,7 @@ function postSignIn(body: Record<string, unknown>) {
 }
 
 /** A newcomer waits for this on the splash screen, and gets in without an account as well. */
-const GUEST = { timeout: 5, retries: 0 }
+const GUEST = { timeout: 8, retries: 0 }
 
 /** Signing in and up, the user's record, password resets and lost accounts. */
 export const AuthAPI = {
