@@ -1,4 +1,5 @@
 import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { files } from '@core/Platform/Files'
 import { compressImage } from '@core/Services/Pickers/compressImage'
 import { NoteForm } from '../Form/NoteForm'
 import { prepareFieldAttachmentsMapBeforeSending } from './fieldAttachments'
@@ -30,6 +31,7 @@ const getPictures = () =>
 beforeEach(() => {
   uploads = []
   jest.mocked(compressImage).mockImplementation(async photo => photo)
+  jest.spyOn(files, 'getInfo').mockResolvedValue({ exists: true, size: 10 * 1024 * 1024 })
   jest
     .spyOn(NoteAttachmentsAPI, 'uploadImage')
     .mockImplementation(
@@ -72,6 +74,16 @@ test('a failed picture can be tried again from the same file', async () => {
   expect(getPictures()?.[0]?.[0]).toBe('uploading')
   await settle()
   expect(uploads).toHaveLength(2)
+})
+
+test('a picture that is too large is refused before it is sent', async () => {
+  const showError = jest.spyOn(Alert, 'showError').mockImplementation()
+  jest.spyOn(files, 'getInfo').mockResolvedValue({ exists: true, size: 10 * 1024 * 1024 + 1 })
+  images.add('front_side', [PHOTO])
+  await settle()
+  expect(getPictures()?.[0]?.[0]).toBe('error')
+  expect(showError).toHaveBeenCalledWith(new Error('Max image file size is 10Mb'))
+  expect(uploads).toHaveLength(0)
 })
 
 test('a picture that is taken away stops uploading, and its late answer brings nothing back', async () => {

@@ -3,6 +3,7 @@ import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { DeckId } from '@core/Models/Deck'
 import type { NoteOrCardFieldAttachmentId, NoteOrCardFieldId } from '@core/Models/Note'
+import { files } from '@core/Platform/Files'
 import type { ImageFile } from '@core/Platform/ShrinkImage/types'
 import { generateUUID } from '@core/Platform/UUID'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
@@ -26,6 +27,8 @@ const EXTENSIONS: Readonly<Record<string, string>> = {
   'image/jpeg': 'jpg',
 }
 const SUPPORTED_TYPES = '.png, .gif, .jpeg, .jpg'
+/** Bytes that the service takes. Only animated pictures get there: all others are made smaller. */
+const LARGEST_FILE = 10 * 1024 * 1024
 /** Steps in which a tile shows its progress. */
 const PROGRESS_STEP = 10
 
@@ -92,7 +95,8 @@ export class ImageUploads {
       return update({ uploadState: 'finished', remoteId, value: url })
     }
     update({ uploadState: 'error' })
-    AppAnalytics.getInstance().logEvent('image_card_attachment_upload_failed', { reason: error.message })
+    const reason = String(error.cause ?? error.message)
+    AppAnalytics.getInstance().logEvent('image_card_attachment_upload_failed', { reason })
     Alert.showError(error)
   }
 
@@ -105,6 +109,11 @@ export class ImageUploads {
     }
     try {
       const { uri, type = 'image/jpeg' } = await compressImage(photo, NOTE_ATTACHMENTS_COMPRESSION)
+      const info = await files.getInfo(uri)
+      if (info.exists && info.size > LARGEST_FILE) {
+        const text = CoreI18n.t('UploadImageCardAttachmentFailReason_tooBig')
+        return { error: new Error(text, { cause: 'tooBig' }) }
+      }
       const file = { uri, type, name: `picture.${EXTENSIONS[type] ?? 'jpg'}` }
       return await baseCallAPI(NoteAttachmentsAPI.uploadImage, this.deckId, file, {
         signal,
