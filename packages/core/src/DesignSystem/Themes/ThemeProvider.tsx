@@ -1,6 +1,8 @@
 import { IS_WEB } from '@core/Platform/Flags'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { selectIsFetchingSession } from '@core/Store/Auth/AuthSelectors'
 import { useIsUserAuthorized } from '@core/Store/Auth/hooks/useIsUserAuthorized'
+import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { type ReactNode, useCallback, useEffect, useLayoutEffect, useMemo, useState } from 'react'
 import { useColorScheme } from 'react-native'
 import { THEME_COLORS, THEME_SHADOWS, ThemeContext } from './ThemeContext'
@@ -19,6 +21,7 @@ type Props = {
 export function ThemeProvider(props: Props) {
   const { children, forceThemeID, requiresUserAuthorization = true, onOverrideChange } = props
   const isAuthorized = useIsUserAuthorized()
+  const isFetchingSession = useAppSelector(selectIsFetchingSession)
   const isDeviceDark = useColorScheme() === 'dark'
   const [userOverride, setUserOverride] = useState<ThemeID>()
 
@@ -33,7 +36,10 @@ export function ThemeProvider(props: Props) {
 
   const followedID = userOverride ?? (isDeviceDark ? ThemeID.dark : ThemeID.light)
   let id = forceThemeID ?? followedID
-  if (requiresUserAuthorization && !isAuthorized) id = IS_WEB ? ThemeID.light : followedID
+  if (requiresUserAuthorization && !isAuthorized) {
+    // Most who come are still signed in: by night, no light screen may flash up while that is looked up.
+    id = IS_WEB && !isFetchingSession ? ThemeID.light : followedID
+  }
 
   useEffect(() => {
     onOverrideChange?.(userOverride)
