@@ -1,4 +1,5 @@
 import type { TextInputProps } from '@core/DesignSystem/TextInput/TextInput'
+import { IS_WEB } from '@core/Platform/Flags'
 import { NAME_USERNAME_MAX_LENGTH } from '@core/Store/Auth/credentialValidators'
 
 export const TextInputEmailProps: TextInputProps = {
@@ -20,7 +21,7 @@ export const TextInputNameProps: TextInputProps = {
 /** `isNew` where a value is chosen, not where a known one is typed: password managers look at it. */
 export const TextInputUserNameProps = (isNew: boolean): TextInputProps => ({
   autoCapitalize: 'none',
-  autoComplete: isNew ? 'username-new' : 'username',
+  autoComplete: isNew && !IS_WEB ? 'username-new' : 'username',
   autoCorrect: true,
   textContentType: 'username',
   maxLength: NAME_USERNAME_MAX_LENGTH,
@@ -28,7 +29,8 @@ export const TextInputUserNameProps = (isNew: boolean): TextInputProps => ({
 
 export const TextInputPasswordProps = (isNew: boolean): TextInputProps => ({
   autoCapitalize: 'none',
-  autoComplete: isNew ? 'password-new' : 'password',
+  // The browsers' words, which phones know too.
+  autoComplete: isNew ? 'new-password' : 'current-password',
   autoCorrect: false,
   textContentType: isNew ? 'newPassword' : 'password',
   secureTextEntry: true,
