@@ -12,6 +12,7 @@ import type { ColorValue } from 'react-native'
 import { getSideSpace } from '../Navigation/getSideSpace'
 import type { HomeTabNavigatorParams } from '../Navigation/HomeNavigatorParams'
 import { HomeTabNavigatorScreen } from '../Navigation/NavigatorScreens'
+import { usePreload } from '../Navigation/usePreload'
 import { TabBarButton } from './TabBarButton'
 import { TabIcon, type TabIconHandle } from './TabIcon'
 import { TabScene } from './TabScene'
@@ -30,6 +31,8 @@ function createTab(key: string, Icon: IconComponent, titleKey: PlainTextKey, Com
   }
 }
 
+const loadSettings = () => import('@app/Screens/Settings/SettingsNavigator')
+
 const TABS: Record<keyof HomeTabNavigatorParams, ReturnType<typeof createTab>> = {
   TabDecks: createTab(
     'decks',
@@ -37,12 +40,7 @@ const TABS: Record<keyof HomeTabNavigatorParams, ReturnType<typeof createTab>> =
     'ScreenTitles_Decks',
     createLazyView(() => import('@app/Screens/Decks/DecksNavigator')),
   ),
-  TabSettings: createTab(
-    'settings',
-    SettingsIcon,
-    'ScreenTitles_Settings',
-    createLazyView(() => import('@app/Screens/Settings/SettingsNavigator')),
-  ),
+  TabSettings: createTab('settings', SettingsIcon, 'ScreenTitles_Settings', createLazyView(loadSettings)),
 }
 
 /** Narrow, upright windows are phones': their labels sit closer to the icons. */
@@ -79,6 +77,7 @@ const renderScene = ({ children }: { children: ReactNode }) => <TabScene>{childr
 
 export function HomeTabNavigator() {
   const screenOptions = useTabBarOptions()
+  usePreload(loadSettings)
   const renderTab = (name: keyof HomeTabNavigatorParams) => {
     const { Component, titleKey, ...options } = TABS[name]
     return <Tab.Screen name={name} component={Component} options={{ title: I18n.t(titleKey), ...options }} />

@@ -9,7 +9,8 @@ import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { StyleSheet, View } from 'react-native'
-import { BannerSlides, MAX_CONTENT_WIDTH } from './BannerSlides'
+import { BannerSlides } from './BannerSlides'
+import { MAX_CONTENT_WIDTH } from './constants'
 
 /** Tells a guest what an account is good for. */
 export function GetStartedBanner() {

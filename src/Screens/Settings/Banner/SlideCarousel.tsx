@@ -1,0 +1,43 @@
+import { PageControl } from '@core/Components/Common/PageControl/PageControl'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { useReducedMotion } from '@core/Platform/ReducedMotion'
+import { useIsFocused } from '@react-navigation/native'
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Carousel } from 'react-native-reanimated-carousel'
+import { MAX_CONTENT_WIDTH } from './constants'
+import { SLIDE_HEIGHT, SLIDES, Slide } from './Slide'
+
+const AUTOPLAY_DELAY = 4000
+
+export default function SlideCarousel() {
+  const styles = useStyles(createStyles)
+  const [page, setPage] = useState(0)
+  const isFocused = useIsFocused()
+  const isMotionReduced = useReducedMotion()
+  return (
+    <View style={styles.container}>
+      <Carousel
+        loop
+        // Not beneath other screens, which need the time for themselves.
+        autoplay={isFocused && !isMotionReduced}
+        autoplayInterval={AUTOPLAY_DELAY}
+        style={styles.carousel}
+        itemSize={styles.carousel.width}
+        data={SLIDES}
+        onSnapToItem={setPage}
+        renderItem={({ item }) => <Slide {...item} />}
+      />
+      <PageControl pages={SLIDES.length} currentPage={page} />
+    </View>
+  )
+}
+
+const createStyles = ({ width }: StyleContext) =>
+  StyleSheet.create({
+    container: { alignItems: 'center', gap: Spacing.Two },
+    // On narrow phones the banner and the screen leave it less.
+    carousel: { width: Math.min(MAX_CONTENT_WIDTH, width - 4 * Spacing.Four), height: SLIDE_HEIGHT },
+  })
