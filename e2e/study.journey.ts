@@ -65,6 +65,44 @@ test('a first session by keyboard, with a grade taken back and an answer typed',
   expect(await deck.readReviewCounts()).toEqual({ hablar: 1, comer: 1, vivir: 1, dormir: 1 })
 })
 
+test('the keys go on with the next card after one was frozen by them', async ({ page }) => {
+  await startAsGuest(page)
+  await fillDeck(page, 'Spanish verbs', VERBS)
+  await find(page, 'home_cell').click()
+  await find(page, 'deck_general_spaced_repetition_request_learn_button').click()
+  await page.getByText('What is Spaced repetition?').click()
+  await page.keyboard.press('3')
+
+  await expectCard(page, 'hablar')
+  await find(page, 'learning_screen_actions_header_button').focus()
+  for (const key of ['Tab', 'Shift+Tab', 'Enter', 'ArrowUp', 'Enter']) await page.keyboard.press(key)
+  await expectCard(page, 'comer')
+  await expect(find(page, 'learning_screen_actions_header_button')).not.toBeFocused()
+  await page.keyboard.press('Space')
+  await expectCard(page, 'comer', true)
+})
+
+test.describe('with a script that never ends', () => {
+  test.use({ expectedConsoleErrors: [/inline script/] })
+
+  test('a card holds up neither itself nor the cards around it', async ({ page }) => {
+    await startAsGuest(page)
+    await fillDeck(page, 'Spanish verbs', { hablar: 'to speak', 'comer<script>for (;;);</script>': 'to eat' })
+    await find(page, 'home_cell').click()
+    await find(page, 'deck_general_spaced_repetition_request_learn_button').click()
+    await page.getByText('What is Spaced repetition?').click()
+    await page.keyboard.press('3')
+
+    for (const front of ['hablar', 'comer'] as const) {
+      await expect(findCard(page)).toContainText(front, { timeout: 10_000 })
+      await page.keyboard.press('Space')
+      await expectCard(page, front, true)
+      await page.keyboard.press('3')
+    }
+    await expect(page.getByText("Amazing, you've reviewed 2 cards today!")).toBeVisible()
+  })
+})
+
 test.describe('on a phone', () => {
   test.use({ viewport: { width: 390, height: 844 }, hasTouch: true, expectedConsoleErrors: [/ERR_/] })
 

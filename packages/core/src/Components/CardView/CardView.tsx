@@ -92,7 +92,10 @@ export function CardView(props: CardViewProps) {
     speakSide,
     playClips,
   })
-  useImperativeHandle(props.ref, () => ({ resetTTSAutoplayKeys }))
+  useImperativeHandle(props.ref, () => ({
+    resetTTSAutoplayKeys,
+    scroll: direction => htmlView.current?.postMessage({ action: 'scroll', value: direction }),
+  }))
 
   useOnChange(`${cardId} ${isAnswer}`, ttsStop)
   useEffect(() => {

@@ -4,6 +4,7 @@ import type { DeckId } from '@core/Models/Deck'
 import type { FontSettings } from '@core/Models/FontSettings'
 import type { Ref } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
+import type { ScrollDirection } from '../CardPage/Messages/CardPageMessage'
 import type { CardPagePreset } from '../CardPage/types'
 
 /** One side of a card, question or answer. */
@@ -21,6 +22,7 @@ export type CardSideSource = {
 export type CardViewHandle = {
   /** Lets both sides speak by themselves once more, after the card has been changed. */
   resetTTSAutoplayKeys: () => void
+  scroll: (direction: ScrollDirection) => void
 }
 
 export type CardViewProps = CardSideSource & {

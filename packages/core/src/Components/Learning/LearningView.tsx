@@ -26,6 +26,7 @@ import { useLearningSession } from './hooks/useLearningSession'
 import { useLearningShortcuts } from './hooks/useLearningShortcuts'
 import { useLogStudyStart } from './hooks/useLogStudyStart'
 import { useMoveCard } from './hooks/useMoveCard'
+import { useScrollKeys } from './hooks/useScrollKeys'
 import { KeyboardAvoidingCard } from './KeyboardAvoidingCard'
 import type { LearnEventData } from './State/LearnEventData'
 import type { LearningCompleteParams } from './State/LearningCompletion'
@@ -59,6 +60,7 @@ export const LearningView = memo(function LearningView(props: Props) {
   const cardPreset = useCardPreset(deck.cardPresetId)
   const styles = useStylesArgs(createLearningStyles, [cardPreset])
   const { bottom } = useSafeAreaInsets()
+  const body = useRef<View>(null)
   const cardView = useRef<CardViewHandle>(null)
   const squares = useRef<AnswerSquaresHandle>(null)
   const [cardHeight, setCardHeight] = useState(0)
@@ -69,6 +71,7 @@ export const LearningView = memo(function LearningView(props: Props) {
   const closeActions = () => setIsActionsPopupVisible(false)
 
   useLogStudyStart(deck, learnEventData)
+  useScrollKeys(cardView)
   const session = useLearningSession({
     deck,
     learningData: props.learningData,
@@ -116,7 +119,7 @@ export const LearningView = memo(function LearningView(props: Props) {
   })
 
   return (
-    <View style={styles.container}>
+    <View ref={body} style={styles.container}>
       <TabletWrapper style={styles.tabletWrapper}>
         <View style={styles.contentContainer}>
           <KeyboardAvoidingCard style={styles.keyboardAvoidingView}>
@@ -154,6 +157,7 @@ export const LearningView = memo(function LearningView(props: Props) {
           </KeyboardAvoidingCard>
           <LearningFooter
             state={state}
+            bodyRef={body}
             loadingButtonType={session.loadingButtonType}
             isTypingAnswer={isTypingAnswer}
             onToggleTypeAnswer={toggleTypeAnswer}

@@ -2,6 +2,8 @@ import type { StageReport, StageRequest } from '../Messages/StageMessage'
 import { StageClient } from './StageClient'
 import type { CardPage } from './types'
 
+jest.useFakeTimers()
+
 const FONT = { name: 'font', css: '@font-face{}' }
 const createPage = (html: string): CardPage => ({ html, injectedJavaScript: '', styles: [FONT] })
 
@@ -12,6 +14,7 @@ function openStage() {
     send: text => requests.push(JSON.parse(text)),
     onShown: () => heard.push('shown'),
     onMessage: message => heard.push(message),
+    onLost: () => heard.push('lost'),
   })
   const [, key] = /STAGE_KEY = "([^"]+)"/.exec(client.stagePage) ?? []
   const report = (content: StageReport, signature = key) =>
@@ -30,6 +33,7 @@ test('a page that was laid out ahead is called by its number, and a font is sent
     { type: 'addStyle', ...FONT },
     {
       type: 'setPages',
+      isQuiet: false,
       shownID: 1,
       pages: [
         { id: 1, page: expect.objectContaining({ html: 'question', styles: ['font'] }) },
@@ -42,6 +46,7 @@ test('a page that was laid out ahead is called by its number, and a font is sent
   expect(takeRequests()).toEqual([
     {
       type: 'setPages',
+      isQuiet: false,
       shownID: 2,
       pages: [{ id: 2 }, { id: 3, page: expect.objectContaining({ html: 'next question' }) }],
     },
@@ -70,4 +75,20 @@ test('only the stage itself is heard, and only of the page that is wanted', () =
   report({ type: 'shown', id: 1 })
   report({ type: 'message', message: 'tap' })
   expect(heard).toEqual(['shown', 'tap'])
+})
+
+test('a stage that a card holds up begins anew without the scripts of cards', () => {
+  const { client, report, takeRequests, heard } = openStage()
+  client.setPages([createPage('question'), createPage('endless')])
+  report({ type: 'ready' })
+  report({ type: 'shown', id: 1 })
+  jest.runAllTimers()
+  expect(heard).toEqual(['shown'])
+
+  client.setPages([createPage('answer'), createPage('endless')])
+  jest.runAllTimers()
+  expect(heard).toEqual(['shown', 'lost'])
+  takeRequests()
+  report({ type: 'ready' })
+  expect(takeRequests().at(-1)).toMatchObject({ isQuiet: true, pages: [{ page: { html: 'answer' } }, {}] })
 })

@@ -6,10 +6,15 @@ import type { CardPage } from './types'
 
 type HeldPage = { id: number; page: StagePage }
 
+/** Milliseconds. A stage that still works shows a page long before, however little of it has come. */
+const LONGEST_WAIT = 4000
+
 type StageClientOptions = {
   send: (text: string) => void
   onShown: () => void
   onMessage: (message: string) => void
+  /** The stage hangs: the host is to load its document anew. */
+  onLost: () => void
 }
 
 const checkIsSame = (one: StagePage, other: StagePage) =>
@@ -38,6 +43,9 @@ export class StageClient {
   private heldPages: readonly HeldPage[] = []
   private sentStyles = new Set<string>()
   private lastID = 0
+  private lossTimer: ReturnType<typeof setTimeout> | undefined
+  /** Scripts of cards are left out. */
+  private isQuiet = false
 
   constructor(private readonly options: StageClientOptions) {}
 
@@ -60,7 +68,29 @@ export class StageClient {
       this.sendPages()
     }
     if (report?.type === 'message') this.options.onMessage(report.message)
-    if (report?.type === 'shown' && report.id === this.heldPages[0]?.id) this.options.onShown()
+    if (report?.type === 'shown' && report.id === this.heldPages[0]?.id) {
+      this.close()
+      this.options.onShown()
+    }
+  }
+
+  /** Stops waiting for the page on its way. */
+  close() {
+    clearTimeout(this.lossTimer)
+  }
+
+  /**
+   * A card's script that never ends holds up every page on the stage, also when it was only laid out ahead. The
+   * stage then begins anew without the scripts of cards.
+   */
+  private watch() {
+    this.close()
+    if (this.isQuiet) return
+    this.lossTimer = setTimeout(() => {
+      this.isQuiet = true
+      this.isReady = false
+      this.options.onLost()
+    }, LONGEST_WAIT)
   }
 
   private parseReport(text: string): StageReport | undefined {
@@ -84,6 +114,7 @@ export class StageClient {
       this.sentStyles.add(style.name)
       this.request({ type: 'addStyle', ...style })
     }
+    const [former] = this.heldPages
     const known = new Set(this.heldPages)
     this.heldPages = this.cardPages.map(toStagePage).map(page => {
       const held = this.heldPages.find(candidate => checkIsSame(candidate.page, page))
@@ -93,8 +124,10 @@ export class StageClient {
     })
     const [shown] = this.heldPages
     if (!shown) return
+    if (shown !== former) this.watch()
     this.request({
       type: 'setPages',
+      isQuiet: this.isQuiet,
       shownID: shown.id,
       pages: this.heldPages.map(held => (known.has(held) ? { id: held.id } : held)),
     })

@@ -12,7 +12,10 @@ export function HTMLView(props: HTMLViewProps) {
   const webView = useRef<WebView>(null)
   // The system takes the memory of web views that it thinks nobody needs. The next one begins anew.
   const [life, startNewLife] = useReducer((count: number) => count + 1, 0)
-  const client = useStageClient(relayConsole(props), text => webView.current?.postMessage(text))
+  const client = useStageClient(relayConsole(props), {
+    send: text => webView.current?.postMessage(text),
+    onLost: startNewLife,
+  })
   const source = useMemo(() => ({ html: client.stagePage }), [client])
   const { opacity } = StyleSheet.flatten(props.style) ?? {}
 

@@ -1,5 +1,5 @@
 import { FRAME_STYLE } from '@core/Platform/WebPage/frameStyle'
-import { useLayoutEffect, useRef } from 'react'
+import { useLayoutEffect, useReducer, useRef } from 'react'
 import { View } from 'react-native'
 import type { HTMLViewProps } from './types'
 import { useStageClient } from './useStageClient'
@@ -10,7 +10,11 @@ import { useStageClient } from './useStageClient'
  */
 export function HTMLView(props: HTMLViewProps) {
   const frame = useRef<HTMLIFrameElement>(null)
-  const client = useStageClient(props, text => frame.current?.contentWindow?.postMessage(text, '*'))
+  const [life, startNewLife] = useReducer((count: number) => count + 1, 0)
+  const client = useStageClient(props, {
+    send: text => frame.current?.contentWindow?.postMessage(text, '*'),
+    onLost: startNewLife,
+  })
 
   // The stage says only once that it is ready, and on a busy page that may be before other effects run.
   useLayoutEffect(() => {
@@ -24,6 +28,7 @@ export function HTMLView(props: HTMLViewProps) {
   return (
     <View style={props.style}>
       <iframe
+        key={life}
         ref={frame}
         title={props.title}
         sandbox="allow-scripts"

@@ -6,12 +6,16 @@ import type { HTMLViewProps } from './types'
 const NO_PAGES: readonly never[] = []
 
 /** Keeps the stage of one web view in line with the host's props. */
-export function useStageClient(props: HTMLViewProps, send: (text: string) => void) {
+export function useStageClient(
+  props: HTMLViewProps,
+  { send, onLost }: { send: (text: string) => void; onLost: () => void },
+) {
   const { ref, html, injectedJavaScript, onLoadInjectJavaScript, styles, pagesAhead = NO_PAGES } = props
   const onSend = useLatestCallback(send)
   const onShown = useLatestCallback(props.onLoadEnd)
   const onMessage = useLatestCallback(props.onMessage)
-  const [client] = useState(() => new StageClient({ send: onSend, onShown, onMessage }))
+  const [client] = useState(() => new StageClient({ send: onSend, onShown, onMessage, onLost }))
+  useEffect(() => () => client.close(), [client])
 
   const page = useMemo(
     () => ({ html, injectedJavaScript, onLoadInjectJavaScript, styles }),

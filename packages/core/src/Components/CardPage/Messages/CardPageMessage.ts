@@ -19,6 +19,7 @@ export const TTSEvent = {
 export const HTMLViewAction = {
   shortcut: 'shortcut',
   stopAudio: 'stopAudio',
+  scroll: 'scroll',
   openLink: 'openLink',
 } as const
 
@@ -41,7 +42,10 @@ export type PageMessage =
  */
 export type SignedPageMessage = PageMessage & { documentID: string }
 
+export type ScrollDirection = 'up' | 'down'
+
 /** From the app to the page. Unsigned, since a card's scripts can listen too. */
 export type AppMessage =
   | { action: (typeof TTSEvent)[keyof typeof TTSEvent]; value: CardSideKey }
   | { action: typeof HTMLViewAction.stopAudio }
+  | { action: typeof HTMLViewAction.scroll; value: ScrollDirection }

@@ -20,7 +20,13 @@ export type StagePage = {
 export type StageRequest =
   | ({ type: 'addStyle' } & SharedStyle)
   /** The pages to hold, of which `shownID` is on view. Those that the stage knows come without content. */
-  | { type: 'setPages'; shownID: number; pages: readonly { id: number; page?: StagePage }[] }
+  | {
+      type: 'setPages'
+      shownID: number
+      pages: readonly { id: number; page?: StagePage }[]
+      /** New pages run no script of their card. */
+      isQuiet: boolean
+    }
   /** For the page on view. */
   | { type: 'post'; message: string }
 

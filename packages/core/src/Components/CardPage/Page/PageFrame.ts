@@ -6,6 +6,7 @@ const LONGEST_WAIT = 1000
 type PageFrameOptions = {
   /** A quiet document runs no script of the card. */
   createDocument: (isQuiet: boolean) => string
+  isQuiet: boolean
   onSettled: () => void
 }
 
@@ -13,14 +14,15 @@ type PageFrameOptions = {
 export class PageFrame {
   isSettled = false
   private isVisible = false
-  private isQuiet = false
+  private isQuiet: boolean
   private lossTimer = 0
   private readonly element = document.createElement('iframe')
 
   constructor(private readonly options: PageFrameOptions) {
     this.element.setAttribute('sandbox', 'allow-scripts')
     this.element.allow = 'autoplay'
-    this.element.srcdoc = options.createDocument(false)
+    this.isQuiet = options.isQuiet
+    this.element.srcdoc = options.createDocument(this.isQuiet)
     this.element.addEventListener('load', () => this.checkIsLost())
     this.setVisible(false)
     document.body.append(this.element)

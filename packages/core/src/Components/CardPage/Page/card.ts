@@ -1,7 +1,7 @@
 import { bindAudioButtons } from './bindAudioButtons'
 import { bindSpeechButtons } from './bindSpeechButtons'
 import type { CardPageSettings } from './CardPageSettings'
-import { createSender, signalStage, whenHidden } from './channel'
+import { addMessageListener, createSender, signalStage, whenHidden } from './channel'
 import { holdSounds } from './holdSounds'
 import { listenToKeys } from './listenToKeys'
 import { listenToTaps } from './listenToTaps'
@@ -20,11 +20,18 @@ function padContent(id: string | null) {
   if (content) content.style.paddingBottom = '10px'
 }
 
+/** For a press of an arrow key outside of the page: as far as the browser goes within it. */
+const SCROLL_STEP = 40
+
 /** Brings a card page to life. Runs before its content is there. */
 export function start(settings: CardPageSettings) {
   const send = createSender(settings.documentID)
   listenToTaps(send)
   listenToKeys(send)
+  addMessageListener(message => {
+    if (message.action !== 'scroll') return
+    window.scrollBy({ top: message.value === 'down' ? SCROLL_STEP : -SCROLL_STEP, behavior: 'instant' })
+  })
   // A page that comes back begins at its top, like a new one.
   whenHidden(() => window.scrollTo({ top: 0, behavior: 'instant' }))
 

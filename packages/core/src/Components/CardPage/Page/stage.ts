@@ -16,6 +16,7 @@ const styles = new Map<string, string>()
 const newPages = new Map<number, StagePage>()
 const frames = new Map<number, PageFrame>()
 let heldIDs: readonly number[] = []
+let isQuiet = false
 let wantedID = 0
 let shownID = 0
 
@@ -40,8 +41,9 @@ function showWanted() {
 
 function createFrame(page: StagePage) {
   const sharedCss = page.styles.map(name => styles.get(name) ?? '').join('\n')
-  const createDocument = (isQuiet: boolean) => createPageDocument(page, { sharedCss, isQuiet })
-  return new PageFrame({ createDocument, onSettled: update })
+  const createDocument = (isPageQuiet: boolean) =>
+    createPageDocument(page, { sharedCss, isQuiet: isPageQuiet })
+  return new PageFrame({ createDocument, isQuiet, onSettled: update })
 }
 
 /** Lays out what is held, and clears away what is not. */
@@ -65,11 +67,14 @@ function update() {
 }
 
 function setPages(request: Extract<StageRequest, { type: 'setPages' }>) {
+  isQuiet = request.isQuiet
   wantedID = request.shownID
   heldIDs = request.pages.map(({ id }) => id)
   for (const { id, page } of request.pages) {
     if (page) newPages.set(id, page)
   }
+  // The app may have changed its mind while another page was on its way.
+  if (shownID === wantedID) report({ type: 'shown', id: shownID })
   update()
 }
 

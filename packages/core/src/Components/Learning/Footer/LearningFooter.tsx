@@ -1,8 +1,9 @@
 import { useKeepToastsOff } from '@core/Components/Common/Toast/useKeepToastsOff'
+import { checkIsOnTop } from '@core/DesignSystem/Layers/layers'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import type { CardAnswerButtonType } from '@core/Models/CardAnswerButton'
 import { KeyboardFocus } from '@core/Platform/KeyboardFocus'
-import { Activity, useEffect, useRef } from 'react'
+import { Activity, type RefObject, useEffect, useRef } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
 import { AnswerButtonsView } from '../AnswerButtons/AnswerButtonsView'
 import { FOOTER_VIEW_HEIGHT } from '../learningConstants'
@@ -13,6 +14,8 @@ import { UndoButton } from './UndoButton'
 
 type Props = {
   state: LearningViewState
+  /** The card and this footer. */
+  bodyRef: RefObject<View | null>
   loadingButtonType?: CardAnswerButtonType
   isTypingAnswer: boolean
   onToggleTypeAnswer: () => void
@@ -31,16 +34,18 @@ const FOCUS_DELAY = 100
 
 /** What can be done next: reveal the answer, then grade it. */
 export function LearningFooter(props: Props) {
-  const { state, loadingButtonType, onUndo } = props
+  const { state, bodyRef, loadingButtonType, onUndo } = props
   const footer = useRef<View>(null)
   useKeepToastsOff(FOOTER_VIEW_HEIGHT + Spacing.Four)
 
-  // The pressed button goes, and the focus with it: a screen reader would start again at the top of the page. No
-  // button takes it, since the key that revealed the answer would then grade it.
+  // The pressed button goes, and the focus with it: a screen reader would start again at the top of the page. After
+  // the menu of a card it returns to the header, where the next key would open the menu again. No button takes it,
+  // since the key that revealed the answer would then grade it.
   // biome-ignore lint/correctness/useExhaustiveDependencies: these are what changes the buttons.
   useEffect(() => {
     const keepFocus = () => {
-      if (footer.current && !KeyboardFocus.getHolder()) KeyboardFocus.enter(footer.current)
+      const isInBody = bodyRef.current && KeyboardFocus.getHolder()?.isInside(bodyRef.current)
+      if (footer.current && !isInBody && checkIsOnTop(null)) KeyboardFocus.enter(footer.current)
     }
     const timer = setTimeout(keepFocus, FOCUS_DELAY)
     return () => clearTimeout(timer)
