@@ -7,7 +7,7 @@ import type { Deck } from '@core/Models/Deck'
 import { useIsInternetConnected } from '@core/Services/Connectivity/useIsInternetConnected'
 import { CardsCounter } from '@core/Store/Learning/CardsCounter'
 import type { LearningCardData } from '@core/Store/Learning/learningSchemas'
-import { type Ref, Suspense, useMemo } from 'react'
+import { type Ref, Suspense, useMemo, useState } from 'react'
 import { type StyleProp, Text, View, type ViewStyle } from 'react-native'
 import { useCardPreset } from '../CardPresets/hooks/useCardPreset'
 import { getCardViewRawHtml } from '../CardPreview/getCardViewRawHtml'
@@ -20,6 +20,14 @@ const createSide = (card: Card, isAnswer: boolean): CardSideSource => ({
   backTTS: card.back.tts,
   ttsMap: card.textToSpeechMap,
 })
+
+/** As it was when the card came: a page that is being read would begin anew whenever the connection comes or goes. */
+function useIsOffline(data: LearningCardData) {
+  const isOffline = !useIsInternetConnected()
+  const [start, setStart] = useState({ data, isOffline })
+  if (start.data !== data) setStart({ data, isOffline })
+  return start.isOffline
+}
 
 type Props = {
   ref?: Ref<CardViewHandle>
@@ -35,7 +43,7 @@ type Props = {
 export function StudyCard({ ref, deck, data, isAnswerShown, shortcuts, onTap, style }: Props) {
   const { card, upcomingCard } = data
   const cardPreset = useCardPreset(deck.cardPresetId)
-  const isConnected = useIsInternetConnected()
+  const isOffline = useIsOffline(data)
   const upcomingSides = useMemo(
     () => [
       ...(isAnswerShown ? [] : [createSide(card, true)]),
@@ -63,7 +71,7 @@ export function StudyCard({ ref, deck, data, isAnswerShown, shortcuts, onTap, st
           ttsBackSideLanguage={deck.ttsBackSideLanguage}
           shouldAutoplay={deck.ttsAutoplayEnabled}
           onSpeechStart={CardsCounter.incrementTTSPlayed}
-          isOfflineModeActive={!isConnected}
+          isOfflineModeActive={isOffline}
           shortcuts={shortcuts}
           onTap={onTap}
           style={style}
