@@ -1,11 +1,13 @@
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { NavigationBarButtonsGroup } from '@core/Components/Common/NavigationBar/NavigationBarButtonsGroup'
 import { NavigationBarTouchableIcon } from '@core/Components/Common/NavigationBar/NavigationBarTouchableIcon'
+import { useKeepToastsOff } from '@core/Components/Common/Toast/useKeepToastsOff'
 import type { LearningCompleteExtraData } from '@core/Components/Learning/State/LearningCompletion'
 import { CloseIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { ScrollView } from '@core/DesignSystem/ScrollView/ScrollView'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { AlgorithmType } from '@core/Models/DeckEnums'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { getLearningCompleteInfoProps } from './getLearningCompleteInfoProps'
 import {
@@ -28,6 +30,8 @@ type Props = {
 export function LearningCompleteView(props: Props) {
   const { extraData, numberOfCardsLearned, onClose } = props
   const isSpeedLearning = extraData.algorithmType === AlgorithmType.speedLearning
+  const [buttonsHeight, setButtonsHeight] = useState(0)
+  useKeepToastsOff(buttonsHeight)
   return (
     <BaseScreen withTabletWrapper>
       <View style={styles.topRow}>
@@ -43,7 +47,10 @@ export function LearningCompleteView(props: Props) {
         <View style={styles.middle}>
           <LearningCompleteInfo {...getLearningCompleteInfoProps(extraData, numberOfCardsLearned)} />
         </View>
-        <View style={styles.buttons}>
+        <View
+          style={styles.buttons}
+          onLayout={({ nativeEvent }) => setButtonsHeight(nativeEvent.layout.height)}
+        >
           {!isSpeedLearning && <LearningCompleteButtonsSpacedRepetition onContinuePress={onClose} />}
           {isSpeedLearning && extraData.canContinueStudying && (
             <LearningCompleteButtonsSpeedLearning
