@@ -1,4 +1,6 @@
 import { IS_IOS } from '@core/Platform/Flags'
+import { MotionView } from '@core/Platform/MotionView'
+import { createMotionStyles } from '@core/Platform/MotionView/createMotionStyles'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { Portal } from '../Portal/Portal'
 import type { StyleContext } from '../Themes/StyleContext'
@@ -18,14 +20,24 @@ export function SpinnerOverlay({ isVisible }: { isVisible: boolean }) {
         style={[styles.layer, !isVisible && styles.hidden]}
       >
         {isVisible && (
-          <View role="progressbar" style={styles.card}>
+          <MotionView role="progressbar" style={[styles.card, motions.appearing]}>
             <ActivityIndicator size="large" color={styles.spinner.color} />
-          </View>
+          </MotionView>
         )}
       </View>
     </Portal>
   )
 }
+
+const motions = createMotionStyles({
+  // Touches are taken at once. Most waits are over before this is seen, so that nothing flickers.
+  appearing: {
+    animationName: { from: { opacity: 0 }, to: { opacity: 1 } },
+    animationDuration: 150,
+    animationDelay: 400,
+    animationFillMode: 'both',
+  },
+})
 
 const createStyles = ({ colors }: StyleContext) =>
   StyleSheet.create({
