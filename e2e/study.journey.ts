@@ -118,7 +118,12 @@ test.describe('on a phone', () => {
       await expectCard(page, front)
       await findCard(page).tap()
       await expectCard(page, front, true)
-      await find(page, 'learning_answer_button_Good').tap()
+      const { x, y } = (await find(page, 'learning_answer_button_Easy').boundingBox()) ?? { x: 0, y: 0 }
+      // The second tap comes when the button to take a grade back is in this place.
+      for (const wait of [300, 100]) {
+        await page.waitForTimeout(wait)
+        await page.touchscreen.tap(x + 20, y + 20)
+      }
     }
     await grade('hablar')
     await context.setOffline(true)

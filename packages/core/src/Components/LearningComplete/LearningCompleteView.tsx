@@ -2,6 +2,7 @@ import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { NavigationBarButtonsGroup } from '@core/Components/Common/NavigationBar/NavigationBarButtonsGroup'
 import { NavigationBarTouchableIcon } from '@core/Components/Common/NavigationBar/NavigationBarTouchableIcon'
 import { useKeepToastsOff } from '@core/Components/Common/Toast/useKeepToastsOff'
+import { DoubleTapShield } from '@core/Components/Learning/Footer/DoubleTapShield'
 import type { LearningCompleteExtraData } from '@core/Components/Learning/State/LearningCompletion'
 import { CloseIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { ScrollView } from '@core/DesignSystem/ScrollView/ScrollView'
@@ -58,6 +59,7 @@ export function LearningCompleteView(props: Props) {
               onContinuePress={props.onContinueStudying}
             />
           )}
+          <DoubleTapShield />
         </View>
       </ScrollView>
     </BaseScreen>

@@ -9,6 +9,7 @@ import { AnswerButtonsView } from '../AnswerButtons/AnswerButtonsView'
 import { FOOTER_VIEW_HEIGHT } from '../learningConstants'
 import type { LearningViewState } from '../State/learningState'
 import { ToggleTypeInValueButton } from '../TypedAnswer/ToggleTypeInValueButton'
+import { DoubleTapShield } from './DoubleTapShield'
 import { TapToShowAnswerView } from './TapToShowAnswerView'
 import { UndoButton } from './UndoButton'
 
@@ -66,6 +67,7 @@ export function LearningFooter(props: Props) {
         <TapToShowAnswerView onPress={props.onReveal} />
         <UndoButton isEnabled={onUndo !== undefined} onPress={onUndo} style={props.undoButtonStyle} />
       </Activity>
+      <DoubleTapShield change={`${state.showing} ${state.isAnswerShown}`} />
     </View>
   )
 }

@@ -14,6 +14,7 @@ import { useState } from 'react'
 import { View } from 'react-native'
 import { AnswerButtonsView } from '../AnswerButtons/AnswerButtonsView'
 import { createLearningStyles } from '../createLearningStyles'
+import { DoubleTapShield } from '../Footer/DoubleTapShield'
 import { TapToShowAnswerView } from '../Footer/TapToShowAnswerView'
 import { UndoButton } from '../Footer/UndoButton'
 import { getInitialLearningState } from '../State/learningState'
@@ -78,6 +79,7 @@ export function LearningTutorialView({ learningData, onFinishTutorial }: Props) 
                 <UndoButton isEnabled={false} style={sharedStyles.undoButton} />
               </>
             )}
+            <DoubleTapShield change={String(isAnswerShown)} />
           </View>
         </View>
       </TabletWrapper>

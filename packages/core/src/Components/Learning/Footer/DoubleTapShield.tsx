@@ -1,0 +1,18 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+/** Milliseconds. */
+const DOUBLE_TAP_TIME = 300
+
+/**
+ * Lies over buttons that have just taken the place of others. The second tap of a double tap was meant for those: it
+ * would grade a card that nobody has looked at, or take back the grade before. Keys need no such care.
+ */
+export function DoubleTapShield({ change = '' }: { change?: string }) {
+  const [settledChange, setSettledChange] = useState<string>()
+  useEffect(() => {
+    const timer = setTimeout(() => setSettledChange(change), DOUBLE_TAP_TIME)
+    return () => clearTimeout(timer)
+  }, [change])
+  return settledChange === change ? null : <View style={StyleSheet.absoluteFill} />
+}
