@@ -11,6 +11,7 @@ import { type Ref, Suspense, useMemo, useState } from 'react'
 import { type StyleProp, Text, View, type ViewStyle } from 'react-native'
 import { useCardPreset } from '../CardPresets/hooks/useCardPreset'
 import { getCardViewRawHtml } from '../CardPreview/getCardViewRawHtml'
+import { getSpokenSide } from './getSpokenSide'
 
 const createSide = (card: Card, isAnswer: boolean): CardSideSource => ({
   rawHtml: getCardViewRawHtml(isAnswer, card.isReversed, card.front.rawHtml, card.back.rawHtml),
@@ -55,7 +56,7 @@ export function StudyCard({ ref, deck, data, isAnswerShown, shortcuts, onTap, st
     <>
       {/* What the page shows is out of a screen reader's sight until it is looked for. */}
       <View aria-live="polite" style={HIDDEN}>
-        <Text>{isAnswerShown ? card.back.tts : card.front.tts}</Text>
+        <Text>{getSpokenSide(card, isAnswerShown)}</Text>
       </View>
       <Suspense fallback={<CenteredActivityIndicator />}>
         <LazyCardView

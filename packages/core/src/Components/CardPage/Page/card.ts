@@ -20,6 +20,14 @@ function padContent(id: string | null) {
   if (content) content.style.paddingBottom = '10px'
 }
 
+/** Their text is there and only covered: a screen reader would give the answer away. */
+function coverClozes() {
+  for (const cloze of document.querySelectorAll('cloze:not(.open)')) {
+    cloze.setAttribute('role', 'img')
+    cloze.setAttribute('aria-label', cloze.getAttribute('data-hint') || '…')
+  }
+}
+
 /** For a press of an arrow key outside of the page: as far as the browser goes within it. */
 const SCROLL_STEP = 40
 
@@ -38,6 +46,7 @@ export function start(settings: CardPageSettings) {
   const steps = [
     holdSounds,
     markImages,
+    coverClozes,
     () => sizeOcclusionMasks(settings.maskDimensions),
     () => bindAudioButtons(settings.icons),
     () => bindSpeechButtons(settings, send),
