@@ -9,8 +9,9 @@ import {
 } from './CardPresetsSlice'
 
 const phoneFont = { fontSize: 18, lineSpacing: null }
+const dark = buildCardPreset({ fontColor: '#ffffff' })
 const data = [
-  buildCardPreset({ id: 3, fontSettings: { phone: phoneFont }, fontAlignment: 'left' }),
+  buildCardPreset({ id: 3, fontSettings: { phone: phoneFont }, fontAlignment: 'left', dark }),
   buildCardPreset({ id: 5, fontAlignment: 'left' }),
 ]
 const loaded = cardPresetsReducer(
