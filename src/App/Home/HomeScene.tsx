@@ -2,7 +2,6 @@ import { useIsUserAuthorized } from '@core/Store/Auth/hooks/useIsUserAuthorized'
 import { useIsFocused } from '@react-navigation/native'
 import { type ReactNode, useEffect } from 'react'
 import type { HomeNavigatorParams } from '../Navigation/HomeNavigatorParams'
-import { LoadingScreen } from '../Navigation/LoadingScreen'
 import { useHomeNavigation } from '../Navigation/useHomeNavigation'
 
 type Route = keyof HomeNavigatorParams
@@ -21,5 +20,5 @@ export function HomeScene({ name, children }: Props) {
   useEffect(() => {
     if (isLocked && isFocused) resetToGetStarted()
   }, [isLocked, isFocused, resetToGetStarted])
-  return <LoadingScreen>{!isLocked && children}</LoadingScreen>
+  return isLocked ? null : children
 }

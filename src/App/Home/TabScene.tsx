@@ -1,7 +1,6 @@
 import { useIsFocused } from '@react-navigation/native'
 import type { ReactNode } from 'react'
 import { Platform, StyleSheet, View } from 'react-native'
-import { LoadingScreen } from '../Navigation/LoadingScreen'
 
 /** The other tabs stay in the page beneath the one in front. In a browser the Tab key would still find them. */
 export function TabScene({ children }: { children: ReactNode }) {
@@ -9,7 +8,7 @@ export function TabScene({ children }: { children: ReactNode }) {
   const shield: object = Platform.OS === 'web' ? { inert: !isFocused } : {}
   return (
     <View {...shield} style={styles.scene}>
-      <LoadingScreen>{children}</LoadingScreen>
+      {children}
     </View>
   )
 }

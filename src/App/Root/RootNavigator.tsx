@@ -12,7 +12,6 @@ import {
   type StackCardStyleInterpolator,
   TransitionSpecs,
 } from '@react-navigation/stack'
-import { LoadingScreen } from '../Navigation/LoadingScreen'
 import { RootNavigatorScreen } from '../Navigation/NavigatorScreens'
 import type { RootNavigatorParams } from '../Navigation/RootNavigatorParams'
 import { SplashScreen } from '../Splash/SplashScreen'
@@ -56,7 +55,6 @@ export function RootNavigator() {
 
   return (
     <Stack.Navigator
-      screenLayout={LoadingScreen}
       screenOptions={{
         headerShown: false,
         transitionSpec: TRANSITION,

@@ -1,15 +1,13 @@
 import type { BackgroundTheme } from '@core/Components/OnboardingV4/Background/backgroundThemes'
 import { OnboardingV4Background } from '@core/Components/OnboardingV4/Background/OnboardingV4Background'
-import { type ComponentType, Suspense } from 'react'
+import type { ComponentType } from 'react'
 
 /** Each step brings its own background and takes it along when it slides. */
 export function withBackground(Step: ComponentType, theme: BackgroundTheme, { hidePattern = false } = {}) {
   return function StepWithBackground() {
     return (
       <OnboardingV4Background theme={theme} hidePattern={hidePattern}>
-        <Suspense>
-          <Step />
-        </Suspense>
+        <Step />
       </OnboardingV4Background>
     )
   }

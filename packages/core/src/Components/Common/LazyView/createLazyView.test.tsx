@@ -1,12 +1,10 @@
 import { renderWithStore } from '@core/Testing/renderWithStore'
 import { fireEvent, screen } from '@testing-library/react-native'
-import { Suspense } from 'react'
 import { Text, View } from 'react-native'
 import { createLazyView } from './createLazyView'
 
 test('code that does not arrive is asked for again, and nothing else fails with it', async () => {
   jest.spyOn(console, 'warn').mockImplementation()
-  jest.spyOn(console, 'error').mockImplementation()
   const load = jest
     .fn<Promise<{ default: typeof View }>, []>()
     .mockRejectedValueOnce(new Error('offline'))
@@ -14,11 +12,9 @@ test('code that does not arrive is asked for again, and nothing else fails with 
   const Late = createLazyView(load)
 
   await renderWithStore(
-    <Suspense>
-      <Late>
-        <Text>It came</Text>
-      </Late>
-    </Suspense>,
+    <Late>
+      <Text>It came</Text>
+    </Late>,
   )
   expect(screen.queryByText('It came')).toBeNull()
   await fireEvent.press(await screen.findByLabelText('loading_error_try_again_button'))

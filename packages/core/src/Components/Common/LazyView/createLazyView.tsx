@@ -1,58 +1,56 @@
+import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredActivityIndicator'
+import { MotionView } from '@core/Platform/MotionView'
+import { createMotionStyles } from '@core/Platform/MotionView/createMotionStyles'
 import { LogWarn } from '@core/Services/CrashReporting/Log'
-import { Component, type ComponentType, createElement, type LazyExoticComponent, lazy } from 'react'
+import { type ComponentType, createElement, useEffect, useState } from 'react'
 import { LoadingError } from '../LoadingError/LoadingError'
 
-/** The code of a view did not arrive, most often for want of a connection. */
-class CodeLoadError extends Error {}
-
 type Load<Props> = () => Promise<{ default: ComponentType<Props> }>
-type Source<Props> = { view: LazyExoticComponent<ComponentType<Props>>; renew: () => void }
+type Source<Props> = { load: Load<Props> /** Once it is here. */; view?: ComponentType<Props> }
 
-function createSource<Props extends object>(load: Load<Props>): Source<Props> {
-  const createView = () =>
-    lazy(() =>
-      load().catch(cause => {
-        LogWarn(cause)
-        throw new CodeLoadError('The code of a view could not be loaded', { cause })
-      }),
+type LazyViewProps<Props> = { source: Source<Props>; viewProps: Props }
+
+function LazyView<Props extends object>({ source, viewProps }: LazyViewProps<Props>) {
+  const [state, setState] = useState<'loading' | 'loaded' | 'failed'>(source.view ? 'loaded' : 'loading')
+  useEffect(() => {
+    if (state !== 'loading') return
+    source.load().then(
+      module => {
+        source.view = module.default
+        setState('loaded')
+      },
+      error => {
+        LogWarn(error)
+        setState('failed')
+      },
     )
-  const source = {
-    view: createView(),
-    renew: () => {
-      source.view = createView()
-    },
-  }
-  return source
+  }, [state, source])
+
+  if (source.view) return createElement(source.view, viewProps)
+  if (state === 'failed') return <LoadingError onTryAgain={() => setState('loading')} />
+  return (
+    <MotionView style={[{ flex: 1 }, motions.appearing]}>
+      <CenteredActivityIndicator />
+    </MotionView>
+  )
 }
 
-type BoundaryProps<Props> = { source: Source<Props>; viewProps: Props }
-
-class LazyView<Props extends object> extends Component<BoundaryProps<Props>, { error?: unknown }> {
-  override state: { error?: unknown } = {}
-
-  static getDerivedStateFromError(error: unknown) {
-    return { error }
-  }
-
-  private readonly tryAgain = () => {
-    this.props.source.renew()
-    this.setState({ error: undefined })
-  }
-
-  override render() {
-    const { error } = this.state
-    if (error === undefined) return createElement(this.props.source.view, this.props.viewProps)
-    // Faults of the view itself are not for this boundary.
-    if (!(error instanceof CodeLoadError)) throw error
-    return <LoadingError onTryAgain={this.tryAgain} />
-  }
-}
+const motions = createMotionStyles({
+  // Most views have been fetched before, and come at once.
+  appearing: {
+    animationName: { from: { opacity: 0 }, to: { opacity: 1 } },
+    animationDuration: 150,
+    animationDelay: 200,
+    animationFillMode: 'both',
+  },
+})
 
 /**
- * A view whose code loads when it is first shown. As `lazy` of React, which remembers a failure for good and leaves it
- * to take the whole app down; here the place of the view says what is wrong and offers to try again.
+ * A view whose code loads when it is first shown. Not `lazy` of React, which remembers a failure for good and leaves it
+ * to take the whole app down, and which holds back for a third of a second what has long arrived. Here the place of the
+ * view says what is wrong and offers to try again.
  */
 export function createLazyView<Props extends object>(load: Load<Props>): ComponentType<Props> {
-  const source = createSource(load)
+  const source: Source<Props> = { load }
   return props => <LazyView source={source} viewProps={props} />
 }
