@@ -168,6 +168,7 @@ export function NotesList(props: NotesListProps) {
         onLoadMore={shown.loadMore}
         onRequestEditNote={editNote}
         onToggleSelection={toggleNote}
+        {...refresh}
       />
     </DisableTextSelection>
   )

@@ -5,13 +5,12 @@ import type {
   EditNoteOptions,
   UpdatePayload,
 } from '@core/Components/NoteEditor/EditNote/useEditNote'
-import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredActivityIndicator'
 import type { Deck } from '@core/Models/Deck'
 import type { Note } from '@core/Models/Note'
 import { useLogEventOnIsVisible } from '@core/Services/Analytics/hooks/useLogEventOnIsVisible'
 import { deleteNotesAction, updateNoteAction } from '@core/Store/Notes/NotesActions'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
-import { type ReactNode, type Ref, Suspense, useRef } from 'react'
+import { Fragment, type ReactNode, type Ref, useRef } from 'react'
 
 type Props = {
   /** The sheet is open while there is one. */
@@ -52,7 +51,7 @@ export function EditNoteBulletin({ note, deck, renderEditor, onClose, ...props }
     >
       {note && (
         // A note that has changed is edited anew.
-        <Suspense key={JSON.stringify(note)} fallback={<CenteredActivityIndicator />}>
+        <Fragment key={JSON.stringify(note)}>
           {renderEditor({
             ref: editor,
             data: note,
@@ -61,7 +60,7 @@ export function EditNoteBulletin({ note, deck, renderEditor, onClose, ...props }
             deleteData: props.onDeleteNote ?? deleteNote,
             onClose,
           })}
-        </Suspense>
+        </Fragment>
       )}
     </FullScreenBulletin>
   )

@@ -27,6 +27,10 @@ export type PreviewHost = {
   onLoadMore?: () => void
   /** Told where to reopen the preview after a deletion, or after the user has changed their mind about one. */
   onNoteDeleted?: (nextNoteId: Note['id'] | undefined) => void
+  /** The service has done it: the note may no longer belong to the list. */
+  onFreezeUnfreezeComplete?: () => void
+  /** The service has begun with it. */
+  onReverseUnreverseComplete?: () => void
   onMovePress?: (note: Note) => void
   onDuplicatePress?: (note: Note) => void
   onToggleSelection?: (noteId: Note['id'], numberOfCards: number, shouldScroll: true) => void

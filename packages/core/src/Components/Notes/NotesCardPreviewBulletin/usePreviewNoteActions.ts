@@ -39,11 +39,15 @@ export function usePreviewNoteActions(
     note,
     canDeleteNotes,
     freezeUnfreezePlacement: 'card_preview',
-    onFreezeUnfreezeNotes: () => onActionPerform('freeze'),
+    onFreezeUnfreezeNotes() {
+      onActionPerform('freeze')
+      props.onFreezeUnfreezeComplete?.()
+    },
     onReverseUnreverseNotes() {
       onActionPerform('reverse')
       reversedNote.current = note
     },
+    onReverseUnreverseComplete: props.onReverseUnreverseComplete,
     onSelect: (noteId, numberOfCards) =>
       closeForAction('select', () => props.onToggleSelection?.(noteId, numberOfCards, true)),
     onRequestMoveNote: () => note && closeForAction('move', () => props.onMovePress?.(note)),

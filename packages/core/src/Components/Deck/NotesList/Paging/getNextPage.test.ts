@@ -10,7 +10,11 @@ it.each([
   ['a complete list', { hasMore: false }, undefined],
   ['a page under way, or a reload that overtook it', { contentState: LOADING_CONTENT_STATE }, undefined],
   ['a failure, which the user tries again', { contentState: createFailedContentState('offline') }, undefined],
-  ['an empty list', { shownCount: 0 }, undefined],
+  [
+    'a list whose shown notes have all been deleted',
+    { shownCount: 0, lastOffset: 0 },
+    { offset: 0, limit: 20 },
+  ],
   ['a page that brought nothing new', { lastOffset: 40 }, { offset: 0, limit: 60 }],
 ])('the next page of %s', (_, pages, expected) => {
   const request = getNextPage({

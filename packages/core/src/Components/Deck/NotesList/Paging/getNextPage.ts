@@ -18,7 +18,7 @@ export function getNextPage({
   shownCount,
   lastOffset,
 }: Pages): PageRequest | undefined {
-  if (contentState.state !== 'success' || !hasMore || shownCount === 0) return undefined
+  if (contentState.state !== 'success' || !hasMore) return undefined
   // The last page brought only notes that were there already: others came in above them.
   if (shownCount === lastOffset) return getWholeList(shownCount)
   return { offset: shownCount, limit: NOTES_PAGE_SIZE }

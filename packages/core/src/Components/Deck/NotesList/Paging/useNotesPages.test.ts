@@ -93,3 +93,11 @@ test('filters replace the list at once, and a failure never passes for their ans
   await act(() => getResult().tryAgain())
   await expectNotes(20)
 })
+
+test('when every loaded note is deleted, the next ones take their place', async () => {
+  const { getResult, expectNotes } = await openList()
+  const ids = getResult().notes.map(({ id }) => id)
+  await act(() => store.perform(deleteNotesAction, { ids, deckId: deck.id }))
+  await expectNotes(20)
+  expect(getResult().notes.filter(({ id }) => ids.includes(id))).toEqual([])
+})

@@ -33,6 +33,11 @@ function usePaging(
     const page = getNextPage({ ...pages, lastOffset })
     if (page) ask(page)
   })
+  // An empty list has no end that could come near: what was shown of it has been deleted or moved away.
+  const isEmptied = shownCount === 0 && getNextPage({ ...pages, lastOffset }) !== undefined
+  useEffect(() => {
+    if (isEmptied) loadMore()
+  }, [isEmptied, loadMore])
   /** Keeps the list's length, and with it the place to which the user has scrolled. */
   const reload = useLatestCallback(() => ask({ offset: 0, limit: Math.max(shownCount, NOTES_PAGE_SIZE) }))
   const tryAgain = useLatestCallback(() => ask(getWholeList(shownCount)))
@@ -56,7 +61,7 @@ export function useNotesPages(deck: Deck) {
   const isLoaded = useAppSelector(selectIsNotesListLoaded(deckId))
   const filters = useAppSelector(selectNotesFilters)
   const contentState = useAppSelector(selectNotesContentState)
-  const pages = { contentState, hasMore, shownCount: notes.length }
+  const pages = { contentState, hasMore: isLoaded && hasMore, shownCount: notes.length }
   const paging = usePaging(pages, page => dispatch(loadNotesAction({ params: { deckId, filters, ...page } })))
 
   const { ask, reload } = paging

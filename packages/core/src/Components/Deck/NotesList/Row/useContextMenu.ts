@@ -11,6 +11,8 @@ export function useContextMenu(viewRef: RefObject<View | null>, onOpen: (place: 
     const element = getWebElement(viewRef.current)
     const listener = (event: MouseEvent) => {
       event.preventDefault()
+      // A finger that rests on the row selects it. Some browsers take that for a click of the second button as well.
+      if (event instanceof PointerEvent && event.pointerType === 'touch') return
       open({ top: event.clientY, left: event.clientX, side: 'right' })
     }
     element?.addEventListener('contextmenu', listener)

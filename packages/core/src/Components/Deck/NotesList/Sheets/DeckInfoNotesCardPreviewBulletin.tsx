@@ -10,6 +10,8 @@ type Props = {
   isWholeDeck: boolean
   onLoadMore: () => void
   onRequestEditNote: (note: Note) => void
+  onFreezeUnfreezeComplete: () => void
+  onReverseUnreverseComplete: () => void
   onToggleSelection: (noteId: Note['id'], numberOfCards: number, shouldScroll: boolean) => void
 }
 

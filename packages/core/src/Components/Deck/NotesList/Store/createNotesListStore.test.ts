@@ -10,8 +10,8 @@ beforeAll(() => SyncStorage.init())
 
 const open = () => {
   const store = createNotesListStore()
-  const toggle = (noteId: string) =>
-    store.getState().toggleNote({ noteId, numberOfCards: 2, shownNotes: notes, isShiftPressed: false })
+  const toggle = (noteId: string, isShiftPressed = false) =>
+    store.getState().toggleNote({ noteId, numberOfCards: 2, shownNotes: notes, isShiftPressed })
   return { get: store.getState, toggle }
 }
 
@@ -35,6 +35,14 @@ test('a sheet keeps to the notes for which it was opened', () => {
   expect(get().moveTarget?.noteIds).toEqual(['a'])
   get().closeMoveNote()
   expect(get().selectedNotes.noteIds).toEqual(['a', 'b'])
+})
+
+test('a range never starts in a selection that has ended', () => {
+  const { get, toggle } = open()
+  toggle('a')
+  get().resetSelectedNotes()
+  toggle('c', true)
+  expect(get().selectedNotes.noteIds).toEqual(['c'])
 })
 
 test('taking a note out of "all" ends "all"', () => {

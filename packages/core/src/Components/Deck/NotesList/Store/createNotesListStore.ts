@@ -89,7 +89,8 @@ export function createNotesListStore() {
               numberOfCards,
               shownNotes,
               lastAdded,
-              isShiftPressed,
+              // A range starts at a note of this selection, never at one of a selection that has ended.
+              isShiftPressed: isShiftPressed && selectedNotes.isSelectionActive,
             }),
       })
     },
