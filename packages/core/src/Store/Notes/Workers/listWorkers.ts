@@ -1,14 +1,15 @@
 import { callAPI } from '@core/API/callAPI'
 import { GenericError } from '@core/DesignSystem/Alert/GenericError'
 import { DEFAULT_DEBOUNCE_TIME } from '@core/Services/Connectivity/InternetStateManager'
-import { delay, put } from 'typed-redux-saga'
+import { delay, put, select } from 'typed-redux-saga'
 import type {
   loadCardsAction,
   loadNotesAction,
   searchNotesAction,
   setNotesFiltersAction,
 } from '../NotesActions'
-import { NOTES_PAGE_SIZE, NotesAPI } from '../NotesAPI'
+import { NOTES_PAGE_SIZE, NotesAPI, type NotesPageParams } from '../NotesAPI'
+import { selectNotes, selectNotesSearch } from '../NotesSelectors'
 import {
   loadNotesFailedAction,
   loadNotesSucceededAction,
@@ -19,9 +20,23 @@ import {
 } from '../NotesSlice'
 import { reloadNotesWorker } from './reloadNotesWorker'
 
+/**
+ * When notes are deleted while a further page is on its way, the rest move up and the page leaves some of them out.
+ * It is then loaded again, from where the list ends now.
+ */
+function* loadPage(params: NotesPageParams, selectList: typeof selectNotes) {
+  let offset = params.offset ?? 0
+  while (true) {
+    const result = yield* callAPI(NotesAPI.getNotes, { ...params, offset })
+    const heldCount = (yield* select(selectList(params.deckId))).length
+    if (!result.response || heldCount >= offset) return result
+    offset = heldCount
+  }
+}
+
 export function* loadNotesWorker({ payload }: ReturnType<typeof loadNotesAction>) {
   const params = { ...payload.params, limit: payload.params.limit ?? NOTES_PAGE_SIZE }
-  const { response, error = GenericError } = yield* callAPI(NotesAPI.getNotes, params)
+  const { response, error = GenericError } = yield* loadPage(params, selectNotes)
   if (response) {
     yield* put(loadNotesSucceededAction({ params, notes: response.data }))
     payload.onComplete?.({ data: response.data.length })
@@ -39,7 +54,7 @@ export function* searchNotesWorker(
   const { onComplete } = action.payload
   const params = { ...action.payload.params, limit: action.payload.params.limit ?? NOTES_PAGE_SIZE }
   if (!params.offset) yield* delay(DEFAULT_DEBOUNCE_TIME)
-  const { response, error = GenericError } = yield* callAPI(NotesAPI.getNotes, params)
+  const { response, error = GenericError } = yield* loadPage(params, selectNotesSearch)
   if (response) {
     yield* put(searchNotesSucceededAction({ params, notes: response.data }))
     onComplete?.({ data: response.data.length })

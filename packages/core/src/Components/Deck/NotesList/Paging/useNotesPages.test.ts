@@ -75,6 +75,23 @@ test('a list that was scrolled to its end keeps its notes when one is deleted an
   await expectNotes(49)
 })
 
+test('a note that is deleted while a page is on its way takes no other out of the list', async () => {
+  const { getResult, expectNotes } = await openList()
+  const ids = getResult()
+    .notes.slice(0, 1)
+    .map(({ id }) => id)
+  const send = globalThis.fetch
+  const requests = jest.spyOn(globalThis, 'fetch').mockImplementationOnce(async (...request) => {
+    await store.perform(deleteNotesAction, { ids, deckId: deck.id })
+    return send(...request)
+  })
+  await act(() => getResult().loadMore())
+  await expectNotes(39)
+  await act(() => getResult().loadMore())
+  await expectNotes(48)
+  requests.mockRestore()
+})
+
 test('filters replace the list at once, and a failure never passes for their answer', async () => {
   const { getResult, expectNotes } = await openList()
   const setFilters = (freeze: ('frozen' | 'active')[]) =>
