@@ -1,13 +1,12 @@
 import { LazyCardView } from '@core/Components/CardView/LazyCardView'
 import type { CardSideSource, CardViewHandle } from '@core/Components/CardView/types'
 import type { Shortcut } from '@core/DesignSystem/KeyboardShortcuts/Shortcut'
-import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredActivityIndicator'
 import type { Card } from '@core/Models/Card'
 import type { Deck } from '@core/Models/Deck'
 import { useIsInternetConnected } from '@core/Services/Connectivity/useIsInternetConnected'
 import { CardsCounter } from '@core/Store/Learning/CardsCounter'
 import type { LearningCardData } from '@core/Store/Learning/learningSchemas'
-import { type Ref, Suspense, useMemo, useState } from 'react'
+import { type Ref, useMemo, useState } from 'react'
 import { type StyleProp, Text, View, type ViewStyle } from 'react-native'
 import { useCardPreset } from '../CardPresets/hooks/useCardPreset'
 import { getCardViewRawHtml } from '../CardPreview/getCardViewRawHtml'
@@ -58,26 +57,24 @@ export function StudyCard({ ref, deck, data, isAnswerShown, shortcuts, onTap, st
       <View aria-live="polite" style={HIDDEN}>
         <Text>{getSpokenSide(card, isAnswerShown)}</Text>
       </View>
-      <Suspense fallback={<CenteredActivityIndicator />}>
-        <LazyCardView
-          {...createSide(card, isAnswerShown)}
-          ref={ref}
-          cardId={card.id}
-          deckId={card.deckId}
-          upcomingSides={upcomingSides}
-          cardPreset={cardPreset}
-          fontSettings={deck.fontSettings}
-          isTTSWholeTextEnabled={deck.ttsWholeCardPronunciation}
-          ttsFrontSideLanguage={deck.ttsFrontSideLanguage}
-          ttsBackSideLanguage={deck.ttsBackSideLanguage}
-          shouldAutoplay={deck.ttsAutoplayEnabled}
-          onSpeechStart={CardsCounter.incrementTTSPlayed}
-          isOfflineModeActive={isOffline}
-          shortcuts={shortcuts}
-          onTap={onTap}
-          style={style}
-        />
-      </Suspense>
+      <LazyCardView
+        {...createSide(card, isAnswerShown)}
+        ref={ref}
+        cardId={card.id}
+        deckId={card.deckId}
+        upcomingSides={upcomingSides}
+        cardPreset={cardPreset}
+        fontSettings={deck.fontSettings}
+        isTTSWholeTextEnabled={deck.ttsWholeCardPronunciation}
+        ttsFrontSideLanguage={deck.ttsFrontSideLanguage}
+        ttsBackSideLanguage={deck.ttsBackSideLanguage}
+        shouldAutoplay={deck.ttsAutoplayEnabled}
+        onSpeechStart={CardsCounter.incrementTTSPlayed}
+        isOfflineModeActive={isOffline}
+        shortcuts={shortcuts}
+        onTap={onTap}
+        style={style}
+      />
     </>
   )
 }

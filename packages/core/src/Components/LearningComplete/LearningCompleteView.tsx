@@ -59,7 +59,8 @@ export function LearningCompleteView(props: Props) {
               onContinuePress={props.onContinueStudying}
             />
           )}
-          <DoubleTapShield />
+          {/* For as long as the screen needs to come in. */}
+          <DoubleTapShield time={600} />
         </View>
       </ScrollView>
     </BaseScreen>

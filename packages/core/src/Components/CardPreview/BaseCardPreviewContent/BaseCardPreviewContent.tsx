@@ -1,7 +1,6 @@
 import { createLazyView } from '@core/Components/Common/LazyView/createLazyView'
-import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredActivityIndicator'
 import { IS_WEB } from '@core/Platform/Flags'
-import { type ReactElement, Suspense } from 'react'
+import type { ReactElement } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { PreviewItem } from '../PreviewItem'
 import { WebControls } from '../WebControls/WebControls'
@@ -30,14 +29,12 @@ export function BaseCardPreviewContent({ data, currentIndex, renderCard, onSnapT
     <View style={styles.container} pointerEvents="box-none">
       {IS_WEB && currentCard && renderCard({ item: currentCard, index: currentIndex })}
       {!IS_WEB && currentCard && (
-        <Suspense fallback={<CenteredActivityIndicator />}>
-          <PreviewCarousel
-            data={data}
-            currentIndex={currentIndex}
-            renderCard={renderCard}
-            onSnapToItem={onSnapToItem}
-          />
-        </Suspense>
+        <PreviewCarousel
+          data={data}
+          currentIndex={currentIndex}
+          renderCard={renderCard}
+          onSnapToItem={onSnapToItem}
+        />
       )}
       <WebControls
         isPreviousDisabled={props.isWebPreviousDisabled}

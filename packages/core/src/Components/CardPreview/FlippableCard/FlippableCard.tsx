@@ -1,10 +1,9 @@
 import { LazyCardView } from '@core/Components/CardView/LazyCardView'
 import type { CardViewProps } from '@core/Components/CardView/types'
 import { ShortcutScopeKey } from '@core/DesignSystem/KeyboardShortcuts/ShortcutScopeKey'
-import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredActivityIndicator'
 import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
-import { type ReactNode, Suspense } from 'react'
+import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { createSharedStyles } from '../createSharedStyles'
 import { getCardViewRawHtml } from '../getCardViewRawHtml'
@@ -42,17 +41,15 @@ export function FlippableCard(props: Props) {
   return (
     <View style={styles.cardContainer}>
       {children}
-      <Suspense fallback={<CenteredActivityIndicator />}>
-        <LazyCardView
-          {...cardProps}
-          isPreviewMode
-          showCursorPointer
-          rawHtml={getHtml(isAnswer)}
-          upcomingSides={isFocused ? [otherSide] : undefined}
-          style={styles.cardViewContainer}
-          onTap={onFlip}
-        />
-      </Suspense>
+      <LazyCardView
+        {...cardProps}
+        isPreviewMode
+        showCursorPointer
+        rawHtml={getHtml(isAnswer)}
+        upcomingSides={isFocused ? [otherSide] : undefined}
+        style={styles.cardViewContainer}
+        onTap={onFlip}
+      />
       {isHintShown && (
         <NextButton
           title={CoreI18n.t(

@@ -3,14 +3,13 @@ import { Bulletin } from '@core/DesignSystem/Bulletin/Bulletin'
 import { BulletinHeader } from '@core/DesignSystem/Bulletin/BulletinHeader'
 import { CloseButton } from '@core/DesignSystem/Buttons/CloseButton/CloseButton'
 import { LinkButton } from '@core/DesignSystem/Buttons/LinkButton/LinkButton'
-import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredActivityIndicator'
 import { Popover } from '@core/DesignSystem/Popover/Popover'
 import { TabletWrapper } from '@core/DesignSystem/TabletWrapper/TabletWrapper'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { IS_WEB } from '@core/Platform/Flags'
 import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
-import { type RefObject, Suspense } from 'react'
+import type { RefObject } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 const EmojiPickerContent = createLazyView(() => import('./EmojiPickerContent'))
@@ -45,9 +44,7 @@ export function EmojiPicker({ isVisible, onClose, onSelectEmoji, canRemove, anch
   )
   const content = (
     <View style={styles.content}>
-      <Suspense fallback={<CenteredActivityIndicator />}>
-        <EmojiPickerContent onEmojiPress={select} />
-      </Suspense>
+      <EmojiPickerContent onEmojiPress={select} />
     </View>
   )
 
