@@ -14,8 +14,8 @@ type Reversing = {
   noteIds: readonly NoteId[]
   areAllNotesReversed: boolean
   areAllNotesSelected?: boolean
-  /** Also called after a failure. */
-  onReverseUnreverseComplete?: () => void
+  /** Also called after a failure, with its error. */
+  onReverseUnreverseComplete?: (error?: Error) => void
 }
 
 /** Says once which notes stay as they are. */
@@ -40,7 +40,7 @@ export function useReverseUnreverseNotes(deckId: DeckId) {
       AppAnalytics.getInstance().logEvent(isReversed ? 'note_action_unreverse' : 'note_action_reverse', {
         selectAll: areAllNotesSelected,
       })
-      reversing.onReverseUnreverseComplete?.()
+      reversing.onReverseUnreverseComplete?.(error)
     }
     dispatch(
       reverseUnreverseNotesAction({

@@ -1,7 +1,7 @@
 import type { Deck } from '@core/Models/Deck'
 import { DeckCollaborationRole, DeckCollaborationState } from '@core/Models/DeckEnums'
 import { SyncStorage } from '@core/Storage/SyncStorage'
-import { freezeNotesAction } from '@core/Store/Notes/NotesActions'
+import { freezeNotesAction, reverseUnreverseNotesAction } from '@core/Store/Notes/NotesActions'
 import { buildDeck } from '@core/Testing/Builders/buildDeck'
 import { buildNote } from '@core/Testing/Builders/buildNote'
 import { recordAlerts } from '@core/Testing/recordAlerts'
@@ -52,14 +52,25 @@ it.each([
   expect(enabled.map(({ title }) => title)).toEqual(expected)
 })
 
-test('when the connection goes while notes are frozen, they stay selected for another try', async () => {
-  const { state, actions } = await openBar(buildDeck())
-  state.items[0]?.onPress?.()
-  const [action] = actions.filter(freezeNotesAction.match)
-  await act(() => action?.payload.onComplete(new Error('No connection')))
-  expect(alerts.shown.at(-1)?.[0]).toBe('showError')
-  expect(state.list?.selectedNotes.noteIds).toEqual(['a', 'b'])
+it.each(['Freeze', 'Reverse'])(
+  'when the connection goes during "%s", the notes wait for another try',
+  async title => {
+    const { state, actions } = await openBar(buildDeck())
+    const press = () => act(() => state.items.find(item => item.title === title)?.onPress?.())
+    const answer = (error?: Error) =>
+      act(() => {
+        const isRequest = (action: unknown) =>
+          freezeNotesAction.match(action) || reverseUnreverseNotesAction.match(action)
+        actions.findLast(isRequest)?.payload.onComplete(error)
+      })
 
-  await act(() => action?.payload.onComplete())
-  expect(state.list?.selectedNotes.isSelectionActive).toBe(false)
-})
+    await press()
+    await answer(new Error('No connection'))
+    expect(alerts.shown.at(-1)?.[0]).toBe('showError')
+    expect(state.list?.selectedNotes.noteIds).toEqual(['a', 'b'])
+
+    await press()
+    await answer()
+    expect(state.list?.selectedNotes.isSelectionActive).toBe(false)
+  },
+)

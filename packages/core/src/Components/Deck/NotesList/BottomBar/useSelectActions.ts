@@ -11,6 +11,7 @@ import { useFreezeUnfreezeNotes } from '@core/Store/Notes/hooks/useFreezeUnfreez
 import { useReverseUnreverseNotes } from '@core/Store/Notes/hooks/useReverseUnreverseNotes'
 import { checkIfAllNotesAreFrozen, checkIfAllNotesAreReversed } from '../Selection/notesSelection'
 import { useNotesListStore, useNotesListStoreApi } from '../Store/NotesListStore'
+import { selectIsSelectionActive } from '../Store/notesListSelectors'
 
 type Props = {
   deck: Deck
@@ -72,12 +73,19 @@ export function useSelectActions({ deck, shownNotes, ...props }: Props): PlainAc
         !checkDeckPermission(deck, 'reverse_note') ||
         (!isSelectAll && checkAllNotesHaveClozeOrIO(shownNotes, noteIds)),
       onPress() {
+        const { selectedNotes, isSelectAllActive } = store.getState()
         reverseUnreverseNotes({
           isReversed: areAllReversed,
           areAllNotesReversed: areAllReversed,
           noteIds,
           areAllNotesSelected: isSelectAll,
-          onReverseUnreverseComplete: props.onReverseUnreverseComplete,
+          onReverseUnreverseComplete(error) {
+            // The bar made room at once. After a failure it comes back, unless the user has chosen other notes by now.
+            if (error && !selectIsSelectionActive(store.getState())) {
+              store.setState({ selectedNotes, isSelectAllActive })
+            }
+            props.onReverseUnreverseComplete()
+          },
         })
         resetSelectedNotes()
       },
