@@ -1,31 +1,20 @@
-import { type ChildProcess, spawn } from 'node:child_process'
+import { type ChildProcessByStdio, spawn } from 'node:child_process'
 import { mkdtempSync, rmSync } from 'node:fs'
-import { createServer } from 'node:net'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
+import { createInterface } from 'node:readline'
+import type { Readable } from 'node:stream'
 import { test as base, expect } from '@playwright/test'
 
 const ROOT = join(__dirname, '..')
 
-function findFreePort(): Promise<number> {
-  return new Promise(resolve => {
-    const probe = createServer()
-    probe.listen(0, () => {
-      const address = probe.address()
-      const port = typeof address === 'object' && address ? address.port : 0
-      probe.close(() => resolve(port))
-    })
-  })
-}
-
-async function waitUntilItAnswers(address: string, service: ChildProcess): Promise<void> {
-  for (let attempt = 0; attempt < 100; attempt++) {
-    if (service.exitCode !== null) throw new Error(`The service ended with code ${service.exitCode}`)
-    const answer = await fetch(address).catch(() => undefined)
-    if (answer?.ok) return
-    await new Promise(resolve => setTimeout(resolve, 100))
+/** It takes a free port and tells which. */
+async function readAddress(service: ChildProcessByStdio<null, Readable, null>): Promise<string> {
+  for await (const line of createInterface(service.stdout)) {
+    const address = line.match(/http:\S+/)?.[0]
+    if (address) return address
   }
-  throw new Error('The service did not answer within ten seconds')
+  throw new Error('The service did not start')
 }
 
 type Service = { address: string; dataFolder: string }
@@ -38,14 +27,12 @@ export const test = base.extend<Expectations & { quietConsole: undefined }, { se
     // biome-ignore lint/correctness/noEmptyPattern: the test library reads the names from the pattern
     async ({}, use) => {
       const dataFolder = mkdtempSync(join(tmpdir(), 'tavo-journey-'))
-      const port = await findFreePort()
       const main = join(ROOT, 'packages/service/src/main.ts')
       const web = join(ROOT, 'dist/journeys')
-      const service = spawn('node', [main, '--port', `${port}`, '--data', dataFolder, '--web', web], {
-        stdio: ['ignore', 'ignore', 'inherit'],
+      const service = spawn('node', [main, '--port', '0', '--data', dataFolder, '--web', web], {
+        stdio: ['ignore', 'pipe', 'inherit'],
       })
-      const address = `http://localhost:${port}`
-      await waitUntilItAnswers(address, service)
+      const address = await readAddress(service)
       await use({ address, dataFolder })
       service.kill()
       rmSync(dataFolder, { recursive: true, force: true })

@@ -19,23 +19,67 @@ const NOTES: [string, string][] = [
 /** The two hidden parts of one sentence are asked one by one. */
 const CARDS = NOTES.length + 1
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
-
-async function answerQuestions(page: Page) {
-  await press(page, 'Get Started')
-  await press(page, 'Next')
-  await press(page, 'General Learning')
-  await press(page, 'Languages')
-  await press(page, 'Japanese')
-  await press(page, 'Next')
-  await press(page, 'Skip')
-  await press(page, 'Next')
-  await press(page, "Let's Go")
-  await press(page, "Let's Go")
-  await press(page, 'Maybe Later')
+type Form = {
+  address: string
+  /** The buttons that lead through the onboarding. */
+  answers: string[]
+  /** What leads from the start of the accounts to a new one, and to one's own. */
+  toSignUp: string
+  toSignIn: string[]
+  save: (page: Page) => Promise<void>
+  reveal: (page: Page) => Promise<void>
 }
 
-async function writeNotes(page: Page) {
+const AT_A_COMPUTER: Form = {
+  address: '/',
+  answers: [
+    'Get Started',
+    'Next',
+    'General Learning',
+    'Languages',
+    'Japanese',
+    'Next',
+    'Skip',
+    'Next',
+    "Let's Go",
+    "Let's Go",
+    'Maybe Later',
+  ],
+  toSignUp: 'Create account',
+  toSignIn: [],
+  save: page => page.keyboard.press('Control+Enter'),
+  reveal: page => page.keyboard.press('Space'),
+}
+
+const ON_A_PHONE: Form = {
+  address: '/?device=ios',
+  answers: [
+    'get_started',
+    'intro2_yes',
+    'list_Language Proficiency',
+    'list_Japanese',
+    'diff_next',
+    'exam_date_next',
+    'diff_next',
+    'review_list_cta',
+    'completion_next',
+    'maybe_later',
+  ].map(name => `onboarding_v4_${name}`),
+  toSignUp: 'Continue with email',
+  toSignIn: ['Continue with email', 'Sign in'],
+  save: page => find(page, 'save').tap(),
+  reveal: page =>
+    page.frameLocator('iframe[title="CardView"]').frameLocator('iframe:not([inert])').locator('body').tap(),
+}
+
+/** By what it says: on phones the name of a control is an identifier. */
+const press = (page: Page, text: string) =>
+  page
+    .getByRole('button')
+    .filter({ has: page.getByText(text, { exact: true }), visible: true })
+    .click()
+
+async function writeNotes(page: Page, { save }: Form) {
   await find(page, 'notes_list_add_note_button').click()
   const getField = (index: number) => page.frameLocator(`iframe >> nth=${index}`).locator('.content')
   for (const [front, back] of NOTES) {
@@ -44,41 +88,47 @@ async function writeNotes(page: Page) {
     await page.keyboard.type(front)
     await getField(1).click()
     await page.keyboard.type(back)
-    await page.keyboard.press('Control+Enter')
+    await save(page)
   }
   await expect(getField(0)).toHaveText('')
   await page.goBack()
   await expect(page.getByTestId('cards_for_today')).toHaveText(`${CARDS}`)
 }
 
-async function study(page: Page) {
-  await find(page, 'deck_general_spaced_repetition_request_learn_button').click()
-  await page.getByText('What is Spaced repetition?').waitFor()
-  const grade = async (key: string) => {
-    await page.keyboard.press('Space')
-    await find(page, 'learning_answer_button_Good').waitFor()
-    await page.keyboard.press(key)
+async function study(page: Page, { reveal }: Form) {
+  const grade = async (answer: 'Good' | 'Easy') => {
+    await reveal(page)
+    await find(page, `learning_answer_button_${answer}`).click()
   }
-  await grade('3')
+  await find(page, 'deck_general_spaced_repetition_request_learn_button').click()
+  await page.getByText('What is Spaced repetition?').click()
+  await find(page, 'learning_answer_button_Good').click()
   for (let graded = 0; graded < CARDS; graded++) {
     await page.getByText(`${graded}/${CARDS}`).waitFor()
-    await grade('4')
+    await grade('Easy')
     if (graded !== 3) continue
     await page.getByText(`4/${CARDS}`).waitFor()
-    await page.keyboard.press('z')
+    await find(page, 'undo_button').click()
     await page.getByText(`3/${CARDS}`).waitFor()
-    await grade('4')
+    await grade('Easy')
   }
   await page.getByText(`Amazing, you've reviewed ${CARDS} cards today!`).waitFor()
   await page.keyboard.press('Enter')
   await find(page, 'streak_achievement_continue_button').click()
 }
 
-async function createAccount(page: Page, email: string) {
+async function makeFolder(page: Page, name: string) {
+  await find(page, 'decks_screen_create_folder').click()
+  await page.getByPlaceholder('Folder name', { exact: true }).fill(name)
+  await page.keyboard.press('Enter')
+  await expect(page.getByText(name, { exact: true })).toBeVisible()
+}
+
+async function createAccount(page: Page, email: string, { toSignUp }: Form) {
   const fill = (name: string, text: string) => page.getByRole('textbox', { name, exact: true }).fill(text)
-  await page.getByTestId('tab_bar_settings').click()
+  await find(page, 'tab_bar_settings').click()
   await press(page, 'Sign in or Create account')
-  await press(page, 'Create account')
+  await press(page, toSignUp)
   await fill('Email', email)
   await fill('Password (min 8 characters)', 'lovelace')
   await fill('Confirm password', 'lovelace')
@@ -87,36 +137,51 @@ async function createAccount(page: Page, email: string) {
   await press(page, 'Continue')
 }
 
-async function signIn(page: Page, email: string) {
+async function signIn(page: Page, email: string, { address, toSignIn }: Form) {
   await page.addInitScript(() => {
     if (window === window.top) window.localStorage.setItem('k_onboarding_complete', 'true')
   })
-  await page.goto('/')
+  await page.goto(address)
+  for (const text of toSignIn) await page.getByText(text, { exact: true }).click()
   await page.getByRole('textbox', { name: 'Email', exact: true }).fill(email)
   await page.getByRole('textbox', { name: 'Password', exact: true }).fill('lovelace')
   await press(page, 'Sign in')
 }
 
-test('from the first visit to the second day on another device', async ({ page, browser, baseURL }) => {
-  test.slow()
-  await page.goto('/')
-  await answerQuestions(page)
-  await makeDeck(page, 'German')
-  await writeNotes(page)
-  await study(page)
-  await expect(find(page, 'home_cell')).toContainText('Completed for today')
-  const email = `ada${Date.now()}@example.com`
-  await createAccount(page, email)
+for (const [name, form] of Object.entries({ 'at a computer': AT_A_COMPUTER, 'on a phone': ON_A_PHONE })) {
+  test.describe(name, () => {
+    if (form === ON_A_PHONE) test.use({ viewport: { width: 390, height: 844 }, hasTouch: true })
 
-  await page.getByTestId('tab_bar_settings').click()
-  await expect(page.getByText('Ada', { exact: true })).toBeVisible()
+    test('from the first visit to the second day on another device', async ({
+      page,
+      browser,
+      baseURL,
+      viewport,
+      hasTouch,
+    }) => {
+      test.slow()
+      await page.goto(form.address)
+      for (const button of form.answers) await page.getByRole('button', { name: button, exact: true }).click()
+      await makeDeck(page, 'German')
+      await writeNotes(page, form)
+      await study(page, form)
+      await expect(find(page, 'home_cell')).toContainText('Completed for today')
+      await makeFolder(page, 'Languages')
+      const email = `ada${Date.now()}@example.com`
+      await createAccount(page, email, form)
 
-  const otherBrowser = await browser.newContext({ baseURL })
-  await otherBrowser.addCookies([{ name: 'API_TIMEZONE_OFFSET_DAYS_KEY', value: '1', url: baseURL }])
-  const otherPage = await otherBrowser.newPage()
-  await signIn(otherPage, email)
-  await expect(find(otherPage, 'streak_indicator_button')).toHaveText('1')
-  await find(otherPage, 'home_cell').click()
-  await expect(otherPage.getByText('der Hund')).toBeVisible()
-  await otherBrowser.close()
-})
+      await find(page, 'tab_bar_settings').click()
+      await expect(page.getByText('Ada', { exact: true })).toBeVisible()
+
+      const otherBrowser = await browser.newContext({ baseURL, viewport, hasTouch })
+      await otherBrowser.addCookies([{ name: 'API_TIMEZONE_OFFSET_DAYS_KEY', value: '1', url: baseURL }])
+      const otherPage = await otherBrowser.newPage()
+      await signIn(otherPage, email, form)
+      await expect(find(otherPage, 'streak_indicator_button')).toHaveText('1')
+      await expect(otherPage.getByText('Languages', { exact: true })).toBeVisible()
+      await find(otherPage, 'home_cell').filter({ hasText: 'German' }).click()
+      await expect(otherPage.getByText('der Hund')).toBeVisible()
+      await otherBrowser.close()
+    })
+  })
+}

@@ -1,6 +1,5 @@
 import { createServer } from 'node:net'
 import { buildApp } from './lib/buildApp.mjs'
-import { buildPages } from './lib/buildPages.mjs'
 import { run } from './lib/run.mjs'
 import { installPackages } from './lib/workspace.mjs'
 
@@ -19,7 +18,6 @@ async function findFreePort(port) {
 }
 
 await installPackages()
-await buildPages()
 await buildApp('web', 'dist/web')
 const port = await findFreePort(FIRST_PORT)
 const data = process.env.TAVO_DATA ?? '.tavo'

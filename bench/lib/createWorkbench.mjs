@@ -1,7 +1,6 @@
 import { chromium } from '@playwright/test'
 import { startTestService } from '../../packages/service/src/Testing/startTestService.ts'
 import { buildApp } from '../../scripts/lib/buildApp.mjs'
-import { buildPages } from '../../scripts/lib/buildPages.mjs'
 import { findBrowser } from '../../scripts/lib/findBrowser.mjs'
 
 function once(make) {
@@ -21,7 +20,6 @@ export function createWorkbench({ webFolder, traceFolder, slowness }) {
 
   const getWebFolder = once(async () => {
     if (webFolder) return webFolder
-    await buildPages()
     await buildApp('web', 'dist/web')
     return 'dist/web'
   })

@@ -1,3 +1,4 @@
+import { buildPages } from './buildPages.mjs'
 import { run } from './run.mjs'
 import { buildWhenChanged } from './workspace.mjs'
 
@@ -19,8 +20,9 @@ const SETTINGS = Object.entries(process.env)
   .filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
   .sort()
 
-/** Exports the app's bundle for one platform into `folder`, when anything it is made of has changed. */
+/** Exports the app's bundle for one platform into `folder`, with the pages it holds, when its sources have changed. */
 export async function buildApp(platform, folder, env = {}) {
+  await buildPages()
   const salt = JSON.stringify([SETTINGS, env])
   const target = { name: folder.replaceAll('/', '-'), sources: SOURCES, result: folder, salt }
   return buildWhenChanged(target, () =>
