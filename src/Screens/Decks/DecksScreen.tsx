@@ -22,7 +22,7 @@ import { buildBaseDeckAnalyticsData } from '@core/Services/Analytics/deckAnalyti
 import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
 import type { AppState } from '@core/Store/AppState'
 import { selectDeck } from '@core/Store/Decks/DecksSelectors'
-import { useReorderMode } from '@core/Store/Decks/hooks/useReorderMode'
+import { useDecksReorder } from '@core/Store/Decks/hooks/useDecksReorder'
 import { getLearnDeckType } from '@core/Store/Decks/Rules/getLearnDeckType'
 import { selectFolders } from '@core/Store/Folders/FoldersSelectors'
 import { useLightHierarchy } from '@core/Store/Folders/hooks/useLightHierarchy'
@@ -41,7 +41,7 @@ export function DecksScreen({ navigation }: StackScreenProps<DecksNavigatorParam
   const home = useHomeNavigation()
   const store = useStore<AppState>()
   const isFocused = useIsFocused()
-  const { isReordering, isReorderAvailable, beginReorder, finishReorder } = useReorderMode()
+  const { isReordering, isReorderAvailable, beginReorder, finishReorder } = useDecksReorder()
 
   const { isHierarchyEmpty } = useLightHierarchy()
 
