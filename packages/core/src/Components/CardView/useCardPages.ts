@@ -1,5 +1,5 @@
-import { useStableValue } from '@core/DesignSystem/Hooks/useStableValue'
 import { LogError } from '@core/Services/CrashReporting/Log'
+import { useStableValue } from '@core/Store/Utils/useStableValue'
 import isEqual from 'fast-deep-equal'
 import { useEffect, useMemo, useState } from 'react'
 import type { CardPage } from '../CardPage/HTMLView/types'

@@ -1,6 +1,6 @@
-import { useStableValue } from '@core/DesignSystem/Hooks/useStableValue'
 import type { Card, CardTextToSpeechMap } from '@core/Models/Card'
 import type { DeckId } from '@core/Models/Deck'
+import { useStableValue } from '@core/Store/Utils/useStableValue'
 import { useEffect, useState } from 'react'
 import { checkIsCardTTSGenerating } from '../CardPage/Html/adjustTTSButton'
 import { loadSpeechMap } from './loadSpeechMap'

@@ -1,8 +1,8 @@
 import { useReducedMotion } from '@core/Platform/ReducedMotion'
 import { VectorAnimation } from '@core/Platform/VectorAnimation'
 import type { VectorAnimationProps } from '@core/Platform/VectorAnimation/types'
+import { useStableValue } from '@core/Store/Utils/useStableValue'
 import { useMount } from '../Hooks/useMount'
-import { useStableValue } from '../Hooks/useStableValue'
 
 type Props = Pick<
   VectorAnimationProps,

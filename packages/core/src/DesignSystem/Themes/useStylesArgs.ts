@@ -1,5 +1,5 @@
+import { useStableValue } from '@core/Store/Utils/useStableValue'
 import { useMemo } from 'react'
-import { useStableValue } from '../Hooks/useStableValue'
 import type { ThemeID } from './ThemeID'
 import { type StyleFactory, useStyles } from './useStyles'
 

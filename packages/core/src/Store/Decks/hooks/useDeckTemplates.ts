@@ -1,13 +1,13 @@
 import type { DeckTemplate, DeckTemplateId } from '@core/Models/DeckTemplate'
-import { useDeepStable } from '@core/Services/Analytics/hooks/useDeepStable'
 import { useMemo } from 'react'
 import { useAppSelector } from '../../Utils/useAppSelector'
+import { useStableValue } from '../../Utils/useStableValue'
 import { selectAllTemplates } from '../DecksSelectors'
 
 /** The templates of these ids, in their order. */
 export function useDeckTemplates(templateIds: readonly DeckTemplateId[] | undefined): DeckTemplate[] {
-  const templates = useDeepStable(useAppSelector(selectAllTemplates))
-  const ids = useDeepStable(templateIds)
+  const templates = useStableValue(useAppSelector(selectAllTemplates))
+  const ids = useStableValue(templateIds)
   return useMemo(
     () => (ids ?? []).flatMap(id => templates.find(template => template.id === id) ?? []),
     [templates, ids],
