@@ -1,3 +1,4 @@
+import { useStableValue } from '@core/Store/Utils/useStableValue'
 import { useMemo } from 'react'
 import { Platform, StyleSheet } from 'react-native'
 import type { EditorContent } from '../../Messages/BridgeMessage'
@@ -20,49 +21,29 @@ type Options = RichTextEditorProps & {
 }
 
 /** The document of the web view. It changes with the editor's look, and then holds what has been written. */
-export function useEditorHtml({ pageKey, getContent, htmlStyles = {}, ...props }: Options) {
-  const { placeholder, autoCapitalize, autoCorrect, enterKeyHint, mathErrorColor } = props
-  const { backgroundColor, caretColor, placeholderColor, CSS } = htmlStyles
-  const { height, minHeight, maxHeight } = splitStyle(props.style).heights
-  const removedActions = props.removedActions?.join()
+export function useEditorHtml({ pageKey, getContent, htmlStyles, ...props }: Options) {
+  const { placeholder, autoCapitalize, autoCorrect, enterKeyHint, mathErrorColor, removedActions } = props
+  const look = useStableValue({
+    ...htmlStyles,
+    ...splitStyle(props.style).heights,
+    placeholder,
+    autoCapitalize,
+    autoCorrect,
+    enterKeyHint,
+    mathErrorColor,
+    removedActions,
+  })
 
   // The language of new code blocks follows the last one picked, which is no reason to load a new page.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the content is what the page starts with
   return useMemo(() => {
     const { html, revision } = getContent()
     return generateHTMLTemplate({
+      ...look,
       platform: Platform.OS,
       initialHTMLContent: html,
       revision,
-      backgroundColor,
-      caretColor,
-      placeholderColor,
-      CSS,
-      placeholder,
-      autoCapitalize,
-      autoCorrect,
-      enterKeyHint,
-      mathErrorColor,
-      height,
-      minHeight,
-      maxHeight,
-      removedActions: removedActions?.split(','),
       defaultCodeLanguage: props.defaultCodeLanguage ?? 'javascript',
     })
-  }, [
-    pageKey,
-    backgroundColor,
-    caretColor,
-    placeholderColor,
-    CSS,
-    placeholder,
-    autoCapitalize,
-    autoCorrect,
-    enterKeyHint,
-    mathErrorColor,
-    height,
-    minHeight,
-    maxHeight,
-    removedActions,
-  ])
+  }, [pageKey, look])
 }
