@@ -1,6 +1,5 @@
 import { IS_IOS } from '@core/Platform/Flags'
 import { MotionView } from '@core/Platform/MotionView'
-import { createMotionStyles } from '@core/Platform/MotionView/createMotionStyles'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { Portal } from '../Portal/Portal'
 import type { StyleContext } from '../Themes/StyleContext'
@@ -8,6 +7,10 @@ import { useStyles } from '../Themes/useStyles'
 import { Radius } from '../Tokens/Radius'
 import { Spacing } from '../Tokens/Spacing'
 import { ZIndex } from '../Tokens/ZIndex'
+import { createLateAppearance } from './createLateAppearance'
+
+/** Touches are taken at once. */
+const APPEARANCE = createLateAppearance(400)
 
 /** Takes every touch of the whole window while it is visible. */
 export function SpinnerOverlay({ isVisible }: { isVisible: boolean }) {
@@ -20,7 +23,7 @@ export function SpinnerOverlay({ isVisible }: { isVisible: boolean }) {
         style={[styles.layer, !isVisible && styles.hidden]}
       >
         {isVisible && (
-          <MotionView role="progressbar" style={[styles.card, motions.appearing]}>
+          <MotionView role="progressbar" style={[styles.card, APPEARANCE]}>
             <ActivityIndicator size="large" color={styles.spinner.color} />
           </MotionView>
         )}
@@ -28,16 +31,6 @@ export function SpinnerOverlay({ isVisible }: { isVisible: boolean }) {
     </Portal>
   )
 }
-
-const motions = createMotionStyles({
-  // Touches are taken at once. Most waits are over before this is seen, so that nothing flickers.
-  appearing: {
-    animationName: { from: { opacity: 0 }, to: { opacity: 1 } },
-    animationDuration: 150,
-    animationDelay: 400,
-    animationFillMode: 'both',
-  },
-})
 
 const createStyles = ({ colors }: StyleContext) =>
   StyleSheet.create({

@@ -1,14 +1,21 @@
 import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredActivityIndicator'
+import { createLateAppearance } from '@core/DesignSystem/Loaders/createLateAppearance'
 import { MotionView } from '@core/Platform/MotionView'
-import { createMotionStyles } from '@core/Platform/MotionView/createMotionStyles'
 import { LogWarn } from '@core/Services/CrashReporting/Log'
 import { type ComponentType, createElement, useEffect, useState } from 'react'
 import { LoadingError } from '../LoadingError/LoadingError'
 
 type Load<Props> = () => Promise<{ default: ComponentType<Props> }>
-type Source<Props> = { load: Load<Props> /** Once it is here. */; view?: ComponentType<Props> }
+type Source<Props> = {
+  load: Load<Props>
+  /** Once it is here. */
+  view?: ComponentType<Props>
+}
 
 type LazyViewProps<Props> = { source: Source<Props>; viewProps: Props }
+
+/** Most views have been fetched before, and come at once. */
+const APPEARANCE = createLateAppearance(200)
 
 function LazyView<Props extends object>({ source, viewProps }: LazyViewProps<Props>) {
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>(source.view ? 'loaded' : 'loading')
@@ -29,21 +36,11 @@ function LazyView<Props extends object>({ source, viewProps }: LazyViewProps<Pro
   if (source.view) return createElement(source.view, viewProps)
   if (state === 'failed') return <LoadingError onTryAgain={() => setState('loading')} />
   return (
-    <MotionView style={[{ flex: 1 }, motions.appearing]}>
+    <MotionView style={[{ flex: 1 }, APPEARANCE]}>
       <CenteredActivityIndicator />
     </MotionView>
   )
 }
-
-const motions = createMotionStyles({
-  // Most views have been fetched before, and come at once.
-  appearing: {
-    animationName: { from: { opacity: 0 }, to: { opacity: 1 } },
-    animationDuration: 150,
-    animationDelay: 200,
-    animationFillMode: 'both',
-  },
-})
 
 /**
  * A view whose code loads when it is first shown. Not `lazy` of React, which remembers a failure for good and leaves it
