@@ -67,7 +67,7 @@ export function LearningFooter(props: Props) {
         <TapToShowAnswerView onPress={props.onReveal} />
         <UndoButton isEnabled={onUndo !== undefined} onPress={onUndo} style={props.undoButtonStyle} />
       </Activity>
-      <DoubleTapShield change={`${state.showing} ${state.isAnswerShown}`} />
+      <DoubleTapShield key={`${state.showing} ${state.isAnswerShown}`} />
     </View>
   )
 }

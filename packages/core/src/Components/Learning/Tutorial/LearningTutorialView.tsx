@@ -79,7 +79,7 @@ export function LearningTutorialView({ learningData, onFinishTutorial }: Props) 
                 <UndoButton isEnabled={false} style={sharedStyles.undoButton} />
               </>
             )}
-            <DoubleTapShield change={String(isAnswerShown)} />
+            <DoubleTapShield key={String(isAnswerShown)} />
           </View>
         </View>
       </TabletWrapper>
