@@ -10,6 +10,8 @@ import { Alert } from './Alert'
 import { AlertHost } from './AlertHost'
 import { ErrorBoundaryAlert } from './ErrorBoundaryAlert'
 
+jest.useFakeTimers()
+
 let pressDismissKey: () => void
 const events: string[] = []
 const onShow = () => events.push('onShow')
@@ -96,20 +98,22 @@ test('a prompt hands over its default, or what was typed last', async () => {
   expect(onPress.mock.calls).toEqual([['Biology'], ['Botany']])
 })
 
-test('a slow submit keeps its alert until it is done', async () => {
-  let finish: (shouldClose: boolean) => void = () => {}
-  const onPressWithLoading = (done: typeof finish) => {
-    finish = done
-  }
+/** An alert whose submit takes until it is told how it has ended. */
+async function askForReset() {
+  const onPressWithLoading = jest.fn<void, [(shouldClose: boolean) => void]>()
   await renderHost()
   await ask(() => Alert.confirm({ title: 'Reset?', submit: { title: 'Reset', onPressWithLoading } }))
   await screen.findByText('Reset?')
+  return (shouldClose: boolean) => ask(() => onPressWithLoading.mock.lastCall?.[0](shouldClose))
+}
 
+test('a slow submit keeps its alert until it is done', async () => {
+  const finish = await askForReset()
   await press('Reset')
-  await act(async () => finish(false))
+  await finish(false)
   expect(screen.getByText('Reset?')).toBeTruthy()
   await press('Reset')
-  await act(async () => finish(true))
+  await finish(true)
   await waitUntilGone('Reset?')
 })
 
@@ -124,18 +128,12 @@ test('the second tap of a double tap does not act again', async () => {
 })
 
 test('a slow submit that ends late leaves the alert alone that came meanwhile', async () => {
-  let finish: (shouldClose: boolean) => void = () => {}
-  const onPressWithLoading = (done: typeof finish) => {
-    finish = done
-  }
-  await renderHost()
-  await ask(() => Alert.confirm({ title: 'Reset?', submit: { title: 'Reset', onPressWithLoading } }))
-  await screen.findByText('Reset?')
+  const finish = await askForReset()
   await press('Reset')
   await ask(() => Alert.show({ title: 'No server' }))
   await screen.findByText('No server')
 
-  await act(async () => finish(true))
+  await finish(true)
   await press('Got it')
   await waitUntilGone('No server')
 })
@@ -145,7 +143,7 @@ test('what must stay open ignores the back button, and everything else follows i
   await ask(() => Alert.serverNonCancelableMessage('Update needed', 'Please wait.'))
   await screen.findByText('Update needed')
   await act(async () => pressDismissKey())
-  await new Promise(resolve => setTimeout(resolve, 300))
+  await act(async () => jest.runOnlyPendingTimers())
   expect(screen.getByText('Update needed')).toBeTruthy()
 
   await ask(() => Alert.closeActiveAlert())
