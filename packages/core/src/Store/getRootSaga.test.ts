@@ -23,7 +23,7 @@ function brokenSaga(): Generator {
   throw new Error('Broken from the start')
 }
 
-const wait = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds))
+jest.useFakeTimers()
 
 let task: Task
 
@@ -48,7 +48,7 @@ test('a failing feature starts again, without hanging the app or stopping the ot
   const send = start(async () => undefined)
   const done = jest.fn()
   send(workAction(done))
-  await wait(40)
+  await jest.advanceTimersByTimeAsync(40)
   expect(starts).toEqual({ steady: 1, broken: 2 })
   expect(done).toHaveBeenCalledTimes(1)
 
@@ -57,9 +57,9 @@ test('a failing feature starts again, without hanging the app or stopping the ot
       throw new Error('Broken work')
     }),
   )
-  await wait(40)
+  await jest.advanceTimersByTimeAsync(40)
   send(workAction(done))
-  await wait(40)
+  await jest.advanceTimersByTimeAsync(40)
   expect(starts.steady).toBe(2)
   expect(done).toHaveBeenCalledTimes(2)
   expect(SentryAdapter.getReports().map(({ message }) => message)).toEqual([
@@ -71,7 +71,7 @@ test('a failing feature starts again, without hanging the app or stopping the ot
 
 test('a sign-out ends all work and starts each feature afresh, even when the purge fails', async () => {
   const purge = jest.fn(async () => {
-    await wait(10)
+    await new Promise(resolve => setTimeout(resolve, 10))
     throw new Error('Disk full')
   })
   const send = start(purge)
@@ -79,12 +79,12 @@ test('a sign-out ends all work and starts each feature afresh, even when the pur
   send(workAction(before))
   send(logOutSucceededAction())
   send(workAction(after))
-  await wait(60)
+  await jest.advanceTimersByTimeAsync(60)
   expect(before).not.toHaveBeenCalled()
   expect(after).toHaveBeenCalledTimes(1)
 
   send(logOutSucceededAction())
-  await wait(20)
+  await jest.advanceTimersByTimeAsync(20)
   expect(starts.steady).toBe(3)
   expect(purge).toHaveBeenCalledTimes(2)
 })
