@@ -71,7 +71,7 @@ class SharedCode {
     return found
   }
 
-  /** One file for what the same users need, as long as it is worth it. The others are kept in `copied`. */
+  /** One file for what the same users need, as long as it is worth it. */
   split(users) {
     const groups = new Map()
     const usersOf = new Map()
@@ -106,10 +106,12 @@ class SharedCode {
     return paths.map(path => this.rewire(path, this.getCode(path))).join('')
   }
 
+  /** Of the modules that have one. */
   getFiles(paths) {
     return [...new Set([...paths].map(path => this.files.get(path)).filter(Boolean))]
   }
 
+  /** The modules that each user has a copy of. */
   getCopied(paths) {
     return [...paths].filter(path => !this.files.has(path))
   }
@@ -158,6 +160,7 @@ function splitSharedCode({ artifacts, assets }, graph, getId) {
   for (const [user, needed] of users) {
     needs[user] = shared.getFiles(needed)
     const copied = shared.getCopied(needed)
+    // A shared module that is loaded later has no file to which its copies could be added.
     if (user[0] !== '~' || copied.length === 0) continue
     const file = shared.createFile(copied)
     needs[user].push(`/${file.filename}`)
