@@ -106,8 +106,9 @@ describe('a sign-in at another provider', () => {
 
 test('a forgotten password is set anew through the link in the mail, once', async () => {
   await signUp(await service.signUpGuest(), 'ada@example.com')
+  const headers = { 'APP-LANGUAGE': 'ja' }
   const askForMail = async (email: string) =>
-    (await service.request('POST', 'auth/reset-password', { body: { email } })).status
+    (await service.request('POST', 'auth/reset-password', { body: { email }, headers })).status
   expect(await askForMail('nobody@example.com')).toBe(204)
   expect(await askForMail('ada@example.com')).toBe(204)
   expect(await askForMail('')).toBe(422)
@@ -115,6 +116,11 @@ test('a forgotten password is set anew through the link in the mail, once', asyn
   const mails = readdirSync(outbox)
   expect(mails).toHaveLength(1)
   const mail = readFileSync(join(outbox, mails[0] ?? ''), 'utf8')
+  expect(mail).toContain('1時間以内に')
+  const page = await fetch(mail.match(/http\S+/)?.[0] ?? '', {
+    headers: { 'Accept-Language': 'de-CH,de;q=0.9' },
+  })
+  expect(await page.text()).toContain('Neues Passwort')
   const path = `auth/reset-password/${mail.match(/reset-password\/(\S+)/)?.[1]}`
 
   expect((await service.request('GET', path)).status).toBe(204)

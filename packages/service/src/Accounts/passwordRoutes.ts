@@ -3,6 +3,7 @@ import { readBody } from '../Server/readBody.ts'
 import type { ServiceApp } from '../Server/ServiceContext.ts'
 import { checkEmailForm, checkPasswordRules } from './credentials.ts'
 import { createPasswordReset, readPasswordReset, removePasswordReset } from './passwordResets.ts'
+import { getPasswordResetTexts } from './passwordResetTexts.ts'
 import { hashPassword } from './passwords.ts'
 import { sendMail } from './sendMail.ts'
 import { findUserByEmail } from './users.ts'
@@ -17,12 +18,8 @@ export function registerPasswordRoutes(api: ServiceApp) {
       // The request's own idea of the address could send the secret to a stranger's server.
       const address = settings.address ?? `http://localhost:${c.env.incoming.socket.localPort}`
       const link = `${address}/reset-password/${createPasswordReset(db, user.id)}`
-      sendMail(
-        settings.dataFolder,
-        user.email,
-        'Set a new password',
-        `Open this link within an hour:\n${link}`,
-      )
+      const { title, mail } = getPasswordResetTexts(c.req.header('APP-LANGUAGE'))
+      sendMail(settings.dataFolder, user.email, title, `${mail}\n${link}`)
     }
     return c.body(null, 204)
   })

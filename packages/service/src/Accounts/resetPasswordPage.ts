@@ -1,14 +1,15 @@
 import type { ServiceApp } from '../Server/ServiceContext.ts'
+import { getPasswordResetTexts } from './passwordResetTexts.ts'
 
 /**
  * Where the link in the mail leads. The app has no screen for it, since the mail may be read on any device. The page
  * takes the token from its own address and speaks with the API like the app.
  */
-const PAGE = `<!doctype html>
-<html lang="en">
+const createPage = (texts: ReturnType<typeof getPasswordResetTexts>) => `<!doctype html>
+<html lang="${texts.language}">
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1">
-<title>Set a new password – Tavo</title>
+<title>${texts.title} – Tavo</title>
 <style>
   :root { color-scheme: light dark; --back: #f4f7fa; --card: #fff; --text: #1c2430; --soft: #5b6675; --line: #d6dde6; --accent: #0079c7; --error: #c81e42 }
   @media (prefers-color-scheme: dark) {
@@ -28,22 +29,23 @@ const PAGE = `<!doctype html>
   [role=alert]:empty { display: none }
 </style>
 <main>
-  <h1>Set a new password</h1>
-  <p id="hint">Choose at least 8 characters.</p>
+  <h1>${texts.title}</h1>
+  <p id="hint">${texts.hint}</p>
   <form>
-    <label>New password<input id="password" type="password" autocomplete="new-password" minlength="8" required autofocus></label>
-    <label>Repeat it<input id="repeated" type="password" autocomplete="new-password" required></label>
+    <label>${texts.password}<input id="password" type="password" autocomplete="new-password" minlength="8" required autofocus></label>
+    <label>${texts.repeated}<input id="repeated" type="password" autocomplete="new-password" required></label>
     <p id="error" role="alert"></p>
-    <button>Save password</button>
+    <button>${texts.save}</button>
   </form>
 </main>
 <script type="module">
+  const texts = ${JSON.stringify(texts)}
   const [form, hint, error, button] = ['form', '#hint', '#error', 'button'].map(name => document.querySelector(name))
   const address = '/api/auth/reset-password/' + location.pathname.split('/').pop()
   const ask = (method, body) =>
-    fetch(address, { method, body })
+    fetch(address, { method, body, headers: { 'APP-LANGUAGE': texts.language } })
       .then(async answer => answer.ok ? '' : (await answer.json()).error.title)
-      .catch(() => 'There is no connection. Please try again.')
+      .catch(() => texts.offline)
   const finish = (title, text) => {
     document.querySelector('h1').textContent = title
     hint.textContent = text
@@ -54,24 +56,24 @@ const PAGE = `<!doctype html>
     event.preventDefault()
     error.textContent = ''
     if (password.value !== repeated.value) {
-      error.textContent = 'The two passwords are not the same.'
+      error.textContent = texts.different
       return
     }
     button.disabled = true
     const problem = await ask('PUT', JSON.stringify({ password: password.value }))
     button.disabled = false
     if (problem) error.textContent = problem
-    else finish('Your password is saved', 'Open Tavo and sign in with it.')
+    else finish(texts.done, texts.doneHint)
   })
 
   const problem = await ask('GET')
-  if (problem) finish(problem, 'You can ask for a new link when you sign in.')
+  if (problem) finish(problem, texts.expiredHint)
 </script>
 </html>`
 
 export function serveResetPasswordPage(app: ServiceApp) {
   app.get('/reset-password/:token', c =>
-    c.html(PAGE, 200, {
+    c.html(createPage(getPasswordResetTexts(c.req.header('Accept-Language'))), 200, {
       'Cache-Control': 'no-store',
       'Referrer-Policy': 'no-referrer',
       'X-Frame-Options': 'DENY',
