@@ -15,14 +15,18 @@ const checkWasUsedBefore = () =>
   SyncStorage.getNumber(NumberOfTimesAppLaunched) > 0 ||
   getPreviousOpenAppVersion() !== undefined
 
+// Neither the date library nor the browser's own names: both would hold up the first screen of all.
+const WEEKDAYS = ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday']
+const getDateDigits = (date: Date) =>
+  [date.getFullYear(), date.getMonth() + 1, date.getDate()].map(part => `${part}`.padStart(2, '0')).join('')
+
 function logFirstLaunch() {
   const analytics = AppAnalytics.getInstance()
-  // Written without the date library, which no first screen needs.
   const today = new Date()
   analytics.setUserProperties({
     is_first_launch: true,
-    cohort_date: today.toLocaleDateString('sv').replaceAll('-', ''),
-    cohort_dow: today.toLocaleDateString('en', { weekday: 'long' }),
+    cohort_date: getDateDigits(today),
+    cohort_dow: WEEKDAYS[today.getDay()],
     is_alt_store_apk: Config.isAltStoreAPK,
   })
   analytics.logEvent('launch_first_time')
