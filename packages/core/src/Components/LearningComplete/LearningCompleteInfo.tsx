@@ -53,6 +53,13 @@ const createStyles = ({ colors, fonts }: StyleContext) =>
   StyleSheet.create({
     container: { alignItems: 'center', gap: Spacing.Three, maxWidth: 480 },
     confetti: { alignItems: 'center', justifyContent: 'center' },
-    title: { ...fonts.heading.h2, marginTop: Spacing.Four, textAlign: 'center', color: colors.text.primary },
+    title: {
+      ...fonts.heading.h2,
+      // Else a single word is left for the second line.
+      maxWidth: 13 * fonts.heading.h2.fontSize,
+      marginTop: Spacing.Four,
+      textAlign: 'center',
+      color: colors.text.primary,
+    },
     body: { ...fonts.paragraph.medium, textAlign: 'center', color: colors.text.secondary },
   })

@@ -71,5 +71,5 @@ const styles = StyleSheet.create({
   topRow: { alignItems: 'flex-end' },
   content: { flexGrow: 1, padding: Spacing.Four },
   middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
-  buttons: { width: '100%', maxWidth: MAX_BUTTON_WIDTH, alignSelf: 'center', paddingVertical: Spacing.Four },
+  buttons: { width: '100%', maxWidth: MAX_BUTTON_WIDTH, alignSelf: 'center', paddingTop: Spacing.Four },
 })

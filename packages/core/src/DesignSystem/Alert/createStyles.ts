@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native'
 import type { StyleContext } from '../Themes/StyleContext'
 import { Opacity } from '../Tokens/Opacity'
+import { NO_OUTLINE } from '../Tokens/outlines'
 import { Radius } from '../Tokens/Radius'
 import { Spacing } from '../Tokens/Spacing'
 import { ZIndex } from '../Tokens/ZIndex'
@@ -42,8 +43,7 @@ export const createStyles = ({ colors, fonts }: StyleContext) =>
       paddingVertical: Spacing.Four,
       borderRadius: Radius.L,
       backgroundColor: colors.system.surface,
-      outlineStyle: 'solid',
-      outlineWidth: 0,
+      ...NO_OUTLINE,
     },
     // On small windows all but the buttons scrolls.
     textScroll: { flexGrow: 0, flexShrink: 1, width: '100%' },

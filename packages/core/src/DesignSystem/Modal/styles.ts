@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native'
+import { NO_OUTLINE } from '../Tokens/outlines'
 import { ZIndex } from '../Tokens/ZIndex'
 
 export const styles = StyleSheet.create({
@@ -6,7 +7,6 @@ export const styles = StyleSheet.create({
   contentContainer: {
     ...StyleSheet.absoluteFill,
     justifyContent: 'flex-end',
-    outlineStyle: 'solid',
-    outlineWidth: 0,
+    ...NO_OUTLINE,
   },
 })

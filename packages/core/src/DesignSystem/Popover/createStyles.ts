@@ -1,6 +1,7 @@
 import { createMotionStyles } from '@core/Platform/MotionView/createMotionStyles'
 import { StyleSheet } from 'react-native'
 import type { StyleContext } from '../Themes/StyleContext'
+import { NO_OUTLINE } from '../Tokens/outlines'
 import { Radius } from '../Tokens/Radius'
 import type { ThemeShadows } from '../Tokens/Shadows'
 import { Spacing } from '../Tokens/Spacing'
@@ -27,8 +28,7 @@ export const createStyles =
           minWidth: size && Math.min(WIDTHS[size].min, widest),
           maxWidth: size ? Math.min(WIDTHS[size].max, widest) : widest,
           borderRadius: Radius.L,
-          outlineStyle: 'solid',
-          outlineWidth: 0,
+          ...NO_OUTLINE,
           backgroundColor: backgroundType === 'surface' ? colors.system.surface : colors.system.raisedSurface,
           ...shadows[shadow],
         },

@@ -1,6 +1,7 @@
-import { Platform, StyleSheet } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { getSize } from '../Buttons/IconButton/iconButtonLooks'
 import type { StyleContext } from '../Themes/StyleContext'
+import { getFieldRing } from '../Tokens/outlines'
 import { Radius } from '../Tokens/Radius'
 import { Spacing } from '../Tokens/Spacing'
 
@@ -39,12 +40,7 @@ export const createStyles =
         // Always there, so that the text stays where it is when an error comes.
         borderWidth: 1,
         borderColor: look.hasError ? colors.system.error : colors.system.transparent,
-        ...(Platform.OS === 'web' && {
-          outlineStyle: 'solid',
-          outlineColor: look.hasError ? colors.system.error : colors.system.primary,
-          outlineWidth: look.isFocused ? 2 : 0,
-          outlineOffset: -Spacing.Half,
-        }),
+        ...getFieldRing(look.isFocused, look.hasError ? colors.system.error : colors.system.primary),
       },
       button: {
         position: 'absolute',

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native'
 import type { StyleContext } from '../Themes/StyleContext'
+import { NO_OUTLINE } from '../Tokens/outlines'
 import { Radius } from '../Tokens/Radius'
 import type { ThemeShadows } from '../Tokens/Shadows'
 import { Spacing } from '../Tokens/Spacing'
@@ -16,8 +17,7 @@ export const createStyles =
         padding: Spacing.Five,
         borderRadius: Radius.XL,
         backgroundColor: backgroundColor ?? colors.system.raisedSurface,
-        outlineStyle: 'solid',
-        outlineWidth: 0,
+        ...NO_OUTLINE,
         zIndex: ZIndex.three,
         ...shadows[shadow],
       },

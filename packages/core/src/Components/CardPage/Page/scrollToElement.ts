@@ -1,3 +1,5 @@
+const SPACE_ABOVE = 16
+
 /**
  * Scrolls this page and nothing else: the browser's own way of bringing an element into view also moves the
  * pages around the frame.
@@ -6,6 +8,6 @@ export function scrollToElement(element: Element, block: 'start' | 'nearest' = '
   const { top, bottom } = element.getBoundingClientRect()
   const isCalm = window.matchMedia('(prefers-reduced-motion: reduce)').matches
   const hidden = bottom - window.innerHeight
-  const distance = block === 'start' || top < 0 ? top : Math.min(top, Math.max(hidden, 0))
+  const distance = block === 'start' || top < 0 ? top - SPACE_ABOVE : Math.min(top, Math.max(hidden, 0))
   window.scrollBy({ top: distance, behavior: isCalm ? 'auto' : 'smooth' })
 }

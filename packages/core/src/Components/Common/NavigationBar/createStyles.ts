@@ -20,7 +20,7 @@ export const createStyles = ({ colors, fonts, isTablet }: StyleContext) => {
     disabled: { opacity: DISABLED_OPACITY },
     buttonTitle: { ...fonts.paragraph.small, color: colors.text.primary },
 
-    largeHeader: { marginTop: Spacing.Two },
+    largeHeader: { marginVertical: Spacing.Two },
     largeTitle: { ...fonts.heading.h2, color: colors.text.primary },
     subtitle: { ...fonts.paragraph.medium, marginTop: Spacing.One, color: colors.text.secondary },
   })

@@ -1,8 +1,9 @@
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { getFieldRing, NO_OUTLINE } from '@core/DesignSystem/Tokens/outlines'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { IS_NATIVE } from '@core/Platform/Flags'
-import { Platform, StyleSheet } from 'react-native'
+import { StyleSheet } from 'react-native'
 
 export const SEARCH_BAR_HEIGHT_MAP = { small: 34, default: 40, large: 54 }
 export type SearchBarSize = keyof typeof SEARCH_BAR_HEIGHT_MAP
@@ -35,12 +36,7 @@ export const createStyles =
       },
       background: {
         backgroundColor: isActive ? colors.elements.searchBgFocused : colors.elements.searchBg,
-        ...(Platform.OS === 'web' && {
-          outlineStyle: 'solid',
-          outlineColor: colors.system.primary,
-          outlineWidth: isFocused ? 2 : 0,
-          outlineOffset: -Spacing.Half,
-        }),
+        ...getFieldRing(isFocused, colors.system.primary),
       },
       input: {
         ...fonts.paragraph.small,
@@ -50,8 +46,7 @@ export const createStyles =
         height: '100%',
         paddingVertical: 0,
         paddingHorizontal: isLarge ? Spacing.Two : Spacing.One,
-        outlineStyle: 'solid',
-        outlineWidth: 0,
+        ...NO_OUTLINE,
         color: isDisabled ? colors.text.disabled : colors.text.primary,
       },
       loader: { transform: [{ scale: 0.82 }] },

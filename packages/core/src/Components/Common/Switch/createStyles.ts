@@ -1,6 +1,6 @@
-import { getFocusRing } from '@core/DesignSystem/Buttons/getFocusRing'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { Opacity } from '@core/DesignSystem/Tokens/Opacity'
+import { getFocusRing } from '@core/DesignSystem/Tokens/outlines'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { createMotionStyles } from '@core/Platform/MotionView/createMotionStyles'
 import { StyleSheet } from 'react-native'

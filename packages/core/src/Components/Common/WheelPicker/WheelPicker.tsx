@@ -1,6 +1,6 @@
-import { getFocusRing } from '@core/DesignSystem/Buttons/getFocusRing'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { useTheme } from '@core/DesignSystem/Themes/useTheme'
+import { getFocusRing } from '@core/DesignSystem/Tokens/outlines'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
 import { useLayoutEffect, useRef, useState } from 'react'

@@ -1,5 +1,6 @@
 import { useKeepToastsOff } from '@core/Components/Common/Toast/useKeepToastsOff'
 import { checkIsOnTop } from '@core/DesignSystem/Layers/layers'
+import { NO_OUTLINE } from '@core/DesignSystem/Tokens/outlines'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import type { CardAnswerButtonType } from '@core/Models/CardAnswerButton'
 import { KeyboardFocus } from '@core/Platform/KeyboardFocus'
@@ -26,9 +27,6 @@ type Props = {
   style?: StyleProp<ViewStyle>
   undoButtonStyle?: StyleProp<ViewStyle>
 }
-
-/** Without a style of its own, the browser's outline has a width of its own. */
-const NO_OUTLINE: ViewStyle = { outlineStyle: 'solid', outlineWidth: 0 }
 
 /** Milliseconds, so that the next card is drawn first. */
 const FOCUS_DELAY = 100

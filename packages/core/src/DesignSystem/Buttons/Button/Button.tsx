@@ -58,7 +58,7 @@ export function Button(props: ButtonProps) {
   const isDisabled = rest.isDisabled || isLoading
   const { colors } = useTheme()
   const styles = useStylesArgs(createStyles, [type, size, shape, isLoading, isFixedWidth, isDisabled])
-  const tintColor = getTintColor(titleStyle, type, colors)
+  const tintColor = getTintColor([styles.buttonTitle, titleStyle], type, colors)
 
   const background = useMemo(
     () =>

@@ -86,6 +86,10 @@ export const isAIButtonType = (type: ButtonType) => LOOKS[type].aiPlate !== unde
 export const getTitleColor = (type: ButtonType, colors: ThemeColors) =>
   getNestedProperty(colors, LOOKS[type].title)
 
+/** In the dark theme a disabled primary button is as dark as its title, which would vanish on it. */
+export const getDisabledTitleColor = (type: ButtonType, colors: ThemeColors, themeID: ThemeID) =>
+  type === 'primary' && themeID === ThemeID.dark ? colors.text.disabled : getTitleColor(type, colors)
+
 /** Of the icon and the spinner: the colour of the title. */
 export const getTintColor = (titleStyle: StyleProp<TextStyle>, type: ButtonType, colors: ThemeColors) =>
   StyleSheet.flatten(titleStyle)?.color ?? getTitleColor(type, colors)

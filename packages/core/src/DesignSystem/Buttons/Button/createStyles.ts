@@ -12,6 +12,7 @@ import {
   getBackgroundColor,
   getBorderRadius,
   getDisabledBackgroundColor,
+  getDisabledTitleColor,
   getFont,
   getHeight,
   getPadding,
@@ -62,7 +63,11 @@ export const createStyles =
         opacity: isLoading ? Opacity.None : Opacity.Ten,
         zIndex: ZIndex.one,
       },
-      buttonTitle: { ...getFont(size, fonts), color: getTitleColor(type, colors), flexShrink: 1 },
+      buttonTitle: {
+        ...getFont(size, fonts),
+        color: isDisabled ? getDisabledTitleColor(type, colors, themeID) : getTitleColor(type, colors),
+        flexShrink: 1,
+      },
       loader: { position: isFixedWidth ? 'absolute' : 'relative', zIndex: ZIndex.two },
       iconContainer: { marginRight: Spacing.Two },
     })

@@ -6,7 +6,7 @@ export const Activity = {
   ActiveDaysExplanationTooltip_Title: 'Tagesziel',
   ActivityMetricsView_ActiveDays: { one: 'Aktiver Tag', other: 'Aktive Tage' },
   ActivityMetricsView_LongestStreak: 'Längster Streak',
-  Activity_DaysStreak: { one: 'Tag Streak', other: 'Tage Streak' },
+  Activity_DaysStreak: { one: 'Tag in Folge', other: 'Tage in Folge' },
   Calendar_MonthShort_April: 'Apr',
   Calendar_MonthShort_August: 'Aug',
   Calendar_MonthShort_December: 'Dez',

@@ -1,5 +1,5 @@
-import { getFocusRing } from '@core/DesignSystem/Buttons/getFocusRing'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { getFocusRing } from '@core/DesignSystem/Tokens/outlines'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { StyleSheet } from 'react-native'
