@@ -2,16 +2,16 @@ import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { IS_ANDROID, IS_WEB } from '@core/Platform/Flags'
 import { SentryAdapter } from '@core/Services/CrashReporting/SentryAdapter'
 import { useEffect, useImperativeHandle, useRef, useState } from 'react'
-import { Keyboard, type TextInput, View } from 'react-native'
+import { View } from 'react-native'
 import type { BridgeEvent, BridgeMessage, CursorReport } from '../../Messages/BridgeMessage'
 import { EditorWebView } from '../EditorWebView'
 import { KeyboardOpener } from './KeyboardOpener'
 import { scrollToCaret } from './scrollToCaret'
 import type { RichTextEditorProps } from './types'
 import { useEditorChannel } from './useEditorChannel'
+import { useEditorFocus } from './useEditorFocus'
 import { splitStyle, useEditorHtml } from './useEditorHtml'
 
-const ANDROID_FOCUS_DELAY_MS = 100
 const BREADCRUMB_INTERVAL_MS = 1000
 const NO_CURSOR: CursorReport = { y: 0, selection: { text: '', start: 0, end: 0 } }
 
@@ -21,15 +21,13 @@ export function RichTextEditor(props: RichTextEditorProps) {
   const { heights, containerStyle } = splitStyle(props.style)
   const { webView, channel } = useEditorChannel()
   const container = useRef<View>(null)
-  const keyboardOpener = useRef<TextInput>(null)
-  const autoFocusTimer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const { isFocused, keyboardOpener, focus, focusAfter, blur } = useEditorFocus(channel)
 
   const [height, setHeight] = useState(heights.height ?? heights.minHeight ?? 0)
   const [pageKey, setPageKey] = useState(0)
   // What the page has reported last. A page that is built anew begins with it.
   const content = useRef({ html: props.initialHTMLContent ?? '', revision: 0 })
   const cursor = useRef(NO_CURSOR)
-  const isFocused = useRef(false)
   const breadcrumbTime = useRef(0)
   const html = useEditorHtml({ ...props, pageKey, getContent: () => content.current })
 
@@ -40,22 +38,6 @@ export function RichTextEditor(props: RichTextEditorProps) {
       message,
       data: { testID, ...data },
     })
-
-  const focus = useLatestCallback(() => {
-    if (isFocused.current) return
-    const focusPage = () => {
-      channel.requestFocus()
-      channel.post({ actionType: 'EVENT', eventType: 'focus' })
-    }
-    if (!IS_ANDROID) return focusPage()
-    setTimeout(() => {
-      if (!isFocused.current) keyboardOpener.current?.focus()
-      focusPage()
-    }, ANDROID_FOCUS_DELAY_MS)
-  })
-  const blur = useLatestCallback(() => {
-    if (isFocused.current) channel.post({ actionType: 'EVENT', eventType: 'blur' })
-  })
 
   useImperativeHandle(
     ref,
@@ -141,23 +123,13 @@ export function RichTextEditor(props: RichTextEditorProps) {
     // The page before has gone without a word.
     if (isFocused.current) handleBlur()
     channel.setLoaded(true)
-    clearTimeout(autoFocusTimer.current)
     const { autoFocus, autoFocusDelayMs = 0 } = props
     if (autoFocus) {
       addBreadcrumb('RTE autofocus scheduled', { autoFocusDelayMs })
-      if (autoFocusDelayMs > 0) autoFocusTimer.current = setTimeout(focus, autoFocusDelayMs)
-      else focus()
+      focusAfter(autoFocusDelayMs)
     }
     props.onReady?.()
   }
-
-  useEffect(() => () => clearTimeout(autoFocusTimer.current), [])
-  useEffect(() => {
-    if (!IS_ANDROID) return
-    // The back key closes the keyboard and leaves the page believing that it still has it.
-    const subscription = Keyboard.addListener('keyboardDidHide', blur)
-    return () => subscription.remove()
-  }, [blur])
 
   return (
     <>
