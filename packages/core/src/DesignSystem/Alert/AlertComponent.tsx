@@ -2,20 +2,17 @@ import { IS_IOS, IS_WEB } from '@core/Platform/Flags'
 import { MotionView } from '@core/Platform/MotionView'
 import { useReducedMotion } from '@core/Platform/ReducedMotion'
 import { useEffect, useRef, useState } from 'react'
-import { Keyboard, KeyboardAvoidingView, Pressable, ScrollView, View } from 'react-native'
+import { Keyboard, KeyboardAvoidingView, Pressable, View } from 'react-native'
 import { FocusAwareStatusBar } from '../FocusAwareStatusBar/FocusAwareStatusBar'
 import { FocusLoop } from '../Layers/FocusLoop'
 import { LayerLevel } from '../Layers/layers'
 import { useLayer } from '../Layers/useLayer'
 import { useOutsidePress } from '../Layers/useOutsidePress'
-import { LottieView } from '../LottieView/LottieView'
-import { Text } from '../Text/Text'
-import { TextInput } from '../TextInput/TextInput'
 import { useStyles } from '../Themes/useStyles'
-import { useTheme } from '../Themes/useTheme'
 import { Spacing } from '../Tokens/Spacing'
 import { AlertButtons } from './AlertButtons'
-import { ALERT_FADE, ALERT_MOTION, ANIMATION_HEIGHT, ANIMATION_WIDTH } from './constants'
+import { AlertContent } from './AlertContent'
+import { ALERT_FADE, ALERT_MOTION } from './constants'
 import { createStyles } from './createStyles'
 import type { AlertState } from './types'
 import { useAlertProgress } from './useAlertProgress'
@@ -29,7 +26,6 @@ type Props = {
 /** Draws one alert over everything that stands in the same place. */
 export function AlertComponent({ state, onClose }: Props) {
   const styles = useStyles(createStyles)
-  const { colors } = useTheme()
   const { shown, isLeaving, close } = useAlertProgress(state, onClose)
   const motion = useReducedMotion() ? ALERT_FADE : ALERT_MOTION
   const [isLoading, setIsLoading] = useState(false)
@@ -51,7 +47,7 @@ export function AlertComponent({ state, onClose }: Props) {
   useEffect(() => (hasInput ? () => Keyboard.dismiss() : undefined), [hasInput])
 
   if (!shown) return null
-  const { title, body, bodyCTA, animation, input, cancel, submit } = shown
+  const { title, input, cancel, submit } = shown
 
   // The second tap of a double tap comes while the alert leaves.
   const runSubmit = () => {
@@ -110,48 +106,13 @@ export function AlertComponent({ state, onClose }: Props) {
               tabIndex={-1}
               style={[styles.contentContainer, shown.maxWidth !== undefined && { maxWidth: shown.maxWidth }]}
             >
-              <ScrollView
-                keyboardShouldPersistTaps="handled"
-                style={styles.textScroll}
-                contentContainerStyle={styles.textContainer}
-              >
-                {animation && (
-                  <LottieView
-                    source={animation}
-                    shouldAutoplay
-                    shouldLoop
-                    width={ANIMATION_WIDTH}
-                    height={ANIMATION_HEIGHT}
-                    colorFilters={[{ keypath: 'accent', color: colors.system.primary }]}
-                  />
-                )}
-                {!!title && (
-                  <Text role="heading" style={styles.title}>
-                    {title}
-                  </Text>
-                )}
-                {!!body && <Text style={styles.body}>{body}</Text>}
-                {bodyCTA && (
-                  <Text style={styles.bodyCTA} onPress={bodyCTA.onPress}>
-                    {bodyCTA.text}
-                  </Text>
-                )}
-                {input && (
-                  <TextInput
-                    autoFocus
-                    withClearButton
-                    defaultValue={input.defaultValue}
-                    placeholder={input.placeholder}
-                    aria-label={title}
-                    style={styles.input}
-                    onChangeText={changed => {
-                      text.current = changed
-                      input.onChange?.(changed)
-                    }}
-                    onSubmitEditing={runSubmit}
-                  />
-                )}
-              </ScrollView>
+              <AlertContent
+                alert={shown}
+                onChangeText={changed => {
+                  text.current = changed
+                }}
+                onSubmit={runSubmit}
+              />
               <AlertButtons
                 cancel={cancel}
                 submit={submit}
