@@ -48,7 +48,8 @@ export function GetStarted(props: Props) {
         )}
         {!IS_WEB && (
           <Button
-            type="secondary"
+            // Alone it is the way in, else one of several.
+            type={HAS_SINGLE_SIGN_IN ? 'secondary' : 'primary'}
             icon={EmailIcon}
             title={CoreI18n.t('GetStarted_emailButton_title')}
             accessibilityLabel="get_started_screen_continue_with_email_button"

@@ -22,7 +22,7 @@ export function AccountSection() {
   if (!user) return null
 
   return (
-    <GroupedSectionView isSingle style={styles.card}>
+    <GroupedSectionView isSingle isLast style={styles.card}>
       <AvatarView name={user.name} avatarUrl={user.avatarUrl} avatarColor={user.avatarColor} />
       <Text style={styles.name}>{user.name}</Text>
       {user.username && <Text style={styles.username}>@{user.username}</Text>}

@@ -22,6 +22,9 @@ const GROW = {
   animationFillMode: 'both',
 } as const
 
+/** A number stays on the line of what it counts. */
+const NUMBER_AND_SPACE = /(\d) /g
+
 export function LearningCompleteInfo({ title, body }: { title: string; body: string }) {
   const styles = useStyles(createStyles)
   const isMotionReduced = useReducedMotion()
@@ -42,7 +45,7 @@ export function LearningCompleteInfo({ title, body }: { title: string; body: str
         </View>
       </View>
       <Text role="heading" style={styles.title}>
-        {title}
+        {title.replace(NUMBER_AND_SPACE, '$1\u00a0')}
       </Text>
       <Text style={styles.body}>{body}</Text>
     </View>

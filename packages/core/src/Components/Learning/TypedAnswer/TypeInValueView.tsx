@@ -7,6 +7,7 @@ import { ScrollView } from '@core/DesignSystem/ScrollView/ScrollView'
 import { Text } from '@core/DesignSystem/Text/Text'
 import { TextInput } from '@core/DesignSystem/TextInput/TextInput'
 import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
+import { useTheme } from '@core/DesignSystem/Themes/useTheme'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { IS_ANDROID, IS_WEB } from '@core/Platform/Flags'
 import { CardsCounter } from '@core/Store/Learning/CardsCounter'
@@ -31,6 +32,7 @@ type Props = {
 export function TypeInValueView(props: Props) {
   const { isTextInputVisible, shouldShowCorrectAnswer, maxHeight, presetId, onRequestClose } = props
   const styles = useStylesArgs(createStyles, [usePresetValue('cornerRadius', presetId)])
+  const { colors } = useTheme()
   const field = useRef<PlatformTextInput>(null)
   const [text, setText] = useState('')
 
@@ -70,6 +72,7 @@ export function TypeInValueView(props: Props) {
           height={FIELD_HEIGHT}
           autoCorrect={false}
           placeholder={CoreI18n.t('Learning_TypeInValue_placeholder')}
+          placeholderTextColor={colors.text.secondary}
           returnKeyType="go"
           submitBehavior="submit"
           onChangeText={setText}
