@@ -1,7 +1,7 @@
 import { NavigationBarLargeHeader } from '@core/Components/Common/NavigationBar/NavigationBarLargeHeader'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
 import { EmailIcon } from '@core/DesignSystem/Icons/Brands/Brands'
-import { ProfileIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { MailIcon, ProfileIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { Text } from '@core/DesignSystem/Text/Text'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
@@ -23,6 +23,11 @@ type Props = ComponentProps<typeof SingleSignInButtons> & {
   /** The e-mail form of the web build. */
   signInForm?: ComponentProps<typeof SignIn>
 }
+
+/** Among others it keeps back. Alone it is the way in. */
+const EMAIL_BUTTON_LOOK = HAS_SINGLE_SIGN_IN
+  ? ({ type: 'secondary', icon: EmailIcon } as const)
+  : { icon: MailIcon }
 
 export function GetStarted(props: Props) {
   const { isLoading, onContinueWithEmail, onContinueAsGuest, signInForm } = props
@@ -48,9 +53,7 @@ export function GetStarted(props: Props) {
         )}
         {!IS_WEB && (
           <Button
-            // Alone it is the way in, else one of several.
-            type={HAS_SINGLE_SIGN_IN ? 'secondary' : 'primary'}
-            icon={EmailIcon}
+            {...EMAIL_BUTTON_LOOK}
             title={CoreI18n.t('GetStarted_emailButton_title')}
             accessibilityLabel="get_started_screen_continue_with_email_button"
             isLoading={isLoading}
