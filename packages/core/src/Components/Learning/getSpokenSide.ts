@@ -1,12 +1,11 @@
-import { extractTextWithClozesFromHtml } from '@core/Components/Notes/CardMetadata/NoteCardsPreview/getCardSides'
 import type { Card } from '@core/Models/Card'
-
-const CLOZES = /<cloze>(.*?)<\/cloze>/g
+import { extractClozes } from '../CardPage/Html/extractClozes'
+import { extractTextWithClozesFromHtml } from '../CardPage/Html/extractTextWithClozesFromHtml'
 
 /** What a screen reader is told of the side that comes into view. What fills a gap stands within the question. */
 export function getSpokenSide({ front, back, label }: Card, isAnswer: boolean) {
   if (!isAnswer) return front.tts
-  const clozes =
-    label.type === 'cloze' ? [...extractTextWithClozesFromHtml(back.rawHtml).matchAll(CLOZES)] : []
-  return [...clozes.map(([, text]) => text), back.tts].filter(Boolean).join(', ')
+  const runs = label.type === 'cloze' ? extractClozes(extractTextWithClozesFromHtml(back.rawHtml)) : []
+  const gaps = runs.filter(({ type }) => type === 'cloze').map(({ value }) => value)
+  return [...gaps, back.tts].filter(Boolean).join(', ')
 }

@@ -1,3 +1,4 @@
+import { extractClozes } from '@core/Components/CardPage/Html/extractClozes'
 import { BorderedCell } from '@core/Components/Common/BorderedCell/BorderedCell'
 import { highlightSearchQuery } from '@core/Components/Common/BorderedCell/highlightSearchQuery'
 import { Text } from '@core/DesignSystem/Text/Text'
@@ -5,7 +6,6 @@ import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { type ComponentProps, memo, useMemo } from 'react'
 import { View } from 'react-native'
 import { createStyles } from './createStyles'
-import { extractClozes } from './extractClozes'
 
 type Props = Omit<
   ComponentProps<typeof BorderedCell>,

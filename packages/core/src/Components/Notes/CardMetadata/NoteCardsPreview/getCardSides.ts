@@ -1,20 +1,5 @@
-import { decodeEntities } from '@core/Components/CardPage/Html/decodeEntities'
+import { extractTextWithClozesFromHtml } from '@core/Components/CardPage/Html/extractTextWithClozesFromHtml'
 import type { Card } from '@core/Models/Card'
-
-const INVISIBLE_ELEMENTS = /<(style|script)\b[^>]*>[\s\S]*?<\/\1\s*>/gi
-const TAGS = /<(\/?)([a-z!][\w-]*)[^>]*>/gi
-
-/** The text of a card's page, with its clozes marked as in previews. */
-export const extractTextWithClozesFromHtml = (html: string) =>
-  decodeEntities(
-    html
-      .replace(INVISIBLE_ELEMENTS, '')
-      .replace(TAGS, (_, slash: string, name: string) =>
-        name.toLowerCase() === 'cloze' ? `<${slash}cloze>` : '',
-      ),
-  )
-    .replace(/\s+/g, ' ')
-    .trim()
 
 type CardSides = Pick<Card, 'front' | 'back' | 'isReversed'>
 

@@ -1,4 +1,4 @@
-import { extractTextWithClozesFromHtml } from './getCardSides'
+import { extractTextWithClozesFromHtml } from './extractTextWithClozesFromHtml'
 
 it.each([
   [

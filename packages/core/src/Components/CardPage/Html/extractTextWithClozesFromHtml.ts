@@ -1,0 +1,16 @@
+import { decodeEntities } from './decodeEntities'
+
+const INVISIBLE_ELEMENTS = /<(style|script)\b[^>]*>[\s\S]*?<\/\1\s*>/gi
+const TAGS = /<(\/?)([a-z!][\w-]*)[^>]*>/gi
+
+/** The text of a card's page, with its clozes marked as in previews. */
+export const extractTextWithClozesFromHtml = (html: string) =>
+  decodeEntities(
+    html
+      .replace(INVISIBLE_ELEMENTS, '')
+      .replace(TAGS, (_, slash: string, name: string) =>
+        name.toLowerCase() === 'cloze' ? `<${slash}cloze>` : '',
+      ),
+  )
+    .replace(/\s+/g, ' ')
+    .trim()
