@@ -10,7 +10,7 @@ import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { StyleSheet, View } from 'react-native'
 import { BannerSlides } from './BannerSlides'
-import { MAX_CONTENT_WIDTH } from './constants'
+import { SLIDE_WIDTH } from './Slide'
 
 /** Tells a guest what an account is good for. */
 export function GetStartedBanner() {
@@ -42,7 +42,7 @@ const createStyles = ({ colors, fonts, isPhone }: StyleContext) =>
   StyleSheet.create({
     // As round as the sections below it.
     banner: { alignItems: 'center', gap: Spacing.Four, padding: Spacing.Four, borderRadius: Radius.XL },
-    button: isPhone ? {} : { alignSelf: 'center', width: MAX_CONTENT_WIDTH, maxWidth: '100%' },
+    button: isPhone ? {} : { alignSelf: 'center', width: SLIDE_WIDTH, maxWidth: '100%' },
     note: { flexDirection: 'row', alignItems: 'center', gap: Spacing.One },
     noteText: { ...fonts.caption.medium, flexShrink: 1, color: colors.text.primary },
   })

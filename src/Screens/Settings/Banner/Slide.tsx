@@ -7,6 +7,7 @@ import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { StyleSheet, View } from 'react-native'
 
+export const SLIDE_WIDTH = 315
 export const SLIDE_HEIGHT = 112
 
 type Props = { Icon: IconComponent; titleKey: PlainTextKey }

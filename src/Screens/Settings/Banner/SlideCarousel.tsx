@@ -7,8 +7,7 @@ import { useIsFocused } from '@react-navigation/native'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Carousel } from 'react-native-reanimated-carousel'
-import { MAX_CONTENT_WIDTH } from './constants'
-import { SLIDE_HEIGHT, SLIDES, Slide } from './Slide'
+import { SLIDE_HEIGHT, SLIDE_WIDTH, SLIDES, Slide } from './Slide'
 
 const AUTOPLAY_DELAY = 4000
 
@@ -39,5 +38,5 @@ const createStyles = ({ width }: StyleContext) =>
   StyleSheet.create({
     container: { alignItems: 'center', gap: Spacing.Two },
     // On narrow phones the banner and the screen leave it less.
-    carousel: { width: Math.min(MAX_CONTENT_WIDTH, width - 4 * Spacing.Four), height: SLIDE_HEIGHT },
+    carousel: { width: Math.min(SLIDE_WIDTH, width - 4 * Spacing.Four), height: SLIDE_HEIGHT },
   })
