@@ -1,3 +1,4 @@
+import '@core/Localisation/laterTexts'
 import { StaticConfettiView } from '@core/Components/Common/ConfettiView/StaticConfettiView'
 import { ToastHost } from '@core/Components/Common/Toast/ToastHost'
 import { AlertHost } from '@core/DesignSystem/Alert/AlertHost'
