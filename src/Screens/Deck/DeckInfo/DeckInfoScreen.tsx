@@ -2,6 +2,7 @@ import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParam
 import { usePreload } from '@app/App/Navigation/usePreload'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { NotesListStoreProvider } from '@core/Components/Deck/NotesList/Store/NotesListStore'
+import { UnavailableDeckView } from '@core/Components/Deck/UnavailableDeckView'
 import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredActivityIndicator'
 import { useOnInternetChange } from '@core/Services/Connectivity/useOnInternetChange'
 import { useDeck } from '@core/Store/Decks/hooks/useDeck'
@@ -13,12 +14,22 @@ const loadStudyAndEditor = () =>
 
 type Props = StackScreenProps<HomeNavigatorParams, 'DeckInfo'>
 
-export default function DeckInfoScreen({ route }: Props) {
+export default function DeckInfoScreen({ navigation, route }: Props) {
   const { deckId, shouldReloadDeck = true } = route.params
-  const { deck, reloadDeck } = useDeck(deckId, shouldReloadDeck ? 'reload_always' : 'load_once')
+  const { deck, reloadDeck, isUnavailable } = useDeck(
+    deckId,
+    shouldReloadDeck ? 'reload_always' : 'load_once',
+  )
   useOnInternetChange(reloadDeck)
   usePreload(loadStudyAndEditor)
 
+  if (isUnavailable) {
+    return (
+      <BaseScreen background="gray">
+        <UnavailableDeckView onLeave={navigation.goBack} />
+      </BaseScreen>
+    )
+  }
   return (
     <BaseScreen safeAreaViewMode="disabled" background="gray">
       {deck ? (

@@ -30,8 +30,10 @@ async function createDeck(name: string): Promise<DeckId> {
 }
 
 const shownNames: (string | undefined)[] = []
+let isShownUnavailable = false
 function DeckScreen({ deckId }: { deckId: DeckId }) {
-  const { deck } = useDeck(deckId)
+  const { deck, isUnavailable } = useDeck(deckId)
+  isShownUnavailable = isUnavailable
   if (deck?.name !== shownNames.at(-1)) shownNames.push(deck?.name)
   return null
 }
@@ -41,10 +43,12 @@ test('a screen keeps its deleted deck, and never shows one deck for another', as
   const { rerender } = await renderWithStore(<DeckScreen deckId={firstId} />, { store: store.store })
   await act(() => store.perform(deleteDeckAction, { deckId: firstId }))
   expect(shownNames).toEqual(['First'])
+  expect(isShownUnavailable).toBe(false)
 
   await act(() => store.perform(deleteDeckAction, { deckId: secondId }))
   await rerender(<DeckScreen deckId={secondId} />)
   expect(shownNames).toEqual(['First', undefined])
+  await waitFor(() => expect(isShownUnavailable).toBe(true))
 })
 
 type LoadingState = ReturnType<typeof useDecksLoadingState>

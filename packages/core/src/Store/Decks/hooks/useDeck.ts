@@ -1,3 +1,4 @@
+import { isAPIError } from '@core/API/APIError'
 import type { Deck, DeckId } from '@core/Models/Deck'
 import { DeckState } from '@core/Models/DeckEnums'
 import isEqual from 'fast-deep-equal'
@@ -22,8 +23,12 @@ export function useDeck(deckId: DeckId | undefined, policy: DeckLoadPolicy = 're
   const stored = useAppSelector(selectDeck(deckId), isEqual)
   const deck = useLastSeen(deckId, stored)
 
+  const [refusedId, setRefusedId] = useState<DeckId>()
   const reloadDeck = useCallback(() => {
-    if (deckId !== undefined) dispatch(loadDeckAction({ deckId }))
+    if (deckId === undefined) return
+    const onComplete = (result?: { error?: Error }) =>
+      setRefusedId(isAPIError(result?.error) && result.error.status === 404 ? deckId : undefined)
+    dispatch(loadDeckAction({ deckId, onComplete }))
   }, [dispatch, deckId])
 
   const isStored = Boolean(stored)
@@ -37,5 +42,10 @@ export function useDeck(deckId: DeckId | undefined, policy: DeckLoadPolicy = 're
     if (policy === 'reload_always' || (!isStored && (isFirstRun || policy !== 'load_once'))) reloadDeck()
   }, [policy, isStored, isGone, reloadDeck])
 
-  return { deck, reloadDeck }
+  return {
+    deck,
+    reloadDeck,
+    /** The service was asked for the deck and has none: another device or another person took it away. */
+    isUnavailable: deckId !== undefined && refusedId === deckId,
+  }
 }
