@@ -1,4 +1,3 @@
-import { FolderIconComponent } from '@core/Components/Home/FolderCell/FolderIconComponent'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
 import { Text } from '@core/DesignSystem/Text/Text'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
@@ -7,12 +6,13 @@ import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Folder } from '@core/Models/Folder'
 import { StyleSheet, View } from 'react-native'
+import { FolderDrawing } from './FolderDrawing'
 
 export function EmptyFolderView({ folder, onAddDeckPress }: { folder: Folder; onAddDeckPress: () => void }) {
   const styles = useStyles(createStyles)
   return (
     <View style={styles.container}>
-      <FolderIconComponent folder={folder} style={styles.icon} />
+      <FolderDrawing folder={folder} />
       <Text style={styles.text}>{CoreI18n.t('Folders_Placeholder_EmptyFolder')}</Text>
       <View style={styles.button}>
         <Button
@@ -29,8 +29,13 @@ export function EmptyFolderView({ folder, onAddDeckPress }: { folder: Folder; on
 
 const createStyles = ({ colors, fonts, isPhone }: StyleContext) =>
   StyleSheet.create({
-    container: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-    icon: { marginRight: 0 },
-    text: { ...fonts.paragraph.medium, marginVertical: Spacing.Three, color: colors.text.secondary },
+    container: {
+      flex: 1,
+      alignItems: 'center',
+      justifyContent: 'center',
+      gap: Spacing.Six,
+      padding: Spacing.Six,
+    },
+    text: { ...fonts.heading.h4, textAlign: 'center', color: colors.text.primary },
     button: { minWidth: isPhone ? 180 : 260 },
   })

@@ -1,5 +1,5 @@
+import { DecksDrawing } from '@core/Components/Home/Placeholder/DecksDrawing'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
-import { CardsIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { ShortcutType } from '@core/DesignSystem/KeyboardShortcuts/ShortcutType'
 import { Text } from '@core/DesignSystem/Text/Text'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
@@ -20,9 +20,7 @@ export function EmptyDeckView({ deck, onPressAddCards }: { deck: Deck; onPressAd
         <DeckName deck={deck} />
       </View>
       <View style={styles.deckContent}>
-        <View style={styles.deckIcon}>
-          <CardsIcon size={36} colorToken="system.primary" />
-        </View>
+        <DecksDrawing />
         <Text style={styles.deckText}>{CoreI18n.t('EmptyDeck_Title')}</Text>
         <Button
           accessibilityLabel="notes_list_add_note_button"

@@ -1,6 +1,5 @@
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { WEB_MAX_CONTENT_WIDTH } from '@core/DesignSystem/Tokens/Layout'
-import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { IS_WEB } from '@core/Platform/Flags'
 import { StyleSheet } from 'react-native'
@@ -25,24 +24,11 @@ export const createStyles = (context: StyleContext) => {
       flex: 1,
       alignItems: 'center',
       justifyContent: 'center',
+      gap: Spacing.Six,
       padding: Spacing.Four,
       paddingBottom: Spacing.Thirty,
     },
-    deckIcon: {
-      width: 80,
-      height: 80,
-      alignItems: 'center',
-      justifyContent: 'center',
-      borderRadius: Radius.Full,
-      backgroundColor: colors.system.backgroundPrimaryLight,
-    },
-    deckText: {
-      ...fonts.heading.h4,
-      marginTop: Spacing.Four,
-      marginBottom: Spacing.Six,
-      color: colors.text.primary,
-      textAlign: 'center',
-    },
+    deckText: { ...fonts.heading.h4, color: colors.text.primary, textAlign: 'center' },
     deckButton: { alignSelf: 'center', ...(isPhone ? { minWidth: 180 } : { width: 260 }) },
   })
 }
