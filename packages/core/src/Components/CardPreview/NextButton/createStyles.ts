@@ -5,12 +5,12 @@ import { StyleSheet } from 'react-native'
 export const createStyles = ({ colors, fonts }: StyleContext) =>
   StyleSheet.create({
     button: {
-      minHeight: 36,
+      minHeight: 44,
       alignItems: 'center',
       justifyContent: 'center',
       paddingVertical: Spacing.Two,
       paddingHorizontal: Spacing.Four,
-      backgroundColor: colors.system.onSurfaceDisabled,
+      backgroundColor: colors.surface.surface2,
     },
-    title: { ...fonts.caption.medium, color: colors.text.primary, textAlign: 'center' },
+    title: { ...fonts.caption.medium, color: colors.text.secondary, textAlign: 'center' },
   })

@@ -1,5 +1,6 @@
 import { AdvancedSearchFlatList } from '@core/Components/Common/AdvancedSearchFlatList/AdvancedSearchFlatList'
 import { useSafeAreaInsets } from '@core/DesignSystem/Hooks/useSafeAreaInsets'
+import { SearchIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Note } from '@core/Models/Note'
@@ -36,6 +37,7 @@ type Props = {
 }
 
 const NO_NOTES: readonly Note[] = []
+const SEARCH_ICON = <SearchIcon size={32} colorToken="system.onSurfaceSecondary" />
 const NOT_MAINTAINED = { disabled: true }
 
 const renderSkeleton = () => (
@@ -97,6 +99,7 @@ export const NotesListContent = memo(function NotesListContent(props: Props) {
       searchContentState={search.contentState}
       searchIsLoadingMore={search.isLoadingMore}
       searchOnTryAgain={search.tryAgain}
+      searchEmptyPlaceholderIcon={SEARCH_ICON}
       searchEmptyPlaceholder={CoreI18n.t('DeckInfo_Cards_SearchResultEmptyPlaceholder')}
     />
   )

@@ -20,6 +20,6 @@ export const createStyles = ({ colors, fonts, isTablet }: StyleContext) =>
     },
     hovered: { backgroundColor: colors.system.onSurfaceHovered },
     main: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: Spacing.Two },
-    title: { ...fonts.paragraph.medium, flex: 1, writingDirection: 'ltr', color: colors.text.primary },
+    title: { ...fonts.paragraph.medium, flex: 1, textAlign: 'left', color: colors.text.primary },
     disabled: { opacity: DISABLED_OPACITY },
   })

@@ -44,7 +44,8 @@ export const createStyles = ({ colors, fonts, isTablet, shadows }: StyleContext)
       ...(IS_WEB && { paddingRight: MENU_WIDTH + Spacing.Two }),
     },
     texts: { flex: 1, paddingVertical: Spacing.One },
-    title: { ...fonts.heading.h4, writingDirection: 'ltr', color: colors.text.primary },
+    // Names in Arabic or Hebrew are cut at their own end, and still start the row.
+    title: { ...fonts.heading.h4, textAlign: 'left', color: colors.text.primary },
     disabledTitle: { color: colors.text.disabled },
     subtitle: { flexDirection: 'row', alignItems: 'center', minHeight: Spacing.Six },
     disabledSubtitle: { opacity: Opacity.Five },

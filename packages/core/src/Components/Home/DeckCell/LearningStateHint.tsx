@@ -38,7 +38,9 @@ export function LearningStateHint({ deck }: { deck: Deck }) {
   return (
     <View style={styles.line}>
       <Text style={styles.text}>{state.text}</Text>
-      <Text style={[styles.count, state.count === 0 && styles.nothing]}>{state.count}</Text>
+      <Text numberOfLines={1} style={[styles.count, state.count === 0 && styles.nothing]}>
+        {state.count}
+      </Text>
     </View>
   )
 }
@@ -50,6 +52,7 @@ const createStyles = ({ colors, fonts }: StyleContext) =>
     done: { color: colors.system.success },
     count: {
       ...fonts.button.small,
+      flexShrink: 0,
       minWidth: Spacing.Six,
       paddingHorizontal: Spacing.Two,
       borderRadius: Radius.Full,

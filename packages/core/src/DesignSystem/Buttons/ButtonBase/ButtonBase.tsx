@@ -76,5 +76,9 @@ export function ButtonBase(props: ButtonBaseProps) {
 
 const styles = StyleSheet.create({
   flexOne: { flex: 1 },
-  dimmed: { opacity: DISABLED_OPACITY },
+  dimmed: {
+    opacity: DISABLED_OPACITY,
+    // Chromium may else draw the corners around a faded round button.
+    ...(IS_WEB && { willChange: 'opacity' }),
+  },
 })

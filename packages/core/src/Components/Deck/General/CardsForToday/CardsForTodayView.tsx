@@ -12,6 +12,9 @@ import { View } from 'react-native'
 import { getCardsToStudyTotalCount, getDeckMetricsFromDeck } from '../getDeckMetricsFromDeck'
 import { createStyles } from './createStyles'
 
+/** Larger than this, three words no longer stand side by side on a narrow phone. */
+const MAX_FONT_SCALE = 1.3
+
 type Metric = { icon: IconComponent; colorToken: ColorToken; titleKey: CorePlainKey; value: number }
 
 /** What is left for today, by how well it is known. */
@@ -83,11 +86,11 @@ export function CardsForTodayView({ deck }: { deck: Deck }) {
             <View style={styles.metric}>
               <View style={styles.metricLine}>
                 <Icon size={20} colorToken={colorToken} />
-                <Text style={styles.metricValue} numberOfLines={1}>
+                <Text style={styles.metricValue} numberOfLines={1} maxFontSizeMultiplier={MAX_FONT_SCALE}>
                   {value}
                 </Text>
               </View>
-              <Text style={styles.metricTitle} numberOfLines={2}>
+              <Text style={styles.metricTitle} numberOfLines={2} maxFontSizeMultiplier={MAX_FONT_SCALE}>
                 {CoreI18n.t(titleKey)}
               </Text>
             </View>

@@ -49,7 +49,7 @@ export const NotesListHeader = memo(function NotesListHeader(props: { deck: Deck
   const { setNotesFilters } = useSetNotesFilters(deck.id)
 
   return (
-    <View style={styles.header}>
+    <View style={[styles.header, !children && styles.withoutOverview]}>
       {children}
       <View style={styles.tools}>
         {IS_WEB && <NotesSearchField deck={deck} isDisabled={isSelecting} />}

@@ -7,6 +7,7 @@ export const createStyles = (context: StyleContext) => {
   const isWide = checkIsWide(context)
   return StyleSheet.create({
     header: { gap: Spacing.Five, paddingBottom: Spacing.Four },
+    withoutOverview: { paddingTop: Spacing.Four },
     tools: {
       flexDirection: isWide ? 'row' : 'column',
       alignItems: isWide ? 'center' : 'stretch',
