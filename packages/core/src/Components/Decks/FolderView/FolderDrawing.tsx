@@ -1,6 +1,6 @@
 import { charFromUtf16 } from '@core/Components/Home/FolderEditor/charFromUtf16'
+import { Emoji } from '@core/Components/Home/FolderEditor/Emoji'
 import { getFolderColor } from '@core/DesignSystem/Icons/getFolderColor'
-import { Text } from '@core/DesignSystem/Text/Text'
 import { useTheme } from '@core/DesignSystem/Themes/useTheme'
 import type { Folder } from '@core/Models/Folder'
 import { StyleSheet, View } from 'react-native'
@@ -31,11 +31,9 @@ export function FolderDrawing({ folder }: { folder: Folder }) {
           strokeLinecap="round"
         />
         <Rect x={30} y={FRONT.top} width={120} height={FRONT.height} rx={14} fill={color} />
+        <Circle cx={90} cy={96} r={folder.emojiUtf16 ? 21 : 16} fill={system.surface} />
         {!folder.emojiUtf16 && (
-          <>
-            <Circle cx={90} cy={96} r={16} fill={system.surface} />
-            <Path d="M90 89v14M83 96h14" stroke={color} strokeWidth={3} strokeLinecap="round" />
-          </>
+          <Path d="M90 89v14M83 96h14" stroke={color} strokeWidth={3} strokeLinecap="round" />
         )}
         <Circle cx={16} cy={50} r={4} fill={colors.orange} />
         <Circle cx={160} cy={28} r={5} fill={colors.green} />
@@ -43,9 +41,7 @@ export function FolderDrawing({ folder }: { folder: Folder }) {
       </Svg>
       {folder.emojiUtf16 ? (
         <View style={styles.front}>
-          <Text allowFontScaling={false} style={styles.emoji}>
-            {charFromUtf16(folder.emojiUtf16)}
-          </Text>
+          <Emoji size={24}>{charFromUtf16(folder.emojiUtf16)}</Emoji>
         </View>
       ) : null}
     </View>
@@ -61,5 +57,4 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  emoji: { fontSize: 32 },
 })

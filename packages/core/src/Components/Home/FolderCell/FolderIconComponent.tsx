@@ -1,12 +1,12 @@
 import { FolderIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { getFolderColor } from '@core/DesignSystem/Icons/getFolderColor'
-import { Text } from '@core/DesignSystem/Text/Text'
 import { useTheme } from '@core/DesignSystem/Themes/useTheme'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import type { Folder } from '@core/Models/Folder'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { charFromUtf16 } from '../FolderEditor/charFromUtf16'
+import { Emoji } from '../FolderEditor/Emoji'
 
 const SIZES = { default: { tile: 48, emoji: 26 }, small: { tile: 40, emoji: 24 } }
 
@@ -25,13 +25,7 @@ export function FolderIconComponent({ folder, size = 'default', withoutBackgroun
   const backgroundColor = withoutBackground ? undefined : getFolderColor(folder.color, colors, 'background')
   return (
     <View style={[styles.tile, { width: tile, height: tile, backgroundColor }, style]}>
-      {character ? (
-        <Text allowFontScaling={false} style={{ fontSize: emoji, color: colors.text.primary }}>
-          {character}
-        </Text>
-      ) : (
-        <FolderIcon folderColor={folder.color} />
-      )}
+      {character ? <Emoji size={emoji}>{character}</Emoji> : <FolderIcon folderColor={folder.color} />}
     </View>
   )
 }

@@ -1,10 +1,9 @@
 import { DraggableList } from '@core/Components/Common/DraggableList/DraggableList'
 import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
-import { Text } from '@core/DesignSystem/Text/Text'
-import { useTheme } from '@core/DesignSystem/Themes/useTheme'
 import { useMemo, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { utf16FromChar } from './charFromUtf16'
+import { Emoji } from './Emoji'
 import { type EmojiCategory, findEmojis } from './emojiCategories'
 
 /** About as wide are the cells. */
@@ -22,7 +21,6 @@ function createRows(emojis: readonly string[], columns: number): string[][] {
 }
 
 export function EmojiList({ category, searchQuery, onEmojiPress }: Props) {
-  const { colors } = useTheme()
   const [width, setWidth] = useState(0)
   const columns = Math.max(Math.floor(width / EMOJI_SIZE), 1)
   const size = Math.floor(width / columns)
@@ -50,12 +48,7 @@ export function EmojiList({ category, searchQuery, onEmojiPress }: Props) {
                   style={[styles.cell, { width: size, height: size }]}
                   onPress={() => onEmojiPress(utf16FromChar(emoji))}
                 >
-                  <Text
-                    allowFontScaling={false}
-                    style={{ fontSize: size * EMOJI_SHARE, color: colors.text.primary }}
-                  >
-                    {emoji}
-                  </Text>
+                  <Emoji size={size * EMOJI_SHARE}>{emoji}</Emoji>
                 </TouchableOpacity>
               ))}
             </View>

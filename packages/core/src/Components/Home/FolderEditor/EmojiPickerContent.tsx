@@ -2,6 +2,7 @@ import { SearchBar } from '@core/Components/Common/SearchBar/SearchBar'
 import { IconButton } from '@core/DesignSystem/Buttons/IconButton/IconButton'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { IS_WEB } from '@core/Platform/Flags'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { EmojiList } from './EmojiList'
@@ -42,6 +43,6 @@ export default function EmojiPickerContent({ onEmojiPress }: { onEmojiPress: (id
 }
 
 const styles = StyleSheet.create({
-  search: { marginVertical: Spacing.Two, paddingHorizontal: 0 },
+  search: { marginTop: IS_WEB ? Spacing.Three : 0, marginBottom: Spacing.Two, paddingHorizontal: 0 },
   tabs: { flexDirection: 'row', justifyContent: 'space-between', paddingTop: Spacing.Two },
 })
