@@ -83,6 +83,19 @@ test('a note of pasted text, a picture, a formula and code comes back as it was 
   await expect(getNote(page, '100 degrees Celsius').last()).toBeVisible()
 })
 
+test('the editor opens before all of its code has come', async ({ page }) => {
+  await startAsGuest(page)
+  await page.route('**/shared-*.js', async route => {
+    await new Promise(resolve => setTimeout(resolve, 1000))
+    await route.continue()
+  })
+  const firstPart = page.waitForResponse('**/noteScreens-*.js')
+  await makeDeck(page, 'Chemistry')
+  await firstPart
+  await find(page, 'notes_list_add_note_button').click()
+  await expect(getField(page, 0)).toBeFocused()
+})
+
 test.describe('on a phone', () => {
   test.use({ viewport: { width: 390, height: 844 } })
 
