@@ -112,3 +112,22 @@ test.describe('without a service', () => {
     await expect(page.getByText('You are currently in a guest mode')).toBeVisible()
   })
 })
+
+test.describe('in the browser of a phone', () => {
+  test.use({ viewport: { width: 390, height: 844 }, isMobile: true })
+
+  test('the window stays as large as it is while a step slides in', async ({ page }) => {
+    await page.goto('/')
+    await page.evaluate(() => {
+      const watch = () => {
+        window.name = String(Math.max(window.innerHeight, Number(window.name)))
+        requestAnimationFrame(watch)
+      }
+      watch()
+    })
+    await press(page, 'Get Started')
+    await press(page, 'Next')
+    await see(page, 'What are you studying for?')
+    expect(await page.evaluate(() => window.name)).toBe('844')
+  })
+})
