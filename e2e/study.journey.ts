@@ -118,12 +118,16 @@ test.describe('on a phone', () => {
       await expectCard(page, front)
       await findCard(page).tap()
       await expectCard(page, front, true)
-      const { x, y } = (await find(page, 'learning_answer_button_Easy').boundingBox()) ?? { x: 0, y: 0 }
-      // The second tap comes when the button to take a grade back is in this place.
-      for (const wait of [300, 100]) {
-        await page.waitForTimeout(wait)
-        await page.touchscreen.tap(x + 20, y + 20)
-      }
+      const button = find(page, 'learning_answer_button_Easy')
+      // The second tap of a double tap comes when other buttons are in this place.
+      const doesSecondTapAct = button.evaluate(async grade => {
+        const { left, top, width, height } = grade.getBoundingClientRect()
+        while (grade.checkVisibility()) await new Promise(requestAnimationFrame)
+        const target = document.elementFromPoint(left + width / 2, top + height / 2)
+        return Boolean(target?.closest('[role="button"]'))
+      })
+      await button.tap()
+      expect(await doesSecondTapAct).toBe(false)
     }
     await grade('hablar')
     await context.setOffline(true)
