@@ -66,6 +66,7 @@ tts { background: ${surface.surface2}; border: 2px solid ${system.onSurfaceDisab
 tts.active { border: 2px solid ${system.onSurface}; }
 kbd { opacity: 0; }
 h1 { font-size: 34px !important; line-height: 1.25; }
+h2 { line-height: 1.25; }
 h3 { font-weight: 600; line-height: 150%; }
 table { display: block; width: max-content; max-width: 100%; margin: 0.6em auto; overflow-x: auto; border-collapse: collapse; overflow-wrap: normal; font-size: 0.85em; }
 td, th { padding: 6px 10px; border: 1px solid ${elements.outline}; }
