@@ -1,9 +1,9 @@
 import { string, type } from 'superstruct'
 import { readBody } from '../Server/readBody.ts'
 import type { ServiceApp } from '../Server/ServiceContext.ts'
+import { translate } from '../Server/Texts/translate.ts'
 import { checkEmailForm, checkPasswordRules } from './credentials.ts'
 import { createPasswordReset, readPasswordReset, removePasswordReset } from './passwordResets.ts'
-import { getPasswordResetTexts } from './passwordResetTexts.ts'
 import { hashPassword } from './passwords.ts'
 import { sendMail } from './sendMail.ts'
 import { findUserByEmail } from './users.ts'
@@ -18,8 +18,9 @@ export function registerPasswordRoutes(api: ServiceApp) {
       // The request's own idea of the address could send the secret to a stranger's server.
       const address = settings.address ?? `http://localhost:${c.env.incoming.socket.localPort}`
       const link = `${address}/reset-password/${createPasswordReset(db, user.id)}`
-      const { title, mail } = getPasswordResetTexts(c.req.header('APP-LANGUAGE'))
-      sendMail(settings.dataFolder, user.email, title, `${mail}\n${link}`)
+      const language = c.req.header('APP-LANGUAGE')
+      const text = translate('Open this link within an hour:', language)
+      sendMail(settings.dataFolder, user.email, translate('Set a new password', language), `${text}\n${link}`)
     }
     return c.body(null, 204)
   })

@@ -1,15 +1,17 @@
 import type { ServiceApp } from '../Server/ServiceContext.ts'
-import { getPasswordResetTexts } from './passwordResetTexts.ts'
+import { findLanguage, translate } from '../Server/Texts/translate.ts'
 
 /**
  * Where the link in the mail leads. The app has no screen for it, since the mail may be read on any device. The page
  * takes the token from its own address and speaks with the API like the app.
  */
-const createPage = (texts: ReturnType<typeof getPasswordResetTexts>) => `<!doctype html>
-<html lang="${texts.language}">
+function createPage(language: string) {
+  const say = (text: string) => translate(text, language)
+  return `<!doctype html>
+<html lang="${language}">
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1">
-<title>${texts.title} – Tavo</title>
+<title>${say('Set a new password')} – Tavo</title>
 <style>
   :root { color-scheme: light dark; --back: #f4f7fa; --card: #fff; --text: #1c2430; --soft: #5b6675; --line: #d6dde6; --accent: #0079c7; --error: #c81e42 }
   @media (prefers-color-scheme: dark) {
@@ -29,23 +31,22 @@ const createPage = (texts: ReturnType<typeof getPasswordResetTexts>) => `<!docty
   [role=alert]:empty { display: none }
 </style>
 <main>
-  <h1>${texts.title}</h1>
-  <p id="hint">${texts.hint}</p>
+  <h1>${say('Set a new password')}</h1>
+  <p id="hint">${say('Choose at least 8 characters.')}</p>
   <form>
-    <label>${texts.password}<input id="password" type="password" autocomplete="new-password" minlength="8" required autofocus></label>
-    <label>${texts.repeated}<input id="repeated" type="password" autocomplete="new-password" required></label>
+    <label>${say('New password')}<input id="password" type="password" autocomplete="new-password" minlength="8" required autofocus></label>
+    <label>${say('Confirm password')}<input id="repeated" type="password" autocomplete="new-password" required></label>
     <p id="error" role="alert"></p>
-    <button>${texts.save}</button>
+    <button>${say('Save password')}</button>
   </form>
 </main>
 <script type="module">
-  const texts = ${JSON.stringify(texts)}
   const [form, hint, error, button] = ['form', '#hint', '#error', 'button'].map(name => document.querySelector(name))
   const address = '/api/auth/reset-password/' + location.pathname.split('/').pop()
   const ask = (method, body) =>
-    fetch(address, { method, body, headers: { 'APP-LANGUAGE': texts.language } })
+    fetch(address, { method, body, headers: { 'APP-LANGUAGE': document.documentElement.lang } })
       .then(async answer => answer.ok ? '' : (await answer.json()).error.title)
-      .catch(() => texts.offline)
+      .catch(() => ${JSON.stringify(say('There is no connection. Please try again.'))})
   const finish = (title, text) => {
     document.querySelector('h1').textContent = title
     hint.textContent = text
@@ -56,24 +57,25 @@ const createPage = (texts: ReturnType<typeof getPasswordResetTexts>) => `<!docty
     event.preventDefault()
     error.textContent = ''
     if (password.value !== repeated.value) {
-      error.textContent = texts.different
+      error.textContent = ${JSON.stringify(say('Passwords do not match'))}
       return
     }
     button.disabled = true
     const problem = await ask('PUT', JSON.stringify({ password: password.value }))
     button.disabled = false
     if (problem) error.textContent = problem
-    else finish(texts.done, texts.doneHint)
+    else finish(${JSON.stringify(say('Your password is saved'))}, ${JSON.stringify(say('Open Tavo and sign in with it.'))})
   })
 
   const problem = await ask('GET')
-  if (problem) finish(problem, texts.expiredHint)
+  if (problem) finish(problem, ${JSON.stringify(say('You can ask for a new link when you sign in.'))})
 </script>
 </html>`
+}
 
 export function serveResetPasswordPage(app: ServiceApp) {
   app.get('/reset-password/:token', c =>
-    c.html(createPage(getPasswordResetTexts(c.req.header('Accept-Language'))), 200, {
+    c.html(createPage(findLanguage(c.req.header('Accept-Language'))), 200, {
       'Cache-Control': 'no-store',
       'Referrer-Policy': 'no-referrer',
       'X-Frame-Options': 'DENY',

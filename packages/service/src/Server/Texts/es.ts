@@ -1,6 +1,6 @@
-import type { ErrorTexts } from './de.ts'
+import type { ServiceTexts } from './de.ts'
 
-export const ES: ErrorTexts = {
+export const ES: ServiceTexts = {
   'Please sign in again': 'Vuelve a iniciar sesión',
   'Something went wrong': 'Algo ha salido mal',
   'The e-mail address or the password is wrong': 'El correo o la contraseña no son correctos',
@@ -61,4 +61,15 @@ export const ES: ErrorTexts = {
   'Please open it again.': 'Ábrelo de nuevo.',
   'The card was studied again elsewhere.': 'La tarjeta se volvió a estudiar en otro lugar.',
   'Only the owner can move this deck.': 'Solo el propietario puede mover este mazo.',
+  'Set a new password': 'Elige una contraseña nueva',
+  'Open this link within an hour:': 'Abre este enlace antes de una hora:',
+  'Choose at least 8 characters.': 'Usa al menos 8 caracteres.',
+  'New password': 'Contraseña nueva',
+  'Confirm password': 'Confirma la contraseña',
+  'Save password': 'Guardar contraseña',
+  'Passwords do not match': 'Las contraseñas no coinciden',
+  'There is no connection. Please try again.': 'No hay conexión. Inténtalo de nuevo.',
+  'Your password is saved': 'Tu contraseña se ha guardado',
+  'Open Tavo and sign in with it.': 'Abre Tavo e inicia sesión con ella.',
+  'You can ask for a new link when you sign in.': 'Puedes pedir un enlace nuevo al iniciar sesión.',
 }

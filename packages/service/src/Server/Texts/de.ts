@@ -58,7 +58,18 @@ export const DE = {
   'Please open it again.': 'Bitte öffne es noch einmal.',
   'The card was studied again elsewhere.': 'Die Karte wurde inzwischen woanders gelernt.',
   'Only the owner can move this deck.': 'Dieses Deck kann nur der Eigentümer verschieben.',
+  'Set a new password': 'Neues Passwort festlegen',
+  'Open this link within an hour:': 'Öffne diesen Link innerhalb einer Stunde:',
+  'Choose at least 8 characters.': 'Wähle mindestens 8 Zeichen.',
+  'New password': 'Neues Passwort',
+  'Confirm password': 'Passwort bestätigen',
+  'Save password': 'Passwort speichern',
+  'Passwords do not match': 'Die Passwörter stimmen nicht überein',
+  'There is no connection. Please try again.': 'Es gibt keine Verbindung. Bitte versuche es noch einmal.',
+  'Your password is saved': 'Dein Passwort ist gespeichert',
+  'Open Tavo and sign in with it.': 'Öffne Tavo und melde dich damit an.',
+  'You can ask for a new link when you sign in.': 'Beim Anmelden kannst du einen neuen Link anfordern.',
 }
 
 /** The service's texts for users, by their English form. */
-export type ErrorTexts = Record<keyof typeof DE, string>
+export type ServiceTexts = Record<keyof typeof DE, string>

@@ -1,6 +1,6 @@
-import type { ErrorTexts } from './de.ts'
+import type { ServiceTexts } from './de.ts'
 
-export const JA: ErrorTexts = {
+export const JA: ServiceTexts = {
   'Please sign in again': 'もう一度ログインしてください',
   'Something went wrong': '問題が発生しました',
   'The e-mail address or the password is wrong': 'メールアドレスまたはパスワードが正しくありません',
@@ -59,4 +59,15 @@ export const JA: ErrorTexts = {
   'Please open it again.': 'もう一度開いてください。',
   'The card was studied again elsewhere.': 'このカードは別の場所でもう一度学習されています。',
   'Only the owner can move this deck.': 'このデッキを移動できるのは所有者だけです。',
+  'Set a new password': '新しいパスワードを設定',
+  'Open this link within an hour:': '1時間以内に次のリンクを開いてください：',
+  'Choose at least 8 characters.': '8文字以上で入力してください。',
+  'New password': '新しいパスワード',
+  'Confirm password': 'パスワード（確認）',
+  'Save password': 'パスワードを保存',
+  'Passwords do not match': 'パスワードが一致しません',
+  'There is no connection. Please try again.': '接続できません。もう一度お試しください。',
+  'Your password is saved': 'パスワードを保存しました',
+  'Open Tavo and sign in with it.': 'Tavoを開いて、新しいパスワードでログインしてください。',
+  'You can ask for a new link when you sign in.': 'ログイン画面から新しいリンクを送れます。',
 }

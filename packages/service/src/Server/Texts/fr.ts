@@ -1,6 +1,6 @@
-import type { ErrorTexts } from './de.ts'
+import type { ServiceTexts } from './de.ts'
 
-export const FR: ErrorTexts = {
+export const FR: ServiceTexts = {
   'Please sign in again': 'Reconnecte-toi',
   'Something went wrong': 'Un problème est survenu',
   'The e-mail address or the password is wrong': 'L’adresse e-mail ou le mot de passe est incorrect',
@@ -60,4 +60,15 @@ export const FR: ErrorTexts = {
   'Please open it again.': 'Ouvre-le à nouveau.',
   'The card was studied again elsewhere.': 'La carte a été étudiée à nouveau ailleurs.',
   'Only the owner can move this deck.': 'Seul son propriétaire peut déplacer ce paquet.',
+  'Set a new password': 'Choisis un nouveau mot de passe',
+  'Open this link within an hour:': 'Ouvre ce lien dans l’heure :',
+  'Choose at least 8 characters.': 'Il faut au moins 8 caractères.',
+  'New password': 'Nouveau mot de passe',
+  'Confirm password': 'Confirme le mot de passe',
+  'Save password': 'Enregistrer',
+  'Passwords do not match': 'Les mots de passe ne correspondent pas',
+  'There is no connection. Please try again.': 'Pas de connexion. Réessaie.',
+  'Your password is saved': 'Ton mot de passe est enregistré',
+  'Open Tavo and sign in with it.': 'Ouvre Tavo et connecte-toi avec.',
+  'You can ask for a new link when you sign in.': 'Tu peux demander un nouveau lien en te connectant.',
 }

@@ -1,6 +1,6 @@
-import type { ErrorTexts } from './de.ts'
+import type { ServiceTexts } from './de.ts'
 
-export const PT: ErrorTexts = {
+export const PT: ServiceTexts = {
   'Please sign in again': 'Entre novamente',
   'Something went wrong': 'Algo deu errado',
   'The e-mail address or the password is wrong': 'O e-mail ou a senha está incorreto',
@@ -60,4 +60,15 @@ export const PT: ErrorTexts = {
   'Please open it again.': 'Abra-a de novo.',
   'The card was studied again elsewhere.': 'O cartão foi estudado de novo em outro lugar.',
   'Only the owner can move this deck.': 'Só o proprietário pode mover esta coleção.',
+  'Set a new password': 'Crie uma nova senha',
+  'Open this link within an hour:': 'Abra este link em até uma hora:',
+  'Choose at least 8 characters.': 'Escolha pelo menos 8 caracteres.',
+  'New password': 'Nova senha',
+  'Confirm password': 'Confirme a senha',
+  'Save password': 'Salvar senha',
+  'Passwords do not match': 'As senhas não são iguais',
+  'There is no connection. Please try again.': 'Sem conexão. Tente de novo.',
+  'Your password is saved': 'Sua senha foi salva',
+  'Open Tavo and sign in with it.': 'Abra o Tavo e entre com ela.',
+  'You can ask for a new link when you sign in.': 'Você pode pedir um novo link ao entrar.',
 }
