@@ -13,6 +13,7 @@ export function FolderDrawing({ folder }: { folder: Folder }) {
   const { colors: theme } = useTheme()
   const { system, colors, elements } = theme
   const color = getFolderColor(folder.color, theme, 'primary')
+  const emoji = folder.emojiUtf16 && charFromUtf16(folder.emojiUtf16)
   const card = { x: 58, y: 16, width: 64, height: 84, rx: 10, fill: system.surface }
   const outline = { stroke: elements.outline, strokeWidth: 1.5 }
   return (
@@ -31,19 +32,17 @@ export function FolderDrawing({ folder }: { folder: Folder }) {
           strokeLinecap="round"
         />
         <Rect x={30} y={FRONT.top} width={120} height={FRONT.height} rx={14} fill={color} />
-        <Circle cx={90} cy={96} r={folder.emojiUtf16 ? 21 : 16} fill={system.surface} />
-        {!folder.emojiUtf16 && (
-          <Path d="M90 89v14M83 96h14" stroke={color} strokeWidth={3} strokeLinecap="round" />
-        )}
+        <Circle cx={90} cy={96} r={emoji ? 21 : 16} fill={system.surface} />
+        {!emoji && <Path d="M90 89v14M83 96h14" stroke={color} strokeWidth={3} strokeLinecap="round" />}
         <Circle cx={16} cy={50} r={4} fill={colors.orange} />
         <Circle cx={160} cy={28} r={5} fill={colors.green} />
         <Circle cx={168} cy={98} r={3} fill={colors.violet} />
       </Svg>
-      {folder.emojiUtf16 ? (
+      {!!emoji && (
         <View style={styles.front}>
-          <Emoji size={24}>{charFromUtf16(folder.emojiUtf16)}</Emoji>
+          <Emoji size={24}>{emoji}</Emoji>
         </View>
-      ) : null}
+      )}
     </View>
   )
 }
