@@ -1,6 +1,7 @@
 import { BottomGradientContainerView } from '@core/DesignSystem/BottomGradientContainerView/BottomGradientContainerView'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
 import { ShortcutType } from '@core/DesignSystem/KeyboardShortcuts/ShortcutType'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Deck } from '@core/Models/Deck'
 import type { Note } from '@core/Models/Note'
@@ -54,4 +55,6 @@ export function BottomFloatingView({ onAddNotePress, isSearchVisible, ...props }
   )
 }
 
-const styles = StyleSheet.create({ addButton: { alignSelf: 'center', minWidth: IS_WEB ? 280 : 180 } })
+const styles = StyleSheet.create({
+  addButton: { alignSelf: 'center', minWidth: IS_WEB ? 280 : 180, paddingHorizontal: Spacing.Six },
+})

@@ -51,7 +51,7 @@ export function SelectionBottomView({ isSelectAllVisible, ...props }: Props) {
             onPress={resetSelectedNotes}
           />
           <View style={styles.count} aria-live="polite">
-            <Text style={styles.countText} numberOfLines={1}>
+            <Text style={styles.countText} numberOfLines={2}>
               {isSelectAll
                 ? CoreI18n.t('SelectActions_all_cards_selected')
                 : CoreI18n.t('SelectActions_Cards_count', { numberOfCards })}

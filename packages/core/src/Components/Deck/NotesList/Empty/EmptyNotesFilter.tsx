@@ -1,4 +1,5 @@
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
+import { SearchIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { Text } from '@core/DesignSystem/Text/Text'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
@@ -9,6 +10,7 @@ export function EmptyNotesFilter({ onResetFiltersPress }: { onResetFiltersPress:
   const styles = useStyles(createStyles)
   return (
     <View style={styles.message}>
+      <SearchIcon size={32} colorToken="system.onSurfaceSecondary" />
       <Text style={styles.text}>{CoreI18n.t('Notes_Filters_Empty_Title')}</Text>
       <Button
         accessibilityLabel="reset_filters_button"

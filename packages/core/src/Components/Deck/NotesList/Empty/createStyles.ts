@@ -29,6 +29,9 @@ export const createStyles = (context: StyleContext) => {
       paddingBottom: Spacing.Thirty,
     },
     deckText: { ...fonts.heading.h4, color: colors.text.primary, textAlign: 'center' },
-    deckButton: { alignSelf: 'center', ...(isPhone ? { minWidth: 180 } : { width: 260 }) },
+    deckButton: {
+      alignSelf: 'center',
+      ...(isPhone ? { minWidth: 180, paddingHorizontal: Spacing.Six } : { width: 260 }),
+    },
   })
 }

@@ -73,6 +73,7 @@ export const DeckNoteCell = memo(function DeckNoteCell(props: Props) {
         searchQuery={searchQuery}
         state={isSelected ? 'selected' : note.isFrozen ? 'disabled' : 'default'}
         isDisabled={isDisabled}
+        shouldHover={!isSelected && !isDisabled}
         titleStyle={tags.length ? undefined : styles.titleBesideButton}
         topView={
           tags.length > 0 && (
