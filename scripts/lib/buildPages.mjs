@@ -9,6 +9,7 @@ const PAGES = [
     name: 'card-page',
     sources: [
       'package-lock.json',
+      'scripts/lib/generate.mjs',
       'packages/core/scripts',
       'packages/core/src/Components/CardPage/Page',
       'packages/core/src/Components/CardPage/Messages',
@@ -25,6 +26,7 @@ const PAGES = [
     name: 'editor-page',
     sources: [
       'package-lock.json',
+      'scripts/lib/generate.mjs',
       'packages/editor/scripts',
       'packages/editor/src/Page',
       'packages/editor/src/Messages',

@@ -1,39 +1,17 @@
-import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { readFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
-import { dirname, join } from 'node:path'
-import { build } from 'esbuild'
+import { join } from 'node:path'
+import { bundlePage, writeGenerated } from '../../../scripts/lib/generate.mjs'
 import { ROOT } from '../../../scripts/lib/paths.mjs'
 import { CARD_FONTS } from './cardFonts.mjs'
 
 const FOLDER = join(ROOT, 'packages/core/src/Components/CardPage')
-const RESULTS = join(FOLDER, 'Generated')
 
 const require = createRequire(import.meta.url)
 const read = path => readFileSync(require.resolve(path))
 const inline = (type, data) => `data:${type};base64,${data.toString('base64')}`
 
-/** A file that stays the same is left alone: the bundler watches them all. */
-function write(name, source) {
-  const path = join(RESULTS, `${name}.generated.ts`)
-  if (existsSync(path) && readFileSync(path, 'utf8') === source) return
-  mkdirSync(dirname(path), { recursive: true })
-  writeFileSync(path, source)
-}
-
-async function bundle(entry, options) {
-  const result = await build({
-    entryPoints: [join(FOLDER, 'Page', entry)],
-    tsconfig: join(ROOT, 'tsconfig.json'),
-    bundle: true,
-    minify: true,
-    write: false,
-    format: 'iife',
-    target: ['safari16', 'chrome100'],
-    charset: 'ascii',
-    ...options,
-  })
-  return result.outputFiles[0].text
-}
+const write = (name, source) => writeGenerated(join(FOLDER, 'Generated', `${name}.generated.ts`), source)
 
 /** What a card page may do: draw itself, and load the pictures and sounds of its card. */
 const POLICY = [
@@ -53,8 +31,9 @@ const STYLE =
   'iframe{position:absolute;inset:0;width:100%;height:100%;border:0}'
 
 async function writeStagePage() {
-  const cardScript = await bundle('card.ts', { globalName: 'cardPage' })
-  const stageScript = await bundle('stage.ts', { define: { CARD_SCRIPT: JSON.stringify(cardScript) } })
+  const cardScript = await bundlePage(join(FOLDER, 'Page/card.ts'), { globalName: 'cardPage' })
+  const define = { CARD_SCRIPT: JSON.stringify(cardScript) }
+  const stageScript = await bundlePage(join(FOLDER, 'Page/stage.ts'), { define })
   const page = `<!doctype html><html><head><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1, maximum-scale=3"><meta http-equiv="Content-Security-Policy" content="${POLICY}"><style>${STYLE}</style></head><body><script>const STAGE_KEY = "{{stageKey}}";${stageScript}</script></body></html>`
   write('stagePage', `export const STAGE_PAGE = ${JSON.stringify(page)}\n`)
 }
