@@ -18,5 +18,5 @@ export const createStyles = ({ colors, fonts }: StyleContext) =>
     header: { flexDirection: 'row', gap: Spacing.Three, padding: Spacing.Four },
     headerText: { ...fonts.paragraph.small, flex: 1, color: colors.text.secondary },
     empty: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: Spacing.Four },
-    emptyText: { ...fonts.paragraph.medium, color: colors.text.secondary },
+    emptyText: { ...fonts.heading.h4, color: colors.text.primary },
   })

@@ -2,6 +2,8 @@ import { IconButton } from '@core/DesignSystem/Buttons/IconButton/IconButton'
 import { MinusIcon, PlusIcon, SharedIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import type { Deck, DeckId } from '@core/Models/Deck'
+import { MotionView } from '@core/Platform/MotionView'
+import { createMotionStyles } from '@core/Platform/MotionView/createMotionStyles'
 import {
   DeckHierarchyCollapseState,
   type DeckHierarchyRenderable,
@@ -59,7 +61,7 @@ function Cell(props: Props) {
       onPress={() => (isExpanded ? onCollapsePress : onExpandPress)(deck.id)}
     />
   )
-  return (
+  const row = (
     <BaseHomeCell
       {...rest}
       title={deck.name}
@@ -76,6 +78,7 @@ function Cell(props: Props) {
       rightButton={error && <ErrorIconWithTooltip {...error} />}
     />
   )
+  return nestingLevel > 0 ? <MotionView style={unfolding.row}>{row}</MotionView> : row
 }
 
 /** The row of a deck. Rows are made anew with every change of the decks, and most are as they were. */
@@ -84,5 +87,17 @@ export const DeckCell = memo(
   ({ hierarchyRenderable, ...previous }, { hierarchyRenderable: nextRenderable, ...next }) =>
     shallowEqual(previous, next) && isEqual(hierarchyRenderable, nextRenderable),
 )
+
+/** Nested decks come out from under the one that was unfolded. */
+const unfolding = createMotionStyles({
+  row: {
+    animationName: {
+      from: { opacity: 0, transform: [{ translateY: -Spacing.Two }] },
+      to: { opacity: 1, transform: [{ translateY: 0 }] },
+    },
+    animationDuration: 180,
+    animationTimingFunction: 'ease-out',
+  },
+})
 
 const styles = StyleSheet.create({ shared: { marginRight: Spacing.Four } })
