@@ -1,4 +1,4 @@
-import { Fragment, useSyncExternalStore } from 'react'
+import { Suspense, useSyncExternalStore } from 'react'
 import { getEntries, subscribe } from './portals'
 
 export const ROOT_PORTAL_HOST = 'root'
@@ -7,5 +7,7 @@ export const ROOT_PORTAL_HOST = 'root'
 export function PortalHost({ name = ROOT_PORTAL_HOST }: { name?: string }) {
   const getSnapshot = () => getEntries(name)
   const entries = useSyncExternalStore(subscribe, getSnapshot, getSnapshot)
-  return entries.map(({ key, node }) => <Fragment key={key}>{node}</Fragment>)
+  // What waits for its code within a portal would otherwise hide the screen that the portal stands in. That takes the
+  // portal away, which shows the screen and the portal again, without end.
+  return entries.map(({ key, node }) => <Suspense key={key}>{node}</Suspense>)
 }
