@@ -4,6 +4,7 @@ import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import type { Deck, DeckId } from '@core/Models/Deck'
 import { MotionView } from '@core/Platform/MotionView'
 import { createMotionStyles } from '@core/Platform/MotionView/createMotionStyles'
+import { useReducedMotion } from '@core/Platform/ReducedMotion'
 import {
   DeckHierarchyCollapseState,
   type DeckHierarchyRenderable,
@@ -36,6 +37,7 @@ type Props = HomeCellMoves &
 
 function Cell(props: Props) {
   const { hierarchyRenderable, isLast, nestingStep, onPress, onExpandPress, onCollapsePress, ...rest } = props
+  const isMotionReduced = useReducedMotion()
   const { deck, nestingLevel, hasChildren, collapseState, isRecursivelyLastChild } = hierarchyRenderable
   const error = useErrorForDeck(deck)
   const isProcessing = checkIsDeckProcessing(deck.state)
@@ -78,7 +80,7 @@ function Cell(props: Props) {
       rightButton={error && <ErrorIconWithTooltip {...error} />}
     />
   )
-  return nestingLevel > 0 ? <MotionView style={unfolding.row}>{row}</MotionView> : row
+  return nestingLevel > 0 ? <MotionView style={!isMotionReduced && unfolding.row}>{row}</MotionView> : row
 }
 
 /** The row of a deck. Rows are made anew with every change of the decks, and most are as they were. */
