@@ -1,9 +1,11 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
 import { usePreload } from '@app/App/Navigation/usePreload'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
+import { UnavailableView } from '@core/Components/Common/UnavailableView/UnavailableView'
 import { NotesListStoreProvider } from '@core/Components/Deck/NotesList/Store/NotesListStore'
-import { UnavailableDeckView } from '@core/Components/Deck/UnavailableDeckView'
+import { CardsIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredActivityIndicator'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { useOnInternetChange } from '@core/Services/Connectivity/useOnInternetChange'
 import { useDeck } from '@core/Store/Decks/hooks/useDeck'
 import type { StackScreenProps } from '@react-navigation/stack'
@@ -26,7 +28,11 @@ export default function DeckInfoScreen({ navigation, route }: Props) {
   if (isUnavailable) {
     return (
       <BaseScreen background="gray">
-        <UnavailableDeckView onLeave={navigation.goBack} />
+        <UnavailableView
+          icon={CardsIcon}
+          title={CoreI18n.t('Alerts_DeckUnavailable_Title')}
+          onLeave={navigation.goBack}
+        />
       </BaseScreen>
     )
   }

@@ -75,6 +75,7 @@ export default function FolderScreen({ navigation, route }: Props) {
         onRequestAddDeck={showCreateNew}
         onRequestMoveDeck={deck => moveDeckRef.current?.show(deck)}
         onRequestNavigateToDeck={openDeck}
+        onLeave={navigation.goBack}
       />
       {hasDecks && (
         <AddDeckButton type="onSurface" anchorRef={addRef} isAtScreenEdge onPress={showCreateNew} />

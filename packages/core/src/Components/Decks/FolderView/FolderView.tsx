@@ -1,6 +1,9 @@
+import { isAPIError } from '@core/API/APIError'
 import { LoadingError } from '@core/Components/Common/LoadingError/LoadingError'
+import { UnavailableView } from '@core/Components/Common/UnavailableView/UnavailableView'
 import { DecksSkeleton } from '@core/Components/Home/DecksView/DecksSkeleton'
 import { DecksView } from '@core/Components/Home/DecksView/DecksView'
+import { FolderIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { SlideInActivityIndicator } from '@core/DesignSystem/Loaders/SlideInActivityIndicator'
 import type { Deck, DeckId } from '@core/Models/Deck'
 import type { Folder } from '@core/Models/Folder'
@@ -13,6 +16,8 @@ type Props = {
   onRequestAddDeck: () => void
   onRequestMoveDeck: (deck: Deck) => void
   onRequestNavigateToDeck: (deckId: DeckId) => void
+  /** The folder was deleted on another device. */
+  onLeave: () => void
 }
 
 /** The decks of a folder, or what stands for them. */
@@ -21,8 +26,12 @@ export function FolderView(props: Props) {
   const loading = useDecksLoadingState(folder.id)
   const isConnected = useIsInternetConnected()
 
-  if (loading.contentError || (!isConnected && loading.isContentEmpty)) {
-    return <LoadingError error={loading.contentError} onTryAgain={loading.performLoadContent} />
+  const error = loading.contentError
+  if (isAPIError(error) && error.status === 404) {
+    return <UnavailableView icon={FolderIcon} title={error.title} onLeave={props.onLeave} />
+  }
+  if (error || (!isConnected && loading.isContentEmpty)) {
+    return <LoadingError error={error} onTryAgain={loading.performLoadContent} />
   }
   if (loading.shouldShowPlaceholder) {
     return <EmptyFolderView folder={folder} onAddDeckPress={props.onRequestAddDeck} />

@@ -1,5 +1,5 @@
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
-import { CardsIcon } from '@core/DesignSystem/Icons/Glyphs'
+import type { IconComponent } from '@core/DesignSystem/Icons/makeIcon'
 import { Text } from '@core/DesignSystem/Text/Text'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
@@ -7,15 +7,17 @@ import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { StyleSheet, View } from 'react-native'
 
-/** In the place of a deck that was deleted on another device, or is no longer shared with the user. */
-export function UnavailableDeckView({ onLeave }: { onLeave: () => void }) {
+type Props = { icon: IconComponent; title: string; onLeave: () => void }
+
+/** In the place of a deck or a folder that was deleted on another device, or is no longer shared with the user. */
+export function UnavailableView({ icon: Icon, title, onLeave }: Props) {
   const styles = useStyles(createStyles)
   return (
     <View style={styles.container} role="alert">
-      <CardsIcon size={48} colorToken="system.onSurfaceSecondary" />
-      <Text style={styles.title}>{CoreI18n.t('Alerts_DeckUnavailable_Title')}</Text>
+      <Icon size={48} colorToken="system.onSurfaceSecondary" />
+      <Text style={styles.title}>{title}</Text>
       <Button
-        accessibilityLabel="unavailable_deck_leave_button"
+        accessibilityLabel="unavailable_view_leave_button"
         title={CoreI18n.t('Common_GotIt')}
         type="accent"
         shape="rounded"
