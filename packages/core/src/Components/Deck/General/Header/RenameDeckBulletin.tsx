@@ -25,6 +25,7 @@ export function RenameDeckBulletin({ ref, deckId, deckName }: Props) {
       ref={ref}
       title={CoreI18n.t('Decks_Rename_title')}
       ctaTitle={CoreI18n.t('Decks_Rename_cta')}
+      ctaType="primary"
       initialValue={deckName}
       maxLength={DECK_NAME_MAX_LENGTH}
       isLoading={isLoading}
