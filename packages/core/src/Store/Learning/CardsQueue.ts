@@ -14,8 +14,10 @@ export const LOAD_AHEAD_CARDS_LIMIT = 7
 /** With fewer cards left than this the next ones are asked for. */
 export const NUMBER_OF_CARDS_BEFORE_LOAD_MORE = 4
 
-type LoadBatch = (options: { isSilent: boolean }) => Promise<APIResult<CardsBatch>>
 type ServedCard = Pick<ReviewedCard, 'cardId' | 'nextReviewAt'>
+/** `lateCards` are those whose grades the service may not have had yet when it made the batch. */
+export type BatchResult = APIResult<CardsBatch> & { lateCards: readonly ServedCard[] }
+type LoadBatch = (options: { isSilent: boolean }) => Promise<BatchResult>
 
 /** What is left to study: new, learning and graduated cards together. */
 export const calculateTopCountersHackCounter = (topCounters: CardsBatch['topCounters']) =>
@@ -40,18 +42,19 @@ export class CardsQueue {
     batch: CardsBatch,
     private readonly algorithmType: AlgorithmType,
     private readonly loadBatch: LoadBatch,
-    /** Whose grades the service did not have yet when it made the batch. */
-    reviewedCards: readonly ServedCard[] = [],
+    lateCards: BatchResult['lateCards'] = [],
   ) {
-    for (const card of reviewedCards) this.markCardAsReviewed(card)
-    this.addCards(batch)
+    for (const card of lateCards) this.markCardAsReviewed(card)
+    this.addCards(batch, lateCards)
   }
 
-  addCards({ cards, topCounters, isUndoActionAvailable }: CardsBatch) {
+  addCards({ cards, topCounters, isUndoActionAvailable }: CardsBatch, lateCards: BatchResult['lateCards']) {
     for (const entry of cards) {
       const { id, nextReviewAt } = entry.card
       const isQueued = this.cards.some(({ card }) => card.id === id)
-      if (!isQueued && !this.checkIsReviewed({ cardId: id, nextReviewAt })) this.cards.push(entry)
+      // Its time says nothing here: the graded copy may have been older than an undo whose answer was lost.
+      const isLate = lateCards.some(({ cardId }) => cardId === id)
+      if (!isQueued && !isLate && !this.checkIsReviewed({ cardId: id, nextReviewAt })) this.cards.push(entry)
     }
     const repeated = cards.filter(({ card }) => this.reviewedCardsMap.has(String(card.id)))
     this.topCountersHackCounter = calculateTopCountersHackCounter(topCounters) - repeated.length
@@ -125,8 +128,8 @@ export class CardsQueue {
 
   private loadMore(options = { isSilent: true }) {
     this.refill ??= this.loadBatch(options)
-      .then(({ response, error }) => {
-        if (response) this.addCards(response.data)
+      .then(({ response, error, lateCards }) => {
+        if (response) this.addCards(response.data, lateCards)
         return error
       })
       .catch(() => GenericError)

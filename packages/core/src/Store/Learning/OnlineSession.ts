@@ -7,7 +7,7 @@ import { AlgorithmType } from '@core/Models/DeckEnums'
 import { selectDeck } from '../Decks/DecksSelectors'
 import { StoreRegistry } from '../Utils/StoreRegistry'
 import { AnswersOutbox } from './AnswersOutbox'
-import { CardsQueue, LOAD_AHEAD_CARDS_LIMIT } from './CardsQueue'
+import { type BatchResult, CardsQueue, LOAD_AHEAD_CARDS_LIMIT } from './CardsQueue'
 import { LearningAPI } from './LearningAPI'
 import type { CardsBatch, LearningData, LearningResult, ReviewedCard } from './learningSchemas'
 
@@ -32,6 +32,8 @@ const toBatch = (data: LearningData): CardsBatch | undefined =>
 /** One sitting over one deck, studied against the service. Its steps are taken one after the other. */
 export class OnlineSession {
   private queue: CardsQueue
+  /** Oldest first. */
+  private readonly reviewedCards: ReviewedCard[] = []
   private lastStep: Promise<unknown> = Promise.resolve()
 
   constructor(
@@ -50,6 +52,7 @@ export class OnlineSession {
     return this.inTurn(() => {
       if (!this.queue.checkIsReviewed(reviewedCard)) {
         AnswersOutbox.add(reviewedCard, this.deckId, this.learnStartTimestamp)
+        this.reviewedCards.push(reviewedCard)
         this.queue.markCardAsReviewed(reviewedCard)
       }
       return this.queue.getCurrentCardLearningData()
@@ -78,31 +81,32 @@ export class OnlineSession {
   }
 
   private async startQueue(isSilent: boolean, fallback?: CardsBatch): Promise<LearningResult> {
-    await AnswersOutbox.send()
-    const unsentCards = AnswersOutbox.getReviewedCards()
-    const { response, error } = await this.loadBatch({ isSilent })
+    const { response, error, lateCards } = await this.loadBatch({ isSilent })
     const batch = response?.data ?? fallback
     if (!batch) return { error: error ?? createOfflineError() }
-    this.queue = this.createQueue(batch, unsentCards)
+    this.queue = this.createQueue(batch, lateCards)
     return this.queue.getCurrentCardLearningData()
   }
 
-  private createQueue(batch: CardsBatch, unsentCards?: ReviewedCard[]) {
+  private createQueue(batch: CardsBatch, lateCards?: BatchResult['lateCards']) {
     const deck = selectDeck(this.deckId)(StoreRegistry.getStore().getState())
     const algorithmType = deck?.algorithmType ?? AlgorithmType.spacedRepetition
-    return new CardsQueue(batch, algorithmType, this.loadBatch, unsentCards)
+    return new CardsQueue(batch, algorithmType, this.loadBatch, lateCards)
   }
 
-  private readonly loadBatch = async ({ isSilent }: { isSilent: boolean }) => {
+  private readonly loadBatch = async ({ isSilent }: { isSilent: boolean }): Promise<BatchResult> => {
     await AnswersOutbox.send()
+    const unsentCards = AnswersOutbox.getReviewedCards()
+    const reviewedBefore = this.reviewedCards.length
     const { deckId, learnStartTimestamp } = this
-    return baseCallAPI(
+    const result = await baseCallAPI(
       LearningAPI.loadAheadGetCards,
       deckId,
       LOAD_AHEAD_CARDS_LIMIT,
       learnStartTimestamp,
       isSilent,
     )
+    return { ...result, lateCards: [...unsentCards, ...this.reviewedCards.slice(reviewedBefore)] }
   }
 
   private inTurn(step: () => Promise<LearningResult>): Promise<LearningResult> {

@@ -16,7 +16,7 @@ import {
   loadLearningDataAction,
   logCardReviewedAction,
 } from './LearningActions'
-import type { LearningCardData, LearningResult } from './learningSchemas'
+import type { LearningCardData, LearningResult, ReviewedCard } from './learningSchemas'
 
 let service: TestService
 let store: TestStore
@@ -86,7 +86,7 @@ type Random = ReturnType<typeof createRandom>
 const isUndo = (input: unknown) => String(input).includes('learning/undo')
 
 /** Requests take their time, are lost on the way, or do their work while the answer is lost. */
-function breakNetwork(random: Random, onLostUndo: () => void) {
+function breakNetwork(random: Random, onLost: (address: string) => void) {
   const pause = () => new Promise(resolve => setTimeout(resolve, random() * 4))
   globalThis.fetch = async (...args) => {
     const luck = random()
@@ -95,7 +95,7 @@ function breakNetwork(random: Random, onLostUndo: () => void) {
     const response = await realFetch(...args)
     await pause()
     if (luck > 0.1 + 0.2 + 0.6) {
-      if (isUndo(args[0]) && response.ok) onLostUndo()
+      if (response.ok) onLost(String(args[0]))
       throw new TypeError('Connection lost')
     }
     return response
@@ -106,10 +106,10 @@ class Person {
   current: LearningCardData | undefined
   readonly learnStartTimestamp: number
   /** What was pressed and not taken back. */
-  grades: string[] = []
+  private grades: ReviewedCard[] = []
   private readonly goneNotes = new Set<string>()
-  /** Showings of cards that were graded. */
-  private readonly graded: string[] = []
+  private readonly goneCards = new Set<ReviewedCard['cardId']>()
+  private reviewDurationMs = 1000
 
   constructor(
     readonly deckId: number,
@@ -129,17 +129,30 @@ class Person {
     if (!card) return true
     expect(card.deckId).toBe(this.deckId)
     expect(this.goneNotes).not.toContain(card.libraryNoteId)
-    expect(this.graded).not.toContain(`${card.id} ${card.nextReviewAt}`)
+    const { id: cardId, nextReviewAt } = card
+    expect(this.grades).not.toContainEqual(expect.objectContaining({ cardId, nextReviewAt }))
     return true
+  }
+
+  listGrades() {
+    return this.grades.map(({ cardId, answer }) => `${cardId} ${answer}`)
   }
 
   async open() {
     while (!this.look(await store.perform(loadLearningDataAction, this.session)));
   }
 
-  forgetGrade() {
-    this.grades.pop()
-    this.graded.pop()
+  /** For what the service has done without a word. */
+  missAnswer(address: string) {
+    const removedCard = /cards\/(\d+)\/suspend/.exec(address)?.[1]
+    if (removedCard) this.forgetCard(Number(removedCard))
+    if (isUndo(address)) this.grades.pop()
+  }
+
+  /** Its grades go with it. */
+  private forgetCard(id: ReviewedCard['cardId']) {
+    this.goneCards.add(id)
+    this.grades = this.grades.filter(({ cardId }) => cardId !== id)
   }
 
   async grade({ card }: LearningCardData) {
@@ -147,12 +160,13 @@ class Person {
     const press = () => {
       const answer = answers[Math.floor(this.random() * answers.length)] ?? 'good'
       const { id: cardId, nextReviewAt } = card
-      const reviewedCard = { cardId, answer, nextReviewAt, reviewDurationMs: 1000 }
-      return { answer, result: store.perform(logCardReviewedAction, { ...this.session, reviewedCard }) }
+      // Grades of one second that were alike in all would be one that was sent twice.
+      this.reviewDurationMs += 1
+      const reviewedCard = { cardId, answer, nextReviewAt, reviewDurationMs: this.reviewDurationMs }
+      return { reviewedCard, result: store.perform(logCardReviewedAction, { ...this.session, reviewedCard }) }
     }
     const first = press()
-    this.grades.push(`${card.id} ${first.answer}`)
-    this.graded.push(`${card.id} ${card.nextReviewAt}`)
+    if (!this.goneCards.has(card.id)) this.grades.push(first.reviewedCard)
     // A second press before the next card is there, and more while it cannot be loaded.
     let result = await (this.random() < 0.2 ? press() : first).result
     while (!this.look(result)) result = await press().result
@@ -161,7 +175,7 @@ class Person {
   async undo() {
     const result = await store.perform(learnUndoAction, this.session)
     if (!result.data) return
-    this.forgetGrade()
+    this.grades.pop()
     this.look(result)
   }
 
@@ -181,8 +195,7 @@ class Person {
         ? await store.perform(learnFreezeCardAction, { ...this.session, noteId })
         : await store.perform(learnRemoveCardAction, { ...this.session, id })
     if (result.data) this.goneNotes.add(noteId)
-    // The grades of a removed card go with it.
-    if (result.data && kind >= 0.7) this.grades = this.grades.filter(grade => !grade.startsWith(`${id} `))
+    if (result.data && kind >= 0.7) this.forgetCard(id)
     this.look(result)
   }
 
@@ -201,7 +214,7 @@ test.each(Array.from({ length: 8 }, (_, seed) => seed))(
     const random = createRandom(seed + 1)
     const people = [new Person(await createDeck(9), random), new Person(await createDeck(3), random)]
     let studying = people[0]
-    breakNetwork(random, () => studying?.forgetGrade())
+    breakNetwork(random, address => studying?.missAnswer(address))
 
     for (let step = 0; step < 45; step++) {
       // Another deck is opened while answers and cards of this one are still on their way.
@@ -214,17 +227,48 @@ test.each(Array.from({ length: 8 }, (_, seed) => seed))(
     await AnswersOutbox.send()
     await AnswersOutbox.send()
     expect(AnswersOutbox.checkHasAnswers()).toBe(false)
-    for (const { deckId, grades } of people) expect(getStoredGrades(deckId)).toEqual(grades)
+    for (const person of people) expect(getStoredGrades(person.deckId)).toEqual(person.listGrades())
   },
   20_000,
 )
 
+function getCard({ data }: LearningResult) {
+  if (data?.errorType !== null) throw new Error('No card')
+  return data.card
+}
+
+test('a card that an undo without an answer has changed is not asked for twice', async () => {
+  const deckId = await createDeck(2)
+  const session = { deckId, learnStartTimestamp: Math.floor(Date.now() / 1000) }
+  const load = () => store.perform(loadLearningDataAction, session)
+  const grade = (result: LearningResult) => {
+    const { id: cardId, nextReviewAt } = getCard(result)
+    const reviewedCard = { cardId, nextReviewAt, answer: 'again', reviewDurationMs: 1000 } as const
+    return store.perform(logCardReviewedAction, { ...session, reviewedCard })
+  }
+  await grade(await grade(await load()))
+  timeAhead += 90
+  const dueAgain = await load()
+
+  globalThis.fetch = async (...args) => {
+    const response = await realFetch(...args)
+    if (isUndo(args[0])) throw new TypeError('Connection lost')
+    return response
+  }
+  await store.perform(learnUndoAction, session)
+  // The service goes on listing the second card as new until its grade arrives.
+  globalThis.fetch = (...args) =>
+    String(args[0]).includes('learning/answer')
+      ? Promise.reject(new TypeError('No connection'))
+      : realFetch(...args)
+  const { data } = await grade(await grade(dueAgain))
+  expect(data?.errorType).not.toBeNull()
+})
+
 test('a damaged entry keeps neither the other grades nor the next one from being sent', async () => {
   const deckId = await createDeck(2)
   const session = { deckId, learnStartTimestamp: Math.floor(Date.now() / 1000) }
-  const { data } = await store.perform(loadLearningDataAction, session)
-  if (!data || data.errorType !== null) throw new Error('No card')
-  const { id: cardId, nextReviewAt } = data.card
+  const { id: cardId, nextReviewAt } = getCard(await store.perform(loadLearningDataAction, session))
   const reviewedCard = { cardId, nextReviewAt, answer: 'good', reviewDurationMs: 1000 } as const
   const answeredAt = String(session.learnStartTimestamp)
 
@@ -243,9 +287,7 @@ test('a damaged entry keeps neither the other grades nor the next one from being
 test('grades that could not be sent go out before their user does', async () => {
   const deckId = await createDeck(1)
   const session = { deckId, learnStartTimestamp: Math.floor(Date.now() / 1000) }
-  const { data } = await store.perform(loadLearningDataAction, session)
-  if (!data || data.errorType !== null) throw new Error('No card')
-  const { id: cardId, nextReviewAt } = data.card
+  const { id: cardId, nextReviewAt } = getCard(await store.perform(loadLearningDataAction, session))
   const reviewedCard = { cardId, nextReviewAt, answer: 'good', reviewDurationMs: 1000 } as const
   globalThis.fetch = () => Promise.reject(new TypeError('No connection'))
   await store.perform(logCardReviewedAction, { ...session, reviewedCard })
