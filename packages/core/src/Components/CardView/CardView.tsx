@@ -117,6 +117,7 @@ export function CardView(props: CardViewProps) {
           title="CardView"
           style={isShown ? styles.page : styles.pageOnItsWay}
           isNestedScrollEnabled={props.isNestedScrollEnabled}
+          onMissedTap={onTap}
           onLoadEnd={() => {
             setIsShown(true)
             setLoadedPage(page)

@@ -27,6 +27,7 @@ export function HTMLView(props: HTMLViewProps) {
 
   return (
     <View style={props.style}>
+      {/* biome-ignore lint/a11y/useKeyWithClickEvents: keys reach the page by themselves. */}
       <iframe
         key={life}
         ref={frame}
@@ -35,6 +36,8 @@ export function HTMLView(props: HTMLViewProps) {
         allow="autoplay"
         srcDoc={client.stagePage}
         style={FRAME_STYLE}
+        // While the frame moves, as when the bar of a lost connection slides in, the browser keeps its taps out here.
+        onClick={props.onMissedTap}
       />
     </View>
   )

@@ -32,4 +32,6 @@ export type HTMLViewProps = CardPage & {
   onLoadEnd?: () => void
   /** One message of the page on view, as it came. */
   onMessage?: (message: string) => void
+  /** A tap on the page that did not get to it. */
+  onMissedTap?: () => void
 }
