@@ -1,49 +1,42 @@
-import { Button } from '@core/DesignSystem/Buttons/Button/Button'
+import { PlaceholderView } from '@core/Components/Common/PlaceholderView/PlaceholderView'
 import { AddIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { TaggedText } from '@core/DesignSystem/Text/TaggedText'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
-import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { IS_WEB } from '@core/Platform/Flags'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { DecksDrawing } from './DecksDrawing'
 
 /** The way to a first deck, for people who have none. */
 export function EmptyPlaceholder({ onCreateNewPress }: { onCreateNewPress: () => void }) {
   const styles = useStyles(createStyles)
   return (
-    <View style={styles.container}>
-      <DecksDrawing />
-      <TaggedText style={styles.text} textStyles={{ highlight: styles.highlight }}>
-        {CoreI18n.t('CreationBulletin_Deck_Create_Body')}
-      </TaggedText>
-      <View style={styles.button}>
-        <Button
-          accessibilityLabel="decks_list_empty_placeholder_create_deck_button"
-          title={CoreI18n.t('CreationBulletin_Deck_Create_CTA')}
-          icon={AddIcon}
-          shape="rounded"
-          onPress={() => {
-            if (IS_WEB) AppAnalytics.getInstance().logEvent('wnms_click', { type: 'create_manually' })
-            onCreateNewPress()
-          }}
-        />
-      </View>
-    </View>
+    <PlaceholderView
+      picture={<DecksDrawing />}
+      text={
+        <TaggedText style={styles.text} textStyles={{ highlight: styles.highlight }}>
+          {CoreI18n.t('CreationBulletin_Deck_Create_Body')}
+        </TaggedText>
+      }
+      button={{
+        type: 'primary',
+        accessibilityLabel: 'decks_list_empty_placeholder_create_deck_button',
+        title: CoreI18n.t('CreationBulletin_Deck_Create_CTA'),
+        icon: AddIcon,
+        onPress: () => {
+          if (IS_WEB) AppAnalytics.getInstance().logEvent('wnms_click', { type: 'create_manually' })
+          onCreateNewPress()
+        },
+      }}
+      buttonWidth={260}
+    />
   )
 }
 
 const createStyles = ({ colors, fonts }: StyleContext) =>
   StyleSheet.create({
-    container: {
-      flex: 1,
-      alignItems: 'center',
-      justifyContent: 'center',
-      gap: Spacing.Six,
-      padding: Spacing.Six,
-    },
     text: {
       ...fonts.paragraph.medium,
       maxWidth: 340,
@@ -51,5 +44,4 @@ const createStyles = ({ colors, fonts }: StyleContext) =>
       color: colors.text.secondary,
     },
     highlight: { color: colors.text.primary },
-    button: { minWidth: 260 },
   })

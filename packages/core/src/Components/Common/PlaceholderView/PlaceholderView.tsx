@@ -1,0 +1,43 @@
+import { Button, type ButtonProps } from '@core/DesignSystem/Buttons/Button/Button'
+import { Text } from '@core/DesignSystem/Text/Text'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+type Props = {
+  picture: ReactNode
+  /** A heading, or a text with a look of its own. */
+  text: ReactNode
+  button: ButtonProps
+  /** It is as wide as its title at least. */
+  buttonWidth: number
+  role?: 'alert'
+}
+
+/** In the middle of a screen that has nothing else to show: what is the matter, and what to do next. */
+export function PlaceholderView({ picture, text, button, buttonWidth, role }: Props) {
+  const styles = useStyles(createStyles)
+  return (
+    <View style={styles.container} role={role}>
+      {picture}
+      {typeof text === 'string' ? <Text style={styles.text}>{text}</Text> : text}
+      <View style={{ minWidth: buttonWidth }}>
+        <Button type="accent" shape="rounded" {...button} />
+      </View>
+    </View>
+  )
+}
+
+const createStyles = ({ colors, fonts }: StyleContext) =>
+  StyleSheet.create({
+    container: {
+      flex: 1,
+      alignItems: 'center',
+      justifyContent: 'center',
+      gap: Spacing.Six,
+      padding: Spacing.Six,
+    },
+    text: { ...fonts.heading.h4, textAlign: 'center', color: colors.text.primary },
+  })
