@@ -3,7 +3,7 @@ import { type Action, createAction } from '@reduxjs/toolkit'
 import { runSaga, stdChannel, type Task } from 'redux-saga'
 import { delay, take } from 'typed-redux-saga'
 import { logOutSucceededAction } from './Auth/AuthActions'
-import { getRootSaga, runSagasAction } from './getRootSaga'
+import { addSagasAction, getRootSaga } from './getRootSaga'
 
 const workAction = createAction<() => void>('test/work')
 
@@ -29,7 +29,7 @@ let task: Task
 
 function start(purge: () => Promise<void>) {
   const channel = stdChannel<Action>()
-  const rootSaga = getRootSaga(purge, [steadySaga, brokenSaga])
+  const rootSaga = getRootSaga(purge, { steadySaga, brokenSaga })
   task = runSaga({ channel, dispatch: (action: Action) => channel.put(action) }, rootSaga)
   return (action: Action) => channel.put(action)
 }
@@ -89,7 +89,7 @@ test('a sign-out ends all work and starts each feature afresh, even when the pur
   expect(purge).toHaveBeenCalledTimes(2)
 })
 
-test('features that come later work until the next ones, and again after a sign-out', async () => {
+test('a feature that comes later stops no other, runs once, and starts again after a sign-out', async () => {
   const send = start(async () => undefined)
   const later = jest.fn()
   const createLater = (name: string) =>
@@ -99,11 +99,11 @@ test('features that come later work until the next ones, and again after a sign-
         later(name)
       }
     }
-  send(runSagasAction([createLater('first')]))
-  send(workAction(jest.fn()))
-  send(runSagasAction([createLater('second')]))
+  send(addSagasAction({ first: createLater('first') }))
+  send(addSagasAction({ first: createLater('first again'), second: createLater('second') }))
   send(workAction(jest.fn()))
   send(logOutSucceededAction())
+  await jest.advanceTimersByTimeAsync(0)
   send(workAction(jest.fn()))
-  expect(later.mock.calls.flat()).toEqual(['first', 'second', 'second'])
+  expect(later.mock.calls.flat()).toEqual(['first', 'second', 'first', 'second'])
 })

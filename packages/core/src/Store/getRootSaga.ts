@@ -14,37 +14,36 @@ function* purgeSafely(purge: () => Promise<unknown>) {
   }
 }
 
-type Sagas = readonly (() => Generator)[]
+/** One long-lived coroutine for each feature, by the feature's name. */
+type Sagas = Readonly<Record<string, () => Generator>>
 
-/** Features whose code is loaded later. They take the place of those that came this way before. */
-export const runSagasAction = createAction<Sagas>('store/runSagas')
-
-// One by one: `all` would wait for coroutines that never end.
-function* runAll(sagas: Sagas) {
-  for (const saga of sagas) yield* forkWithCatch(saga)
-}
+/** Features whose code is loaded later. One that runs already goes on: no work is lost when it is added again. */
+export const addSagasAction = createAction<Sagas>('store/addSagas')
 
 /** Keeps every feature's coroutine running, and starts them afresh after each sign-out. */
-export function getRootSaga(purge: () => Promise<unknown>, sagas: Sagas = FEATURE_SAGAS) {
-  let laterSagas: Sagas = []
+export function getRootSaga(purge: () => Promise<unknown>, initialSagas: Sagas = FEATURE_SAGAS) {
+  const sagas = new Map(Object.entries(initialSagas))
 
-  function* runLater() {
+  // One by one: `all` would wait for coroutines that never end.
+  function* runFeatures() {
+    for (const saga of sagas.values()) yield* forkWithCatch(saga)
     while (true) {
-      const features = yield* fork(runAll, laterSagas)
-      const { payload } = yield* take(runSagasAction)
-      laterSagas = payload
-      yield* cancel(features)
+      const { payload } = yield* take(addSagasAction)
+      for (const [name, saga] of Object.entries(payload)) {
+        if (sagas.has(name)) continue
+        sagas.set(name, saga)
+        yield* forkWithCatch(saga)
+      }
     }
   }
 
   return function* rootSaga() {
     while (true) {
-      const features = yield* fork(runAll, sagas)
-      const laterFeatures = yield* fork(runLater)
+      const features = yield* fork(runFeatures)
       yield* take(logOutSucceededAction)
       // Nothing waits for the purge: a sign-in that comes meanwhile must meet the fresh coroutines.
       yield* fork(purgeSafely, purge)
-      yield* cancel([features, laterFeatures])
+      yield* cancel(features)
     }
   }
 }

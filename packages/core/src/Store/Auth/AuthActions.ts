@@ -1,9 +1,7 @@
 import type { SocialAccountProvider, User, UserExperiments } from '@core/Models/User'
 import type { WrappedData } from '@core/Models/WrappedData'
+import type { OnError } from '@core/Store/Utils/Completion'
 import { createAction } from '@reduxjs/toolkit'
-
-/** Called once, with nothing on success. */
-type OnError = (error?: Error) => void
 
 /** One of the three, for sign-ins that a dialog of the provider can end. */
 export type ProviderSignInOutcome = { data: { isNewUser: boolean } } | { error: Error } | { cancelled: true }

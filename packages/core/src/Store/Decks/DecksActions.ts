@@ -11,17 +11,12 @@ import type { AlgorithmPreset, DeckSource, DeckState } from '@core/Models/DeckEn
 import type { LightHierarchy } from '@core/Models/Hierarchy'
 import type { DeckRevision, DeckRevisionId } from '@core/Models/PublicDeck'
 import type { AnySharedDeckExampleCard, AnySharedDeckExampleNote, SharedDeck } from '@core/Models/SharedDeck'
+import type { OnError, OnResult, Result } from '@core/Store/Utils/Completion'
 import { createAction } from '@reduxjs/toolkit'
 import type { AlgorithmSettings, ArchivedDeck, CsvExport, SearchedImage } from './decksSchemas'
 import type { CPDType } from './getCPDConfiguration'
 import type { PendingAiStreamToast, PollingDeckState } from './PollingDeckState'
 import type { UploadDeckFailReason, UploadingDeck } from './UploadingDeck'
-
-/** Called once, with nothing on success. */
-type OnError = (error?: Error) => void
-
-type Result<Data> = { data: Data; error?: undefined } | { data?: undefined; error: Error }
-type OnResult<Data> = (result: Result<Data>) => void
 
 // Requests: each starts a worker and changes nothing by itself.
 

@@ -1,10 +1,9 @@
 import type { DeckId, FolderId } from '@core/Models/Deck'
 import type { Folder } from '@core/Models/Folder'
+import type { OnError, OnResult } from '@core/Store/Utils/Completion'
 import { createAction } from '@reduxjs/toolkit'
 
-/** Called once, with nothing on success. */
-type OnError = (error?: Error) => void
-type OnFolder = (result: { data: Folder; error?: undefined } | { data?: undefined; error: Error }) => void
+type OnFolder = OnResult<Folder>
 
 // Requests
 

@@ -1,6 +1,7 @@
 import type { BuilderPreviewCard, Card } from '@core/Models/Card'
 import type { DeckId } from '@core/Models/Deck'
 import type { Note, NoteId } from '@core/Models/Note'
+import type { OnError, OnResult } from '@core/Store/Utils/Completion'
 import { createAction } from '@reduxjs/toolkit'
 import type {
   AIPromptRequest,
@@ -12,11 +13,6 @@ import type {
 } from './NotesAPI'
 import type { NotesFilters } from './NotesFilters'
 import type { AICardsGeneration } from './notesSchemas'
-
-type Result<Data> = { data: Data; error?: undefined } | { data?: undefined; error: Error }
-type OnResult<Data> = (result: Result<Data>) => void
-/** Called once, with nothing on success. */
-type OnError = (error?: Error) => void
 
 // Requests: each starts a worker. The first two also show their list as loading.
 

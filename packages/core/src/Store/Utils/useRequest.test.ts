@@ -1,0 +1,37 @@
+import type { APIResult } from '@core/API/types'
+import { recordAlerts } from '@core/Testing/recordAlerts'
+import { renderHookWithStore } from '@core/Testing/renderHookWithStore'
+import { act } from '@testing-library/react-native'
+import { useRequest } from './useRequest'
+
+const createResponse = <Data>(data: Data) => ({
+  method: 'GET',
+  logPath: 'test',
+  status: 200,
+  headers: {},
+  data,
+})
+
+test('a request is followed until its answer, and a failure is told unless somebody takes it', async () => {
+  const answers: ((result: APIResult<string>) => void)[] = []
+  const request = (_name: string) => new Promise<APIResult<string>>(resolve => answers.push(resolve))
+  const { shown, disconnect } = recordAlerts()
+  const { getResult } = await renderHookWithStore(() => useRequest(request))
+  const [onSuccess, onFailure] = [jest.fn(), jest.fn()]
+  const error = new Error('Refused')
+
+  await act(() => getResult()[0]('first', { onSuccess }))
+  await act(() => getResult()[0]('second', { onFailure }))
+  await act(async () => answers[0]?.({ response: createResponse('done') }))
+  expect(onSuccess).toHaveBeenCalledWith('done')
+  expect(getResult()[1]).toBe(true)
+  await act(async () => answers[1]?.({ error }))
+  expect(onFailure).toHaveBeenCalledWith(error)
+  expect(getResult()[1]).toBe(false)
+  expect(shown).toEqual([])
+
+  await act(() => getResult()[0]('third'))
+  await act(async () => answers[2]?.({ error }))
+  expect(shown).toEqual([['showError', error]])
+  disconnect()
+})

@@ -1,0 +1,73 @@
+import { baseCallAPI } from '@core/API/callAPI'
+import type { APIResult } from '@core/API/types'
+import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { useCallback, useState } from 'react'
+import type { Result } from './Completion'
+import { useAppDispatch } from './useAppDispatch'
+
+type Completion = Error | Result<unknown> | undefined
+
+type ActionCreator<Payload> = ((payload: Payload) => { type: string; payload: Payload }) & { type: string }
+type Answering = { onComplete?: (completion: never) => void }
+
+type DataOf<Payload extends Answering> = Parameters<NonNullable<Payload['onComplete']>>[0] extends infer Given
+  ? Given extends { data: infer Data; error?: undefined }
+    ? Data
+    : undefined
+  : never
+
+type Handlers<Data> = {
+  onSuccess?: (data: Data) => void
+  /** Stands for the alert that tells the user of a failure. */
+  onFailure?: (error: Error) => void
+}
+
+const toResult = (completion: Completion): Result<unknown> => {
+  if (completion instanceof Error) return { error: completion }
+  return completion ?? { data: undefined }
+}
+
+/**
+ * Sends a request that a person waits for, follows it with `isRunning` and tells of its failure:
+ *
+ *     const [renameDeck, isRenaming] = useRequest(updateDeckAction)
+ *     renameDeck({ deckId, params: { name } }, { onSuccess: onClose })
+ *
+ * It takes a request action, or a function of a request set when the store keeps nothing of the answer.
+ */
+export function useRequest<Payload extends Answering>(
+  creator: ActionCreator<Payload>,
+): readonly [
+  send: (payload: Omit<Payload, 'onComplete'>, handlers?: Handlers<DataOf<Payload>>) => void,
+  isRunning: boolean,
+]
+export function useRequest<Payload, Data>(
+  request: (payload: Payload) => Promise<APIResult<Data>>,
+): readonly [send: (payload: Payload, handlers?: Handlers<Data>) => void, isRunning: boolean]
+export function useRequest(
+  source: ActionCreator<object> | ((payload: unknown) => Promise<APIResult<unknown>>),
+) {
+  const dispatch = useAppDispatch()
+  const [runningCount, setRunningCount] = useState(0)
+
+  const send = useCallback(
+    (payload: object, { onSuccess, onFailure = Alert.showError }: Handlers<unknown> = {}) => {
+      const onComplete = (completion: Completion) => {
+        setRunningCount(count => count - 1)
+        const { data, error } = toResult(completion)
+        if (error) onFailure(error)
+        else onSuccess?.(data)
+      }
+      setRunningCount(count => count + 1)
+      if ('type' in source) {
+        dispatch(source({ ...payload, onComplete }))
+      } else {
+        baseCallAPI(source, payload).then(({ response, error }) =>
+          onComplete(response ? { data: response.data } : error),
+        )
+      }
+    },
+    [dispatch, source],
+  )
+  return [send, runningCount > 0] as const
+}
