@@ -10,11 +10,14 @@ type Completion = Error | Result<unknown> | undefined
 type ActionCreator<Payload> = ((payload: Payload) => { type: string; payload: Payload }) & { type: string }
 type Answering = { onComplete?: (completion: never) => void }
 
-type DataOf<Payload extends Answering> = Parameters<NonNullable<Payload['onComplete']>>[0] extends infer Given
-  ? Given extends { data: infer Data; error?: undefined }
-    ? Data
-    : undefined
-  : never
+type Data<Completed> = Completed extends { data: infer Given; error?: undefined } ? Given : never
+type DataOf<Payload extends Answering> = Payload extends {
+  onComplete?: (completion: infer Completed) => void
+}
+  ? Completed extends Error | undefined
+    ? undefined
+    : Data<Completed>
+  : undefined
 
 type Handlers<Data> = {
   onSuccess?: (data: Data) => void
