@@ -41,7 +41,7 @@ const PAGES = [
   {
     name: 'emojis',
     sources: ['package-lock.json', 'packages/core/scripts/buildEmojis.mjs'],
-    result: 'packages/core/src/Components/Home/FolderEditor/emojis.generated.json',
+    result: 'packages/core/src/Components/DeckList/FolderEditor/emojis.generated.json',
     build: async () => {
       const { buildEmojis } = await import('../../packages/core/scripts/buildEmojis.mjs')
       await buildEmojis()

@@ -1,7 +1,7 @@
 import { readFile, writeFile } from 'node:fs/promises'
 import { fileURLToPath } from 'node:url'
 
-const RESULT = new URL('../src/Components/Home/FolderEditor/emojis.generated.json', import.meta.url)
+const RESULT = new URL('../src/Components/DeckList/FolderEditor/emojis.generated.json', import.meta.url)
 
 /** Older phones draw no newer ones. */
 const MAX_SUPPORTED_EMOJI_VERSION = 13.1

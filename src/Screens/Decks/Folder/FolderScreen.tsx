@@ -3,17 +3,17 @@ import { useStreakAchievement } from '@app/App/Navigation/useStreakAchievement'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { NavigationBarButtonsGroup } from '@core/Components/Common/NavigationBar/NavigationBarButtonsGroup'
 import { NavigationBarTouchableIcon } from '@core/Components/Common/NavigationBar/NavigationBarTouchableIcon'
+import { AddDeckButton } from '@core/Components/DeckList/CreateNew/AddDeckButton'
+import {
+  CreateNewBulletinsHub,
+  type CreateNewHandle,
+} from '@core/Components/DeckList/CreateNew/CreateNewBulletinsHub'
+import { swapBulletinsWithDelay } from '@core/Components/DeckList/CreateNew/swapBulletinsWithDelay'
+import { CreateOrEditFolderBulletin } from '@core/Components/DeckList/FolderEditor/CreateOrEditFolderBulletin'
 import { FolderActions } from '@core/Components/Decks/FolderView/FolderActions'
 import { FolderView } from '@core/Components/Decks/FolderView/FolderView'
 import { MoveDeckBulletin } from '@core/Components/Decks/MoveDeckBulletin/MoveDeckBulletin'
 import { MoveToFolderBulletin } from '@core/Components/Decks/MoveToFolderBulletin/MoveToFolderBulletin'
-import { AddDeckButton } from '@core/Components/Home/CreateNew/AddDeckButton'
-import {
-  CreateNewBulletinsHub,
-  type CreateNewHandle,
-} from '@core/Components/Home/CreateNew/CreateNewBulletinsHub'
-import { swapBulletinsWithDelay } from '@core/Components/Home/CreateNew/swapBulletinsWithDelay'
-import { CreateOrEditFolderBulletin } from '@core/Components/Home/FolderEditor/CreateOrEditFolderBulletin'
 import { useAnchorRef } from '@core/DesignSystem/Anchor/useAnchorRef'
 import { useBoolean } from '@core/DesignSystem/Hooks/useBoolean'
 import { MoreIcon } from '@core/DesignSystem/Icons/Glyphs'

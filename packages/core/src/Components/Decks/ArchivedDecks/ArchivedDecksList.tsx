@@ -1,6 +1,6 @@
 import { DraggableList } from '@core/Components/Common/DraggableList/DraggableList'
 import { LoadingError } from '@core/Components/Common/LoadingError/LoadingError'
-import { createStyles as createListStyles } from '@core/Components/Home/DecksView/createStyles'
+import { createStyles as createListStyles } from '@core/Components/DeckList/DecksView/createStyles'
 import { ArchiveIcon, InfoIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { SlideInActivityIndicator } from '@core/DesignSystem/Loaders/SlideInActivityIndicator'
 import { Text } from '@core/DesignSystem/Text/Text'

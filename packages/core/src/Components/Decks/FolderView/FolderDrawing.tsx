@@ -1,5 +1,5 @@
-import { charFromUtf16 } from '@core/Components/Home/FolderEditor/charFromUtf16'
-import { Emoji } from '@core/Components/Home/FolderEditor/Emoji'
+import { charFromUtf16 } from '@core/Components/DeckList/FolderEditor/charFromUtf16'
+import { Emoji } from '@core/Components/DeckList/FolderEditor/Emoji'
 import { getFolderColor } from '@core/DesignSystem/Icons/getFolderColor'
 import { useTheme } from '@core/DesignSystem/Themes/useTheme'
 import type { Folder } from '@core/Models/Folder'

@@ -1,5 +1,5 @@
-import { checkIsDeckProcessing } from '@core/Components/Home/DeckCell/checkIsDeckProcessing'
-import { ErrorIconWithTooltip } from '@core/Components/Home/DeckCell/ErrorIconWithTooltip'
+import { checkIsDeckProcessing } from '@core/Components/DeckList/DeckCell/checkIsDeckProcessing'
+import { ErrorIconWithTooltip } from '@core/Components/DeckList/DeckCell/ErrorIconWithTooltip'
 import { IconButton } from '@core/DesignSystem/Buttons/IconButton/IconButton'
 import { PressableOpacity } from '@core/DesignSystem/Buttons/PressableOpacity/PressableOpacity'
 import { FolderIcon, MinusIcon, PlusIcon, SharedIcon } from '@core/DesignSystem/Icons/Glyphs'

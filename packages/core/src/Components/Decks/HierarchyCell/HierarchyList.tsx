@@ -1,6 +1,6 @@
 import { lightHierarchyRenderableKeyExtractor } from '@core/Components/Common/AdvancedFlatList/keyExtractors'
 import { DraggableList } from '@core/Components/Common/DraggableList/DraggableList'
-import { getNestingStep } from '@core/Components/Home/DeckCell/NestingLines'
+import { getNestingStep } from '@core/Components/DeckList/DeckCell/NestingLines'
 import { type ReactElement, useMemo } from 'react'
 import { useWindowDimensions } from 'react-native'
 import type { LightHierarchyRenderable } from './calculateLightHierarchyRenderable'

@@ -1,4 +1,4 @@
-import { checkIsDeckProcessingFailed } from '@core/Components/Home/DeckCell/checkIsDeckProcessing'
+import { checkIsDeckProcessingFailed } from '@core/Components/DeckList/DeckCell/checkIsDeckProcessing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { DeckId } from '@core/Models/Deck'
 import type { HierarchyDeck } from '@core/Models/Hierarchy'

@@ -1,4 +1,4 @@
-import { DecksDrawing } from '@core/Components/Home/Placeholder/DecksDrawing'
+import { DecksDrawing } from '@core/Components/DeckList/Placeholder/DecksDrawing'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
 import { ShortcutType } from '@core/DesignSystem/KeyboardShortcuts/ShortcutType'
 import { Text } from '@core/DesignSystem/Text/Text'
