@@ -55,7 +55,15 @@ module.exports = {
       testMatch: ['<rootDir>/packages/service/**/*.test.ts'],
       testPathIgnorePatterns: ignored,
       moduleNameMapper: alias,
-      transform: { '\\.[jt]sx?$': ['babel-jest', { presets: ['babel-preset-expo'] }] },
+      transform: {
+        '\\.[jt]sx?$': [
+          'babel-jest',
+          {
+            presets: ['babel-preset-expo'],
+            plugins: [require.resolve('./packages/service/src/Testing/importMeta.cjs')],
+          },
+        ],
+      },
     },
   ],
 }
