@@ -64,6 +64,7 @@ module.exports = {
           },
         ],
       },
+      transformIgnorePatterns: ['/node_modules/(?!(p-queue|p-timeout)/)'],
     },
   ],
 }

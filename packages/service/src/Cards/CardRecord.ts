@@ -2,11 +2,11 @@ import type { DatabaseSync } from 'node:sqlite'
 import { type NoteRow, parseContent } from '../Notes/Note.ts'
 import { loadPictures } from '../Notes/pictures.ts'
 import type { ProgressState } from '../Scheduler/Scheduler.ts'
+import { getSpeechClipUrl } from '../Speech/speechRoutes.ts'
 import { createSpeechMap, type SpeechMap } from './createSpeechMap.ts'
 import { type CardKind, fromCardKey } from './listCards.ts'
 import type { FieldAttachment, NoteContent, Pictures } from './NoteContent.ts'
 import { type CardSide, renderCard } from './renderCard.ts'
-import { getSpeechClipUrl } from './speechRoutes.ts'
 
 export type CardLabel = { type: null | 'reversed' } | { type: 'cloze'; index?: number }
 
@@ -80,7 +80,7 @@ export function loadCardRecords(
   const pictures = loadPictures(db, contents, origin)
   return rows.flatMap((row, index) => {
     const content = contents[index]
-    return content ? createCardRecord(row, content, pictures, origin) : []
+    return content ? createCardRecord(row, content, pictures, { db, origin }) : []
   })
 }
 
@@ -88,14 +88,14 @@ function createCardRecord(
   row: CardRow,
   content: NoteContent,
   pictures: Pictures,
-  origin: string,
+  service: Pick<SpeechOptions, 'db' | 'origin'>,
 ): CardRecord {
   const kind = fromCardKey(row.key)
   return {
     ...describeCard(content, kind, pictures, {
       frontLanguage: row.tts_front_language,
       backLanguage: row.tts_back_language,
-      origin,
+      ...service,
     }),
     id: createCardId(row.card_id, kind),
     nextReviewAt: row.next_review_at,
@@ -110,6 +110,7 @@ function createCardRecord(
 }
 
 interface SpeechOptions {
+  db: DatabaseSync
   frontLanguage: string | null
   backLanguage: string | null
   origin: string
@@ -120,7 +121,7 @@ export function describeCard(
   content: NoteContent,
   kind: CardKind,
   pictures: Pictures,
-  { origin, ...languages }: SpeechOptions,
+  { db, origin, ...languages }: SpeechOptions,
 ) {
   const rendered = renderCard(content, kind, pictures)
   return {
@@ -130,7 +131,7 @@ export function describeCard(
     label: createLabel(content, kind),
     textToSpeechMap: createSpeechMap(rendered, {
       ...languages,
-      getClipUrl: (text, language) => getSpeechClipUrl(origin, text, language),
+      getClipUrl: (text, language) => getSpeechClipUrl(db, origin, text, language),
     }),
     isReversed: kind.type === 'reversed',
   }

@@ -75,7 +75,7 @@ export function registerNoteRoutes(api: ServiceApp) {
     const kinds = listCards(content)
     return c.json(
       kinds.map((kind, index) => ({
-        ...describeCard(content, kind, pictures, { ...deck.speech, origin: c.var.origin }),
+        ...describeCard(content, kind, pictures, { ...deck.speech, db, origin: c.var.origin }),
         id: kind.type === 'mask' ? `draft-${kind.group - 1}` : `draft${index}`,
         nextReviewAt: null,
         templateId: note.template_id,

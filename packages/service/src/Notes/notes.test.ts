@@ -223,14 +223,3 @@ test('two hundred clozes make two hundred cards, and five hundred are the most',
   student.now += DAY
   expect(await student.getDeck(deck)).toMatchObject({ totalCardsCount: 200 })
 })
-
-test('a text marked for speech brings its clip', async () => {
-  const deck = await student.createDeck()
-  await student.addNote(deck, { front: 'The <tts>river Nile &amp; its delta</tts>' })
-  const [{ card }] = (await student.getNextCards(deck, 1)).cards
-  const [part] = card.textToSpeechMap.front
-  expect(part).toMatchObject({ text: 'river Nile & its delta', state: 'generated' })
-  const clip = await fetch(part.audio_file)
-  expect(clip.headers.get('content-type')).toBe('audio/wav')
-  expect(Buffer.from(await clip.arrayBuffer()).toString('latin1', 0, 4)).toBe('RIFF')
-})

@@ -3,6 +3,7 @@ import type { HttpBindings } from '@hono/node-server'
 import type { Context, Hono } from 'hono'
 import type { Identity } from '../Accounts/readIdentityToken.ts'
 import type { JobRunner } from '../Jobs/JobRunner.ts'
+import type { SpeechClips } from '../Speech/SpeechClips.ts'
 import type { UploadFolder } from '../Uploads/UploadFolder.ts'
 import type { ServiceSettings } from './ServiceSettings.ts'
 
@@ -12,6 +13,7 @@ type ServiceVariables = {
   settings: ServiceSettings
   jobs: JobRunner
   uploads: UploadFolder
+  speech: SpeechClips
   /** The device's "now" in unix seconds: testers move it by whole days. */
   now: number
   deviceId: string | undefined

@@ -13,6 +13,7 @@ import { openDatabase } from '../Database/openDatabase.ts'
 import { JobRunner } from '../Jobs/JobRunner.ts'
 import { JOB_KINDS } from '../Jobs/jobKinds.ts'
 import { serveAnimations } from '../Onboarding/onboardingRoutes.ts'
+import { SpeechClips } from '../Speech/SpeechClips.ts'
 import { UploadFolder } from '../Uploads/UploadFolder.ts'
 import { registerUploadTarget } from '../Uploads/uploadRoutes.ts'
 import { answerError } from './answerError.ts'
@@ -66,6 +67,7 @@ export function createService(options: Options) {
   const runChange = createChangeQueue()
   const jobs = new JobRunner(db, runChange, JOB_KINDS)
   const uploads = openUploadFolder(db, settings.dataFolder)
+  const speech = new SpeechClips(settings.dataFolder)
   const app = new Hono<ServiceEnvironment>()
 
   app.onError(answerError)
@@ -84,6 +86,7 @@ export function createService(options: Options) {
     c.set('settings', settings)
     c.set('jobs', jobs)
     c.set('uploads', uploads)
+    c.set('speech', speech)
     c.set('now', readTime(c.req.header('CURRENT-TIME')))
     c.set('deviceId', c.req.header('DEVICE-ID'))
     c.set('origin', settings.address ?? new URL(c.req.url).origin)

@@ -70,7 +70,7 @@ export function loadExampleCards(
     const content = contents[index]
     if (!content) return []
     const kind = fromCardKey(row.key)
-    const speech = { frontLanguage: null, backLanguage: null, origin }
+    const speech = { frontLanguage: null, backLanguage: null, db, origin }
     const { front, back, hasImage, hasAudio, textToSpeechMap } = describeCard(content, kind, pictures, speech)
     return {
       id: createCardId(row.card_id, kind),

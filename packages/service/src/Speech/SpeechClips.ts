@@ -1,0 +1,70 @@
+import { spawn } from 'node:child_process'
+import { createHash } from 'node:crypto'
+import { existsSync, mkdirSync } from 'node:fs'
+import { readFile, rename, writeFile } from 'node:fs/promises'
+import { join } from 'node:path'
+import { buffer } from 'node:stream/consumers'
+import PQueue from 'p-queue'
+
+/** The engine's names where a deck's language has another one. Without a region it knows the rest. */
+const VOICES: Readonly<Record<string, string>> = {
+  'en-US': 'en-us',
+  'en-GB': 'en-gb',
+  'pt-BR': 'pt-br',
+  'zh-WU': 'cmn',
+  'zh-ZH': 'cmn',
+  'zh-CN': 'cmn',
+  'zh-TW': 'cmn',
+}
+const PROGRAM = join(import.meta.dirname, 'speak.mjs')
+const LONGEST_TEXT = 1000
+/** Each engine keeps a core busy for half a second. */
+const SPEAKERS = 2
+
+async function speak(voice: string, text: string) {
+  const speaker = spawn(process.execPath, [PROGRAM, voice], { stdio: ['pipe', 'pipe', 'ignore'] })
+  const hasFailed = new Promise<boolean>((resolve, reject) => {
+    speaker.once('error', reject)
+    speaker.once('close', code => resolve(code !== 0))
+  })
+  speaker.stdin.on('error', () => undefined)
+  speaker.stdin.end(text)
+  const [clip, isFailure] = await Promise.all([buffer(speaker.stdout), hasFailed])
+  if (isFailure || clip.length === 0) throw new Error(`The voice "${voice}" said nothing`)
+  return clip
+}
+
+/** Spoken texts, each made when it is first heard and then kept. */
+export class SpeechClips {
+  private readonly folder: string
+  private readonly queue = new PQueue({ concurrency: SPEAKERS })
+  private readonly running = new Map<string, Promise<Buffer>>()
+
+  constructor(dataFolder: string) {
+    this.folder = join(dataFolder, 'speech')
+    mkdirSync(this.folder, { recursive: true })
+  }
+
+  /** A WAV file. Somebody who asks for the same clip meanwhile waits for the one that is being made. */
+  async get(fullText: string, language: string): Promise<Buffer> {
+    const voice = VOICES[language] ?? language.split('-')[0] ?? 'en'
+    const text = fullText.slice(0, LONGEST_TEXT)
+    const path = join(this.folder, `${createHash('sha256').update(`${voice}\n${text}`).digest('hex')}.wav`)
+    if (existsSync(path)) return readFile(path)
+
+    const clip = this.running.get(path) ?? this.make(path, voice, text)
+    this.running.set(path, clip)
+    return clip
+  }
+
+  private async make(path: string, voice: string, text: string) {
+    try {
+      const clip = await this.queue.add(() => speak(voice, text))
+      await writeFile(`${path}.part`, clip)
+      await rename(`${path}.part`, path)
+      return clip
+    } finally {
+      this.running.delete(path)
+    }
+  }
+}

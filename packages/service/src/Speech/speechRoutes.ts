@@ -1,0 +1,28 @@
+import { createHmac, timingSafeEqual } from 'node:crypto'
+import type { DatabaseSync } from 'node:sqlite'
+import { getSigningKey } from '../Accounts/accessToken.ts'
+import { RequestError } from '../Server/RequestError.ts'
+import type { ServiceApp } from '../Server/ServiceContext.ts'
+
+const sign = (db: DatabaseSync, text: string, language: string) =>
+  createHmac('sha256', getSigningKey(db)).update(`speech\n${language}\n${text}`).digest('base64url')
+
+/** Where the clip of a marked text is played from. It is signed: only what stands on cards is spoken. */
+export const getSpeechClipUrl = (db: DatabaseSync, origin: string, text: string, language: string) =>
+  `${origin}/api/speech/clip.wav?${new URLSearchParams({ text, language, key: sign(db, text, language) })}`
+
+export function registerSpeechRoutes(api: ServiceApp) {
+  api.get('/speech/clip.wav', async c => {
+    const { text = '', language = '', key = '' } = c.req.query()
+    const given = Buffer.from(key)
+    const expected = Buffer.from(sign(c.var.db, text, language))
+    if (given.length !== expected.length || !timingSafeEqual(given, expected)) {
+      throw new RequestError(404, 'There is no such request')
+    }
+    return c.body(new Uint8Array(await c.var.speech.get(text, language)), 200, {
+      'Content-Type': 'audio/wav',
+      'Cache-Control': 'public, max-age=31536000, immutable',
+      'Cross-Origin-Resource-Policy': 'cross-origin',
+    })
+  })
+}
