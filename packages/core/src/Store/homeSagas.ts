@@ -1,14 +1,33 @@
 import { ActivitySaga } from './Activity/ActivitySaga'
+import { AlgorithmSaga } from './Algorithm/AlgorithmSaga'
 import { CardPresetsSaga } from './CardPresets/CardPresetsSaga'
+import { DeckPublishingSaga } from './DeckPublishing/DeckPublishingSaga'
+import { DeckSharingSaga } from './DeckSharing/DeckSharingSaga'
 import { DecksSaga } from './Decks/DecksSaga'
+import { ExportSaga } from './Export/ExportSaga'
 import { FoldersSaga } from './Folders/FoldersSaga'
 import { addSagasAction } from './getRootSaga'
+import { ImportSaga } from './Import/ImportSaga'
 import { LearningSaga } from './Learning/LearningSaga'
 import { NotesSaga } from './Notes/NotesSaga'
+import { PictureSearchSaga } from './PictureSearch/PictureSearchSaga'
 import { StoreRegistry } from './Utils/StoreRegistry'
 
 /** One long-lived coroutine for each feature that works once the app's home is open. */
-const HOME_SAGAS = { DecksSaga, FoldersSaga, NotesSaga, LearningSaga, CardPresetsSaga, ActivitySaga }
+const HOME_SAGAS = {
+  DecksSaga,
+  DeckSharingSaga,
+  DeckPublishingSaga,
+  AlgorithmSaga,
+  ImportSaga,
+  ExportSaga,
+  FoldersSaga,
+  NotesSaga,
+  PictureSearchSaga,
+  LearningSaga,
+  CardPresetsSaga,
+  ActivitySaga,
+}
 
 /** Their code is not needed before. They must run before any screen that asks something of them. */
 export const runHomeSagas = () => StoreRegistry.getStore().dispatch(addSagasAction(HOME_SAGAS))

@@ -1,7 +1,7 @@
+import { reportUploadsMiddleware } from '@core/Store/Import/reportUploadsMiddleware'
 import type { Middleware } from '@reduxjs/toolkit'
 import { reportSessionMiddleware } from './Auth/reportSessionMiddleware'
 import { deckPollingMiddleware } from './Decks/deckPollingMiddleware'
-import { reportUploadsMiddleware } from './Decks/reportUploadsMiddleware'
 
 /** They run after the reducers and before the coroutines see an action. */
 export const FEATURE_MIDDLEWARES: Middleware[] = [

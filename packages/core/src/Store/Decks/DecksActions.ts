@@ -1,6 +1,5 @@
 import type {
   Deck,
-  DeckCollaborator,
   DeckId,
   DecksData,
   DecksHierarchy,
@@ -9,14 +8,11 @@ import type {
 } from '@core/Models/Deck'
 import type { AlgorithmPreset, DeckSource, DeckState } from '@core/Models/DeckEnums'
 import type { LightHierarchy } from '@core/Models/Hierarchy'
-import type { DeckRevision, DeckRevisionId } from '@core/Models/PublicDeck'
-import type { AnySharedDeckExampleCard, AnySharedDeckExampleNote, SharedDeck } from '@core/Models/SharedDeck'
 import type { OnError, OnResult, Result } from '@core/Store/Utils/Completion'
 import { createAction } from '@reduxjs/toolkit'
-import type { AlgorithmSettings, ArchivedDeck, CsvExport, SearchedImage } from './decksSchemas'
+import type { ArchivedDeck } from './decksSchemas'
 import type { CPDType } from './getCPDConfiguration'
 import type { PendingAiStreamToast, PollingDeckState } from './PollingDeckState'
-import type { UploadDeckFailReason, UploadingDeck } from './UploadingDeck'
 
 // Requests: each starts a worker and changes nothing by itself.
 
@@ -87,87 +83,6 @@ export const restoreArchivedDeckAction = createAction<{ deckId: DeckId; onComple
 )
 export const getArchivedDecksAction = createAction<{ onComplete: OnError }>('decks/getArchivedDecks')
 
-export const uploadDeckAction =
-  createAction<Pick<UploadingDeck, 'file' | 'folderId' | 'location'>>('decks/uploadDeck')
-export const retryDeckUploadAction =
-  createAction<Pick<UploadingDeck, 'jobId' | 'file' | 'folderId' | 'location'>>('decks/retryUploadDeck')
-export const uploadDeckCancelAction = createAction<UploadingDeck['jobId']>('decks/uploadDeckCancel')
-
-export const loadSharedDeckAction = createAction<{ token: string; onComplete: OnResult<SharedDeck> }>(
-  'decks/loadSharedDeck',
-)
-type Page<Item> = { token: string; offset: number; limit: number; onComplete: OnResult<Item[]> }
-export const loadSharedDeckExampleNotesAction = createAction<Page<AnySharedDeckExampleNote>>(
-  'decks/loadSharedDeckExampleNotes',
-)
-export const loadSharedDeckExampleCardsAction = createAction<Page<AnySharedDeckExampleCard>>(
-  'decks/loadSharedDeckExampleCards',
-)
-/** Joins the deck behind a sharing link; the callback gets the deck's id. */
-export const addSharedDeckAction = createAction<{ token: string; onComplete: OnResult<DeckId | undefined> }>(
-  'decks/addSharedDeck',
-)
-export const removeSharedDeckAction = createAction<{ deckId: DeckId; onComplete: OnError }>(
-  'decks/removeSharedDeck',
-)
-export const getCollaboratorsAction = createAction<{ deckId: DeckId; onComplete: OnError }>(
-  'decks/getCollaborators',
-)
-export const updateCollaboratorRoleAction = createAction<{
-  deckId: DeckId
-  collaboratorId: DeckCollaborator['id']
-  role: DeckCollaborator['role']
-  onComplete: OnError
-}>('decks/updateCollaboratorRole')
-export const removeCollaboratorAction = createAction<{
-  deckId: DeckId
-  collaboratorId: DeckCollaborator['id']
-  onComplete: OnError
-}>('decks/removeCollaborator')
-
-export const publishDeckAction = createAction<{
-  deckId: DeckId
-  name: string
-  description: string
-  onComplete: OnError
-}>('decks/publishDeck')
-export const unpublishDeckAction = createAction<{
-  deckId: DeckId
-  deckRevisionId: DeckRevisionId
-  onComplete: OnError
-}>('decks/unpublishDeck')
-export const loadDeckRevisionAction = createAction<{ deckRevisionId: DeckRevisionId }>(
-  'decks/loadDeckRevision',
-)
-export const reportDeckAction = createAction<{ deckId: DeckId; reportMessage: string; onComplete: OnError }>(
-  'decks/reportDeck',
-)
-
-export const getAlgorithmSettingsAction = createAction<{
-  deckId: DeckId
-  onComplete: OnResult<AlgorithmSettings>
-}>('decks/getAlgorithmSettings')
-export const updateAlgorithmSettingsAction = createAction<{
-  deckId: DeckId
-  algorithmSettings: AlgorithmSettings
-  onComplete: OnResult<AlgorithmSettings>
-}>('decks/updateAlgorithmSettings')
-export const exportDeckAsOFCAction = createAction<{
-  deckId: DeckId
-  email: string
-  shouldIncludeProgress: boolean
-  onComplete: OnError
-}>('decks/exportDeckAsOFC')
-export const getExportDeckStatusAction = createAction<{ deckId: DeckId; onComplete: OnError }>(
-  'decks/getExportDeckStatus',
-)
-export const exportDeckAsCsvAction = createAction<{ deckId: DeckId; onComplete: OnResult<CsvExport> }>(
-  'decks/exportDeckAsCsv',
-)
-export const getImagesByQueryAction = createAction<{ query: string; onComplete: OnResult<SearchedImage[]> }>(
-  'decks/getImagesByQuery',
-)
-
 // Changes of the state
 
 export const loadDecksSucceededAction = createAction<
@@ -186,7 +101,6 @@ export const createDeckSucceededAction = createAction<{ decksData: DecksData; pa
 export const addDecksAction = createAction<DecksData>('decks/addDecks')
 export const activateDeckSucceededAction = createAction<DecksData>('decks/activateDeckSucceeded')
 export const deleteDeckSucceededAction = createAction<DeckId>('decks/deleteDeckSucceeded')
-export const removeSharedDeckSucceededAction = createAction<DeckId>('decks/removeSharedDeckSucceeded')
 export const archiveDeckSucceededAction = createAction<DeckId>('decks/archiveDeckSucceeded')
 export const restoreArchivedDeckSucceededAction = createAction<DeckId>('decks/restoreArchivedDeckSucceeded')
 export const getArchivedDecksSucceededAction = createAction<ArchivedDeck[]>('decks/getArchivedDecksSucceeded')
@@ -214,24 +128,6 @@ export const reorderLightHierarchyAction = createAction<{
 }>('decks/reorderLightHierarchy')
 export const deleteFolderFromDecksStateAction = createAction<FolderId>('decks/deleteFolderFromDecksState')
 
-export const uploadDeckStartedAction =
-  createAction<Omit<UploadingDeck, 'progress' | 'failure'>>('decks/uploadDeckStarted')
-export const uploadDeckProgressChangedAction = createAction<Pick<UploadingDeck, 'progress' | 'jobId'>>(
-  'decks/uploadDeckProgressChanged',
-)
-export const uploadDeckFailedAction = createAction<{
-  reason: UploadDeckFailReason
-  customMessage?: string
-  jobId: UploadingDeck['jobId']
-}>('decks/uploadDeckFailed')
-export const uploadDeckFinishedAction = createAction<{
-  decksData: DecksData
-  jobId: UploadingDeck['jobId']
-}>('decks/uploadDeckFinished')
-export const uploadDeckCancelSucceededAction = createAction<UploadingDeck['jobId']>(
-  'decks/uploadDeckCancelSucceeded',
-)
-
 /** Whoever starts a job on a deck adds it; polling follows it to its end. */
 export const addOrUpdatePollingDeckStateAction = createAction<PollingDeckState>(
   'decks/addOrUpdatePollingDeckState',
@@ -243,26 +139,6 @@ export const setPendingAiStreamToastAction = createAction<PendingAiStreamToast>(
   'decks/setPendingAiStreamToast',
 )
 export const clearPendingAiStreamToastAction = createAction('decks/clearPendingAiStreamToast')
-
-export const getCollaboratorsSucceededAction = createAction<{
-  deckId: DeckId
-  collaborators: DeckCollaborator[]
-}>('decks/getCollaboratorsSucceeded')
-export const updateCollaboratorRoleSucceededAction = createAction<{
-  deckId: DeckId
-  collaborator: DeckCollaborator
-}>('decks/updateCollaboratorRoleSucceeded')
-export const removeCollaboratorSucceededAction = createAction<{
-  deckId: DeckId
-  collaboratorId: DeckCollaborator['id']
-}>('decks/removeCollaboratorSucceeded')
-export const loadDeckRevisionSucceededAction = createAction<{ deckRevision: DeckRevision }>(
-  'decks/loadDeckRevisionSucceeded',
-)
-export const updateAlgorithmSettingsSucceededAction = createAction<{
-  deckId: DeckId
-  algorithmSettings: AlgorithmSettings
-}>('decks/updateAlgorithmSettingsSucceeded')
 
 /** The cards left for today in a deck that is studied offline. */
 export type OfflineDeckCounters = Partial<

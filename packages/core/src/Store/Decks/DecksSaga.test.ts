@@ -1,6 +1,22 @@
 import { APIStorage } from '@core/API/APIStorage'
 import { Toast } from '@core/Components/Common/Toast/Toast'
 import type { DeckId } from '@core/Models/Deck'
+import {
+  addSharedDeckAction,
+  getCollaboratorsAction,
+  removeSharedDeckAction,
+} from '@core/Store/DeckSharing/DeckSharingActions'
+import { selectDeckCollaborators } from '@core/Store/DeckSharing/DeckSharingSelectors'
+import { setDeckUploads } from '@core/Store/Import/DeckUploads'
+import {
+  retryDeckUploadAction,
+  uploadDeckAction,
+  uploadDeckFailedAction,
+  uploadDeckProgressChangedAction,
+  uploadDeckStartedAction,
+} from '@core/Store/Import/ImportActions'
+import { selectUploadingDecks } from '@core/Store/Import/ImportSelectors'
+import { UploadDeckFailReason } from '@core/Store/Import/UploadingDeck'
 import { createTestStore, type TestStore } from '@core/Testing/createTestStore'
 import { recordAlerts } from '@core/Testing/recordAlerts'
 import { startStubService } from '@core/Testing/startStubService'
@@ -11,37 +27,25 @@ import { createOrUpdateFolderAction } from '../Folders/FoldersActions'
 import { selectIsLoading } from '../Loading/LoadingSelectors'
 import { createNoteAction } from '../Notes/NotesActions'
 import {
-  addSharedDeckAction,
   archiveDeckAction,
   createDeckAction,
   deleteDeckAction,
   duplicateDeckAction,
   getArchivedDecksAction,
-  getCollaboratorsAction,
   loadDeckAction,
   loadDecksAction,
   moveDeckAction,
-  removeSharedDeckAction,
   reorderDecksAction,
   restoreArchivedDeckAction,
-  retryDeckUploadAction,
-  uploadDeckAction,
-  uploadDeckFailedAction,
-  uploadDeckProgressChangedAction,
-  uploadDeckStartedAction,
 } from './DecksActions'
 import {
   selectArchivedDecks,
   selectDeck,
-  selectDeckCollaborators,
   selectDeckHierarchyRenderables,
   selectNumberOfArchivedDecks,
   selectPollingDecks,
-  selectUploadingDecks,
 } from './DecksSelectors'
-import { setDeckUploads } from './DeckUploads'
 import { calculateErrorForDeck } from './Rules/calculateErrorForDeck'
-import { UploadDeckFailReason } from './UploadingDeck'
 import { performDeckPoll } from './Workers/pollingWorkers'
 
 let service: TestService

@@ -3,42 +3,21 @@ import { forkWithCatch } from '../Utils/forkWithCatch'
 import { takeLatestByKey } from '../Utils/takeLatestByKey'
 import {
   activateDeckAction,
-  addSharedDeckAction,
   archiveDeckAction,
   createDeckAction,
   deleteDeckAction,
   duplicateDeckAction,
-  exportDeckAsCsvAction,
-  exportDeckAsOFCAction,
-  getAlgorithmSettingsAction,
   getArchivedDecksAction,
-  getCollaboratorsAction,
-  getExportDeckStatusAction,
-  getImagesByQueryAction,
   loadDeckAction,
-  loadDeckRevisionAction,
   loadDecksAction,
   loadLightHierarchyAction,
-  loadSharedDeckAction,
-  loadSharedDeckExampleCardsAction,
-  loadSharedDeckExampleNotesAction,
   moveDeckAction,
-  publishDeckAction,
-  removeCollaboratorAction,
-  removeSharedDeckAction,
   reorderDecksAction,
-  reportDeckAction,
   resetDeckProgressAction,
   restoreArchivedDeckAction,
-  retryDeckUploadAction,
-  unpublishDeckAction,
   updateAlgorithmPresetAction,
-  updateAlgorithmSettingsAction,
-  updateCollaboratorRoleAction,
   updateCPDAction,
   updateDeckAction,
-  uploadDeckAction,
-  uploadDeckCancelAction,
 } from './DecksActions'
 import {
   archiveDeckWorker,
@@ -55,41 +34,9 @@ import {
   updateCPDWorker,
   updateDeckWorker,
 } from './Workers/deckWorkers'
-import {
-  exportDeckAsCsvWorker,
-  exportDeckAsOFCActionWorker,
-  getExportDeckStatusWorker,
-} from './Workers/exportWorkers'
 import { loadDecksWorker, loadDeckWorker, loadLightHierarchyWorker } from './Workers/loadWorkers'
 import { moveDeckWorker, reorderDecksWorker } from './Workers/moveWorkers'
 import { deckPollingWatcher } from './Workers/pollingWorkers'
-import {
-  loadDeckRevisionWorker,
-  publishDeckWorker,
-  reportDeckWorker,
-  unpublishDeckWorker,
-} from './Workers/publishingWorkers'
-import {
-  getAlgorithmSettingsWorker,
-  getImagesByQueryWorker,
-  updateAlgorithmSettingsWorker,
-} from './Workers/settingsWorkers'
-import {
-  addSharedDeckWorker,
-  getCollaboratorsWorker,
-  loadSharedDeckExampleCardsWorker,
-  loadSharedDeckExampleNotesWorker,
-  loadSharedDeckWorker,
-  removeCollaboratorWorker,
-  removeSharedDeckWorker,
-  updateCollaboratorRoleWorker,
-} from './Workers/sharingWorkers'
-import {
-  cancelUploadDeckWorker,
-  retryUploadDeckWorker,
-  uploadDeckWorker,
-  watchUploadDeckChannel,
-} from './Workers/uploadWorkers'
 
 /** A list that is loaded again answers the older question too. Single decks are each asked for by somebody. */
 const getLoadedList = ({ payload }: ReturnType<typeof loadDecksAction>) =>
@@ -114,31 +61,5 @@ export function* DecksSaga() {
   yield* takeEvery(restoreArchivedDeckAction, restoreArchivedDeckWorker)
   yield* takeEvery(getArchivedDecksAction, getArchivedDecksWorker)
 
-  yield* takeEvery(uploadDeckAction, uploadDeckWorker)
-  yield* takeEvery(uploadDeckCancelAction, cancelUploadDeckWorker)
-  yield* takeEvery(retryDeckUploadAction, retryUploadDeckWorker)
-
-  yield* takeEvery(loadSharedDeckAction, loadSharedDeckWorker)
-  yield* takeEvery(loadSharedDeckExampleNotesAction, loadSharedDeckExampleNotesWorker)
-  yield* takeEvery(loadSharedDeckExampleCardsAction, loadSharedDeckExampleCardsWorker)
-  yield* takeEvery(addSharedDeckAction, addSharedDeckWorker)
-  yield* takeEvery(removeSharedDeckAction, removeSharedDeckWorker)
-  yield* takeEvery(getCollaboratorsAction, getCollaboratorsWorker)
-  yield* takeEvery(updateCollaboratorRoleAction, updateCollaboratorRoleWorker)
-  yield* takeEvery(removeCollaboratorAction, removeCollaboratorWorker)
-
-  yield* takeEvery(publishDeckAction, publishDeckWorker)
-  yield* takeEvery(unpublishDeckAction, unpublishDeckWorker)
-  yield* takeEvery(loadDeckRevisionAction, loadDeckRevisionWorker)
-  yield* takeEvery(reportDeckAction, reportDeckWorker)
-
-  yield* takeEvery(getAlgorithmSettingsAction, getAlgorithmSettingsWorker)
-  yield* takeEvery(updateAlgorithmSettingsAction, updateAlgorithmSettingsWorker)
-  yield* takeEvery(getImagesByQueryAction, getImagesByQueryWorker)
-  yield* takeEvery(exportDeckAsOFCAction, exportDeckAsOFCActionWorker)
-  yield* takeEvery(getExportDeckStatusAction, getExportDeckStatusWorker)
-  yield* takeEvery(exportDeckAsCsvAction, exportDeckAsCsvWorker)
-
-  yield* forkWithCatch(watchUploadDeckChannel)
   yield* forkWithCatch(deckPollingWatcher)
 }

@@ -1,5 +1,4 @@
-import type { Deck, DeckCollaborator, DeckId, FolderId } from '@core/Models/Deck'
-import type { DeckRevisionId } from '@core/Models/PublicDeck'
+import type { Deck, DeckId, FolderId } from '@core/Models/Deck'
 import { createSelector } from '@reduxjs/toolkit'
 import type { AppState } from '../AppState'
 import { filterDuplicatesById } from './Arrangement/filterDuplicatesById'
@@ -60,18 +59,6 @@ export const selectAllTemplates = createSelector(
   (templates, folders) =>
     filterDuplicatesById([...templates, ...Object.values(folders).flatMap(data => data.templates)]),
 )
-
-export const selectUploadingDecks = (state: AppState) => state.decks.uploadingDecks
-export const selectIsUploadingDecks = (state: AppState) => selectUploadingDecks(state).length > 0
-export const selectIsUploadingDecksInFolder = (state: AppState, folderId: FolderId | undefined) =>
-  folderId !== undefined && selectUploadingDecks(state).some(upload => upload.folderId === folderId)
-
-const NO_COLLABORATORS: DeckCollaborator[] = []
-export const selectDeckCollaborators = (deckId: DeckId) => (state: AppState) =>
-  state.decks.collaboratorsMap[deckId] ?? NO_COLLABORATORS
-
-export const selectDeckRevision = (revisionId: DeckRevisionId | undefined) => (state: AppState) =>
-  revisionId === undefined ? undefined : state.decks.deckRevisions[revisionId]
 
 /** The rows of a folder, or of the decks outside folders. The same list until one of its sources changes. */
 export const selectDeckHierarchyRenderables = createSelector(

@@ -2,10 +2,11 @@ import type { Deck, DeckCollaborator, DeckId, DecksHierarchy, FolderId } from '@
 import type { DeckTemplate } from '@core/Models/DeckTemplate'
 import type { LightHierarchy } from '@core/Models/Hierarchy'
 import type { DeckRevision, DeckRevisionId } from '@core/Models/PublicDeck'
+import type { AlgorithmSettings } from '@core/Store/Algorithm/AlgorithmAPI'
+import type { UploadingDeck } from '@core/Store/Import/UploadingDeck'
 import type { ContentState } from '../Utils/ContentState'
-import type { AlgorithmSettings, ArchivedDeck } from './decksSchemas'
+import type { ArchivedDeck } from './decksSchemas'
 import type { PendingAiStreamToast, PollingDeckState } from './PollingDeckState'
-import type { UploadingDeck } from './UploadingDeck'
 
 /** The decks of one place, nested ones included, with their trees in the order in which they are shown. */
 export type FolderData = {

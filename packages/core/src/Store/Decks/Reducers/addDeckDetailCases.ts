@@ -1,16 +1,18 @@
+import { updateAlgorithmSettingsSucceededAction } from '@core/Store/Algorithm/AlgorithmActions'
+import { loadDeckRevisionSucceededAction } from '@core/Store/DeckPublishing/DeckPublishingActions'
+import {
+  getCollaboratorsSucceededAction,
+  removeCollaboratorSucceededAction,
+  updateCollaboratorRoleSucceededAction,
+} from '@core/Store/DeckSharing/DeckSharingActions'
 import type { ActionReducerMapBuilder } from '@reduxjs/toolkit'
 import { changeDeck } from '../Arrangement/deckRecords'
 import { changeLightDeck } from '../Arrangement/lightHierarchy'
 import { checkIsSpacedRepetition } from '../Arrangement/updateOfflineDeckProgressImpl'
 import {
   getArchivedDecksSucceededAction,
-  getCollaboratorsSucceededAction,
   incrementDeckFinishedCountAction,
-  loadDeckRevisionSucceededAction,
-  removeCollaboratorSucceededAction,
   restoreArchivedDeckSucceededAction,
-  updateAlgorithmSettingsSucceededAction,
-  updateCollaboratorRoleSucceededAction,
   updateOfflineDeckNextAppearsAtAction,
 } from '../DecksActions'
 import type { DecksState } from '../DecksState'

@@ -1,4 +1,11 @@
 import { DeckState } from '@core/Models/DeckEnums'
+import {
+  uploadDeckCancelSucceededAction,
+  uploadDeckFailedAction,
+  uploadDeckFinishedAction,
+  uploadDeckProgressChangedAction,
+  uploadDeckStartedAction,
+} from '@core/Store/Import/ImportActions'
 import { type ActionReducerMapBuilder, current } from '@reduxjs/toolkit'
 import { addDecksData } from '../Arrangement/updateStateWithNewDecksData'
 import {
@@ -8,11 +15,6 @@ import {
   setPendingAiStreamToastAction,
   startDecksPollingAction,
   stopDecksPollingAction,
-  uploadDeckCancelSucceededAction,
-  uploadDeckFailedAction,
-  uploadDeckFinishedAction,
-  uploadDeckProgressChangedAction,
-  uploadDeckStartedAction,
 } from '../DecksActions'
 import type { DecksState } from '../DecksState'
 import type { PollingDeckState } from '../PollingDeckState'

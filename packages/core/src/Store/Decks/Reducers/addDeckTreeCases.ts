@@ -1,4 +1,5 @@
 import type { DeckId, DecksData } from '@core/Models/Deck'
+import { removeSharedDeckSucceededAction } from '@core/Store/DeckSharing/DeckSharingActions'
 import { type ActionReducerMapBuilder, original } from '@reduxjs/toolkit'
 import { createOrUpdateFolderSucceededAction } from '../../Folders/FoldersActions'
 import { createFailedContentState, SUCCESS_CONTENT_STATE } from '../../Utils/ContentState'
@@ -27,7 +28,6 @@ import {
   loadLightHierarchySucceededAction,
   moveDeckInLightHierarchyAction,
   moveDeckSucceededAction,
-  removeSharedDeckSucceededAction,
   reorderDecksHierarchyAction,
   reorderLightHierarchyAction,
   setExpandedDeckIdsAction,

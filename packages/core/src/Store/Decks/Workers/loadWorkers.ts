@@ -4,8 +4,10 @@ import type { Deck, DecksData } from '@core/Models/Deck'
 import { IS_WEB } from '@core/Platform/Flags'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { InternetStateManager } from '@core/Services/Connectivity/InternetStateManager'
+import { removeSharedDeckSucceededAction } from '@core/Store/DeckSharing/DeckSharingActions'
 import { createOrUpdateFolderSucceededAction } from '@core/Store/Folders/FoldersActions'
 import { callAPIUntilCurrent } from '@core/Store/Utils/callAPIUntilCurrent'
+import { toResult } from '@core/Store/Utils/toResult'
 import { isAnyOf } from '@reduxjs/toolkit'
 import isEqual from 'fast-deep-equal'
 import { put, select } from 'typed-redux-saga'
@@ -25,7 +27,6 @@ import {
   type loadLightHierarchyAction,
   loadLightHierarchySucceededAction,
   moveDeckInLightHierarchyAction,
-  removeSharedDeckSucceededAction,
   reorderDecksHierarchyAction,
   reorderLightHierarchyAction,
 } from '../DecksActions'
@@ -35,7 +36,6 @@ import { DECKS_QUEUE } from '../DecksQueue'
 import { selectAllDecks, selectDeck, selectDecks, selectLightHierarchy } from '../DecksSelectors'
 import { getOfflineDecks } from '../OfflineDecks'
 import { followRefusal } from './reloadWorkers'
-import { toResult } from './toResult'
 
 const checkIsOnline = () => IS_WEB || InternetStateManager.getInstance().isConnected()
 

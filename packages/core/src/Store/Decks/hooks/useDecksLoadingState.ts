@@ -1,5 +1,6 @@
 import type { FolderId } from '@core/Models/Deck'
 import { IS_WEB } from '@core/Platform/Flags'
+import { selectIsUploadingDecks, selectIsUploadingDecksInFolder } from '@core/Store/Import/ImportSelectors'
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffect, useState } from 'react'
 import { AppState } from 'react-native'
@@ -14,8 +15,6 @@ import {
   selectFolderNumberOfDecks,
   selectHasDecksEverBeenLoaded,
   selectHasFolderDecksEverBeenLoaded,
-  selectIsUploadingDecks,
-  selectIsUploadingDecksInFolder,
   selectNumberOfDecks,
 } from '../DecksSelectors'
 import { useLoadDecks } from './useLoadDecks'

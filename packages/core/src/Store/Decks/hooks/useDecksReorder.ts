@@ -1,10 +1,10 @@
 import { prepareLayoutAnimation } from '@core/Platform/LayoutAnimation/prepareLayoutAnimation'
+import { selectIsUploadingDecks } from '@core/Store/Import/ImportSelectors'
 import { useCallback, useState } from 'react'
 import { useLightHierarchy } from '../../Folders/hooks/useLightHierarchy'
 import { useAppDispatch } from '../../Utils/useAppDispatch'
 import { useAppSelector } from '../../Utils/useAppSelector'
 import { reorderDecksAction } from '../DecksActions'
-import { selectIsUploadingDecks } from '../DecksSelectors'
 
 /** Reordering of the root decks outside folders. */
 export function useDecksReorder() {

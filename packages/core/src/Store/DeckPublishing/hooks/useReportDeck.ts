@@ -4,8 +4,8 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { DeckId } from '@core/Models/Deck'
 import type { ValueOf } from '@core/Models/enumOf'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
-import { useAppDispatch } from '../../Utils/useAppDispatch'
-import { reportDeckAction } from '../DecksActions'
+import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
+import { reportDeckAction } from '../DeckPublishingActions'
 
 export const ReportDeckReason = {
   problemsWithCards: 'problems_with_cards',

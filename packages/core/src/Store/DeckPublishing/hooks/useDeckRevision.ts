@@ -1,9 +1,9 @@
 import type { DeckRevisionId } from '@core/Models/PublicDeck'
+import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
+import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { useEffect } from 'react'
-import { useAppDispatch } from '../../Utils/useAppDispatch'
-import { useAppSelector } from '../../Utils/useAppSelector'
-import { loadDeckRevisionAction } from '../DecksActions'
-import { selectDeckRevision } from '../DecksSelectors'
+import { loadDeckRevisionAction } from '../DeckPublishingActions'
+import { selectDeckRevision } from '../DeckPublishingSelectors'
 
 /** A published revision, and whether the deck has changed since. */
 export function useDeckRevision(deckRevisionId: DeckRevisionId | undefined) {

@@ -1,64 +1,60 @@
 import { callAPI, callAPIWithQueue } from '@core/API/callAPI'
 import { selectUserId } from '@core/Store/Auth/AuthSelectors'
+import { addDecksAction } from '@core/Store/Decks/DecksActions'
+import { DECKS_QUEUE } from '@core/Store/Decks/DecksQueue'
+import { followRefusal } from '@core/Store/Decks/Workers/reloadWorkers'
 import { withLoading } from '@core/Store/Loading/withLoading'
+import { toResult } from '@core/Store/Utils/toResult'
 import { unwrapUndefined } from '@core/Store/Utils/unwrapUndefined'
-import { put, select } from 'typed-redux-saga'
+import { put, select, takeEvery } from 'typed-redux-saga'
 import {
-  addDecksAction,
-  type addSharedDeckAction,
-  type getCollaboratorsAction,
-  getCollaboratorsSucceededAction,
-  type loadSharedDeckAction,
-  type loadSharedDeckExampleCardsAction,
-  type loadSharedDeckExampleNotesAction,
-  type removeCollaboratorAction,
-  removeCollaboratorSucceededAction,
-  type removeSharedDeckAction,
-  removeSharedDeckSucceededAction,
-  type updateCollaboratorRoleAction,
-  updateCollaboratorRoleSucceededAction,
-} from '../DecksActions'
-import { DecksAPI } from '../DecksAPI'
-import {
+  addSharedDeckAction,
   addSharedDeckFailedAction,
   addSharedDeckSucceededAction,
+  getCollaboratorsAction,
   getCollaboratorsFailedAction,
+  getCollaboratorsSucceededAction,
+  loadSharedDeckAction,
+  loadSharedDeckExampleCardsAction,
   loadSharedDeckExampleCardsFailedAction,
   loadSharedDeckExampleCardsSucceededAction,
+  loadSharedDeckExampleNotesAction,
   loadSharedDeckExampleNotesFailedAction,
   loadSharedDeckExampleNotesSucceededAction,
   loadSharedDeckFailedAction,
   loadSharedDeckSucceededAction,
+  removeCollaboratorAction,
   removeCollaboratorFailedAction,
+  removeCollaboratorSucceededAction,
+  removeSharedDeckAction,
   removeSharedDeckFailedAction,
+  removeSharedDeckSucceededAction,
+  updateCollaboratorRoleAction,
   updateCollaboratorRoleFailedAction,
-} from '../DecksOutcomeActions'
-import { DECKS_QUEUE } from '../DecksQueue'
-import { followRefusal } from './reloadWorkers'
-import { toResult } from './toResult'
+  updateCollaboratorRoleSucceededAction,
+} from './DeckSharingActions'
+import { DeckSharingAPI } from './DeckSharingAPI'
 
-export function* loadSharedDeckWorker({
-  payload: { token, onComplete },
-}: ReturnType<typeof loadSharedDeckAction>) {
-  const result = yield* callAPI(DecksAPI.getSharedDeck, token)
+function* loadSharedDeckWorker({ payload: { token, onComplete } }: ReturnType<typeof loadSharedDeckAction>) {
+  const result = yield* callAPI(DeckSharingAPI.getSharedDeck, token)
   yield* put(result.error ? loadSharedDeckFailedAction() : loadSharedDeckSucceededAction())
   onComplete(toResult(result, deck => deck))
 }
 
-export function* loadSharedDeckExampleNotesWorker({
+function* loadSharedDeckExampleNotesWorker({
   payload: { token, offset, limit, onComplete },
 }: ReturnType<typeof loadSharedDeckExampleNotesAction>) {
-  const result = yield* callAPI(DecksAPI.getSharedDeckNotes, token, limit, offset)
+  const result = yield* callAPI(DeckSharingAPI.getSharedDeckNotes, token, limit, offset)
   yield* put(
     result.error ? loadSharedDeckExampleNotesFailedAction() : loadSharedDeckExampleNotesSucceededAction(),
   )
   onComplete(toResult(result, notes => notes))
 }
 
-export function* loadSharedDeckExampleCardsWorker({
+function* loadSharedDeckExampleCardsWorker({
   payload: { token, offset, limit, onComplete },
 }: ReturnType<typeof loadSharedDeckExampleCardsAction>) {
-  const result = yield* callAPI(DecksAPI.getSharedDeckCards, token, limit, offset)
+  const result = yield* callAPI(DeckSharingAPI.getSharedDeckCards, token, limit, offset)
   yield* put(
     result.error ? loadSharedDeckExampleCardsFailedAction() : loadSharedDeckExampleCardsSucceededAction(),
   )
@@ -66,11 +62,9 @@ export function* loadSharedDeckExampleCardsWorker({
 }
 
 /** The joined deck is in the state before the caller hears of it. */
-export function* addSharedDeckWorker({
-  payload: { token, onComplete },
-}: ReturnType<typeof addSharedDeckAction>) {
+function* addSharedDeckWorker({ payload: { token, onComplete } }: ReturnType<typeof addSharedDeckAction>) {
   const userId = unwrapUndefined(yield* select(selectUserId))
-  const result = yield* callAPI(DecksAPI.addSharedDeck, userId, token)
+  const result = yield* callAPI(DeckSharingAPI.addSharedDeck, userId, token)
   if (result.response) {
     yield* put(addSharedDeckSucceededAction())
     yield* put(addDecksAction(result.response.data))
@@ -80,11 +74,11 @@ export function* addSharedDeckWorker({
   onComplete(toResult(result, ({ hierarchy }) => hierarchy[0]?.id))
 }
 
-export function* removeSharedDeckWorker({
+function* removeSharedDeckWorker({
   payload: { deckId, onComplete },
 }: ReturnType<typeof removeSharedDeckAction>) {
   yield* withLoading(function* () {
-    const { response, error } = yield* callAPIWithQueue(DecksAPI.removeSharedDeck, DECKS_QUEUE, deckId)
+    const { response, error } = yield* callAPIWithQueue(DeckSharingAPI.removeSharedDeck, DECKS_QUEUE, deckId)
     yield* put(
       response ? removeSharedDeckSucceededAction(response.data.deckId) : removeSharedDeckFailedAction(),
     )
@@ -93,10 +87,10 @@ export function* removeSharedDeckWorker({
   })
 }
 
-export function* getCollaboratorsWorker({
+function* getCollaboratorsWorker({
   payload: { deckId, onComplete },
 }: ReturnType<typeof getCollaboratorsAction>) {
-  const { response, error } = yield* callAPI(DecksAPI.getCollaborators, deckId)
+  const { response, error } = yield* callAPI(DeckSharingAPI.getCollaborators, deckId)
   if (response) {
     const { owner, deckCollaborators } = response.data
     yield* put(getCollaboratorsSucceededAction({ deckId, collaborators: [owner, ...deckCollaborators] }))
@@ -106,10 +100,10 @@ export function* getCollaboratorsWorker({
   onComplete(error)
 }
 
-export function* updateCollaboratorRoleWorker({
+function* updateCollaboratorRoleWorker({
   payload: { deckId, collaboratorId, role, onComplete },
 }: ReturnType<typeof updateCollaboratorRoleAction>) {
-  const { response, error } = yield* callAPI(DecksAPI.updateCollaboratorRole, collaboratorId, role)
+  const { response, error } = yield* callAPI(DeckSharingAPI.updateCollaboratorRole, collaboratorId, role)
   yield* put(
     response
       ? updateCollaboratorRoleSucceededAction({ deckId, collaborator: response.data })
@@ -118,14 +112,25 @@ export function* updateCollaboratorRoleWorker({
   onComplete(error)
 }
 
-export function* removeCollaboratorWorker({
+function* removeCollaboratorWorker({
   payload: { deckId, collaboratorId, onComplete },
 }: ReturnType<typeof removeCollaboratorAction>) {
-  const { error } = yield* callAPI(DecksAPI.removeCollaborator, collaboratorId)
+  const { error } = yield* callAPI(DeckSharingAPI.removeCollaborator, collaboratorId)
   yield* put(
     error
       ? removeCollaboratorFailedAction({ deckId, collaboratorId })
       : removeCollaboratorSucceededAction({ deckId, collaboratorId }),
   )
   onComplete(error)
+}
+
+export function* DeckSharingSaga() {
+  yield* takeEvery(loadSharedDeckAction, loadSharedDeckWorker)
+  yield* takeEvery(loadSharedDeckExampleNotesAction, loadSharedDeckExampleNotesWorker)
+  yield* takeEvery(loadSharedDeckExampleCardsAction, loadSharedDeckExampleCardsWorker)
+  yield* takeEvery(addSharedDeckAction, addSharedDeckWorker)
+  yield* takeEvery(removeSharedDeckAction, removeSharedDeckWorker)
+  yield* takeEvery(getCollaboratorsAction, getCollaboratorsWorker)
+  yield* takeEvery(updateCollaboratorRoleAction, updateCollaboratorRoleWorker)
+  yield* takeEvery(removeCollaboratorAction, removeCollaboratorWorker)
 }

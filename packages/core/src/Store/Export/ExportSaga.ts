@@ -1,38 +1,46 @@
 import { callAPI } from '@core/API/callAPI'
-import { put } from 'typed-redux-saga'
-import type { exportDeckAsCsvAction, exportDeckAsOFCAction, getExportDeckStatusAction } from '../DecksActions'
-import { DecksAPI } from '../DecksAPI'
+import { toResult } from '@core/Store/Utils/toResult'
+import { put, takeEvery } from 'typed-redux-saga'
 import {
+  exportDeckAsCsvAction,
   exportDeckAsCsvFailedAction,
   exportDeckAsCsvSucceededAction,
+  exportDeckAsOFCAction,
   exportDeckAsOFCFailedAction,
   exportDeckAsOFCSucceededAction,
+  getExportDeckStatusAction,
   getExportDeckStatusFailedAction,
   getExportDeckStatusSucceededAction,
-} from '../DecksOutcomeActions'
-import { toResult } from './toResult'
+} from './ExportActions'
+import { ExportAPI } from './ExportAPI'
 
-export function* exportDeckAsOFCActionWorker({
+function* exportDeckAsOFCActionWorker({
   payload: { deckId, email, shouldIncludeProgress, onComplete },
 }: ReturnType<typeof exportDeckAsOFCAction>) {
-  const { error } = yield* callAPI(DecksAPI.exportDeckAsOFC, deckId, email, shouldIncludeProgress)
+  const { error } = yield* callAPI(ExportAPI.exportDeckAsOFC, deckId, email, shouldIncludeProgress)
   yield* put(error ? exportDeckAsOFCFailedAction() : exportDeckAsOFCSucceededAction())
   onComplete(error)
 }
 
-export function* getExportDeckStatusWorker({
+function* getExportDeckStatusWorker({
   payload: { deckId, onComplete },
 }: ReturnType<typeof getExportDeckStatusAction>) {
-  const { error } = yield* callAPI(DecksAPI.getExportDeckStatus, deckId)
+  const { error } = yield* callAPI(ExportAPI.getExportDeckStatus, deckId)
   yield* put(error ? getExportDeckStatusFailedAction() : getExportDeckStatusSucceededAction())
   onComplete(error)
 }
 
 /** The file behind the answer's address is the caller's to download. */
-export function* exportDeckAsCsvWorker({
+function* exportDeckAsCsvWorker({
   payload: { deckId, onComplete },
 }: ReturnType<typeof exportDeckAsCsvAction>) {
-  const result = yield* callAPI(DecksAPI.exportDeckAsCsv, deckId)
+  const result = yield* callAPI(ExportAPI.exportDeckAsCsv, deckId)
   yield* put(result.error ? exportDeckAsCsvFailedAction() : exportDeckAsCsvSucceededAction())
   onComplete(toResult(result, file => file))
+}
+
+export function* ExportSaga() {
+  yield* takeEvery(exportDeckAsOFCAction, exportDeckAsOFCActionWorker)
+  yield* takeEvery(getExportDeckStatusAction, getExportDeckStatusWorker)
+  yield* takeEvery(exportDeckAsCsvAction, exportDeckAsCsvWorker)
 }

@@ -1,7 +1,7 @@
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import type { Middleware } from '@reduxjs/toolkit'
 import type { AppState } from '../AppState'
-import { uploadDeckFailedAction, uploadDeckFinishedAction } from './DecksActions'
+import { uploadDeckFailedAction, uploadDeckFinishedAction } from './ImportActions'
 
 /** Tells analytics how the upload of a deck file ended. */
 export const reportUploadsMiddleware: Middleware<object, Pick<AppState, 'decks'>> =

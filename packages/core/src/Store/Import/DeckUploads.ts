@@ -1,6 +1,6 @@
 import type { UnknownAction } from '@reduxjs/toolkit'
 import { buffers, type Channel, channel } from 'redux-saga'
-import type { uploadDeckAction } from './DecksActions'
+import type { uploadDeckAction } from './ImportActions'
 import type { UploadingDeck } from './UploadingDeck'
 
 /** Actions of a running upload. Its progress is reported from outside the coroutines. */

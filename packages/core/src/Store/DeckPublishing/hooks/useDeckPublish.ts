@@ -3,10 +3,10 @@ import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Deck } from '@core/Models/Deck'
 import type { DeckRevisionId } from '@core/Models/PublicDeck'
+import { checkIsDeckPublishEnabled } from '@core/Store/Decks/Rules/getLearnDeckType'
+import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useState } from 'react'
-import { useAppDispatch } from '../../Utils/useAppDispatch'
-import { publishDeckAction, unpublishDeckAction } from '../DecksActions'
-import { checkIsDeckPublishEnabled } from '../Rules/getLearnDeckType'
+import { publishDeckAction, unpublishDeckAction } from '../DeckPublishingActions'
 
 type Publication = { name: string; description: string; onSuccess: () => void }
 type Withdrawal = { deckRevisionId: DeckRevisionId; onSuccess: () => void }

@@ -1,14 +1,14 @@
 import type { SharedDeck } from '@core/Models/SharedDeck'
-import { useCallback, useEffect, useRef, useState } from 'react'
 import {
   type ContentState,
   createFailedContentState,
   LOADING_CONTENT_STATE,
   NOT_STARTED_CONTENT_STATE,
   SUCCESS_CONTENT_STATE,
-} from '../../Utils/ContentState'
-import { useAppDispatch } from '../../Utils/useAppDispatch'
-import { loadSharedDeckAction } from '../DecksActions'
+} from '@core/Store/Utils/ContentState'
+import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
+import { useCallback, useEffect, useRef, useState } from 'react'
+import { loadSharedDeckAction } from '../DeckSharingActions'
 import { showErrorForSharedDeckIfNeeded } from './showErrorForSharedDeckIfNeeded'
 
 /** Loads the deck behind a sharing link. Without `onErrorDismiss` a failure shows no alert. */

@@ -1,0 +1,37 @@
+import { callAPI } from '@core/API/callAPI'
+import { toResult } from '@core/Store/Utils/toResult'
+import { put, takeEvery } from 'typed-redux-saga'
+import {
+  getAlgorithmSettingsAction,
+  getAlgorithmSettingsFailedAction,
+  getAlgorithmSettingsSucceededAction,
+  updateAlgorithmSettingsAction,
+  updateAlgorithmSettingsFailedAction,
+  updateAlgorithmSettingsSucceededAction,
+} from './AlgorithmActions'
+import { AlgorithmAPI } from './AlgorithmAPI'
+
+function* getAlgorithmSettingsWorker({
+  payload: { deckId, onComplete },
+}: ReturnType<typeof getAlgorithmSettingsAction>) {
+  const result = yield* callAPI(AlgorithmAPI.getAlgorithmSettings, deckId)
+  yield* put(result.error ? getAlgorithmSettingsFailedAction() : getAlgorithmSettingsSucceededAction())
+  onComplete(toResult(result, settings => settings))
+}
+
+function* updateAlgorithmSettingsWorker({
+  payload: { deckId, algorithmSettings, onComplete },
+}: ReturnType<typeof updateAlgorithmSettingsAction>) {
+  const result = yield* callAPI(AlgorithmAPI.updateAlgorithmSettings, deckId, algorithmSettings)
+  yield* put(
+    result.error
+      ? updateAlgorithmSettingsFailedAction()
+      : updateAlgorithmSettingsSucceededAction({ deckId, algorithmSettings }),
+  )
+  onComplete(toResult(result, settings => settings))
+}
+
+export function* AlgorithmSaga() {
+  yield* takeEvery(getAlgorithmSettingsAction, getAlgorithmSettingsWorker)
+  yield* takeEvery(updateAlgorithmSettingsAction, updateAlgorithmSettingsWorker)
+}

@@ -1,0 +1,43 @@
+import { fetchInternalAuthorized } from '@core/API/fetchInternal'
+import { withBody } from '@core/API/withBody'
+import { DeckIdSchema, DecksDataSchema, type FolderId } from '@core/Models/Deck'
+import { array, record, string, type } from 'superstruct'
+
+const GET = { method: 'GET' } as const
+
+export const DeckImportStatusAPIResponseSchema = type({ ids: array(DeckIdSchema) })
+
+/** Where a deck file is posted, with the form fields that go along. */
+export const DeckImportUploadUrlAPIResponseSchema = type({
+  url: string(),
+  fields: record(string(), string()),
+  key: string(),
+  deck_import_token: string(),
+  expires_at: string(),
+})
+
+/** Deck files on their way to the service. */
+export const ImportAPI = {
+  getDeckImportStatus: () =>
+    fetchInternalAuthorized({
+      path: 'deck_imports',
+      requestInit: GET,
+      schema: DeckImportStatusAPIResponseSchema,
+    }),
+
+  getDeckImportUploadUrl: (original_filename: string) =>
+    fetchInternalAuthorized({
+      path: 'deck_imports/upload_url',
+      requestInit: withBody('POST', { original_filename }),
+      schema: DeckImportUploadUrlAPIResponseSchema,
+    }),
+
+  /** Never repeated: a second import of the file would make a second deck. */
+  finalizeDeckImport: (deck_import_token: string, folder_id?: FolderId) =>
+    fetchInternalAuthorized({
+      path: 'deck_imports',
+      requestInit: withBody('POST', { deck_import_token, folder_id }),
+      schema: DecksDataSchema,
+      config: { retries: 0 },
+    }),
+}

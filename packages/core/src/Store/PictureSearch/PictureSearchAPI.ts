@@ -1,0 +1,29 @@
+import { createPath } from '@core/API/createPath'
+import { fetchInternalAuthorized } from '@core/API/fetchInternal'
+import { array, type Infer, object, string, type } from 'superstruct'
+
+const GET = { method: 'GET' } as const
+const POST = { method: 'POST' } as const
+
+export const SearchedImageSchema = type({
+  id: string(),
+  preview: string(),
+  url: string(),
+  author: type({ username: string(), link: string(), fullName: string() }),
+})
+export type SearchedImage = Infer<typeof SearchedImageSchema>
+export const GetImagesByQueryAPIResponseSchema = object({ images: array(SearchedImageSchema) })
+
+/** Pictures for cards, by a word. */
+export const PictureSearchAPI = {
+  getImagesByQuery: (query: string) =>
+    fetchInternalAuthorized({
+      path: createPath('images/suggestions', { q: query }),
+      requestInit: GET,
+      schema: GetImagesByQueryAPIResponseSchema,
+      shouldShowAlertIfFailed: true,
+    }),
+
+  markDownloadedImage: (imageId: string) =>
+    fetchInternalAuthorized({ path: createPath('images/mark_download', { id: imageId }), requestInit: POST }),
+}
