@@ -16,4 +16,6 @@ export type UserRow = {
   cards_created: number
   cards_studied: number
   created_at: number
+  session_epoch: number
+  kept_session: string | null
 }

@@ -4,7 +4,17 @@ import { sign, verify } from 'hono/jwt'
 import { getTime } from '../Server/getTime.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
 import { createClaims } from './createClaims.ts'
-import { loadUser } from './users.ts'
+import { checkIsGuest, loadUser } from './users.ts'
+
+/** One sign-in on one device. It lasts while its token is renewed, until a sign-out or a new password. */
+export interface Session {
+  id: string
+  userId: number
+  issuedAt: number
+}
+
+/** Whoever stays away for longer signs in again. */
+export const LONGEST_ABSENCE = 365 * 24 * 60 * 60
 
 const keys = new WeakMap<DatabaseSync, string>()
 
@@ -24,20 +34,33 @@ export function getSigningKey(db: DatabaseSync): string {
 
 /** A token with the user's claims as they are now. */
 export async function createAccessToken(c: ServiceContext, userId: number): Promise<string> {
-  const { db } = c.var
+  const { db, session } = c.var
   const user = loadUser(db, userId)
   if (!user) throw new Error(`There is no user ${userId}`)
-  // The nonce tells two tokens of one second apart: the app looks whether a token is new to it.
-  const stamp = { iat: getTime(), jti: randomBytes(6).toString('base64url') }
+  const stamp = {
+    iat: getTime(),
+    // Tells two tokens of one second apart: the app looks whether a token is new to it.
+    jti: randomBytes(6).toString('base64url'),
+    session: session?.userId === userId ? session.id : randomBytes(12).toString('base64url'),
+    epoch: user.session_epoch,
+  }
   return sign({ ...createClaims(c, user), ...stamp }, getSigningKey(db), 'HS256')
 }
 
-/** Whom a token was made for, or undefined when it was not made here. */
-export async function readAccessToken(db: DatabaseSync, token: string) {
-  try {
-    const { id, iat } = await verify(token, getSigningKey(db), 'HS256')
-    return typeof id === 'number' && typeof iat === 'number' ? { userId: id, issuedAt: iat } : undefined
-  } catch {
-    return undefined
-  }
+/** Whose token it is, however old, or undefined when it was not made here or its session has ended. */
+export async function readSession(db: DatabaseSync, token: string): Promise<Session | undefined> {
+  const claims = await verify(token, getSigningKey(db), 'HS256').catch(() => undefined)
+  if (typeof claims?.id !== 'number' || typeof claims.iat !== 'number') return
+  const user = loadUser(db, claims.id)
+  // Tokens from before there were sessions carry neither.
+  const id = String(claims.session ?? claims.jti)
+  const isOfToday = (claims.epoch ?? 0) === user?.session_epoch || id === user?.kept_session
+  if (!user || !isOfToday || db.prepare('SELECT 1 FROM ended_sessions WHERE id = ?').get(id)) return
+  return { id, userId: user.id, issuedAt: claims.iat }
+}
+
+/** A guest has no other way back to the cards than the token, so it can be renewed at any age. */
+export function checkIsRenewable(db: DatabaseSync, { userId, issuedAt }: Session): boolean {
+  const user = loadUser(db, userId)
+  return user !== undefined && (issuedAt + LONGEST_ABSENCE > getTime() || checkIsGuest(db, user))
 }

@@ -22,7 +22,3 @@ export function readPasswordReset(db: DatabaseSync, token: string): number {
   if (!row) throw new RequestError(404, 'This link has expired', 'Please ask for a new one.')
   return Number(row.user_id)
 }
-
-export function removePasswordReset(db: DatabaseSync, token: string) {
-  db.prepare('DELETE FROM password_resets WHERE token_hash = ?').run(hash(token))
-}

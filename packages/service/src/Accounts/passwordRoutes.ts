@@ -2,9 +2,9 @@ import { string, type } from 'superstruct'
 import { readBody } from '../Server/readBody.ts'
 import type { ServiceApp } from '../Server/ServiceContext.ts'
 import { translate } from '../Server/Texts/translate.ts'
-import { checkEmailForm, checkPasswordRules } from './credentials.ts'
-import { createPasswordReset, readPasswordReset, removePasswordReset } from './passwordResets.ts'
-import { hashPassword } from './passwords.ts'
+import { checkEmailForm } from './credentials.ts'
+import { setPassword } from './endSessions.ts'
+import { createPasswordReset, readPasswordReset } from './passwordResets.ts'
 import { sendMail } from './sendMail.ts'
 import { findUserByEmail } from './users.ts'
 
@@ -30,13 +30,8 @@ export function registerPasswordRoutes(api: ServiceApp) {
     return c.body(null, 204)
   })
 
-  api.put('/auth/reset-password/:token', async c => {
-    const { db } = c.var
-    const { password } = await readBody(c, type({ password: string() }))
-    const userId = readPasswordReset(db, c.req.param('token'))
-    const hash = hashPassword(checkPasswordRules(password))
-    db.prepare('UPDATE users SET password_hash = ? WHERE id = ?').run(hash, userId)
-    removePasswordReset(db, c.req.param('token'))
+  api.put('/auth/reset-password/:token', c => {
+    setPassword(c, readPasswordReset(c.var.db, c.req.param('token')))
     return c.body(null, 204)
   })
 }

@@ -6,8 +6,8 @@ import { readId } from '../Server/readQuery.ts'
 import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
 import { answerToken } from './answerToken.ts'
 import { createPerson } from './createPerson.ts'
-import { checkEmail, checkPasswordRules, checkText, checkUsername } from './credentials.ts'
-import { hashPassword } from './passwords.ts'
+import { checkEmail, checkText, checkUsername } from './credentials.ts'
+import { setPassword } from './endSessions.ts'
 import { saveAvatar } from './saveAvatar.ts'
 import type { UserRow } from './UserRow.ts'
 import { findUserByNameOrFail, listLinkedProviders } from './users.ts'
@@ -40,7 +40,6 @@ export function registerProfileRoutes(api: ServiceApp) {
     const { user: changes } = await readBody(c, type({ user: ChangesSchema }))
     const columns = {
       timezone_offset: changes.timezone_offset,
-      password_hash: unlessUnset(changes.password, password => hashPassword(checkPasswordRules(password))),
       name: unlessUnset(changes.name, checkText),
       username: unlessUnset(changes.username, username => checkUsername(db, username, user)),
       email: unlessUnset(changes.email, email => checkEmail(db, email, user)),
@@ -50,6 +49,10 @@ export function registerProfileRoutes(api: ServiceApp) {
     for (const [column, value] of Object.entries(columns)) {
       if (value === undefined || value === Reflect.get(user, column)) continue
       db.prepare(`UPDATE users SET ${column} = ? WHERE id = ?`).run(value, user.id)
+      isChanged = true
+    }
+    if (changes.password !== undefined) {
+      setPassword(c, user.id)
       isChanged = true
     }
     if (changes.avatar !== undefined) saveAvatar(c, user, changes.avatar)

@@ -5,7 +5,7 @@ import { forbidden } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
 import { readId } from '../Server/readQuery.ts'
 import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
-import { answerToken } from './answerToken.ts'
+import { signIn } from './signIn.ts'
 import type { UserRow } from './UserRow.ts'
 import { checkIsKnownDevice, listLinkedProviders, loadUser } from './users.ts'
 
@@ -67,7 +67,7 @@ export function registerRestoreRoutes(api: ServiceApp) {
         .prepare('SELECT 1 FROM restore_offers WHERE user_id = ? AND candidate_id = ?')
         .get(user.id, candidate.id)
     if (!isOffered) throw forbidden('This account was not offered to you.')
-    return answerToken(c, candidate.id)
+    return signIn(c, candidate.id)
   })
 
   api.post('/users/force_login_by_deck', async c => {
@@ -76,6 +76,6 @@ export function registerRestoreRoutes(api: ServiceApp) {
     const isOwner = db.prepare('SELECT 1 FROM decks WHERE id = ? AND owner_id = ?').get(deck_id, user_id)
     // Two numbers prove nothing.
     if (!isOwner || !checkIsKnownDevice(db, user_id, deviceId)) throw forbidden()
-    return answerToken(c, user_id)
+    return signIn(c, user_id)
   })
 }

@@ -1,14 +1,14 @@
 import { literal, optional, record, string, type, union } from 'superstruct'
-import { findUser } from '../Server/getUser.ts'
 import { RequestError } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
 import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
-import { readAccessToken } from './accessToken.ts'
+import { checkIsRenewable } from './accessToken.ts'
 import { answerToken } from './answerToken.ts'
-import { checkEmail, checkPasswordRules } from './credentials.ts'
-import { checkPassword, hashPassword } from './passwords.ts'
+import { checkEmail } from './credentials.ts'
+import { endSession, setPassword } from './endSessions.ts'
+import { findGuest, signIn } from './signIn.ts'
 import { signInWithIdentity } from './signInWithIdentity.ts'
-import { checkIsGuest, createUser, findUserByEmail, loadUser } from './users.ts'
+import { createUser } from './users.ts'
 
 const SignInBodySchema = union([
   type({ provider: literal('email'), email: string(), password: string() }),
@@ -17,17 +17,14 @@ const SignInBodySchema = union([
   type({ provider: literal('web_to_app') }),
 ])
 
-function signUpWithEmail(c: ServiceContext, address: string, password: string): number {
-  const { db, now } = c.var
-  const owner = findUserByEmail(db, address)
-  // The answer to the first try was lost: the same person asks again.
-  if (owner && checkPassword(password, owner.password_hash)) return owner.id
+function signUpWithEmail(c: ServiceContext, address: string): number {
+  const { accountId, db, now } = c.var
+  if (accountId !== undefined) return accountId
 
   const email = checkEmail(db, address)
-  const hash = hashPassword(checkPasswordRules(password))
-  const user = findUser(c)
-  const newcomer = user && checkIsGuest(db, user) ? user : createUser(db, now)
-  db.prepare('UPDATE users SET email = ?, password_hash = ? WHERE id = ?').run(email, hash, newcomer.id)
+  const newcomer = findGuest(c) ?? createUser(db, now)
+  db.prepare('UPDATE users SET email = ? WHERE id = ?').run(email, newcomer.id)
+  setPassword(c, newcomer.id)
   return newcomer.id
 }
 
@@ -39,7 +36,7 @@ export function registerSignInRoutes(api: ServiceApp) {
 
   api.post('/authentication/register_with_email_and_pass', async c => {
     const { user } = await readBody(c, type({ user: type({ email: string(), password: string() }) }))
-    return answerToken(c, signUpWithEmail(c, user.email, user.password))
+    return signIn(c, signUpWithEmail(c, user.email))
   })
 
   api.post('/authentication/login_with_provider', async c => {
@@ -48,30 +45,31 @@ export function registerSignInRoutes(api: ServiceApp) {
       throw new RequestError(403, 'Please sign in', 'An e-mail address alone does not prove who you are.')
     }
     if (body.provider === 'email') {
-      const user = findUserByEmail(c.var.db, body.email)
-      if (!checkPassword(body.password, user?.password_hash) || !user) {
-        throw new RequestError(422, 'The e-mail address or the password is wrong')
-      }
-      return answerToken(c, user.id)
+      const { accountId } = c.var
+      if (accountId === undefined) throw new RequestError(422, 'The e-mail address or the password is wrong')
+      return signIn(c, accountId)
     }
     const { userId, isNewUser } = signInWithIdentity(c)
     if (isNewUser && body.provider === 'apple' && body.auth_data.name) {
       c.var.db.prepare('UPDATE users SET name = ? WHERE id = ?').run(body.auth_data.name, userId)
     }
-    return answerToken(c, userId, { isNewUser })
+    return signIn(c, userId, { isNewUser })
   })
 
   api.post('/auth/google', c => {
     const { userId, isNewUser } = signInWithIdentity(c)
-    return answerToken(c, userId, { isNewUser })
+    return signIn(c, userId, { isNewUser })
+  })
+
+  api.post('/authentication/log_out', c => {
+    endSession(c)
+    return c.body(null, 204)
   })
 
   /** Renews a token, also one that ordinary requests no longer take. */
-  api.post('/tokens/validate', async c => {
-    const token = c.req.header('Authorization')?.replace(/^Bearer /, '') ?? ''
-    const claims = await readAccessToken(c.var.db, token)
-    const user = claims && loadUser(c.var.db, claims.userId)
-    if (!user) throw new RequestError(401, 'Please sign in again')
-    return answerToken(c, user.id)
+  api.post('/tokens/validate', c => {
+    const { db, session } = c.var
+    if (!session || !checkIsRenewable(db, session)) throw new RequestError(401, 'Please sign in again')
+    return answerToken(c, session.userId)
   })
 }

@@ -3,6 +3,7 @@ import { findUser } from '../Server/getUser.ts'
 import { RequestError } from '../Server/RequestError.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
 import type { Identity } from './readIdentityToken.ts'
+import { findGuest } from './signIn.ts'
 import type { UserRow } from './UserRow.ts'
 import { checkIsGuest, createUser, findUserByEmail } from './users.ts'
 
@@ -32,7 +33,7 @@ function link(db: DatabaseSync, user: UserRow, { provider, subject, email }: Ide
 export function signInWithIdentity(c: ServiceContext): { userId: number; isNewUser: boolean } {
   const { db, now, identity } = c.var
   if (!identity) throw new RequestError(422, 'This sign-in could not be confirmed')
-  const user = findUser(c)
+  const user = findUser(c) ?? findGuest(c)
   const ownerId = findOwner(db, identity)
   if (user && !checkIsGuest(db, user)) {
     if (ownerId !== undefined && ownerId !== user.id) {

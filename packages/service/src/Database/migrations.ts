@@ -1,5 +1,6 @@
 import { ACCOUNT_TABLES } from '../Accounts/accountTables.ts'
 import { PROFILE_TABLES } from '../Accounts/profileTables.ts'
+import { SESSION_TABLES } from '../Accounts/sessionTables.ts'
 import { STUDIED_TODAY_INDEX, STUDY_TABLES } from '../Cards/studyTables.ts'
 import { DECK_TABLES } from '../Decks/deckTables.ts'
 import { PICTURE_TABLES } from '../Notes/pictureTables.ts'
@@ -16,4 +17,5 @@ export const MIGRATIONS: readonly { name: string; sql: string }[] = [
   { name: 'profiles', sql: PROFILE_TABLES },
   { name: 'pictures of notes', sql: PICTURE_TABLES },
   { name: 'cards studied today', sql: STUDIED_TODAY_INDEX },
+  { name: 'sessions', sql: SESSION_TABLES },
 ]

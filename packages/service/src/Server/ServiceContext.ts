@@ -1,6 +1,7 @@
 import type { DatabaseSync } from 'node:sqlite'
 import type { HttpBindings } from '@hono/node-server'
 import type { Context, Hono } from 'hono'
+import type { Session } from '../Accounts/accessToken.ts'
 import type { Identity } from '../Accounts/readIdentityToken.ts'
 import type { JobRunner } from '../Jobs/JobRunner.ts'
 import type { SpeechClips } from '../Speech/SpeechClips.ts'
@@ -19,10 +20,16 @@ type ServiceVariables = {
   deviceId: string | undefined
   /** The app's address as the request came in, for links in answers: "http://localhost:4000". */
   origin: string
+  /** What the bearer token stands for, also when it must be renewed before other requests take it. */
+  session: Session | undefined
   /** Whoever the bearer token names. Handlers take the user from `getUser`. */
   userId: number | undefined
   /** Who another provider says that this is, for requests that sign in with it. */
   identity: Identity | undefined
+  /** The account that the request's e-mail address and password open. */
+  accountId: number | undefined
+  /** What is kept of the request's new password. */
+  passwordHash: string | undefined
   /** Set it when a claim of the token changes (name, streak, counters): the answer then carries a new token. */
   isUserChanged: boolean
 }

@@ -7,6 +7,7 @@ import { getSigningKey } from '../Accounts/accessToken.ts'
 import { addFreshToken } from '../Accounts/addFreshToken.ts'
 import { identifyUser } from '../Accounts/identifyUser.ts'
 import { registerIdentityChecks } from '../Accounts/registerIdentityChecks.ts'
+import { registerPasswordWork } from '../Accounts/registerPasswordWork.ts'
 import { serveResetPasswordPage } from '../Accounts/resetPasswordPage.ts'
 import { registerStatusTestRoutes } from '../Admin/statusTestRoutes.ts'
 import { openDatabase } from '../Database/openDatabase.ts'
@@ -108,6 +109,7 @@ export function createService(options: Options) {
   registerIdentityChecks(api)
   app.use('/api/*', identifyUser)
   app.use('/api/*', addFreshToken)
+  registerPasswordWork(api)
   app.use('/api/*', answerOnce(runChange))
   for (const register of ROUTES) register(api)
   app.all('/api/*', () => {

@@ -98,7 +98,7 @@ export const AuthAPI = {
     }),
 
   authWithGoogleCredential: (id_token: string) =>
-    fetchInternal({
+    fetchInternalAuthorized({
       ...postSignIn({ provider: 'google', auth_data: { id_token } }),
       schema: TokenWithIsNewUserAPIResponseSchema,
       shouldShowAlertIfFailed: true,
@@ -110,6 +110,13 @@ export const AuthAPI = {
       ...postSignIn({ email, provider: 'web_to_app' }),
       schema: TokenAPIResponseSchema,
       shouldShowAlertIfFailed: true,
+    }),
+
+  /** The token has left the device by then. The service takes it no more, nor lets the device restore the account. */
+  endSession: (token: string) =>
+    fetchInternal({
+      path: 'authentication/log_out',
+      requestInit: { method: 'POST', headers: { Authorization: `Bearer ${token}` } },
     }),
 
   deleteAccount: (userId: number) =>

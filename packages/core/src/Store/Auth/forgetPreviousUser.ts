@@ -18,13 +18,15 @@ const FORGOTTEN_KEYS = Object.values(SyncStorageKey).filter(
 
 /**
  * A guest who signs in to another account, or whoever comes after a refused token, takes over the device
- * without a sign-out. Gives true when the settings of someone else had to go.
+ * without a sign-out. Gives true when the settings of someone else had to go. A guest's cards have moved into the
+ * account, so the grades for them that are still on the device stay.
  */
-export async function forgetPreviousUser(userId: number): Promise<boolean> {
+export async function forgetPreviousUser(userId: number, wasGuest: boolean): Promise<boolean> {
   const lastUserId = SyncStorage.getDeprecated(LAST_USER_KEY)
   const isSomeoneElse = lastUserId !== undefined && lastUserId !== String(userId)
   // The memory changes at once. A full disk is reported by the storage and stops no sign-in.
-  const changes = isSomeoneElse ? FORGOTTEN_KEYS.map(key => SyncStorage.remove(key)) : []
+  const keys = FORGOTTEN_KEYS.filter(key => !(wasGuest && key === SyncStorageKey.UnsentAnswers))
+  const changes = isSomeoneElse ? keys.map(key => SyncStorage.remove(key)) : []
   await Promise.allSettled([...changes, SyncStorage.setDeprecated(LAST_USER_KEY, String(userId))])
   return isSomeoneElse
 }

@@ -2,6 +2,8 @@ export const DE = {
   'Please sign in again': 'Bitte melde dich noch einmal an',
   'Something went wrong': 'Etwas ist schiefgegangen',
   'The e-mail address or the password is wrong': 'E-Mail-Adresse oder Passwort ist falsch',
+  'These were many attempts': 'Das waren viele Versuche',
+  'Please wait a minute and try again.': 'Bitte warte eine Minute und versuche es noch einmal.',
   'There is an account with this e-mail address': 'Zu dieser E-Mail-Adresse gibt es schon ein Konto',
   'Please sign in instead.': 'Bitte melde dich damit an.',
   'This is no e-mail address': 'Das ist keine E-Mail-Adresse',

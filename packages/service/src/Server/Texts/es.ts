@@ -4,6 +4,8 @@ export const ES: ServiceTexts = {
   'Please sign in again': 'Vuelve a iniciar sesión',
   'Something went wrong': 'Algo ha salido mal',
   'The e-mail address or the password is wrong': 'El correo o la contraseña no son correctos',
+  'These were many attempts': 'Han sido muchos intentos',
+  'Please wait a minute and try again.': 'Espera un minuto e inténtalo de nuevo.',
   'There is an account with this e-mail address': 'Ya hay una cuenta con este correo',
   'Please sign in instead.': 'Inicia sesión con ella.',
   'This is no e-mail address': 'Esto no es una dirección de correo',

@@ -4,6 +4,8 @@ export const FR: ServiceTexts = {
   'Please sign in again': 'Reconnecte-toi',
   'Something went wrong': 'Un problème est survenu',
   'The e-mail address or the password is wrong': 'L’adresse e-mail ou le mot de passe est incorrect',
+  'These were many attempts': 'Cela fait beaucoup de tentatives',
+  'Please wait a minute and try again.': 'Attends une minute, puis réessaie.',
   'There is an account with this e-mail address': 'Il existe déjà un compte avec cette adresse e-mail',
   'Please sign in instead.': 'Connecte-toi plutôt.',
   'This is no e-mail address': 'Ce n’est pas une adresse e-mail',

@@ -4,6 +4,8 @@ export const JA: ServiceTexts = {
   'Please sign in again': 'もう一度ログインしてください',
   'Something went wrong': '問題が発生しました',
   'The e-mail address or the password is wrong': 'メールアドレスまたはパスワードが正しくありません',
+  'These were many attempts': '試行回数が多すぎます',
+  'Please wait a minute and try again.': '1分ほど待ってから、もう一度お試しください。',
   'There is an account with this e-mail address': 'このメールアドレスのアカウントはすでにあります',
   'Please sign in instead.': 'ログインしてください。',
   'This is no e-mail address': 'メールアドレスの形式が正しくありません',

@@ -4,6 +4,8 @@ export const PT: ServiceTexts = {
   'Please sign in again': 'Entre novamente',
   'Something went wrong': 'Algo deu errado',
   'The e-mail address or the password is wrong': 'O e-mail ou a senha está incorreto',
+  'These were many attempts': 'Foram muitas tentativas',
+  'Please wait a minute and try again.': 'Aguarde um minuto e tente novamente.',
   'There is an account with this e-mail address': 'Já existe uma conta com este e-mail',
   'Please sign in instead.': 'Entre com ela.',
   'This is no e-mail address': 'Isto não é um endereço de e-mail',

@@ -5,7 +5,7 @@ import { clearStorage } from '@core/Storage/clearStorage'
 import { AnswersOutbox } from '@core/Store/Learning/AnswersOutbox'
 import { withLoading } from '@core/Store/Loading/withLoading'
 import { unwrapUndefined } from '@core/Store/Utils/unwrapUndefined'
-import { call, delay, put, race, select } from 'typed-redux-saga'
+import { call, delay, put, race, select, spawn } from 'typed-redux-saga'
 import { type deleteAccountAction, logOutAction, logOutSucceededAction } from '../AuthActions'
 import { AuthAPI } from '../AuthAPI'
 import { selectUserId } from '../AuthSelectors'
@@ -19,7 +19,10 @@ export function* logOutWorker({ payload: { onComplete, isSystemAction } }: Retur
   yield* withLoading(function* () {
     // Grades that could not be sent so far would be deleted with the rest.
     if (!isSystemAction) yield* race([call(() => AnswersOutbox.send()), delay(LONGEST_SENDING)])
+    const token = yield* call(TokenStorage.get)
     yield* call(TokenStorage.delete)
+    // Nobody waits for it, and without a connection the device is signed out all the same.
+    if (token) yield* spawn(AuthAPI.endSession, token)
     const clearing = clearStorage(['user'])
     // The caller still reports the sign-out for the user who leaves, so analytics follows after it.
     if (!isSystemAction) onComplete()

@@ -3,7 +3,7 @@ import { callAPI } from '@core/API/callAPI'
 import { SessionIdentity } from '@core/API/SessionIdentity'
 import { TokenStorage } from '@core/API/TokenStorage'
 import { LogError } from '@core/Services/CrashReporting/Log'
-import { call, put, spawn } from 'typed-redux-saga'
+import { call, put, select, spawn } from 'typed-redux-saga'
 import {
   anotherUserSignedInAction,
   saveTokenAction as createSaveTokenAction,
@@ -15,6 +15,7 @@ import {
   validateTokenSucceededAction,
 } from '../AuthActions'
 import { AuthAPI } from '../AuthAPI'
+import { selectUserIsGuest } from '../AuthSelectors'
 import { decodeTokenSafely } from '../decodeTokenSafely'
 import { forgetPreviousUser } from '../forgetPreviousUser'
 
@@ -67,8 +68,9 @@ type NewToken = { token: string; source: string; isNewUser: boolean }
 export function* storeToken({ token, source, isNewUser }: NewToken) {
   const user = decodeTokenSafely(token, 'saveToken', source)
   if (!user) return
+  const wasGuest = yield* select(selectUserIsGuest)
   yield* call(TokenStorage.save, token)
-  if (yield* call(forgetPreviousUser, user.id)) yield* put(anotherUserSignedInAction())
+  if (yield* call(forgetPreviousUser, user.id, wasGuest)) yield* put(anotherUserSignedInAction())
   yield* put(saveTokenSucceededAction({ token, source, isNewUser }))
   yield* spawn(callAPI, AuthAPI.updateTimeZoneOffset, user.id, new Date().getTimezoneOffset())
 }

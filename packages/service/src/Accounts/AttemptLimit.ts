@@ -1,0 +1,28 @@
+const LONGEST_WAIT = 60_000
+const MOST_ENTRIES = 10_000
+
+/**
+ * Slows down whoever guesses. After the free attempts each further one has to wait twice as long as the one before,
+ * for a minute at most: nobody can lock another one out for long.
+ */
+export class AttemptLimit {
+  private readonly attempts = new Map<string, { count: number; nextAt: number }>()
+
+  /** Counts an attempt that may go on, and gives false for one that comes too early. Times are milliseconds. */
+  take(key: string, freeAttempts: number, now = Date.now()): boolean {
+    const { count, nextAt } = this.attempts.get(key) ?? { count: 0, nextAt: 0 }
+    if (now < nextAt) return false
+    const wait = count < freeAttempts ? 0 : Math.min(1000 * 2 ** (count - freeAttempts), LONGEST_WAIT)
+    // Written anew, so that the map begins with the keys that were not seen for longest.
+    this.attempts.delete(key)
+    this.attempts.set(key, { count: count + 1, nextAt: now + wait })
+    const [oldest] = this.attempts.keys()
+    if (this.attempts.size > MOST_ENTRIES && oldest !== undefined) this.attempts.delete(oldest)
+    return true
+  }
+
+  /** The attempt was right after all. */
+  forget(key: string) {
+    this.attempts.delete(key)
+  }
+}

@@ -1,0 +1,75 @@
+import { literal, optional, string, type, union } from 'superstruct'
+import { RequestError } from '../Server/RequestError.ts'
+import { readBody } from '../Server/readBody.ts'
+import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
+import { AttemptLimit } from './AttemptLimit.ts'
+import { checkPasswordRules } from './credentials.ts'
+import { readPasswordReset } from './passwordResets.ts'
+import { checkPassword, hashPassword } from './passwords.ts'
+import { findUserByEmail } from './users.ts'
+
+const FREE_ATTEMPTS = { account: 5, address: 50 }
+
+/** Behind another server everybody comes from there, and its last note tells from where it was asked. */
+function getClientAddress(c: ServiceContext): string {
+  const forwarded = c.var.settings.address && c.req.header('X-Forwarded-For')?.split(',').at(-1)?.trim()
+  return forwarded || (c.env.incoming.socket.remoteAddress ?? '')
+}
+
+/** Whose account an address and a password open. */
+async function findAccount(c: ServiceContext, limit: AttemptLimit, email: string, password: string) {
+  const address = getClientAddress(c)
+  const account = `${address} ${email.trim().toLowerCase()}`
+  if (!limit.take(account, FREE_ATTEMPTS.account) || !limit.take(address, FREE_ATTEMPTS.address)) {
+    throw new RequestError(429, 'These were many attempts', 'Please wait a minute and try again.')
+  }
+  const user = findUserByEmail(c.var.db, email)
+  if (!(await checkPassword(password, user?.password_hash))) return undefined
+  limit.forget(account)
+  limit.forget(address)
+  return user?.id
+}
+
+const CredentialsSchema = type({ email: string(), password: string() })
+const SignInSchema = union([
+  type({ provider: literal('email'), ...CredentialsSchema.schema }),
+  type({ provider: string() }),
+])
+
+/**
+ * Compares and hashes passwords before the request takes its turn: that is slow by design, and the changes of
+ * everybody else would wait for it.
+ */
+export function registerPasswordWork(api: ServiceApp) {
+  const limit = new AttemptLimit()
+
+  api.use('/authentication/login_with_provider', async (c, next) => {
+    const body = await readBody(c, SignInSchema)
+    if ('password' in body) c.set('accountId', await findAccount(c, limit, body.email, body.password))
+    await next()
+  })
+
+  api.use('/authentication/register_with_email_and_pass', async (c, next) => {
+    const { user } = await readBody(c, type({ user: CredentialsSchema }))
+    // The answer to the first try was lost, or a guest already has an account: the same person asks again.
+    const isTaken = findUserByEmail(c.var.db, user.email)
+    if (isTaken) c.set('accountId', await findAccount(c, limit, user.email, user.password))
+    else c.set('passwordHash', await hashPassword(checkPasswordRules(user.password)))
+    await next()
+  })
+
+  api.put('/users/:id{[0-9]+}', async (c, next) => {
+    const { user } = await readBody(c, type({ user: type({ password: optional(string()) }) }))
+    if (user.password !== undefined && c.var.userId !== undefined) {
+      c.set('passwordHash', await hashPassword(checkPasswordRules(user.password)))
+    }
+    await next()
+  })
+
+  api.put('/auth/reset-password/:token', async (c, next) => {
+    const { password } = await readBody(c, type({ password: string() }))
+    readPasswordReset(c.var.db, c.req.param('token'))
+    c.set('passwordHash', await hashPassword(checkPasswordRules(password)))
+    await next()
+  })
+}

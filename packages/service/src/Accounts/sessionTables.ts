@@ -1,0 +1,12 @@
+/** A new password raises `session_epoch`: tokens of earlier epochs are refused, but for those of the session that set it. */
+export const SESSION_TABLES = `
+  ALTER TABLE users ADD COLUMN session_epoch INTEGER NOT NULL DEFAULT 0;
+  ALTER TABLE users ADD COLUMN kept_session TEXT;
+
+  -- Signed out. Remembered for as long as one of their tokens could be renewed.
+  CREATE TABLE ended_sessions (
+    id TEXT PRIMARY KEY,
+    ended_at INTEGER NOT NULL
+  ) STRICT, WITHOUT ROWID;
+  CREATE INDEX ended_sessions_by_time ON ended_sessions (ended_at);
+`

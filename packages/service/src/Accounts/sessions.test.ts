@@ -1,0 +1,86 @@
+import { readClaims } from '../Testing/readClaims.ts'
+import { startTestService, type TestService } from '../Testing/startTestService.ts'
+
+const ADA = { email: 'ada@example.com', password: 'lovelace' }
+const PHONE = { 'DEVICE-ID': 'phone' }
+
+let service: TestService
+
+beforeEach(async () => {
+  service = await startTestService()
+})
+afterEach(() => service.close())
+
+const signIn = (password = ADA.password, headers = {}) =>
+  service.request('POST', 'authentication/login_with_provider', {
+    body: { provider: 'email', email: ADA.email, password },
+    headers,
+  })
+const getStatus = async (token: string, method = 'GET', path = 'decks') =>
+  (await service.request(method, path, { token })).status
+const changePassword = (token: string, password: string) =>
+  service.request('PUT', `users/${readClaims(token).id}`, { token, body: { user: { password } } })
+
+async function createAccount() {
+  const token = await service.signUpGuest()
+  await service.request('POST', 'authentication/register_with_email_and_pass', { token, body: { user: ADA } })
+  return token
+}
+
+/** Whether the device's id and two numbers still open the account. */
+async function checkOpensByDevice(token: string) {
+  const body = { user_id: readClaims(token).id, deck_id: 1 }
+  return (await service.request('POST', 'users/force_login_by_deck', { headers: PHONE, body })).status === 200
+}
+
+test('signing out ends the token and what its device may do', async () => {
+  const token = await createAccount()
+  await service.request('POST', 'decks', { token, headers: PHONE, body: { deck: { name: 'Deck' } } })
+  service.db.prepare('UPDATE decks SET id = 1, root_id = 1').run()
+  const other = (await signIn()).data.token
+  expect(await checkOpensByDevice(token)).toBe(true)
+
+  await service.request('POST', 'authentication/log_out', { token, headers: PHONE })
+  expect(await checkOpensByDevice(token)).toBe(false)
+  expect([await getStatus(token), await getStatus(token, 'POST', 'tokens/validate')]).toEqual([401, 401])
+  expect(await getStatus(other)).toBe(200)
+})
+
+test('a new password ends every session but the one that sets it', async () => {
+  const token = await createAccount()
+  const others = [(await signIn()).data.token, (await signIn()).data.token]
+  const renewed = (await changePassword(token, 'difference')).data.token
+  expect([await getStatus(token), await getStatus(renewed)]).toEqual([200, 200])
+  for (const other of others) {
+    expect([await getStatus(other), await getStatus(other, 'POST', 'tokens/validate')]).toEqual([401, 401])
+  }
+})
+
+test('a token is renewed for a year, and for as long as they like for guests, who have no other key', async () => {
+  const [guest, account] = [await service.signUpGuest(), await createAccount()]
+  const renew = async () => [
+    await getStatus(guest, 'POST', 'tokens/validate'),
+    await getStatus(account, 'POST', 'tokens/validate'),
+  ]
+  const now = Date.now()
+  const clock = jest.spyOn(Date, 'now')
+  clock.mockReturnValue(now + 300 * 86_400_000)
+  expect([await getStatus(account), ...(await renew())]).toEqual([401, 200, 200])
+  clock.mockReturnValue(now + 400 * 86_400_000)
+  expect(await renew()).toEqual([200, 401])
+  clock.mockRestore()
+})
+
+test('whoever guesses passwords must wait, and nobody else', async () => {
+  await createAccount()
+  const answers = await Promise.all(Array.from({ length: 12 }, (_, index) => signIn(`guess number ${index}`)))
+  const statuses = answers.map(({ status }) => status)
+  expect(statuses.filter(status => status === 422)).toHaveLength(6)
+  expect(statuses.filter(status => status === 429)).toHaveLength(6)
+  expect((await signIn()).status).toBe(429)
+
+  const others = { user: { email: 'eve@example.com', password: 'something' } }
+  const register = () =>
+    service.request('POST', 'authentication/register_with_email_and_pass', { body: others })
+  expect([(await register()).status, (await register()).status]).toEqual([200, 200])
+})

@@ -1,0 +1,18 @@
+import type { ServiceContext } from '../Server/ServiceContext.ts'
+import { answerToken } from './answerToken.ts'
+import { takeOverGuest } from './takeOverGuest.ts'
+import type { UserRow } from './UserRow.ts'
+import { checkIsGuest, loadUser } from './users.ts'
+
+/** The guest who sends the request, also after a long absence. */
+export function findGuest({ var: { db, session } }: ServiceContext): UserRow | undefined {
+  const user = session && loadUser(db, session.userId)
+  return user && checkIsGuest(db, user) ? user : undefined
+}
+
+/** Signs in to an account. A guest who does so brings along all cards. */
+export function signIn(c: ServiceContext, userId: number, more?: { isNewUser: boolean }) {
+  const guest = findGuest(c)
+  if (guest && guest.id !== userId) takeOverGuest(c.var.db, guest.id, userId)
+  return answerToken(c, userId, more)
+}

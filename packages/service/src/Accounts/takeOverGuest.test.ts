@@ -1,0 +1,73 @@
+import { createTestStudent, DAY, MORNING } from '../Testing/createTestStudent.ts'
+import { startTestService, type TestService } from '../Testing/startTestService.ts'
+
+const ADA = { email: 'ada@example.com', password: 'lovelace' }
+
+let service: TestService
+
+beforeEach(async () => {
+  service = await startTestService()
+})
+afterEach(() => service.close())
+
+async function createAccount() {
+  const account = await createTestStudent(service)
+  await account.send('POST', 'authentication/register_with_email_and_pass', { user: ADA })
+  return account
+}
+
+test.each([
+  ['signs in', 'authentication/login_with_provider', { provider: 'email', ...ADA }],
+  ['"creates" the account again', 'authentication/register_with_email_and_pass', { user: ADA }],
+])('a guest who %s keeps folders, decks, cards and progress', async (_name, path, body) => {
+  const account = await createAccount()
+  const oldDeck = await account.createDeck('Old')
+  await account.addNote(oldDeck)
+
+  const guest = await createTestStudent(service)
+  const folder = await guest.send('POST', 'folders', { name: 'Exams', color: 'blue' })
+  const deck = await guest.createDeck('New')
+  await guest.addNotes(deck, 2)
+  const { cards } = await guest.getNextCards(deck, MORNING)
+  await guest.answer(deck, MORNING, cards[0].card.id, 'good')
+  await guest.send('PUT', `folders/${folder.id}`, { assign_deck_ids: [deck] })
+  const before = await guest.getDeck(deck)
+
+  expect((await guest.request('POST', path, body)).status).toBe(200)
+
+  expect(await account.getDeck(deck)).toMatchObject({ ...before, owner: { id: account.id } })
+  expect((await account.send('GET', 'folders')).map(({ name }: { name: string }) => name)).toEqual(['Exams'])
+  expect((await account.getDeck(oldDeck)).name).toBe('Old')
+  const totals = service.db.prepare('SELECT sum(studied_cards) AS studied FROM user_days').get()
+  expect(totals).toEqual({ studied: 1 })
+  expect(service.db.prepare('SELECT count(*) AS count FROM users').get()).toEqual({ count: 1 })
+})
+
+test('of a deck that guest and account share, each card keeps what was studied last', async () => {
+  const account = await createAccount()
+  const guest = await createTestStudent(service)
+  const deck = await account.createDeck()
+  await account.addNotes(deck, 2)
+  const { decks } = await account.send('PUT', `decks/${deck}`, { deck: { sharing_enabled: true } })
+  const sharing_token = decks[0].sharingToken
+  await guest.send('POST', 'deck_collaborators', { user_id: guest.id, sharing_token })
+
+  const { cards } = await account.getNextCards(deck, MORNING)
+  const [first, second] = cards.map(({ card }: { card: { id: number } }) => card.id)
+  await account.answer(deck, MORNING, first, 'again')
+  guest.now += DAY
+  await guest.answer(deck, guest.now, first, 'easy')
+  account.now += 2 * DAY
+  await account.answer(deck, account.now, second, 'easy')
+
+  await guest.send('POST', 'authentication/login_with_provider', { provider: 'email', ...ADA })
+  const states = service.db
+    .prepare('SELECT card_id, state, user_id FROM card_progresses ORDER BY card_id')
+    .all()
+  expect(states).toEqual([
+    { card_id: first, state: 'graduated', user_id: account.id },
+    { card_id: second, state: 'graduated', user_id: account.id },
+  ])
+  const counts = service.db.prepare('SELECT sum(count) AS count FROM card_counts').get()
+  expect(counts).toEqual({ count: 2 })
+})

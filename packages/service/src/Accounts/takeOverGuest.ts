@@ -1,0 +1,63 @@
+import type { DatabaseSync } from 'node:sqlite'
+
+/** What belongs to the guest's way in, or to what a device holds for the guest, and is of no use to the account. */
+const LEFT_BEHIND = ['offline_cards', 'password_resets', 'restore_offers', 'returned_cards', 'user_devices']
+
+/** Every column that names a user, so that a new feature's records come along by themselves. */
+const listUserColumns = (db: DatabaseSync) =>
+  db
+    .prepare(`
+      SELECT tables.name AS "table", keys."from" AS "column"
+      FROM sqlite_schema AS tables, pragma_foreign_key_list(tables.name) AS keys
+      WHERE tables.type = 'table' AND keys."table" = 'users'`)
+    .all()
+    .filter(({ table }) => !LEFT_BEHIND.includes(String(table)))
+
+/**
+ * Moves all that a guest made and learned into the account that they sign in to. The guest is gone afterwards.
+ * Where both have studied a card, what was studied last counts.
+ */
+export function takeOverGuest(db: DatabaseSync, guestId: number, accountId: number) {
+  const users = { guest: guestId, account: accountId }
+  for (const sql of [
+    'UPDATE decks SET owner_id = :account WHERE owner_id = :guest',
+
+    `DELETE FROM card_progresses WHERE id IN (
+       SELECT iif(ifnull(theirs.last_review_at, 0) > ifnull(own.last_review_at, 0), own.id, theirs.id)
+       FROM card_progresses AS theirs JOIN card_progresses AS own ON own.card_id = theirs.card_id
+       WHERE theirs.user_id = :guest AND own.user_id = :account)`,
+    'UPDATE card_progresses SET user_id = :account WHERE user_id = :guest',
+
+    // Of a deck that both have, the owner's place on the shelf stays, or else the account's.
+    `DELETE FROM deck_members WHERE id IN (
+       SELECT iif(theirs.role = 'owner', own.id, theirs.id)
+       FROM deck_members AS theirs JOIN deck_members AS own ON own.deck_id = theirs.deck_id
+       WHERE theirs.user_id = :guest AND own.user_id = :account)`,
+    createMoveToTop('deck_members'),
+    createMoveToTop('folders'),
+
+    `INSERT INTO user_days (user_id, day, studied_cards, study_seconds)
+       SELECT :account, day, studied_cards, study_seconds FROM user_days WHERE user_id = :guest
+       ON CONFLICT DO UPDATE SET studied_cards = studied_cards + excluded.studied_cards,
+         study_seconds = study_seconds + excluded.study_seconds`,
+    `INSERT INTO deck_finishes (deck_id, user_id, count)
+       SELECT deck_id, :account, count FROM deck_finishes WHERE user_id = :guest
+       ON CONFLICT DO UPDATE SET count = count + excluded.count`,
+    `UPDATE users SET cards_created = users.cards_created + theirs.cards_created,
+       cards_studied = users.cards_studied + theirs.cards_studied
+       FROM users AS theirs WHERE theirs.id = :guest AND users.id = :account`,
+  ]) {
+    db.prepare(sql).run(users)
+  }
+  for (const { table, column } of listUserColumns(db)) {
+    db.prepare(`UPDATE OR IGNORE ${table} SET ${column} = :account WHERE ${column} = :guest`).run(users)
+  }
+  db.prepare('DELETE FROM users WHERE id = ?').run(guestId)
+}
+
+/** The guest's decks and folders stand first, in the guest's order: whoever signs in sees at once that they are there. */
+const createMoveToTop = (table: 'deck_members' | 'folders') => `
+  UPDATE ${table} SET user_id = :account, position = position - 1
+    + (SELECT ifnull(min(position), 0) FROM ${table} WHERE user_id = :account)
+    - (SELECT max(position) FROM ${table} WHERE user_id = :guest)
+  WHERE user_id = :guest`
