@@ -10,12 +10,14 @@ const { values } = parseArgs({
   },
 })
 
+const photosKey = process.env.TAVO_UNSPLASH_KEY
 const service = createService({
   dataFolder: values.data,
   webFolder: values.web,
   identityIssuers: readIdentityIssuers(process.env),
   address: process.env.TAVO_ADDRESS,
   adminToken: process.env.TAVO_ADMIN_TOKEN,
+  pictureSource: photosKey ? { address: 'https://api.unsplash.com', key: photosKey } : undefined,
 })
 const port = await service.listen(Number(values.port))
 console.log(`Tavo is ready at http://localhost:${port}`)

@@ -10,6 +10,8 @@ export type ServiceSettings = {
   address?: string
   /** Opens the debug menu's administrator tools. Unset: nobody gets in. */
   adminToken?: string
+  /** Where photographs for notes are searched. Unset: among the drawings that come with the service. */
+  pictureSource?: { address: string; key: string }
   /** Seconds after which an access token must be renewed. */
   tokenLifetime: number
 }

@@ -19,6 +19,7 @@ import { registerBulkRoutes } from '../Notes/bulkRoutes.ts'
 import { registerNoteRoutes } from '../Notes/noteRoutes.ts'
 import { registerPictureRoutes } from '../Notes/pictureRoutes.ts'
 import { registerOnboardingRoutes } from '../Onboarding/onboardingRoutes.ts'
+import { registerPictureSearchRoutes } from '../PictureSearch/pictureSearchRoutes.ts'
 import { registerSocialLinkRoutes } from '../Profiles/socialLinkRoutes.ts'
 import { registerCollaboratorRoutes } from '../Sharing/collaboratorRoutes.ts'
 import { registerPublishRoutes } from '../Sharing/publishRoutes.ts'
@@ -57,5 +58,6 @@ export const ROUTES: readonly ((api: ServiceApp) => void)[] = [
   registerNoteRoutes,
   registerOfflineRoutes,
   registerPictureRoutes,
+  registerPictureSearchRoutes,
   registerSpeechRoutes,
 ]

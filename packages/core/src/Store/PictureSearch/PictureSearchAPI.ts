@@ -1,17 +1,11 @@
 import { createPath } from '@core/API/createPath'
 import { fetchInternalAuthorized } from '@core/API/fetchInternal'
-import { array, type Infer, object, string, type } from 'superstruct'
+import { SearchedImageSchema } from '@core/Models/SearchedImage'
+import { array, object } from 'superstruct'
 
 const GET = { method: 'GET' } as const
 const POST = { method: 'POST' } as const
 
-export const SearchedImageSchema = type({
-  id: string(),
-  preview: string(),
-  url: string(),
-  author: type({ username: string(), link: string(), fullName: string() }),
-})
-export type SearchedImage = Infer<typeof SearchedImageSchema>
 export const GetImagesByQueryAPIResponseSchema = object({ images: array(SearchedImageSchema) })
 
 /** Pictures for cards, by a word. */

@@ -1,6 +1,6 @@
+import type { SearchedImage } from '@core/Models/SearchedImage'
 import type { OnResult } from '@core/Store/Utils/Completion'
 import { createAction } from '@reduxjs/toolkit'
-import type { SearchedImage } from './PictureSearchAPI'
 
 export const getImagesByQueryAction = createAction<{ query: string; onComplete: OnResult<SearchedImage[]> }>(
   'decks/getImagesByQuery',

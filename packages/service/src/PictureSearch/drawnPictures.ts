@@ -1,0 +1,142 @@
+import { readFileSync } from 'node:fs'
+import { createRequire } from 'node:module'
+import { setImmediate } from 'node:timers/promises'
+import { Resvg } from '@resvg/resvg-js'
+import type { PictureSource } from './FoundPicture.ts'
+
+const require = createRequire(import.meta.filename)
+const readPackage = (path: string) => JSON.parse(readFileSync(require.resolve(path), 'utf8'))
+
+type Drawing = { name: string; body: string }
+type Entry = { drawing: Drawing; weight: number }
+type Index = ReadonlyMap<string, ReadonlyMap<string, Entry>>
+
+const LANGUAGES = ['en', 'de', 'es', 'fr', 'ja', 'pt']
+const LARGEST_RESULT = 30
+/** A note's whole front may be searched for. */
+const MOST_WORDS = 40
+/** How much longer a word may be than the one it is found by: "apples" finds "apple". */
+const LONGEST_ENDING = 2
+const SHORTEST_STEM = 4
+
+/** They stand in questions and say nothing of a picture. */
+const SMALL_WORDS = new Set(
+  `a an and are at by for from how in is it of on or that the this to was what when where which who with
+  am auf aus bei das dem den der des die ein eine einer für im ist mit oder sind und von vor was wer wie wo zu zum zur
+  al como con cual de del el en es la las los para por que qué se son su un una unas unos y
+  au aux ce dans du elle est et il le les ou où par pour qu quel quelle qui sur une
+  ao aos as com da das do dos e em na nas no nos o os ou pelo pela qual são seu sua um uma`.split(/\s+/),
+)
+const JAPANESE = /[\p{Script=Hiragana}\p{Script=Katakana}\p{Script=Han}]/u
+const segmenter = new Intl.Segmenter('ja', { granularity: 'word' })
+
+function listWords(text: string): string[] {
+  const plain = text.normalize('NFKC').toLowerCase()
+  const words = JAPANESE.test(plain)
+    ? [...segmenter.segment(plain)].filter(({ isWordLike }) => isWordLike).map(({ segment }) => segment)
+    : plain.split(/[^\p{Letter}\p{Mark}\p{Number}]+/u)
+  return words.filter(word => word && !SMALL_WORDS.has(word))
+}
+
+/**
+ * Drawings by the words that name them, in every language of the app. Read when somebody first searches, one language
+ * after the other, so that other requests are answered in between.
+ */
+async function createIndex() {
+  const { icons } = readPackage('@iconify-json/fluent-emoji-flat/icons.json')
+  const names: Record<string, string> = readPackage('@iconify-json/fluent-emoji-flat/chars.json')
+  const drawings = new Map<string, Drawing>()
+  const index = new Map<string, Map<string, Entry>>()
+
+  function addWord(word: string, drawing: Drawing, weight: number) {
+    const entries = index.get(word) ?? new Map<string, Entry>()
+    index.set(word, entries)
+    const known = entries.get(drawing.name)
+    if (!known || known.weight < weight) entries.set(drawing.name, { drawing, weight })
+  }
+
+  for (const language of LANGUAGES) {
+    await setImmediate()
+    const emojis: { hexcode: string; label: string; tags?: string[] }[] = readPackage(
+      `emojibase-data/${language}/compact.json`,
+    )
+    for (const { hexcode, label, tags = [] } of emojis) {
+      const code = hexcode.toLowerCase()
+      const name = names[code] ?? names[code.replaceAll('-fe0f', '')]
+      if (!name || !icons[name]) continue
+      const drawing = drawings.get(name) ?? { name, body: icons[name].body }
+      drawings.set(name, drawing)
+      const labelWords = listWords(label)
+      // "Apple" is more of an apple than "apple juice".
+      for (const word of labelWords) addWord(word, drawing, 1 + 2 / labelWords.length)
+      for (const tag of tags) {
+        const words = listWords(tag)
+        for (const word of words) addWord(word, drawing, 1 / words.length)
+      }
+    }
+  }
+  return { drawings, index }
+}
+
+let loaded: ReturnType<typeof createIndex> | undefined
+const load = () => {
+  loaded ??= createIndex()
+  return loaded
+}
+
+/** The word itself, or else the word that it is a form of. */
+function findEntries(index: Index, word: string) {
+  for (let ending = 0; ending <= LONGEST_ENDING; ending++) {
+    const stem = word.slice(0, word.length - ending)
+    if (ending > 0 && stem.length < SHORTEST_STEM) break
+    const entries = index.get(stem)
+    if (entries) return entries
+  }
+  return undefined
+}
+
+async function findDrawings(query: string): Promise<Drawing[]> {
+  const { index } = await load()
+  const scores = new Map<Drawing, number>()
+  for (const word of new Set(listWords(query).slice(0, MOST_WORDS))) {
+    const entries = findEntries(index, word)
+    if (!entries) continue
+    // "The" and "face" name hundreds of drawings, "glacier" one.
+    const rarity = 1 / Math.sqrt(entries.size)
+    for (const { drawing, weight } of entries.values()) {
+      scores.set(drawing, (scores.get(drawing) ?? 0) + weight * rarity)
+    }
+  }
+  return [...scores]
+    .sort(([, one], [, other]) => other - one)
+    .slice(0, LARGEST_RESULT)
+    .map(([drawing]) => drawing)
+}
+
+const SIZE = 512
+
+export async function getDrawingSvg(name: string) {
+  const drawing = (await load()).drawings.get(name)
+  return drawing && `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 32 32">${drawing.body}</svg>`
+}
+
+/** Notes take pictures of points alone. */
+export async function getDrawingPng(name: string) {
+  const svg = await getDrawingSvg(name)
+  return svg && new Resvg(svg, { fitTo: { mode: 'width', value: SIZE } }).render().asPng()
+}
+
+/** Well-drawn pictures that come with the service, for when no outside source is set. */
+export function createDrawnPictures(address: string): PictureSource {
+  const { author } = readPackage('@iconify-json/fluent-emoji-flat/info.json')
+  return {
+    search: async query =>
+      (await findDrawings(query)).map(({ name }) => ({
+        id: name,
+        preview: `${address}/${name}.svg`,
+        url: `${address}/${name}.png`,
+        author: { username: author.name, link: author.url, fullName: author.name },
+      })),
+    reportUse: async () => undefined,
+  }
+}
