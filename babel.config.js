@@ -1,13 +1,16 @@
 /** A browser runs animations on the page's own thread: it needs no copies of their code as texts. */
 const browserWorklets = ['react-native-worklets/plugin', { omitNativeOnlyData: true }]
-/** The test runner has no `import()` of its own; the bundler needs it as it stands, to part the bundle. */
-const dynamicImport = '@babel/plugin-transform-dynamic-import'
+/** The test runner has neither `import()` nor `import.meta`; the bundler needs both as they stand. */
+const testRunnerOnly = [
+  '@babel/plugin-transform-dynamic-import',
+  require.resolve('./packages/service/src/Testing/importMeta.cjs'),
+]
 
 module.exports = api => {
   const isWeb = api.caller(caller => caller?.platform === 'web')
   const isTest = api.env('test')
   return {
     presets: [['babel-preset-expo', { web: { reanimated: false, worklets: false } }]],
-    plugins: [...(isWeb ? [browserWorklets] : []), ...(isTest ? [dynamicImport] : [])],
+    plugins: [...(isWeb ? [browserWorklets] : []), ...(isTest ? testRunnerOnly : [])],
   }
 }

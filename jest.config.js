@@ -55,15 +55,7 @@ module.exports = {
       testMatch: ['<rootDir>/packages/service/**/*.test.ts'],
       testPathIgnorePatterns: ignored,
       moduleNameMapper: alias,
-      transform: {
-        '\\.[jt]sx?$': [
-          'babel-jest',
-          {
-            presets: ['babel-preset-expo'],
-            plugins: [require.resolve('./packages/service/src/Testing/importMeta.cjs')],
-          },
-        ],
-      },
+      transform: { '\\.[jt]sx?$': ['babel-jest', { presets: ['babel-preset-expo'] }] },
       transformIgnorePatterns: ['/node_modules/(?!(p-queue|p-timeout)/)'],
     },
   ],
