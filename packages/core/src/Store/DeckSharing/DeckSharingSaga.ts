@@ -2,7 +2,7 @@ import { callAPI, callAPIWithQueue } from '@core/API/callAPI'
 import { selectUserId } from '@core/Store/Auth/AuthSelectors'
 import { addDecksAction } from '@core/Store/Decks/DecksActions'
 import { DECKS_QUEUE } from '@core/Store/Decks/DecksQueue'
-import { followRefusal } from '@core/Store/Decks/Workers/reloadWorkers'
+import { followRefusal, removeDecksFromStore } from '@core/Store/Decks/Workers/reloadWorkers'
 import { withLoading } from '@core/Store/Loading/withLoading'
 import { toResult } from '@core/Store/Utils/toResult'
 import { unwrapUndefined } from '@core/Store/Utils/unwrapUndefined'
@@ -79,9 +79,8 @@ function* removeSharedDeckWorker({
 }: ReturnType<typeof removeSharedDeckAction>) {
   yield* withLoading(function* () {
     const { response, error } = yield* callAPIWithQueue(DeckSharingAPI.removeSharedDeck, DECKS_QUEUE, deckId)
-    yield* put(
-      response ? removeSharedDeckSucceededAction(response.data.deckId) : removeSharedDeckFailedAction(),
-    )
+    if (response) yield* removeDecksFromStore(removeSharedDeckSucceededAction(response.data.deckId))
+    else yield* put(removeSharedDeckFailedAction())
     onComplete(error)
     yield* followRefusal(error)
   })

@@ -21,11 +21,13 @@ import { createTestStore, type TestStore } from '@core/Testing/createTestStore'
 import { recordAlerts } from '@core/Testing/recordAlerts'
 import { startStubService } from '@core/Testing/startStubService'
 import { runSaga } from 'redux-saga'
-import { put } from 'redux-saga/effects'
+import { put, takeEvery } from 'redux-saga/effects'
 import { startTestService, type TestService } from '../../../../service/src/Testing/startTestService'
-import { createOrUpdateFolderAction } from '../Folders/FoldersActions'
+import { createOrUpdateFolderAction, deleteFolderAction } from '../Folders/FoldersActions'
+import { addSagasAction } from '../getRootSaga'
 import { selectIsLoading } from '../Loading/LoadingSelectors'
 import { createNoteAction } from '../Notes/NotesActions'
+import { decksRemovedAction } from './DeckEvents'
 import {
   archiveDeckAction,
   createDeckAction,
@@ -95,6 +97,23 @@ test('a deck counts for all decks above it, and leaves them with all that is in 
   await Promise.all([rootId, middleId].map(deckId => store.perform(deleteDeckAction, { deckId })))
   expect([rootId, middleId, leafId].map(getDeck)).toEqual([undefined, undefined, undefined])
   await store.waitUntil(state => !selectIsLoading(state))
+})
+
+test('a feature that keeps something of decks hears of each that goes, nested and filed ones too', async () => {
+  const removed: string[] = []
+  function* follow() {
+    yield takeEvery(decksRemovedAction, ({ payload }) => {
+      removed.push(...payload.decks.map(({ name }) => name))
+    })
+  }
+  store.dispatch(addSagasAction({ follow }))
+  const folder = await store.perform(createOrUpdateFolderAction, { name: 'Folder', color: 'red' as const })
+  const rootId = await createDeck('Root')
+  await createDeck('Nested', { parentId: rootId })
+  await createDeck('Filed', { folderId: folder.data?.id })
+  await store.perform(deleteDeckAction, { deckId: rootId })
+  await store.perform(deleteFolderAction, { folderId: folder.data?.id ?? 0 })
+  expect(removed.sort()).toEqual(['Filed', 'Nested', 'Root'])
 })
 
 test('a deck that was deleted elsewhere goes when the service no longer knows it', async () => {

@@ -10,7 +10,7 @@ import {
   reorderLightHierarchyAction,
 } from '../Decks/DecksActions'
 import { DECKS_QUEUE } from '../Decks/DecksQueue'
-import { followRefusal } from '../Decks/Workers/reloadWorkers'
+import { followRefusal, removeDecksFromStore } from '../Decks/Workers/reloadWorkers'
 import { withLoading } from '../Loading/withLoading'
 import { callAPIUntilCurrent } from '../Utils/callAPIUntilCurrent'
 import { moveArrayItem } from '../Utils/moveArrayItem'
@@ -77,7 +77,7 @@ function* deleteFolderWorker({ payload: { folderId, onComplete } }: ReturnType<t
   yield* withLoading(function* () {
     const { error } = yield* callAPIWithQueue(FoldersAPI.deleteFolder, DECKS_QUEUE, folderId)
     if (!error) {
-      yield* put(deleteFolderFromDecksStateAction(folderId))
+      yield* removeDecksFromStore(deleteFolderFromDecksStateAction(folderId))
       yield* put(deleteFolderSucceededAction(folderId))
     }
     onComplete?.(error)

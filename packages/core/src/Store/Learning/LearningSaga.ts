@@ -2,11 +2,12 @@ import { callAPI } from '@core/API/callAPI'
 import { Toast } from '@core/Components/Common/Toast/Toast'
 import { GenericError } from '@core/DesignSystem/Alert/GenericError'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { DeckId } from '@core/Models/Deck'
 import { LogError } from '@core/Services/CrashReporting/Log'
 import type { UnknownAction } from '@reduxjs/toolkit'
 import { call, delay, fork, put, takeEvery, takeLatest } from 'typed-redux-saga'
+import { deckCardsChangedAction } from '../Decks/DeckEvents'
 import { incrementDeckFinishedCountAction, loadDeckAction, loadDecksAction } from '../Decks/DecksActions'
-import { getOfflineDecks } from '../Decks/OfflineDecks'
 import { setIsInternetConnectedAction } from '../Internet/InternetSlice'
 import { withLoading } from '../Loading/withLoading'
 import { reloadNotesWorker } from '../Notes/Workers/reloadNotesWorker'
@@ -58,10 +59,8 @@ function* undoWorker({ payload }: ReturnType<typeof learnUndoAction>) {
   yield* withLoading(() => complete(payload, () => LAOnlineLearningService.undo(payload)))
 }
 
-/** Cards that are kept on the device for offline study follow a change. */
-function* followChange({ error }: LearningResult, { deckId }: { deckId: number }) {
-  const offline = getOfflineDecks()
-  if (offline && !error) yield* offline.addDeckToPullingIfNeeded(deckId, false)
+function* followChange({ error }: LearningResult, { deckId }: { deckId: DeckId }) {
+  if (!error) yield* put(deckCardsChangedAction({ deckId, isEveryCardAffected: false }))
 }
 
 function* removeCardWorker({ payload }: ReturnType<typeof learnRemoveCardAction>) {

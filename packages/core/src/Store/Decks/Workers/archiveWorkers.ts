@@ -15,7 +15,7 @@ import {
   restoreArchivedDeckFailedAction,
 } from '../DecksOutcomeActions'
 import { DECKS_QUEUE } from '../DecksQueue'
-import { followRefusal, reloadDecks, selectParentIds } from './reloadWorkers'
+import { followRefusal, reloadDecks, removeDecksFromStore, selectParentIds } from './reloadWorkers'
 
 export function* archiveDeckWorker({
   payload: { deckId, onComplete },
@@ -25,7 +25,7 @@ export function* archiveDeckWorker({
     yield* put(archiveDeckFailedAction())
   } else {
     const parentIds = yield* selectParentIds(deckId)
-    yield* put(archiveDeckSucceededAction(deckId))
+    yield* removeDecksFromStore(archiveDeckSucceededAction(deckId))
     yield* reloadDecks(parentIds)
   }
   onComplete(error)

@@ -10,6 +10,7 @@ import { loadNotesAction } from '@core/Store/Notes/NotesActions'
 import { TempStorage } from '@core/Store/Utils/TempStorage'
 import type { ActionCreatorWithoutPayload, ActionCreatorWithPayload } from '@reduxjs/toolkit'
 import { put, select } from 'typed-redux-saga'
+import { deckCardsChangedAction } from '../DeckEvents'
 import {
   type activateDeckAction,
   activateDeckSucceededAction,
@@ -44,8 +45,13 @@ import {
 } from '../DecksOutcomeActions'
 import { DECKS_QUEUE } from '../DecksQueue'
 import { selectDeck } from '../DecksSelectors'
-import { getOfflineDecks } from '../OfflineDecks'
-import { followRefusal, reloadDecks, selectParentIds, selectTreeIds } from './reloadWorkers'
+import {
+  followRefusal,
+  reloadDecks,
+  removeDecksFromStore,
+  selectParentIds,
+  selectTreeIds,
+} from './reloadWorkers'
 
 export function* createDeckWorker({ payload }: ReturnType<typeof createDeckAction>) {
   const { name, parentId, folderId, source, state, onComplete } = payload
@@ -81,10 +87,8 @@ export function* deleteDeckWorker({ payload }: ReturnType<typeof deleteDeckActio
       const deck = yield* select(selectDeck(deckId))
       const parentIds = yield* selectParentIds(deckId)
       if (typeof deck?.folderId === 'number') yield* put(loadFolderAction({ folderId: deck.folderId }))
-      yield* put(deleteDeckSucceededAction(deckId))
+      yield* removeDecksFromStore(deleteDeckSucceededAction(deckId))
       yield* reloadDecks(parentIds)
-      const offline = getOfflineDecks()
-      if (deck && offline) yield* offline.removeDeck(deck)
     }
     onComplete(error)
     yield* followRefusal(error)
@@ -108,9 +112,12 @@ function* completeUpdate({ result: { response, error }, succeeded, failed, onCom
   yield* followRefusal(error)
 }
 
-function* downloadAgain({ deckId, result }: Update) {
-  const offline = getOfflineDecks()
-  if (offline && result.response) yield* offline.addDeckToPullingIfNeeded(deckId, true)
+/** Another limit or another algorithm changes when each card is due. */
+function* completeScheduleUpdate(update: Update) {
+  yield* completeUpdate(update)
+  if (update.result.response) {
+    yield* put(deckCardsChangedAction({ deckId: update.deckId, isEveryCardAffected: true }))
+  }
 }
 
 export function* updateDeckWorker({ payload }: ReturnType<typeof updateDeckAction>) {
@@ -129,28 +136,24 @@ export function* updateDeckWorker({ payload }: ReturnType<typeof updateDeckActio
 
 export function* updateCPDWorker({ payload }: ReturnType<typeof updateCPDAction>) {
   const { deck, cpd, type, onComplete } = payload
-  const update: Update = {
+  yield* completeScheduleUpdate({
     deckId: deck.id,
     result: yield* callAPIWithQueue(DecksAPI.updateCPD, DECKS_QUEUE, deck, cpd, type),
     succeeded: updateCPDSucceededAction,
     failed: updateCPDFailedAction,
     onComplete,
-  }
-  yield* completeUpdate(update)
-  yield* downloadAgain(update)
+  })
 }
 
 export function* updateAlgorithmPresetWorker({ payload }: ReturnType<typeof updateAlgorithmPresetAction>) {
   const { deckId, algorithmPreset, onComplete } = payload
-  const update: Update = {
+  yield* completeScheduleUpdate({
     deckId,
     result: yield* callAPIWithQueue(DecksAPI.updateAlgorithmPreset, DECKS_QUEUE, deckId, algorithmPreset),
     succeeded: updateAlgorithmPresetSucceededAction,
     failed: updateAlgorithmPresetFailedAction,
     onComplete,
-  }
-  yield* completeUpdate(update)
-  yield* downloadAgain(update)
+  })
 }
 
 export function* resetDeckProgressWorker({ payload }: ReturnType<typeof resetDeckProgressAction>) {
@@ -168,8 +171,7 @@ export function* resetDeckProgressWorker({ payload }: ReturnType<typeof resetDec
   onComplete()
   const treeIds = yield* selectTreeIds(deckId)
   yield* reloadDecks([...(yield* selectParentIds(deckId)), ...treeIds.filter(id => id !== deckId)])
-  const offline = getOfflineDecks()
-  if (offline) yield* offline.addDeckToPullingIfNeeded(deckId, true)
+  yield* put(deckCardsChangedAction({ deckId, isEveryCardAffected: true }))
 }
 
 export function* duplicateDeckWorker({ payload }: ReturnType<typeof duplicateDeckAction>) {

@@ -12,6 +12,7 @@ import { isAnyOf } from '@reduxjs/toolkit'
 import isEqual from 'fast-deep-equal'
 import { put, select } from 'typed-redux-saga'
 import { flattenTrees, getParentDeckIds } from '../Arrangement/lightHierarchy'
+import { deckLoadedAction, decksLoadedAction, decksShownOfflineAction } from '../DeckEvents'
 import {
   activateDeckSucceededAction,
   addDecksAction,
@@ -33,8 +34,7 @@ import {
 import { DecksAPI } from '../DecksAPI'
 import { loadDeckFailedAction, loadLightHierarchyFailedAction } from '../DecksOutcomeActions'
 import { DECKS_QUEUE } from '../DecksQueue'
-import { selectAllDecks, selectDeck, selectDecks, selectLightHierarchy } from '../DecksSelectors'
-import { getOfflineDecks } from '../OfflineDecks'
+import { selectAllDecks, selectDeck, selectLightHierarchy } from '../DecksSelectors'
 import { followRefusal } from './reloadWorkers'
 
 const checkIsOnline = () => IS_WEB || InternetStateManager.getInstance().isConnected()
@@ -60,8 +60,7 @@ function* loadRelatedDecks({ decks, hierarchy }: DecksData, before: readonly Dec
 
 function* loadDecksOnline({ payload = {} }: ReturnType<typeof loadDecksAction>) {
   const { ids, folderId, onComplete } = payload
-  const before = yield* select(selectDecks)
-  const allBefore = yield* select(selectAllDecks)
+  const before = yield* select(selectAllDecks)
   const { response, error } = yield* callAPIWithQueue(DecksAPI.getDecks, DECKS_QUEUE, ids, folderId)
   if (response) {
     const { data } = response
@@ -79,34 +78,27 @@ function* loadDecksOnline({ payload = {} }: ReturnType<typeof loadDecksAction>) 
   onComplete?.(error)
 
   if (!response) return
-  if (ids) yield* loadRelatedDecks(response.data, allBefore)
-  const offline = getOfflineDecks()
-  if (offline && response.data.decks.length) {
-    yield* offline.syncDecksAfterLoadingIfNeeded(before, response.data.decks, folderId)
-  }
+  if (ids) yield* loadRelatedDecks(response.data, before)
+  yield* put(decksLoadedAction({ before, loaded: response.data.decks, folderId, ids }))
 }
 
-/** Without a connection the decks that are there stay, with counters from the cards on the device. */
+/** Without a connection the decks that are there stay. */
 export function* loadDecksWorker(action: ReturnType<typeof loadDecksAction>) {
-  const decks = yield* select(selectDecks)
+  const decks = yield* select(selectAllDecks)
   if (checkIsOnline() || !decks.length) {
     yield* loadDecksOnline(action)
     return
   }
-  const offline = getOfflineDecks()
-  for (const deck of decks) {
-    if (offline && deck.offlineModeEnabled) yield* offline.updateDeckInfoInOfflineIfNeeded(deck)
-  }
+  yield* put(decksShownOfflineAction({ decks }))
   action.payload?.onComplete?.()
   yield* put(loadDecksSucceededAction())
 }
 
 export function* loadDeckWorker({ payload: { deckId, onComplete } }: ReturnType<typeof loadDeckAction>) {
-  const offline = getOfflineDecks()
   const before = yield* select(selectDeck(deckId))
   const allBefore = yield* select(selectAllDecks)
   if (!checkIsOnline()) {
-    if (before && offline) yield* offline.updateDeckInfoInOfflineIfNeeded(before)
+    if (before) yield* put(decksShownOfflineAction({ decks: [before] }))
     onComplete?.()
     return
   }
@@ -123,9 +115,7 @@ export function* loadDeckWorker({ payload: { deckId, onComplete } }: ReturnType<
   const deck = data.decks.find(({ id }) => id === deckId)
   onComplete?.(deck ? { data: deck } : { error: GenericError })
   yield* loadRelatedDecks(data, allBefore)
-  if (offline && data.decks.length) {
-    yield* offline.syncDeckIfNeedsAfterLoading(deckId, before, data.decks)
-  }
+  yield* put(deckLoadedAction({ deckId, before, loaded: data.decks }))
 }
 
 const checkIsTreeChange = isAnyOf(

@@ -2,6 +2,7 @@ import { callAPIWithQueue } from '@core/API/callAPI'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { moveArrayItem } from '@core/Store/Utils/moveArrayItem'
 import { put, select } from 'typed-redux-saga'
+import { deckMovedAction } from '../DeckEvents'
 import {
   loadDecksAction,
   type moveDeckAction,
@@ -15,7 +16,6 @@ import { DecksAPI } from '../DecksAPI'
 import { moveDeckFailedAction } from '../DecksOutcomeActions'
 import { DECKS_QUEUE } from '../DecksQueue'
 import { selectDeck, selectDecksHierarchy, selectRootDeck } from '../DecksSelectors'
-import { getOfflineDecks } from '../OfflineDecks'
 import { followRefusal, reloadDecks, selectParentIds, selectTreeIds } from './reloadWorkers'
 
 export function* moveDeckWorker({ payload }: ReturnType<typeof moveDeckAction>) {
@@ -45,8 +45,7 @@ export function* moveDeckWorker({ payload }: ReturnType<typeof moveDeckAction>) 
   // Settings and people are those of the whole tree, so the moved decks have others now.
   const movedIds = yield* selectTreeIds(deckId)
   yield* reloadDecks([...movedIds, ...formerParentIds, ...(yield* selectParentIds(deckId))])
-  const offline = getOfflineDecks()
-  if (deck && offline) yield* offline.syncDecksIfNeedsAfterMoving(deck, formerRoot, newRoot)
+  if (deck) yield* put(deckMovedAction({ deck, formerRoot, newRoot }))
 }
 
 /** The new order shows at once. When the service refuses it, the decks return to the order that it holds. */

@@ -1,10 +1,12 @@
 import { isAPIError } from '@core/API/APIError'
 import type { DeckId } from '@core/Models/Deck'
+import type { UnknownAction } from '@reduxjs/toolkit'
 import { put, select } from 'typed-redux-saga'
 import { loadFoldersAction } from '../../Folders/FoldersActions'
 import { findLightDeck, flattenTrees, getParentDeckIds } from '../Arrangement/lightHierarchy'
+import { decksRemovedAction } from '../DeckEvents'
 import { loadDecksAction, loadLightHierarchyAction } from '../DecksActions'
-import { selectLightHierarchy } from '../DecksSelectors'
+import { selectAllDecks, selectLightHierarchy } from '../DecksSelectors'
 
 export function* selectParentIds(deckId: DeckId | undefined) {
   return deckId === undefined ? [] : getParentDeckIds(deckId, yield* select(selectLightHierarchy))
@@ -14,6 +16,15 @@ export function* selectParentIds(deckId: DeckId | undefined) {
 export function* selectTreeIds(deckId: DeckId) {
   const deck = findLightDeck(yield* select(selectLightHierarchy), deckId)
   return deck ? flattenTrees([deck]).map(({ id }) => id) : [deckId]
+}
+
+/** Whatever the action takes out of the store, nested decks and those of a folder included, is told to others. */
+export function* removeDecksFromStore(removal: UnknownAction) {
+  const before = yield* select(selectAllDecks)
+  yield* put(removal)
+  const leftIds = new Set((yield* select(selectAllDecks)).map(({ id }) => id))
+  const decks = before.filter(({ id }) => !leftIds.has(id))
+  if (decks.length) yield* put(decksRemovedAction({ decks }))
 }
 
 /** The counters of a deck include those of the decks nested in it. */

@@ -1,5 +1,6 @@
 import { callAPI } from '@core/API/callAPI'
 import { DeckState } from '@core/Models/DeckEnums'
+import { deckCardsChangedAction } from '@core/Store/Decks/DeckEvents'
 import { addOrUpdatePollingDeckStateAction, loadDeckAction } from '@core/Store/Decks/DecksActions'
 import { withLoading } from '@core/Store/Loading/withLoading'
 import { TempStorage } from '@core/Store/Utils/TempStorage'
@@ -28,6 +29,7 @@ export function* deleteNotesWorker({ payload }: ReturnType<typeof deleteNotesAct
     if (response) {
       TempStorage.isPreloadedLearningDataExpired = true
       yield* put(deleteNotesSucceededAction({ ids: response.data.notesIds, deckId }))
+      yield* put(deckCardsChangedAction({ deckId, isEveryCardAffected: false }))
       yield* put(loadDeckAction({ deckId }))
     }
     return error
@@ -41,6 +43,7 @@ export function* freezeNotesWorker({ payload }: ReturnType<typeof freezeNotesAct
   if (response) {
     TempStorage.isPreloadedLearningDataExpired = true
     yield* put(freezeNotesSucceededAction({ ids: response.data.notesIds, deckId }))
+    yield* put(deckCardsChangedAction({ deckId, isEveryCardAffected: false }))
     yield* put(loadDeckAction({ deckId }))
   }
   onComplete(error)
@@ -53,6 +56,7 @@ export function* unfreezeNotesWorker({ payload }: ReturnType<typeof unfreezeNote
   if (response) {
     TempStorage.isPreloadedLearningDataExpired = true
     yield* put(unfreezeNotesSucceededAction({ ids: response.data.notesIds, deckId }))
+    yield* put(deckCardsChangedAction({ deckId, isEveryCardAffected: false }))
     yield* put(loadDeckAction({ deckId }))
   }
   onComplete(error)
@@ -83,6 +87,7 @@ export function* moveNotesWorker({ payload }: ReturnType<typeof moveNotesAction>
     }
     yield* put(addOrUpdatePollingDeckStateAction(job))
     yield* put(moveNotesSucceededAction({ ids, deckId, isDestinationDeckRecursiveSubdeck }))
+    yield* put(deckCardsChangedAction({ deckId, isEveryCardAffected: false }))
   }
   payload.onComplete(error)
 }

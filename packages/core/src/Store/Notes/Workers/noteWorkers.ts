@@ -1,6 +1,7 @@
 import { callAPI } from '@core/API/callAPI'
 import { createSilentError } from '@core/API/handleFailure'
 import { GenericError } from '@core/DesignSystem/Alert/GenericError'
+import { deckCardsChangedAction } from '@core/Store/Decks/DeckEvents'
 import { loadDeckAction } from '@core/Store/Decks/DecksActions'
 import { TempStorage } from '@core/Store/Utils/TempStorage'
 import { cancelled, put } from 'typed-redux-saga'
@@ -18,6 +19,7 @@ export function* createNoteWorker({ payload }: ReturnType<typeof createNoteActio
 
     TempStorage.isPreloadedLearningDataExpired = true
     yield* put(loadDeckAction({ deckId: content.deckId }))
+    yield* put(deckCardsChangedAction({ deckId: content.deckId, isEveryCardAffected: false }))
     yield* reloadNotesWorker(content.deckId)
     onComplete({ data: response.data })
   } finally {
@@ -40,6 +42,7 @@ export function* updateNoteWorker({ payload }: ReturnType<typeof updateNoteActio
   const { deckId } = content
   TempStorage.isPreloadedLearningDataExpired = true
   yield* put(updateNoteSucceededAction({ deckId, note: response.data, initialNoteId: id }))
+  yield* put(deckCardsChangedAction({ deckId, isEveryCardAffected: false }))
   yield* put(loadDeckAction({ deckId }))
   onComplete({ data: response.data })
 }
