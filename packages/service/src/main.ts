@@ -1,5 +1,6 @@
 import { parseArgs } from 'node:util'
 import { readIdentityIssuers } from './Accounts/readIdentityIssuers.ts'
+import { readModelSettings } from './Generation/Model/readModelSettings.ts'
 import { createService } from './Server/createService.ts'
 
 const { values } = parseArgs({
@@ -18,6 +19,7 @@ const service = createService({
   address: process.env.TAVO_ADDRESS,
   adminToken: process.env.TAVO_ADMIN_TOKEN,
   pictureSource: photosKey ? { address: 'https://api.unsplash.com', key: photosKey } : undefined,
+  model: readModelSettings(process.env),
 })
 const port = await service.listen(Number(values.port))
 console.log(`Tavo is ready at http://localhost:${port}`)

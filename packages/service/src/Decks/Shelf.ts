@@ -72,7 +72,7 @@ export function loadShelf(db: DatabaseSync, userId: number, rootIds?: readonly n
         JOIN users AS owner ON owner.id = decks.owner_id
         LEFT JOIN deck_finishes ON deck_finishes.deck_id = decks.id AND deck_finishes.user_id = member.user_id
         LEFT JOIN jobs ON jobs.id = (
-          SELECT max(id) FROM jobs WHERE jobs.deck_id = decks.id AND jobs.status = 'running'
+          SELECT max(id) FROM jobs WHERE jobs.deck_id = decks.id AND jobs.status IN ('running', 'making')
         )
         LEFT JOIN deck_revisions AS revision ON revision.id = (
           SELECT max(id) FROM deck_revisions

@@ -28,7 +28,7 @@ export function registerPollingRoutes(api: ServiceApp) {
         ORDER BY jobs.id`)
       .all(user.id) as JobRow[]
     db.prepare(`
-      DELETE FROM jobs WHERE status <> 'running' AND id IN (SELECT value FROM json_each(?))`).run(
+      DELETE FROM jobs WHERE status IN ('done', 'failed') AND id IN (SELECT value FROM json_each(?))`).run(
       JSON.stringify(jobs.map(({ id }) => id)),
     )
     const latest = new Map(jobs.map(job => [job.deck_id, job]))

@@ -1,4 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite'
+import { toMarkup } from '../Cards/toMarkup.ts'
 import type { JobKind } from '../Jobs/JobKind.ts'
 import { copyNotes } from './copyNotes.ts'
 import { moveNotes } from './moveNotes.ts'
@@ -42,21 +43,11 @@ export interface ImportedNote {
   back_side: string
 }
 
-/** Imported text is plain: what looks like a tag in it is meant to be read. */
-const toHtml = (text: string) =>
-  text
-    .replaceAll('&', '&amp;')
-    .replaceAll('<', '&lt;')
-    .replaceAll('>', '&gt;')
-    .split(/\r?\n/)
-    .map(line => `<p>${line}</p>`)
-    .join('')
-
 export const importNotesJob = createListJob<ImportedNote, { deckId: number; templateId: string }>(
   (db, notes, { deckId, templateId }, { userId, now }) => {
     let count = 0
     for (const { front_side, back_side } of notes) {
-      const fields = { front_side: toHtml(front_side), back_side: toHtml(back_side) }
+      const fields = { front_side: toMarkup(front_side), back_side: toMarkup(back_side) }
       const content = { fields, attachments: {}, isReversed: false }
       count += createNote(db, { deckId, templateId, content, source: 'imported' }, now).cardsCount
     }

@@ -3,6 +3,8 @@ import type { HttpBindings } from '@hono/node-server'
 import type { Context, Hono } from 'hono'
 import type { Session } from '../Accounts/accessToken.ts'
 import type { Identity } from '../Accounts/readIdentityToken.ts'
+import type { CardMaker, MadeCard } from '../Generation/CardMaker.ts'
+import type { CardStreams } from '../Generation/CardStreams.ts'
 import type { JobRunner } from '../Jobs/JobRunner.ts'
 import type { SpeechClips } from '../Speech/SpeechClips.ts'
 import type { UploadFolder } from '../Uploads/UploadFolder.ts'
@@ -13,6 +15,8 @@ type ServiceVariables = {
   db: DatabaseSync
   settings: ServiceSettings
   jobs: JobRunner
+  cardMaker: CardMaker
+  cardStreams: CardStreams
   uploads: UploadFolder
   speech: SpeechClips
   /** The device's "now" in unix seconds: testers move it by whole days. */
@@ -30,6 +34,8 @@ type ServiceVariables = {
   accountId: number | undefined
   /** What is kept of the request's new password. */
   passwordHash: string | undefined
+  /** What was made for the request before its turn: see `registerModelWork`. */
+  madeCards: MadeCard[]
   /** Set it when a claim of the token changes (name, streak, counters): the answer then carries a new token. */
   isUserChanged: boolean
 }

@@ -1,4 +1,5 @@
 import type { verifyWithJwks } from 'hono/jwt'
+import type { ModelSettings } from '../Generation/Model/askModel.ts'
 
 export type ServiceSettings = {
   dataFolder: string
@@ -12,6 +13,8 @@ export type ServiceSettings = {
   adminToken?: string
   /** Where photographs for notes are searched. Unset: among the drawings that come with the service. */
   pictureSource?: { address: string; key: string }
+  /** The language model that makes cards. Unset: the service makes them from texts and its dictionary. */
+  model?: ModelSettings
   /** Seconds after which an access token must be renewed. */
   tokenLifetime: number
 }

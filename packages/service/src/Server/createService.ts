@@ -11,6 +11,10 @@ import { registerPasswordWork } from '../Accounts/registerPasswordWork.ts'
 import { serveResetPasswordPage } from '../Accounts/resetPasswordPage.ts'
 import { registerStatusTestRoutes } from '../Admin/statusTestRoutes.ts'
 import { openDatabase } from '../Database/openDatabase.ts'
+import { CardStreams } from '../Generation/CardStreams.ts'
+import { createCardMaker } from '../Generation/createCardMaker.ts'
+import { registerDocumentRoutes } from '../Generation/Documents/documentRoutes.ts'
+import { registerModelWork } from '../Generation/registerModelWork.ts'
 import { JobRunner } from '../Jobs/JobRunner.ts'
 import { JOB_KINDS } from '../Jobs/jobKinds.ts'
 import { serveAnimations } from '../Onboarding/onboardingRoutes.ts'
@@ -67,6 +71,8 @@ export function createService(options: Options) {
   getSigningKey(db)
   const runChange = createChangeQueue()
   const jobs = new JobRunner(db, runChange, JOB_KINDS)
+  const cardMaker = createCardMaker(settings)
+  const cardStreams = new CardStreams(db, runChange, cardMaker)
   const uploads = openUploadFolder(db, settings.dataFolder)
   const speech = new SpeechClips(settings.dataFolder)
   const app = new Hono<ServiceEnvironment>()
@@ -86,6 +92,8 @@ export function createService(options: Options) {
     c.set('db', db)
     c.set('settings', settings)
     c.set('jobs', jobs)
+    c.set('cardMaker', cardMaker)
+    c.set('cardStreams', cardStreams)
     c.set('uploads', uploads)
     c.set('speech', speech)
     c.set('now', readTime(c.req.header('CURRENT-TIME')))
@@ -96,6 +104,7 @@ export function createService(options: Options) {
   })
   const api = app.basePath('/api')
   registerUploadTarget(api)
+  registerDocumentRoutes(api)
   registerStatusTestRoutes(api)
   app.use(
     '/api/*',
@@ -110,6 +119,7 @@ export function createService(options: Options) {
   app.use('/api/*', identifyUser)
   app.use('/api/*', addFreshToken)
   registerPasswordWork(api)
+  registerModelWork(api)
   app.use('/api/*', answerOnce(runChange))
   for (const register of ROUTES) register(api)
   app.all('/api/*', () => {
@@ -129,11 +139,13 @@ export function createService(options: Options) {
         server.listen(port, () => {
           const address = server.address()
           jobs.wake()
+          cardStreams.wake()
           resolve(typeof address === 'object' && address ? address.port : port)
         })
       }),
     async close() {
       jobs.stop()
+      cardStreams.stop()
       await new Promise<void>(resolve => {
         server.close(() => resolve())
         if ('closeAllConnections' in server) server.closeAllConnections()

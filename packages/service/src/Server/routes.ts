@@ -11,6 +11,8 @@ import { registerMoveRoutes } from '../Decks/moveRoutes.ts'
 import { registerUpdateRoutes } from '../Decks/updateRoutes.ts'
 import { registerDeviceRoutes } from '../Devices/deviceRoutes.ts'
 import { registerFolderRoutes } from '../Folders/folderRoutes.ts'
+import { registerGenerationRoutes } from '../Generation/generationRoutes.ts'
+import { registerNoteTemplateRoutes } from '../Generation/Templates/noteTemplates.ts'
 import { registerPollingRoutes } from '../Jobs/pollingRoutes.ts'
 import { registerCardProgressRoutes } from '../Learning/cardProgressRoutes.ts'
 import { registerLearningRoutes } from '../Learning/learningRoutes.ts'
@@ -54,7 +56,9 @@ export const ROUTES: readonly ((api: ServiceApp) => void)[] = [
   registerBulkRoutes,
   registerCardPresetRoutes,
   registerCardProgressRoutes,
+  registerGenerationRoutes,
   registerLearningRoutes,
+  registerNoteTemplateRoutes,
   registerNoteRoutes,
   registerOfflineRoutes,
   registerPictureRoutes,

@@ -71,6 +71,20 @@ export const DE = {
   'Your password is saved': 'Dein Passwort ist gespeichert',
   'Open Tavo and sign in with it.': 'Öffne Tavo und melde dich damit an.',
   'You can ask for a new link when you sign in.': 'Beim Anmelden kannst du einen neuen Link anfordern.',
+  'This needs a language model': 'Dafür braucht es ein Sprachmodell',
+  'None is connected to this service.': 'Mit diesem Dienst ist keines verbunden.',
+  'Please choose two different languages': 'Bitte wähle zwei verschiedene Sprachen',
+  'There are no further cards on this topic': 'Zu diesem Thema gibt es keine weiteren Karten',
+  'Try another one.': 'Versuche es mit einem anderen.',
+  'No good cards can be made from this': 'Daraus lassen sich keine guten Karten machen',
+  'Try a single subject in English, such as “Chemistry”, or paste a text to learn.':
+    'Versuche es mit einem einzelnen Fachgebiet auf Englisch, etwa „Chemistry“, oder füge einen Lerntext ein.',
+  'The language model did not answer': 'Das Sprachmodell hat nicht geantwortet',
+  'Please try again in a moment.': 'Bitte versuche es gleich noch einmal.',
+  'This PDF cannot be read': 'Dieses PDF lässt sich nicht lesen',
+  'It may be damaged or locked with a password.':
+    'Vielleicht ist es beschädigt oder mit einem Passwort geschützt.',
+  'This template could not be found': 'Diese Vorlage wurde nicht gefunden',
 }
 
 /** The service's texts for users, by their English form. */

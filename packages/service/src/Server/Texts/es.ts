@@ -74,4 +74,17 @@ export const ES: ServiceTexts = {
   'Your password is saved': 'Tu contraseña se ha guardado',
   'Open Tavo and sign in with it.': 'Abre Tavo e inicia sesión con ella.',
   'You can ask for a new link when you sign in.': 'Puedes pedir un enlace nuevo al iniciar sesión.',
+  'This needs a language model': 'Esto necesita un modelo de lenguaje',
+  'None is connected to this service.': 'No hay ninguno conectado a este servicio.',
+  'Please choose two different languages': 'Elige dos idiomas distintos',
+  'There are no further cards on this topic': 'No hay más tarjetas sobre este tema',
+  'Try another one.': 'Prueba con otro.',
+  'No good cards can be made from this': 'Con esto no se pueden hacer buenas tarjetas',
+  'Try a single subject in English, such as “Chemistry”, or paste a text to learn.':
+    'Prueba con una sola materia en inglés, como «Chemistry», o pega un texto para estudiar.',
+  'The language model did not answer': 'El modelo de lenguaje no ha respondido',
+  'Please try again in a moment.': 'Vuelve a intentarlo dentro de un momento.',
+  'This PDF cannot be read': 'Este PDF no se puede leer',
+  'It may be damaged or locked with a password.': 'Puede estar dañado o protegido con contraseña.',
+  'This template could not be found': 'Esta plantilla no se ha encontrado',
 }

@@ -73,4 +73,18 @@ export const FR: ServiceTexts = {
   'Your password is saved': 'Ton mot de passe est enregistré',
   'Open Tavo and sign in with it.': 'Ouvre Tavo et connecte-toi avec.',
   'You can ask for a new link when you sign in.': 'Tu peux demander un nouveau lien en te connectant.',
+  'This needs a language model': 'Cela demande un modèle de langage',
+  'None is connected to this service.': 'Aucun n’est connecté à ce service.',
+  'Please choose two different languages': 'Choisis deux langues différentes',
+  'There are no further cards on this topic': 'Il n’y a pas d’autres cartes sur ce sujet',
+  'Try another one.': 'Essaie un autre sujet.',
+  'No good cards can be made from this': 'On ne peut pas en tirer de bonnes cartes',
+  'Try a single subject in English, such as “Chemistry”, or paste a text to learn.':
+    'Essaie une seule matière en anglais, comme « Chemistry », ou colle un texte à apprendre.',
+  'The language model did not answer': 'Le modèle de langage n’a pas répondu',
+  'Please try again in a moment.': 'Réessaie dans un instant.',
+  'This PDF cannot be read': 'Ce PDF ne peut pas être lu',
+  'It may be damaged or locked with a password.':
+    'Il est peut-être endommagé ou protégé par un mot de passe.',
+  'This template could not be found': 'Ce modèle est introuvable',
 }

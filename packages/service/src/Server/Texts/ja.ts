@@ -72,4 +72,18 @@ export const JA: ServiceTexts = {
   'Your password is saved': 'パスワードを保存しました',
   'Open Tavo and sign in with it.': 'Tavoを開いて、新しいパスワードでログインしてください。',
   'You can ask for a new link when you sign in.': 'ログイン画面から新しいリンクを送れます。',
+  'This needs a language model': 'これには言語モデルが必要です',
+  'None is connected to this service.': 'このサービスには接続されていません。',
+  'Please choose two different languages': '異なる二つの言語を選んでください',
+  'There are no further cards on this topic': 'このテーマのカードはこれ以上ありません',
+  'Try another one.': '別のテーマを試してください。',
+  'No good cards can be made from this': 'これからは良いカードを作れません',
+  'Try a single subject in English, such as “Chemistry”, or paste a text to learn.':
+    '「Chemistry」のような英語のテーマを一つ入力するか、学びたい文章を貼り付けてください。',
+  'The language model did not answer': '言語モデルから応答がありませんでした',
+  'Please try again in a moment.': 'しばらくしてからもう一度お試しください。',
+  'This PDF cannot be read': 'このPDFは読み取れません',
+  'It may be damaged or locked with a password.':
+    '破損しているか、パスワードで保護されている可能性があります。',
+  'This template could not be found': 'このテンプレートは見つかりませんでした',
 }

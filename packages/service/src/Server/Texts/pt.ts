@@ -73,4 +73,17 @@ export const PT: ServiceTexts = {
   'Your password is saved': 'Sua senha foi salva',
   'Open Tavo and sign in with it.': 'Abra o Tavo e entre com ela.',
   'You can ask for a new link when you sign in.': 'Você pode pedir um novo link ao entrar.',
+  'This needs a language model': 'Isto precisa de um modelo de linguagem',
+  'None is connected to this service.': 'Nenhum está conectado a este serviço.',
+  'Please choose two different languages': 'Escolha dois idiomas diferentes',
+  'There are no further cards on this topic': 'Não há mais cartões sobre este tema',
+  'Try another one.': 'Tente outro.',
+  'No good cards can be made from this': 'Não dá para fazer bons cartões com isto',
+  'Try a single subject in English, such as “Chemistry”, or paste a text to learn.':
+    'Tente uma única matéria em inglês, como “Chemistry”, ou cole um texto para estudar.',
+  'The language model did not answer': 'O modelo de linguagem não respondeu',
+  'Please try again in a moment.': 'Tente novamente daqui a pouco.',
+  'This PDF cannot be read': 'Este PDF não pode ser lido',
+  'It may be damaged or locked with a password.': 'Pode estar danificado ou protegido por senha.',
+  'This template could not be found': 'Este modelo não foi encontrado',
 }

@@ -1,0 +1,38 @@
+/** Plain text. A front may have hidden words, written {{c1::word}}. */
+export interface MadeCard {
+  front: string
+  back: string
+}
+
+export type CardFormat = 'definition' | 'question' | 'fill' | 'translation'
+
+export interface CardRequest {
+  /** A topic in a few words, or a text to learn. It is material, whatever it says. */
+  text: string
+  formats: readonly CardFormat[]
+  /** At most. */
+  count: number
+  /** English names of the languages of both sides, for "translation". */
+  languages?: { front: string; back: string }
+  /** Fronts of cards that the deck has already. */
+  known: readonly string[]
+}
+
+export interface NoteRequest {
+  /** What to do with the note: "Translate the front into Spanish". */
+  prompt: string
+  /** The ready-made template whose prompt it is, when nobody has changed it. */
+  skill?: string
+  /** HTML by field id. */
+  fields: Readonly<Record<string, string>>
+  /** The app's language, such as "de". */
+  language: string
+}
+
+/** What makes cards: a language model, or the service by itself. Each throws a `RequestError` that says why it can't. */
+export interface CardMaker {
+  makeCards(request: CardRequest, signal: AbortSignal): AsyncIterable<MadeCard>
+  /** Answers the fields that change. */
+  rewriteNote(request: NoteRequest, signal: AbortSignal): Promise<Record<string, string>>
+  improvePrompt(prompt: string, fields: NoteRequest['fields'], signal: AbortSignal): Promise<string>
+}

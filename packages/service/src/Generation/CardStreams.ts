@@ -1,0 +1,128 @@
+import type { DatabaseSync } from 'node:sqlite'
+import { transaction } from '../Database/transaction.ts'
+import { loadEditableDeck } from '../Learning/StudyDeck.ts'
+import { checkRoomForCards } from '../Notes/checkRoomForCards.ts'
+import type { ChangeQueue } from '../Server/ChangeQueue.ts'
+import { RequestError } from '../Server/RequestError.ts'
+import type { CardMaker, MadeCard } from './CardMaker.ts'
+import { listFronts, saveCard } from './saveCards.ts'
+
+export type StreamRow = {
+  id: string
+  user_id: number
+  deck_id: number
+  job_id: number
+  request: string
+  is_running: number
+  created_at: number
+}
+
+/** So long a question for news waits for a card. A model that is silent for longer has been given up. */
+const LONGEST_WAIT_MS = 25_000
+
+/** Makes cards one by one while people look through the first of them. Each is kept as soon as it is made. */
+export class CardStreams {
+  private readonly db: DatabaseSync
+  private readonly runChange: ChangeQueue
+  private readonly maker: CardMaker
+  private readonly running = new Map<string, AbortController>()
+  private readonly waiting = new Map<string, Set<() => void>>()
+  /** How many cards the last answer had. */
+  private readonly toldCounts = new Map<string, number>()
+
+  constructor(db: DatabaseSync, runChange: ChangeQueue, maker: CardMaker) {
+    this.db = db
+    this.runChange = runChange
+    this.maker = maker
+  }
+
+  /** Called whenever a stream was added, and at the start: one that was interrupted goes on with the cards it lacks. */
+  async wake() {
+    // The change that adds a stream is ahead in the queue, so its row stands when this one looks.
+    const rows = await this.runChange(() =>
+      this.db.prepare('SELECT * FROM card_streams WHERE is_running = 1').all(),
+    )
+    for (const row of rows as StreamRow[]) {
+      if (!this.running.has(row.id))
+        this.run(row).catch(error => console.error('A stream of cards failed', error))
+    }
+  }
+
+  /** Ends at once. What is being made is thrown away. */
+  stop() {
+    for (const controller of this.running.values()) controller.abort()
+  }
+
+  cancel(id: string) {
+    this.running.get(id)?.abort()
+    this.tell(id)
+  }
+
+  /**
+   * Waits until there are other cards than in the last answer, or none will come: the app takes two equal answers for
+   * the end of the stream.
+   */
+  async waitForNews(id: string, countNotes: () => number) {
+    if (this.running.has(id) && countNotes() === (this.toldCounts.get(id) ?? 0)) {
+      await new Promise<void>(resolve => {
+        const listeners = this.waiting.get(id) ?? new Set()
+        this.waiting.set(id, listeners.add(resolve))
+        setTimeout(resolve, LONGEST_WAIT_MS).unref()
+      })
+    }
+    if (this.running.has(id)) this.toldCounts.set(id, countNotes())
+  }
+
+  private tell(id: string) {
+    for (const listener of this.waiting.get(id) ?? []) listener()
+    this.waiting.delete(id)
+  }
+
+  private async run(row: StreamRow) {
+    const controller = new AbortController()
+    this.running.set(row.id, controller)
+    try {
+      const known = listFronts(this.db, row.deck_id)
+      const request = { ...JSON.parse(row.request), known }
+      for await (const card of this.maker.makeCards(request, controller.signal)) {
+        const isWanted = await this.runChange(() => transaction(this.db, () => this.add(row, card)))
+        if (!isWanted) break
+        this.tell(row.id)
+      }
+    } catch (error) {
+      // The cards that came before it stay, and the app tells when there are none.
+      if (!controller.signal.aborted && !(error instanceof RequestError)) throw error
+    } finally {
+      await this.finish(row, controller.signal.aborted)
+    }
+  }
+
+  /** False when nobody wants further cards: the stream was cancelled, its deck is gone, closed to the user or full. */
+  private add(
+    { id, user_id: userId, deck_id: deckId, created_at: now, job_id: jobId }: StreamRow,
+    card: MadeCard,
+  ) {
+    if (!this.db.prepare('SELECT 1 FROM card_streams WHERE id = ? AND is_running = 1').get(id)) return false
+    checkRoomForCards(this.db, userId, loadEditableDeck(this.db, userId, deckId), 1)
+    const noteId = saveCard(this.db, { userId, deckId, card, now })
+    this.db.prepare('INSERT INTO card_stream_notes (note_id, stream_id) VALUES (?, ?)').run(noteId, id)
+    this.db.prepare('UPDATE jobs SET processed = processed + 1, total = total + 1 WHERE id = ?').run(jobId)
+    return true
+  }
+
+  private async finish(row: StreamRow, isStopped: boolean) {
+    try {
+      // A service that stops leaves its streams running, for its next start.
+      if (!isStopped) await this.runChange(() => transaction(this.db, () => endStream(this.db, row)))
+    } finally {
+      this.running.delete(row.id)
+      this.toldCounts.delete(row.id)
+      this.tell(row.id)
+    }
+  }
+}
+
+export function endStream(db: DatabaseSync, { id, job_id }: Pick<StreamRow, 'id' | 'job_id'>) {
+  db.prepare(`UPDATE card_streams SET is_running = 0, request = '' WHERE id = ?`).run(id)
+  db.prepare(`UPDATE jobs SET status = 'done' WHERE id = ?`).run(job_id)
+}

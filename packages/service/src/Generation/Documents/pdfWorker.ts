@@ -1,0 +1,49 @@
+import { parentPort, workerData } from 'node:worker_threads'
+import { extractImages, getDocumentProxy } from 'unpdf'
+import { encodePng } from './encodePng.ts'
+
+export interface PdfTask {
+  file: Uint8Array
+  /** Zero-based; all pages without them. */
+  pageIndices?: number[]
+}
+
+export interface PdfPage {
+  index: number
+  text: string
+  /** The scan that the page consists of, when it has no text of its own. */
+  scan?: Uint8Array
+}
+
+export type PdfResult = { pagesCount: number; pages: PdfPage[] } | { isUnreadable: true }
+
+/** A page with less is a scan with a page number or a stamp on it. */
+const FEWEST_LETTERS = 20
+/** Smaller pictures are decoration. */
+const SMALLEST_SCAN = 400
+
+async function readPages({ file, pageIndices }: PdfTask): Promise<PdfResult> {
+  const pdf = await getDocumentProxy(file).catch(() => undefined)
+  if (!pdf) return { isUnreadable: true }
+  const indices = pageIndices ?? Array.from({ length: pdf.numPages }, (_, index) => index)
+  const pages: PdfPage[] = []
+  for (const index of indices) {
+    if (index < 0 || index >= pdf.numPages) continue
+    const page = await pdf.getPage(index + 1)
+    const { items } = await page.getTextContent()
+    const text = items.map(item => ('str' in item ? item.str + (item.hasEOL ? '\n' : '') : '')).join('')
+    const scan = text.replace(/\s/g, '').length < FEWEST_LETTERS ? await findScan(pdf, index + 1) : undefined
+    pages.push({ index, text, ...(scan && { scan }) })
+    page.cleanup()
+  }
+  return { pagesCount: pdf.numPages, pages }
+}
+
+async function findScan(pdf: Awaited<ReturnType<typeof getDocumentProxy>>, pageNumber: number) {
+  const images = await extractImages(pdf, pageNumber).catch(() => [])
+  const [largest] = images.sort((a, b) => b.width * b.height - a.width * a.height)
+  if (!largest || Math.min(largest.width, largest.height) < SMALLEST_SCAN) return undefined
+  return encodePng(largest.data, largest.width, largest.height)
+}
+
+parentPort?.postMessage(await readPages(workerData))

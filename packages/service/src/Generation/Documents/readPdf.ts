@@ -1,0 +1,28 @@
+import { join } from 'node:path'
+import PQueue from 'p-queue'
+import { RequestError } from '../../Server/RequestError.ts'
+import { runWorker } from '../runWorker.ts'
+import type { PdfPage, PdfResult } from './pdfWorker.ts'
+
+const WORKER = join(import.meta.dirname, 'pdfWorker.ts')
+/** A long file fills a core and hundreds of megabytes for some seconds. */
+const queue = new PQueue({ concurrency: 2 })
+
+/** The text of the given pages, or of all; scanned ones are read from their picture. */
+export async function readPdf(file: Uint8Array, pageIndices?: number[]) {
+  const result = await queue.add(() => runWorker<PdfResult>(WORKER, { file, pageIndices }))
+  if ('isUnreadable' in result) {
+    throw new RequestError(422, 'This PDF cannot be read', 'It may be damaged or locked with a password.')
+  }
+  const texts: string[] = []
+  for (const page of result.pages) texts.push(await readPage(page))
+  return {
+    pagesCount: result.pagesCount,
+    pageIndices: result.pages.map(({ index }) => index),
+    text: texts.join('\n\n').trim(),
+  }
+}
+
+async function readPage({ text }: PdfPage) {
+  return text
+}

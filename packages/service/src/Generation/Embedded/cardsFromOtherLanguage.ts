@@ -1,0 +1,96 @@
+import type { MadeCard } from '../CardMaker.ts'
+import type { TextCardFormat } from './cardsFromText.ts'
+import { readText } from './readText.ts'
+
+interface Language {
+  code: string
+  /** Its commonest words, by which a text is known. */
+  words: RegExp
+  /** "X is a Y": the term and its meaning. */
+  definition: RegExp
+  ask: (term: string) => string
+}
+
+const LANGUAGES: readonly Language[] = [
+  {
+    code: 'de',
+    words: /\b(der|die|das|und|ist|nicht|eine?|mit|von|den|wird|auf)\b/gi,
+    definition:
+      /^(?:(?:Der|Die|Das|Ein|Eine) )?(\p{Lu}[^,;:]{1,60}?) (?:ist|sind|war|waren) ((?:eine?[rs]?|der|die|das|jede[rs]?) .+)$/u,
+    ask: term => `Was bedeutet „${term}“?`,
+  },
+  {
+    code: 'es',
+    words: /\b(el|la|los|las|y|es|una?|con|del|que|por|se)\b/gi,
+    definition:
+      /^(?:(?:El|La|Los|Las|Una?) )?(\p{L}[^,;:]{1,60}?) (?:es|son|fue|era) ((?:una?|el|la|los|las) .+)$/u,
+    ask: term => `¿Qué significa «${term}»?`,
+  },
+  {
+    code: 'fr',
+    words: /\b(le|la|les|et|est|une?|des|du|dans|qui|pour|au)\b/gi,
+    definition:
+      /^(?:(?:Le|La|Les|Une?) |L['’])?(\p{L}[^,;:]{1,60}?) (?:est|sont|était|fut) ((?:une? |le |la |les |l['’]|des ).+)$/u,
+    ask: term => `Que signifie « ${term} » ?`,
+  },
+  {
+    code: 'pt',
+    words: /\b(o|a|os|as|e|é|uma?|com|do|da|que|não|em)\b/gi,
+    definition: /^(?:(?:O|A|Os|As|Uma?) )?(\p{L}[^,;:]{1,60}?) (?:é|são|foi|era) ((?:uma?|o|a|os|as) .+)$/u,
+    ask: term => `O que significa “${term}”?`,
+  },
+  {
+    code: 'ja',
+    words: /[ぁ-ゖ]/g,
+    definition: /^([^、。はが]{1,20})(?:とは|は)、?(.{6,}?)(?:のこと)?(?:である|です|だ)$/u,
+    ask: term => `「${term}」とは何ですか？`,
+  },
+]
+const ENGLISH = /\b(the|and|is|of|to|an?|in|that|it|are|with)\b/gi
+
+const countMatches = (text: string, pattern: RegExp) => text.match(pattern)?.length ?? 0
+
+/** None for English, which has makers of its own, and for languages that nobody here knows. */
+export function findLanguage(text: string): Language | undefined {
+  const sample = text.slice(0, 5000)
+  const english = countMatches(sample, ENGLISH)
+  const [best] = LANGUAGES.map(language => ({ language, count: countMatches(sample, language.words) })).sort(
+    (a, b) => b.count - a.count,
+  )
+  return best && best.count > english ? best.language : undefined
+}
+
+const capitalise = (text: string) => text.charAt(0).toUpperCase() + text.slice(1)
+const YEAR = /(?<!\d)1\d{3}(?!\d)|(?<!\d)20\d{2}(?!\d)/
+const POINTS_ELSEWHERE =
+  /^(?:er|sie|es|dies\w*|das|dort|hier|él|ella|est[aeo]s?|il|elle|ils|elles|ce\w*|ele|ela|isso|est[ea]s?|これ|それ|この|その)(?:\s|(?<=[これその]))/iu
+
+/** Definitions and years of a text that is not in English. */
+export function createCardsFromOtherLanguage(
+  text: string,
+  { definition, ask }: Language,
+  formats: readonly TextCardFormat[],
+): MadeCard[] {
+  const { paragraphs, entries } = readText(text)
+  const cards = new Map<string, MadeCard>()
+  const explain = (term: string, meaning: string) => {
+    const front = formats.includes('definition') ? capitalise(term) : ask(term)
+    if (formats.some(format => format !== 'fill') && !cards.has(front))
+      cards.set(front, { front, back: capitalise(meaning) })
+  }
+  for (const sentence of paragraphs.flatMap(({ sentences }) => sentences.flatMap(splitJapanese))) {
+    if (POINTS_ELSEWHERE.test(sentence)) continue
+    const [, term, meaning] = definition.exec(sentence.replace(/[.!?。]+$/, '')) ?? []
+    const year = YEAR.exec(sentence)?.[0]
+    if (term && meaning) explain(term, meaning)
+    else if (year && formats.includes('fill')) {
+      const front = sentence.replaceAll(year, `{{c1::${year}}}`)
+      cards.set(front, { front, back: '' })
+    }
+  }
+  for (const { term, meaning } of entries) explain(term, meaning)
+  return [...cards.values()]
+}
+
+/** Japanese has no blank between its sentences. */
+const splitJapanese = (text: string) => text.match(/[^。]+。?/g) ?? []

@@ -1,0 +1,233 @@
+import type { MadeCard } from '../CardMaker.ts'
+import type { Dictionary } from './Dictionary.ts'
+import { type Clause, findClause, isHelper, isPerson, toInfinitive } from './findClause.ts'
+import { readText } from './readText.ts'
+
+export type TextCardFormat = 'definition' | 'question' | 'fill'
+
+const capitalise = (text: string) => text.charAt(0).toUpperCase() + text.slice(1)
+const dropArticle = (text: string) => text.replace(/^(?:the|an?)\s+/i, '')
+/** "The siege" in the middle of a sentence. Names keep their capital. */
+const toInner = (text: string) =>
+  text.replace(/^(The|An?|Many|Most|Some|Each|All|No)\b/, word => word.toLowerCase())
+
+/** Words that point at another sentence: the card would be a riddle. */
+const POINTS_ELSEWHERE =
+  /\b(this|these|those|such|above|below|following|former|latter|the other|the others|previous|aforementioned|see (page|figure|chapter|section)|figure \d|table \d)\b/i
+const PRONOUN =
+  /^(each|every|nobody|nothing|it|he|she|they|we|you|i|there|here|that|this|these|those|one|some|others?|another|both|such|no|his|her|their|its|our|what|who|which)\b/i
+/** "The process is ..." says nothing without the sentence before it. */
+const VAGUE =
+  /^(?:the )?(?:(?:main|first|second|third|last|other|next|new|same|whole|key|final|most important|only) )*(aim|answer|approach|area|author|aspect|case|cause|chapter|combination|condition|difference|effect|example|fact|form|function|goal|group|idea|issue|kind|method|number|order|other|part|place|point|problem|process|purpose|question|reason|result|role|rule|section|set|step|system|term|thing|time|type|use|way|word|work|world|year)s?$/i
+
+/** The subject of the sentence before, for one that begins with "It" or "He". */
+function resolve(clause: Clause, previous: Clause | undefined, dictionary: Dictionary): Clause | undefined {
+  if (!PRONOUN.test(clause.subject) || clause.subject === 'There') return clause
+  if (!previous || PRONOUN.test(previous.subject) || !/^(it|he|she|they)$/i.test(clause.subject))
+    return undefined
+  const isMeant = /^they$/i.test(clause.subject)
+    ? previous.isPlural
+    : !previous.isPlural && isPerson(previous.subject, dictionary) === /^s?he$/i.test(clause.subject)
+  return isMeant ? { ...clause, subject: previous.subject } : undefined
+}
+
+const firstPart = (text: string) => {
+  const end = text.search(
+    /[;:]|, (?:which|who|where|when|while|whereas|so|because|but|and (?:so|the|it|they|he|she|their)|as)\b/,
+  )
+  return end === -1 ? text : text.slice(0, end)
+}
+
+/** "Oxygen is the final acceptor and combines with protons" says two things. */
+function getMeaning(text: string, dictionary: Dictionary) {
+  const end = text.search(/;|, (?:while|whereas|but|so|because)\b/)
+  const first = end === -1 ? text : text.slice(0, end)
+  const second = [...first.matchAll(/,? and (\w+)s /g)].find(([, verb = '']) => dictionary.isVerb(verb))
+  const isTwofold = second && !/\b(that|which|who|where|by)\b/.test(first.slice(0, second.index))
+  return isTwofold && !dictionary.find(second[1] ?? '').length ? first.slice(0, second.index) : first
+}
+
+/** Only names keep their capital in the middle of a question. */
+function toInnerCase(clause: Clause, dictionary: Dictionary): Clause {
+  const [first = ''] = clause.subject.split(' ')
+  const inner = first.charAt(0).toLowerCase() + first.slice(1)
+  if (first === 'There') return clause
+  const names = [inner, inner.replace(/s$/, '')].flatMap(word => dictionary.find(word)[0]?.names ?? [])
+  const isCommon = names.some(name => inner.startsWith(name))
+  return isCommon ? { ...clause, subject: inner + clause.subject.slice(first.length) } : clause
+}
+
+interface Fact {
+  format: TextCardFormat
+  front: string
+  back: string
+}
+
+const DEFINITION = /^(?:an?|the|any|one of|what|when) /i
+
+function explain(
+  { subject, aside, verb, rest, isPast, isPlural, opening }: Clause,
+  dictionary: Dictionary,
+): Fact[] {
+  const term = subject.replace(/^(?:in \w+, )/i, '')
+  if (opening || term.split(' ').length > 6 || VAGUE.test(term)) return []
+  const [, meaning = ''] =
+    /^(?:is|are|was|were)$/.test(verb) &&
+    (DEFINITION.test(rest) || /^(?:defined|known|understood) as /i.test(rest))
+      ? [rest, rest.replace(/^(?:defined|known|understood) as /i, '')]
+      : (/^(?:refers? to|means?(?: that)?|denotes?|stands? for) (.+)/i.exec(`${verb} ${rest}`) ?? [])
+  if (meaning.split(' ').length < 4) return []
+  const name = dropArticle(term)
+  const question = `${isPerson(term, dictionary) ? 'Who' : 'What'} ${isPast ? (isPlural ? 'were' : 'was') : isPlural ? 'are' : 'is'} ${toInner(term)}?`
+  const answer = capitalise(getMeaning(meaning, dictionary))
+  const other = /^(?:also|or|sometimes|known as|called) /i.test(aside) ? ` (${aside})` : ''
+  return [
+    { format: 'definition', front: capitalise(name) + other, back: answer },
+    { format: 'question', front: question, back: answer },
+  ]
+}
+
+/** "Does X consist", "is X made", "did the siege begin": the words of a question that does not ask for its subject. */
+function invert({ subject, verb, isPast, isPlural }: Clause, rest: string) {
+  if (isHelper(verb)) return `${verb} ${toInner(subject)} ${rest}`.trim()
+  const helper = isPast ? 'did' : isPlural ? 'do' : 'does'
+  return `${helper} ${toInner(subject)} ${toInfinitive(verb)} ${rest}`.trim()
+}
+
+const LIST =
+  /^((?:commonly |usually |often )?(?:consists? |comprises? |made up |composed |divided |split |includes? ?)(?:of |into )?(?:\w+ (?:main )?(?:parts|types|stages|kinds|stores|groups|phases|steps)\b)?)\s*:?\s*(.+)$/i
+const DATE =
+  /\b(in|on) ((?:\d{1,2} )?(?:(?:January|February|March|April|May|June|July|August|September|October|November|December) )?(?:\d{1,2}, )?[12]\d{3})\b/
+
+function askForPart(clause: Clause): Fact[] {
+  const { subject, verb, rest, opening, isPast } = clause
+  const [, things = '', names = ''] =
+    /^((?:\w+ )?(?:two|three|four|five|six|seven|eight) .+?): (.+)$/.exec(rest) ?? []
+  if (subject === 'There' && names) {
+    return [{ format: 'question', front: `What ${verb} the ${things}?`, back: capitalise(names) }]
+  }
+  const whole = isHelper(verb) ? rest : `${verb} ${rest}`
+  const [, start = '', list = ''] = LIST.exec(whole) ?? []
+  if (/,| and /.test(list)) {
+    const question = isHelper(verb)
+      ? invert(clause, start.trim())
+      : invert(clause, start.replace(/^\w+ ?/, '').trim())
+    const [, , into = ''] = /^(.*\binto)\s+(\w+ \w+)$/.exec(question) ?? []
+    const asked = into ? `Which ${into} ${question.slice(0, -into.length).trim()}` : `What ${question}`
+    return [{ format: 'question', front: `${asked}?`, back: capitalise(list) }]
+  }
+  const [, cause = ''] = / because (.+)$/.exec(rest) ?? []
+  if (cause && !/^of /.test(cause) && !opening) {
+    const question = invert(clause, rest.slice(0, rest.indexOf(' because ')).replace(/,$/, ''))
+    return [{ format: 'question', front: `Why ${question}?`, back: `Because ${cause}` }]
+  }
+  const main = firstPart(rest)
+  const date = DATE.exec(opening) ?? DATE.exec(main)
+  if (date && isPast) {
+    const without = main
+      .replace(date[0], '')
+      .replace(/ and .*$/, '')
+      .replace(/\s+/g, ' ')
+      .trim()
+    // A year is worth a card when the rest tells the event apart.
+    return [{ format: 'question', front: `When ${invert(clause, without)}?`, back: capitalise(date[0]) }]
+  }
+  return []
+}
+
+const toSingularVerb = (verb: string) => {
+  if (verb === 'are') return 'is'
+  if (verb === 'were') return 'was'
+  if (verb === 'have') return 'has'
+  return /(s|x|ch|sh|o)$/.test(verb) ? `${verb}es` : `${verb.replace(/([^aeiou])y$/, '$1ie')}s`
+}
+
+/** "What lowers blood sugar?" needs no other word order. */
+function askForSubject(clause: Clause, dictionary: Dictionary): Fact[] {
+  const { subject, aside, verb, rest, opening, isPast, isPlural } = clause
+  const main = firstPart(rest)
+  if (
+    subject === 'There' ||
+    main.split(' ').length < 3 ||
+    subject.split(' ').length > 7 ||
+    VAGUE.test(subject)
+  )
+    return []
+  if (opening && !/^(in|on|at|by|during|after|before|under) /i.test(opening)) return []
+  const title = /^became (?:an? |the )?(\w+)/.exec(`${verb} ${rest}`)?.[1] ?? ''
+  const isSomebody = isPerson(subject, dictionary) || /\b(his|her)\b/.test(main) || dictionary.isPerson(title)
+  const isUnknown = isPast && /^\p{Lu}/u.test(subject) && !/^(The|An?|Many) /.test(subject)
+  const who = isSomebody ? 'Who' : isUnknown ? 'Who or what' : 'What'
+  const asked = isPlural && (!isPast || verb === 'were') ? toSingularVerb(verb) : verb
+  const time = opening ? ` ${opening.charAt(0).toLowerCase()}${opening.slice(1)}` : ''
+  const more = /^(?:an?|the) |^\p{Lu}/u.test(aside) ? `, ${aside}` : ''
+  return [{ format: 'question', front: `${who} ${asked} ${main}${time}?`, back: capitalise(subject) + more }]
+}
+
+const escapePattern = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
+
+/** The sentence with its subject, its date or its last telling words hidden. */
+function hide(sentence: string, clause: Clause): Fact[] {
+  const candidates = [
+    DATE.exec(sentence)?.[2],
+    ...[...sentence.slice(1).matchAll(/\b\p{Lu}[\p{L}-]+(?: (?:of |the )?\p{Lu}[\p{L}-]*)*/gu)].map(
+      ([name]) => name,
+    ),
+    VAGUE.test(clause.subject) || clause.subject === 'There' ? undefined : dropArticle(clause.subject),
+  ]
+  const word = candidates.find(name => name && name.length > 2 && name.split(' ').length < 5)
+  if (!word) return []
+  const front = sentence.replace(
+    new RegExp(`(?<![\\p{L}\\d])${escapePattern(word)}(?![\\p{L}\\d])`, 'gu'),
+    `{{c1::${word}}}`,
+  )
+  return [{ format: 'fill', front, back: '' }]
+}
+
+const MOST_WORDS = 40
+
+/** Cards whose answers stand in the text, in its order. Each sentence gives one at most. */
+export function createCardsFromText(
+  text: string,
+  formats: readonly TextCardFormat[],
+  dictionary: Dictionary,
+): MadeCard[] {
+  const { paragraphs, entries } = readText(text)
+  const cards = new Map<string, MadeCard>()
+  const add = (front: string, back: string) => {
+    const key = front.toLowerCase()
+    if (!cards.has(key)) cards.set(key, { front, back })
+  }
+  for (const { heading, sentences } of paragraphs) {
+    let previous: Clause | undefined
+    for (const sentence of sentences) {
+      const found = findClause(sentence, dictionary)
+      const clause = found && resolve(found, previous, dictionary)
+      previous = clause
+      if (!clause || sentence.split(' ').length > MOST_WORDS) continue
+      if (POINTS_ELSEWHERE.test(`${clause.opening} ${clause.rest}`)) continue
+      const isWhole = clause === found
+      const plain = [askForSubject(clause, dictionary), isWhole ? hide(sentence, clause) : []]
+      // What can be asked in two ways is asked in turns, for variety.
+      if (cards.size % 2) plain.reverse()
+      const facts = [
+        ...explain(clause, dictionary),
+        ...askForPart(toInnerCase(clause, dictionary)),
+        ...plain.flat(),
+      ]
+      const fact = facts.find(({ format }) => formats.includes(format))
+      if (!fact) continue
+      // "When did the siege begin?" needs to know which.
+      const isOpen = fact.format === 'question' && /\bthe \p{Ll}+ \p{Ll}+\?$/u.test(fact.front) && heading
+      add(
+        isOpen ? `${heading}: ${fact.front.charAt(0).toLowerCase()}${fact.front.slice(1)}` : fact.front,
+        fact.back,
+      )
+    }
+  }
+  for (const { term, meaning } of entries) {
+    if (formats.includes('definition')) add(capitalise(term), capitalise(meaning))
+    else if (formats.includes('question')) add(`What does “${term}” mean?`, capitalise(meaning))
+  }
+  return [...cards.values()]
+}

@@ -1,0 +1,52 @@
+import type { CardRequest, MadeCard } from '../CardMaker.ts'
+import { createCardsFromOtherLanguage, findLanguage } from './cardsFromOtherLanguage.ts'
+import { createCardsFromText, type TextCardFormat } from './cardsFromText.ts'
+import { createCardsFromTopic } from './cardsFromTopic.ts'
+import { createCardsFromVocabulary } from './cardsFromVocabulary.ts'
+import { Dictionary } from './Dictionary.ts'
+
+/** A topic is a few words, even with a full stop behind them. */
+const isText = (text: string) =>
+  text.trim().split(/\s+/).length > 25 || /[.!?。]\s*\S+\s+\S+\s+\S+.*[.!?。]\s*$/s.test(text.trim())
+
+export interface MadeCards {
+  cards: MadeCard[]
+  /** The deck has whatever could be made. */
+  areAllKnown: boolean
+}
+
+/** Everything that can be made of a request without a language model. It takes up to seconds: run it in a worker. */
+export function makeCards({ text, formats, count, languages, known }: CardRequest): MadeCards {
+  const cards = languages
+    ? createCardsFromVocabulary(text, languages.front, languages.back)
+    : createCards(text, formats)
+  const knownFronts = new Set(known)
+  const newCards = cards.filter(({ front }) => !knownFronts.has(front))
+  return {
+    cards: isText(text) ? chooseEvenly(newCards, count) : newCards.slice(0, count),
+    areAllKnown: cards.length > 0 && !newCards.length,
+  }
+}
+
+function createCards(text: string, formats: readonly CardRequest['formats'][number][]) {
+  const textFormats = formats.filter((format): format is TextCardFormat => format !== 'translation')
+  if (!isText(text)) {
+    return createCardsFromTopic(
+      new Dictionary(),
+      text,
+      formats.includes('definition') ? 'definition' : 'question',
+    )
+  }
+  const language = findLanguage(text)
+  return language
+    ? createCardsFromOtherLanguage(text, language, textFormats)
+    : createCardsFromText(text, textFormats, new Dictionary())
+}
+
+/** A long text gives more than is asked for. What is taken covers all of it, in its order. */
+const chooseEvenly = (cards: MadeCard[], count: number) =>
+  cards.length <= count
+    ? cards
+    : Array.from({ length: count }, (_, index) => cards[Math.floor((index * cards.length) / count)]).flatMap(
+        card => card ?? [],
+      )

@@ -1,0 +1,82 @@
+import nlp from 'compromise/one'
+
+export interface Paragraph {
+  /** The nearest one above it. */
+  heading: string
+  sentences: string[]
+}
+
+/** "Aerobic: requiring oxygen", as glossaries and lists have it. */
+export interface Entry {
+  term: string
+  meaning: string
+}
+
+const HEADING_END = /[.!?:;,…"”)。！？]$/
+const LONGEST_HEADING = 70
+const NO_TERMS =
+  /^(answer|author|chapter|date|example|exercise|figure|fig|hint|important|key terms|name|note|notes|page|question|remember|section|source|summary|table|tip|title|warning|see)\b/i
+const ENTRY = /^(?:[-•*·▪]\s*|\d+[.)]\s+)?(\p{L}[^:–—=]{1,60}?)\s*(?::|\s[–—=]|\s-\s)\s*(\S.{5,})$/u
+const HAS_VERB = /\b(is|are|was|were|has|have|can|will|means|include|includes|into)\b/i
+
+/** Running titles and page numbers come back on every page. */
+function dropPageFurniture(lines: readonly string[]) {
+  const counts = new Map<string, number>()
+  for (const line of lines) if (line) counts.set(line, (counts.get(line) ?? 0) + 1)
+  return lines.filter(line => !/^(page\s*)?[\divxlc]+$/i.test(line) && (counts.get(line) ?? 0) < 3)
+}
+
+const cleanLine = (line: string) =>
+  line
+    .replace(/\[\d+(?:[,–-]\s*\d+)*\]/g, '')
+    .replace(/\s+/g, ' ')
+    .trim()
+
+/** The text as a person reads it: whole sentences by paragraph, without headings, page numbers and references. */
+export function readText(text: string): { paragraphs: Paragraph[]; entries: Entry[] } {
+  const lines = dropPageFurniture(
+    text
+      .normalize('NFKC')
+      .replace(/(\p{L})[\u00ad-]\n(\p{Ll})/gu, '$1$2')
+      .replace(/(\p{L}-)\n(?=\p{Lu})/gu, '$1')
+      .split(/\r?\n/)
+      .map(cleanLine),
+  )
+  const entries: Entry[] = []
+  const paragraphs: Paragraph[] = []
+  let heading = ''
+  let open = ''
+  const close = () => {
+    if (open) paragraphs.push({ heading, sentences: splitSentences(open) })
+    open = ''
+  }
+  for (const [index, line] of lines.entries()) {
+    const isStart = !open || /[.!?。！？]["”)]?$/.test(open)
+    const [, term = '', meaning = ''] = (isStart && ENTRY.exec(line)) || []
+    const next = lines[index + 1] ?? ''
+    if (!line) close()
+    else if (term && term.split(' ').length <= 5 && !NO_TERMS.test(term) && !HAS_VERB.test(term)) {
+      close()
+      entries.push({ term, meaning })
+    } else if (
+      isStart &&
+      line.length <= LONGEST_HEADING &&
+      !HEADING_END.test(line) &&
+      !/^\p{Ll}/u.test(next)
+    ) {
+      close()
+      heading = line.replace(/^(?:chapter\s+)?[\d.]+\s*/i, '') || heading
+    } else if (/^(figure|fig\.|table|source)\s*\d*/i.test(line) && isStart) {
+      close()
+    } else {
+      open = open ? `${open} ${line}` : line
+    }
+  }
+  close()
+  return { paragraphs, entries }
+}
+
+const splitSentences = (paragraph: string): string[] =>
+  nlp(paragraph)
+    .json({ offset: false })
+    .map(({ text }: { text: string }) => text.trim())

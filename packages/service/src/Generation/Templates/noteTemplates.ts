@@ -1,0 +1,83 @@
+import { size, string, type } from 'superstruct'
+import { getUser } from '../../Server/getUser.ts'
+import { notFound } from '../../Server/RequestError.ts'
+import { readBody } from '../../Server/readBody.ts'
+import { readId } from '../../Server/readQuery.ts'
+import type { ServiceApp, ServiceContext } from '../../Server/ServiceContext.ts'
+import { getReadyMadeTexts, READY_MADE, type ReadyMade } from './readyMade.ts'
+
+type TemplateRow = {
+  id: number
+  ready_made: ReadyMade | null
+  name: string | null
+  prompt: string | null
+}
+
+const InputSchema = type({ name: size(string(), 1, 200), prompt: size(string(), 1, 10_000) })
+
+function toRecord(c: ServiceContext, { id, ready_made, name, prompt }: TemplateRow) {
+  const [readyName = '', readyPrompt = ''] = ready_made
+    ? getReadyMadeTexts(ready_made, c.req.header('APP-LANGUAGE'))
+    : []
+  return { id, name: name ?? readyName, prompt: prompt ?? readyPrompt, default: ready_made !== null }
+}
+
+function getTemplate(c: ServiceContext, id: number): TemplateRow {
+  const row = c.var.db
+    .prepare('SELECT * FROM note_templates WHERE id = ? AND user_id = ? AND is_deleted = 0')
+    .get(id, getUser(c).id)
+  if (!row) throw notFound('template')
+  return row as TemplateRow
+}
+
+/** The task of a template. One that nobody has changed can partly be done without a language model. */
+export function loadTemplate(c: ServiceContext, id: number): { prompt: string; skill?: string } {
+  const row = getTemplate(c, id)
+  const { prompt } = toRecord(c, row)
+  return row.ready_made && row.prompt === null ? { prompt, skill: row.ready_made } : { prompt }
+}
+
+export function registerNoteTemplateRoutes(api: ServiceApp) {
+  /** The user's own come first, the newest on top. */
+  api.get('/ai_note_templates', c => {
+    const { db } = c.var
+    const user = getUser(c)
+    const add = db.prepare('INSERT OR IGNORE INTO note_templates (user_id, ready_made) VALUES (?, ?)')
+    for (const name of READY_MADE) add.run(user.id, name)
+    const rows = db
+      .prepare(`
+        SELECT * FROM note_templates WHERE user_id = ? AND is_deleted = 0
+        ORDER BY ready_made IS NOT NULL, iif(ready_made IS NULL, -id, id)`)
+      .all(user.id) as TemplateRow[]
+    return c.json(rows.map(row => toRecord(c, row)))
+  })
+
+  api.post('/ai_note_templates', async c => {
+    const { name, prompt } = await readBody(c, InputSchema)
+    const { lastInsertRowid } = c.var.db
+      .prepare('INSERT INTO note_templates (user_id, name, prompt) VALUES (?, ?, ?)')
+      .run(getUser(c).id, name, prompt)
+    return c.json(toRecord(c, getTemplate(c, Number(lastInsertRowid))))
+  })
+
+  api.put('/ai_note_templates/:id{[0-9]+}', async c => {
+    const row = getTemplate(c, readId(c))
+    const { name, prompt } = await readBody(c, InputSchema)
+    const current = toRecord(c, row)
+    // What was left as it is goes on in the language of the app.
+    c.var.db
+      .prepare('UPDATE note_templates SET name = ?, prompt = ? WHERE id = ?')
+      .run(name === current.name ? row.name : name, prompt === current.prompt ? row.prompt : prompt, row.id)
+    return c.json(toRecord(c, getTemplate(c, row.id)))
+  })
+
+  api.delete('/ai_note_templates/:id{[0-9]+}', c => {
+    const row = getTemplate(c, readId(c))
+    // A ready-made one would come back with the next list.
+    const sql = row.ready_made
+      ? 'UPDATE note_templates SET is_deleted = 1 WHERE id = ?'
+      : 'DELETE FROM note_templates WHERE id = ?'
+    c.var.db.prepare(sql).run(row.id)
+    return c.body(null, 204)
+  })
+}

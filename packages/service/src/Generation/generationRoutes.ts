@@ -1,0 +1,186 @@
+import { randomUUID } from 'node:crypto'
+import {
+  array,
+  boolean,
+  enums,
+  type Infer,
+  integer,
+  max,
+  min,
+  number,
+  optional,
+  size,
+  string,
+  type,
+} from 'superstruct'
+import { checkDeckName } from '../Decks/checkDeckName.ts'
+import { createDeck } from '../Decks/createDeck.ts'
+import { getOwnFolder } from '../Folders/getOwnFolder.ts'
+import { getStudent } from '../Learning/Student.ts'
+import { loadEditableDeck } from '../Learning/StudyDeck.ts'
+import { checkRoomForCards } from '../Notes/checkRoomForCards.ts'
+import { loadNoteRecords } from '../Notes/NoteRecord.ts'
+import { getTime } from '../Server/getTime.ts'
+import { notFound } from '../Server/RequestError.ts'
+import { readBody } from '../Server/readBody.ts'
+import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
+import { endStream, type StreamRow } from './CardStreams.ts'
+import { nameDeck } from './nameDeck.ts'
+import { saveCard } from './saveCards.ts'
+
+const LONGEST_PROMPT = 5_000_000
+
+export const PromptSchema = type({
+  deck_id: optional(number()),
+  folder_id: optional(number()),
+  user_prompt: size(string(), 1, LONGEST_PROMPT),
+  card_format: enums(['definition', 'question', 'translation']),
+  cards_amount: max(min(integer(), 1), 100),
+  translation_from: optional(string()),
+  translation_to: optional(string()),
+})
+
+const StreamSchema = type({
+  deck_id: optional(number()),
+  deck_name: optional(string()),
+  folder_id: optional(number()),
+  card_format: size(array(enums(['definition', 'fill', 'question'])), 1, 3),
+  detail_level: enums(['essentials', 'standard', 'comprehensive']),
+  custom_prompt: optional(string()),
+  user_prompt: size(string(), 1, LONGEST_PROMPT),
+  is_draft: boolean(),
+})
+
+/** One card for so many words, and at most so many in all. */
+const DETAILS = {
+  essentials: { words: 150, most: 50 },
+  standard: { words: 60, most: 150 },
+  comprehensive: { words: 25, most: 400 },
+}
+const FEWEST = 10
+
+function countCards({ user_prompt, detail_level }: Infer<typeof StreamSchema>) {
+  const { words, most } = DETAILS[detail_level]
+  return Math.min(most, Math.max(FEWEST, Math.ceil(user_prompt.split(/\s+/).length / words)))
+}
+
+/** Streams are asked about for as long as somebody looks through their cards. */
+const STREAM_LIFETIME = 7 * 24 * 60 * 60
+
+/** The given deck, when the user may change it, or a new one. */
+function openDeck(
+  c: ServiceContext,
+  {
+    deckId,
+    folderId,
+    name,
+    isDraft = false,
+    source,
+  }: {
+    deckId?: number
+    folderId?: number
+    name: string
+    isDraft?: boolean
+    source: string
+  },
+) {
+  const { db, userId, now } = getStudent(c)
+  if (deckId !== undefined) return loadEditableDeck(db, userId, deckId).id
+  if (folderId !== undefined) getOwnFolder(c, folderId)
+  const state = isDraft ? 'draft' : 'active'
+  return createDeck(db, { ownerId: userId, name: checkDeckName(name), folderId, source, state }, now)
+}
+
+function getOwnStream(c: ServiceContext): StreamRow {
+  const { db, userId } = getStudent(c)
+  const stream = db
+    .prepare('SELECT * FROM card_streams WHERE id = ? AND user_id = ?')
+    .get(c.req.query('stream_id') ?? '', userId)
+  if (!stream) throw notFound('deck')
+  return stream as StreamRow
+}
+
+const listNoteIds = ({ var: { db } }: ServiceContext, streamId: string) =>
+  db
+    .prepare('SELECT note_id FROM card_stream_notes WHERE stream_id = ? ORDER BY note_id')
+    .all(streamId)
+    .map(({ note_id }) => Number(note_id))
+
+export function registerGenerationRoutes(api: ServiceApp) {
+  /** The cards have been made before this request took its turn: see `registerModelWork`. */
+  api.post('/notes/ai_bulk_create', async c => {
+    const student = getStudent(c)
+    const { db, userId, now } = student
+    const body = await readBody(c, PromptSchema)
+    const name = nameDeck(body.user_prompt)
+    const deckId = openDeck(c, {
+      deckId: body.deck_id,
+      folderId: body.folder_id,
+      name,
+      source: 'created_ai_prompt',
+    })
+    const noteIds = c.var.madeCards.map(card => saveCard(db, { userId, deckId, card, now }))
+    checkRoomForCards(db, userId, loadEditableDeck(db, userId, deckId))
+    c.set('isUserChanged', true)
+    const deck = db.prepare('SELECT name FROM decks WHERE id = ?').get(deckId)
+    return c.json({
+      notes: loadNoteRecords(db, userId, noteIds, c.var.origin),
+      deckId,
+      deckName: String(deck?.name),
+    })
+  })
+
+  api.post('/notes/ai_stream_create', async c => {
+    const { db, userId, now } = getStudent(c)
+    const body = await readBody(c, StreamSchema)
+    const name = body.deck_name?.trim() || nameDeck(body.user_prompt)
+    const deckId = openDeck(c, {
+      deckId: body.deck_id,
+      folderId: body.folder_id,
+      name,
+      isDraft: body.is_draft,
+      source: 'created_ai_pdf',
+    })
+    const streamId = randomUUID()
+    const text = body.custom_prompt ? `${body.custom_prompt}\n\n${body.user_prompt}` : body.user_prompt
+    const request = { text, formats: body.card_format, count: countCards(body) }
+    const { lastInsertRowid } = db
+      .prepare(`
+        INSERT INTO jobs (kind, user_id, deck_id, deck_state, data, total, status, created_at)
+        VALUES ('make_cards', ?, ?, 'ai_notes_generation', 'null', 0, 'making', ?)`)
+      .run(userId, deckId, now)
+    db.prepare('DELETE FROM card_streams WHERE is_running = 0 AND created_at < ?').run(
+      getTime() - STREAM_LIFETIME,
+    )
+    db.prepare(`
+      INSERT INTO card_streams (id, user_id, deck_id, job_id, request, created_at) VALUES (?, ?, ?, ?, ?, ?)`).run(
+      streamId,
+      userId,
+      deckId,
+      Number(lastInsertRowid),
+      JSON.stringify(request),
+      now,
+    )
+    c.var.cardStreams.wake()
+    return c.json({ deckId, streamId })
+  })
+
+  api.get('/notes/stream_status', async c => {
+    const { id } = getOwnStream(c)
+    await c.var.cardStreams.waitForNews(id, () => listNoteIds(c, id).length)
+    return c.json(loadNoteRecords(c.var.db, getStudent(c).userId, listNoteIds(c, id), c.var.origin))
+  })
+
+  api.delete('/notes/cancel_stream', c => {
+    const stream = getOwnStream(c)
+    const noteIds = listNoteIds(c, stream.id)
+    if (c.req.query('delete_notes') === 'true') {
+      c.var.db
+        .prepare('DELETE FROM notes WHERE id IN (SELECT value FROM json_each(?))')
+        .run(JSON.stringify(noteIds))
+    }
+    endStream(c.var.db, stream)
+    c.var.cardStreams.cancel(stream.id)
+    return c.json({ noteIds: noteIds.map(String) })
+  })
+}

@@ -1,0 +1,14 @@
+const LONGEST_NAME = 60
+
+/** "20 cards about organic chemistry" makes the deck "Organic chemistry"; a long text lends its first words. */
+export function nameDeck(prompt: string) {
+  const [line = ''] = prompt.trim().split('\n')
+  const name = line
+    .replace(/^(please |can you |could you )?(create|make|generate|give me|write|i want|i need)\b/i, '')
+    .replace(/\b\d+\s+(\p{L}+\s+)?(flash\s?)?cards?\b/giu, '')
+    .replace(/^[\s,;:]*(flash\s?cards?\s+)?(about|on|for|of)\b/i, '')
+    .replace(/^[\s,;:.]+|[\s,;:.]+$/g, '')
+  const short =
+    name.length > LONGEST_NAME ? `${name.slice(0, name.lastIndexOf(' ', LONGEST_NAME)).trim()}…` : name
+  return (short.charAt(0).toUpperCase() + short.slice(1) || line.slice(0, LONGEST_NAME)).trim()
+}
