@@ -1,3 +1,4 @@
+import { join } from 'node:path'
 import { parseArgs } from 'node:util'
 import { readIdentityIssuers } from './Accounts/readIdentityIssuers.ts'
 import { readModelSettings } from './Generation/Model/readModelSettings.ts'
@@ -20,6 +21,8 @@ const service = createService({
   adminToken: process.env.TAVO_ADMIN_TOKEN,
   pictureSource: photosKey ? { address: 'https://api.unsplash.com', key: photosKey } : undefined,
   model: readModelSettings(process.env),
+  publishesAtOnce: process.env.TAVO_PUBLISH_AT_ONCE === '1',
+  stockFolder: join(import.meta.dirname, '../library'),
 })
 const port = await service.listen(Number(values.port))
 console.log(`Tavo is ready at http://localhost:${port}`)

@@ -1,4 +1,5 @@
 import { integer, max, min, nullable, optional, string, type } from 'superstruct'
+import { createAuthorRecord } from '../Library/LibraryDeck.ts'
 import { getUser } from '../Server/getUser.ts'
 import { forbidden, RequestError } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
@@ -70,9 +71,7 @@ export function registerProfileRoutes(api: ServiceApp) {
     const user = findUserByNameOrFail(c.var.db, c.req.param('username'))
     return c.json({
       ...createPerson(user, c.var.origin),
-      ratingStats: { totalRatings: 0 },
-      totalStudiers: 0,
-      publishedDecks: [],
+      ...createAuthorRecord(c.var.db, user.id, c.var.origin),
       ...(user.about && { about: user.about }),
     })
   })

@@ -1,25 +1,13 @@
-import { createHash, timingSafeEqual } from 'node:crypto'
 import { record, string, type } from 'superstruct'
 import { createAccessToken } from '../Accounts/accessToken.ts'
 import { answerToken } from '../Accounts/answerToken.ts'
 import { EXPERIMENTS } from '../Accounts/experiments.ts'
 import { loadUser } from '../Accounts/users.ts'
 import { getUser } from '../Server/getUser.ts'
-import { notFound, RequestError } from '../Server/RequestError.ts'
+import { notFound } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
-import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
-
-const hash = (text: string) => createHash('sha256').update(text).digest()
-
-/** Only whoever started the service knows the administrator's token. Without one set nobody gets in. */
-function checkIsAdmin(c: ServiceContext) {
-  const { adminToken } = c.var.settings
-  const given = c.req.header('Admin-Authorization') ?? ''
-  // Never 401: the app would sign out.
-  if (!adminToken || !timingSafeEqual(hash(given), hash(adminToken))) {
-    throw new RequestError(403, 'This administrator token is not valid')
-  }
-}
+import type { ServiceApp } from '../Server/ServiceContext.ts'
+import { checkIsAdmin } from './checkIsAdmin.ts'
 
 /** The debug menu's tools. */
 export function registerAdminRoutes(api: ServiceApp) {

@@ -109,7 +109,7 @@ function createCardRecord(
   }
 }
 
-interface SpeechOptions {
+export interface SpeechOptions {
   db: DatabaseSync
   frontLanguage: string | null
   backLanguage: string | null

@@ -4,6 +4,7 @@ import { SESSION_TABLES } from '../Accounts/sessionTables.ts'
 import { STUDIED_TODAY_INDEX, STUDY_TABLES } from '../Cards/studyTables.ts'
 import { DECK_TABLES } from '../Decks/deckTables.ts'
 import { GENERATION_TABLES } from '../Generation/generationTables.ts'
+import { LIBRARY_TABLES } from '../Library/libraryTables.ts'
 import { PICTURE_TABLES } from '../Notes/pictureTables.ts'
 import { REQUEST_TABLES } from '../Server/requestTables.ts'
 import { UPLOAD_TABLES } from '../Uploads/uploadTables.ts'
@@ -20,4 +21,5 @@ export const MIGRATIONS: readonly { name: string; sql: string }[] = [
   { name: 'cards studied today', sql: STUDIED_TODAY_INDEX },
   { name: 'sessions', sql: SESSION_TABLES },
   { name: 'generated cards', sql: GENERATION_TABLES },
+  { name: 'library', sql: LIBRARY_TABLES },
 ]

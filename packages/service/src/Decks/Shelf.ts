@@ -40,6 +40,8 @@ type ShelfRow = {
   revision_name: string | null
   revision_description: string | null
   revision_status: 'pending' | 'approved' | null
+  library_id: number | null
+  is_reviewed: number
 }
 
 /** A deck as one user has it, with the decks nested in it. */
@@ -66,7 +68,12 @@ export function loadShelf(db: DatabaseSync, userId: number, rootIds?: readonly n
         deck_finishes.count AS finished_count,
         jobs.deck_state AS job_state, jobs.total AS job_total, jobs.processed AS job_processed,
         revision.id AS revision_id, revision.name AS revision_name,
-        revision.description AS revision_description, revision.status AS revision_status
+        revision.description AS revision_description, revision.status AS revision_status,
+        (SELECT id FROM library_decks WHERE source_id = decks.id) AS library_id,
+        EXISTS (
+          SELECT 1 FROM library_reviews AS review
+          WHERE review.library_id = decks.cloned_from_id AND review.user_id = member.user_id
+        ) AS is_reviewed
       FROM deck_members AS member
         JOIN decks ON decks.root_id = member.deck_id
         JOIN users AS owner ON owner.id = decks.owner_id

@@ -11,11 +11,21 @@ export interface NewDeck {
   source?: string
   state?: string
   clonedFromId?: number
+  /** False for the library's own copies, which nobody studies. */
+  isOnShelf?: boolean
 }
 
 /** Whoever calls it has checked that the parent and the folder belong to the owner. */
 export function createDeck(db: DatabaseSync, deck: NewDeck, now: number): number {
-  const { ownerId, name, parentId, folderId = null, source = 'manually', state = 'active' } = deck
+  const {
+    ownerId,
+    name,
+    parentId,
+    folderId = null,
+    source = 'manually',
+    state = 'active',
+    isOnShelf = true,
+  } = deck
   const id = createShelfId(db)
   const parent =
     parentId === undefined ? undefined : db.prepare('SELECT root_id FROM decks WHERE id = ?').get(parentId)
@@ -35,7 +45,7 @@ export function createDeck(db: DatabaseSync, deck: NewDeck, now: number): number
     createSharingToken(),
     now,
   )
-  if (!parent) addOwner(db, { deckId: id, userId: ownerId, folderId })
+  if (!parent && isOnShelf) addOwner(db, { deckId: id, userId: ownerId, folderId })
   return id
 }
 

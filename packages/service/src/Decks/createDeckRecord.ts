@@ -1,6 +1,7 @@
 import { createPerson } from '../Accounts/createPerson.ts'
 import { getAlgorithmType } from '../Algorithm/AlgorithmPresets.ts'
 import type { OfflineState } from '../Learning/offlineCards.ts'
+import { getLibraryLink } from '../Library/LibraryDeck.ts'
 import { limitToday } from '../Scheduler/limitToday.ts'
 import type { DeckCounters } from './DeckCounters.ts'
 import { DEFAULT_TEMPLATE } from './deckTemplates.ts'
@@ -87,7 +88,7 @@ function createBaseRecord(deck: ShelfDeck, { counters, offline, origin }: DeckFi
     state: deck.job_state ?? deck.state,
     clonedFromId: deck.cloned_from_id,
     source: deck.source,
-    reviewLeft: false,
+    reviewLeft: deck.is_reviewed === 1,
     cardPresetId: deck.card_preset_id,
     isSpeedLearningAvailable: true,
     isReversedCardModeAvailable: true,
@@ -132,11 +133,12 @@ function createBaseRecord(deck: ShelfDeck, { counters, offline, origin }: DeckFi
 }
 
 function createPublicDeck(deck: ShelfDeck, origin: string) {
-  if (deck.revision_id === null) return null
+  if (deck.revision_id === null || deck.library_id === null) return null
+  const name = deck.revision_name ?? deck.name
   return {
-    id: deck.id,
-    url: `${origin}/library/${deck.id}`,
-    name: deck.revision_name,
+    id: deck.library_id,
+    url: getLibraryLink({ id: deck.library_id, name }, origin),
+    name,
     description: deck.revision_description,
     status: deck.revision_status,
     deckRevisionId: deck.revision_id,

@@ -20,6 +20,7 @@ export function deleteDeck(
     'DELETE FROM notes WHERE deck_id = ?',
     'DELETE FROM jobs WHERE deck_id = ?',
     'DELETE FROM deck_revisions WHERE deck_id = ?',
+    'DELETE FROM library_decks WHERE source_id = ?',
     `DELETE FROM deck_members WHERE deck_id = ? AND role = 'owner'`,
     `UPDATE deck_members SET state = 'deleted' WHERE deck_id = ?`,
     'UPDATE decks SET sharing_enabled = 0 WHERE id = ?',

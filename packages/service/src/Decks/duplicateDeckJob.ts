@@ -26,10 +26,11 @@ export const duplicateDeckJob: JobKind<DuplicateDeckData> = {
     const copies = new Map(data.decks)
     const notes = listNotes(db, [...copies.keys()], data.noteId)
     let count = processed
-    for (const { id, deckId } of notes) {
-      const toDeckId = copies.get(deckId)
-      if (toDeckId === undefined) continue
-      count += copyNotes(db, [id], { toDeckId, keepProgressOf: data.isProgressKept ? userId : undefined })
+    // All notes of a deck at once: making the statements anew takes longer than running them.
+    for (const [deckId, toDeckId] of copies) {
+      const ids = notes.filter(note => note.deckId === deckId).map(({ id }) => id)
+      if (!ids.length) continue
+      count += copyNotes(db, ids, { toDeckId, keepProgressOf: data.isProgressKept ? userId : undefined })
     }
     const last = notes.at(-1)
     const hasMore = last && notes.length === NOTES_PER_STEP

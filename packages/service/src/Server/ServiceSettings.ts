@@ -15,6 +15,10 @@ export type ServiceSettings = {
   pictureSource?: { address: string; key: string }
   /** The language model that makes cards. Unset: the service makes them from texts and its dictionary. */
   model?: ModelSettings
+  /** Decks go into the library without an approval. */
+  publishesAtOnce?: boolean
+  /** The decks that come with the service. Unset: the library starts empty. */
+  stockFolder?: string
   /** Seconds after which an access token must be renewed. */
   tokenLifetime: number
 }

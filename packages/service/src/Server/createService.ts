@@ -17,6 +17,7 @@ import { registerDocumentRoutes } from '../Generation/Documents/documentRoutes.t
 import { registerModelWork } from '../Generation/registerModelWork.ts'
 import { JobRunner } from '../Jobs/JobRunner.ts'
 import { JOB_KINDS } from '../Jobs/jobKinds.ts'
+import { stockLibrary } from '../Library/stockLibrary.ts'
 import { serveAnimations } from '../Onboarding/onboardingRoutes.ts'
 import { SpeechClips } from '../Speech/SpeechClips.ts'
 import { UploadFolder } from '../Uploads/UploadFolder.ts'
@@ -129,6 +130,7 @@ export function createService(options: Options) {
   serveAnimations(app)
   if (settings.webFolder) serveWebApp(app, settings.webFolder)
 
+  let isStopped = false
   const server = createAdaptorServer({ fetch: app.fetch })
   return {
     app,
@@ -140,10 +142,18 @@ export function createService(options: Options) {
           const address = server.address()
           jobs.wake()
           cardStreams.wake()
+          if (settings.stockFolder) {
+            stockLibrary(db, {
+              folder: settings.stockFolder,
+              runChange,
+              checkIsStopped: () => isStopped,
+            }).catch(error => console.error('The library could not be filled', error))
+          }
           resolve(typeof address === 'object' && address ? address.port : port)
         })
       }),
     async close() {
+      isStopped = true
       jobs.stop()
       cardStreams.stop()
       await new Promise<void>(resolve => {

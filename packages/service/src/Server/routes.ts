@@ -17,6 +17,11 @@ import { registerPollingRoutes } from '../Jobs/pollingRoutes.ts'
 import { registerCardProgressRoutes } from '../Learning/cardProgressRoutes.ts'
 import { registerLearningRoutes } from '../Learning/learningRoutes.ts'
 import { registerOfflineRoutes } from '../Learning/offlineRoutes.ts'
+import { registerAddRoutes } from '../Library/addRoutes.ts'
+import { registerLibraryAdminRoutes } from '../Library/adminRoutes.ts'
+import { registerLibraryRoutes } from '../Library/libraryRoutes.ts'
+import { registerPublishRoutes } from '../Library/publishRoutes.ts'
+import { registerReviewRoutes } from '../Library/reviewRoutes.ts'
 import { registerBulkRoutes } from '../Notes/bulkRoutes.ts'
 import { registerNoteRoutes } from '../Notes/noteRoutes.ts'
 import { registerPictureRoutes } from '../Notes/pictureRoutes.ts'
@@ -24,7 +29,6 @@ import { registerOnboardingRoutes } from '../Onboarding/onboardingRoutes.ts'
 import { registerPictureSearchRoutes } from '../PictureSearch/pictureSearchRoutes.ts'
 import { registerSocialLinkRoutes } from '../Profiles/socialLinkRoutes.ts'
 import { registerCollaboratorRoutes } from '../Sharing/collaboratorRoutes.ts'
-import { registerPublishRoutes } from '../Sharing/publishRoutes.ts'
 import { registerSharedDeckRoutes } from '../Sharing/sharedDeckRoutes.ts'
 import { registerSpeechRoutes } from '../Speech/speechRoutes.ts'
 import { registerSupportRoutes } from '../Support/supportRoutes.ts'
@@ -44,7 +48,11 @@ export const ROUTES: readonly ((api: ServiceApp) => void)[] = [
   registerPollingRoutes,
   registerSharedDeckRoutes,
   registerCollaboratorRoutes,
+  registerLibraryRoutes,
+  registerAddRoutes,
+  registerReviewRoutes,
   registerPublishRoutes,
+  registerLibraryAdminRoutes,
   registerDeviceRoutes,
   registerUploadRoutes,
   registerSupportRoutes,

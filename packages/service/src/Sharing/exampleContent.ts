@@ -1,12 +1,24 @@
 import type { DatabaseSync } from 'node:sqlite'
-import { createCardId, describeCard, describeContent } from '../Cards/CardRecord.ts'
+import { createCardId, describeCard, describeContent, type SpeechOptions } from '../Cards/CardRecord.ts'
 import { fromCardKey } from '../Cards/listCards.ts'
 import { type NoteRow, parseContent } from '../Notes/Note.ts'
 import { loadPictures } from '../Notes/pictures.ts'
+import { readOptionalNumber } from '../Server/readQuery.ts'
+import type { ServiceContext } from '../Server/ServiceContext.ts'
 
 export interface Page {
   offset: number
   limit: number
+}
+
+const LARGEST_PAGE = 250
+
+export function readPage(c: ServiceContext): Page {
+  const [offset, limit] = [
+    readOptionalNumber(c, 'offset') ?? 0,
+    readOptionalNumber(c, 'limit') ?? LARGEST_PAGE,
+  ]
+  return { offset: Math.max(0, offset), limit: Math.min(LARGEST_PAGE, Math.max(0, limit)) }
 }
 
 /** Reversed cards only repeat the others, so a preview leaves them out. */
@@ -53,12 +65,8 @@ export function loadExampleNotes(
   })
 }
 
-export function loadExampleCards(
-  db: DatabaseSync,
-  deckIds: readonly number[],
-  { offset, limit }: Page,
-  origin: string,
-) {
+export function loadExampleCards(deckIds: readonly number[], { offset, limit }: Page, speech: SpeechOptions) {
+  const { db, origin } = speech
   const rows = db
     .prepare(`
       SELECT notes.*, cards.id AS card_id, cards.key ${FROM_DECKS}
@@ -70,7 +78,6 @@ export function loadExampleCards(
     const content = contents[index]
     if (!content) return []
     const kind = fromCardKey(row.key)
-    const speech = { frontLanguage: null, backLanguage: null, db, origin }
     const { front, back, hasImage, hasAudio, textToSpeechMap } = describeCard(content, kind, pictures, speech)
     return {
       id: createCardId(row.card_id, kind),

@@ -7,9 +7,9 @@ import { SETTINGS } from '../Decks/moveDeck.ts'
 import { getUser } from '../Server/getUser.ts'
 import { forbidden, notFound, RequestError } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
-import { readId, readOptionalNumber } from '../Server/readQuery.ts'
+import { readId } from '../Server/readQuery.ts'
 import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
-import { countExamples, loadExampleCards, loadExampleNotes, type Page } from './exampleContent.ts'
+import { countExamples, loadExampleCards, loadExampleNotes, readPage } from './exampleContent.ts'
 
 type SharedDeckRow = {
   id: number
@@ -67,16 +67,6 @@ const loadRole = (c: ServiceContext, deckId: number, userId: number) =>
     .prepare(`SELECT role FROM deck_members WHERE deck_id = ? AND user_id = ? AND state = 'active'`)
     .get(deckId, userId)?.role
 
-const LARGEST_PAGE = 250
-
-function readPage(c: ServiceContext): Page {
-  const [offset, limit] = [
-    readOptionalNumber(c, 'offset') ?? 0,
-    readOptionalNumber(c, 'limit') ?? LARGEST_PAGE,
-  ]
-  return { offset: Math.max(0, offset), limit: Math.min(LARGEST_PAGE, Math.max(0, limit)) }
-}
-
 /** Puts the shared deck on the user's shelf, to be studied at first as its owner studies it. */
 function joinDeck(c: ServiceContext, deckId: number, ownerId: number) {
   const { db } = c.var
@@ -109,7 +99,14 @@ export function registerSharedDeckRoutes(api: ServiceApp) {
   api.get('/v2/decks/:token/cards', c => {
     const { db, origin } = c.var
     const deck = getSharedDeck(c, c.req.param('token'))
-    return c.json(loadExampleCards(db, listTreeIds(db, deck.id), readPage(c), origin))
+    return c.json(
+      loadExampleCards(listTreeIds(db, deck.id), readPage(c), {
+        frontLanguage: null,
+        backLanguage: null,
+        db,
+        origin,
+      }),
+    )
   })
 
   api.post('/deck_collaborators', async c => {

@@ -1,14 +1,21 @@
 import { string, type } from 'superstruct'
+import { checkText } from '../Accounts/credentials.ts'
 import { checkDeckName } from '../Decks/checkDeckName.ts'
 import { listTreeIds } from '../Decks/deckTree.ts'
 import { getDeck, getOwnDeck } from '../Decks/getDeck.ts'
 import { getUser } from '../Server/getUser.ts'
-import { notFound } from '../Server/RequestError.ts'
+import { notFound, RequestError } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
 import { readId } from '../Server/readQuery.ts'
 import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
-
-type RevisionRow = { id: number; deck_id: number; status: string; created_at: number; notes_count: number }
+import { getLanguage } from './LibraryDeck.ts'
+import {
+  approveRevision,
+  copyForLibrary,
+  ensureLibraryDeck,
+  type RevisionRow,
+  removeFromLibrary,
+} from './versions.ts'
 
 function getOwnRevision(c: ServiceContext): RevisionRow {
   const revision = c.var.db.prepare('SELECT * FROM deck_revisions WHERE id = ?').get(readId(c)) as
@@ -29,19 +36,47 @@ function countNotes({ var: { db } }: ServiceContext, deckId: number, since: numb
   return { total: Number(row?.total), created: Number(row?.created), updated: Number(row?.updated) }
 }
 
+/** A deck of somebody else's work, or a part of a larger one, is not for the user to publish. */
+function getPublishableDeck(c: ServiceContext) {
+  const deck = getOwnDeck(c, readId(c))
+  const source = c.var.db.prepare('SELECT source FROM decks WHERE id = ?').get(deck.id)?.source
+  if (deck.parent_id !== null || source === 'cloned_from_published_deck') {
+    throw new RequestError(422, 'This deck cannot be published')
+  }
+  return deck
+}
+
 export function registerPublishRoutes(api: ServiceApp) {
   api.post('/decks/:id{[0-9]+}/publish', async c => {
-    const deck = getOwnDeck(c, readId(c))
-    const { name, description } = await readBody(c, type({ name: string(), description: string() }))
-    const { db, now } = c.var
-    db.prepare(`
-      INSERT INTO deck_revisions (deck_id, name, description, notes_count, created_at) VALUES (?, ?, ?, ?, ?)`).run(
-      deck.id,
-      checkDeckName(name),
-      description,
-      countNotes(c, deck.id, now).total,
-      now,
-    )
+    const deck = getPublishableDeck(c)
+    const body = await readBody(c, type({ name: string(), description: string() }))
+    const { db, now, settings } = c.var
+    const notesCount = countNotes(c, deck.id, now).total
+    if (!notesCount) throw new RequestError(422, 'This deck has no cards yet')
+
+    const version = {
+      id: deck.id,
+      ownerId: deck.owner_id,
+      name: checkDeckName(body.name),
+      description: checkText(body.description),
+      language: getLanguage(c),
+    }
+    ensureLibraryDeck(db, version)
+    // Of several versions that wait, only the last one counts.
+    db.prepare(`DELETE FROM deck_revisions WHERE deck_id = ? AND status = 'pending'`).run(deck.id)
+    const revision = db
+      .prepare(`
+        INSERT INTO deck_revisions (deck_id, name, description, notes_count, created_at, content_id)
+        VALUES (?, ?, ?, ?, ?, ?) RETURNING *`)
+      .get(
+        deck.id,
+        version.name,
+        version.description,
+        notesCount,
+        now,
+        copyForLibrary(db, version, now),
+      ) as RevisionRow
+    if (settings.publishesAtOnce) approveRevision(db, revision)
     return c.body(null, 204)
   })
 
@@ -62,11 +97,7 @@ export function registerPublishRoutes(api: ServiceApp) {
   })
 
   api.post('/deck_revisions/:id{[0-9]+}/unpublish', c => {
-    c.var.db
-      .prepare(`
-        UPDATE deck_revisions SET status = 'unpublished'
-        WHERE deck_id = ? AND status IN ('pending', 'approved')`)
-      .run(getOwnRevision(c).deck_id)
+    removeFromLibrary(c.var.db, getOwnRevision(c).deck_id)
     return c.body(null, 204)
   })
 
@@ -76,7 +107,7 @@ export function registerPublishRoutes(api: ServiceApp) {
     db.prepare('INSERT INTO deck_reports (deck_id, user_id, text, created_at) VALUES (?, ?, ?, ?)').run(
       getDeck(c, readId(c)).id,
       getUser(c).id,
-      report_text,
+      checkText(report_text),
       now,
     )
     return c.body(null, 204)

@@ -1,0 +1,96 @@
+import type { DatabaseSync } from 'node:sqlite'
+import { number, optional, string, type } from 'superstruct'
+import { loadDecksData } from '../Decks/createDecksData.ts'
+import { type DuplicateDeckData, duplicateDeckJob } from '../Decks/duplicateDeckJob.ts'
+import { startJob } from '../Jobs/startJob.ts'
+import { getUser } from '../Server/getUser.ts'
+import { readBody } from '../Server/readBody.ts'
+import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
+import { copyDecks } from './copyDeck.ts'
+import { getLibraryDeck } from './LibraryDeck.ts'
+import { checkIsFoundBy } from './librarySearch.ts'
+
+/** So many cards are there with the answer; those of larger decks follow while the first are studied. */
+const CARDS_AT_ONCE = 1500
+
+/** Copies the notes in the steps of a job, which takes over when there are many. */
+function copyNotesIn(c: ServiceContext, decks: [number, number][], copyId: number, total: number) {
+  const { db, now } = c.var
+  const userId = getUser(c).id
+  let data: DuplicateDeckData | null = { copyId, decks, isProgressKept: false, noteId: 0 }
+  let processed = 0
+  while (data && processed < CARDS_AT_ONCE) {
+    ;({ data, processed } = duplicateDeckJob.step(db, {
+      userId,
+      deckId: copyId,
+      data,
+      total,
+      processed,
+      now,
+    }))
+  }
+  if (data) startJob(c, { kind: 'duplicate_deck', deckId: copyId, deckState: 'cloning', total, data })
+}
+
+const LONGEST_SEARCH = 60
+
+function noteAddition(
+  { var: { db, now } }: ServiceContext,
+  libraryId: number,
+  userId: number,
+  query: string,
+) {
+  const search = query.trim().toLowerCase()
+  const isKept = search.length <= LONGEST_SEARCH && checkIsFoundBy(db, libraryId, search)
+  const { changes } = db
+    .prepare(`
+      INSERT INTO library_additions (library_id, user_id, search_query, added_at) VALUES (?, ?, ?, ?)
+      ON CONFLICT DO NOTHING`)
+    .run(libraryId, userId, isKept ? search : null, now)
+  db.prepare('UPDATE library_decks SET downloads_count = downloads_count + ? WHERE id = ?').run(
+    changes,
+    libraryId,
+  )
+}
+
+const DAYS_OF_TREND = 30
+const MOST_TRENDS = 10
+
+/** What people searched for before they added a deck, in the last weeks. */
+export const loadTrendingSearches = (db: DatabaseSync, now: number) =>
+  db
+    .prepare(`
+      SELECT search_query FROM library_additions
+      WHERE search_query IS NOT NULL AND added_at > ?
+      GROUP BY search_query ORDER BY count(DISTINCT user_id) DESC, max(added_at) DESC LIMIT ${MOST_TRENDS}`)
+    .all(now - DAYS_OF_TREND * 24 * 60 * 60)
+    .map(({ search_query }) => String(search_query))
+
+export function registerAddRoutes(api: ServiceApp) {
+  api.post('/library/clone_deck', async c => {
+    const { db, now } = c.var
+    const body = await readBody(c, type({ deck_id: number(), search_query: optional(string()) }))
+    const user = getUser(c)
+    const deck = getLibraryDeck(c, body.deck_id)
+    const decks = copyDecks(
+      db,
+      deck.content_id,
+      { ownerId: user.id, name: deck.name, source: 'cloned_from_published_deck', clonedFromId: deck.id },
+      now,
+    )
+    const copyId = decks[0]?.[1] ?? 0
+    db.prepare('UPDATE deck_members SET tts_front_language = ?, tts_back_language = ? WHERE deck_id = ?').run(
+      deck.speech_front,
+      deck.speech_back,
+      copyId,
+    )
+    copyNotesIn(c, decks, copyId, deck.cards_count)
+    noteAddition(c, deck.id, user.id, body.search_query ?? '')
+    return c.json(
+      loadDecksData(
+        c,
+        decks.map(([, id]) => id),
+      ),
+    )
+  })
+}

@@ -1,0 +1,187 @@
+import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { DecksDataSchema } from '@core/Models/Deck'
+import { assert } from 'superstruct'
+import { createTestStudent, type TestStudent } from '../Testing/createTestStudent.ts'
+import { startTestService, type TestService } from '../Testing/startTestService.ts'
+
+const ADMIN = { 'Admin-Authorization': 'secret' }
+
+let service: TestService
+let author: TestStudent
+let reader: TestStudent
+
+beforeEach(async () => {
+  service = await startTestService({ adminToken: 'secret' })
+  author = await createTestStudent(service)
+  reader = await createTestStudent(service)
+})
+afterEach(() => service.close())
+
+const approve = async (category?: string) => {
+  const { data } = await service.request('GET', 'admin/library', { headers: ADMIN })
+  for (const { id } of data.pending) {
+    const path = `admin/deck_revisions/${id}/approve`
+    expect((await service.request('POST', path, { headers: ADMIN, body: { category } })).status).toBe(204)
+  }
+}
+
+async function publish(name: string, cards: string[], category = 'geography') {
+  // The same request in the same second would be a repeated one.
+  author.now += 1
+  const deck = await author.createDeck('Mine')
+  for (const front of cards) await author.addNote(deck, { front })
+  await author.request('POST', `decks/${deck}/publish`, { name, description: `All about ${name}` })
+  await approve(category)
+  const { publicDeck } = await author.getDeck(deck)
+  return { deck, id: publicDeck?.id as number, revision: publicDeck?.deckRevisionId as number }
+}
+
+const search = async (query: string) => {
+  const found = await reader.send('GET', `library/search?${new URLSearchParams({ query })}`)
+  return found.map((deck: { name: string }) => deck.name)
+}
+const add = (id: number, query?: string) =>
+  reader.send('POST', 'library/clone_deck', { deck_id: id, search_query: query })
+
+test('a deck is in the library once it is approved, as it was handed in', async () => {
+  const deck = await author.createDeck('Rivers')
+  await author.addNote(deck, { front: 'The longest river of Africa' })
+  await author.request('POST', `decks/${deck}/publish`, { name: 'Rivers', description: 'Of the world' })
+  await author.addNote(deck, { front: 'Written after it was handed in' })
+  expect(await search('Rivers')).toEqual([])
+  expect((await service.request('GET', 'admin/library')).status).toBe(403)
+
+  await approve('geography')
+  expect(await search('longest riv')).toEqual(['Rivers'])
+  const [section] = await reader.send('GET', 'v2/library')
+  expect(section).toMatchObject({
+    category: { key: 'geography', name: 'Geography' },
+    totalDecksCount: 1,
+    decks: [{ name: 'Rivers', cardsCount: 1, author: { id: author.id } }],
+  })
+
+  const { publicDeck } = await author.getDeck(deck)
+  expect(publicDeck).toMatchObject({ status: 'approved', id: section.decks[0].id })
+  await author.request('POST', `decks/${deck}/publish`, { name: 'Rivers 2', description: 'Of the world' })
+  expect(await search('river')).toEqual(['Rivers'])
+  await approve()
+  expect(await search('river')).toEqual(['Rivers 2'])
+  expect(await reader.send('GET', `library_decks/${publicDeck.id}/cards?offset=0&limit=20`)).toHaveLength(2)
+  expect((await author.send('GET', 'decks')).decks).toHaveLength(1)
+})
+
+test('words are found in every script, finished or not, with and without accents', async () => {
+  await publish('ヨーロッパの首都', ['フランス'])
+  await publish('Les capitales d’Amérique', ['Pérou'])
+  await publish('Столицы мира', ['Франция'])
+  const cases: [query: string, name: string][] = [
+    ['首都', 'ヨーロッパの首都'],
+    ['ヨーロ', 'ヨーロッパの首都'],
+    ['フランス', 'ヨーロッパの首都'],
+    ['amerique cap', 'Les capitales d’Amérique'],
+    ['d’Am', 'Les capitales d’Amérique'],
+    ['столиц', 'Столицы мира'],
+  ]
+  for (const [query, name] of cases) expect([query, await search(query)]).toEqual([query, [name]])
+  expect(await search('" OR name:* NEAR(')).toEqual([])
+  expect(await search('  ')).toEqual([])
+})
+
+test('an added deck is the own one of whoever added it, and tells where it came from', async () => {
+  const { id, deck } = await publish('Rivers', ['Nile', 'Rhine'])
+  const data = await add(id, 'Rivers')
+  assert(data, DecksDataSchema)
+  const [copy] = data.decks
+  expect(copy).toMatchObject({
+    name: 'Rivers',
+    clonedFromId: id,
+    clonedFromLibrary: true,
+    totalCardsCount: 2,
+    collaboration: { role: 'owner' },
+    reviewLeft: false,
+  })
+  // Somebody else's work is not handed in as one's own.
+  const again = { name: 'Mine', description: 'My own work' }
+  expect((await reader.request('POST', `decks/${copy?.id}/publish`, again)).status).toBe(422)
+
+  reader.now += 1
+  await add(id)
+  expect(await reader.send('GET', `library_decks/${id}`)).toMatchObject({
+    downloadsCount: 1,
+    studiersCount: 1,
+  })
+  expect((await reader.send('GET', `decks?deck_ids=${id}`)).decks).toEqual([])
+
+  await author.request('DELETE', `decks/${deck}`)
+  reader.now += 1
+  expect((await reader.request('GET', `library_decks/${id}`)).status).toBe(404)
+  expect((await reader.request('POST', 'library/clone_deck', { deck_id: id })).status).toBe(404)
+  expect(await search('Rivers')).toEqual([])
+  expect(await reader.getDeck(Number(copy?.id))).toMatchObject({ totalCardsCount: 2 })
+})
+
+test('trending is what people searched for and then added, in words of the deck', async () => {
+  const { id } = await publish('Rivers', ['Nile'])
+  await add(id, ' Nile ')
+  const other = await createTestStudent(service)
+  await other.send('POST', 'library/clone_deck', { deck_id: id, search_query: 'my secret' })
+  expect(await reader.send('GET', 'library/search/popular')).toEqual(['nile'])
+  reader.now += 60 * 24 * 60 * 60
+  expect(await reader.send('GET', 'library/search/popular')).toEqual([])
+})
+
+test('everybody has one review of a deck, and it stays when the deck leaves and comes back', async () => {
+  const { id, deck, revision } = await publish('Rivers', ['Nile'])
+  const copy = (await add(id)).decks[0].id
+  const rate = (student: TestStudent, rating: number, comment = '') =>
+    student.request('POST', `library_decks/${id}/rate`, { rating, comment })
+  await rate(reader, 1, '<b>Bad</b>')
+  reader.now += 1
+  await rate(reader, 4, 'Better')
+  author.now = reader.now - 1
+  await rate(author, 5)
+  expect((await rate(reader, 6)).status).toBe(422)
+  const getRating = () => reader.send('GET', `library_decks/${id}/rating`)
+  const rating = { average: 4.5, count: 2, ratingBreakdown: { 1: 0, 2: 0, 3: 0, 4: 1, 5: 1 } }
+  expect(await getRating()).toEqual(rating)
+  expect(await reader.send('GET', `library_decks/${id}/reviews?offset=0&limit=10`)).toMatchObject([
+    { rating: 4, comment: 'Better', author: { id: reader.id } },
+    { rating: 5, comment: null },
+  ])
+  expect(await reader.getDeck(copy)).toMatchObject({ reviewLeft: true })
+
+  await author.request('POST', `deck_revisions/${revision}/unpublish`)
+  expect((await reader.request('GET', `library_decks/${id}`)).status).toBe(404)
+  await author.request('POST', `decks/${deck}/publish`, { name: 'Rivers', description: 'Again' })
+  await approve()
+  expect(await getRating()).toEqual(rating)
+})
+
+test('the decks of the service come in once, and again when their file has changed', async () => {
+  const stockFolder = mkdtempSync(join(tmpdir(), 'tavo-stock-'))
+  mkdirSync(join(stockFolder, 'decks'))
+  const write = (name: string) =>
+    writeFileSync(
+      join(stockFolder, 'decks', 'rivers.tsv'),
+      `name\t${name}\ndescription\tOf Europe\ncategory\tgeography\nlanguage\ten\n\nRhine\tGermany\nSeine\tFrance\n`,
+    )
+  const start = async () => {
+    const stocked = await startTestService({ stockFolder, dataFolder: service.dataFolder })
+    const student = await createTestStudent(stocked)
+    let decks: { id: number; name: string }[] = []
+    while (!decks.length) decks = await student.send('GET', 'library/search?query=seine')
+    // The change queue is empty when this has been answered.
+    await student.createDeck()
+    const found = await student.send('GET', 'library/search?query=seine')
+    await stocked.stop()
+    return found
+  }
+  write('Rivers')
+  const [first] = await start()
+  expect(first).toMatchObject({ name: 'Rivers', cardsCount: 2, author: { name: 'Tavo' } })
+  write('Great rivers')
+  expect(await start()).toMatchObject([{ id: first.id, name: 'Great rivers' }])
+  rmSync(stockFolder, { recursive: true })
+})

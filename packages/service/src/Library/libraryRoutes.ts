@@ -1,0 +1,172 @@
+import { readFileSync } from 'node:fs'
+import { join } from 'node:path'
+import { listTreeIds } from '../Decks/deckTree.ts'
+import { notFound } from '../Server/RequestError.ts'
+import { readId } from '../Server/readQuery.ts'
+import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
+import { loadExampleCards, loadExampleNotes, readPage } from '../Sharing/exampleContent.ts'
+import { loadTrendingSearches } from './addRoutes.ts'
+import { CATEGORIES, createCategoryRecord, createSubcategoryRecord } from './categories.ts'
+import {
+  createLibraryDeckRecord,
+  getLanguage,
+  getLibraryDeck,
+  loadLibraryDecks,
+  selectLibraryDecks,
+} from './LibraryDeck.ts'
+import { searchLibrary } from './librarySearch.ts'
+
+/** Decks that the user can read come first, then what others liked. */
+const BEST_FIRST = `
+  library.language = :language DESC, library.language = 'en' DESC, downloads_count DESC, ratings_sum DESC, library.id`
+
+const DECKS_IN_SECTION = 10
+
+function listSections(c: ServiceContext) {
+  const { db, origin } = c.var
+  const language = getLanguage(c)
+  const rows = db
+    .prepare(`
+      SELECT id, category, total FROM (
+        SELECT id, category, count(*) OVER (PARTITION BY category) AS total,
+          row_number() OVER (PARTITION BY category ORDER BY ${BEST_FIRST}) AS place
+        FROM library_decks AS library WHERE content_id IS NOT NULL
+      ) WHERE place <= ${DECKS_IN_SECTION} ORDER BY place`)
+    .all({ language })
+  const decks = loadLibraryDecks(
+    db,
+    rows.map(({ id }) => Number(id)),
+  )
+  return Object.keys(CATEGORIES).flatMap((key, index) => {
+    const total = rows.find(({ category }) => category === key)?.total
+    if (!total) return []
+    return {
+      id: index + 1,
+      category: createCategoryRecord(key, language, origin),
+      totalDecksCount: Number(total),
+      decks: decks.filter(deck => deck.category === key).map(deck => createLibraryDeckRecord(deck, origin)),
+    }
+  })
+}
+
+/** Categories that have decks. */
+function listCategories(c: ServiceContext) {
+  const rows = c.var.db
+    .prepare('SELECT DISTINCT category FROM library_decks WHERE content_id IS NOT NULL')
+    .all()
+  const used = new Set(rows.map(({ category }) => category))
+  return Object.keys(CATEGORIES)
+    .filter(key => used.has(key))
+    .map(key => createCategoryRecord(key, getLanguage(c), c.var.origin))
+}
+
+function loadCategory(c: ServiceContext, subcategory?: string) {
+  const { db, origin } = c.var
+  const language = getLanguage(c)
+  const key = c.req.param('category') ?? ''
+  if (!Object.hasOwn(CATEGORIES, key)) throw notFound('category')
+  const decks = selectLibraryDecks(
+    db,
+    `category = :category AND ifnull(subcategory = :subcategory, :subcategory IS NULL) ORDER BY ${BEST_FIRST}`,
+    { category: key, subcategory: subcategory ?? null, language },
+  )
+  const subcategories = new Set(decks.flatMap(deck => deck.subcategory ?? []))
+  return {
+    id: subcategory ?? key,
+    name: subcategory
+      ? createSubcategoryRecord(subcategory, language).name
+      : createCategoryRecord(key, language, origin).name,
+    subcategories: subcategory ? [] : [...subcategories].map(id => createSubcategoryRecord(id, language)),
+    description: null,
+    decks: decks.map(deck => createLibraryDeckRecord(deck, origin)),
+  }
+}
+
+/** Decks on the same subject, those in the same language before the others. */
+function listSimilarDecks(c: ServiceContext) {
+  const { db, origin } = c.var
+  const { id, category, subcategory, language } = getLibraryDeck(c, readId(c))
+  return selectLibraryDecks(
+    db,
+    `category = :category AND library.id <> :id
+      ORDER BY ifnull(subcategory = :subcategory, 0) + 2 * (library.language = :language) DESC, ${BEST_FIRST}
+      LIMIT :limit`,
+    { id, category, subcategory, language, limit: readPage(c).limit },
+  ).map(deck => createLibraryDeckRecord(deck, origin))
+}
+
+const ICONS = join(import.meta.dirname, '../../library/icons')
+
+export function registerLibraryRoutes(api: ServiceApp) {
+  api.get('/v2/library', c => c.json(listSections(c)))
+  api.get('/library/categories', c => c.json(listCategories(c)))
+  api.get('/v2/library/categories/:category', c => c.json(loadCategory(c)))
+  api.get('/v2/library/categories/:category/:subcategory', c =>
+    c.json(loadCategory(c, c.req.param('subcategory'))),
+  )
+
+  api.get('/library', c => {
+    const { db, origin } = c.var
+    const decks = selectLibraryDecks(db, `TRUE ORDER BY ${BEST_FIRST} LIMIT 200`, {
+      language: getLanguage(c),
+    })
+    return c.json(decks.map(deck => createLibraryDeckRecord(deck, origin)))
+  })
+
+  api.get('/library/search', c => {
+    const { db, origin } = c.var
+    const ids = searchLibrary(db, c.req.query('query') ?? '')
+    return c.json(loadLibraryDecks(db, ids).map(deck => createLibraryDeckRecord(deck, origin)))
+  })
+
+  api.get('/library/search/popular', c => c.json(loadTrendingSearches(c.var.db, c.var.now)))
+
+  api.get('/library_decks/alphabetical_search', c => {
+    const { db, origin } = c.var
+    const { offset, limit } = readPage(c)
+    const decks = loadLibraryDecks(db, searchLibrary(db, c.req.query('query') ?? '')).sort((a, b) =>
+      a.name.localeCompare(b.name, getLanguage(c)),
+    )
+    return c.json({
+      total: decks.length,
+      decks: decks.slice(offset, offset + limit).map(deck => createLibraryDeckRecord(deck, origin)),
+    })
+  })
+
+  api.get('/library_decks/:id{[0-9]+}', c =>
+    c.json(createLibraryDeckRecord(getLibraryDeck(c, readId(c)), c.var.origin)),
+  )
+
+  api.get('/library_decks/:id{[0-9]+}/similar_decks', c => c.json(listSimilarDecks(c)))
+
+  api.get('/library_decks/:id{[0-9]+}/notes', c => {
+    const { db, origin } = c.var
+    const deck = getLibraryDeck(c, readId(c))
+    return c.json(loadExampleNotes(db, listTreeIds(db, deck.content_id), readPage(c), origin))
+  })
+
+  api.get('/library_decks/:id{[0-9]+}/cards', c => {
+    const { db, origin } = c.var
+    const deck = getLibraryDeck(c, readId(c))
+    return c.json(
+      loadExampleCards(listTreeIds(db, deck.content_id), readPage(c), {
+        frontLanguage: deck.speech_front,
+        backLanguage: deck.speech_back,
+        db,
+        origin,
+      }),
+    )
+  })
+
+  api.get('/library/icons/:name{[a-z0-9-]+\\.png}', c => {
+    try {
+      return c.body(readFileSync(join(ICONS, c.req.param('name'))), 200, {
+        'Content-Type': 'image/png',
+        'Cache-Control': 'public, max-age=604800',
+        'Cross-Origin-Resource-Policy': 'cross-origin',
+      })
+    } catch {
+      throw notFound('picture')
+    }
+  })
+}

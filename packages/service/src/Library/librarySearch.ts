@@ -1,0 +1,83 @@
+import type { DatabaseSync } from 'node:sqlite'
+import { listCategoryNames } from './categories.ts'
+
+/** Scripts that put no blanks between words: each character, with its marks, counts as a word. */
+const UNSPACED =
+  /(?:[\p{scx=Han}\p{scx=Hiragana}\p{scx=Katakana}\p{scx=Thai}\p{scx=Lao}\p{scx=Khmer}\p{scx=Myanmar}])\p{M}*/gu
+
+const spread = (text: string) => text.normalize('NFKC').replace(UNSPACED, ' $& ')
+
+/** A request for the index. Every word may be unfinished; undefined when there is nothing to look for. */
+export function createSearch(query: string, join: 'AND' | 'OR' = 'AND'): string | undefined {
+  const words = query.match(/[\p{L}\p{N}\p{M}]+/gu) ?? []
+  return words.map(word => `"${spread(word).trim()}"*`).join(` ${join} `) || undefined
+}
+
+const MOST_MATCHES = 200
+const NAME_FIRST = 'bm25(library_search, 12, 4, 1)'
+
+/** The best matches first. */
+export function searchLibrary(db: DatabaseSync, query: string, limit = MOST_MATCHES): number[] {
+  const search = createSearch(query)
+  return search ? findIds(db, search, limit) : []
+}
+
+const findIds = (db: DatabaseSync, search: string, limit: number) =>
+  db
+    .prepare(
+      `SELECT rowid AS id FROM library_search WHERE library_search MATCH ? ORDER BY ${NAME_FIRST} LIMIT ?`,
+    )
+    .all(search, limit)
+    .map(({ id }) => Number(id))
+
+export function checkIsFoundBy(db: DatabaseSync, libraryId: number, query: string): boolean {
+  const search = createSearch(query)
+  if (!search) return false
+  return Boolean(
+    db
+      .prepare('SELECT 1 FROM library_search WHERE library_search MATCH ? AND rowid = ?')
+      .get(search, libraryId),
+  )
+}
+
+const NEIGHBOURS = 7
+
+/** Where decks with the same words stand. */
+export function guessCategory(db: DatabaseSync, text: string): string {
+  const search = createSearch(text, 'OR')
+  const category =
+    search &&
+    db
+      .prepare(`
+        SELECT category FROM library_decks WHERE id IN (SELECT value FROM json_each(?))
+        GROUP BY category ORDER BY count(*) DESC LIMIT 1`)
+      .get(JSON.stringify(findIds(db, search, NEIGHBOURS)))?.category
+  return String(category || 'general')
+}
+
+/** Also fronts of cards: who looks for "mitochondria" finds the deck about cells. */
+const LONGEST_TEXT_OF_CARDS = 20_000
+
+/** Called whenever another version of a deck goes into the library. */
+export function indexLibraryDeck(db: DatabaseSync, id: number, contentIds: readonly number[], keywords = '') {
+  const deck = db
+    .prepare('SELECT name, description, category, subcategory FROM library_decks WHERE id = ?')
+    .get(id)
+  if (!deck) return
+  const cards = db
+    .prepare(`
+      SELECT substr(group_concat(front_preview, ' '), 1, ${LONGEST_TEXT_OF_CARDS}) AS text
+      FROM notes WHERE deck_id IN (SELECT value FROM json_each(?))`)
+    .get(JSON.stringify(contentIds))
+  const categories = listCategoryNames(String(deck.category), deck.subcategory as string | null)
+  removeFromIndex(db, id)
+  db.prepare('INSERT INTO library_search (rowid, name, description, words) VALUES (?, ?, ?, ?)').run(
+    id,
+    spread(String(deck.name)),
+    spread(String(deck.description)),
+    spread(`${categories} ${keywords} ${cards?.text ?? ''}`),
+  )
+}
+
+export const removeFromIndex = (db: DatabaseSync, id: number) =>
+  db.prepare('DELETE FROM library_search WHERE rowid = ?').run(id)

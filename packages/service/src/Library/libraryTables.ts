@@ -1,0 +1,88 @@
+/**
+ * The public library. What people see of a published deck is a copy of its own in the tables of decks and notes, on
+ * nobody's shelf: its author goes on writing, and the library changes with the next approved version.
+ */
+export const LIBRARY_TABLES = `
+  CREATE TABLE library_decks (
+    -- From the sequence of all decks, so that it never names a deck on somebody's shelf.
+    id INTEGER PRIMARY KEY,
+    author_id INTEGER NOT NULL REFERENCES users (id) ON DELETE CASCADE,
+    -- The author's own deck. Unset for those that come with the service.
+    source_id INTEGER UNIQUE REFERENCES decks (id) ON DELETE CASCADE,
+    -- The name of its file, for a deck that comes with the service, and a sum over what that holds.
+    stock_key TEXT UNIQUE,
+    stock_version TEXT,
+    -- The approved version. Unset while the deck is not in the library.
+    content_id INTEGER REFERENCES decks (id) ON DELETE SET NULL,
+    name TEXT NOT NULL,
+    description TEXT NOT NULL,
+    category TEXT NOT NULL,
+    subcategory TEXT,
+    language TEXT NOT NULL,
+    icon TEXT,
+    speech_front TEXT,
+    speech_back TEXT,
+    notes_count INTEGER NOT NULL DEFAULT 0,
+    cards_count INTEGER NOT NULL DEFAULT 0,
+    -- People who added it, each counted once.
+    downloads_count INTEGER NOT NULL DEFAULT 0,
+    ratings_count INTEGER NOT NULL DEFAULT 0,
+    ratings_sum INTEGER NOT NULL DEFAULT 0
+  ) STRICT;
+  CREATE INDEX library_decks_by_category ON library_decks (category, subcategory);
+  CREATE INDEX library_decks_by_author ON library_decks (author_id);
+  CREATE INDEX library_decks_by_content ON library_decks (content_id);
+
+  CREATE VIRTUAL TABLE library_search USING fts5 (
+    name, description, words,
+    content = '', contentless_delete = 1, tokenize = 'unicode61 remove_diacritics 2', prefix = '1 2 3'
+  );
+
+  CREATE TABLE library_additions (
+    library_id INTEGER NOT NULL REFERENCES library_decks (id) ON DELETE CASCADE,
+    user_id INTEGER NOT NULL REFERENCES users (id) ON DELETE CASCADE,
+    -- What the person had searched for. Only words of the deck itself: others will read them.
+    search_query TEXT,
+    added_at INTEGER NOT NULL,
+    PRIMARY KEY (library_id, user_id)
+  ) STRICT, WITHOUT ROWID;
+  CREATE INDEX library_additions_by_user ON library_additions (user_id);
+  CREATE INDEX library_additions_by_search ON library_additions (added_at) WHERE search_query IS NOT NULL;
+
+  CREATE TABLE library_reviews (
+    id INTEGER PRIMARY KEY AUTOINCREMENT,
+    library_id INTEGER NOT NULL REFERENCES library_decks (id) ON DELETE CASCADE,
+    user_id INTEGER NOT NULL REFERENCES users (id) ON DELETE CASCADE,
+    rating INTEGER NOT NULL,
+    comment TEXT NOT NULL,
+    created_at INTEGER NOT NULL,
+    UNIQUE (library_id, user_id)
+  ) STRICT;
+  CREATE INDEX library_reviews_by_deck ON library_reviews (library_id, created_at, id);
+  CREATE INDEX library_reviews_by_user ON library_reviews (user_id);
+
+  -- The version that waits for approval, or was approved.
+  ALTER TABLE deck_revisions ADD COLUMN content_id INTEGER REFERENCES decks (id) ON DELETE SET NULL;
+  CREATE INDEX deck_revisions_by_content ON deck_revisions (content_id);
+  CREATE INDEX decks_by_origin ON decks (cloned_from_id, owner_id) WHERE cloned_from_id IS NOT NULL;
+
+  CREATE TRIGGER library_deck_removed AFTER DELETE ON library_decks BEGIN
+    DELETE FROM library_search WHERE rowid = OLD.id;
+    DELETE FROM decks WHERE id = OLD.content_id;
+  END;
+  CREATE TRIGGER deck_revision_removed AFTER DELETE ON deck_revisions BEGIN
+    DELETE FROM decks WHERE id = OLD.content_id;
+  END;
+
+  CREATE TRIGGER library_review_added AFTER INSERT ON library_reviews BEGIN
+    UPDATE library_decks SET ratings_count = ratings_count + 1, ratings_sum = ratings_sum + NEW.rating
+      WHERE id = NEW.library_id;
+  END;
+  CREATE TRIGGER library_review_changed AFTER UPDATE OF rating ON library_reviews BEGIN
+    UPDATE library_decks SET ratings_sum = ratings_sum + NEW.rating - OLD.rating WHERE id = NEW.library_id;
+  END;
+  CREATE TRIGGER library_review_removed AFTER DELETE ON library_reviews BEGIN
+    UPDATE library_decks SET ratings_count = ratings_count - 1, ratings_sum = ratings_sum - OLD.rating
+      WHERE id = OLD.library_id;
+  END;
+`

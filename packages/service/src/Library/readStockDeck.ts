@@ -1,0 +1,76 @@
+import { createHash } from 'node:crypto'
+import { readFileSync } from 'node:fs'
+import { basename, join } from 'node:path'
+import type { Mask } from '../Cards/NoteContent.ts'
+
+interface StockPicture {
+  data: Uint8Array
+  masks: Mask[]
+}
+
+export interface StockNote {
+  front: string
+  back: string
+  picture?: StockPicture
+}
+
+export interface StockDeck {
+  key: string
+  /** Changes whenever the file does. */
+  version: string
+  name: string
+  description: string
+  category: string
+  language: string
+  subcategory: string | null
+  icon: string | null
+  keywords: string
+  speechFront: string | null
+  speechBack: string | null
+  notes: StockNote[]
+}
+
+/** The labels of a plate, from which its masks follow, stand beside it. */
+function readPicture(folder: string, name: string): StockPicture {
+  const read = (file: string) => readFileSync(join(folder, 'pictures', file))
+  const isPlate = name.startsWith('plate-')
+  return { data: read(`${name}.png`), masks: isPlate ? JSON.parse(read(`${name}.json`).toString()) : [] }
+}
+
+/**
+ * A deck is a text file that people can read and correct: lines with its name and other details, an empty line, and
+ * a line for each note with its front, its back and perhaps the name of a picture, parted by tabs.
+ */
+export function readStockDeck(folder: string, file: string): StockDeck {
+  const text = readFileSync(join(folder, 'decks', file), 'utf8')
+  const [head = '', ...rest] = text.trimEnd().split('\n\n')
+  const details = new Map(
+    head.split('\n').map(line => {
+      const [name = '', value = ''] = line.split('\t')
+      return [name, value]
+    }),
+  )
+  const get = (name: string) => {
+    const value = details.get(name)
+    if (!value) throw new Error(`The library's deck "${file}" has no ${name}`)
+    return value
+  }
+  const notes = rest.join('\n').split('\n').filter(Boolean)
+  return {
+    key: basename(file, '.tsv'),
+    version: createHash('sha256').update(text).digest('hex'),
+    name: get('name'),
+    description: get('description'),
+    category: get('category'),
+    language: get('language'),
+    subcategory: details.get('subcategory') ?? null,
+    icon: details.get('icon') ?? null,
+    keywords: details.get('keywords') ?? '',
+    speechFront: details.get('speech front') ?? null,
+    speechBack: details.get('speech back') ?? null,
+    notes: notes.map(line => {
+      const [front = '', back = '', picture] = line.split('\t')
+      return { front, back, picture: picture ? readPicture(folder, picture) : undefined }
+    }),
+  }
+}

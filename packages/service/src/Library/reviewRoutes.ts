@@ -1,0 +1,65 @@
+import { enums, string, type } from 'superstruct'
+import { createPerson } from '../Accounts/createPerson.ts'
+import { checkText } from '../Accounts/credentials.ts'
+import { getUser } from '../Server/getUser.ts'
+import { readBody } from '../Server/readBody.ts'
+import { readId } from '../Server/readQuery.ts'
+import type { ServiceApp } from '../Server/ServiceContext.ts'
+import { readPage } from '../Sharing/exampleContent.ts'
+import { createRating, getLibraryDeck, loadRatingBreakdown } from './LibraryDeck.ts'
+
+type ReviewRow = {
+  id: number
+  rating: number
+  comment: string
+  created_at: number
+  user_id: number
+  name: string | null
+  username: string
+  avatar_dark: string
+  avatar_light: string
+  avatar_url: string | null
+}
+
+export function registerReviewRoutes(api: ServiceApp) {
+  api.get('/library_decks/:id{[0-9]+}/rating', c => {
+    const deck = getLibraryDeck(c, readId(c))
+    return c.json({ ...createRating(deck), ratingBreakdown: loadRatingBreakdown(c.var.db, deck.id) })
+  })
+
+  api.get('/library_decks/:id{[0-9]+}/reviews', c => {
+    const { offset, limit } = readPage(c)
+    const reviews = c.var.db
+      .prepare(`
+        SELECT review.*, users.name, users.username, users.avatar_dark, users.avatar_light, users.avatar_url
+        FROM library_reviews AS review JOIN users ON users.id = review.user_id
+        WHERE library_id = ? ORDER BY review.created_at DESC, review.id DESC LIMIT ? OFFSET ?`)
+      .all(getLibraryDeck(c, readId(c)).id, limit, offset) as ReviewRow[]
+    return c.json(
+      reviews.map(({ id, rating, comment, created_at, ...author }) => ({
+        id,
+        rating,
+        comment: comment || null,
+        createdAt: new Date(created_at * 1000).toISOString(),
+        author: createPerson({ ...author, id: author.user_id }, c.var.origin),
+      })),
+    )
+  })
+
+  /** One review for each user and deck: another one takes its place. */
+  api.post('/library_decks/:id{[0-9]+}/rate', async c => {
+    const { db, now } = c.var
+    const { rating, comment } = await readBody(c, type({ rating: enums([1, 2, 3, 4, 5]), comment: string() }))
+    db.prepare(`
+      INSERT INTO library_reviews (library_id, user_id, rating, comment, created_at) VALUES (?, ?, ?, ?, ?)
+      ON CONFLICT (library_id, user_id) DO UPDATE
+        SET rating = excluded.rating, comment = excluded.comment, created_at = excluded.created_at`).run(
+      getLibraryDeck(c, readId(c)).id,
+      getUser(c).id,
+      rating,
+      checkText(comment.trim()),
+      now,
+    )
+    return c.body(null, 204)
+  })
+}

@@ -1,0 +1,116 @@
+import { createHash } from 'node:crypto'
+import { readdirSync } from 'node:fs'
+import { join } from 'node:path'
+import type { DatabaseSync } from 'node:sqlite'
+import { setImmediate } from 'node:timers/promises'
+import { createUser, findUserByName } from '../Accounts/users.ts'
+import { BACK_FIELD, FRONT_FIELD, type NoteContent } from '../Cards/NoteContent.ts'
+import { transaction } from '../Database/transaction.ts'
+import { createDeck } from '../Decks/createDeck.ts'
+import { DEFAULT_TEMPLATE } from '../Decks/deckTemplates.ts'
+import { createShelfId } from '../Decks/deckTree.ts'
+import { readPicture } from '../Notes/readPicture.ts'
+import { createNote } from '../Notes/saveNote.ts'
+import type { ChangeQueue } from '../Server/ChangeQueue.ts'
+import { getTime } from '../Server/getTime.ts'
+import { readStockDeck, type StockDeck, type StockNote } from './readStockDeck.ts'
+import { showVersion } from './versions.ts'
+
+const AUTHOR = 'library'
+
+/** The account that owns the decks of the service. Nobody can sign in to it. */
+function getAuthorId(db: DatabaseSync): number {
+  const known = db.prepare('SELECT id FROM users WHERE analytics_id = ?').get(AUTHOR)
+  if (known) return Number(known.id)
+  const { id, username } = createUser(db, getTime())
+  db.prepare('UPDATE users SET analytics_id = ?, name = ?, username = ?, avatar_url = ? WHERE id = ?').run(
+    AUTHOR,
+    'Tavo',
+    findUserByName(db, 'tavo') ? username : 'tavo',
+    '/api/library/icons/tavo.png',
+    id,
+  )
+  return id
+}
+
+function savePicture(db: DatabaseSync, userId: number, data: Uint8Array): number {
+  const key = createHash('sha256').update(data).digest('hex').slice(0, 32)
+  const known = db.prepare('SELECT id FROM pictures WHERE key = ?').get(key)
+  if (known) return Number(known.id)
+  const info = readPicture(data)
+  if (!info) throw new Error('A picture of the library cannot be read')
+  const { lastInsertRowid } = db
+    .prepare('INSERT INTO pictures (user_id, key, type, width, height, data) VALUES (?, ?, ?, ?, ?, ?)')
+    .run(userId, key, info.type, info.width, info.height, data)
+  return Number(lastInsertRowid)
+}
+
+function createContent(db: DatabaseSync, userId: number, { front, back, picture }: StockNote): NoteContent {
+  const fields = { [FRONT_FIELD]: front, [BACK_FIELD]: back }
+  if (!picture) return { fields, attachments: {}, isReversed: false }
+  const attachment = {
+    id: savePicture(db, userId, picture.data),
+    io: { hideAll: true, masks: picture.masks },
+  }
+  return { fields, attachments: { [FRONT_FIELD]: [attachment] }, isReversed: false }
+}
+
+function saveStockDeck(db: DatabaseSync, deck: StockDeck) {
+  const now = getTime()
+  const userId = getAuthorId(db)
+  const contentId = createDeck(db, { ownerId: userId, name: deck.name, isOnShelf: false }, now)
+  for (const note of deck.notes) {
+    const content = createContent(db, userId, note)
+    createNote(db, { deckId: contentId, templateId: DEFAULT_TEMPLATE.id, content, source: 'added' }, now)
+  }
+  const library = db
+    .prepare(`
+      INSERT INTO library_decks (id, author_id, stock_key, stock_version, name, description, category, subcategory,
+        language, icon, speech_front, speech_back)
+      VALUES (:id, :userId, :key, :version, :name, :description, :category, :subcategory,
+        :language, :icon, :speechFront, :speechBack)
+      ON CONFLICT (stock_key) DO UPDATE SET stock_version = excluded.stock_version, name = excluded.name,
+        description = excluded.description, category = excluded.category, subcategory = excluded.subcategory,
+        language = excluded.language, icon = excluded.icon, speech_front = excluded.speech_front,
+        speech_back = excluded.speech_back
+      RETURNING id`)
+    .get({
+      id: createShelfId(db),
+      userId,
+      key: deck.key,
+      version: deck.version,
+      name: deck.name,
+      description: deck.description,
+      category: deck.category,
+      subcategory: deck.subcategory,
+      language: deck.language,
+      icon: deck.icon,
+      speechFront: deck.speechFront,
+      speechBack: deck.speechBack,
+    })
+  showVersion(db, Number(library?.id), contentId, deck.keywords)
+}
+
+/**
+ * Fills the library with the decks that come with the service, and brings in what has changed in them. It works
+ * beside the first requests, one deck at a time, until `checkIsStopped` says that the service ends.
+ */
+export async function stockLibrary(
+  db: DatabaseSync,
+  {
+    folder,
+    runChange,
+    checkIsStopped,
+  }: { folder: string; runChange: ChangeQueue; checkIsStopped(): boolean },
+) {
+  const findVersion = (key: string) =>
+    db.prepare('SELECT stock_version FROM library_decks WHERE stock_key = ?').get(key)?.stock_version
+  for (const file of readdirSync(join(folder, 'decks'))) {
+    await setImmediate()
+    await runChange(() => {
+      if (checkIsStopped()) return
+      const deck = readStockDeck(folder, file)
+      if (findVersion(deck.key) !== deck.version) transaction(db, () => saveStockDeck(db, deck))
+    })
+  }
+}

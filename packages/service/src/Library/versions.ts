@@ -1,0 +1,103 @@
+import type { DatabaseSync } from 'node:sqlite'
+import { createShelfId, listTreeIds } from '../Decks/deckTree.ts'
+import { copyNotes } from '../Notes/copyNotes.ts'
+import { countExamples } from '../Sharing/exampleContent.ts'
+import { copyDecks } from './copyDeck.ts'
+import { guessCategory, indexLibraryDeck, removeFromIndex } from './librarySearch.ts'
+
+interface SourceDeck {
+  id: number
+  ownerId: number
+  name: string
+  description: string
+  language: string
+}
+
+/** Keeps the deck as it is now: what is looked at before the approval is what people get. Answers the copy. */
+export function copyForLibrary(db: DatabaseSync, { id, ownerId, name }: SourceDeck, now: number): number {
+  const copies = copyDecks(db, id, { ownerId, name, isOnShelf: false }, now)
+  for (const [sourceId, toDeckId] of copies) {
+    const notes = db.prepare('SELECT id FROM notes WHERE deck_id = ? ORDER BY id').all(sourceId)
+    copyNotes(
+      db,
+      notes.map(note => Number(note.id)),
+      { toDeckId },
+    )
+  }
+  return copies[0]?.[1] ?? 0
+}
+
+/** The deck's place in the library. It keeps its id, reviews and downloads when it leaves and comes back. */
+export function ensureLibraryDeck(db: DatabaseSync, deck: SourceDeck): number {
+  const known = db.prepare('SELECT id FROM library_decks WHERE source_id = ?').get(deck.id)
+  if (known) return Number(known.id)
+  const id = createShelfId(db)
+  db.prepare(`
+    INSERT INTO library_decks (id, author_id, source_id, name, description, category, language)
+    VALUES (?, ?, ?, ?, ?, ?, ?)`).run(
+    id,
+    deck.ownerId,
+    deck.id,
+    deck.name,
+    deck.description,
+    guessCategory(db, `${deck.name} ${deck.description}`),
+    deck.language,
+  )
+  return id
+}
+
+/** Puts this copy in the place of the version before. */
+export function showVersion(db: DatabaseSync, libraryId: number, contentId: number, keywords?: string) {
+  const before = db.prepare('SELECT content_id FROM library_decks WHERE id = ?').get(libraryId)?.content_id
+  const contentIds = listTreeIds(db, contentId)
+  const { notesCount, cardsCount } = countExamples(db, contentIds)
+  db.prepare('UPDATE library_decks SET content_id = ?, notes_count = ?, cards_count = ? WHERE id = ?').run(
+    contentId,
+    notesCount,
+    cardsCount,
+    libraryId,
+  )
+  if (before && before !== contentId) db.prepare('DELETE FROM decks WHERE id = ?').run(before)
+  indexLibraryDeck(db, libraryId, contentIds, keywords)
+}
+
+export type RevisionRow = {
+  id: number
+  deck_id: number
+  name: string
+  description: string
+  notes_count: number
+  status: string
+  created_at: number
+  content_id: number | null
+}
+
+export function approveRevision(db: DatabaseSync, revision: RevisionRow, category?: string) {
+  const { deck_id, name, description, content_id, id } = revision
+  if (content_id === null) return
+  const library = db
+    .prepare(`
+      UPDATE library_decks SET (speech_front, speech_back) = (
+        SELECT tts_front_language, tts_back_language FROM deck_members
+        WHERE deck_id = :source AND role = 'owner'
+      ), name = :name, description = :description, category = ifnull(:category, category)
+      WHERE source_id = :source RETURNING id`)
+    .get({ source: deck_id, name, description, category: category ?? null })
+  if (!library) return
+  db.prepare(`UPDATE deck_revisions SET status = 'approved' WHERE id = ?`).run(id)
+  showVersion(db, Number(library.id), content_id)
+}
+
+/** Those who have added the deck keep their copies. */
+export function removeFromLibrary(db: DatabaseSync, deckId: number) {
+  const contents = db
+    .prepare(`
+      UPDATE deck_revisions SET status = 'unpublished'
+      WHERE deck_id = ? AND status IN ('pending', 'approved') RETURNING content_id`)
+    .all(deckId)
+  for (const { content_id } of contents) {
+    if (content_id) db.prepare('DELETE FROM decks WHERE id = ?').run(content_id)
+  }
+  const library = db.prepare('SELECT id FROM library_decks WHERE source_id = ?').get(deckId)
+  if (library) removeFromIndex(db, Number(library.id))
+}
