@@ -17,7 +17,7 @@ const AttachmentIdSchema = union([number(), string()])
 
 const LONGEST_FIELD = 1_000_000
 
-/** What the editor sends of a note. */
+/** What the editor sends of a new note. */
 export const NoteInputSchema = type({
   fields: record(string(), size(string(), 0, LONGEST_FIELD)),
   field_attachments_map: optional(
@@ -28,6 +28,9 @@ export const NoteInputSchema = type({
   ),
   reverse: optional(boolean()),
 })
+
+/** `base` is the note as its editor was opened with it. Without it the whole note is replaced. */
+export const NoteChangeSchema = type({ ...NoteInputSchema.schema, base: optional(NoteInputSchema) })
 
 export function toContent(input: Infer<typeof NoteInputSchema>): NoteContent {
   const attachments = Object.entries(input.field_attachments_map ?? {}).map(([field, list]) => [

@@ -1,8 +1,10 @@
 import type { DatabaseSync } from 'node:sqlite'
-import type { NoteContent } from '../Cards/NoteContent.ts'
+import type { Infer } from 'superstruct'
 import { loadEditableDeck } from '../Learning/StudyDeck.ts'
 import { notFound } from '../Server/RequestError.ts'
-import { findNote } from './Note.ts'
+import { mergeContent } from './mergeContent.ts'
+import { findNote, parseContent } from './Note.ts'
+import { type NoteChangeSchema, toContent } from './NoteInput.ts'
 import { checkPictures } from './pictures.ts'
 import { updateNote } from './saveNote.ts'
 
@@ -10,11 +12,15 @@ import { updateNote } from './saveNote.ts'
 export function editNote(
   writer: { db: DatabaseSync; userId: number; now: number },
   noteId: number,
-  content: NoteContent,
+  { base, ...input }: Infer<typeof NoteChangeSchema>,
 ) {
   const { db, userId, now } = writer
   const note = findNote(db, noteId)
   if (!note) throw notFound('card')
+  const written = toContent(input)
+  const content = base
+    ? mergeContent({ stored: parseContent(note), opened: toContent(base), written })
+    : written
   checkPictures(writer, loadEditableDeck(db, userId, note.deck_id), content)
   updateNote(db, note, content, now)
 }

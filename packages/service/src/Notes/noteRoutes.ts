@@ -12,7 +12,8 @@ import { checkRoomForCards } from './checkRoomForCards.ts'
 import { editNote } from './editNote.ts'
 import { listCardIds, listDuplicateIds } from './listCardIds.ts'
 import { listNoteIds, type NotesQuery } from './listNoteIds.ts'
-import { NoteInputSchema, toContent } from './NoteInput.ts'
+import { findNote } from './Note.ts'
+import { NoteChangeSchema, NoteInputSchema, toContent } from './NoteInput.ts'
 import { loadNoteRecords } from './NoteRecord.ts'
 import { checkPictures, loadPictures } from './pictures.ts'
 import { createNote } from './saveNote.ts'
@@ -103,10 +104,19 @@ export function registerNoteRoutes(api: ServiceApp) {
     return c.json(loadCardRecords(db, userId, cardIds, c.var.origin))
   })
 
+  /** The note as it is now, for an editor that opens it from an older list. */
+  api.get('/notes/:id{[0-9]+}', c => {
+    const { db, userId } = getStudent(c)
+    const note = findNote(db, readId(c))
+    if (!note) throw notFound('card')
+    loadStudyDeck(db, userId, note.deck_id)
+    return c.json(loadNoteRecords(db, userId, [note.id], c.var.origin)[0])
+  })
+
   api.put('/notes/:id{[0-9]+}', async c => {
     const student = getStudent(c)
     const id = readId(c)
-    editNote(student, id, toContent(await readBody(c, NoteInputSchema)))
+    editNote(student, id, await readBody(c, NoteChangeSchema))
     const [note] = loadNoteRecords(student.db, student.userId, [id], c.var.origin)
     if (!note) throw notFound('card')
     return c.json(note)

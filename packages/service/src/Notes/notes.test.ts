@@ -64,6 +64,29 @@ describe('a page of notes', () => {
   })
 })
 
+test('an edit leaves alone what others changed meanwhile, and replaces their text only when told to', async () => {
+  const deck = await student.createDeck()
+  const { id, fields, fieldAttachmentsMap } = await student.addNote(deck, { front: 'front', back: 'back' })
+  const base = { fields, field_attachments_map: fieldAttachmentsMap, reverse: false }
+  const edit = (changes: object, options: object = { base }) =>
+    student.request('PUT', `notes/${id}`, {
+      ...base,
+      fields: { ...fields, ...changes },
+      deck_id: deck,
+      ...options,
+    })
+
+  await edit({ back_side: 'back by phone' })
+  const merged = await edit({ front_side: 'front by tab' })
+  const both = { front_side: 'front by tab', back_side: 'back by phone' }
+  expect(merged.data.fields).toEqual(both)
+
+  const refused = await edit({ back_side: 'back by tab' })
+  expect([refused.status, refused.data.error.body]).toEqual([409, expect.stringContaining('back by phone')])
+  expect((await student.send('GET', `notes/${id}`)).fields).toEqual(both)
+  expect((await edit({ ...both, back_side: 'back by tab' }, {})).data.fields.back_side).toBe('back by tab')
+})
+
 test('an edit keeps the progress of the cards that stay', async () => {
   const deck = await student.createDeck()
   const note = await student.addNote(deck, { front: '{{c1::one}} {{c2::two}} {{c3::three}}' })

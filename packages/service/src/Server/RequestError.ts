@@ -5,12 +5,15 @@ export class RequestError extends Error {
   readonly status: ContentfulStatusCode
   readonly title: string
   readonly body: string
+  /** Somebody's own words, which stand below the body. */
+  readonly quote: string
 
-  constructor(status: ContentfulStatusCode, title: string, body = '') {
+  constructor(status: ContentfulStatusCode, title: string, body = '', quote = '') {
     super(title)
     this.status = status
     this.title = title
     this.body = body
+    this.quote = quote
   }
 }
 

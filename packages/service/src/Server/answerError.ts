@@ -5,11 +5,12 @@ import type { ServiceEnvironment } from './ServiceContext.ts'
 import { translate } from './Texts/translate.ts'
 
 export const answerError: ErrorHandler<ServiceEnvironment> = (error, c) => {
-  const answer = (title: string, body: string, status: ContentfulStatusCode) => {
+  const answer = (title: string, body: string, status: ContentfulStatusCode, quote = '') => {
     const language = c.req.header('APP-LANGUAGE')
-    return c.json({ error: { title: translate(title, language), body: translate(body, language) } }, status)
+    const text = [translate(body, language), quote].filter(Boolean).join('\n')
+    return c.json({ error: { title: translate(title, language), body: text } }, status)
   }
-  if (error instanceof RequestError) return answer(error.title, error.body, error.status)
+  if (error instanceof RequestError) return answer(error.title, error.body, error.status, error.quote)
   console.error(`${c.req.method} ${c.req.routePath} failed`, error)
   return answer('Something went wrong', '', 500)
 }

@@ -65,15 +65,6 @@ export const LAOnlineLearningService = {
   moveCard: ({ id, destinationDeckId, ...session }: Step<typeof moveCardAction>) =>
     getSession(session).change(() => LearningAPI.moveCard(id, session.deckId, destinationDeckId)),
 
-  updateCard: ({ id, fields, ...step }: Step<typeof learnUpdateCardAction>) =>
-    getSession(step).change(() =>
-      LearningAPI.updateCard(
-        id,
-        step.deckId,
-        fields,
-        step.baseFieldAttachmentsMap,
-        step.isReverseModeEnabled,
-        step.learnStartTimestamp,
-      ),
-    ),
+  updateCard: ({ id, ...step }: Step<typeof learnUpdateCardAction>) =>
+    getSession(step).change(() => LearningAPI.updateCard(id, step, step.learnStartTimestamp)),
 }

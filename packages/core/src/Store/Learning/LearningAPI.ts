@@ -3,7 +3,7 @@ import { fetchInternalAuthorized } from '@core/API/fetchInternal'
 import { withBody } from '@core/API/withBody'
 import type { Card } from '@core/Models/Card'
 import type { DeckId } from '@core/Models/Deck'
-import type { NoteOrCardBaseFieldAttachmentsMap, NoteOrCardFields } from '@core/Models/Note'
+import { type NoteChange, toChangeBody } from '@core/Store/Notes/NotesAPI'
 import {
   LearningDataSchema,
   LearnLoadAheadCardsAPIResponseSchema,
@@ -71,23 +71,10 @@ export const LearningAPI = {
       config: { retries: 0 },
     }),
 
-  updateCard: (
-    id: CardId,
-    deckId: DeckId,
-    fields: NoteOrCardFields,
-    fieldAttachmentsMap: NoteOrCardBaseFieldAttachmentsMap,
-    reverse: boolean,
-    learnStartTimestamp: number,
-  ) =>
+  updateCard: (id: CardId, change: NoteChange, learnStartTimestamp: number) =>
     fetchInternalAuthorized({
       path: `cards/${id}?learn_session_start_timestamp=${learnStartTimestamp}`,
-      requestInit: withBody('PUT', {
-        deck_id: deckId,
-        fields,
-        return_learning_data: true,
-        field_attachments_map: fieldAttachmentsMap,
-        reverse,
-      }),
+      requestInit: withBody('PUT', { ...toChangeBody(change), return_learning_data: true }),
       schema: LearningDataSchema,
       shouldShowAlertIfFailed: true,
     }),

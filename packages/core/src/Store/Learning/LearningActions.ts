@@ -1,6 +1,6 @@
 import type { Card } from '@core/Models/Card'
 import type { DeckId } from '@core/Models/Deck'
-import type { NoteOrCardBaseFieldAttachmentsMap, NoteOrCardFields } from '@core/Models/Note'
+import type { NoteChange } from '@core/Store/Notes/NotesAPI'
 import { createAction } from '@reduxjs/toolkit'
 import type { LearningResult, ReviewedCard } from './learningSchemas'
 
@@ -18,14 +18,9 @@ export const logCardReviewedAction = createAction<Step & { reviewedCard: Reviewe
 )
 export const learnUndoAction = createAction<Step>('learning/learnUndo')
 export const learnRemoveCardAction = createAction<Step & { id: Card['id'] }>('learning/learnRemoveCard')
-export const learnUpdateCardAction = createAction<
-  Step & {
-    id: Card['id']
-    fields: NoteOrCardFields
-    baseFieldAttachmentsMap: NoteOrCardBaseFieldAttachmentsMap
-    isReverseModeEnabled: boolean
-  }
->('learning/learnUpdateCardAction')
+export const learnUpdateCardAction = createAction<Step & NoteChange & { id: Card['id'] }>(
+  'learning/learnUpdateCardAction',
+)
 /** `noteId` is the card's `libraryNoteId`. */
 export const learnFreezeCardAction = createAction<Step & { noteId: Card['libraryNoteId'] }>(
   'learning/learnFreezeCard',

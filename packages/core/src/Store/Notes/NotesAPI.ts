@@ -34,14 +34,18 @@ export type NotesPageParams = {
   filters?: NotesFilters
 }
 
-/** What a note is made of, as the editor hands it over. */
-export type NoteContent = {
-  deckId: DeckId
-  templateId: DeckTemplateId
+/** What people change in a note. */
+export type EditedContent = {
   fields: NoteOrCardFields
   baseFieldAttachmentsMap: NoteOrCardBaseFieldAttachmentsMap
   isReverseModeEnabled: boolean
 }
+
+/** What a note is made of, as the editor hands it over. */
+export type NoteContent = EditedContent & { deckId: DeckId; templateId: DeckTemplateId }
+
+/** A change of a note that may have been changed elsewhere since it was opened. */
+export type NoteChange = EditedContent & { deckId: DeckId; opened?: EditedContent }
 
 /** Some notes of a deck, or with `isSelectAll` every one. */
 export type NotesSelection = { ids: NoteId[]; deckId: DeckId; isSelectAll?: boolean }
@@ -76,14 +80,20 @@ const toBody = ({ ids, deckId, isSelectAll }: NotesSelection) => ({
   select_all: isSelectAll || undefined,
 })
 
+const toContentBody = (content: EditedContent) => ({
+  fields: content.fields,
+  field_attachments_map: content.baseFieldAttachmentsMap,
+  reverse: content.isReverseModeEnabled,
+})
+
 const toNoteBody = (content: NoteContent) => ({
-  note: {
-    template_id: content.templateId,
-    fields: content.fields,
-    deck_id: content.deckId,
-    field_attachments_map: content.baseFieldAttachmentsMap,
-    reverse: content.isReverseModeEnabled,
-  },
+  note: { template_id: content.templateId, deck_id: content.deckId, ...toContentBody(content) },
+})
+
+export const toChangeBody = ({ deckId, opened, ...content }: NoteChange) => ({
+  deck_id: deckId,
+  ...toContentBody(content),
+  base: opened && toContentBody(opened),
 })
 
 function getFrozenParam(filters: NotesFilters | undefined) {
@@ -136,15 +146,10 @@ export const NotesAPI = {
       shouldShowAlertIfFailed: true,
     }),
 
-  updateNote: (id: NoteId, { deckId, ...content }: Omit<NoteContent, 'templateId'>) =>
+  updateNote: (id: NoteId, change: NoteChange) =>
     fetchInternalAuthorized({
       path: `notes/${encodeURIComponent(id)}`,
-      requestInit: withBody('PUT', {
-        deck_id: deckId,
-        fields: content.fields,
-        field_attachments_map: content.baseFieldAttachmentsMap,
-        reverse: content.isReverseModeEnabled,
-      }),
+      requestInit: withBody('PUT', toChangeBody(change)),
       schema: NoteSchema,
       shouldShowAlertIfFailed: true,
     }),

@@ -7,6 +7,7 @@ import type {
   AIPromptRequest,
   AIStreamRequest,
   ImportedNote,
+  NoteChange,
   NoteContent,
   NotesPageParams,
   NotesSelection,
@@ -40,9 +41,9 @@ export const bulkCreateNoteAction = createAction<{
   notes: ImportedNote[]
   onComplete: OnError
 }>('notes/bulkCreateNote')
-export const updateNoteAction = createAction<
-  Omit<NoteContent, 'templateId'> & { id: NoteId; onComplete: OnResult<Note> }
->('notes/updateNote')
+export const updateNoteAction = createAction<NoteChange & { id: NoteId; onComplete: OnResult<Note> }>(
+  'notes/updateNote',
+)
 export const deleteNotesAction = createAction<NotesSelection & { isSilent?: boolean; onComplete: OnError }>(
   'notes/deleteNote',
 )

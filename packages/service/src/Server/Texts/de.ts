@@ -54,6 +54,8 @@ export const DE = {
   'One note can hold 500 cards.': 'Mehr als 500 auf einmal gehen nicht.',
   'Max image file size is 10Mb': 'Ein Bild darf höchstens 10 MB groß sein',
   'The picture did not arrive whole': 'Das Bild ist nicht vollständig angekommen',
+  'This card was changed elsewhere': 'Diese Karte wurde woanders geändert',
+  'Saving replaces this:': 'Beim Speichern wird das hier ersetzt:',
   'A picture of this card is missing': 'Ein Bild dieser Karte fehlt',
   'Please add it again.': 'Bitte füge es noch einmal hinzu.',
   'This deck is learned in another way now': 'Dieses Deck wird jetzt anders gelernt',

@@ -57,6 +57,8 @@ export const ES: ServiceTexts = {
   'One note can hold 500 cards.': 'Se pueden crear 500 como máximo a la vez.',
   'Max image file size is 10Mb': 'La imagen puede pesar como máximo 10 MB',
   'The picture did not arrive whole': 'La imagen no llegó completa',
+  'This card was changed elsewhere': 'Esta tarjeta se ha modificado en otro lugar',
+  'Saving replaces this:': 'Al guardar se reemplaza esto:',
   'A picture of this card is missing': 'Falta una imagen de esta tarjeta',
   'Please add it again.': 'Añádela de nuevo.',
   'This deck is learned in another way now': 'Este mazo ahora se estudia de otra forma',

@@ -56,6 +56,8 @@ export const FR: ServiceTexts = {
   'One note can hold 500 cards.': 'Le maximum est de 500 à la fois.',
   'Max image file size is 10Mb': 'Une image peut peser 10 Mo au maximum',
   'The picture did not arrive whole': 'L’image n’est pas arrivée en entier',
+  'This card was changed elsewhere': 'Cette carte a été modifiée ailleurs',
+  'Saving replaces this:': 'L’enregistrement remplace ceci :',
   'A picture of this card is missing': 'Il manque une image à cette carte',
   'Please add it again.': 'Ajoute-la à nouveau.',
   'This deck is learned in another way now': 'Ce paquet s’étudie maintenant autrement',

@@ -1,9 +1,34 @@
+import { APIError } from '@core/API/APIError'
+import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { buildDeck } from '@core/Testing/Builders/buildDeck'
 import { buildNote } from '@core/Testing/Builders/buildNote'
 import { renderHook } from '@testing-library/react-native'
 import { type UpdatePayload, useEditNote } from './useEditNote'
 
 const FIELDS = [{ id: 'front', title: 'Front', isRequired: true }]
+
+test("somebody else's text is replaced only when the writer says so", async () => {
+  const sent: UpdatePayload[] = []
+  const data = buildNote()
+  const options = {
+    data,
+    deck: buildDeck(),
+    updateData: (payload: UpdatePayload) => sent.push(payload),
+    deleteData: () => undefined,
+    onClose: jest.fn(),
+  }
+  const ask = jest.spyOn(Alert, 'confirmDestructive').mockImplementation(() => undefined)
+  const { result } = await renderHook(() => useEditNote(options, FIELDS))
+  result.current.save()
+  expect(sent[0]?.opened?.fields).toEqual(data.fields)
+  sent[0]?.onComplete({ error: new APIError({ status: 409, title: 'Changed', message: 'Their text' }) })
+  expect(options.onClose).not.toHaveBeenCalled()
+
+  expect(ask).toHaveBeenCalledWith(expect.objectContaining({ title: 'Changed', body: 'Their text' }))
+  ask.mock.calls[0]?.[0].submit?.onPress?.()
+  expect(sent[1]).toMatchObject({ fields: data.fields, opened: undefined })
+  ask.mockRestore()
+})
 
 test.each([true, false])('a saved note closes its editor, unless its writer has left: %s', async isOpen => {
   const onClose = jest.fn()

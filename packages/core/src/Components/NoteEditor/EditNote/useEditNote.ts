@@ -1,13 +1,15 @@
+import { isAPIError } from '@core/API/APIError'
 import { Toast } from '@core/Components/Common/Toast/Toast'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Deck, DeckId } from '@core/Models/Deck'
 import type { DeckTemplateField } from '@core/Models/DeckTemplate'
-import type { NoteOrCardBaseFieldAttachmentsMap, NoteOrCardFields, NoteOrCardId } from '@core/Models/Note'
+import type { NoteOrCardId } from '@core/Models/Note'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { sortAndDedupeRichTools } from '@core/Services/Analytics/deckAnalytics'
 import { getAppliedRTEFormats } from '@core/Store/Decks/Rules/getAppliedRTEFormats'
+import type { EditedContent } from '@core/Store/Notes/NotesAPI'
 import { useEffect, useRef, useState } from 'react'
 import { checkIsCardOrNoteEditingCTAEnabled } from '../Content/noteChecks'
 import { refuseLongSpeech } from '../Content/refuseLongSpeech'
@@ -17,12 +19,11 @@ import { createDraft, type EditedRecord, getNumberOfCards } from './EditedRecord
 import { getEditedContent } from './getEditedContent'
 import { readMaskTexts } from './occlusionTexts'
 
-export type UpdatePayload = {
+export type UpdatePayload = EditedContent & {
   id: NoteOrCardId
   deckId: DeckId
-  fields: NoteOrCardFields
-  baseFieldAttachmentsMap: NoteOrCardBaseFieldAttachmentsMap
-  isReverseModeEnabled: boolean
+  /** What the editor was opened with. Without it the whole note is replaced, whatever others have changed. */
+  opened?: EditedContent
   onComplete: (result: { error?: Error }) => void
 }
 export type DeletePayload = { id: NoteOrCardId; deckId: DeckId; onComplete: (error?: Error) => void }
@@ -35,6 +36,9 @@ export type EditNoteOptions = {
   deleteData: (payload: DeletePayload) => void
   onClose: (isDeleted?: boolean) => void
 }
+
+/** The status with which the service refuses to write over somebody else's text. */
+const CONFLICT = 409
 
 export function useEditNote(options: EditNoteOptions, templateFields: readonly DeckTemplateField[]) {
   const { data, deck, updateData, deleteData, onClose } = options
@@ -66,18 +70,28 @@ export function useEditNote(options: EditNoteOptions, templateFields: readonly D
   /** As it is sent, for saving and for the preview. */
   const getContent = () => ({ ...getEditedContent(data, opened, getDraft(form)), deckId: deck.id })
 
-  const save = useLatestCallback(() => {
+  /** The note is no longer what the editor was opened with. Whoever wrote decides which text stays. */
+  const askToReplace = ({ title, message }: { title: string; message: string }) =>
+    Alert.confirmDestructive({
+      title,
+      body: message,
+      submit: { title: CoreI18n.t('Common_Save'), onPress: () => save({ isReplacing: true }) },
+    })
+
+  const save = useLatestCallback(({ isReplacing = false } = {}) => {
     const saved = form.state
     if (!checkIsCardOrNoteEditingCTAEnabled(templateFields, saved)) return
     if (refuseLongSpeech(saved.fields)) return
     form.setSaving(true)
     const onComplete = ({ error }: { error?: Error }) => {
       form.setSaving(false)
+      if (isAPIError(error) && error.status === CONFLICT) return askToReplace(error)
       if (error) return Alert.showError(error)
       logCard('card_modified', saved)
       close()
     }
-    updateData({ id, ...getContent(), onComplete })
+    const before = isReplacing ? undefined : getEditedContent(data, opened, opened)
+    updateData({ id, ...getContent(), opened: before, onComplete })
   })
 
   const remove = useLatestCallback(() => {

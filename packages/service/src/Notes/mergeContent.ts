@@ -1,0 +1,46 @@
+import { isDeepStrictEqual } from 'node:util'
+import type { FieldAttachment, NoteContent } from '../Cards/NoteContent.ts'
+import { toPlainText } from '../Cards/toPlainText.ts'
+import { RequestError } from '../Server/RequestError.ts'
+
+type Versions<Value> = { stored: Value; opened: Value; written: Value }
+
+/** What the writer did not touch stays as it is stored; what two people changed is for the writer to decide. */
+function merge<Value>(
+  { stored, opened, written }: Versions<Value>,
+  describe: (value: Value) => string,
+): Value {
+  if (isDeepStrictEqual(written, opened)) return stored
+  if (isDeepStrictEqual(stored, opened) || isDeepStrictEqual(stored, written)) return written
+  throw new RequestError(409, 'This card was changed elsewhere', 'Saving replaces this:', describe(stored))
+}
+
+function mergeRecords<Value>(
+  { stored, opened, written }: Versions<Record<string, Value>>,
+  empty: Value,
+  describe: (value: Value) => string,
+): Record<string, Value> {
+  const keys = new Set([...Object.keys(stored), ...Object.keys(written)])
+  const mergeKey = (key: string) =>
+    merge(
+      { stored: stored[key] ?? empty, opened: opened[key] ?? empty, written: written[key] ?? empty },
+      describe,
+    )
+  return Object.fromEntries([...keys].map(key => [key, mergeKey(key)]))
+}
+
+const NO_ATTACHMENTS: FieldAttachment[] = []
+
+/** The note as somebody wants it who opened it before others changed it. */
+export function mergeContent({ stored, opened, written }: Versions<NoteContent>): NoteContent {
+  const select = <Key extends keyof NoteContent>(key: Key) => ({
+    stored: stored[key],
+    opened: opened[key],
+    written: written[key],
+  })
+  return {
+    fields: mergeRecords(select('fields'), '', html => toPlainText(html) || '–'),
+    attachments: mergeRecords(select('attachments'), NO_ATTACHMENTS, list => `🖼 × ${list.length}`),
+    isReversed: merge(select('isReversed'), String),
+  }
+}
