@@ -43,6 +43,10 @@ export function isAPIError(value: unknown): value is APIError {
   return typeof value === 'object' && value !== null && 'status' in value
 }
 
+/** The service would have had to overwrite or delete what somebody else has written since. */
+export const checkIsConflict = (error: unknown): error is APIError =>
+  isAPIError(error) && error.status === 409
+
 /** Only these are reported; the others are the service's words, an outage or the end of a session. */
 export function shouldCaptureAPIError(error: APIError) {
   return !error.isInternal && error.status < 500 && error.status !== 401

@@ -116,7 +116,8 @@ test('a folder takes the topmost of the decks given to it, and is deleted with t
   const { decks } = await student.send('POST', 'decks', { deck: { name: 'Put away', folder_id: folder } })
   const archived = decks[0].id
   await student.request('POST', `decks/${archived}/archive`)
-  expect((await student.request('DELETE', `folders/${folder}`)).status).toBe(204)
+  expect((await student.request('DELETE', `folders/${folder}`)).status).toBe(409)
+  expect((await student.request('DELETE', `folders/${folder}?with_decks=true`)).status).toBe(204)
   expect(service.db.prepare('SELECT id FROM decks').all()).toEqual([{ id: kept }, { id: archived }])
 })
 

@@ -90,8 +90,9 @@ export function registerFolderRoutes(api: ServiceApp) {
   })
 
   /**
-   * Deletes the decks in it too. Decks of other people are only taken off the shelf, and those in the archive stay:
-   * the user no longer sees them in the folder.
+   * Deletes the decks in it too, when the request says so: another device may have filled a folder that the user sees
+   * empty. Decks of other people are only taken off the shelf, and those in the archive stay: they do not show in the
+   * folder.
    */
   api.delete('/folders/:id{[0-9]+}', c => {
     const { db } = c.var
@@ -104,6 +105,9 @@ export function registerFolderRoutes(api: ServiceApp) {
         WHERE deck_members.folder_id = ? AND deck_members.user_id = ?
           AND (decks.archived_at IS NULL OR deck_members.role <> 'owner')`)
       .all(folder.id, user.id)
+    if (decks.length && c.req.query('with_decks') !== 'true') {
+      throw new RequestError(409, 'This folder is not empty', 'Its decks would be deleted too.')
+    }
     for (const deck of decks) {
       const [id, root_id, owner_id] = [Number(deck.id), Number(deck.root_id), Number(deck.owner_id)]
       if (owner_id === user.id) deleteDeck(db, { id, root_id, owner_id })

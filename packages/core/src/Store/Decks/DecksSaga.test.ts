@@ -162,6 +162,16 @@ test('an archived deck is out of the way until it is restored', async () => {
   expect(getNames()).toEqual(['Old'])
 })
 
+test('a deck that comes back with one nested in it leaves the archive too', async () => {
+  const [outer, inner] = [await createDeck('Outer'), await createDeck('Inner')]
+  await store.perform(moveDeckAction, { deckId: inner, newParentId: outer })
+  for (const deckId of [inner, outer]) await store.perform(archiveDeckAction, { deckId })
+  await store.perform(getArchivedDecksAction, {})
+  expect(selectArchivedDecks(store.getState())).toHaveLength(2)
+  await store.perform(restoreArchivedDeckAction, { deckId: inner })
+  expect(selectArchivedDecks(store.getState())).toEqual([])
+})
+
 test('a shared deck can be joined, loses its owner, and is left', async () => {
   const ownerToken = await service.signUpGuest()
   const asOwner = (method: string, path: string, body?: unknown) =>

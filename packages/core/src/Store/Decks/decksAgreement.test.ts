@@ -114,7 +114,9 @@ test.each([1, 2, 3, 4, 5])(
       () => store.perform(archiveDeckAction, { deckId: pickDeckId() }),
       () =>
         store.perform(assignDecksToFolderAction, { folderId: pickFolderId() ?? 0, deckIds: [pickDeckId()] }),
-      () => roll(4) === 0 && store.perform(deleteFolderAction, { folderId: pickFolderId() ?? 0 }),
+      () =>
+        roll(4) === 0 &&
+        store.perform(deleteFolderAction, { folderId: pickFolderId() ?? 0, isWithDecks: true }),
       () => store.dispatch(loadDecksAction()),
       () => store.dispatch(loadDecksAction({ folderId: pickFolderId() })),
       () => store.perform(loadDeckAction, { deckId: pickDeckId() }),

@@ -46,9 +46,10 @@ export const FoldersAPI = {
       schema: FolderSchema,
     }),
 
-  deleteFolder: (folderId: FolderId) =>
+  /** Without "isWithDecks" the service refuses a folder that holds any. */
+  deleteFolder: (folderId: FolderId, isWithDecks = false) =>
     fetchInternalAuthorized({
-      path: `folders/${folderId}`,
+      path: createPath(`folders/${folderId}`, { with_decks: isWithDecks || undefined }),
       requestInit: { method: 'DELETE' },
       shouldShowAlertIfFailed: true,
     }),

@@ -15,9 +15,12 @@ export const loadFolderAction = createAction<{ folderId: FolderId; onComplete?: 
 export const createOrUpdateFolderAction = createAction<
   Omit<Folder, 'id'> & { folderId?: FolderId; onComplete: OnFolder }
 >('folders/createOrUpdateFolder')
-export const deleteFolderAction = createAction<{ folderId: FolderId; onComplete?: OnError }>(
-  'folders/deleteFolder',
-)
+export const deleteFolderAction = createAction<{
+  folderId: FolderId
+  /** The user knows that the decks go too. */
+  isWithDecks: boolean
+  onComplete?: OnError
+}>('folders/deleteFolder')
 export const assignDecksToFolderAction = createAction<{
   folderId: FolderId
   deckIds: DeckId[]

@@ -73,7 +73,9 @@ test('a folder takes decks in, and goes with them', async () => {
     selectDeckHierarchyRenderables(store.getState(), folderId).map(({ deck }) => deck.name)
   expect([getRows(), getRows(folder.id).sort()]).toEqual([[], ['One', 'Two']])
 
-  await store.perform(deleteFolderAction, { folderId: folder.id })
+  const refusal = await store.perform(deleteFolderAction, { folderId: folder.id, isWithDecks: false })
+  expect(refusal).toMatchObject({ status: 409 })
+  await store.perform(deleteFolderAction, { folderId: folder.id, isWithDecks: true })
   expect(getNames()).not.toContain('Exams')
   expect(selectLightHierarchy(store.getState()).decks).toEqual([])
   await store.waitUntil(state => !selectIsLoading(state))

@@ -73,9 +73,10 @@ function* loadFolderWorker({ payload: { folderId, onComplete } }: ReturnType<typ
   onComplete?.(response ? { data: response.data } : { error })
 }
 
-function* deleteFolderWorker({ payload: { folderId, onComplete } }: ReturnType<typeof deleteFolderAction>) {
+function* deleteFolderWorker({ payload }: ReturnType<typeof deleteFolderAction>) {
+  const { folderId, isWithDecks, onComplete } = payload
   yield* withLoading(function* () {
-    const { error } = yield* callAPIWithQueue(FoldersAPI.deleteFolder, DECKS_QUEUE, folderId)
+    const { error } = yield* callAPIWithQueue(FoldersAPI.deleteFolder, DECKS_QUEUE, folderId, isWithDecks)
     if (!error) {
       yield* removeDecksFromStore(deleteFolderFromDecksStateAction(folderId))
       yield* put(deleteFolderSucceededAction(folderId))

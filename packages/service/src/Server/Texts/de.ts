@@ -31,6 +31,8 @@ export const DE = {
   'Please try again.': 'Bitte versuche es noch einmal.',
   'The deck needs a name': 'Das Deck braucht einen Namen',
   'The folder needs a name': 'Der Ordner braucht einen Namen',
+  'This folder is not empty': 'Dieser Ordner ist nicht leer',
+  'Its decks would be deleted too.': 'Seine Decks würden mit gelöscht.',
   'The name can have 100 characters at most': 'Der Name kann höchstens 100 Zeichen haben',
   'A deck cannot be moved into itself': 'Ein Deck kann nicht in sich selbst verschoben werden',
   'These decks are studied in different ways': 'Diese Decks werden unterschiedlich gelernt',

@@ -32,6 +32,8 @@ export const ES: ServiceTexts = {
   'Please try again.': 'Inténtalo de nuevo.',
   'The deck needs a name': 'El mazo necesita un nombre',
   'The folder needs a name': 'La carpeta necesita un nombre',
+  'This folder is not empty': 'Esta carpeta no está vacía',
+  'Its decks would be deleted too.': 'Sus mazos también se eliminarían.',
   'The name can have 100 characters at most': 'El nombre puede tener 100 caracteres como máximo',
   'A deck cannot be moved into itself': 'Un mazo no se puede mover dentro de sí mismo',
   'These decks are studied in different ways': 'Estos mazos se estudian de formas distintas',

@@ -32,6 +32,8 @@ export const FR: ServiceTexts = {
   'Please try again.': 'Réessaie.',
   'The deck needs a name': 'Le paquet a besoin d’un nom',
   'The folder needs a name': 'Le dossier a besoin d’un nom',
+  'This folder is not empty': 'Ce dossier n’est pas vide',
+  'Its decks would be deleted too.': 'Ses paquets seraient supprimés eux aussi.',
   'The name can have 100 characters at most': 'Le nom peut comporter 100 caractères au plus',
   'A deck cannot be moved into itself': 'Un paquet ne peut pas être déplacé dans lui-même',
   'These decks are studied in different ways': 'Ces paquets s’apprennent de façons différentes',

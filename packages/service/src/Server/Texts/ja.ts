@@ -32,6 +32,8 @@ export const JA: ServiceTexts = {
   'Please try again.': 'もう一度お試しください。',
   'The deck needs a name': 'デッキの名前を入力してください',
   'The folder needs a name': 'フォルダの名前を入力してください',
+  'This folder is not empty': 'このフォルダーは空ではありません',
+  'Its decks would be deleted too.': '中のデッキも削除されます。',
   'The name can have 100 characters at most': '名前は100文字までです',
   'A deck cannot be moved into itself': 'デッキをそのデッキ自体の中に移動することはできません',
   'These decks are studied in different ways': 'これらのデッキは学習方法が異なります',

@@ -32,6 +32,8 @@ export const PT: ServiceTexts = {
   'Please try again.': 'Tente novamente.',
   'The deck needs a name': 'A coleção precisa de um nome',
   'The folder needs a name': 'A pasta precisa de um nome',
+  'This folder is not empty': 'Esta pasta não está vazia',
+  'Its decks would be deleted too.': 'Os baralhos dela também seriam excluídos.',
   'The name can have 100 characters at most': 'O nome pode ter no máximo 100 caracteres',
   'A deck cannot be moved into itself': 'Uma coleção não pode ser movida para dentro de si mesma',
   'These decks are studied in different ways': 'Estas coleções são estudadas de formas diferentes',

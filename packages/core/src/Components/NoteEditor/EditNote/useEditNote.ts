@@ -1,4 +1,4 @@
-import { isAPIError } from '@core/API/APIError'
+import { checkIsConflict } from '@core/API/APIError'
 import { Toast } from '@core/Components/Common/Toast/Toast'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
@@ -36,9 +36,6 @@ export type EditNoteOptions = {
   deleteData: (payload: DeletePayload) => void
   onClose: (isDeleted?: boolean) => void
 }
-
-/** The status with which the service refuses to write over somebody else's text. */
-const CONFLICT = 409
 
 export function useEditNote(options: EditNoteOptions, templateFields: readonly DeckTemplateField[]) {
   const { data, deck, updateData, deleteData, onClose } = options
@@ -85,7 +82,7 @@ export function useEditNote(options: EditNoteOptions, templateFields: readonly D
     form.setSaving(true)
     const onComplete = ({ error }: { error?: Error }) => {
       form.setSaving(false)
-      if (isAPIError(error) && error.status === CONFLICT) return askToReplace(error)
+      if (checkIsConflict(error)) return askToReplace(error)
       if (error) return Alert.showError(error)
       logCard('card_modified', saved)
       close()

@@ -3,7 +3,7 @@ import { put } from 'typed-redux-saga'
 import {
   type archiveDeckAction,
   archiveDeckSucceededAction,
-  type getArchivedDecksAction,
+  getArchivedDecksAction,
   getArchivedDecksSucceededAction,
   type restoreArchivedDeckAction,
   restoreArchivedDeckSucceededAction,
@@ -37,7 +37,9 @@ export function* restoreArchivedDeckWorker({
 }: ReturnType<typeof restoreArchivedDeckAction>) {
   const { error } = yield* callAPIWithQueue(DecksAPI.restoreArchivedDeck, DECKS_QUEUE, deckId)
   yield* put(error ? restoreArchivedDeckFailedAction() : restoreArchivedDeckSucceededAction(deckId))
-  onComplete(error)
+  if (error) return onComplete(error)
+  // The decks around it have come back too: deleted from the list, they would take it along.
+  yield* put(getArchivedDecksAction({ onComplete: () => onComplete() }))
 }
 
 export function* getArchivedDecksWorker({
