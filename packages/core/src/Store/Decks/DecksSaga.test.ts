@@ -112,7 +112,7 @@ test('a feature that keeps something of decks hears of each that goes, nested an
   await createDeck('Nested', { parentId: rootId })
   await createDeck('Filed', { folderId: folder.data?.id })
   await store.perform(deleteDeckAction, { deckId: rootId })
-  await store.perform(deleteFolderAction, { folderId: folder.data?.id ?? 0 })
+  await store.perform(deleteFolderAction, { folderId: folder.data?.id ?? 0, isWithDecks: true })
   expect(removed.sort()).toEqual(['Filed', 'Nested', 'Root'])
 })
 
