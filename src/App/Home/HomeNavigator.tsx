@@ -66,7 +66,11 @@ export default function HomeNavigator() {
       initialRouteName={initialRouteName}
       screenOptions={useDefaultScreenOptions()}
       // Called as a function by the navigator: hooks need a component.
-      screenLayout={({ route, children }) => <HomeScene name={route.name}>{children}</HomeScene>}
+      screenLayout={({ route, children }) => (
+        <HomeScene name={route.name} path={route.path}>
+          {children}
+        </HomeScene>
+      )}
     >
       <Stack.Screen
         name="HomeRoot"

@@ -1,49 +1,91 @@
 import { Config } from '@core/Config/Config'
 import {
   getPathFromState,
+  getStateFromPath,
   type LinkingOptions,
   type NavigationState,
+  type ParamListBase,
   type PartialState,
+  type PathConfigMap,
 } from '@react-navigation/native'
-import {
-  DecksNavigatorScreen,
-  HomeNavigatorScreen,
-  HomeTabNavigatorScreen,
-  RootNavigatorScreen,
-} from '../Navigation/NavigatorScreens'
+import type { HomeNavigatorParams } from '../Navigation/HomeNavigatorParams'
 import type { RootNavigatorParams } from '../Navigation/RootNavigatorParams'
 
 const { appScheme, universalLinkProduction, universalLinkStaging } = Config.deepLinking.prefixes
 
-const decksTab = { screens: { [DecksNavigatorScreen.Root]: 'decks' } }
+/** In an address, the records' numbers are texts. */
+const withIds = (path: string) => ({ path, parse: { deckId: Number, folderId: Number } })
 
-/** The addresses that open a screen from outside. */
-const config: LinkingOptions<RootNavigatorParams>['config'] = {
-  screens: {
-    [RootNavigatorScreen.Home]: {
-      initialRouteName: HomeNavigatorScreen.Root,
-      screens: {
-        [HomeNavigatorScreen.Root]: { screens: { [HomeTabNavigatorScreen.Decks]: decksTab } },
-      },
+/** Every screen that can be opened, shared and reloaded by its address, one line each. */
+const ADDRESSES = {
+  HomeRoot: {
+    screens: {
+      TabDecks: { screens: { Root: 'decks' } },
+      TabSettings: { screens: { SettingsRoot: 'settings' } },
     },
   },
+  DecksArchive: 'archive',
+  Activity: 'activity',
+  Folder: withIds('folders/:folderId(\\d+)'),
+  DeckInfo: withIds('decks/:deckId(\\d+)'),
+  AddNote: withIds('decks/:deckId(\\d+)/notes/new'),
+  EditNote: withIds('decks/:deckId(\\d+)/notes/:noteId'),
+  Learning: withIds('decks/:deckId(\\d+)/study'),
+} satisfies PathConfigMap<HomeNavigatorParams>
+
+const config: LinkingOptions<RootNavigatorParams>['config'] = {
+  screens: { Home: { initialRouteName: 'HomeRoot', screens: ADDRESSES } },
 }
 
-const ADDRESSES = [/^\/decks$/]
+const BELOW_A_DECK = /^\/?decks\/(\d+)\/./
 
 type State = NavigationState | PartialState<NavigationState>
+type OpenedState = ReturnType<typeof getStateFromPath>
 
-/**
- * Most screens take records and callbacks, which no address can carry: the browser shows "/" for them. Its back
- * button works all the same, and a reload leads home.
- */
-function getAddress(state: State, options: Parameters<typeof getPathFromState>[1]): string {
-  const path = getPathFromState(state, options)
-  return ADDRESSES.some(address => address.test(path)) ? path : '/'
+/** The screens for an address. What belongs to a deck has the deck beneath, to which its way back leads. */
+function openAddress(address: string): OpenedState {
+  const [path = ''] = address.split('?')
+  const state = getStateFromPath<ParamListBase>(path, config)
+  const deckId = BELOW_A_DECK.exec(path)?.[1]
+  const [home] = state?.routes ?? []
+  const routes = home?.state?.routes.map(({ name, params, path }) => ({ name, params, path }))
+  if (!deckId || !routes) return state
+  routes.splice(-1, 0, { name: 'DeckInfo', params: { deckId: Number(deckId) }, path: undefined })
+  return { routes: [{ name: 'Home', state: { routes } }] }
+}
+
+/** The routes of the home stack for an address, for a screen that goes there itself. */
+export const getHomeRoutes = (address: string) => openAddress(address)?.routes[0]?.state?.routes
+
+/** What the browser was opened with, for as long as the start and the onboarding stand in front of it. */
+let openedPath = '/'
+
+/** A screen without an address shows that of the nearest one beneath: a reload leads there. */
+function getAddress(state: State): string {
+  const root = state.routes[state.index ?? state.routes.length - 1]
+  if (root?.name !== 'Home') return openedPath
+  const stack = root.state
+  if (!stack) return '/'
+  const last = stack.index ?? stack.routes.length - 1
+  const signIn = stack.routes[last]?.params
+  if (signIn && 'returnTo' in signIn && typeof signIn.returnTo === 'string') return signIn.returnTo
+
+  const index = stack.routes.findLastIndex(({ name }, at) => at <= last && Object.hasOwn(ADDRESSES, name))
+  if (index < 0) return '/'
+  const [path = '/'] = getPathFromState<HomeNavigatorParams>(
+    { ...stack, index },
+    { screens: ADDRESSES },
+  ).split('?')
+  return path
 }
 
 export const linking: LinkingOptions<RootNavigatorParams> = {
   prefixes: [appScheme, universalLinkProduction, universalLinkStaging],
   config,
+  getStateFromPath: address => {
+    const state = openAddress(address)
+    if (state) [openedPath = '/'] = address.split('?')
+    return state
+  },
   getPathFromState: getAddress,
 }

@@ -1,10 +1,10 @@
 import type { LearningCompleteParams } from '@core/Components/Learning/State/LearningCompletion'
-import type { Card } from '@core/Models/Card'
-import type { Deck, DeckId, FolderId } from '@core/Models/Deck'
-import type { Note } from '@core/Models/Note'
+import type { DeckId, FolderId } from '@core/Models/Deck'
+import type { NoteId } from '@core/Models/Note'
 import type { StreakAchievementData } from '@core/Store/Activity/ActivityActions'
-import type { LearningCardData, LearningData } from '@core/Store/Learning/learningSchemas'
+import type { LearningData } from '@core/Store/Learning/learningSchemas'
 import type { NavigatorScreenParams } from '@react-navigation/native'
+import type { ResultTo } from './useRouteResult'
 
 export type DecksNavigatorParams = { Root: undefined }
 export type SettingsNavigatorParams = { SettingsRoot: undefined }
@@ -14,12 +14,13 @@ export type HomeTabNavigatorParams = {
   TabSettings: NavigatorScreenParams<SettingsNavigatorParams> | undefined
 }
 
-/** A session whose first card has been loaded. `learnStartTimestamp`, in unix seconds, names it. */
-type LearningParams = { deck: Deck; data: LearningCardData; learnStartTimestamp: number }
+/** What is to be studied after a change to the card on show. */
+export type CardChange = { data: LearningData; isDeleted: boolean }
 
-type SelectionListItem = { label: string; value: string }
+/** `returnTo` is the address that a successful entry leads to, in place of the tabs. */
+type EntryParams = { returnTo?: string } | undefined
 
-/** What each screen of the home stack is given. Callbacks live for as long as the app runs. */
+/** What each screen of the home stack is given: ids and plain values, never records or callbacks. */
 export type HomeNavigatorParams = {
   HomeRoot: NavigatorScreenParams<HomeTabNavigatorParams> | undefined
   Folder: { folderId: FolderId }
@@ -27,39 +28,32 @@ export type HomeNavigatorParams = {
   /** The deck is loaded again each time the screen opens it, unless `shouldReloadDeck` is false. */
   DeckInfo: { deckId: DeckId; shouldReloadDeck?: boolean }
   AddNote: { deckId: DeckId }
-  EditNote: { deckId: DeckId; note: Note; onClose?: () => void; onEditingSuccessComplete?: () => void }
-  /** During study: the callbacks are given what is to be studied after the change. */
-  EditCard: {
-    deckId: DeckId
-    card: Card
-    learnStartTimestamp: number
-    onUpdate: (data: LearningData) => void
-    onDelete: (data: LearningData) => void
-  }
-  Learning: LearningParams & { isPushAnimationDisabled?: boolean }
-  LearningTutorial: LearningParams
+  EditNote: { deckId: DeckId; noteId: NoteId; resultTo?: ResultTo<'closed'> }
+  /** Changes the card that is being studied, in the session that began at `learnStartTimestamp` (unix seconds). */
+  EditCard: { deckId: DeckId; learnStartTimestamp: number; resultTo: ResultTo<CardChange> }
+  Learning: { deckId: DeckId; isPushAnimationDisabled?: boolean }
+  LearningTutorial: { deckId: DeckId }
   LearningComplete: LearningCompleteParams
   GetStarted:
     | {
-        /** Runs after a sign-in, in place of the way to the tabs. */
-        onComplete?: () => void
+        returnTo?: string
         /** Stands for the session's own answer when the way in as a guest is offered. */
         isUserAuthorized?: boolean
         isGuestModeLimitReached?: boolean
       }
     | undefined
-  LogIn: { onComplete?: () => void } | undefined
-  SignUpEmail: { onComplete?: () => void } | undefined
+  LogIn: EntryParams
+  SignUpEmail: EntryParams
   UpdatePassword: undefined
-  ResetPassword: { onComplete: () => void; email: string }
-  UpdateName: { onComplete: () => void }
+  ResetPassword: { email: string }
+  UpdateName: EntryParams
   Activity: undefined
-  StreakAchievement: { data: StreakAchievementData }
+  StreakAchievement: StreakAchievementData
   SelectionList: {
     title: string
-    data: SelectionListItem[]
+    data: { label: string; value: string }[]
     selectedValue: string | undefined
-    onSelect: (item: SelectionListItem) => void
+    resultTo: ResultTo<string>
   }
   WebView: { url: string; title: string }
 }

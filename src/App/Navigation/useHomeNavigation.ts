@@ -1,16 +1,17 @@
-import { type NavigationProp, useNavigation } from '@react-navigation/native'
+import { CommonActions, type NavigationProp, useNavigation } from '@react-navigation/native'
 import type { StackNavigationProp } from '@react-navigation/stack'
 import { useMemo } from 'react'
+import { getHomeRoutes } from '../Links/linking'
 import type { HomeNavigatorParams } from './HomeNavigatorParams'
 import { HomeNavigatorScreen, NavigatorID } from './NavigatorScreens'
 
 type HomeStack = StackNavigationProp<HomeNavigatorParams>
 
 export type HomeNavigation = HomeStack & {
-  /** Leaves the tabs as the only route: nothing lies beneath them. */
-  resetToRoot: () => void
-  /** Leaves the get-started screen as the only route, for somebody who just signed out. */
-  resetToGetStarted: () => void
+  /** Leaves the tabs as the only route, or what an address stands for: nothing that was open lies beneath. */
+  resetToRoot: (address?: string) => void
+  /** Leaves the get-started screen as the only route, for somebody who is no longer or not yet signed in. */
+  resetToGetStarted: (returnTo?: string) => void
 }
 
 /** The home stack, from any screen in it or in one of its tabs. */
@@ -23,11 +24,14 @@ export function useHomeNavigation(): HomeNavigation {
     const stack = home as HomeStack
     return {
       ...stack,
-      resetToRoot: () => stack.reset({ index: 0, routes: [{ name: HomeNavigatorScreen.Root }] }),
-      resetToGetStarted: () =>
+      resetToRoot: address => {
+        const routes = (address && getHomeRoutes(address)) || [{ name: HomeNavigatorScreen.Root }]
+        stack.dispatch(CommonActions.reset({ index: routes.length - 1, routes }))
+      },
+      resetToGetStarted: returnTo =>
         stack.reset({
           index: 0,
-          routes: [{ name: HomeNavigatorScreen.GetStarted, params: { isUserAuthorized: false } }],
+          routes: [{ name: HomeNavigatorScreen.GetStarted, params: { isUserAuthorized: false, returnTo } }],
         }),
     }
   }, [home])

@@ -8,7 +8,7 @@ const DELAY = 1000
 /** Opens the day's celebration over the calling screen when it is due. */
 export function useStreakAchievement() {
   const home = useHomeNavigation()
-  useOnShouldShowStreakAchievement(data => home.navigate('StreakAchievement', { data }), {
+  useOnShouldShowStreakAchievement(data => home.navigate('StreakAchievement', data), {
     isFocused: useIsFocused(),
     delay: DELAY,
   })

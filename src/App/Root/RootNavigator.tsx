@@ -55,6 +55,8 @@ export function RootNavigator() {
 
   return (
     <Stack.Navigator
+      // The address that the app was opened with waits until its world is there.
+      UNSTABLE_routeNamesChangeBehavior="lastUnhandled"
       screenOptions={{
         headerShown: false,
         transitionSpec: TRANSITION,

@@ -60,7 +60,7 @@ export function StreakAchievementScreen({ navigation, route }: Props) {
   return (
     <BaseScreen withTabletWrapper>
       <View style={styles.content}>
-        <StreakAchievementView {...route.params.data} initialDelay={NUMBER_DELAY} />
+        <StreakAchievementView {...route.params} initialDelay={NUMBER_DELAY} />
       </View>
       <View style={styles.footer}>
         <Button

@@ -9,9 +9,11 @@ import {
 import { useGoogleLogin } from '@core/Store/Auth/hooks/useGoogleLogin'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useCallback } from 'react'
+import { useFinishEntry } from './useFinishEntry'
 
 /** Signs in with Apple or Google. Newcomers are asked for their name before the entry is finished. */
-export function useSocialSignIn(finishEntry: () => void) {
+export function useSocialSignIn(returnTo?: string) {
+  const finishEntry = useFinishEntry(returnTo)
   const dispatch = useAppDispatch()
   const navigation = useHomeNavigation()
 
@@ -19,10 +21,10 @@ export function useSocialSignIn(finishEntry: () => void) {
     (outcome: ProviderSignInOutcome) => {
       if ('error' in outcome) Alert.showError(outcome.error)
       if (!('data' in outcome)) return
-      if (outcome.data.isNewUser) navigation.navigate('UpdateName', { onComplete: finishEntry })
+      if (outcome.data.isNewUser) navigation.navigate('UpdateName', { returnTo })
       else finishEntry()
     },
-    [navigation, finishEntry],
+    [navigation, finishEntry, returnTo],
   )
 
   const startWebLogin = useGoogleLogin(

@@ -16,10 +16,10 @@ export default function GetStartedScreen({
   navigation,
   route,
 }: StackScreenProps<HomeNavigatorParams, 'GetStarted'>) {
-  const { onComplete, isUserAuthorized, isGuestModeLimitReached } = route.params ?? {}
+  const { returnTo, isUserAuthorized, isGuestModeLimitReached } = route.params ?? {}
   const dispatch = useAppDispatch()
-  const finishEntry = useFinishEntry(onComplete)
-  const { signInWithApple, signInWithGoogle, handleOutcome } = useSocialSignIn(finishEntry)
+  const finishEntry = useFinishEntry(returnTo)
+  const { signInWithApple, signInWithGoogle, handleOutcome } = useSocialSignIn(returnTo)
   // After a sign-out the store still holds the old user for a moment.
   const isAuthorized = useIsUserAuthorized()
   const canContinueAsGuest = !(isUserAuthorized ?? isAuthorized)
@@ -33,7 +33,7 @@ export default function GetStartedScreen({
     setIsEntering(true)
     dispatch(logInGuestAction({ onComplete: onGuestComplete }))
   }
-  const openSignUp = () => navigation.navigate('SignUpEmail', { onComplete: finishEntry })
+  const openSignUp = () => navigation.navigate('SignUpEmail', { returnTo })
 
   return (
     <AccountScreen>
@@ -51,8 +51,7 @@ export default function GetStartedScreen({
             ? {
                 onSignIn: finishEntry,
                 onRequestSignUp: openSignUp,
-                onRequestResetPassword: email =>
-                  navigation.navigate('ResetPassword', { onComplete: navigation.goBack, email }),
+                onRequestResetPassword: email => navigation.navigate('ResetPassword', { email }),
               }
             : undefined
         }

@@ -7,11 +7,13 @@ import type { StackScreenProps } from '@react-navigation/stack'
 import { View } from 'react-native'
 import { AccountScreen } from '../Common/AccountScreen'
 import { createFormStyles } from '../Common/createFormStyles'
+import { useFinishEntry } from '../Common/useFinishEntry'
 import { SignIn } from './SignIn'
 
 export default function LogInScreen({ navigation, route }: StackScreenProps<HomeNavigatorParams, 'LogIn'>) {
   const styles = useStyles(createFormStyles)
-  const onComplete = route.params?.onComplete
+  const returnTo = route.params?.returnTo
+  const finishEntry = useFinishEntry(returnTo)
   return (
     <AccountScreen>
       <View style={styles.container}>
@@ -20,11 +22,9 @@ export default function LogInScreen({ navigation, route }: StackScreenProps<Home
           <NavigationBarLargeHeader title={CoreI18n.t('LogIn_signIn_title')} titleStyle={styles.title} />
         )}
         <SignIn
-          onSignIn={onComplete}
-          onRequestSignUp={() => navigation.navigate('SignUpEmail', { onComplete })}
-          onRequestResetPassword={email =>
-            navigation.navigate('ResetPassword', { onComplete: navigation.goBack, email })
-          }
+          onSignIn={finishEntry}
+          onRequestSignUp={() => navigation.navigate('SignUpEmail', { returnTo })}
+          onRequestResetPassword={email => navigation.navigate('ResetPassword', { email })}
         />
       </View>
     </AccountScreen>

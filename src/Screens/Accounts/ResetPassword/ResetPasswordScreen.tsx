@@ -5,14 +5,14 @@ import { AccountScreen } from '../Common/AccountScreen'
 import { ResetPasswordView } from './ResetPasswordView'
 
 export default function ResetPasswordScreen({
+  navigation,
   route,
 }: StackScreenProps<HomeNavigatorParams, 'ResetPassword'>) {
-  const { onComplete, email } = route.params
-  const { resetPassword, isResettingPassword } = useResetPassword(onComplete)
+  const { resetPassword, isResettingPassword } = useResetPassword(navigation.goBack)
   return (
     <AccountScreen>
       <ResetPasswordView
-        initialEmail={email}
+        initialEmail={route.params.email}
         isLoading={isResettingPassword}
         onRequestResetPassword={address => resetPassword(address)}
       />

@@ -4,7 +4,6 @@ import type { StackScreenProps } from '@react-navigation/stack'
 import { AccountScreen } from '../Common/AccountScreen'
 import { openPrivacyPolicy, openTermsOfUse } from '../Common/openLegalPages'
 import { HAS_SINGLE_SIGN_IN } from '../Common/SingleSignInButtons'
-import { useFinishEntry } from '../Common/useFinishEntry'
 import { useSocialSignIn } from '../Common/useSocialSignIn'
 import { SignUpEmail } from './SignUpEmail'
 
@@ -12,13 +11,13 @@ export default function SignUpScreen({
   navigation,
   route,
 }: StackScreenProps<HomeNavigatorParams, 'SignUpEmail'>) {
-  const finishEntry = useFinishEntry(route.params?.onComplete)
-  const { signInWithApple, signInWithGoogle } = useSocialSignIn(finishEntry)
+  const returnTo = route.params?.returnTo
+  const { signInWithApple, signInWithGoogle } = useSocialSignIn(returnTo)
   return (
     <AccountScreen>
       <SignUpEmail
-        onAccountCreated={() => navigation.replace('UpdateName', { onComplete: finishEntry })}
-        onRequestSignIn={() => navigation.navigate('LogIn', { onComplete: finishEntry })}
+        onAccountCreated={() => navigation.replace('UpdateName', { returnTo })}
+        onRequestSignIn={() => navigation.navigate('LogIn', { returnTo })}
         {...(IS_WEB &&
           HAS_SINGLE_SIGN_IN && {
             onContinueWithApple: signInWithApple,

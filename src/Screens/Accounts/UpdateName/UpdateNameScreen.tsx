@@ -6,6 +6,7 @@ import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import type { StackScreenProps } from '@react-navigation/stack'
 import { useEffect, useRef } from 'react'
 import { AccountScreen } from '../Common/AccountScreen'
+import { useFinishEntry } from '../Common/useFinishEntry'
 import { getUserNamePlaceholderForEmailAccount } from './getUserNamePlaceholderForEmailAccount'
 import { SignUpName } from './SignUpName'
 
@@ -28,11 +29,12 @@ export default function UpdateNameScreen({ navigation, route }: Props) {
   const user = useAppSelector(selectUser)
   const { updateUser, isUpdatingUser } = useUpdateUser()
   const isDone = useNoWayBack(navigation)
+  const finishEntry = useFinishEntry(route.params?.returnTo)
   const save = (name: string, username: string) => {
     const onComplete = (error?: Error) => {
       if (error) return Alert.showError(error)
       isDone.current = true
-      route.params.onComplete()
+      finishEntry()
     }
     updateUser({ name, username, onComplete })
   }

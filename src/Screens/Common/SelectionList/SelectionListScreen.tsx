@@ -1,4 +1,5 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
+import { giveRouteResult } from '@app/App/Navigation/useRouteResult'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { SelectionList } from '@core/Components/Common/SelectionList/SelectionList'
 import type { StackScreenProps } from '@react-navigation/stack'
@@ -9,7 +10,7 @@ export default function SelectionListScreen({
   navigation,
   route,
 }: StackScreenProps<HomeNavigatorParams, 'SelectionList'>) {
-  const { title, data, selectedValue, onSelect } = route.params
+  const { title, data, selectedValue, resultTo } = route.params
   useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title])
 
   return (
@@ -17,8 +18,8 @@ export default function SelectionListScreen({
       <SelectionList
         data={data}
         selectedValue={selectedValue}
-        onSelect={item => {
-          onSelect(item)
+        onSelect={({ value }) => {
+          giveRouteResult(resultTo, value)
           navigation.goBack()
         }}
       />

@@ -1,4 +1,5 @@
 import { useHomeNavigation } from '@app/App/Navigation/useHomeNavigation'
+import { useRouteResult } from '@app/App/Navigation/useRouteResult'
 import { createLazyView } from '@core/Components/Common/LazyView/createLazyView'
 import { EditNoteBulletin } from '@core/Components/Notes/EditNoteBulletin/EditNoteBulletin'
 import type { Deck } from '@core/Models/Deck'
@@ -15,10 +16,14 @@ type EditNote = (note: Note, onClose: () => void) => void
 /** Phones edit a note on a screen of its own, browsers in a dialog over the list. */
 export function useEditNote(deck: Deck): { editNote: EditNote; dialog: ReactNode } {
   const navigation = useHomeNavigation()
+  const expectResult = useRouteResult()
   const [edited, setEdited] = useState<{ note: Note; onClose: () => void }>()
   if (!IS_WEB) {
     return {
-      editNote: (note, onClose) => navigation.navigate('EditNote', { deckId: deck.id, note, onClose }),
+      editNote: (note, onClose) => {
+        const resultTo = expectResult(onClose)
+        navigation.navigate('EditNote', { deckId: deck.id, noteId: note.id, resultTo })
+      },
       dialog: null,
     }
   }

@@ -1,6 +1,7 @@
 import { useHomeNavigation } from '@app/App/Navigation/useHomeNavigation'
 import { useOnFocused } from '@app/App/Navigation/useOnFocused'
 import { useResetNotesFilters } from '@core/Components/Deck/NotesList/Paging/useResetNotesFilters'
+import { setOpenSession } from '@core/Components/Learning/State/openSession'
 import type { Deck } from '@core/Models/Deck'
 import { AlgorithmType } from '@core/Models/DeckEnums'
 import { SyncStorage } from '@core/Storage/SyncStorage'
@@ -34,7 +35,8 @@ export function useStudyDeck(deck: Deck, reloadDeck: () => void) {
       const isTutorialDue =
         deck.algorithmType === AlgorithmType.spacedRepetition &&
         !SyncStorage.getBool(SyncStorageKey.LearningTutorialShown)
-      navigation.push(isTutorialDue ? 'LearningTutorial' : 'Learning', { deck, data, learnStartTimestamp })
+      setOpenSession({ deckId: deck.id, data, learnStartTimestamp })
+      navigation.push(isTutorialDue ? 'LearningTutorial' : 'Learning', { deckId: deck.id })
       hasStudied.current = true
     })
   }

@@ -1,4 +1,5 @@
-import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
+import type { CardChange, HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
+import { useRouteResult } from '@app/App/Navigation/useRouteResult'
 import { useCardPreset } from '@core/Components/CardPresets/hooks/useCardPreset'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { NavigationBarButtonsGroup } from '@core/Components/Common/NavigationBar/NavigationBarButtonsGroup'
@@ -8,6 +9,7 @@ import { ProgressLineBarType } from '@core/Components/Common/ProgressLineBar/Pro
 import { Header } from '@core/Components/Learning/Header/Header'
 import { LearningView, type OnCardChanged } from '@core/Components/Learning/LearningView'
 import { DEFAULT_LEARN_PROGRESS } from '@core/Components/Learning/State/learnProgress'
+import type { OpenSession } from '@core/Components/Learning/State/openSession'
 import { useLearnEventData } from '@core/Components/Learning/State/useLearnEventData'
 import { useLearningStore } from '@core/Components/Learning/useLearningStore'
 import { Anchor } from '@core/DesignSystem/Anchor/Anchor'
@@ -15,11 +17,13 @@ import { useAnchorRef } from '@core/DesignSystem/Anchor/useAnchorRef'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { CloseIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { MoreIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredActivityIndicator'
 import type { Card } from '@core/Models/Card'
-import { useDeck } from '@core/Store/Decks/hooks/useDeck'
+import type { Deck } from '@core/Models/Deck'
 import type { StackScreenProps } from '@react-navigation/stack'
 import { useEffect, useLayoutEffect } from 'react'
 import { Image, StyleSheet } from 'react-native'
+import { useOpenSession } from '../useOpenSession'
 import { useCloseSession } from './useCloseSession'
 
 const SessionHeader = () => <Header progress={useLearningStore.use.progress()} />
@@ -29,19 +33,34 @@ function SessionProgressBar() {
   return <ProgressLineBar type={ProgressLineBarType.progress} shouldSetMinWidth progress={percentage} />
 }
 
-/** One session of one deck. Its first card has been loaded before. */
-export function LearningScreen({ navigation, route }: StackScreenProps<HomeNavigatorParams, 'Learning'>) {
-  const { deck: givenDeck, data, learnStartTimestamp } = route.params
-  const deck = useDeck(givenDeck.id).deck ?? givenDeck
+type Props = StackScreenProps<HomeNavigatorParams, 'Learning'>
+
+export function LearningScreen({ navigation, route }: Props) {
+  const { deck, session } = useOpenSession(route.params.deckId, navigation.goBack)
+  if (deck && session) return <Session deck={deck} session={session} navigation={navigation} />
+  return (
+    <BaseScreen background="gray" safeAreaViewMode="disabled">
+      <CenteredActivityIndicator />
+    </BaseScreen>
+  )
+}
+
+type SessionProps = { deck: Deck; session: OpenSession; navigation: Props['navigation'] }
+
+function Session({ deck, session: { data, learnStartTimestamp }, navigation }: SessionProps) {
   const cardPreset = useCardPreset(deck.cardPresetId)
   const learnEventData = useLearnEventData(deck)
   const setProgress = useLearningStore.use.setProgress()
   const setIsActionsPopupVisible = useLearningStore.use.setIsActionsPopupVisible()
   const actionsAnchorRef = useAnchorRef()
   const { completeSession } = useCloseSession({ deck, learnStartTimestamp, learnEventData })
-  const editCard = useLatestCallback((card: Card, onUpdate: OnCardChanged, onDelete: OnCardChanged) =>
-    navigation.navigate('EditCard', { deckId: deck.id, card, learnStartTimestamp, onUpdate, onDelete }),
-  )
+  const expectResult = useRouteResult()
+  const editCard = useLatestCallback((card: Card, onUpdate: OnCardChanged, onDelete: OnCardChanged) => {
+    useLearningStore.getState().setEditedCard(card)
+    const onChange = ({ data, isDeleted }: CardChange) => (isDeleted ? onDelete : onUpdate)(data)
+    const resultTo = expectResult(onChange)
+    navigation.navigate('EditCard', { deckId: deck.id, learnStartTimestamp, resultTo })
+  })
 
   useLayoutEffect(() => {
     navigation.setOptions({

@@ -1,6 +1,7 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
 import type { LearnEventData } from '@core/Components/Learning/State/LearnEventData'
 import type { LearningCompleteParams } from '@core/Components/Learning/State/LearningCompletion'
+import { setOpenSession } from '@core/Components/Learning/State/openSession'
 import { useLearningStore } from '@core/Components/Learning/useLearningStore'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import type { Deck } from '@core/Models/Deck'
@@ -30,6 +31,7 @@ export function useCloseSession({ deck, learnStartTimestamp, learnEventData }: O
   const close = useLatestCallback(() => {
     if (isOver.current) return
     isOver.current = true
+    setOpenSession(undefined)
     dispatch(closeSessionAction({ deckId: deck.id }))
 
     const { progress } = useLearningStore.getState()
@@ -58,6 +60,7 @@ export function useCloseSession({ deck, learnStartTimestamp, learnEventData }: O
     // The last grade may be answered when the screen has been left.
     if (isOver.current) return
     isOver.current = true
+    setOpenSession(undefined)
     navigation.replace('LearningComplete', params)
   })
   return { completeSession }

@@ -1,4 +1,5 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
+import { setOpenSession } from '@core/Components/Learning/State/openSession'
 import { LearningCompleteView } from '@core/Components/LearningComplete/LearningCompleteView'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { useMount } from '@core/DesignSystem/Hooks/useMount'
@@ -44,10 +45,11 @@ export function LearningCompleteScreen({ navigation, route }: Props) {
             if (result) Alert.showError(result.error)
             return
           }
-          const { data: reloadedDeck } = result
           loadLearningData(
-            (data, startedAt) =>
-              navigation.replace('Learning', { deck: reloadedDeck, data, learnStartTimestamp: startedAt }),
+            (data, startedAt) => {
+              setOpenSession({ deckId, data, learnStartTimestamp: startedAt })
+              navigation.replace('Learning', { deckId })
+            },
             () => setIsLoadingNextSession(false),
           )
         },

@@ -5,8 +5,10 @@ import { NavigationBarTouchableIcon } from '@core/Components/Common/NavigationBa
 import { LearningTutorialView } from '@core/Components/Learning/Tutorial/LearningTutorialView'
 import { CloseIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { MoreIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredActivityIndicator'
 import type { StackScreenProps } from '@react-navigation/stack'
 import { useLayoutEffect } from 'react'
+import { useOpenSession } from '../useOpenSession'
 
 /** Stands in front of the first session on a device. */
 export function LearningTutorialScreen({
@@ -36,14 +38,18 @@ export function LearningTutorialScreen({
     })
   }, [navigation])
 
+  const { deckId } = route.params
+  const { session } = useOpenSession(deckId, navigation.goBack)
   return (
     <BaseScreen background="gray" safeAreaViewMode="disabled">
-      <LearningTutorialView
-        learningData={route.params.data}
-        onFinishTutorial={() =>
-          navigation.replace('Learning', { ...route.params, isPushAnimationDisabled: true })
-        }
-      />
+      {session ? (
+        <LearningTutorialView
+          learningData={session.data}
+          onFinishTutorial={() => navigation.replace('Learning', { deckId, isPushAnimationDisabled: true })}
+        />
+      ) : (
+        <CenteredActivityIndicator />
+      )}
     </BaseScreen>
   )
 }

@@ -1,5 +1,7 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
+import { giveRouteResult } from '@app/App/Navigation/useRouteResult'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
+import { useLearningStore } from '@core/Components/Learning/useLearningStore'
 import { EditNoteOrCardView } from '@core/Components/NoteEditor/EditNote/EditNoteOrCardView'
 import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredActivityIndicator'
 import { useLogEventOnMount } from '@core/Services/Analytics/hooks/useLogEventOnMount'
@@ -10,14 +12,15 @@ import type { StackScreenProps } from '@react-navigation/stack'
 
 /** Changes the card that is being studied. The session goes on with what the service answers. */
 export function EditCardScreen({ route, navigation }: StackScreenProps<HomeNavigatorParams, 'EditCard'>) {
-  const { deckId, card, learnStartTimestamp, onUpdate, onDelete } = route.params
+  const { deckId, learnStartTimestamp, resultTo } = route.params
+  const card = useLearningStore.use.editedCard()
   const dispatch = useAppDispatch()
   const { deck } = useDeck(deckId)
   useLogEventOnMount('view_card_editor_screen', { type: 'modify' })
 
   return (
     <BaseScreen background="card">
-      {deck ? (
+      {deck && card ? (
         <EditNoteOrCardView
           data={card}
           deck={deck}
@@ -28,7 +31,7 @@ export function EditCardScreen({ route, navigation }: StackScreenProps<HomeNavig
                 deckId,
                 learnStartTimestamp,
                 onComplete: result => {
-                  if (result.data) onUpdate(result.data)
+                  if (result.data) giveRouteResult(resultTo, { data: result.data, isDeleted: false })
                   onComplete(result)
                 },
               }),
@@ -41,7 +44,7 @@ export function EditCardScreen({ route, navigation }: StackScreenProps<HomeNavig
                 deckId,
                 learnStartTimestamp,
                 onComplete: ({ data, error }) => {
-                  if (data) onDelete(data)
+                  if (data) giveRouteResult(resultTo, { data, isDeleted: true })
                   onComplete(error)
                 },
               }),

@@ -1,4 +1,5 @@
 import { useHomeNavigation } from '@app/App/Navigation/useHomeNavigation'
+import { useRouteResult } from '@app/App/Navigation/useRouteResult'
 import { I18n } from '@app/Localisation/I18n'
 import { Cell } from '@core/Components/Common/Cell/Cell'
 import { Seconds } from '@core/Config/Seconds'
@@ -12,6 +13,7 @@ const LANGUAGES = SUPPORTED_LANGUAGES.map(({ full, short }) => ({ label: full, v
 
 export function LanguageCell() {
   const navigation = useHomeNavigation()
+  const expectResult = useRouteResult()
   const selectedValue = useDeviceLanguage()
   const choose = (language: string) => {
     DeviceLanguageOverride.setOverride(language)
@@ -29,7 +31,7 @@ export function LanguageCell() {
           title: I18n.t('Settings_change_language_header'),
           data: LANGUAGES,
           selectedValue,
-          onSelect: ({ value }) => choose(value),
+          resultTo: expectResult(choose),
         })
       }
     />

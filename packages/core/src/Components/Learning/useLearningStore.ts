@@ -1,3 +1,4 @@
+import type { Card } from '@core/Models/Card'
 import { createSelectors } from '@core/Store/Utils/createSelectors'
 import { create } from 'zustand'
 import { DEFAULT_LEARN_PROGRESS, type LearnProgress } from './State/learnProgress'
@@ -7,6 +8,9 @@ type LearningStore = {
   setIsActionsPopupVisible: (isVisible: boolean) => void
   progress: LearnProgress
   setProgress: (progress: LearnProgress) => void
+  /** The card that is being changed, for the editor's screen. */
+  editedCard?: Card
+  setEditedCard: (card: Card) => void
 }
 
 /**
@@ -19,5 +23,6 @@ export const useLearningStore = createSelectors(
     setIsActionsPopupVisible: isActionsPopupVisible => set({ isActionsPopupVisible }),
     progress: DEFAULT_LEARN_PROGRESS,
     setProgress: progress => set({ progress }),
+    setEditedCard: editedCard => set({ editedCard }),
   })),
 )

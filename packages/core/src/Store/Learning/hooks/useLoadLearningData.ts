@@ -11,7 +11,7 @@ import { type LearningCardData, LearningDataErrorType, type LearningResult } fro
 
 type Session = { data: LearningCardData; learnStartTimestamp: number }
 type OnLoaded = (data: LearningCardData, learnStartTimestamp: number) => void
-type Request = { onLoaded: OnLoaded; onFinished?: () => void }
+type Request = { onLoaded: OnLoaded; onNothingLoaded?: () => void }
 
 const getNow = () => Math.floor(Date.now() / 1000)
 
@@ -44,12 +44,12 @@ export function useLoadLearningData(deckId: DeckId | undefined, shouldPreload = 
   }, [])
 
   const load = useCallback(
-    ({ onLoaded, onFinished }: Request) => {
+    ({ onLoaded, onNothingLoaded }: Request) => {
       if (deckId === undefined) return
       const learnStartTimestamp = startedAt.current
       const onComplete = ({ data, error }: LearningResult) => {
-        onFinished?.()
         setIsLoadingLearningData(false)
+        if (data?.errorType !== null) onNothingLoaded?.()
         if (error) {
           AppAnalytics.getInstance().logEvent('learning_start_failed', { error: error.message })
           Alert.showError(error)
@@ -90,17 +90,17 @@ export function useLoadLearningData(deckId: DeckId | undefined, shouldPreload = 
   useFocusEffect(preload)
 
   const loadLearningData = useCallback(
-    (onLoaded: OnLoaded, onFinished?: () => void) => {
+    (onLoaded: OnLoaded, onNothingLoaded?: () => void) => {
       const session = preloaded.current
       if (deckId === undefined) return
       if (isPreloading.current) {
-        waiting.current = { onLoaded, onFinished }
+        waiting.current = { onLoaded, onNothingLoaded }
         setIsLoadingLearningData(true)
       } else if (session && !TempStorage.isPreloadedLearningDataExpired) {
         preloaded.current = undefined
         onLoaded(session.data, session.learnStartTimestamp)
       } else {
-        load({ onLoaded, onFinished })
+        load({ onLoaded, onNothingLoaded })
       }
     },
     [deckId, load],

@@ -1,0 +1,33 @@
+import { getOpenSession, setOpenSession } from '@core/Components/Learning/State/openSession'
+import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
+import type { DeckId } from '@core/Models/Deck'
+import { useDeck } from '@core/Store/Decks/hooks/useDeck'
+import { useLoadLearningData } from '@core/Store/Learning/hooks/useLoadLearningData'
+import { useEffect, useState } from 'react'
+
+/**
+ * The session of a study screen. It has been loaded before, unless the screen was opened by its address, reloaded, or
+ * come back to after its end: then a new one begins.
+ */
+export function useOpenSession(deckId: DeckId, onUnavailable: () => void) {
+  const { deck, isUnavailable } = useDeck(deckId)
+  const [session, setSession] = useState(() => getOpenSession(deckId))
+  const { loadLearningData } = useLoadLearningData(deckId)
+  const leave = useLatestCallback(onUnavailable)
+
+  // The cards come in the order of the deck's algorithm, so that its record is needed first.
+  const isMissing = deck !== undefined && session === undefined
+  useEffect(() => {
+    if (!isMissing) return
+    loadLearningData((data, learnStartTimestamp) => {
+      const opened = { deckId, data, learnStartTimestamp }
+      setOpenSession(opened)
+      setSession(opened)
+    }, leave)
+  }, [isMissing, deckId, loadLearningData, leave])
+  useEffect(() => {
+    if (isUnavailable) leave()
+  }, [isUnavailable, leave])
+
+  return { deck, session }
+}
