@@ -12,6 +12,17 @@ import { type Infer, is, number, string, type } from 'superstruct'
 import { LearningAPI } from './LearningAPI'
 import { type ReviewedCard, ReviewedCardSchema } from './learningSchemas'
 
+/** Unsent grades that are kept elsewhere: offline study has them in the database of its cards. */
+export type AnswersTable = {
+  /**
+   * Sends the grades given before a time, in unix seconds, or all. False while they have to wait: no younger grade
+   * may reach the service before them.
+   */
+  send: (before?: number) => Promise<boolean>
+}
+
+let table: AnswersTable | undefined
+
 type UnsentAnswer = Infer<typeof UnsentAnswerSchema>
 
 const UnsentAnswerSchema = type({
@@ -64,10 +75,10 @@ async function post({ reviewedCard, deckId, learnStartTimestamp, answeredAt }: U
 }
 
 let isSending = false
-/** Each waits for one answer and for those before it. */
-let waiting: { answer: UnsentAnswer; resolve: () => void }[] = []
+/** Each waits for one answer and for those before it, or for all when there is none but in the table. */
+let waiting: { answer: UnsentAnswer | undefined; resolve: () => void }[] = []
 
-function settle(checkIsSettled: (answer: UnsentAnswer) => boolean) {
+function settle(checkIsSettled: (answer: UnsentAnswer | undefined) => boolean) {
   const settled = waiting.filter(({ answer }) => checkIsSettled(answer))
   waiting = waiting.filter(entry => !settled.includes(entry))
   for (const { resolve } of settled) resolve()
@@ -79,6 +90,7 @@ async function sendAll() {
   try {
     for (let answer = read()[0]; answer; answer = read()[kept]) {
       const sent = answer
+      if (table && !(await table.send(Number(sent.answeredAt)))) return
       const error = await post(sent)
       if (error && !checkIsRefused(error)) {
         // No answer at all: the others would fare no better.
@@ -91,6 +103,7 @@ async function sendAll() {
       if (error && !(isAPIError(error) && error.status === 404)) Alert.showError(error)
       settle(other => isEqual(other, sent))
     }
+    await table?.send()
   } finally {
     isSending = false
     settle(() => true)
@@ -102,6 +115,11 @@ async function sendAll() {
  * service has them, so that neither a lost connection nor the end of the app loses one.
  */
 export const AnswersOutbox = {
+  /** From now on `send` covers these grades too, all of them in the order in which they were given. */
+  join(answersTable: AnswersTable) {
+    table = answersTable
+  },
+
   add(reviewedCard: ReviewedCard, deckId: DeckId, learnStartTimestamp: number) {
     const answeredAt = getDefaultHeaders()[DefaultHeaderKey.currentTime] ?? ''
     write([...read(), { reviewedCard, deckId, learnStartTimestamp, answeredAt }])
@@ -111,7 +129,7 @@ export const AnswersOutbox = {
   /** Resolves when the answers given so far have been sent or have failed to be. More may follow them by then. */
   async send(): Promise<void> {
     const answer = read().at(-1)
-    if (!answer) return
+    if (!answer && !table) return
     const result = new Promise<void>(resolve => waiting.push({ answer, resolve }))
     if (!isSending) sendAll().catch(error => LogError(error, { prefix: 'AnswersOutbox' }))
     await result

@@ -3,13 +3,9 @@ import type { DeckId } from '@core/Models/Deck'
 import type { NoteChange } from '@core/Store/Notes/NotesAPI'
 import { createAction } from '@reduxjs/toolkit'
 import type { LearningResult, ReviewedCard } from './learningSchemas'
+import type { SessionKey } from './StudySession'
 
-/** Every step belongs to a session: one deck, studied since `learnStartTimestamp` (unix seconds). */
-type Step = {
-  deckId: DeckId
-  learnStartTimestamp: number
-  onComplete: (result: LearningResult) => void
-}
+type Step = SessionKey & { onComplete: (result: LearningResult) => void }
 
 /** A newer load cancels one that is running, whose `onComplete` is then never called. */
 export const loadLearningDataAction = createAction<Step & { isSilent?: boolean }>('learning/loadLearning')

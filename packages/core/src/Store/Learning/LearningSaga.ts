@@ -2,7 +2,6 @@ import { callAPI } from '@core/API/callAPI'
 import { Toast } from '@core/Components/Common/Toast/Toast'
 import { GenericError } from '@core/DesignSystem/Alert/GenericError'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
-import type { DeckId } from '@core/Models/Deck'
 import { LogError } from '@core/Services/CrashReporting/Log'
 import type { UnknownAction } from '@reduxjs/toolkit'
 import { call, delay, fork, put, takeEvery, takeLatest } from 'typed-redux-saga'
@@ -12,7 +11,6 @@ import { setIsInternetConnectedAction } from '../Internet/InternetSlice'
 import { withLoading } from '../Loading/withLoading'
 import { reloadNotesWorker } from '../Notes/Workers/reloadNotesWorker'
 import { AnswersOutbox } from './AnswersOutbox'
-import { LAOnlineLearningService } from './LAOnlineLearningService'
 import {
   closeSessionAction,
   finishSessionAction,
@@ -27,58 +25,64 @@ import {
 } from './LearningActions'
 import { LearningAPI } from './LearningAPI'
 import type { LearningResult } from './learningSchemas'
+import { forgetOnlineSessions, getOnlineSession } from './OnlineSession'
+import type { SessionKey, StudySession } from './StudySession'
 
 /** Milliseconds between attempts to send what the service did not take. */
 const PAUSE_BETWEEN_ATTEMPTS = 15_000
 
-type Complete = { onComplete: (result: LearningResult) => void }
+type Step = SessionKey & { onComplete: (result: LearningResult) => void }
 
-/** The study screen waits for an answer whatever happens. */
-function* complete({ onComplete }: Complete, step: () => Promise<LearningResult>) {
+/** Takes a step of the study session. The screen waits for an answer whatever happens. */
+function* takeStep(payload: Step, step: (session: StudySession) => Promise<LearningResult>) {
   let result: LearningResult
   try {
-    result = yield* call(step)
+    result = yield* call(step, getOnlineSession(payload))
   } catch (error) {
     LogError(error, { prefix: 'Learning' })
     result = { error: GenericError }
   }
-  onComplete(result)
+  payload.onComplete(result)
   return result
 }
 
 function* loadLearningDataWorker({ payload }: ReturnType<typeof loadLearningDataAction>) {
-  yield* complete(payload, () => LAOnlineLearningService.loadLearningData(payload))
+  yield* takeStep(payload, session => session.load(payload))
 }
 
 function* logCardReviewWorker({ payload }: ReturnType<typeof logCardReviewedAction>) {
-  yield* complete(payload, () => LAOnlineLearningService.logCardReview(payload))
+  yield* takeStep(payload, session => session.answer(payload.reviewedCard))
   yield* put(sendAnswersAction())
 }
 
 function* undoWorker({ payload }: ReturnType<typeof learnUndoAction>) {
-  yield* withLoading(() => complete(payload, () => LAOnlineLearningService.undo(payload)))
+  yield* withLoading(() => takeStep(payload, session => session.undo()))
 }
 
-function* followChange({ error }: LearningResult, { deckId }: { deckId: DeckId }) {
-  if (!error) yield* put(deckCardsChangedAction({ deckId, isEveryCardAffected: false }))
+function* changeCards(payload: Step, ...change: Parameters<StudySession['change']>) {
+  const { error } = yield* takeStep(payload, session => session.change(...change))
+  if (!error) yield* put(deckCardsChangedAction({ deckId: payload.deckId, isEveryCardAffected: false }))
 }
 
 function* removeCardWorker({ payload }: ReturnType<typeof learnRemoveCardAction>) {
-  const step = () => LAOnlineLearningService.removeCard(payload)
-  yield* followChange(yield* withLoading(() => complete(payload, step)), payload)
+  const { id, deckId, learnStartTimestamp } = payload
+  const request = () => LearningAPI.removeCard(id, deckId, learnStartTimestamp)
+  yield* withLoading(() => changeCards(payload, request, { isDoneWhenMissing: true }))
 }
 
 function* freezeCardWorker({ payload }: ReturnType<typeof learnFreezeCardAction>) {
-  const step = () => LAOnlineLearningService.freezeCard(payload)
-  yield* followChange(yield* withLoading(() => complete(payload, step)), payload)
+  const { noteId, deckId } = payload
+  yield* withLoading(() => changeCards(payload, () => LearningAPI.freezeCard(noteId, deckId)))
 }
 
 function* updateCardWorker({ payload }: ReturnType<typeof learnUpdateCardAction>) {
-  yield* followChange(yield* complete(payload, () => LAOnlineLearningService.updateCard(payload)), payload)
+  const { id, learnStartTimestamp } = payload
+  yield* changeCards(payload, () => LearningAPI.updateCard(id, payload, learnStartTimestamp))
 }
 
 function* moveCardWorker({ payload }: ReturnType<typeof moveCardAction>) {
-  yield* followChange(yield* complete(payload, () => LAOnlineLearningService.moveCard(payload)), payload)
+  const { id, deckId, destinationDeckId } = payload
+  yield* changeCards(payload, () => LearningAPI.moveCard(id, deckId, destinationDeckId))
 }
 
 /** Nobody should wonder whether a session has counted. */
@@ -131,7 +135,7 @@ function* sendAnswersWorker({ type }: UnknownAction) {
 /** Study has no state in the store: each step is answered through its `onComplete`. */
 export function* LearningSaga() {
   // It starts anew after each sign-out: the cards held here are the former user's.
-  LAOnlineLearningService.forgetSessions()
+  forgetOnlineSessions()
   yield* takeLatest(loadLearningDataAction, loadLearningDataWorker)
   yield* takeEvery(logCardReviewedAction, logCardReviewWorker)
   yield* takeEvery(learnUndoAction, undoWorker)

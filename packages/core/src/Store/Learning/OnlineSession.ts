@@ -1,5 +1,7 @@
 import { APIError, isAPIError } from '@core/API/APIError'
 import { baseCallAPI } from '@core/API/callAPI'
+import { createSilentError } from '@core/API/handleFailure'
+import { SessionIdentity } from '@core/API/SessionIdentity'
 import type { APIResult } from '@core/API/types'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { DeckId } from '@core/Models/Deck'
@@ -10,6 +12,7 @@ import { AnswersOutbox } from './AnswersOutbox'
 import { type BatchResult, CardsQueue, LOAD_AHEAD_CARDS_LIMIT } from './CardsQueue'
 import { LearningAPI } from './LearningAPI'
 import type { CardsBatch, LearningData, LearningResult, ReviewedCard } from './learningSchemas'
+import type { SessionKey, StudySession } from './StudySession'
 
 const NOTHING_LOADED: CardsBatch = { cards: [], topCounters: null, isUndoActionAvailable: false }
 
@@ -29,8 +32,8 @@ const toBatch = (data: LearningData): CardsBatch | undefined =>
       }
     : undefined
 
-/** One sitting over one deck, studied against the service. Its steps are taken one after the other. */
-export class OnlineSession {
+/** Study against the service, with the next cards loaded ahead. Its steps are taken one after the other. */
+class OnlineSession implements StudySession {
   private queue: CardsQueue
   /** Oldest first. */
   private readonly reviewedCards: ReviewedCard[] = []
@@ -43,7 +46,11 @@ export class OnlineSession {
     this.queue = this.createQueue(NOTHING_LOADED)
   }
 
-  load(isSilent: boolean) {
+  async load({ isSilent = true } = {}) {
+    const user = SessionIdentity.getCurrent()
+    await baseCallAPI(LearningAPI.loadAheadNotifyLearningStarted, this.deckId, this.learnStartTimestamp)
+    // The cards would be asked for in the name of whoever has signed in meanwhile.
+    if (!SessionIdentity.isCurrent(user)) return { error: createSilentError() }
     return this.inTurn(() => this.startQueue(isSilent))
   }
 
@@ -59,10 +66,10 @@ export class OnlineSession {
     })
   }
 
-  /**
-   * A change on the service that may leave other cards to study, or the same ones in another form. A removal is
-   * done when there is nothing left to remove: an earlier attempt may have worked and lost its answer.
-   */
+  undo() {
+    return this.change(() => LearningAPI.undo(this.deckId, this.learnStartTimestamp))
+  }
+
   change(request: () => Promise<APIResult<LearningData>>, { isDoneWhenMissing = false } = {}) {
     return this.inTurn(async () => {
       // It would act on the state before answers that are still on their way.
@@ -115,3 +122,20 @@ export class OnlineSession {
     return result
   }
 }
+
+/** A screen may come back to cards that it had loaded before another deck was looked at. */
+const KEPT_SESSIONS = 4
+const sessions = new Map<string, OnlineSession>()
+
+/** Cards loaded for one session are never shown in another. */
+export function getOnlineSession({ deckId, learnStartTimestamp }: SessionKey): StudySession {
+  const key = `${deckId} ${learnStartTimestamp}`
+  const session = sessions.get(key) ?? new OnlineSession(deckId, learnStartTimestamp)
+  sessions.delete(key)
+  sessions.set(key, session)
+  const [oldest] = sessions.keys()
+  if (sessions.size > KEPT_SESSIONS && oldest) sessions.delete(oldest)
+  return session
+}
+
+export const forgetOnlineSessions = () => sessions.clear()

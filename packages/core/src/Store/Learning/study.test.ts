@@ -50,8 +50,12 @@ async function send(method: string, path: string, body: unknown) {
   return answer.data
 }
 
+let numberOfDecks = 0
+
 async function createDeck(cards: number) {
-  const { data } = await store.perform(createDeckAction, { name: `Deck of ${cards}` })
+  // Two requests of one second that are alike in all would be one that was sent twice.
+  numberOfDecks += 1
+  const { data } = await store.perform(createDeckAction, { name: `Deck ${numberOfDecks}` })
   if (!data) throw new Error('No deck')
   for (let index = 0; index < cards; index++) {
     const fields = { front_side: `Question ${index}`, back_side: 'Answer' }
@@ -282,6 +286,70 @@ test('a damaged entry keeps neither the other grades nor the next one from being
     expect(AnswersOutbox.checkHasAnswers()).toBe(false)
   }
   expect(getStoredGrades(deckId)).toEqual([`${cardId} good`])
+})
+
+async function openSession(numberOfCards: number) {
+  const deckId = await createDeck(numberOfCards)
+  const session = { deckId, learnStartTimestamp: Math.floor(Date.now() / 1000) }
+  const first = await store.perform(loadLearningDataAction, session)
+  const grade = (result: LearningResult) => {
+    const { id: cardId, nextReviewAt } = getCard(result)
+    const reviewedCard = { cardId, nextReviewAt, answer: 'good', reviewDurationMs: 1000 } as const
+    return store.perform(logCardReviewedAction, { ...session, reviewedCard })
+  }
+  return { deckId, first, grade }
+}
+
+test.each([
+  { status: 401, isKept: true },
+  { status: 408, isKept: true },
+  { status: 429, isKept: true },
+  { status: 422, isKept: false },
+])('a grade is kept after an answer that speaks of the moment, not of it ($status)', async given => {
+  const { deckId, first, grade } = await openSession(1)
+  globalThis.fetch = (...args) => {
+    const address = String(args[0])
+    if (address.includes('learning/answer')) {
+      return Promise.resolve(new Response('{}', { status: given.status }))
+    }
+    // Otherwise a 401 would end in a sign-out, or in a fresh token.
+    return address.includes('tokens/validate') ? Promise.reject(new TypeError('Lost')) : realFetch(...args)
+  }
+  await grade(first)
+  await AnswersOutbox.send()
+  expect(AnswersOutbox.checkHasAnswers()).toBe(given.isKept)
+
+  globalThis.fetch = realFetch
+  await AnswersOutbox.send()
+  expect(getStoredGrades(deckId)).toHaveLength(given.isKept ? 1 : 0)
+})
+
+test('grades that offline study keeps take their place in the one order', async () => {
+  const { first, grade } = await openSession(2)
+  const arrived: number[] = []
+  const startedAt = Math.floor(Date.now() / 1000)
+  let keptElsewhere = [startedAt + 10]
+  globalThis.fetch = () => Promise.reject(new TypeError('No connection'))
+  const next = await grade(first)
+  timeAhead += 20
+  await grade(next)
+  await AnswersOutbox.send()
+
+  globalThis.fetch = (...args) => {
+    const answeredAt = new Headers(args[1]?.headers).get('CURRENT-TIME')
+    if (String(args[0]).includes('learning/answer')) arrived.push(Number(answeredAt))
+    return realFetch(...args)
+  }
+  AnswersOutbox.join({
+    async send(before = Number.POSITIVE_INFINITY) {
+      arrived.push(...keptElsewhere.filter(time => time < before))
+      keptElsewhere = keptElsewhere.filter(time => time >= before)
+      return true
+    },
+  })
+  await AnswersOutbox.send()
+  expect(arrived).toHaveLength(3)
+  expect(arrived[1]).toBe(startedAt + 10)
 })
 
 test('grades that could not be sent go out before their user does', async () => {
