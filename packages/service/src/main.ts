@@ -2,6 +2,7 @@ import { join } from 'node:path'
 import { parseArgs } from 'node:util'
 import { readIdentityIssuers } from './Accounts/readIdentityIssuers.ts'
 import { readModelSettings } from './Generation/Model/readModelSettings.ts'
+import { readMailSettings } from './Mail/readMailSettings.ts'
 import { createService } from './Server/createService.ts'
 
 const { values } = parseArgs({
@@ -23,6 +24,7 @@ const service = createService({
   model: readModelSettings(process.env),
   publishesAtOnce: process.env.TAVO_PUBLISH_AT_ONCE === '1',
   stockFolder: join(import.meta.dirname, '../library'),
+  mail: readMailSettings(process.env),
 })
 const port = await service.listen(Number(values.port))
 console.log(`Tavo is ready at http://localhost:${port}`)

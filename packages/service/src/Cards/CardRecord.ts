@@ -124,9 +124,14 @@ export function describeCard(
   { db, origin, ...languages }: SpeechOptions,
 ) {
   const rendered = renderCard(content, kind, pictures)
+  // Sounds of imported cards stand in the text, without the address of the service.
+  const complete = (side: CardSide): CardSide => ({
+    ...side,
+    rawHtml: side.rawHtml.replaceAll('src="/api/pictures/', `src="${origin}/api/pictures/`),
+  })
   return {
-    front: rendered.front,
-    back: rendered.back,
+    front: complete(rendered.front),
+    back: complete(rendered.back),
     ...describeContent(content, pictures),
     label: createLabel(content, kind),
     textToSpeechMap: createSpeechMap(rendered, {

@@ -3,7 +3,7 @@ import { RequestError } from '../Server/RequestError.ts'
 import { type CardKind, listCards, matchCards, toCardKey } from './listCards.ts'
 import type { NoteContent } from './NoteContent.ts'
 
-const MOST_CARDS_PER_NOTE = 500
+export const MOST_CARDS_PER_NOTE = 500
 
 /** Makes the cards of a new note; triggers give everybody who studies the deck a progress for each. */
 export function createCards(db: DatabaseSync, noteId: number, content: NoteContent, now: number) {

@@ -23,3 +23,17 @@ export const toPlainText = (html: string) =>
     .replace(ENTITY, decode)
     .replace(/\s+/g, ' ')
     .trim()
+
+const LINE_END = /<br\b[^>]*>|<\/(?:p|div|li|tr|pre|h[1-6]|blockquote)>/gi
+
+/** The same with its lines and its formulas, for files that other programs read. */
+export const toPlainLines = (html: string) =>
+  balanceHtml(html)
+    .replace(HIDDEN, '')
+    .replace(/\s+/g, ' ')
+    .replace(LINE_END, '\n')
+    .replace(TAG, '')
+    .replace(ENTITY, decode)
+    .replace(/[^\S\n]+/g, ' ')
+    .replace(/ ?\n ?/g, '\n')
+    .trim()

@@ -3,9 +3,10 @@ import { PROFILE_TABLES } from '../Accounts/profileTables.ts'
 import { SESSION_TABLES } from '../Accounts/sessionTables.ts'
 import { STUDIED_TODAY_INDEX, STUDY_TABLES } from '../Cards/studyTables.ts'
 import { DECK_TABLES } from '../Decks/deckTables.ts'
+import { EXPORT_TABLES } from '../Export/exportTables.ts'
 import { GENERATION_TABLES } from '../Generation/generationTables.ts'
 import { LIBRARY_TABLES } from '../Library/libraryTables.ts'
-import { PICTURE_TABLES } from '../Notes/pictureTables.ts'
+import { PICTURE_LINKS, PICTURE_TABLES } from '../Notes/pictureTables.ts'
 import { REQUEST_TABLES } from '../Server/requestTables.ts'
 import { UPLOAD_TABLES } from '../Uploads/uploadTables.ts'
 
@@ -22,4 +23,6 @@ export const MIGRATIONS: readonly { name: string; sql: string }[] = [
   { name: 'sessions', sql: SESSION_TABLES },
   { name: 'generated cards', sql: GENERATION_TABLES },
   { name: 'library', sql: LIBRARY_TABLES },
+  { name: 'pictures by their links', sql: PICTURE_LINKS },
+  { name: 'exports', sql: EXPORT_TABLES },
 ]

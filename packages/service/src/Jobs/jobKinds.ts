@@ -1,4 +1,5 @@
 import { duplicateDeckJob } from '../Decks/duplicateDeckJob.ts'
+import { importPackageJob } from '../Import/importPackageJob.ts'
 import { duplicateNotesJob, importNotesJob, moveNotesJob, reverseNotesJob } from '../Notes/noteJobs.ts'
 import type { JobKind } from './JobKind.ts'
 
@@ -7,6 +8,7 @@ const KINDS = {
   duplicate_deck: duplicateDeckJob,
   duplicate_notes: duplicateNotesJob,
   import_notes: importNotesJob,
+  import_package: importPackageJob,
   move_notes: moveNotesJob,
   reverse_notes: reverseNotesJob,
 }

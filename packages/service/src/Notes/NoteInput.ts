@@ -12,7 +12,7 @@ const MaskSchema = type({
   back: optional(string()),
   id: optional(string()),
 })
-const OcclusionSchema = type({ hideAll: boolean(), masks: array(MaskSchema) })
+export const OcclusionSchema = type({ hideAll: boolean(), masks: array(MaskSchema) })
 const AttachmentIdSchema = union([number(), string()])
 
 const LONGEST_FIELD = 1_000_000

@@ -22,11 +22,26 @@ export function registerPictureRoutes(api: ServiceApp) {
     const [key = ''] = c.req.param('file').split('.')
     const picture = c.var.db.prepare('SELECT type, data FROM pictures WHERE key = ?').get(key)
     if (!(picture?.data instanceof Uint8Array)) throw notFound('picture')
-    return c.body(new Uint8Array(picture.data), 200, {
-      'Content-Type': String(picture.type),
+    const type = String(picture.type)
+    const range = readRange(c.req.header('Range'), picture.data.length)
+    return c.body(new Uint8Array(picture.data.subarray(range?.start, range?.end)), range ? 206 : 200, {
+      'Content-Type': type,
       'Cache-Control': 'public, max-age=31536000, immutable',
       'X-Content-Type-Options': 'nosniff',
       'Cross-Origin-Resource-Policy': 'cross-origin',
+      'Accept-Ranges': 'bytes',
+      // A drawing from an imported deck may hold scripts, and would run them when it is opened by itself.
+      'Content-Security-Policy': "default-src 'none'; style-src 'unsafe-inline'; img-src data:; sandbox",
+      ...(range && { 'Content-Range': `bytes ${range.start}-${range.end - 1}/${picture.data.length}` }),
     })
   })
+}
+
+/** Some browsers play only sounds that they can ask for in parts. */
+function readRange(header = '', length: number) {
+  const [, first, last] = /^bytes=(\d+)-(\d*)$/.exec(header) ?? []
+  if (first === undefined) return undefined
+  const start = Number(first)
+  const end = Math.min(last ? Number(last) + 1 : length, length)
+  return start < end ? { start, end } : undefined
 }

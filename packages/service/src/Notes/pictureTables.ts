@@ -42,3 +42,22 @@ export const PICTURE_TABLES = `
     WHERE pictures.id = heir.picture_id;
   END;
 `
+
+/**
+ * Finds the pictures of a text by the keys in it. Before, every note with such an address was held against all
+ * pictures that there are, which an imported deck with sounds would have felt.
+ */
+export const PICTURE_LINKS = `
+  DROP VIEW shown_pictures;
+  CREATE VIEW shown_pictures AS
+    SELECT notes.id AS note_id, pictures.id AS picture_id
+    FROM notes CROSS JOIN json_each(notes.attachments) AS field CROSS JOIN json_each(field.value) AS attachment
+      CROSS JOIN pictures ON pictures.id = attachment.value ->> 'id'
+    UNION
+    -- The text is cut at each address, as a list whose parts begin with the key.
+    SELECT notes.id, pictures.id
+    FROM notes
+      CROSS JOIN json_each('[' || replace(json_quote(notes.fields), '/api/pictures/', '","') || ']') AS part
+      CROSS JOIN pictures ON pictures.key = substr(part.value, 1, instr(part.value || '.', '.') - 1)
+    WHERE instr(notes.fields, '/api/pictures/');
+`

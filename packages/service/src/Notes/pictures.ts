@@ -10,10 +10,28 @@ const LARGEST_FILE = 10 * 1024 * 1024
 /** Few bytes can unfold into a picture that no phone has the memory for. */
 const MOST_PIXELS = 100_000_000
 
-const EXTENSIONS: Record<string, string> = { 'image/png': 'png', 'image/jpeg': 'jpg', 'image/gif': 'gif' }
+/** Imported decks bring drawings and sounds as well, which are kept like pictures. */
+const EXTENSIONS: Record<string, string> = {
+  'image/png': 'png',
+  'image/jpeg': 'jpg',
+  'image/gif': 'gif',
+  'image/webp': 'webp',
+  'image/svg+xml': 'svg',
+  'audio/mpeg': 'mp3',
+  'audio/mp4': 'm4a',
+  'audio/aac': 'aac',
+  'audio/ogg': 'ogg',
+  'audio/wav': 'wav',
+  'audio/flac': 'flac',
+  'audio/webm': 'webm',
+}
 
-const createUrl = ({ key, type }: Pick<PictureRow, 'key' | 'type'>, origin: string) =>
-  `${origin}/api/pictures/${key}.${EXTENSIONS[type]}`
+type PictureName = Pick<PictureRow, 'key' | 'type'>
+
+/** For texts, which must not change when the service moves to another address. */
+export const createPicturePath = ({ key, type }: PictureName) => `/api/pictures/${key}.${EXTENSIONS[type]}`
+
+const createUrl = (picture: PictureName, origin: string) => origin + createPicturePath(picture)
 
 export function savePicture(db: DatabaseSync, userId: number, data: Uint8Array, origin: string) {
   if (data.byteLength > LARGEST_FILE) throw new RequestError(413, 'Max image file size is 10Mb')
@@ -29,11 +47,31 @@ export function savePicture(db: DatabaseSync, userId: number, data: Uint8Array, 
   return { id: Number(lastInsertRowid), type: info.type, url: createUrl({ key, type: info.type }, origin) }
 }
 
+interface NewPicture {
+  userId: number
+  /** Must not be guessed. */
+  key: string
+  load(): (Pick<PictureRow, 'type' | 'width' | 'height'> & { data: Uint8Array }) | undefined
+}
+
+/** The picture with this key, which is loaded when it is not there yet. */
+export function findOrAddPicture(db: DatabaseSync, { userId, key, load }: NewPicture) {
+  const known = db.prepare('SELECT id, key, type FROM pictures WHERE key = ?').get(key)
+  if (known) return known as Pick<PictureRow, 'id' | 'key' | 'type'>
+  const picture = load()
+  if (!picture) return undefined
+  const { type, width, height, data } = picture
+  const { lastInsertRowid } = db
+    .prepare('INSERT INTO pictures (user_id, key, type, width, height, data) VALUES (?, ?, ?, ?, ?, ?)')
+    .run(userId, key, type, width, height, data)
+  return { id: Number(lastInsertRowid), key, type }
+}
+
 /** Notes that are still being written may take the latest uploads. */
 const UPLOADS_KEPT = 50
 
 /** Pictures of notes that are gone, and of those that were never saved. */
-const removeUnusedPictures = (db: DatabaseSync, userId: number) =>
+export const removeUnusedPictures = (db: DatabaseSync, userId: number) =>
   db
     .prepare(`
       DELETE FROM pictures

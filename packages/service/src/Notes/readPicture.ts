@@ -1,5 +1,5 @@
 export interface PictureInfo {
-  type: 'image/png' | 'image/jpeg' | 'image/gif'
+  type: 'image/png' | 'image/jpeg' | 'image/gif' | 'image/webp'
   /** As shown, that is after the turn that a camera notes in the file. */
   width: number
   height: number
@@ -9,7 +9,7 @@ export interface PictureInfo {
 export function readPicture(bytes: Uint8Array): PictureInfo | null {
   const view = new DataView(bytes.buffer, bytes.byteOffset, bytes.byteLength)
   try {
-    const picture = readPng(view) ?? readGif(view) ?? readJpeg(view)
+    const picture = readPng(view) ?? readGif(view) ?? readWebp(view) ?? readJpeg(view)
     return picture && picture.width > 0 && picture.height > 0 ? picture : null
   } catch (error) {
     // The file ends in the middle of its own header.
@@ -31,6 +31,27 @@ const readGif = (view: DataView): PictureInfo | null =>
   view.getUint32(0) === GIF_SIGNATURE
     ? { type: 'image/gif', width: view.getUint16(6, true), height: view.getUint16(8, true) }
     : null
+
+const RIFF_SIGNATURE = 0x52494646
+const WEBP_SIGNATURE = 0x57454250
+const WEBP_LOSSY = 0x56503820
+const WEBP_LOSSLESS = 0x5650384c
+
+/** Its first part tells the size, in a form of its own for each kind. */
+function readWebp(view: DataView): PictureInfo | null {
+  if (view.getUint32(0) !== RIFF_SIGNATURE || view.getUint32(8) !== WEBP_SIGNATURE) return null
+  const type = 'image/webp'
+  const kind = view.getUint32(12)
+  if (kind === WEBP_LOSSY) {
+    return { type, width: view.getUint16(26, true) & 0x3fff, height: view.getUint16(28, true) & 0x3fff }
+  }
+  if (kind === WEBP_LOSSLESS) {
+    const bits = view.getUint32(21, true)
+    return { type, width: (bits & 0x3fff) + 1, height: ((bits >>> 14) & 0x3fff) + 1 }
+  }
+  const readSide = (position: number) => (view.getUint32(position, true) & 0xffffff) + 1
+  return { type, width: readSide(24), height: readSide(27) }
+}
 
 const START_OF_IMAGE = 0xffd8
 const EXIF_SEGMENT = 0xe1

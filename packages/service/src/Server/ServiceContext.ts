@@ -3,9 +3,12 @@ import type { HttpBindings } from '@hono/node-server'
 import type { Context, Hono } from 'hono'
 import type { Session } from '../Accounts/accessToken.ts'
 import type { Identity } from '../Accounts/readIdentityToken.ts'
+import type { DeckExports } from '../Export/DeckExports.ts'
 import type { CardMaker, MadeCard } from '../Generation/CardMaker.ts'
 import type { CardStreams } from '../Generation/CardStreams.ts'
+import type { StagedSummary } from '../Import/StagedDecks.ts'
 import type { JobRunner } from '../Jobs/JobRunner.ts'
+import type { Mailer } from '../Mail/Mailer.ts'
 import type { SpeechClips } from '../Speech/SpeechClips.ts'
 import type { UploadFolder } from '../Uploads/UploadFolder.ts'
 import type { ServiceSettings } from './ServiceSettings.ts'
@@ -19,6 +22,8 @@ type ServiceVariables = {
   cardStreams: CardStreams
   uploads: UploadFolder
   speech: SpeechClips
+  exports: DeckExports
+  mailer: Mailer
   /** The device's "now" in unix seconds: testers move it by whole days. */
   now: number
   deviceId: string | undefined
@@ -36,6 +41,8 @@ type ServiceVariables = {
   passwordHash: string | undefined
   /** What was made for the request before its turn: see `registerModelWork`. */
   madeCards: MadeCard[]
+  /** The deck file of an import, read before the import has its turn. */
+  stagedDecks: { key: string; summary: StagedSummary } | undefined
   /** Set it when a claim of the token changes (name, streak, counters): the answer then carries a new token. */
   isUserChanged: boolean
 }

@@ -1,5 +1,6 @@
 import type { verifyWithJwks } from 'hono/jwt'
 import type { ModelSettings } from '../Generation/Model/askModel.ts'
+import type { MailSettings } from '../Mail/Mailer.ts'
 
 export type ServiceSettings = {
   dataFolder: string
@@ -19,6 +20,8 @@ export type ServiceSettings = {
   publishesAtOnce?: boolean
   /** The decks that come with the service. Unset: the library starts empty. */
   stockFolder?: string
+  /** Unset: mails stay in the outbox folder. */
+  mail?: MailSettings
   /** Seconds after which an access token must be renewed. */
   tokenLifetime: number
 }

@@ -11,17 +11,20 @@ import { registerPasswordWork } from '../Accounts/registerPasswordWork.ts'
 import { serveResetPasswordPage } from '../Accounts/resetPasswordPage.ts'
 import { registerStatusTestRoutes } from '../Admin/statusTestRoutes.ts'
 import { openDatabase } from '../Database/openDatabase.ts'
+import { DeckExports } from '../Export/DeckExports.ts'
 import { CardStreams } from '../Generation/CardStreams.ts'
 import { createCardMaker } from '../Generation/createCardMaker.ts'
 import { registerDocumentRoutes } from '../Generation/Documents/documentRoutes.ts'
 import { registerModelWork } from '../Generation/registerModelWork.ts'
+import { registerImportPreparation } from '../Import/importRoutes.ts'
 import { JobRunner } from '../Jobs/JobRunner.ts'
 import { JOB_KINDS } from '../Jobs/jobKinds.ts'
 import { stockLibrary } from '../Library/stockLibrary.ts'
+import { Mailer } from '../Mail/Mailer.ts'
 import { serveAnimations } from '../Onboarding/onboardingRoutes.ts'
 import { SpeechClips } from '../Speech/SpeechClips.ts'
 import { UploadFolder } from '../Uploads/UploadFolder.ts'
-import { registerUploadTarget } from '../Uploads/uploadRoutes.ts'
+import { registerDirectUpload, registerUploadTarget } from '../Uploads/uploadRoutes.ts'
 import { answerError } from './answerError.ts'
 import { answerOnce } from './answerOnce.ts'
 import { createChangeQueue } from './ChangeQueue.ts'
@@ -76,6 +79,8 @@ export function createService(options: Options) {
   const cardStreams = new CardStreams(db, runChange, cardMaker)
   const uploads = openUploadFolder(db, settings.dataFolder)
   const speech = new SpeechClips(settings.dataFolder)
+  const mailer = new Mailer(settings.dataFolder, settings.mail)
+  const exports = new DeckExports(settings.dataFolder, { db, runChange, mailer })
   const app = new Hono<ServiceEnvironment>()
 
   app.onError(answerError)
@@ -97,6 +102,8 @@ export function createService(options: Options) {
     c.set('cardStreams', cardStreams)
     c.set('uploads', uploads)
     c.set('speech', speech)
+    c.set('exports', exports)
+    c.set('mailer', mailer)
     c.set('now', readTime(c.req.header('CURRENT-TIME')))
     c.set('deviceId', c.req.header('DEVICE-ID'))
     c.set('origin', settings.address ?? new URL(c.req.url).origin)
@@ -104,7 +111,8 @@ export function createService(options: Options) {
     await next()
   })
   const api = app.basePath('/api')
-  registerUploadTarget(api)
+  registerUploadTarget(api, runChange)
+  registerDirectUpload(api, runChange)
   registerDocumentRoutes(api)
   registerStatusTestRoutes(api)
   app.use(
@@ -121,6 +129,7 @@ export function createService(options: Options) {
   app.use('/api/*', addFreshToken)
   registerPasswordWork(api)
   registerModelWork(api)
+  registerImportPreparation(api, runChange)
   app.use('/api/*', answerOnce(runChange))
   for (const register of ROUTES) register(api)
   app.all('/api/*', () => {
@@ -142,6 +151,8 @@ export function createService(options: Options) {
           const address = server.address()
           jobs.wake()
           cardStreams.wake()
+          exports.wake()
+          mailer.wake()
           if (settings.stockFolder) {
             stockLibrary(db, {
               folder: settings.stockFolder,
@@ -160,6 +171,7 @@ export function createService(options: Options) {
         server.close(() => resolve())
         if ('closeAllConnections' in server) server.closeAllConnections()
       })
+      await Promise.all([exports.stop(), mailer.stop()])
       // Whatever is being written comes to its end first.
       await runChange(() => db.close())
     },

@@ -10,9 +10,11 @@ import { registerDuplicateRoutes } from '../Decks/duplicateRoutes.ts'
 import { registerMoveRoutes } from '../Decks/moveRoutes.ts'
 import { registerUpdateRoutes } from '../Decks/updateRoutes.ts'
 import { registerDeviceRoutes } from '../Devices/deviceRoutes.ts'
+import { registerExportRoutes } from '../Export/exportRoutes.ts'
 import { registerFolderRoutes } from '../Folders/folderRoutes.ts'
 import { registerGenerationRoutes } from '../Generation/generationRoutes.ts'
 import { registerNoteTemplateRoutes } from '../Generation/Templates/noteTemplates.ts'
+import { registerImportRoutes } from '../Import/importRoutes.ts'
 import { registerPollingRoutes } from '../Jobs/pollingRoutes.ts'
 import { registerCardProgressRoutes } from '../Learning/cardProgressRoutes.ts'
 import { registerLearningRoutes } from '../Learning/learningRoutes.ts'
@@ -55,6 +57,8 @@ export const ROUTES: readonly ((api: ServiceApp) => void)[] = [
   registerLibraryAdminRoutes,
   registerDeviceRoutes,
   registerUploadRoutes,
+  registerImportRoutes,
+  registerExportRoutes,
   registerSupportRoutes,
   registerSocialLinkRoutes,
   registerOnboardingRoutes,

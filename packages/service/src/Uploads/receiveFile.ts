@@ -20,13 +20,13 @@ function createParser(contentType: string) {
 export async function receiveFile(
   request: Readable,
   contentType: string,
-  save: (file: Readable) => Promise<void>,
+  save: (file: Readable, name: string) => Promise<void>,
 ) {
   const parser = createParser(contentType)
   let saving: Promise<void> | undefined
-  parser.on('file', (_field, file) => {
+  parser.on('file', (_field, file, { filename }) => {
     file.once('limit', () => file.destroy(new RequestError(413, 'The file is too big')))
-    saving = save(file)
+    saving = save(file, filename ?? '')
     saving.catch(() => parser.destroy())
   })
   const parsing = pipeline(request, parser).catch(() => {

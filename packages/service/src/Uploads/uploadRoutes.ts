@@ -1,39 +1,53 @@
 import { randomBytes } from 'node:crypto'
 import { extname } from 'node:path'
+import type { DatabaseSync } from 'node:sqlite'
 import { string, type } from 'superstruct'
+import { identifyUser } from '../Accounts/identifyUser.ts'
+import type { ChangeQueue } from '../Server/ChangeQueue.ts'
 import { getTime } from '../Server/getTime.ts'
 import { getUser } from '../Server/getUser.ts'
 import { notFound, RequestError } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
-import type { ServiceApp } from '../Server/ServiceContext.ts'
+import { readOptionalNumber } from '../Server/readQuery.ts'
+import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
 import { receiveFile } from './receiveFile.ts'
 
 const LIFETIME = 6 * 60 * 60
 const DECK_FILES = ['.apkg', '.colpkg', '.ofc']
 
+function checkFileName(name: string) {
+  if (DECK_FILES.includes(extname(name).toLowerCase())) return
+  throw new RequestError(422, 'Unsupported file format. Please try again.')
+}
+
+/** Makes room for a file. Called in a turn among the changes. */
+function addUpload({ var: { db, uploads } }: ServiceContext, userId: number, fileName: string) {
+  for (const old of db.prepare('DELETE FROM uploads WHERE expires_at < ? RETURNING key').all(getTime())) {
+    uploads.remove(String(old.key))
+  }
+  const [key, token] = [randomBytes(16).toString('hex'), randomBytes(24).toString('base64url')]
+  const expiresAt = getTime() + LIFETIME
+  db.prepare('INSERT INTO uploads (key, token, user_id, file_name, expires_at) VALUES (?, ?, ?, ?, ?)').run(
+    key,
+    token,
+    userId,
+    fileName,
+    expiresAt,
+  )
+  return { key, token, expiresAt }
+}
+
+const completeUpload = (db: DatabaseSync, key: string) =>
+  db.prepare('UPDATE uploads SET is_complete = 1 WHERE key = ?').run(key)
+
 /** Where the app sends a deck file, before it asks for the import with the token. */
 export function registerUploadRoutes(api: ServiceApp) {
   api.post('/deck_imports/upload_url', async c => {
     const { original_filename } = await readBody(c, type({ original_filename: string() }))
-    if (!DECK_FILES.includes(extname(original_filename).toLowerCase())) {
-      throw new RequestError(422, 'Unsupported file format. Please try again.')
-    }
-    const { db, origin, uploads } = c.var
-    const user = getUser(c)
-    const [key, token] = [randomBytes(16).toString('hex'), randomBytes(24).toString('base64url')]
-    const expiresAt = getTime() + LIFETIME
-    for (const old of db.prepare('DELETE FROM uploads WHERE expires_at < ? RETURNING key').all(getTime())) {
-      uploads.remove(String(old.key))
-    }
-    db.prepare('INSERT INTO uploads (key, token, user_id, file_name, expires_at) VALUES (?, ?, ?, ?, ?)').run(
-      key,
-      token,
-      user.id,
-      original_filename,
-      expiresAt,
-    )
+    checkFileName(original_filename)
+    const { key, token, expiresAt } = addUpload(c, getUser(c).id, original_filename)
     return c.json({
-      url: `${origin}/api/uploads/${key}`,
+      url: `${c.var.origin}/api/uploads/${key}`,
       fields: { key },
       key,
       deck_import_token: token,
@@ -42,18 +56,41 @@ export function registerUploadRoutes(api: ServiceApp) {
   })
 }
 
-/**
- * Takes the file itself. It comes without a token, the address being secret, and outside the queue of changes: it
- * may take minutes.
- */
-export function registerUploadTarget(api: ServiceApp) {
+/** Takes the file itself. It comes without a token, the address being secret, and before its turn: it may take minutes. */
+export function registerUploadTarget(api: ServiceApp, runChange: ChangeQueue) {
   api.post('/uploads/:key', async c => {
     const { db, uploads } = c.var
     const key = c.req.param('key')
     const upload = db.prepare('SELECT 1 FROM uploads WHERE key = ? AND expires_at >= ?').get(key, getTime())
     if (!upload) throw notFound('upload')
     await receiveFile(c.env.incoming, c.req.header('Content-Type') ?? '', file => uploads.save(key, file))
-    db.prepare('UPDATE uploads SET is_complete = 1 WHERE key = ?').run(key)
+    await runChange(() => completeUpload(db, key))
     return c.body(null, 204)
+  })
+}
+
+/**
+ * Takes the file and asks for its import in one request, for apps that are told to. It is kept like any other upload,
+ * and then the import is asked for as usual.
+ */
+export function registerDirectUpload(api: ServiceApp, runChange: ChangeQueue) {
+  api.post('/deck_imports', identifyUser, async (c, next) => {
+    const contentType = c.req.header('Content-Type') ?? ''
+    if (!contentType.startsWith('multipart/')) return next()
+    const { db, uploads } = c.var
+    const userId = getUser(c).id
+    let token: string | undefined
+    await receiveFile(c.env.incoming, contentType, async (file, name) => {
+      checkFileName(name)
+      const upload = await runChange(() => addUpload(c, userId, name))
+      await uploads.save(upload.key, file)
+      await runChange(() => completeUpload(db, upload.key))
+      token = upload.token
+    })
+    const headers = new Headers(c.req.header())
+    headers.set('Content-Type', 'application/json')
+    headers.delete('Content-Length')
+    const body = JSON.stringify({ deck_import_token: token, folder_id: readOptionalNumber(c, 'folder_id') })
+    return api.fetch(new Request(c.req.url, { method: 'POST', headers, body }), c.env)
   })
 }

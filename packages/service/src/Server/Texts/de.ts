@@ -92,6 +92,18 @@ export const DE = {
   'It may be damaged or locked with a password.':
     'Vielleicht ist es beschädigt oder mit einem Passwort geschützt.',
   'This template could not be found': 'Diese Vorlage wurde nicht gefunden',
+  'This file is damaged': 'Diese Datei ist beschädigt',
+  'Please export the deck again and try once more.':
+    'Bitte exportiere das Deck noch einmal und versuche es dann erneut.',
+  'This file comes from a newer version': 'Diese Datei stammt aus einer neueren Version',
+  'Please export the deck for older versions.': 'Bitte exportiere das Deck für ältere Versionen.',
+  'This file is protected': 'Diese Datei ist geschützt',
+  'Please export the deck without a password.': 'Bitte exportiere das Deck ohne Passwort.',
+  'There are no cards in this file': 'In dieser Datei sind keine Karten',
+  'Your deck is ready': 'Dein Deck ist fertig',
+  'Open this link within seven days to download it:':
+    'Öffne diesen Link innerhalb von sieben Tagen, um es herunterzuladen:',
+  'Your deck could not be exported': 'Dein Deck konnte nicht exportiert werden',
 }
 
 /** The service's texts for users, by their English form. */

@@ -94,4 +94,15 @@ export const ES: ServiceTexts = {
   'This PDF cannot be read': 'Este PDF no se puede leer',
   'It may be damaged or locked with a password.': 'Puede estar dañado o protegido con contraseña.',
   'This template could not be found': 'Esta plantilla no se ha encontrado',
+  'This file is damaged': 'Este archivo está dañado',
+  'Please export the deck again and try once more.': 'Exporta el mazo de nuevo e inténtalo otra vez.',
+  'This file comes from a newer version': 'Este archivo es de una versión más reciente',
+  'Please export the deck for older versions.': 'Exporta el mazo para versiones anteriores.',
+  'This file is protected': 'Este archivo está protegido',
+  'Please export the deck without a password.': 'Exporta el mazo sin contraseña.',
+  'There are no cards in this file': 'No hay tarjetas en este archivo',
+  'Your deck is ready': 'Tu mazo está listo',
+  'Open this link within seven days to download it:':
+    'Abre este enlace en un plazo de siete días para descargarlo:',
+  'Your deck could not be exported': 'No se pudo exportar tu mazo',
 }

@@ -94,4 +94,15 @@ export const FR: ServiceTexts = {
   'It may be damaged or locked with a password.':
     'Il est peut-être endommagé ou protégé par un mot de passe.',
   'This template could not be found': 'Ce modèle est introuvable',
+  'This file is damaged': 'Ce fichier est endommagé',
+  'Please export the deck again and try once more.': 'Exporte à nouveau le paquet et réessaie.',
+  'This file comes from a newer version': 'Ce fichier vient d’une version plus récente',
+  'Please export the deck for older versions.': 'Exporte le paquet pour les anciennes versions.',
+  'This file is protected': 'Ce fichier est protégé',
+  'Please export the deck without a password.': 'Exporte le paquet sans mot de passe.',
+  'There are no cards in this file': 'Il n’y a aucune carte dans ce fichier',
+  'Your deck is ready': 'Ton paquet est prêt',
+  'Open this link within seven days to download it:':
+    'Ouvre ce lien dans les sept jours pour le télécharger :',
+  'Your deck could not be exported': 'Ton paquet n’a pas pu être exporté',
 }

@@ -93,4 +93,14 @@ export const JA: ServiceTexts = {
   'It may be damaged or locked with a password.':
     '破損しているか、パスワードで保護されている可能性があります。',
   'This template could not be found': 'このテンプレートは見つかりませんでした',
+  'This file is damaged': 'このファイルは壊れています',
+  'Please export the deck again and try once more.': 'デッキをもう一度書き出してから、やり直してください。',
+  'This file comes from a newer version': 'このファイルは新しいバージョンで作られています',
+  'Please export the deck for older versions.': '古いバージョン向けにデッキを書き出してください。',
+  'This file is protected': 'このファイルは保護されています',
+  'Please export the deck without a password.': 'パスワードなしでデッキを書き出してください。',
+  'There are no cards in this file': 'このファイルにはカードがありません',
+  'Your deck is ready': 'デッキの準備ができました',
+  'Open this link within seven days to download it:': '7日以内にこのリンクを開いてダウンロードしてください：',
+  'Your deck could not be exported': 'デッキを書き出せませんでした',
 }

@@ -1,0 +1,171 @@
+import { randomBytes } from 'node:crypto'
+import { mkdirSync, readdirSync, rmSync } from 'node:fs'
+import { join } from 'node:path'
+import type { DatabaseSync } from 'node:sqlite'
+import type { Mailer } from '../Mail/Mailer.ts'
+import type { ChangeQueue } from '../Server/ChangeQueue.ts'
+import { getTime } from '../Server/getTime.ts'
+import { translate } from '../Server/Texts/translate.ts'
+import { writeDeckFile } from './writeDeckFile.ts'
+
+export type ExportFormat = 'csv' | 'ofc'
+
+export type ExportRow = {
+  id: number
+  key: string
+  user_id: number
+  deck_id: number
+  format: ExportFormat
+  file_name: string
+  has_progress: number
+  email: string | null
+  language: string | null
+  address: string
+  status: 'running' | 'done' | 'failed'
+}
+
+/** A file without somebody who gets it by mail is fetched by the app at once. */
+export type NewExport = Omit<ExportRow, 'id' | 'key' | 'status' | 'has_progress' | 'email' | 'language'> &
+  Partial<Pick<ExportRow, 'has_progress' | 'email' | 'language'>>
+
+const LIFETIME = 7 * 24 * 60 * 60
+
+export const getExportUrl = ({ address, key, file_name }: Pick<ExportRow, 'address' | 'key' | 'file_name'>) =>
+  `${address}/api/exports/${key}/${encodeURIComponent(file_name)}`
+
+/**
+ * Decks as files, in a folder of their own. Each is written by a thread beside the service, which sees the deck as it
+ * was at that moment.
+ */
+export class DeckExports {
+  private readonly db: DatabaseSync
+  private readonly runChange: ChangeQueue
+  private readonly mailer: Mailer
+  private readonly folder: string
+  private working: Promise<void> | undefined
+  private readonly stopping = new AbortController()
+
+  constructor(
+    dataFolder: string,
+    { db, runChange, mailer }: { db: DatabaseSync; runChange: ChangeQueue; mailer: Mailer },
+  ) {
+    this.db = db
+    this.runChange = runChange
+    this.mailer = mailer
+    this.folder = join(dataFolder, 'exports')
+    mkdirSync(this.folder, { recursive: true })
+    this.clean()
+  }
+
+  getPath(key: string) {
+    return join(this.folder, key)
+  }
+
+  /** Notes down what is to be written. Called in a turn among the changes. */
+  add(order: NewExport): ExportRow {
+    this.removeExpired()
+    const key = randomBytes(24).toString('base64url')
+    const row = this.db
+      .prepare(`
+        INSERT INTO exports
+          (key, user_id, deck_id, format, file_name, has_progress, email, language, address, expires_at)
+        VALUES (:key, :user_id, :deck_id, :format, :file_name, :has_progress, :email, :language, :address, :expires_at)
+        RETURNING *`)
+      .get({ has_progress: 0, email: null, language: null, ...order, key, expires_at: getTime() + LIFETIME })
+    return row as ExportRow
+  }
+
+  /** The same for requests that have no turn of their own. */
+  order(order: NewExport) {
+    return this.runChange(() => this.add(order))
+  }
+
+  /** Writes the file for somebody who waits for it. */
+  async write(row: ExportRow) {
+    const order = { databasePath: String(this.db.location()), filePath: this.getPath(row.key), row }
+    try {
+      await writeDeckFile(order, this.stopping.signal)
+    } catch (error) {
+      // What the end of the service has interrupted begins anew with the next start.
+      if (!this.stopping.signal.aborted) await this.setStatus(row, 'failed')
+      throw error
+    }
+    await this.setStatus(row, 'done')
+  }
+
+  /** Writes what people get by mail, one after the other. Also called at the start, for what was left. */
+  wake() {
+    this.working ??= this.work().finally(() => {
+      this.working = undefined
+    })
+  }
+
+  async stop() {
+    this.stopping.abort()
+    await this.working
+  }
+
+  private async work() {
+    // A request that has just ordered one is ahead in the queue of changes.
+    for (let row = await this.findNext(); row; row = await this.findNext()) {
+      try {
+        await this.write(row)
+        this.tellOwner(
+          row,
+          'Your deck is ready',
+          'Open this link within seven days to download it:',
+          getExportUrl(row),
+        )
+      } catch (error) {
+        if (this.stopping.signal.aborted) return
+        console.error('A deck could not be exported', error)
+        this.tellOwner(row, 'Your deck could not be exported', 'Please try again.')
+      }
+    }
+  }
+
+  private findNext() {
+    return this.runChange(() => {
+      if (this.stopping.signal.aborted) return undefined
+      return this.db
+        .prepare(`SELECT * FROM exports WHERE status = 'running' AND email IS NOT NULL ORDER BY id LIMIT 1`)
+        .get() as ExportRow | undefined
+    })
+  }
+
+  private tellOwner({ email, language, file_name }: ExportRow, title: string, text: string, link = '') {
+    if (!email) return
+    const read = (english: string) => translate(english, language ?? undefined)
+    this.mailer.send({
+      to: email,
+      subject: `${read(title)}: ${file_name}`,
+      text: [read(text), link].filter(Boolean).join('\n'),
+    })
+  }
+
+  private setStatus({ id }: ExportRow, status: ExportRow['status']) {
+    return this.runChange(() => this.db.prepare('UPDATE exports SET status = ? WHERE id = ?').run(status, id))
+  }
+
+  private removeExpired() {
+    for (const { key } of this.db
+      .prepare('DELETE FROM exports WHERE expires_at < ? RETURNING key')
+      .all(getTime())) {
+      rmSync(this.getPath(String(key)), { force: true })
+    }
+  }
+
+  /** Removes what a crash left half written, and the files of people who have left. */
+  private clean() {
+    this.removeExpired()
+    this.db.exec(`DELETE FROM exports WHERE status = 'running' AND email IS NULL`)
+    const keys = new Set(
+      this.db
+        .prepare(`SELECT key FROM exports WHERE status = 'done'`)
+        .all()
+        .map(({ key }) => key),
+    )
+    for (const name of readdirSync(this.folder))
+      if (!keys.has(name)) rmSync(this.getPath(name), { force: true })
+  }
+}

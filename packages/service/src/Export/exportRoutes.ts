@@ -1,0 +1,87 @@
+import { createReadStream } from 'node:fs'
+import { stat } from 'node:fs/promises'
+import { Readable } from 'node:stream'
+import { boolean, number, string, type } from 'superstruct'
+import { checkEmailForm } from '../Accounts/credentials.ts'
+import { type DeckAccess, getOwnDeck } from '../Decks/getDeck.ts'
+import { getSafeAddress } from '../Server/getSafeAddress.ts'
+import { getTime } from '../Server/getTime.ts'
+import { getUser } from '../Server/getUser.ts'
+import { notFound } from '../Server/RequestError.ts'
+import { readBody } from '../Server/readBody.ts'
+import { readId } from '../Server/readQuery.ts'
+import type { ServiceApp } from '../Server/ServiceContext.ts'
+import { type ExportFormat, type ExportRow, getExportUrl } from './DeckExports.ts'
+
+const MIME_TYPES: Record<ExportFormat, string> = {
+  csv: 'text/csv; charset=utf-8',
+  ofc: 'application/zip',
+}
+
+/** The app cuts the name at its first full stop, and none of the others may stand in a file's name. */
+const createFileName = ({ name }: DeckAccess, format: ExportFormat) =>
+  `${
+    name
+      .replace(/[\p{Cc}./\\:*?"<>|]+/gu, ' ')
+      .replace(/\s+/g, ' ')
+      .trim() || 'Deck'
+  }.${format}`
+
+export function registerExportRoutes(api: ServiceApp) {
+  /** Answered when the file is there, which the app then fetches. */
+  api.get('/deck_exports/csv/:id{[0-9]+}', async c => {
+    const deck = getOwnDeck(c, readId(c))
+    const row = await c.var.exports.order({
+      user_id: getUser(c).id,
+      deck_id: deck.id,
+      format: 'csv',
+      file_name: createFileName(deck, 'csv'),
+      address: c.var.origin,
+    })
+    await c.var.exports.write(row)
+    return c.json({ id: deck.id, state: 'done', file: getExportUrl(row) })
+  })
+
+  api.post('/deck_exports', async c => {
+    const schema = type({ email: string(), deck_id: number(), include_progress: boolean() })
+    const { email, deck_id, include_progress } = await readBody(c, schema)
+    const deck = getOwnDeck(c, deck_id)
+    const { id } = c.var.exports.add({
+      user_id: getUser(c).id,
+      deck_id: deck.id,
+      format: 'ofc',
+      file_name: createFileName(deck, 'ofc'),
+      has_progress: Number(include_progress),
+      email: checkEmailForm(email.trim()),
+      language: c.req.header('APP-LANGUAGE') ?? null,
+      address: getSafeAddress(c),
+    })
+    c.var.exports.wake()
+    return c.json({ deck_export_id: id })
+  })
+
+  api.get('/deck_exports/:id{[0-9]+}', c => {
+    const row = c.var.db
+      .prepare('SELECT * FROM exports WHERE id = ? AND user_id = ?')
+      .get(readId(c), getUser(c).id) as ExportRow | undefined
+    if (!row) throw notFound('export')
+    return c.json({ id: row.id, state: row.status, file: row.status === 'done' ? getExportUrl(row) : '' })
+  })
+
+  /** Opened from a mail or by the system's own download, without a token: whoever has the address may have the file. */
+  api.get('/exports/:key/:name', async c => {
+    const row = c.var.db
+      .prepare(`SELECT * FROM exports WHERE key = ? AND status = 'done' AND expires_at >= ?`)
+      .get(c.req.param('key'), getTime()) as ExportRow | undefined
+    if (!row) throw notFound('file')
+    const path = c.var.exports.getPath(row.key)
+    const { size } = await stat(path)
+    return c.body(Readable.toWeb(createReadStream(path)) as ReadableStream, 200, {
+      'Content-Type': MIME_TYPES[row.format],
+      'Content-Length': String(size),
+      'Content-Disposition': `attachment; filename*=UTF-8''${encodeURIComponent(row.file_name)}`,
+      'X-Content-Type-Options': 'nosniff',
+      'Cache-Control': 'private, no-store',
+    })
+  })
+}

@@ -1,0 +1,15 @@
+import type { DatabaseSync } from 'node:sqlite'
+import type { PackageDeck } from '../TavoPackage/PackageManifest.ts'
+
+/** The deck and those nested in it as they stand on the shelf: each before its own, in their order. */
+export function listExportedDecks(db: DatabaseSync, deckId: number): PackageDeck[] {
+  const list = (id: number, name: string, parentId: number | null): PackageDeck[] => [
+    { id, name, parentId },
+    ...db
+      .prepare('SELECT id, name FROM decks WHERE parent_id = ? AND archived_at IS NULL ORDER BY position, id')
+      .all(id)
+      .flatMap(child => list(Number(child.id), String(child.name), id)),
+  ]
+  const deck = db.prepare('SELECT name FROM decks WHERE id = ?').get(deckId)
+  return deck ? list(deckId, String(deck.name), null) : []
+}

@@ -1,0 +1,27 @@
+import { createWriteStream } from 'node:fs'
+import type { DatabaseSync } from 'node:sqlite'
+import { pipeline } from 'node:stream/promises'
+import Papa from 'papaparse'
+import { getBack, getFront } from '../Cards/NoteContent.ts'
+import { toPlainLines } from '../Cards/toPlainText.ts'
+import { type NoteRow, parseContent } from '../Notes/Note.ts'
+import type { ExportRow } from './DeckExports.ts'
+import { listExportedDecks } from './exportedDecks.ts'
+
+/** Without it spreadsheets take the text for one in an older encoding. */
+const BYTE_ORDER_MARK = '\ufeff'
+
+/** A note a line, deck by deck. Hidden words and formulas stay as the editor takes them. */
+export async function writeCsv(db: DatabaseSync, { deck_id }: ExportRow, path: string) {
+  const notes = db.prepare('SELECT * FROM notes WHERE deck_id = ? ORDER BY created_at, id')
+  function* createLines() {
+    yield BYTE_ORDER_MARK
+    for (const { id } of listExportedDecks(db, deck_id)) {
+      for (const row of notes.iterate(id)) {
+        const content = parseContent(row as NoteRow)
+        yield `${Papa.unparse([[getFront(content), getBack(content)].map(toPlainLines)])}\r\n`
+      }
+    }
+  }
+  await pipeline(createLines(), createWriteStream(path))
+}

@@ -1,0 +1,32 @@
+import { rename, rm } from 'node:fs/promises'
+import { join } from 'node:path'
+import { Worker } from 'node:worker_threads'
+import type { ExportRow } from './DeckExports.ts'
+
+export interface WritingOrder {
+  databasePath: string
+  filePath: string
+  row: ExportRow
+}
+
+const PROGRAM = join(import.meta.dirname, 'writingThread.ts')
+
+/** Writes the file in a thread of its own. It appears under its name only when all of it is there. */
+export async function writeDeckFile(order: WritingOrder, signal: AbortSignal) {
+  const filePath = `${order.filePath}.part`
+  const thread = new Worker(PROGRAM, { workerData: { ...order, filePath } })
+  const stop = () => thread.terminate()
+  signal.addEventListener('abort', stop)
+  try {
+    await new Promise<void>((resolve, reject) => {
+      thread.once('error', reject)
+      thread.once('exit', code => (code ? reject(new Error('The writing was interrupted')) : resolve()))
+    })
+    await rename(filePath, order.filePath)
+  } catch (error) {
+    await rm(filePath, { force: true })
+    throw error
+  } finally {
+    signal.removeEventListener('abort', stop)
+  }
+}

@@ -1,0 +1,13 @@
+import { DatabaseSync } from 'node:sqlite'
+import { workerData } from 'node:worker_threads'
+import { writeCsv } from './writeCsv.ts'
+import type { WritingOrder } from './writeDeckFile.ts'
+import { writeTavoPackage } from './writeTavoPackage.ts'
+
+const { databasePath, filePath, row }: WritingOrder = workerData
+const db = new DatabaseSync(databasePath, { readOnly: true, timeout: 5000 })
+// One moment of the deck, whatever is changed meanwhile.
+db.exec('BEGIN')
+const write = row.format === 'csv' ? writeCsv : writeTavoPackage
+await write(db, row, filePath)
+db.close()

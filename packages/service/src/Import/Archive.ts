@@ -1,0 +1,142 @@
+import { createWriteStream } from 'node:fs'
+import { PassThrough, type Readable, Transform, type Writable } from 'node:stream'
+import { buffer } from 'node:stream/consumers'
+import { pipeline } from 'node:stream/promises'
+import { type Entry, openPromise, type ZipFile } from 'yauzl'
+import { RequestError } from '../Server/RequestError.ts'
+
+const MB = 1024 * 1024
+/** A collection of many years has a few hundred thousand files at most. */
+const MOST_FILES = 500_000
+/** What all files of a package may unfold to. One that promises more was made to fill the disk. */
+const LARGEST_CONTENT = 2048 * MB
+
+export const damaged = () =>
+  new RequestError(422, 'This file is damaged', 'Please export the deck again and try once more.')
+export const tooNew = () =>
+  new RequestError(422, 'This file comes from a newer version', 'Please export the deck for older versions.')
+export const tooBig = () => new RequestError(422, 'The file is too big')
+
+/** Ends with an error as soon as more comes than was promised: packed content tells its size only at its end. */
+const createLimit = (bytes: number) => {
+  let left = bytes
+  return new Transform({
+    transform(chunk: Buffer, _encoding, done) {
+      left -= chunk.length
+      if (left < 0) done(tooBig())
+      else done(null, chunk)
+    },
+  })
+}
+
+interface ReadOptions {
+  /** The most bytes that may come. */
+  limit: number
+  /** For a file that is packed once more within the zip. */
+  unpacker?: Transform
+}
+
+/**
+ * The files in a zip, by name. A name never becomes a path: whoever reads a file says where it goes.
+ */
+export class Archive {
+  private readonly zip: ZipFile
+  private readonly entries: ReadonlyMap<string, Entry>
+
+  private constructor(zip: ZipFile, entries: ReadonlyMap<string, Entry>) {
+    this.zip = zip
+    this.entries = entries
+  }
+
+  static async open(path: string): Promise<Archive> {
+    const zip = await openPromise(path, { autoClose: false, lazyEntries: true }).catch(() => {
+      throw damaged()
+    })
+    try {
+      return new Archive(zip, await listEntries(zip))
+    } catch (error) {
+      zip.close()
+      throw error instanceof RequestError ? error : damaged()
+    }
+  }
+
+  listNames() {
+    return [...this.entries.keys()]
+  }
+
+  has(name: string) {
+    return this.entries.has(name)
+  }
+
+  getSize(name: string) {
+    return this.entries.get(name)?.uncompressedSize ?? 0
+  }
+
+  async read(name: string, options: ReadOptions): Promise<Buffer> {
+    const content = new PassThrough()
+    const [result] = await Promise.all([buffer(content), this.pour(name, content, options)]).catch(
+      toImportError,
+    )
+    return result
+  }
+
+  extract(name: string, path: string, options: ReadOptions) {
+    return this.pour(name, createWriteStream(path), options).catch(toImportError)
+  }
+
+  /** The lines of a text file, while it is being unpacked. */
+  async *readLines(name: string, { limit }: Pick<ReadOptions, 'limit'>): AsyncGenerator<string> {
+    const content = createLimit(limit)
+    const pouring = pipeline(await this.openFile(name), content)
+    // The reader below hears of a failure as well.
+    pouring.catch(() => undefined)
+    let rest = ''
+    try {
+      for await (const chunk of content.setEncoding('utf8')) {
+        const lines = (rest + chunk).split('\n')
+        rest = lines.pop() ?? ''
+        yield* lines
+      }
+    } catch (error) {
+      toImportError(error)
+    }
+    yield rest
+  }
+
+  private async pour(name: string, target: Writable, { limit, unpacker }: ReadOptions) {
+    const file = await this.openFile(name)
+    await pipeline([file, ...(unpacker ? [unpacker] : []), createLimit(limit), target])
+  }
+
+  private async openFile(name: string): Promise<Readable> {
+    const entry = this.entries.get(name)
+    if (!entry) throw damaged()
+    return this.zip.openReadStreamPromise(entry).catch(toImportError)
+  }
+
+  close() {
+    this.zip.close()
+  }
+}
+
+/** What the disk says is ours to mend; everything else is the file's fault. */
+function toImportError(error: unknown): never {
+  if (error instanceof RequestError) throw error
+  const code = error instanceof Error && 'code' in error ? String(error.code) : ''
+  throw ['ENOSPC', 'EACCES', 'EMFILE', 'EIO'].includes(code) ? error : damaged()
+}
+
+async function listEntries(zip: ZipFile) {
+  if (zip.entryCount > MOST_FILES) throw tooBig()
+  const entries = new Map<string, Entry>()
+  let size = 0
+  for await (const entry of zip.eachEntry()) {
+    if (entry.isEncrypted()) {
+      throw new RequestError(422, 'This file is protected', 'Please export the deck without a password.')
+    }
+    size += entry.uncompressedSize
+    if (size > LARGEST_CONTENT) throw tooBig()
+    entries.set(entry.fileName, entry)
+  }
+  return entries
+}

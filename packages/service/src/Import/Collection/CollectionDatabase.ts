@@ -1,0 +1,172 @@
+import { DatabaseSync } from 'node:sqlite'
+import { getMessages, getNumber, getText, readProtobuf } from './readProtobuf.ts'
+import { parseTemplate, type Template } from './Template.ts'
+
+export interface CardTemplate {
+  question: Template
+  /** What it adds to the question, which stands above it here in any case. */
+  answer: Template
+}
+
+/** What the fields of a note are called, and how its cards are made of them. */
+export interface NoteType {
+  isCloze: boolean
+  fields: string[]
+  /** By the number of the card. */
+  templates: ReadonlyMap<number, CardTemplate>
+  css: string
+}
+
+export interface CollectionCard {
+  /** Of its template, or of its cloze less one. */
+  number: number
+  deckId: number
+  /** 0 new, 1 learning, 2 review, 3 learning again. */
+  type: number
+  /** -1 when it is suspended. */
+  queue: number
+  /** A day of the collection, or unix seconds for a card that comes back today. */
+  due: number
+  /** Days, or seconds when it is negative. */
+  interval: number
+  /** Per mille; 0 where another algorithm was at work. */
+  ease: number
+  reviews: number
+}
+
+export interface CollectionNote {
+  typeId: number
+  fields: string[]
+  cards: CollectionCard[]
+}
+
+type Row = Record<string, unknown>
+
+/** Levels of a deck's name, in older and in newer collections. */
+// biome-ignore lint/suspicious/noControlCharactersInRegex: newer collections part the levels with one
+const LEVELS = /::|\x1f/
+const FIELDS = '\x1f'
+const CLOZE_KIND = 1
+
+/** The database in a deck package, in each of the forms that it has had. */
+export class CollectionDatabase {
+  private readonly db: DatabaseSync
+  private readonly hasTables: boolean
+  /** Unix seconds of the day from which due days are counted. */
+  readonly createdAt: number
+
+  constructor(path: string) {
+    this.db = new DatabaseSync(path)
+    // The file is a stranger's: its own tables must not make anything run.
+    this.db.exec('PRAGMA trusted_schema = OFF; PRAGMA cell_size_check = ON')
+    this.hasTables =
+      this.db.prepare(`SELECT 1 FROM sqlite_schema WHERE name = 'notetypes'`).get() !== undefined
+    this.createdAt = Number(this.db.prepare('SELECT crt FROM col').get()?.crt)
+  }
+
+  /** The levels of each deck's name by its id. */
+  readDeckNames(): ReadonlyMap<number, string[]> {
+    const rows: Row[] = this.hasTables
+      ? this.db.prepare('SELECT id, name FROM decks').all()
+      : Object.values(this.readSetting('decks'))
+    return new Map(rows.map(({ id, name }) => [Number(id), String(name).split(LEVELS)]))
+  }
+
+  readNoteTypes(): ReadonlyMap<number, NoteType> {
+    return this.hasTables ? this.readTypesFromTables() : this.readTypesFromSetting()
+  }
+
+  /** Notes that have no card are left out, as no deck shows them. */
+  *readNotes(): Generator<CollectionNote> {
+    const rows = this.db
+      .prepare(`
+        SELECT notes.id AS note, notes.mid, notes.flds, cards.ord, cards.did, cards.odid, cards.type, cards.queue,
+          cards.due, cards.odue, cards.ivl, cards.factor, cards.reps
+        FROM notes JOIN cards ON cards.nid = notes.id ORDER BY notes.id, cards.ord`)
+      .iterate()
+    let id: unknown
+    let note: CollectionNote | undefined
+    for (const row of rows) {
+      if (!note || row.note !== id) {
+        if (note) yield note
+        id = row.note
+        note = { typeId: Number(row.mid), fields: String(row.flds).split(FIELDS), cards: [] }
+      }
+      note.cards.push(toCard(row))
+    }
+    if (note) yield note
+  }
+
+  close() {
+    this.db.close()
+  }
+
+  private readSetting(name: 'decks' | 'models'): Record<string, Row> {
+    return JSON.parse(String(this.db.prepare(`SELECT ${name} AS value FROM col`).get()?.value))
+  }
+
+  private readTypesFromSetting() {
+    const types = new Map<number, NoteType>()
+    for (const [id, type] of Object.entries(this.readSetting('models'))) {
+      const fields = sortByNumber(type.flds).map(field => String(field.name))
+      const templates = sortByNumber(type.tmpls).map(({ ord, qfmt, afmt }): [number, CardTemplate] => [
+        Number(ord),
+        createTemplate(String(qfmt), String(afmt)),
+      ])
+      const isCloze = Number(type.type) === CLOZE_KIND
+      types.set(Number(id), { isCloze, fields, templates: new Map(templates), css: String(type.css ?? '') })
+    }
+    return types
+  }
+
+  private readTypesFromTables() {
+    const types = new Map<number, NoteType>()
+    const listFields = this.db.prepare('SELECT name FROM fields WHERE ntid = ? ORDER BY ord')
+    const listTemplates = this.db.prepare('SELECT ord, config FROM templates WHERE ntid = ? ORDER BY ord')
+    for (const { id, config } of this.db.prepare('SELECT id, config FROM notetypes').all()) {
+      const typeConfig = readConfig(config)
+      const templates = listTemplates.all(Number(id)).map((row): [number, CardTemplate] => {
+        const template = readConfig(row.config)
+        return [Number(row.ord), createTemplate(getText(template, 1), getText(template, 2))]
+      })
+      types.set(Number(id), {
+        isCloze: getNumber(typeConfig, 1) === CLOZE_KIND,
+        fields: listFields.all(Number(id)).map(({ name }) => String(name)),
+        templates: new Map(templates),
+        css: getText(typeConfig, 3),
+      })
+    }
+    return types
+  }
+}
+
+const ANSWER_RULE = /<hr\b[^>]*\bid\s*=\s*["']?answer["']?[^>]*>/i
+
+const createTemplate = (question: string, answer: string): CardTemplate => ({
+  question: parseTemplate(question),
+  answer: parseTemplate(answer.split(ANSWER_RULE).slice(1).join('<hr>') || answer),
+})
+
+const readConfig = (config: unknown) => readProtobuf(config instanceof Uint8Array ? config : new Uint8Array())
+
+const sortByNumber = (rows: unknown): Row[] =>
+  (Array.isArray(rows) ? rows : []).toSorted((a: Row, b: Row) => Number(a.ord) - Number(b.ord))
+
+/** A card that a special study session has borrowed goes back to its own deck and date. */
+function toCard(row: Row): CollectionCard {
+  const isBorrowed = Number(row.odid) !== 0
+  return {
+    number: Number(row.ord),
+    deckId: Number(isBorrowed ? row.odid : row.did),
+    type: Number(row.type),
+    queue: Number(row.queue),
+    due: Number(isBorrowed && row.odue ? row.odue : row.due),
+    interval: Number(row.ivl),
+    ease: Number(row.factor),
+    reviews: Number(row.reps),
+  }
+}
+
+/** The names of the media files in the newest form, in the order in which they are numbered. */
+export const readMediaNames = (list: Uint8Array) =>
+  getMessages(readProtobuf(list), 1).map(entry => getText(entry, 1))

@@ -1,0 +1,73 @@
+export type Fields = ReadonlyMap<string, string>
+
+/** One side of a card, in which the fields of a note are filled in. */
+export type Template = readonly Part[]
+
+type Part =
+  | { kind: 'text'; text: string }
+  | { kind: 'field'; name: string; filters: string[] }
+  /** Shows only with the field, or only without it. */
+  | { kind: 'section'; name: string; isInverted: boolean; parts: Part[] }
+
+const PLACEHOLDER = /\{\{([^{}]*)\}\}/g
+const COMMENT = /<!--[\s\S]*?-->/g
+
+/** Reads a side of a template once for all notes of its type. */
+export function parseTemplate(template: string): Template {
+  const top: Part[] = []
+  const open: Part[][] = [top]
+  const add = (part: Part) => open.at(-1)?.push(part)
+  const source = template.replace(COMMENT, '')
+  let position = 0
+  for (const { index, 0: whole, 1: content = '' } of source.matchAll(PLACEHOLDER)) {
+    add({ kind: 'text', text: source.slice(position, index) })
+    position = index + whole.length
+    const [mark = '', name] = [content.trim().charAt(0), content.trim().slice(1).trim()]
+    if (mark === '#' || mark === '^') {
+      const section = { kind: 'section' as const, name, isInverted: mark === '^', parts: [] }
+      add(section)
+      open.push(section.parts)
+    } else if (mark === '/') {
+      if (open.length > 1) open.pop()
+    } else {
+      const filters = content.split(':').map(part => part.trim())
+      add({ kind: 'field', name: filters.pop() ?? '', filters: filters.reverse() })
+    }
+  }
+  add({ kind: 'text', text: source.slice(position) })
+  return top
+}
+
+const TAG = /<[^>]*>/g
+const UNSEEN = /<(?!img\b)[^>]*>|&nbsp;|\s/gi
+/** A reading stands in square brackets behind its characters, which begin after a blank. */
+const READING = / ?([^ >\]]+?)\[(?!sound:)([^\]]+?)\]/g
+
+export const checkIsEmpty = (html = '') => !html.replace(UNSEEN, '')
+
+const FILTERS: Readonly<Record<string, (html: string) => string>> = {
+  text: html => html.replace(TAG, ''),
+  furigana: html => html.replace(READING, '<ruby>$1<rt>$2</rt></ruby>'),
+  kanji: html => html.replace(READING, '$1'),
+  kana: html => html.replace(READING, '$2'),
+}
+
+/** How a placeholder is filled in: with the field's content, by the filters that stand before its name. */
+export type ReadField = (html: string, filters: readonly string[], name: string) => string
+
+/**
+ * The side as the note fills it in. Fields that the note does not have stay empty: they stand for tags, the names of
+ * decks and the like.
+ */
+export const renderTemplate = (template: Template, fields: Fields, readField: ReadField): string =>
+  template
+    .map(part => {
+      if (part.kind === 'text') return part.text
+      if (part.kind === 'field') return readField(fields.get(part.name) ?? '', part.filters, part.name)
+      const isShown = checkIsEmpty(fields.get(part.name)) === part.isInverted
+      return isShown ? renderTemplate(part.parts, fields, readField) : ''
+    })
+    .join('')
+
+export const applyFilters = (html: string, filters: readonly string[]) =>
+  filters.reduce((text, filter) => FILTERS[filter]?.(text) ?? text, html)

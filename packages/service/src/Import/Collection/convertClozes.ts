@@ -1,0 +1,26 @@
+const MARK = /\{\{c(\d+)::|\}\}/gi
+
+/**
+ * Collections may nest one hidden word in another, and ours end at the first closing braces: the outer one is cut in
+ * two, so that each word is still asked for. A line break within one becomes a blank for the same reason.
+ */
+export function flattenClozes(html: string) {
+  const open: string[] = []
+  let result = ''
+  let position = 0
+  for (const { index, 0: mark, 1: number } of html.matchAll(MARK)) {
+    const text = html.slice(position, index)
+    result += open.length ? text.replace(/\s*\n\s*/g, ' ') : text
+    position = index + mark.length
+    if (number) {
+      if (open.length) result += '}}'
+      open.push(mark)
+      result += mark
+    } else if (open.pop()) {
+      result += `}}${open.at(-1) ?? ''}`
+    } else {
+      result += mark
+    }
+  }
+  return (result + html.slice(position)).replace(/\{\{c\d+::\}\}/gi, '')
+}

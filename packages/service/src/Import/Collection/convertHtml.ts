@@ -1,0 +1,62 @@
+import { createMediaLink } from '../../TavoPackage/PackageNote.ts'
+import { flattenClozes } from './convertClozes.ts'
+
+/** The number of a picture or sound by its name in the package. None for a file that is missing or of no use. */
+export type FindMedia = (name: string, kind: 'image' | 'audio') => number | undefined
+
+const SOUND = /\[sound:([^\]]+)\]/g
+const IMAGE = /<img\b[^>]*?\bsrc\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s>]+))[^>]*>/gi
+const FORMULAS = [
+  /\\\(([\s\S]+?)\\\)/g,
+  /\\\[([\s\S]+?)\\\]/g,
+  /\[\$\$\]([\s\S]+?)\[\/\$\$\]/g,
+  /\[\$\]([\s\S]+?)\[\/\$\]/g,
+  /\[latex\]([\s\S]+?)\[\/latex\]/gi,
+]
+const TAG = /<[^>]*>/g
+const REMOTE = /^(?:https?:)?\/\//i
+const EDGES = /^(?:\s|<br\s*\/?>|&nbsp;)+|(?:\s|<br\s*\/?>|&nbsp;)+$/gi
+
+const decodeEntities = (text: string) =>
+  text
+    .replaceAll('&quot;', '"')
+    .replaceAll('&#39;', "'")
+    .replaceAll('&lt;', '<')
+    .replaceAll('&gt;', '>')
+    .replaceAll('&amp;', '&')
+
+function decodeAddress(address: string) {
+  try {
+    return decodeURIComponent(address)
+  } catch {
+    // A name with a percent sign of its own.
+    return address
+  }
+}
+
+/** Formulas stand between pairs of dollar signs, on one line. */
+const toFormula = (_: string, formula: string) =>
+  `$$${formula.replace(TAG, ' ').replace(/\s+/g, ' ').replaceAll('&nbsp;', ' ').replaceAll('$', '').trim()}$$`
+
+/**
+ * One side of an imported card as notes keep it: its pictures beside the text, sounds with a player, formulas
+ * between dollar signs.
+ */
+export function convertHtml(html: string, findMedia: FindMedia) {
+  const pictures = new Set<number>()
+  const withFormulas = FORMULAS.reduce((text, pattern) => text.replace(pattern, toFormula), html)
+  const text = flattenClozes(withFormulas)
+    .replace(SOUND, (_, name: string) => {
+      const id = findMedia(decodeEntities(name), 'audio')
+      return id === undefined ? '' : `<audio><source src="${createMediaLink(id)}"></audio>`
+    })
+    .replace(IMAGE, (tag, double?: string, single?: string, bare?: string) => {
+      const address = decodeEntities(double ?? single ?? bare ?? '')
+      if (REMOTE.test(address)) return tag
+      const id = findMedia(address, 'image') ?? findMedia(decodeAddress(address), 'image')
+      if (id !== undefined) pictures.add(id)
+      return ''
+    })
+    .replace(EDGES, '')
+  return { text, pictures: [...pictures] }
+}

@@ -1,0 +1,145 @@
+import { BACK_FIELD, FRONT_FIELD } from '../../Cards/NoteContent.ts'
+import { getClozeNumbers } from '../../Cards/splitClozes.ts'
+import type { PackageNote, PackageProgress } from '../../TavoPackage/PackageNote.ts'
+import type { CollectionCard, CollectionNote, NoteType } from './CollectionDatabase.ts'
+import { convertHtml, type FindMedia } from './convertHtml.ts'
+import { checkIsOcclusion, convertOcclusion } from './convertOcclusion.ts'
+import { convertProgress } from './convertProgress.ts'
+import { selectStyles } from './selectStyles.ts'
+import {
+  applyFilters,
+  checkIsEmpty,
+  type Fields,
+  type ReadField,
+  renderTemplate,
+  type Template,
+} from './Template.ts'
+
+export interface Collection {
+  /** Unix seconds of the day from which due days are counted. */
+  createdAt: number
+  types: ReadonlyMap<number, NoteType>
+  findMedia: FindMedia
+  getPictureSize(id: number): { width: number; height: number }
+}
+
+type Side = ReturnType<typeof convertHtml>
+
+/** What has to be typed in is not shown in the question, and a hint only when it is asked for. */
+const readQuestion: ReadField = (html, filters, name) => {
+  if (filters.includes('type') && !filters.includes('cloze')) return ''
+  if (filters.includes('hint') && html) return `<details><summary>${name}</summary>${html}</details>`
+  return applyFilters(html, filters)
+}
+const readAnswer: ReadField = (html, filters) => applyFilters(html, filters)
+/** The text with its hidden words opens in the question itself. */
+const readClozeAnswer: ReadField = (html, filters) =>
+  filters.includes('cloze') ? '' : applyFilters(html, filters)
+
+/**
+ * Turns a note of a collection into ours, which have two sides. A note whose cards ask different things becomes one
+ * for each of them; a card and its reverse stay together, and so do the hidden words of a text.
+ */
+export function convertNote(note: CollectionNote, collection: Collection): PackageNote[] {
+  const type = collection.types.get(note.typeId)
+  const [first] = note.cards
+  if (!type || !first) return []
+  const fields: Fields = new Map(type.fields.map((name, index) => [name, note.fields[index] ?? '']))
+  const render = (template: Template, readField: ReadField): Side => {
+    const html = renderTemplate(template, fields, readField)
+    const { text, pictures } = convertHtml(html, collection.findMedia)
+    return { text: text && text + selectStyles(type.css, text), pictures }
+  }
+  const create = (
+    front: Side,
+    back: Side,
+    cards: ReadonlyMap<string, CollectionCard>,
+    isReversed = false,
+  ) => ({
+    deckId: first.deckId,
+    fields: { [FRONT_FIELD]: front.text, [BACK_FIELD]: back.text },
+    attachments: { [FRONT_FIELD]: toAttachments(front), [BACK_FIELD]: toAttachments(back) },
+    isReversed,
+    source: 'imported' as const,
+    progress: convertCards(cards, collection.createdAt),
+  })
+
+  if (type.isCloze) {
+    const occlusion = convertOcclusionNote([...fields.values()], collection)
+    if (occlusion) {
+      const { front, back, picture, io } = occlusion
+      const cards = new Map(note.cards.map(card => [`mask:${card.number + 1}:${picture}`, card]))
+      const converted = create(front, back, cards)
+      converted.attachments[FRONT_FIELD] = [{ id: picture, io }]
+      return [converted]
+    }
+    const template = type.templates.values().next().value
+    if (!template) return []
+    const front = render(template.question, readQuestion)
+    const isHiding = getClozeNumbers(front.text).length > 0
+    const cards = new Map(note.cards.map(card => [isHiding ? `cloze:${card.number + 1}` : 'plain', card]))
+    return checkHasContent(front) ? [create(front, render(template.answer, readClozeAnswer), cards)] : []
+  }
+
+  const cards = note.cards.flatMap(card => {
+    const template = type.templates.get(card.number)
+    if (!template) return []
+    const front = render(template.question, readQuestion)
+    return checkHasContent(front) ? { card, front, back: render(template.answer, readAnswer) } : []
+  })
+  const [one, other, ...more] = cards
+  if (
+    one &&
+    other &&
+    !more.length &&
+    checkIsSame(one.front, other.back) &&
+    checkIsSame(one.back, other.front)
+  ) {
+    return [
+      create(
+        one.front,
+        one.back,
+        new Map([
+          ['plain', one.card],
+          ['reversed', other.card],
+        ]),
+        true,
+      ),
+    ]
+  }
+  return cards.map(({ card, front, back }) => create(front, back, new Map([['plain', card]])))
+}
+
+const checkHasContent = ({ text, pictures }: Side) => pictures.length > 0 || !checkIsEmpty(text)
+
+const checkIsSame = (one: Side, other: Side) =>
+  one.text === other.text && one.pictures.join() === other.pictures.join()
+
+const toAttachments = ({ pictures }: Side): PackageNote['attachments'][string] =>
+  pictures.map(id => ({ id, io: { hideAll: false, masks: [] } }))
+
+function convertCards(cards: ReadonlyMap<string, CollectionCard>, createdAt: number) {
+  const entries = [...cards].flatMap(([key, card]): [string, PackageProgress][] => {
+    const progress = convertProgress(card, createdAt)
+    return progress ? [[key, progress]] : []
+  })
+  return entries.length ? Object.fromEntries(entries) : undefined
+}
+
+/** A picture with masks: their places stand in one field and the picture in another, the header follows it. */
+function convertOcclusionNote(fields: readonly string[], { findMedia, getPictureSize }: Collection) {
+  const masks = fields.find(checkIsOcclusion)
+  const sides = fields.filter(field => !checkIsOcclusion(field)).map(field => convertHtml(field, findMedia))
+  const imageIndex = sides.findIndex(({ pictures }) => pictures.length)
+  const picture = sides[imageIndex]?.pictures[0]
+  if (masks === undefined || picture === undefined) return undefined
+  const [front = { text: '', pictures: [] }, ...others] = sides.filter((_, index) => index !== imageIndex)
+  const back = {
+    text: others
+      .map(({ text }) => text)
+      .filter(Boolean)
+      .join('<br>'),
+    pictures: others.flatMap(({ pictures }) => pictures),
+  }
+  return { front, back, picture, io: convertOcclusion(masks, getPictureSize(picture)) }
+}

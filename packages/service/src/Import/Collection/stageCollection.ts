@@ -1,0 +1,102 @@
+import { createZstdDecompress } from 'node:zlib'
+import { type Archive, damaged, tooNew } from '../Archive.ts'
+import { LARGEST_MEDIA, readMedia } from '../readMedia.ts'
+import type { StagedDecks, StagedMedia, StagedSummary } from '../StagedDecks.ts'
+import { CollectionDatabase, readMediaNames } from './CollectionDatabase.ts'
+import { convertNote } from './convertNote.ts'
+import { createDeckTree } from './createDeckTree.ts'
+import { getNumber, readProtobuf } from './readProtobuf.ts'
+
+const MB = 1024 * 1024
+const LARGEST_COLLECTION = 2048 * MB
+const LARGEST_LIST = 100 * MB
+/** What a file packed within the zip may unfold to before it is found too large. */
+const LARGEST_UNPACKED = 100 * MB
+
+/** Newest first: for older programs the others hold a note that only asks for an update. */
+const NEWEST = 'collection.anki21b'
+const COLLECTIONS = [NEWEST, 'collection.anki21', 'collection.anki2']
+const MEDIA_LIST = 'media'
+const META = 'meta'
+const LATEST_VERSION = 3
+
+export const checkIsCollection = (archive: Archive) => COLLECTIONS.some(name => archive.has(name))
+
+/** Reads a package or a whole collection, ".apkg" or ".colpkg". */
+export async function stageCollection(
+  archive: Archive,
+  staged: StagedDecks,
+  { name, workPath }: { name: string; workPath: string },
+): Promise<StagedSummary> {
+  if (archive.has(META)) {
+    const version = getNumber(readProtobuf(await archive.read(META, { limit: MB })), 1)
+    if (version > LATEST_VERSION) throw tooNew()
+  }
+  const collection = COLLECTIONS.find(file => archive.has(file))
+  if (!collection) throw damaged()
+
+  const isNewest = collection === NEWEST
+  const media = await stageMedia(archive, staged, isNewest)
+  await archive.extract(collection, workPath, {
+    limit: LARGEST_COLLECTION,
+    unpacker: createUnpacker(isNewest),
+  })
+  const db = new CollectionDatabase(workPath)
+  try {
+    const usedDecks = stageNotes(db, staged, media)
+    return {
+      source: 'imported_anki',
+      decks: createDeckTree(db.readDeckNames(), usedDecks, name),
+      notesCount: staged.countNotes(),
+    }
+  } finally {
+    db.close()
+  }
+}
+
+/** In the newest form every file but the list of versions is packed once more. */
+const createUnpacker = (isNewest: boolean) => (isNewest ? createZstdDecompress() : undefined)
+
+type StagedFile = Omit<StagedMedia, 'data'>
+
+/** Takes over the pictures and sounds. Answers them by the names that the notes use. */
+async function stageMedia(archive: Archive, staged: StagedDecks, isNewest: boolean) {
+  const media = new Map<string, StagedFile>()
+  if (!archive.has(MEDIA_LIST)) return media
+  const list = await archive.read(MEDIA_LIST, { limit: LARGEST_LIST, unpacker: createUnpacker(isNewest) })
+  const names: [file: string, name: string][] = isNewest
+    ? readMediaNames(list).map((name, index) => [String(index), name])
+    : Object.entries(JSON.parse(list.toString() || '{}')).map(([file, name]) => [file, String(name)])
+  for (const [index, [file, name]] of names.entries()) {
+    if (!archive.has(file) || archive.getSize(file) > LARGEST_MEDIA) continue
+    const data = await archive.read(file, { limit: LARGEST_UNPACKED, unpacker: createUnpacker(isNewest) })
+    const kind = data.byteLength <= LARGEST_MEDIA && readMedia(name, data)
+    if (!kind) continue
+    const entry = { id: index + 1, ...kind }
+    staged.addMedia({ ...entry, data })
+    media.set(name.normalize(), entry)
+  }
+  return media
+}
+
+/** Answers the decks in which there is a note. */
+function stageNotes(db: CollectionDatabase, staged: StagedDecks, media: ReadonlyMap<string, StagedFile>) {
+  const files = new Map([...media.values()].map(file => [file.id, file]))
+  const collection = {
+    createdAt: db.createdAt,
+    types: db.readNoteTypes(),
+    findMedia: (name: string, kind: 'image' | 'audio') => {
+      const file = media.get(name.normalize())
+      return file?.type.startsWith(kind) ? file.id : undefined
+    },
+    getPictureSize: (id: number) => files.get(id) ?? { width: 0, height: 0 },
+  }
+  const usedDecks = new Set<number>()
+  for (const note of db.readNotes()) {
+    for (const converted of convertNote(note, collection)) {
+      staged.addNote(converted)
+      usedDecks.add(converted.deckId)
+    }
+  }
+  return usedDecks
+}

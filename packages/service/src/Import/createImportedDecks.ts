@@ -1,0 +1,39 @@
+import type { DatabaseSync } from 'node:sqlite'
+import { createDeck } from '../Decks/createDeck.ts'
+import { SETTINGS } from '../Decks/moveDeck.ts'
+import type { PackageSettings } from '../TavoPackage/PackageManifest.ts'
+import type { StagedSummary } from './StagedDecks.ts'
+
+const LONGEST_NAME = 100
+
+const toName = (name: string) => name.trim().slice(0, LONGEST_NAME) || 'Deck'
+
+/** Makes the decks of a file, still without notes. Answers which deck each of them became, the top one first. */
+export function createImportedDecks(
+  db: DatabaseSync,
+  { decks, settings, source }: StagedSummary,
+  { userId, folderId, now }: { userId: number; folderId?: number; now: number },
+): [packageId: number, deckId: number][] {
+  const ids = new Map<number, number>()
+  const place = db.prepare('UPDATE decks SET position = ? WHERE id = ?')
+  for (const [position, { id, parentId, name }] of decks.entries()) {
+    const parent = parentId === null ? undefined : ids.get(parentId)
+    const deckId = createDeck(
+      db,
+      { ownerId: userId, name: toName(name), parentId: parent, folderId, source },
+      now,
+    )
+    place.run(position, deckId)
+    ids.set(id, deckId)
+  }
+  const rootId = ids.values().next().value
+  if (settings && rootId !== undefined) saveSettings(db, userId, rootId, settings)
+  return [...ids]
+}
+
+function saveSettings(db: DatabaseSync, userId: number, rootId: number, settings: PackageSettings) {
+  const values = { ...settings, font_settings: JSON.stringify(settings.font_settings) }
+  db.prepare(`
+    UPDATE deck_members SET ${SETTINGS.map(column => `${column} = ?`).join(', ')}
+    WHERE deck_id = ? AND user_id = ?`).run(...SETTINGS.map(column => values[column]), rootId, userId)
+}

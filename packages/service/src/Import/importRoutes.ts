@@ -1,0 +1,80 @@
+import { rmSync } from 'node:fs'
+import { basename, extname } from 'node:path'
+import type { DatabaseSync } from 'node:sqlite'
+import { number, optional, string, type } from 'superstruct'
+import { loadDecksData } from '../Decks/createDecksData.ts'
+import { getOwnFolder } from '../Folders/getOwnFolder.ts'
+import { startJob } from '../Jobs/startJob.ts'
+import type { ChangeQueue } from '../Server/ChangeQueue.ts'
+import { getTime } from '../Server/getTime.ts'
+import { getUser } from '../Server/getUser.ts'
+import { RequestError } from '../Server/RequestError.ts'
+import { readBody } from '../Server/readBody.ts'
+import type { ServiceApp } from '../Server/ServiceContext.ts'
+import { createImportedDecks } from './createImportedDecks.ts'
+import type { ImportData } from './importPackageJob.ts'
+import { getStagedPath, removeLeftovers } from './StagedDecks.ts'
+import { stageFile } from './stageFile.ts'
+
+const ImportSchema = type({ deck_import_token: string(), folder_id: optional(number()) })
+
+/** An upload serves one import, also when the file turns out to be of no use. */
+const takeUpload = (db: DatabaseSync, userId: number, token: string) =>
+  db
+    .prepare(`
+      DELETE FROM uploads WHERE token = ? AND user_id = ? AND is_complete = 1 AND expires_at >= ?
+      RETURNING key, file_name`)
+    .get(token, userId, getTime())
+
+/** Reads the deck file before the import has its turn among the changes: a large one takes seconds. */
+export function registerImportPreparation(api: ServiceApp, runChange: ChangeQueue) {
+  api.post('/deck_imports', async (c, next) => {
+    const { db, uploads } = c.var
+    const userId = getUser(c).id
+    const { deck_import_token: token } = await readBody(c, ImportSchema)
+    const upload = await runChange(() => takeUpload(db, userId, token))
+    // The answer of the first request is given again when this one is its repetition.
+    if (!upload) return next()
+
+    removeLeftovers(db)
+    const key = String(upload.key)
+    const fileName = String(upload.file_name)
+    const stagedPath = getStagedPath(db, key)
+    try {
+      const name = basename(fileName, extname(fileName)).trim() || 'Deck'
+      const summary = await stageFile({ filePath: uploads.getPath(key), stagedPath, name })
+      c.set('stagedDecks', { key, summary })
+      await next()
+      if (!c.res.ok) rmSync(stagedPath, { force: true })
+    } finally {
+      await uploads.remove(key)
+    }
+  })
+}
+
+export function registerImportRoutes(api: ServiceApp) {
+  api.post('/deck_imports', async c => {
+    const { folder_id: folderId } = await readBody(c, ImportSchema)
+    const { db, now, stagedDecks } = c.var
+    if (!stagedDecks) throw new RequestError(422, 'The file did not arrive whole')
+    if (folderId !== undefined) getOwnFolder(c, folderId)
+
+    const { key, summary } = stagedDecks
+    if (!summary.notesCount && summary.source === 'imported_anki') {
+      throw new RequestError(422, 'There are no cards in this file')
+    }
+    const decks = createImportedDecks(db, summary, { userId: getUser(c).id, folderId, now })
+    const deckIds = decks.map(([, id]) => id)
+    const [rootId] = deckIds
+    if (rootId === undefined) throw new Error('An import has made no deck')
+    const data: ImportData = { key, rootId, decks, noteId: 0 }
+    startJob(c, {
+      kind: 'import_package',
+      deckId: rootId,
+      deckState: 'processing',
+      total: summary.notesCount,
+      data,
+    })
+    return c.json(loadDecksData(c, deckIds))
+  })
+}

@@ -1,0 +1,43 @@
+import { extname } from 'node:path'
+import { readPicture } from '../Notes/readPicture.ts'
+
+const SOUNDS: Readonly<Record<string, string>> = {
+  '.mp3': 'audio/mpeg',
+  '.m4a': 'audio/mp4',
+  '.mp4': 'audio/mp4',
+  '.aac': 'audio/aac',
+  '.ogg': 'audio/ogg',
+  '.oga': 'audio/ogg',
+  '.opus': 'audio/ogg',
+  '.wav': 'audio/wav',
+  '.flac': 'audio/flac',
+  '.webm': 'audio/webm',
+}
+const SVG_SIZE = { width: 300, height: 150 }
+const SVG_HEAD = 4096
+
+/** Larger files are left out, as the app would not take them either. */
+export const LARGEST_MEDIA = 10 * 1024 * 1024
+
+/** What a file of a package is to a card: a picture, a sound, or nothing that cards can show. */
+export function readMedia(name: string, data: Uint8Array) {
+  const sound = SOUNDS[extname(name).toLowerCase()]
+  if (sound) return { type: sound, width: 0, height: 0 }
+  return readPicture(data) ?? readSvg(data)
+}
+
+/** A drawing says its size in its first tag, if at all. */
+function readSvg(data: Uint8Array) {
+  const head = new TextDecoder().decode(data.subarray(0, SVG_HEAD))
+  const tag = /<svg\b[^>]*>/i.exec(head)?.[0]
+  if (!tag) return null
+  const read = (name: string) =>
+    Number.parseFloat(new RegExp(`\\s${name}=["']([\\d.]+)(?:px)?["']`).exec(tag)?.[1] ?? '')
+  const [, , boxWidth, boxHeight] = (/\sviewBox=["']([^"']+)["']/.exec(tag)?.[1] ?? '')
+    .trim()
+    .split(/[\s,]+/)
+    .map(Number)
+  const width = Math.round(read('width') || boxWidth || SVG_SIZE.width)
+  const height = Math.round(read('height') || boxHeight || SVG_SIZE.height)
+  return { type: 'image/svg+xml', width, height }
+}

@@ -1,0 +1,44 @@
+import { rmSync } from 'node:fs'
+import { parentPort, workerData } from 'node:worker_threads'
+import { RequestError } from '../Server/RequestError.ts'
+import { Archive, damaged } from './Archive.ts'
+import { checkIsCollection, stageCollection } from './Collection/stageCollection.ts'
+import { StagedDecks, type StagedSummary } from './StagedDecks.ts'
+import { getWorkPath, type StagingOrder, type StagingResult } from './stageFile.ts'
+import { checkIsTavoPackage, stageTavoPackage } from './stageTavoPackage.ts'
+
+async function stage(order: StagingOrder): Promise<StagedSummary> {
+  const archive = await Archive.open(order.filePath)
+  const staged = StagedDecks.create(order.stagedPath)
+  const workPath = getWorkPath(order)
+  try {
+    if (checkIsTavoPackage(archive)) return await stageTavoPackage(archive, staged)
+    if (checkIsCollection(archive))
+      return await stageCollection(archive, staged, { name: order.name, workPath })
+    throw damaged()
+  } finally {
+    staged.close()
+    archive.close()
+    rmSync(workPath, { force: true })
+  }
+}
+
+/** Lists that are no lists, and a database that is none. */
+const checkIsFilesFault = (error: unknown) =>
+  error instanceof SyntaxError ||
+  error instanceof RangeError ||
+  (error instanceof Error && 'code' in error && error.code === 'ERR_SQLITE_ERROR')
+
+/** What is wrong with the file is told to whoever sent it; any other error ends the thread. */
+async function run(order: StagingOrder): Promise<StagingResult> {
+  try {
+    return { summary: await stage(order) }
+  } catch (error) {
+    const refusal = checkIsFilesFault(error) ? damaged() : error
+    if (!(refusal instanceof RequestError)) throw error
+    const { status, title, body } = refusal
+    return { refusal: { status, title, body } }
+  }
+}
+
+parentPort?.postMessage(await run(workerData))

@@ -1,0 +1,55 @@
+import { mkdtempSync, readdirSync, rmSync } from 'node:fs'
+import type { AddressInfo } from 'node:net'
+import { createServer, type Server } from 'node:net'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { waitUntil } from '../Testing/waitUntil.ts'
+import { Mailer } from './Mailer.ts'
+
+/** As much of a mail server as a delivery needs. It refuses the addresses that begin with "gone". */
+function startMailServer(received: string[]) {
+  const server = createServer(socket => {
+    let mail: string | undefined
+    socket.write('220 ready\r\n')
+    socket.on('error', () => undefined)
+    socket.on('data', data => {
+      for (const line of data.toString().split(/(?<=\r\n)/)) {
+        if (mail !== undefined && line !== '.\r\n') mail += line
+        else if (mail !== undefined) {
+          received.push(mail)
+          mail = undefined
+          socket.write('250 taken\r\n')
+        } else if (line.startsWith('DATA')) {
+          mail = ''
+          socket.write('354 go on\r\n')
+        } else socket.write(line.includes('<gone') ? '550 unknown\r\n' : '250 fine\r\n')
+      }
+    })
+  })
+  return new Promise<Server>(resolve => server.listen(0, () => resolve(server)))
+}
+
+test('mails wait in the outbox until the server takes them, and one that it refuses holds up no other', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'tavo-mail-'))
+  const report = jest.spyOn(console, 'error').mockImplementation(() => {})
+  const unreachable = new Mailer(folder, { server: 'smtp://localhost:1', from: 'tavo@example.org' })
+  unreachable.send({ to: 'gone@example.org', subject: 'One', text: 'first' })
+  unreachable.send({ to: 'here@example.org\nBcc: all@example.org', subject: 'Two', text: 'second\n\nline' })
+  await waitUntil(() => report.mock.calls.length > 0)
+  await unreachable.stop()
+  expect(readdirSync(join(folder, 'outbox'))).toHaveLength(2)
+
+  const received: string[] = []
+  const server = await startMailServer(received)
+  const { port } = server.address() as AddressInfo
+  const mailer = new Mailer(folder, { server: `smtp://localhost:${port}`, from: 'tavo@example.org' })
+  mailer.wake()
+  await waitUntil(() => readdirSync(join(folder, 'outbox')).length === 0)
+  expect(received).toHaveLength(1)
+  expect(received[0]).toMatch(/Subject: Two[\s\S]*second\r\n\r\nline/)
+  expect(received[0]).not.toMatch(/^Bcc/m)
+  await mailer.stop()
+  server.close()
+  report.mockRestore()
+  rmSync(folder, { recursive: true })
+})

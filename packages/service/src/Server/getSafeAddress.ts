@@ -1,0 +1,8 @@
+import type { ServiceContext } from './ServiceContext.ts'
+
+/**
+ * Where users reach the service, for links that open something. The request's own idea of it could send the secret
+ * to a stranger's server.
+ */
+export const getSafeAddress = (c: ServiceContext) =>
+  c.var.settings.address ?? `http://localhost:${c.env.incoming.socket.localPort}`

@@ -1,0 +1,84 @@
+import {
+  array,
+  boolean,
+  defaulted,
+  enums,
+  type Infer,
+  integer,
+  literal,
+  max,
+  min,
+  nullable,
+  number,
+  optional,
+  pattern,
+  record,
+  size,
+  string,
+  type,
+} from 'superstruct'
+import { createCardPresets } from '../CardPresets/CardPresets.ts'
+
+/**
+ * Tavo's own package, ".ofc", is a zip:
+ *
+ * - `manifest.json`: the decks and how they are studied
+ * - `notes.jsonl`: a note a line, in the order in which they were written
+ * - `media/12.png`: pictures and sounds by number
+ *
+ * A reader of a later version goes on reading earlier ones; what an older reader can't know raises the number.
+ */
+export const PACKAGE_VERSION = 1
+export const MANIFEST_FILE = 'manifest.json'
+export const NOTES_FILE = 'notes.jsonl'
+export const MEDIA_FILE = /^media\/(\d{1,9})\.[a-z\d]{1,5}$/
+
+const between = (from: number, to: number) => max(min(number(), from), to)
+const DailyLimitSchema = nullable(max(min(integer(), 0), 1_000_000))
+const SwitchSchema = enums([0, 1])
+const LanguageSchema = nullable(size(string(), 0, 20))
+
+/** By the names of the columns that hold them. */
+export const PackageSettingsSchema = type({
+  algorithm_preset: enums(['custom', 'general', 'languages', 'medical', 'speed_learning']),
+  steps_in_minutes: pattern(string(), /^([1-9][0-9]{0,6}( [1-9][0-9]{0,6}){0,99})?$/),
+  easy_bonus_percent: between(100, 500),
+  interval_modifier_percent: between(50, 200),
+  max_interval_minutes: between(1440, 1_440_000),
+  new_cards_per_day: DailyLimitSchema,
+  max_cards_per_day: DailyLimitSchema,
+  shuffle_cards: SwitchSchema,
+  card_preset_id: enums(createCardPresets('').map(({ id }) => id)),
+  font_settings: record(
+    enums(['desktop', 'tablet', 'phone']),
+    nullable(
+      type({
+        size: number(),
+        alignment: enums(['left', 'center', 'right']),
+        fontFamily: optional(size(string(), 0, 100)),
+      }),
+    ),
+  ),
+  tts_whole_card: SwitchSchema,
+  tts_autoplay: SwitchSchema,
+  tts_front_language: LanguageSchema,
+  tts_back_language: LanguageSchema,
+})
+export type PackageSettings = Infer<typeof PackageSettingsSchema>
+
+export const PackageDeckSchema = type({
+  id: integer(),
+  /** Comes earlier in the list. Null for the first deck alone. */
+  parentId: nullable(integer()),
+  name: string(),
+})
+export type PackageDeck = Infer<typeof PackageDeckSchema>
+
+export const PackageManifestSchema = type({
+  format: literal('tavo-deck'),
+  version: integer(),
+  hasProgress: defaulted(boolean(), false),
+  decks: array(PackageDeckSchema),
+  settings: optional(PackageSettingsSchema),
+})
+export type PackageManifest = Infer<typeof PackageManifestSchema>

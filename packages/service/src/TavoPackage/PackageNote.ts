@@ -1,0 +1,55 @@
+import {
+  array,
+  boolean,
+  defaulted,
+  enums,
+  type Infer,
+  integer,
+  max,
+  min,
+  nullable,
+  number,
+  optional,
+  record,
+  size,
+  string,
+  type,
+} from 'superstruct'
+import { OcclusionSchema } from '../Notes/NoteInput.ts'
+
+/** Unix seconds; in milliseconds they would be a date that no calendar has. */
+const TimeSchema = max(min(integer(), 0), 10_000_000_000)
+const LONGEST_FIELD = 1_000_000
+
+/** How far the deck's owner had come with one card. */
+const PackageProgressSchema = type({
+  state: enums(['new', 'learning', 'graduated', 'study_again', 'got_it']),
+  step: defaulted(max(min(integer(), 0), 1000), 0),
+  intervalMinutes: nullable(max(min(number(), 0), 100_000_000)),
+  easePercent: nullable(max(min(number(), 100), 10_000)),
+  nextReviewAt: nullable(TimeSchema),
+  reviewCount: max(min(integer(), 0), 1_000_000),
+  lastReviewAt: nullable(TimeSchema),
+  isFrozen: defaulted(boolean(), false),
+})
+export type PackageProgress = Infer<typeof PackageProgressSchema>
+
+/**
+ * A note between two services, as a line of a package and while it is being imported. Pictures and sounds are named
+ * by their number in the package: in `attachments`, and in the text as `media:12`.
+ */
+export const PackageNoteSchema = type({
+  deckId: integer(),
+  fields: record(string(), size(string(), 0, LONGEST_FIELD)),
+  attachments: record(string(), array(type({ id: integer(), io: OcclusionSchema }))),
+  isReversed: boolean(),
+  source: optional(enums(['added', 'imported', 'duplicated', 'ai_generated'])),
+  createdAt: optional(TimeSchema),
+  /** By the card's name within its note. Cards that are not named are new. */
+  progress: optional(record(string(), PackageProgressSchema)),
+})
+export type PackageNote = Infer<typeof PackageNoteSchema>
+
+/** The address of a picture or sound within a text. */
+export const MEDIA_LINK = /\bmedia:(\d{1,9})\b(?=["'])/g
+export const createMediaLink = (id: number) => `media:${id}`
