@@ -1,4 +1,5 @@
 import { ActivitySaga } from './Activity/ActivitySaga'
+import { AITemplatesSaga } from './AITemplates/AITemplatesSaga'
 import { AlgorithmSaga } from './Algorithm/AlgorithmSaga'
 import { CardPresetsSaga } from './CardPresets/CardPresetsSaga'
 import { DeckPublishingSaga } from './DeckPublishing/DeckPublishingSaga'
@@ -26,6 +27,7 @@ const HOME_SAGAS = {
   PictureSearchSaga,
   LearningSaga,
   CardPresetsSaga,
+  AITemplatesSaga,
   ActivitySaga,
 }
 

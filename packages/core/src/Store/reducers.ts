@@ -1,4 +1,5 @@
 import { activityReducer } from './Activity/ActivitySlice'
+import { aiTemplatesReducer } from './AITemplates/AITemplatesSlice'
 import { authReducer } from './Auth/AuthSlice'
 import { cardPresetsReducer } from './CardPresets/CardPresetsSlice'
 import { decksReducer } from './Decks/DecksSlice'
@@ -26,4 +27,5 @@ export const ALL_REDUCERS = {
   folders: foldersReducer,
   cardPresets: cardPresetsReducer,
   activity: activityReducer,
+  aiTemplates: aiTemplatesReducer,
 }

@@ -107,6 +107,9 @@ export function RichTextInput(props: Props) {
             onRequestShowLatexTutorial={props.onRequestShowLatexTutorial}
             onRequestOpenRTEToolsSettings={props.onRequestOpenRTEToolsSettings}
             onTTSPress={props.onTTSPress}
+            aiTemplatesBar={props.aiTemplatesBar}
+            onRequestShowAITemplates={props.onRequestShowAITemplates}
+            onRequestShowAITemplatesTutorial={props.onRequestShowAITemplatesTutorial}
           />
         </Portal>
       )}

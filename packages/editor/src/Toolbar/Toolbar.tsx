@@ -1,7 +1,8 @@
 import { SentryAdapter } from '@core/Services/CrashReporting/SentryAdapter'
-import { type RefObject, useEffect } from 'react'
+import { type ReactNode, type RefObject, useEffect } from 'react'
 import { View } from 'react-native'
 import type { RichTextEditorHandle } from '../Host/RichTextEditor/types'
+import { AITemplatesSettingsButton } from './Bars/AITemplatesSettingsButton'
 import { ToolbarClozeBar } from './Bars/ToolbarClozeBar'
 import { ToolbarHighlightBar } from './Bars/ToolbarHighlightBar'
 import { TOOLBAR_HEIGHT } from './constants'
@@ -23,6 +24,9 @@ export type ToolbarProps = ToolRequests & {
   disabledActions?: readonly string[]
   defaultCodeLanguage?: string
   onRequestOpenRTEToolsSettings?: () => void
+  /** The templates that rewrite the note. */
+  aiTemplatesBar?: ReactNode
+  onRequestShowAITemplates?: () => void
 }
 
 type Props = ToolbarProps & {
@@ -43,11 +47,16 @@ export function Toolbar({ ref, onRequestOpenRTEToolsSettings, ...props }: Props)
   }, [isInCloze, setOpenBar])
 
   const isHighlightBarVisible = openBar === 'highlight'
+  const isAITemplatesBarVisible = openBar === 'aiTemplates'
   const context = {
     ...props,
     state,
     isHighlightBarVisible,
     onToggleHighlightBar: () => setOpenBar(isHighlightBarVisible ? undefined : 'highlight'),
+    isAITemplatesBarVisible,
+    onToggleAITemplatesBar: props.aiTemplatesBar
+      ? () => setOpenBar(isAITemplatesBarVisible ? undefined : 'aiTemplates')
+      : undefined,
   }
   const press = (action: string, onPress: () => void) => {
     onPress()
@@ -72,6 +81,16 @@ export function Toolbar({ ref, onRequestOpenRTEToolsSettings, ...props }: Props)
               isDisabled={disabledActions.includes(ToolbarAction.cloze)}
             />
           )}
+        </ToolbarScrollWrapper>
+        <ToolbarScrollWrapper
+          style={getBarStyle('aiTemplates')}
+          end={
+            props.onRequestShowAITemplates && (
+              <AITemplatesSettingsButton onPress={props.onRequestShowAITemplates} />
+            )
+          }
+        >
+          {isAITemplatesBarVisible && props.aiTemplatesBar}
         </ToolbarScrollWrapper>
         <ToolbarScrollWrapper onEditPress={onRequestOpenRTEToolsSettings}>
           {actions.map(action => {

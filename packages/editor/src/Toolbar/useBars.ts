@@ -2,7 +2,7 @@ import { IS_WEB } from '@core/Platform/Flags'
 import { useState } from 'react'
 import { BAR_ANIMATION_DURATION, TOOLBAR_HEIGHT } from './constants'
 
-export type Bar = 'cloze' | 'highlight'
+export type Bar = 'cloze' | 'highlight' | 'aiTemplates'
 
 /** In a browser the rows stand above each other; elsewhere a closed bar waits behind the row of tools. */
 const createBarStyle = (isOpen: boolean) => ({

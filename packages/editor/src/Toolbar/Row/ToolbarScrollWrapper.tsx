@@ -11,11 +11,13 @@ type Props = {
   /** Where a bar slides. */
   style?: MotionStyle
   onEditPress?: () => void
+  /** Stays at the right end while the row scrolls. */
+  end?: ReactNode
   children: ReactNode
 }
 
 /** One row of the toolbar. It scrolls when its buttons need more than the width. */
-export function ToolbarScrollWrapper({ style, onEditPress, children }: Props) {
+export function ToolbarScrollWrapper({ style, onEditPress, end, children }: Props) {
   const styles = useStyles(createStyles)
   return (
     <MotionView style={[styles.row, style]}>
@@ -30,6 +32,7 @@ export function ToolbarScrollWrapper({ style, onEditPress, children }: Props) {
         {children}
         {onEditPress && <EditButton onPress={onEditPress} />}
       </ScrollView>
+      {end}
     </MotionView>
   )
 }

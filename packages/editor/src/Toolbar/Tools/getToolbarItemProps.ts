@@ -16,6 +16,8 @@ export type ToolRequests = {
   onRequestOpenCanvas?: () => void
   onRequestShowLatexTutorial?: () => void
   onTTSPress?: () => void
+  /** Instead of the templates themselves, until it has been seen. */
+  onRequestShowAITemplatesTutorial?: () => void
 }
 
 export type ToolContext = ToolRequests & {
@@ -23,6 +25,9 @@ export type ToolContext = ToolRequests & {
   editorRef: RefObject<RichTextEditorHandle | null>
   isHighlightBarVisible: boolean
   onToggleHighlightBar: () => void
+  isAITemplatesBarVisible: boolean
+  /** Where the note has templates. */
+  onToggleAITemplatesBar?: () => void
   removedActions?: readonly string[]
   disabledActions?: readonly string[]
   defaultCodeLanguage?: string
@@ -107,6 +112,13 @@ export function getToolbarItemProps(action: string, context: ToolContext): Toolb
       const { onRequestOpenAddImage } = context
       return request(
         onRequestOpenAddImage && (() => onRequestOpenAddImage(action === ToolbarAction.imageOcclusion)),
+      )
+    }
+    case ToolbarAction.aiTemplates: {
+      const { onToggleAITemplatesBar, onRequestShowAITemplatesTutorial } = context
+      return (
+        onToggleAITemplatesBar &&
+        plain(onRequestShowAITemplatesTutorial ?? onToggleAITemplatesBar, context.isAITemplatesBarVisible)
       )
     }
     case ToolbarAction.canvas:

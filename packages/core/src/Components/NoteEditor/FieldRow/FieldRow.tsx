@@ -7,6 +7,7 @@ import { useSyncStorage } from '@core/Storage/hooks/useSyncStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 import type { RichTextEditorHandle, RichTextEditorProps } from '@editor/Host/RichTextEditor/types'
 import { RichTextInput } from '@editor/RichTextInput/RichTextInput'
+import type { ToolbarProps } from '@editor/Toolbar/Toolbar'
 import type { RefObject } from 'react'
 import { useStore } from 'zustand'
 import { AttachmentList } from '../Attachments/AttachmentList/AttachmentList'
@@ -23,6 +24,11 @@ type Props = Pick<RichTextEditorProps, 'scrollViewRef' | 'autoFocusDelayMs'> & {
   uploads: ImageUploads
   withAutoFocus: boolean
   isToolbarEnabled?: boolean
+  /** Tools that work on the whole note. */
+  toolbarProps?: Pick<
+    ToolbarProps,
+    'aiTemplatesBar' | 'onRequestShowAITemplates' | 'onRequestShowAITemplatesTutorial'
+  >
   onFocus: () => void
 }
 
@@ -33,7 +39,7 @@ function getFieldTitle({ id, title }: DeckTemplateField) {
 }
 
 /** One field of the note with its text, its pictures and the tools that it allows. */
-export function FieldRow({ field, form, uploads, onFocus, ...inputProps }: Props) {
+export function FieldRow({ field, form, uploads, onFocus, toolbarProps, ...inputProps }: Props) {
   const { id } = field
   const value = useStore(form.store, ({ fields }) => fields[id] ?? '')
   const attachments = useStore(form.store, state => state.attachments[id] ?? NO_ATTACHMENTS)
@@ -55,6 +61,7 @@ export function FieldRow({ field, form, uploads, onFocus, ...inputProps }: Props
   return (
     <RichTextInput
       {...inputProps}
+      {...toolbarProps}
       {...getFieldTools({ fieldId: id, canAddImages, isReverseModeEnabled })}
       title={getFieldTitle(field)}
       placeholder={CoreI18n.t('EditNoteOrCardBulletin_TextInputPlaceholder')}

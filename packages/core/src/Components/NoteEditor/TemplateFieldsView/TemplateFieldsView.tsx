@@ -13,6 +13,7 @@ import type { RichTextEditorHandle } from '@editor/Host/RichTextEditor/types'
 import { createRef, type ReactNode, type RefObject, useEffect, useMemo, useRef } from 'react'
 import { ScrollView } from 'react-native'
 import { useStore } from 'zustand'
+import { useNoteAITemplates } from '../AITemplates/useNoteAITemplates'
 import type { ImageUploads } from '../Attachments/ImageUploads'
 import { checkIsReverseModeAvailable } from '../Content/noteChecks'
 import { FieldRow } from '../FieldRow/FieldRow'
@@ -52,6 +53,7 @@ export function TemplateFieldsView(props: Props) {
   const blurAll = useLatestCallback(() => {
     for (const editor of editorRefs) editor.current?.blur()
   })
+  const aiTemplates = useNoteAITemplates(form, blurAll)
   const isSaving = useStore(form.store, state => state.isSaving)
   useEffect(() => {
     if (isSaving) blurAll()
@@ -80,6 +82,7 @@ export function TemplateFieldsView(props: Props) {
           scrollViewRef={scrollViewRef}
           withAutoFocus={withAutoFocus && index === 0}
           autoFocusDelayMs={props.autoFocusDelayMs}
+          toolbarProps={aiTemplates.toolbarProps}
           onFocus={() => onFieldFocus?.(field.id)}
         />
       ))}
@@ -102,6 +105,7 @@ export function TemplateFieldsView(props: Props) {
         onValueChange={isEnabled => form.setReverseMode(isEnabled)}
       />
       {props.footer}
+      {aiTemplates.sheets}
     </ScrollView>
   )
 }

@@ -1,0 +1,215 @@
+import { Config } from '@core/Config/Config'
+import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { Bulletin } from '@core/DesignSystem/Bulletin/Bulletin'
+import { Button } from '@core/DesignSystem/Buttons/Button/Button'
+import { DISABLED_OPACITY } from '@core/DesignSystem/Buttons/constants'
+import { TouchableIcon } from '@core/DesignSystem/Buttons/TouchableIcon/TouchableIcon'
+import { AIIcon, DeleteIcon, HelpIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { ShortcutScopeKey } from '@core/DesignSystem/KeyboardShortcuts/ShortcutScopeKey'
+import { useShortcutScope } from '@core/DesignSystem/KeyboardShortcuts/useShortcutScope'
+import { TabletWrapper } from '@core/DesignSystem/TabletWrapper/TabletWrapper'
+import { Text } from '@core/DesignSystem/Text/Text'
+import { TextInput } from '@core/DesignSystem/TextInput/TextInput'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { AITemplate } from '@core/Models/AITemplate'
+import type { NoteOrCardFields } from '@core/Models/Note'
+import { IS_WEB } from '@core/Platform/Flags'
+import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { useLogEventOnIsVisible } from '@core/Services/Analytics/hooks/useLogEventOnIsVisible'
+import { openURL } from '@core/Services/Links/openURL'
+import { useSyncStorageBool } from '@core/Storage/hooks/useSyncStorageBool'
+import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
+import { selectAITemplates } from '@core/Store/AITemplates/AITemplatesSelectors'
+import {
+  createAITemplateAction,
+  deleteAITemplateAction,
+  updateAITemplateAction,
+} from '@core/Store/AITemplates/AITemplatesSlice'
+import { useAppSelector } from '@core/Store/Utils/useAppSelector'
+import { useRequest } from '@core/Store/Utils/useRequest'
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { AddAITemplateButton } from './AddAITemplateButton'
+import { AITemplateItem } from './AITemplateItem'
+import { PromptInput } from './PromptInput'
+
+/** The template to open on, or another one to write; without either the first. */
+export type AITemplatesSelection = AITemplate['id'] | 'new' | undefined
+
+type Props = {
+  isVisible: boolean
+  selection: AITemplatesSelection
+  /** Of the note, as an example for a better prompt. */
+  fields: NoteOrCardFields
+  isApplying: boolean
+  onApply: (id: AITemplate['id']) => void
+  onClose: () => void
+}
+
+const AI_TEMPLATES_HELP_URL = Config.helpAndSupportUrl('articles/ai-templates')
+const EMPTY = { name: '', prompt: '' }
+const log = (event: string) => AppAnalytics.getInstance().logEvent(event)
+
+/** Where templates are written, changed, tried and deleted. */
+export function AITemplatesBulletin({ isVisible, selection, fields, isApplying, onApply, onClose }: Props) {
+  const styles = useStyles(createStyles)
+  const templates = useAppSelector(selectAITemplates)
+  const [activeId, setActiveId] = useState<AITemplate['id']>()
+  const [text, setText] = useState(EMPTY)
+  const [createTemplate, isCreating] = useRequest(createAITemplateAction)
+  const [updateTemplate, isUpdating] = useRequest(updateAITemplateAction)
+  const [deleteTemplate, isDeleting] = useRequest(deleteAITemplateAction)
+  const [isImproving, setIsImproving] = useState(false)
+  const isBusy = isCreating || isUpdating || isDeleting || isImproving || isApplying
+
+  const active = templates.find(({ id }) => id === activeId)
+  const isBlank = !text.name.trim() || !text.prompt.trim()
+  const isChanged = active !== undefined && (active.name !== text.name || active.prompt !== text.prompt)
+
+  const select = (template: AITemplate | undefined) => {
+    setActiveId(template?.id)
+    setText(template ?? EMPTY)
+  }
+  const [isOpen, setIsOpen] = useState(false)
+  if (isOpen !== isVisible) {
+    setIsOpen(isVisible)
+    if (isVisible) select(selection ? templates.find(({ id }) => id === selection) : templates[0])
+  }
+  const [isHelpKnown, setIsHelpKnown] = useSyncStorageBool(SyncStorageKey.AITemplatesHelpOpened)
+  const openHelp = () => {
+    setIsHelpKnown(true)
+    openURL(AI_TEMPLATES_HELP_URL)
+  }
+  const helpTitle = CoreI18n.t('AITemplatePopup_AIBuilder_HelpButton')
+
+  useShortcutScope(ShortcutScopeKey.aiTemplates, isVisible)
+  useLogEventOnIsVisible(isVisible, 'rte_ai_popup_open')
+  useEffect(() => {
+    // Deleted on another device.
+    if (activeId !== undefined && !active) setActiveId(undefined)
+  }, [activeId, active])
+
+  const save = () => {
+    if (!active) {
+      createTemplate(text, {
+        onSuccess(template) {
+          log('rte_ai_template_created')
+          select(template)
+        },
+      })
+    } else if (isChanged) {
+      updateTemplate({ ...text, id: active.id }, { onSuccess: () => log('rte_ai_template_edited') })
+    } else {
+      onApply(active.id)
+    }
+  }
+  const askDelete = ({ id }: AITemplate) =>
+    Alert.confirmDestructive({
+      title: CoreI18n.t('AITemplatePopup_DeleteConfirmation_title'),
+      body: CoreI18n.t('AITemplatePopup_DeleteConfirmation_message'),
+      submit: {
+        title: CoreI18n.t('Common_Delete'),
+        onPress: () => deleteTemplate({ id }, { onSuccess: () => select(undefined) }),
+      },
+    })
+
+  const isReadyToApply = active !== undefined && !isChanged
+  return (
+    <Bulletin
+      isVisible={isVisible}
+      onClose={onClose}
+      title={CoreI18n.t('RTE_tools_aiTemplates_builder')}
+      withScrollView
+      leftItem={
+        isHelpKnown && (
+          <TouchableIcon
+            icon={HelpIcon}
+            accessibilityLabel="How AI Assist works"
+            spokenName={helpTitle}
+            onPress={openHelp}
+          />
+        )
+      }
+      webSize="large"
+      footer={
+        <View style={styles.footer}>
+          <Button
+            accessibilityLabel={active ? 'update_or_apply_template' : 'save_template'}
+            type={isReadyToApply ? 'ai' : 'primary'}
+            icon={isReadyToApply ? AIIcon : undefined}
+            title={CoreI18n.t(isReadyToApply ? 'Common_Generate' : 'Common_Save')}
+            isDisabled={isBlank || isDeleting || isImproving}
+            isLoading={isCreating || isUpdating || isApplying}
+            onPress={save}
+            style={styles.mainButton}
+          />
+          {active && (
+            <Button
+              accessibilityLabel="delete_template"
+              aria-label={CoreI18n.t('Common_Delete')}
+              type="destructiveOutlined"
+              icon={DeleteIcon}
+              isDisabled={isUpdating || isApplying || isImproving}
+              isLoading={isDeleting}
+              onPress={() => askDelete(active)}
+            />
+          )}
+        </View>
+      }
+    >
+      <TabletWrapper withoutFlex>
+        <View pointerEvents={isBusy ? 'none' : 'auto'} style={[styles.content, isBusy && styles.busy]}>
+          {!isHelpKnown && <Button type="outlined" size="small" title={helpTitle} onPress={openHelp} />}
+          <Text style={styles.caption}>{CoreI18n.t('AITemplatePopup_TemplatesListTitle')}</Text>
+          <View style={styles.chips}>
+            {templates.map(template => (
+              <AITemplateItem
+                key={template.id}
+                title={template.name}
+                isSelected={template.id === activeId}
+                onPress={() => select(template)}
+              />
+            ))}
+            <AddAITemplateButton isSelected={!active} onPress={() => select(undefined)} />
+          </View>
+          <Text style={styles.caption}>
+            {CoreI18n.t(active ? 'AITemplatePopup_PromptDetails' : 'AITemplatePopup_NewPrompt')}
+          </Text>
+          <TextInput
+            // The field of a new template waits for its name.
+            key={activeId ?? 'new'}
+            autoFocus={IS_WEB && !active}
+            value={text.name}
+            onChangeText={name => setText({ ...text, name })}
+            placeholder={CoreI18n.t('AITemplatePopup_TemplateNamePlaceholder')}
+          />
+          <PromptInput
+            key={`prompt_${activeId ?? 'new'}`}
+            value={text.prompt}
+            fields={fields}
+            onChange={prompt => setText(current => ({ ...current, prompt }))}
+            onImprovingChange={setIsImproving}
+          />
+        </View>
+      </TabletWrapper>
+    </Bulletin>
+  )
+}
+
+const createStyles = ({ colors, fonts }: StyleContext) =>
+  StyleSheet.create({
+    content: { gap: Spacing.Three },
+    busy: { opacity: DISABLED_OPACITY },
+    caption: {
+      ...fonts.paragraph.small,
+      marginTop: Spacing.Two,
+      color: colors.text.secondary,
+      textTransform: 'uppercase',
+    },
+    chips: { flexDirection: 'row', flexWrap: 'wrap', gap: Spacing.Two },
+    footer: { flexDirection: 'row', gap: Spacing.Two, padding: Spacing.Four },
+    mainButton: { flex: 1 },
+  })

@@ -1,0 +1,120 @@
+import { Button } from '@core/DesignSystem/Buttons/Button/Button'
+import { IconButton } from '@core/DesignSystem/Buttons/IconButton/IconButton'
+import { AIIcon, UndoIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { TextInput } from '@core/DesignSystem/TextInput/TextInput'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { NoteOrCardFields } from '@core/Models/Note'
+import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { useSyncStorageBool } from '@core/Storage/hooks/useSyncStorageBool'
+import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
+import { improvePromptAITemplateAction } from '@core/Store/AITemplates/AITemplatesSlice'
+import { useRequest } from '@core/Store/Utils/useRequest'
+import { useEffect, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+type Props = {
+  value: string
+  fields: NoteOrCardFields
+  onChange: (prompt: string) => void
+  onImprovingChange: (isImproving: boolean) => void
+}
+
+/** The task of a template. The service can word it better, and the person take that back. One for each template. */
+export function PromptInput({ value, fields, onChange, onImprovingChange }: Props) {
+  const [improvePrompt, isImproving] = useRequest(improvePromptAITemplateAction)
+  const [previous, setPrevious] = useState<string>()
+  const [isKnown, setIsKnown] = useSyncStorageBool(SyncStorageKey.isImprovePromptButtonPressed)
+  const isMounted = useRef(true)
+  useEffect(() => {
+    isMounted.current = true
+    return () => {
+      isMounted.current = false
+    }
+  }, [])
+  useEffect(() => onImprovingChange(isImproving), [isImproving, onImprovingChange])
+
+  const improve = () => {
+    AppAnalytics.getInstance().logEvent('click_improve_prompt')
+    setIsKnown(true)
+    improvePrompt(
+      { prompt: value, fields },
+      {
+        onSuccess(prompt) {
+          // Another template may have taken the place of this one.
+          if (!isMounted.current) return
+          setPrevious(value)
+          onChange(prompt)
+        },
+      },
+    )
+  }
+  const restore = (prompt: string) => {
+    AppAnalytics.getInstance().logEvent('click_undo_prompt')
+    setPrevious(undefined)
+    onChange(prompt)
+  }
+
+  const name = CoreI18n.t('AITemplatePopup_ImprovePrompt')
+  const renderButton = () => {
+    if (previous !== undefined) {
+      return (
+        <IconButton
+          type="secondaryLight"
+          size="small"
+          icon={UndoIcon}
+          accessibilityLabel="Restore prompt"
+          onPress={() => restore(previous)}
+        />
+      )
+    }
+    if (isKnown) {
+      return (
+        <IconButton
+          type="secondaryLight"
+          size="small"
+          icon={AIIcon}
+          accessibilityLabel="Improve prompt"
+          isLoading={isImproving}
+          onPress={improve}
+        />
+      )
+    }
+    return (
+      <Button
+        type="ai"
+        shape="rounded"
+        size="small"
+        title={name}
+        accessibilityLabel="Improve prompt"
+        isLoading={isImproving}
+        onPress={improve}
+      />
+    )
+  }
+
+  return (
+    <View>
+      <TextInput
+        multiline
+        height={PROMPT_HEIGHT}
+        value={value}
+        onChangeText={prompt => {
+          setPrevious(undefined)
+          onChange(prompt)
+        }}
+        placeholder={CoreI18n.t('AITemplatePopup_TemplatePromptPlaceholder')}
+        textInputStyle={styles.input}
+      />
+      {value !== '' && <View style={styles.button}>{renderButton()}</View>}
+    </View>
+  )
+}
+
+const PROMPT_HEIGHT = 270
+
+const styles = StyleSheet.create({
+  // No text lies under the button.
+  input: { paddingBottom: Spacing.Fourteen },
+  button: { position: 'absolute', right: Spacing.Four, bottom: Spacing.Four },
+})

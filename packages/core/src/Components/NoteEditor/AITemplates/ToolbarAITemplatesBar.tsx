@@ -1,0 +1,30 @@
+import type { AITemplate } from '@core/Models/AITemplate'
+import { selectAITemplates } from '@core/Store/AITemplates/AITemplatesSelectors'
+import { useAppSelector } from '@core/Store/Utils/useAppSelector'
+import { AddAITemplateButton } from './AddAITemplateButton'
+import { AITemplateItem } from './AITemplateItem'
+
+type Props = {
+  /** The one whose task is being done. */
+  appliedTemplateId: AITemplate['id'] | undefined
+  onApply: (id: AITemplate['id']) => void
+  onAdd: () => void
+}
+
+/** The templates above the editor's tools: one tap rewrites the note. */
+export function ToolbarAITemplatesBar({ appliedTemplateId, onApply, onAdd }: Props) {
+  const templates = useAppSelector(selectAITemplates)
+  return (
+    <>
+      {templates.map(({ id, name }) => (
+        <AITemplateItem
+          key={id}
+          title={name}
+          isLoading={id === appliedTemplateId}
+          onPress={() => onApply(id)}
+        />
+      ))}
+      <AddAITemplateButton onPress={onAdd} />
+    </>
+  )
+}

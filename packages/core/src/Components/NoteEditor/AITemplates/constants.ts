@@ -1,0 +1,1 @@
+export const CHIP_HEIGHT = 37

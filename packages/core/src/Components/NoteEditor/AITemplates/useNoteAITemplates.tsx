@@ -1,0 +1,61 @@
+import type { AITemplate } from '@core/Models/AITemplate'
+import { useSyncStorageBool } from '@core/Storage/hooks/useSyncStorageBool'
+import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
+import { useLoadAITemplates } from '@core/Store/AITemplates/hooks/useLoadAITemplates'
+import { type ReactNode, useState } from 'react'
+import { useStore } from 'zustand'
+import type { NoteForm } from '../Form/NoteForm'
+import { AITemplatesBulletin, type AITemplatesSelection } from './AITemplatesBulletin'
+import { AITemplatesTutorialBulletin } from './AITemplatesTutorialBulletin'
+import { ToolbarAITemplatesBar } from './ToolbarAITemplatesBar'
+import { useApplyAITemplate } from './useApplyAITemplate'
+
+/** The templates of one note: what its fields show in their toolbars, and the sheets that stand beside the fields. */
+export function useNoteAITemplates(form: NoteForm, onSheetOpen: () => void) {
+  useLoadAITemplates()
+  const { applyAITemplate, appliedTemplateId } = useApplyAITemplate(form)
+  const fields = useStore(form.store, state => state.fields)
+  const [selection, setSelection] = useState<AITemplatesSelection>()
+  const [sheet, setSheet] = useState<'templates' | 'tutorial'>()
+  const [isTutorialShown, setIsTutorialShown] = useSyncStorageBool(SyncStorageKey.AITemplatesTutorialShown)
+
+  const openTemplates = (next: AITemplatesSelection) => {
+    onSheetOpen()
+    setSelection(next)
+    setSheet('templates')
+  }
+  const openTutorial = () => {
+    onSheetOpen()
+    setIsTutorialShown(true)
+    setSheet('tutorial')
+  }
+
+  const toolbarProps = {
+    aiTemplatesBar: (
+      <ToolbarAITemplatesBar
+        appliedTemplateId={appliedTemplateId}
+        onApply={applyAITemplate}
+        onAdd={() => openTemplates('new')}
+      />
+    ),
+    onRequestShowAITemplates: () => openTemplates(undefined),
+    onRequestShowAITemplatesTutorial: isTutorialShown ? undefined : openTutorial,
+  }
+  const sheets: ReactNode = (
+    <>
+      <AITemplatesBulletin
+        isVisible={sheet === 'templates'}
+        selection={selection}
+        fields={fields}
+        isApplying={appliedTemplateId !== undefined}
+        onApply={(id: AITemplate['id']) => applyAITemplate(id, () => setSheet(undefined))}
+        onClose={() => setSheet(undefined)}
+      />
+      <AITemplatesTutorialBulletin
+        isVisible={sheet === 'tutorial'}
+        onClose={() => openTemplates(undefined)}
+      />
+    </>
+  )
+  return { toolbarProps, sheets }
+}

@@ -1,0 +1,35 @@
+import { createTestStore, type TestStore } from '@core/Testing/createTestStore'
+import { startTestService, type TestService } from '../../../../service/src/Testing/startTestService'
+import { selectAITemplates } from './AITemplatesSelectors'
+import { applyAITemplateAction, createAITemplateAction, deleteAITemplateAction } from './AITemplatesSlice'
+
+let service: TestService
+let store: TestStore
+beforeAll(async () => {
+  service = await startTestService()
+  store = await createTestStore({ service })
+  await store.signInGuest()
+})
+afterAll(async () => {
+  await store.stop()
+  await service.close()
+})
+
+test('a new template comes first, and whoever waits for an overtaken one hears of it in silence', async () => {
+  const { data } = await store.perform(createAITemplateAction, { name: 'Mine', prompt: 'Shorten it' })
+  if (!data) throw new Error('There is no template')
+  expect(selectAITemplates(store.getState())[0]).toEqual(data)
+
+  const note = {
+    fields: { front_side: 'dog', back_side: '' },
+    baseFieldAttachmentsMap: {},
+    isReverseModeEnabled: false,
+  }
+  const overtaken = store.perform(applyAITemplateAction, { id: data.id, ...note })
+  const latest = await store.perform(applyAITemplateAction, { id: data.id, ...note })
+  expect((await overtaken).error?.message).toBe('')
+  expect(latest.error?.message).toBe('This needs a language model')
+
+  await store.perform(deleteAITemplateAction, { id: data.id })
+  expect(selectAITemplates(store.getState())).not.toContainEqual(data)
+})

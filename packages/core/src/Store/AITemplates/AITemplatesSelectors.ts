@@ -1,0 +1,3 @@
+import type { AppState } from '../AppState'
+
+export const selectAITemplates = (state: AppState) => state.aiTemplates.aiTemplates
