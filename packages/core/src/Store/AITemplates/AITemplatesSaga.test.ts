@@ -28,7 +28,7 @@ test('a new template comes first, and whoever waits for an overtaken one hears o
   const overtaken = store.perform(applyAITemplateAction, { id: data.id, ...note })
   const latest = await store.perform(applyAITemplateAction, { id: data.id, ...note })
   expect((await overtaken).error?.message).toBe('')
-  expect(latest.error?.message).toBe('This needs a language model')
+  expect(latest.error?.message).toBe('None is connected to this service.')
 
   await store.perform(deleteAITemplateAction, { id: data.id })
   expect(selectAITemplates(store.getState())).not.toContainEqual(data)
