@@ -1,0 +1,49 @@
+import type { Brush } from './types'
+
+export type Point = { x: number; y: number }
+export type Stroke = { brush: Brush; points: Point[] }
+export type DrawingHistory = { canUndo: boolean; canRedo: boolean }
+
+/** The strokes of a drawing, with those that were taken back. */
+export class Drawing {
+  readonly strokes: Stroke[] = []
+  private undone: Stroke[] = []
+
+  get history(): DrawingHistory {
+    return { canUndo: this.strokes.length > 0, canRedo: this.undone.length > 0 }
+  }
+
+  add(stroke: Stroke) {
+    this.strokes.push(stroke)
+    this.undone = []
+  }
+
+  undo() {
+    const stroke = this.strokes.pop()
+    if (stroke) this.undone.push(stroke)
+  }
+
+  redo() {
+    const stroke = this.undone.pop()
+    if (stroke) this.strokes.push(stroke)
+  }
+}
+
+const format = (value: number) => value.toFixed(1)
+
+/**
+ * The stroke as an SVG path. It runs through the middle between each two points with the points as its handles, which
+ * rounds the corners that a fast hand leaves.
+ */
+export function getStrokePath([first, ...others]: readonly Point[]): string {
+  if (!first) return ''
+  let path = `M${format(first.x)} ${format(first.y)}`
+  let previous = first
+  for (const point of others) {
+    const [x, y] = [(previous.x + point.x) / 2, (previous.y + point.y) / 2]
+    path += `Q${format(previous.x)} ${format(previous.y)} ${format(x)} ${format(y)}`
+    previous = point
+  }
+  // A tap is a line of no length, which round ends turn into a dot.
+  return `${path}L${format(previous.x)} ${format(previous.y)}`
+}

@@ -1,0 +1,24 @@
+import type { ReactElement, Ref } from 'react'
+import type { StyleProp, ViewStyle } from 'react-native'
+import type { DrawingHistory } from './Drawing'
+
+export type Brush = { color: string; opacity: number; width: number }
+
+export type DrawingSurfaceHandle = {
+  undo: () => void
+  redo: () => void
+  /** A PNG as base64, on white paper, sharp enough for dense screens. */
+  takePicture: () => Promise<string>
+}
+
+export type DrawingSurfaceProps = {
+  ref?: Ref<DrawingSurfaceHandle>
+  brush: Brush
+  onHistoryChange: (history: DrawingHistory) => void
+  style?: StyleProp<ViewStyle>
+}
+
+export type DrawingSurface = (props: DrawingSurfaceProps) => ReactElement
+
+/** In every theme: ink of any colour can be read on it, also later, on a card. */
+export const PAPER = '#FFFFFF'
