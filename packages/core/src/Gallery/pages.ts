@@ -5,6 +5,7 @@ import type { GalleryPage } from './types'
  * its own, so that one broken component leaves the others to look at.
  */
 export const GALLERY_PAGES: Record<string, () => Promise<{ page: GalleryPage }>> = {
+  Canvas: () => import('@core/Components/Canvas/Canvas.gallery'),
   CardMetadata: () => import('@core/Components/Notes/CardMetadata/CardMetadata.gallery'),
   CardPreview: () => import('@core/Components/CardPreview/CardPreview.gallery'),
   CardView: () => import('@core/Components/CardView/CardView.gallery'),

@@ -20,7 +20,7 @@ test('a new stroke after taking some back ends what could be redone', () => {
 })
 
 test('a stroke begins and ends where the pointer did, and a tap leaves a dot', () => {
-  expect(getStrokePath([{ x: 5, y: 6 }])).toBe('M5.0 6.0L5.0 6.0')
+  expect(getStrokePath([{ x: 5, y: 6 }])).toBe('M5.0 6.0L5.1 6.0')
   const path = getStrokePath([
     { x: 0, y: 0 },
     { x: 10, y: 0 },

@@ -44,6 +44,7 @@ export function getStrokePath([first, ...others]: readonly Point[]): string {
     path += `Q${format(previous.x)} ${format(previous.y)} ${format(x)} ${format(y)}`
     previous = point
   }
-  // A tap is a line of no length, which round ends turn into a dot.
-  return `${path}L${format(previous.x)} ${format(previous.y)}`
+  // A tap becomes a dot by its round ends. Browsers leave out lines of no length.
+  const length = others.length === 0 ? 0.1 : 0
+  return `${path}L${format(previous.x + length)} ${format(previous.y)}`
 }

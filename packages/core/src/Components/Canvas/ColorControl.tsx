@@ -1,0 +1,81 @@
+import { Anchor } from '@core/DesignSystem/Anchor/Anchor'
+import { useAnchorRef } from '@core/DesignSystem/Anchor/useAnchorRef'
+import { Bulletin } from '@core/DesignSystem/Bulletin/Bulletin'
+import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
+import { useBoolean } from '@core/DesignSystem/Hooks/useBoolean'
+import { Popover } from '@core/DesignSystem/Popover/Popover'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Radius } from '@core/DesignSystem/Tokens/Radius'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { IS_WEB } from '@core/Platform/Flags'
+import { StyleSheet, View } from 'react-native'
+import ColorPicker, { BrightnessSlider, Panel3 } from 'reanimated-color-picker'
+import { Checkers } from './Checkers'
+
+const SIZE = 24
+const PICKER_HEIGHT = 300
+
+type Props = { color: string; opacity: number; onColorChange: (color: string) => void }
+
+/** Shows the ink as it will look, and opens the wheel of colours. */
+export function ColorControl({ color, opacity, onColorChange }: Props) {
+  const styles = useStyles(createStyles)
+  const anchorRef = useAnchorRef()
+  const [isPicking, startPicking, stopPicking] = useBoolean()
+
+  const picker = (
+    <ColorPicker
+      value={color}
+      style={styles.picker}
+      onCompleteJS={({ hex }) => onColorChange(hex.slice(0, 7))}
+    >
+      <Panel3 style={styles.wheel} />
+      <BrightnessSlider />
+    </ColorPicker>
+  )
+  return (
+    <>
+      <Anchor ref={anchorRef}>
+        <TouchableOpacity accessibilityLabel="color_control" style={styles.swatch} onPress={startPicking}>
+          <Checkers />
+          <View style={[StyleSheet.absoluteFill, { backgroundColor: color, opacity }]} />
+        </TouchableOpacity>
+      </Anchor>
+      {IS_WEB ? (
+        isPicking && (
+          <Popover
+            anchorRef={anchorRef}
+            verticalAlignment="up"
+            horizontalAlignment="left"
+            onClose={stopPicking}
+          >
+            {picker}
+          </Popover>
+        )
+      ) : (
+        <Bulletin isSwipeDisabled isVisible={isPicking} onClose={stopPicking}>
+          {picker}
+        </Bulletin>
+      )}
+    </>
+  )
+}
+
+const createStyles = ({ colors }: StyleContext) =>
+  StyleSheet.create({
+    swatch: {
+      width: SIZE,
+      height: SIZE,
+      borderRadius: Radius.Full,
+      overflow: 'hidden',
+      backgroundColor: colors.system.surface,
+    },
+    picker: {
+      height: PICKER_HEIGHT,
+      alignSelf: 'center',
+      justifyContent: 'space-between',
+      padding: Spacing.Four,
+    },
+    wheel: { width: 220, alignSelf: 'center' },
+  })

@@ -1,0 +1,84 @@
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Radius } from '@core/DesignSystem/Tokens/Radius'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { LinearGradient } from 'expo-linear-gradient'
+import { useRef } from 'react'
+import { type GestureResponderEvent, StyleSheet, View } from 'react-native'
+import { Checkers } from './Checkers'
+
+const TRACK_HEIGHT = 16
+const THUMB_SIZE = 24
+const KEY_STEP = 0.1
+
+const limit = (value: number) => Math.min(Math.max(value, 0), 1)
+
+type Props = { color: string; value: number; onValueChange: (value: number) => void }
+
+/** From see-through on the left to full ink on the right. */
+export function OpacitySlider({ color, value, onValueChange }: Props) {
+  const styles = useStyles(createStyles)
+  const track = useRef<View>(null)
+
+  const follow = ({ nativeEvent }: GestureResponderEvent) => {
+    track.current?.measure((_x, _y, width, _height, pageX) => {
+      const way = width - THUMB_SIZE
+      if (way > 0) onValueChange(limit((nativeEvent.pageX - pageX - THUMB_SIZE / 2) / way))
+    })
+  }
+  const onKeyDown = (event: { key: string; preventDefault: () => void }) => {
+    const step = { ArrowRight: KEY_STEP, ArrowUp: KEY_STEP, ArrowLeft: -KEY_STEP, ArrowDown: -KEY_STEP }[
+      event.key
+    ]
+    if (step === undefined) return
+    event.preventDefault()
+    onValueChange(limit(value + step))
+  }
+
+  return (
+    <View
+      ref={track}
+      {...{ onKeyDown, tabIndex: 0 }}
+      role="slider"
+      accessible
+      aria-label={CoreI18n.t('Canvas_Control_Opacity')}
+      aria-valuemin={0}
+      aria-valuemax={100}
+      aria-valuenow={Math.round(value * 100)}
+      style={styles.slider}
+      onStartShouldSetResponder={() => true}
+      onResponderTerminationRequest={() => false}
+      onResponderGrant={follow}
+      onResponderMove={follow}
+    >
+      <View style={styles.track} pointerEvents="none">
+        <Checkers />
+        <LinearGradient
+          colors={['rgba(0, 0, 0, 0)', color]}
+          start={{ x: 0, y: 0 }}
+          end={{ x: 1, y: 0 }}
+          style={StyleSheet.absoluteFill}
+        />
+      </View>
+      <View style={styles.way} pointerEvents="none">
+        <View style={[styles.thumb, { left: `${limit(value) * 100}%` }]} />
+      </View>
+    </View>
+  )
+}
+
+const createStyles = ({ colors, shadows }: StyleContext) =>
+  StyleSheet.create({
+    slider: { height: THUMB_SIZE, justifyContent: 'center', cursor: 'pointer' },
+    track: { height: TRACK_HEIGHT, borderRadius: Radius.Full, overflow: 'hidden' },
+    way: { position: 'absolute', left: 0, right: THUMB_SIZE },
+    thumb: {
+      position: 'absolute',
+      top: -THUMB_SIZE / 2,
+      width: THUMB_SIZE,
+      height: THUMB_SIZE,
+      borderRadius: Radius.Full,
+      backgroundColor: colors.system.surface,
+      ...shadows.small,
+    },
+  })
