@@ -57,6 +57,7 @@ export const GALLERY_PAGES: Record<string, () => Promise<{ page: GalleryPage }>>
   ActionSheet: () => import('@core/DesignSystem/ActionSheet/ActionSheet.gallery'),
   Bulletin: () => import('@core/DesignSystem/Bulletin/Bulletin.gallery'),
   Tokens: () => import('@core/DesignSystem/Tokens/Tokens.gallery'),
+  Vectors: () => import('@core/DesignSystem/Icons/Vectors.gallery'),
   WheelPicker: () => import('@core/Components/Common/WheelPicker/WheelPicker.gallery'),
   OnboardingArt: () => import('@core/Components/OnboardingV4/Art/OnboardingArt.gallery'),
 }
