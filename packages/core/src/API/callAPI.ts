@@ -1,10 +1,9 @@
 import { GenericError } from '@core/DesignSystem/Alert/GenericError'
 import { restartApp } from '@core/Services/Restart/restartApp'
-import { logOutAction } from '@core/Store/Auth/AuthActions'
-import { StoreRegistry } from '@core/Store/Utils/StoreRegistry'
 import type PQueue from 'p-queue'
 import { call, type SagaGenerator } from 'typed-redux-saga'
 import { isAPIError } from './APIError'
+import { getAPIHost } from './APIHost'
 import { APIStorage } from './APIStorage'
 import { applyResponseHeaders } from './applyResponseHeaders'
 import { createSilentError } from './handleFailure'
@@ -23,16 +22,13 @@ export type TaskQueue = Pick<PQueue, 'add'>
 const isUnauthorized = ({ error }: APIResult) =>
   isAPIError(error) && error.status === 401 && !error.isRefusedSignIn
 
-const isTokenHeld = async () =>
-  Boolean(StoreRegistry.getStore().getState().auth.token || (await TokenStorage.get()))
+const isTokenHeld = async () => Boolean(getAPIHost().getToken() || (await TokenStorage.get()))
 
-function logOutAndRestart() {
-  const onComplete = () => {
+const logOutAndRestart = () =>
+  getAPIHost().logOut(() => {
     APIStorage.reset()
     restartApp()
-  }
-  StoreRegistry.getStore().dispatch(logOutAction({ isSystemAction: true, onComplete }))
-}
+  })
 
 /** Runs a request, in its turn when there is a queue. One that waited past its user's sign-out is not sent. */
 async function run<Data>(

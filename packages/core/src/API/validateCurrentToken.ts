@@ -1,7 +1,5 @@
-import { saveTokenSucceededAction } from '@core/Store/Auth/AuthActions'
-import { decodeTokenSafely } from '@core/Store/Auth/decodeTokenSafely'
-import { StoreRegistry } from '@core/Store/Utils/StoreRegistry'
 import { isAPIError } from './APIError'
+import { getAPIHost } from './APIHost'
 import { fetchInternalAuthorized } from './fetchInternal'
 import { type Session, SessionIdentity } from './SessionIdentity'
 import { TokenStorage } from './TokenStorage'
@@ -27,10 +25,10 @@ async function check(session: Session): Promise<TokenCheck> {
   if (!response?.data.token) return isAPIError(error) && error.status === 401 ? 'rejected' : 'unknown'
 
   const { token } = response.data
-  if (!decodeTokenSafely(token, 'saveToken', 'validateToken')) return 'unknown'
+  if (!getAPIHost().checkIsToken(token, 'validateToken')) return 'unknown'
   await TokenStorage.save(token)
   if (!SessionIdentity.isCurrent(session)) return 'unknown'
-  StoreRegistry.getStore().dispatch(saveTokenSucceededAction({ token, source: 'validateToken' }))
+  getAPIHost().replaceToken(token, 'validateToken')
   renewals += 1
   return 'renewed'
 }

@@ -2,6 +2,7 @@ import { SentryAdapter } from '@core/Services/CrashReporting/SentryAdapter'
 import { configureStore } from '@reduxjs/toolkit'
 import { persistStore } from 'redux-persist'
 import createSagaMiddleware from 'redux-saga'
+import { connectAPI } from './connectAPI'
 import { createRootReducer } from './createRootReducer'
 import { getRootSaga } from './getRootSaga'
 import { FEATURE_MIDDLEWARES } from './middlewares'
@@ -22,6 +23,7 @@ export function createAppStore() {
       }).concat(sagaMiddleware, ...FEATURE_MIDDLEWARES),
     enhancers: getDefaultEnhancers => getDefaultEnhancers().concat(SentryAdapter.createStoreEnhancer()),
   })
+  connectAPI(store)
   const persistor = persistStore(store)
   const rootTask = sagaMiddleware.run(getRootSaga(() => persistor.purge()))
   return { store, persistor, rootTask }

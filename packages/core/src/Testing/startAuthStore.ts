@@ -1,5 +1,6 @@
 import { AuthSaga } from '@core/Store/Auth/AuthSaga'
 import { authReducer } from '@core/Store/Auth/AuthSlice'
+import { connectAPI } from '@core/Store/connectAPI'
 import { loadingReducer } from '@core/Store/Loading/LoadingSlice'
 import type { AppStore } from '@core/Store/STORE'
 import { StoreRegistry } from '@core/Store/Utils/StoreRegistry'
@@ -22,6 +23,7 @@ export function startAuthStore() {
   })
   // The whole store would start every feature's coroutine; only the session's slices are read here.
   StoreRegistry.setStore(store as unknown as AppStore)
+  connectAPI(store)
   const task = sagas.run(AuthSaga)
   type State = ReturnType<typeof store.getState>
 

@@ -2,13 +2,14 @@ import type { UserExperiments } from '@core/Models/User'
 import { LogError } from '@core/Services/CrashReporting/Log'
 import { SyncStorage } from '@core/Storage/SyncStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
-import { saveExperimentsSucceededAction } from '@core/Store/Auth/AuthActions'
 import type { Dispatch } from '@reduxjs/toolkit'
+import isEqual from 'fast-deep-equal'
+import { saveExperimentsSucceededAction } from './AuthActions'
 
 const isPlainObject = (value: unknown): value is UserExperiments =>
   typeof value === 'object' && value !== null && !Array.isArray(value)
 
-export function parseUserExperimentsJSON(text: string, tag: string): UserExperiments | undefined {
+function parseUserExperimentsJSON(text: string, tag: string): UserExperiments | undefined {
   try {
     const experiments: unknown = JSON.parse(text)
     if (isPlainObject(experiments)) return experiments
@@ -17,6 +18,14 @@ export function parseUserExperimentsJSON(text: string, tag: string): UserExperim
     LogError(new Error(`[${tag}] failed to parse x-user-experiments payload`))
   }
   return undefined
+}
+
+/** Takes over the groups that an answer names, and keeps them for the next start. */
+export function replaceExperiments(text: string, current: UserExperiments | undefined, dispatch: Dispatch) {
+  const experiments = parseUserExperimentsJSON(text, 'callAPI')
+  if (!experiments || isEqual(experiments, current)) return
+  dispatch(saveExperimentsSucceededAction({ experiments }))
+  SyncStorage.set(SyncStorageKey.UserExperiments, text)
 }
 
 /** Gives the store the groups of the last run, until the service sends them anew. */
