@@ -26,6 +26,7 @@ export const GALLERY_PAGES: Record<string, () => Promise<{ page: GalleryPage }>>
   DeckCell: () => import('@core/Components/DeckList/DeckCell/DeckCell.gallery'),
   DeckGeneral: () => import('@core/Components/Deck/General/General.gallery'),
   DraggableList: () => import('@core/Components/Common/DraggableList/DraggableList.gallery'),
+  DropzoneView: () => import('@core/Components/Common/DropzoneView/DropzoneView.gallery'),
   ExplanationTooltip: () => import('@core/Components/Common/ExplanationTooltip/ExplanationTooltip.gallery'),
   FullScreenBulletin: () => import('@core/Components/Common/FullScreenBulletin/FullScreenBulletin.gallery'),
   GradientBanner: () => import('@core/Components/Common/GradientBanner/GradientBanner.gallery'),
