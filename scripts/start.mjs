@@ -3,13 +3,15 @@ import { buildApp } from './lib/buildApp.mjs'
 import { run } from './lib/run.mjs'
 import { installPackages } from './lib/workspace.mjs'
 
+const HOST = process.env.TAVO_HOST || '127.0.0.1'
 const FIRST_PORT = Number(process.env.PORT ?? 4000)
 
 function checkPortIsFree(port) {
   return new Promise(resolve => {
     const probe = createServer()
     probe.once('error', () => resolve(false))
-    probe.listen(port, () => probe.close(() => resolve(true)))
+    // Where the service will listen: a port may be taken on one address and free on all others.
+    probe.listen(port, HOST, () => probe.close(() => resolve(true)))
   })
 }
 
@@ -29,4 +31,7 @@ await run('node', [
   data,
   '--web',
   'dist/web',
-])
+]).catch(() => {
+  // The service has said why.
+  process.exitCode = 1
+})

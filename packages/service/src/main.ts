@@ -1,6 +1,7 @@
 import { join } from 'node:path'
 import { parseArgs } from 'node:util'
 import { readIdentityIssuers } from './Accounts/readIdentityIssuers.ts'
+import { DataFolderInUse } from './Database/DataFolderLock.ts'
 import { readModelSettings } from './Generation/Model/readModelSettings.ts'
 import { readMailSettings } from './Mail/readMailSettings.ts'
 import { createService } from './Server/createService.ts'
@@ -14,8 +15,19 @@ const { values } = parseArgs({
 })
 
 const photosKey = process.env.TAVO_UNSPLASH_KEY
-const service = createService({
+function startService(settings: Parameters<typeof createService>[0]) {
+  try {
+    return createService(settings)
+  } catch (error) {
+    if (!(error instanceof DataFolderInUse)) throw error
+    console.error(error.message)
+    process.exit(1)
+  }
+}
+
+const service = startService({
   dataFolder: values.data,
+  ...(process.env.TAVO_HOST && { host: process.env.TAVO_HOST }),
   webFolder: values.web,
   identityIssuers: readIdentityIssuers(process.env),
   address: process.env.TAVO_ADDRESS,

@@ -10,6 +10,7 @@ export const DefaultHeaderKey = {
   appVersion: 'APP-VERSION',
   appLanguage: 'APP-LANGUAGE',
   currentTime: 'CURRENT-TIME',
+  timeShiftDays: 'TIME-SHIFT-DAYS',
   appFeatures: 'APP-FEATURES',
   deviceId: 'DEVICE-ID',
 } as const
@@ -37,11 +38,14 @@ export function registerDefaultHeader(name: string, value: string) {
 }
 
 export function getDefaultHeaders(context?: CookieContext): Record<string, string> {
-  const now = Math.floor(Date.now() / 1000) + APIStorage.getTimezoneOffsetDays(context) * Seconds.InDay
+  const shiftDays = APIStorage.getTimezoneOffsetDays(context)
+  const now = Math.floor(Date.now() / 1000) + shiftDays * Seconds.InDay
   return {
     ...STATIC_HEADERS,
     ...registeredHeaders,
     [DefaultHeaderKey.appLanguage]: getDeviceLanguage(),
     [DefaultHeaderKey.currentTime]: String(now),
+    // The service takes a clock that is days off for a wrong one, unless a tester has moved it.
+    ...(shiftDays && { [DefaultHeaderKey.timeShiftDays]: String(shiftDays) }),
   }
 }

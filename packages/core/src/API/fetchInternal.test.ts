@@ -191,6 +191,7 @@ test('a request says who asks, in which language and on which day', async () => 
     'app-language': 'en',
     'content-type': 'application/json',
   })
+  expect(headers?.['time-shift-days']).toBe('-1')
   const yesterday = Date.now() / 1000 - 86_400
   expect(Math.abs(Number(headers?.['current-time']) - yesterday)).toBeLessThan(5)
 })

@@ -1,4 +1,16 @@
 import type { DatabaseSync } from 'node:sqlite'
+import { RequestError } from '../Server/RequestError.ts'
+import { listTreeIds } from './deckTree.ts'
+
+/** Cards on their way into or out of a deck would go with it, though their owner sees them elsewhere. */
+function checkIsStill(db: DatabaseSync, deckId: number) {
+  const move = db
+    .prepare(`
+      SELECT 1 FROM jobs, json_each(?) AS tree
+      WHERE kind = 'move_notes' AND status = 'running' AND tree.value IN (deck_id, data ->> '$.options.deckId')`)
+    .get(JSON.stringify(listTreeIds(db, deckId)))
+  if (move) throw new RequestError(422, 'Cards are being moved', 'Please try again in a moment.')
+}
 
 /**
  * Removes the deck with everything in it. People who shared a root deck keep its name on their shelf, marked as
@@ -8,6 +20,7 @@ export function deleteDeck(
   db: DatabaseSync,
   { id, root_id, owner_id }: { id: number; root_id: number; owner_id: number },
 ) {
+  checkIsStill(db, id)
   const hasOthers =
     id === root_id &&
     db.prepare('SELECT 1 FROM deck_members WHERE deck_id = ? AND user_id <> ?').get(id, owner_id)

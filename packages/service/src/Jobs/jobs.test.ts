@@ -2,6 +2,7 @@ import { type ChildProcess, spawn } from 'node:child_process'
 import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
+import { createService } from '../Server/createService.ts'
 import { createTestStudent, type TestStudent } from '../Testing/createTestStudent.ts'
 import { startTestService, type TestService } from '../Testing/startTestService.ts'
 import { JobRunner } from './JobRunner.ts'
@@ -20,6 +21,29 @@ const importNotes = (deckId: number, count: number) =>
     deck_id: deckId,
     import_data: Array.from({ length: count }, (_, index) => ({ front_side: `${index}`, back_side: 'B' })),
   })
+
+test('no deck is deleted while cards move into it or out of it', async () => {
+  const [source, destination] = [await student.createDeck('Source'), await student.createDeck('Destination')]
+  const folder = await student.send('POST', 'folders', { name: 'Folder', color: 'blue' })
+  await student.send('PUT', `folders/${folder.id}`, { assign_deck_ids: [destination] })
+  // The runner sleeps until a request wakes it, so this one stays in its middle.
+  service.db
+    .prepare(`
+      INSERT INTO jobs (kind, user_id, deck_id, deck_state, data, total, created_at)
+      VALUES ('move_notes', ?, ?, 'notes_moving', ?, 1, 1)`)
+    .run(student.id, source, JSON.stringify({ items: [], options: { deckId: destination } }))
+
+  const paths = [`decks/${source}`, `decks/${destination}`, `folders/${folder.id}?with_decks=true`]
+  for (const path of paths)
+    expect([path, (await student.request('DELETE', path)).status]).toEqual([path, 422])
+  service.db.exec(`UPDATE jobs SET status = 'done'`)
+  expect((await student.request('DELETE', `decks/${source}`)).status).toBe(204)
+})
+
+test('a second service on the same data says where the first one runs', () => {
+  const start = () => createService({ dataFolder: service.dataFolder })
+  expect(start).toThrow(service.address.replace('/api', ''))
+})
 
 test('a copy holds the whole tree, and the job is listed once even when it was quicker than any poll', async () => {
   const root = await student.createDeck('Root')

@@ -4,7 +4,7 @@ import { mkdtempSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { createTestStudent } from '../Testing/createTestStudent.ts'
-import { startTestService } from '../Testing/startTestService.ts'
+import { createTimeHeaders, startTestService } from '../Testing/startTestService.ts'
 
 const CARDS = 200
 const ANSWERS_BEFORE_THE_CRASH = 20
@@ -35,7 +35,7 @@ test('a service killed while it takes answers loses none that it confirmed, and 
     const body = { deck_id: deck, card_id: id, answer: 'good', review_duration_ms: 1 }
     const response = await fetch(`${address}/v2/learning/answer?learn_session_start_timestamp=1`, {
       method: 'POST',
-      headers: { Authorization: `Bearer ${student.token}`, 'CURRENT-TIME': String(student.now) },
+      headers: { Authorization: `Bearer ${student.token}`, ...createTimeHeaders(student.now) },
       body: JSON.stringify(body),
     })
     if (!response.ok) return

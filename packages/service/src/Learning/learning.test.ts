@@ -45,6 +45,21 @@ async function studyAll(deckId: number, session: number, answer: string) {
   }
 }
 
+test.each([-400, 400])('a clock that is %i days off puts no card away', async days => {
+  const now = Math.floor(Date.now() / 1000)
+  const deck = await student.createDeck()
+  await student.addNote(deck)
+  student.now = now
+  const [{ card }] = (await student.getNextCards(deck, now)).cards
+  const review = { deck_id: deck, card_id: card.id, answer: 'easy', review_duration_ms: 1 }
+  const path = `v2/learning/answer?learn_session_start_timestamp=${now}`
+  const headers = { 'CURRENT-TIME': String(now + days * DAY) }
+  await service.request('POST', path, { token: student.token, body: review, headers })
+
+  const { answered_at } = service.db.prepare('SELECT answered_at FROM review_logs').get() ?? {}
+  expect(Math.abs(Number(answered_at) - now)).toBeLessThan(60)
+})
+
 test('a session follows the limits of the whole tree, and its counters are those of the deck', async () => {
   const root = await student.createDeck()
   const child = await student.createDeck('Child', { parent_id: root })

@@ -24,7 +24,7 @@ type ServiceVariables = {
   speech: SpeechClips
   exports: DeckExports
   mailer: Mailer
-  /** The device's "now" in unix seconds: testers move it by whole days. */
+  /** The device's "now" in unix seconds (see `readNow`): testers move it by whole days. */
   now: number
   deviceId: string | undefined
   /** The app's address as the request came in, for links in answers: "http://localhost:4000". */

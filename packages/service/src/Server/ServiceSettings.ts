@@ -8,6 +8,8 @@ export type ServiceSettings = {
   webFolder?: string
   /** Keys and audiences by which identity tokens of other providers are checked. Unset: not offered. */
   identityIssuers: Partial<Record<'apple' | 'google', IdentityIssuer>>
+  /** The network address to listen on. */
+  host: string
   /** Where users reach the service, such as "https://tavo.example". Unset: wherever a request came in. */
   address?: string
   /** Opens the debug menu's administrator tools. Unset: nobody gets in. */
@@ -36,5 +38,7 @@ type IdentityIssuer = {
 
 export const DEFAULT_SETTINGS = {
   identityIssuers: {},
+  // Other machines get in only where somebody has decided so.
+  host: '127.0.0.1',
   tokenLifetime: 30 * 24 * 60 * 60,
 } satisfies Partial<ServiceSettings>

@@ -10,6 +10,7 @@ import { registerIdentityChecks } from '../Accounts/registerIdentityChecks.ts'
 import { registerPasswordWork } from '../Accounts/registerPasswordWork.ts'
 import { serveResetPasswordPage } from '../Accounts/resetPasswordPage.ts'
 import { registerStatusTestRoutes } from '../Admin/statusTestRoutes.ts'
+import { DataFolderLock } from '../Database/DataFolderLock.ts'
 import { openDatabase } from '../Database/openDatabase.ts'
 import { DeckExports } from '../Export/DeckExports.ts'
 import { CardStreams } from '../Generation/CardStreams.ts'
@@ -28,8 +29,8 @@ import { registerDirectUpload, registerUploadTarget } from '../Uploads/uploadRou
 import { answerError } from './answerError.ts'
 import { answerOnce } from './answerOnce.ts'
 import { createChangeQueue } from './ChangeQueue.ts'
-import { getTime } from './getTime.ts'
 import { RequestError } from './RequestError.ts'
+import { readNow } from './readNow.ts'
 import { ROUTES } from './routes.ts'
 import type { ServiceEnvironment } from './ServiceContext.ts'
 import { DEFAULT_SETTINGS, type ServiceSettings } from './ServiceSettings.ts'
@@ -47,6 +48,7 @@ const APP_HEADERS = [
   'APP-LANGUAGE',
   'APP-FEATURES',
   'CURRENT-TIME',
+  'TIME-SHIFT-DAYS',
   'DEVICE-ID',
 ]
 const ANSWER_HEADERS = ['refetch_deck_ids', 'x-user-token', 'x-user-experiments', 'show_alert']
@@ -58,19 +60,12 @@ function openUploadFolder(db: DatabaseSync, dataFolder: string) {
   return uploads
 }
 
-const LATEST_TIME = Date.parse('2200-01-01') / 1000
-
-/** The device's clock. One that cannot be right is passed over. */
-function readTime(header: string | undefined) {
-  const time = Number(header)
-  return Number.isSafeInteger(time) && time > 0 && time < LATEST_TIME ? time : getTime()
-}
-
 type Options = Partial<ServiceSettings> & Pick<ServiceSettings, 'dataFolder'>
 
 /** The whole service over one data folder. `listen` starts it, `close` ends it with nothing left open. */
 export function createService(options: Options) {
   const settings: ServiceSettings = { ...DEFAULT_SETTINGS, ...options }
+  const lock = new DataFolderLock(settings.dataFolder)
   const db = openDatabase(settings.dataFolder)
   getSigningKey(db)
   const runChange = createChangeQueue()
@@ -104,7 +99,7 @@ export function createService(options: Options) {
     c.set('speech', speech)
     c.set('exports', exports)
     c.set('mailer', mailer)
-    c.set('now', readTime(c.req.header('CURRENT-TIME')))
+    c.set('now', readNow(c))
     c.set('deviceId', c.req.header('DEVICE-ID'))
     c.set('origin', settings.address ?? new URL(c.req.url).origin)
     c.set('isUserChanged', false)
@@ -147,8 +142,10 @@ export function createService(options: Options) {
     listen: (port: number) =>
       new Promise<number>((resolve, reject) => {
         server.once('error', reject)
-        server.listen(port, () => {
+        server.listen(port, settings.host, () => {
           const address = server.address()
+          const usedPort = typeof address === 'object' && address ? address.port : port
+          lock.noteAddress(settings.address ?? `http://localhost:${usedPort}`)
           jobs.wake()
           cardStreams.wake()
           exports.wake()
@@ -160,7 +157,7 @@ export function createService(options: Options) {
               checkIsStopped: () => isStopped,
             }).catch(error => console.error('The library could not be filled', error))
           }
-          resolve(typeof address === 'object' && address ? address.port : port)
+          resolve(usedPort)
         })
       }),
     async close() {
@@ -174,6 +171,7 @@ export function createService(options: Options) {
       await Promise.all([exports.stop(), mailer.stop()])
       // Whatever is being written comes to its end first.
       await runChange(() => db.close())
+      lock.release()
     },
   }
 }

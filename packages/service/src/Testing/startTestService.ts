@@ -13,6 +13,14 @@ type RequestOptions = {
   headers?: Record<string, string>
 }
 
+const DAY = 24 * 60 * 60
+
+/** Like those of a tester who has moved the app's time by whole days. */
+export const createTimeHeaders = (now: number) => ({
+  'CURRENT-TIME': String(now),
+  'TIME-SHIFT-DAYS': String(Math.ceil((now - Date.now() / 1000) / DAY)),
+})
+
 /** The real service on a free port, with a data folder of its own that `close` removes. */
 export async function startTestService(settings: Partial<ServiceSettings> = {}) {
   const dataFolder = settings.dataFolder ?? mkdtempSync(join(tmpdir(), 'tavo-service-'))
@@ -27,7 +35,7 @@ export async function startTestService(settings: Partial<ServiceSettings> = {}) 
       headers: {
         'Content-Type': 'application/json',
         ...(token && { Authorization: `Bearer ${token}` }),
-        ...(now && { 'CURRENT-TIME': String(now) }),
+        ...(now && createTimeHeaders(now)),
         ...headers,
       },
       body: body === undefined || typeof body === 'string' ? body : JSON.stringify(body),

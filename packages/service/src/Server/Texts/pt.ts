@@ -33,7 +33,7 @@ export const PT: ServiceTexts = {
   'The deck needs a name': 'A coleção precisa de um nome',
   'The folder needs a name': 'A pasta precisa de um nome',
   'This folder is not empty': 'Esta pasta não está vazia',
-  'Its decks would be deleted too.': 'Os baralhos dela também seriam excluídos.',
+  'Its decks would be deleted too.': 'As coleções dela também seriam excluídas.',
   'The name can have 100 characters at most': 'O nome pode ter no máximo 100 caracteres',
   'A deck cannot be moved into itself': 'Uma coleção não pode ser movida para dentro de si mesma',
   'These decks are studied in different ways': 'Estas coleções são estudadas de formas diferentes',
@@ -52,6 +52,7 @@ export const PT: ServiceTexts = {
   'Cards limit reached': 'Limite de cartões atingido',
   'A deck can hold 3000 cards. Please create a new deck to keep adding cards.':
     'Uma coleção comporta 3000 cartões. Crie uma nova para continuar adicionando.',
+  'Cards are being moved': 'Há cartões sendo movidos',
   'This makes too many cards': 'Isto cria cartões demais',
   'There is no answer to undo': 'Não há resposta para desfazer',
   'This answer can no longer be undone': 'Esta resposta não pode mais ser desfeita',

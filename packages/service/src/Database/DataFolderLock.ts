@@ -1,0 +1,50 @@
+import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { join } from 'node:path'
+import { DatabaseSync } from 'node:sqlite'
+
+/** A service that is being started again may still be closing. */
+const PATIENCE_MS = 2000
+
+/**
+ * Keeps a second service off the data folder: both would do the same jobs. The system lets go of the lock when the
+ * process ends, however it ends.
+ */
+export class DataFolderLock {
+  private readonly db: DatabaseSync
+  private readonly addressFile: string
+
+  constructor(dataFolder: string) {
+    mkdirSync(dataFolder, { recursive: true })
+    this.addressFile = join(dataFolder, 'address.txt')
+    this.db = new DatabaseSync(join(dataFolder, 'lock.sqlite'), { timeout: PATIENCE_MS })
+    try {
+      this.db.exec('BEGIN EXCLUSIVE')
+    } catch {
+      this.db.close()
+      throw new DataFolderInUse(dataFolder, this.readAddress())
+    }
+  }
+
+  /** For whoever starts a second one. */
+  noteAddress(address: string) {
+    writeFileSync(this.addressFile, address)
+  }
+
+  release() {
+    this.db.close()
+  }
+
+  private readAddress() {
+    try {
+      return readFileSync(this.addressFile, 'utf8')
+    } catch {
+      return undefined
+    }
+  }
+}
+
+export class DataFolderInUse extends Error {
+  constructor(dataFolder: string, address = 'another address') {
+    super(`Tavo already runs at ${address} with the data in "${dataFolder}"`)
+  }
+}
