@@ -151,10 +151,15 @@ describe('no answer', () => {
   })
 
   test('in time ends with the general error', async () => {
-    replies = ['hang', 'hang']
+    const fetching = jest.spyOn(globalThis, 'fetch').mockImplementation(
+      (_address, init) =>
+        new Promise((_resolve, reject) => {
+          init?.signal?.addEventListener('abort', () => reject(init.signal?.reason))
+        }),
+    )
     const config = { timeout: 0.05, retries: 1 }
     expect((await fetchInternal({ path: 'a', requestInit: GET, config })).error).toBe(GenericError)
-    expect(service.requests).toHaveLength(2)
+    expect(fetching).toHaveBeenCalledTimes(2)
   })
 
   test('for want of a connection is not told in the words of the platform', async () => {

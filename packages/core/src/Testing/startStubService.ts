@@ -16,12 +16,14 @@ type StubAnswer = {
   body?: unknown
 }
 
-/** "break" cuts the connection, "hang" never answers. */
-export type StubReply = StubAnswer | 'break' | 'hang'
+/** "break" cuts the connection. */
+export type StubReply = StubAnswer | 'break'
 
 function answer(response: ServerResponse, reply: StubReply) {
-  if (reply === 'break') response.destroy()
-  if (typeof reply === 'string') return
+  if (reply === 'break') {
+    response.destroy()
+    return
+  }
   const { status = 200, headers, body } = reply
   response.writeHead(status, headers)
   response.end(typeof body === 'string' || body === undefined ? body : JSON.stringify(body))

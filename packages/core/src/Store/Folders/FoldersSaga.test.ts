@@ -90,6 +90,9 @@ test('folders that were deleted elsewhere go when the service refuses a change o
 
   const refused = await store.perform(createOrUpdateFolderAction, { ...gone, folderId: gone.id, name: 'New' })
   expect(refused).toMatchObject({ error: { status: 404 } })
-  await store.waitUntil(() => !getNames().includes('Gone'))
-  expect([getNames(), getLightNames()].map(names => names.includes('Also gone'))).toEqual([false, false])
+  // The folders and the tree come with two answers.
+  await store.waitUntil(() =>
+    [getNames(), getLightNames()].every(names => !names.includes('Gone') && !names.includes('Also gone')),
+  )
+  expect([getNames()[0], getLightNames()[0]]).toEqual(['Stays', 'Stays'])
 })
