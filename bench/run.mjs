@@ -12,6 +12,7 @@ const MEASURES = {
   longNote: async () => (await import('./longNote.mjs')).measureLongNote,
   storeUpdate: async () => (await import('./storeUpdate.mjs')).measureStoreUpdate,
   checkAnswers: async () => (await import('./checkAnswers.mjs')).measureCheckAnswers,
+  importPackage: async () => (await import('./importPackage.mjs')).measureImportPackage,
   service: async () => (await import('./service.mjs')).measureService,
 }
 

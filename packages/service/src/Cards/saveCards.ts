@@ -1,4 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite'
+import { prepareOnce } from '../Database/prepareOnce.ts'
 import { RequestError } from '../Server/RequestError.ts'
 import { type CardKind, listCards, matchCards, toCardKey } from './listCards.ts'
 import type { NoteContent } from './NoteContent.ts'
@@ -48,7 +49,7 @@ function insertCards(
   now: number,
   order: readonly CardKind[] = kinds,
 ) {
-  const insert = db.prepare('INSERT INTO cards (note_id, key, position, created_at) VALUES (?, ?, ?, ?)')
+  const insert = prepareOnce(db, 'INSERT INTO cards (note_id, key, position, created_at) VALUES (?, ?, ?, ?)')
   for (const kind of kinds) insert.run(noteId, toCardKey(kind), order.indexOf(kind), now)
 }
 

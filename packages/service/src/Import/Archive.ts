@@ -1,7 +1,8 @@
 import { createWriteStream } from 'node:fs'
-import { PassThrough, type Readable, Transform, type Writable } from 'node:stream'
+import { type Readable, Transform } from 'node:stream'
 import { buffer } from 'node:stream/consumers'
 import { pipeline } from 'node:stream/promises'
+import { inflateRawSync, zstdDecompressSync } from 'node:zlib'
 import { type Entry, openPromise, type ZipFile } from 'yauzl'
 import { RequestError } from '../Server/RequestError.ts'
 
@@ -10,6 +11,9 @@ const MB = 1024 * 1024
 const MOST_FILES = 500_000
 /** What all files of a package may unfold to. One that promises more was made to fill the disk. */
 const LARGEST_CONTENT = 2048 * MB
+
+/** How the zip says that a file is not packed. */
+const STORED = 0
 
 export const damaged = () =>
   new RequestError(422, 'This file is damaged', 'Please export the deck again and try once more.')
@@ -29,11 +33,9 @@ const createLimit = (bytes: number) => {
   })
 }
 
-interface ReadOptions {
+interface Limit {
   /** The most bytes that may come. */
   limit: number
-  /** For a file that is packed once more within the zip. */
-  unpacker?: Transform
 }
 
 /**
@@ -72,20 +74,28 @@ export class Archive {
     return this.entries.get(name)?.uncompressedSize ?? 0
   }
 
-  async read(name: string, options: ReadOptions): Promise<Buffer> {
-    const content = new PassThrough()
-    const [result] = await Promise.all([buffer(content), this.pour(name, content, options)]).catch(
-      toImportError,
-    )
-    return result
+  /** A small file. Unpacking it in one go is many times faster than through a stream. */
+  async read(name: string, { limit, isPackedTwice }: Limit & { isPackedTwice?: boolean }): Promise<Buffer> {
+    const entry = this.getEntry(name)
+    if (entry.compressedSize > limit) throw tooBig()
+    try {
+      const packed = await buffer(await this.zip.openReadStreamPromise(entry, { decodeFileData: false }))
+      const options = { maxOutputLength: limit }
+      const content = entry.compressionMethod === STORED ? packed : inflateRawSync(packed, options)
+      return isPackedTwice ? zstdDecompressSync(content, options) : content
+    } catch (error) {
+      toImportError(error)
+    }
   }
 
-  extract(name: string, path: string, options: ReadOptions) {
-    return this.pour(name, createWriteStream(path), options).catch(toImportError)
+  async extract(name: string, path: string, { limit, unpacker }: Limit & { unpacker?: Transform }) {
+    const file = await this.openFile(name)
+    const streams = [file, ...(unpacker ? [unpacker] : []), createLimit(limit), createWriteStream(path)]
+    await pipeline(streams).catch(toImportError)
   }
 
   /** The lines of a text file, while it is being unpacked. */
-  async *readLines(name: string, { limit }: Pick<ReadOptions, 'limit'>): AsyncGenerator<string> {
+  async *readLines(name: string, { limit }: Limit): AsyncGenerator<string> {
     const content = createLimit(limit)
     const pouring = pipeline(await this.openFile(name), content)
     // The reader below hears of a failure as well.
@@ -103,15 +113,14 @@ export class Archive {
     yield rest
   }
 
-  private async pour(name: string, target: Writable, { limit, unpacker }: ReadOptions) {
-    const file = await this.openFile(name)
-    await pipeline([file, ...(unpacker ? [unpacker] : []), createLimit(limit), target])
+  private openFile(name: string): Promise<Readable> {
+    return this.zip.openReadStreamPromise(this.getEntry(name)).catch(toImportError)
   }
 
-  private async openFile(name: string): Promise<Readable> {
+  private getEntry(name: string) {
     const entry = this.entries.get(name)
     if (!entry) throw damaged()
-    return this.zip.openReadStreamPromise(entry).catch(toImportError)
+    return entry
   }
 
   close() {
@@ -122,6 +131,7 @@ export class Archive {
 /** What the disk says is ours to mend; everything else is the file's fault. */
 function toImportError(error: unknown): never {
   if (error instanceof RequestError) throw error
+  if (error instanceof RangeError) throw tooBig()
   const code = error instanceof Error && 'code' in error ? String(error.code) : ''
   throw ['ENOSPC', 'EACCES', 'EMFILE', 'EIO'].includes(code) ? error : damaged()
 }

@@ -5,6 +5,7 @@ import { openClozes } from '../Cards/createPreview.ts'
 import { fromCardKey, listCards, toCardKey } from '../Cards/listCards.ts'
 import type { NoteContent } from '../Cards/NoteContent.ts'
 import { MOST_CARDS_PER_NOTE } from '../Cards/saveCards.ts'
+import { prepareOnce } from '../Database/prepareOnce.ts'
 import { DEFAULT_TEMPLATE } from '../Decks/deckTemplates.ts'
 import type { JobKind } from '../Jobs/JobKind.ts'
 import { saveSchedule } from '../Learning/CardProgress.ts'
@@ -26,7 +27,7 @@ export interface ImportData {
 }
 
 /** Others are answered between two steps. */
-const STEP_MS = 15
+const STEP_MS = 20
 
 interface Importer {
   db: DatabaseSync
@@ -147,16 +148,16 @@ function renameCard(key: string, pictureIds: ReadonlyMap<number, number>) {
 
 const SPEED_STATES: readonly PackageProgress['state'][] = ['study_again', 'got_it']
 
+const FIND_PROGRESS = `
+  SELECT card_progresses.id FROM cards JOIN card_progresses ON card_id = cards.id AND user_id = ?
+  WHERE cards.note_id = ? AND key = ?`
+
 function addProgress(
   { db, userId, timezoneOffset, isSpeedLearning }: Importer,
   { noteId, key }: { noteId: number; key: string },
   { isFrozen, lastReviewAt, ...schedule }: PackageProgress,
 ) {
-  const row = db
-    .prepare(`
-      SELECT card_progresses.id FROM cards JOIN card_progresses ON card_id = cards.id AND user_id = ?
-      WHERE cards.note_id = ? AND key = ?`)
-    .get(userId, noteId, key)
+  const row = prepareOnce(db, FIND_PROGRESS).get(userId, noteId, key)
   if (!row) return
   const id = Number(row.id)
   if (schedule.state !== 'new' && SPEED_STATES.includes(schedule.state) === isSpeedLearning) {

@@ -1,4 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite'
+import { prepareOnce } from '../Database/prepareOnce.ts'
 import { NEW_SCHEDULE, type ProgressState, type Schedule } from '../Scheduler/Scheduler.ts'
 
 /** How far one user has come with one card. */
@@ -32,16 +33,18 @@ export const getSchedule = (row: ProgressRow): Schedule => ({
   reviewCount: row.review_count,
 })
 
+const UPDATE_SCHEDULE = `
+  UPDATE card_progresses SET state = ?, step = ?, interval_minutes = ?, ease_percent = ?, next_review_at = ?,
+    review_count = ?, last_review_at = ?
+  WHERE id = ?`
+
 export function saveSchedule(
   db: DatabaseSync,
   progressId: number,
   schedule: Schedule,
   lastReviewAt: number | null,
 ) {
-  db.prepare(`
-    UPDATE card_progresses SET state = ?, step = ?, interval_minutes = ?, ease_percent = ?, next_review_at = ?,
-      review_count = ?, last_review_at = ?
-    WHERE id = ?`).run(
+  prepareOnce(db, UPDATE_SCHEDULE).run(
     schedule.state,
     schedule.step,
     schedule.intervalMinutes,

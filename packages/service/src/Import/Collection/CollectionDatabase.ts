@@ -167,6 +167,6 @@ function toCard(row: Row): CollectionCard {
   }
 }
 
-/** The names of the media files in the newest form, in the order in which they are numbered. */
-export const readMediaNames = (list: Uint8Array) =>
-  getMessages(readProtobuf(list), 1).map(entry => getText(entry, 1))
+/** The media files in the newest form, in the order in which they are numbered. */
+export const readMediaList = (list: Uint8Array) =>
+  getMessages(readProtobuf(list), 1).map(entry => ({ name: getText(entry, 1), size: getNumber(entry, 2) }))

@@ -2,7 +2,7 @@ import { createZstdDecompress } from 'node:zlib'
 import { type Archive, damaged, tooNew } from '../Archive.ts'
 import { LARGEST_MEDIA, readMedia } from '../readMedia.ts'
 import type { StagedDecks, StagedMedia, StagedSummary } from '../StagedDecks.ts'
-import { CollectionDatabase, readMediaNames } from './CollectionDatabase.ts'
+import { CollectionDatabase, readMediaList } from './CollectionDatabase.ts'
 import { convertNote } from './convertNote.ts'
 import { createDeckTree } from './createDeckTree.ts'
 import { getNumber, readProtobuf } from './readProtobuf.ts'
@@ -10,9 +10,6 @@ import { getNumber, readProtobuf } from './readProtobuf.ts'
 const MB = 1024 * 1024
 const LARGEST_COLLECTION = 2048 * MB
 const LARGEST_LIST = 100 * MB
-/** What a file packed within the zip may unfold to before it is found too large. */
-const LARGEST_UNPACKED = 100 * MB
-
 /** Newest first: for older programs the others hold a note that only asks for an update. */
 const NEWEST = 'collection.anki21b'
 const COLLECTIONS = [NEWEST, 'collection.anki21', 'collection.anki2']
@@ -35,11 +32,12 @@ export async function stageCollection(
   const collection = COLLECTIONS.find(file => archive.has(file))
   if (!collection) throw damaged()
 
+  // In the newest form every file but the list of versions is packed once more.
   const isNewest = collection === NEWEST
   const media = await stageMedia(archive, staged, isNewest)
   await archive.extract(collection, workPath, {
     limit: LARGEST_COLLECTION,
-    unpacker: createUnpacker(isNewest),
+    unpacker: isNewest ? createZstdDecompress() : undefined,
   })
   const db = new CollectionDatabase(workPath)
   try {
@@ -54,23 +52,24 @@ export async function stageCollection(
   }
 }
 
-/** In the newest form every file but the list of versions is packed once more. */
-const createUnpacker = (isNewest: boolean) => (isNewest ? createZstdDecompress() : undefined)
-
 type StagedFile = Omit<StagedMedia, 'data'>
 
 /** Takes over the pictures and sounds. Answers them by the names that the notes use. */
 async function stageMedia(archive: Archive, staged: StagedDecks, isNewest: boolean) {
   const media = new Map<string, StagedFile>()
   if (!archive.has(MEDIA_LIST)) return media
-  const list = await archive.read(MEDIA_LIST, { limit: LARGEST_LIST, unpacker: createUnpacker(isNewest) })
-  const names: [file: string, name: string][] = isNewest
-    ? readMediaNames(list).map((name, index) => [String(index), name])
-    : Object.entries(JSON.parse(list.toString() || '{}')).map(([file, name]) => [file, String(name)])
-  for (const [index, [file, name]] of names.entries()) {
-    if (!archive.has(file) || archive.getSize(file) > LARGEST_MEDIA) continue
-    const data = await archive.read(file, { limit: LARGEST_UNPACKED, unpacker: createUnpacker(isNewest) })
-    const kind = data.byteLength <= LARGEST_MEDIA && readMedia(name, data)
+  const list = await archive.read(MEDIA_LIST, { limit: LARGEST_LIST, isPackedTwice: isNewest })
+  const files = isNewest
+    ? readMediaList(list).map((entry, index) => ({ ...entry, file: String(index) }))
+    : Object.entries(JSON.parse(list.toString() || '{}')).map(([file, name]) => ({
+        file,
+        name: String(name),
+        size: archive.getSize(file),
+      }))
+  for (const [index, { file, name, size }] of files.entries()) {
+    if (!archive.has(file) || size > LARGEST_MEDIA) continue
+    const data = await archive.read(file, { limit: LARGEST_MEDIA, isPackedTwice: isNewest })
+    const kind = readMedia(name, data)
     if (!kind) continue
     const entry = { id: index + 1, ...kind }
     staged.addMedia({ ...entry, data })

@@ -1,0 +1,112 @@
+import { execFileSync, spawn } from 'node:child_process'
+import { randomBytes } from 'node:crypto'
+import { mkdtempSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { setTimeout } from 'node:timers/promises'
+import { BASIC, createTestCollection } from '../packages/service/src/Testing/createTestCollection.ts'
+import { median } from './lib/median.mjs'
+
+const NOTES = 10_000
+const PICTURES = 500
+const PICTURE_BYTES = 100_000
+const PNG_HEAD = Buffer.from('89504e470d0a1a0a0000000d4948445200000280000001e00802000000', 'hex')
+const PAUSE = 20
+const QUIET = 3000
+
+function createPackage(folder) {
+  const names = Array.from({ length: PICTURES }, (_, index) => `picture ${index}.png`)
+  const media = names.map(name => [name, Buffer.concat([PNG_HEAD, randomBytes(PICTURE_BYTES)])])
+  const notes = Array.from({ length: NOTES }, (_, index) => ({
+    fields: [
+      `<b>Question ${index}</b> of a deck that somebody has studied for years`,
+      `Answer ${index}, in a sentence or two.${index < PICTURES ? `<img src="${names[index]}">` : ''}`,
+    ],
+    cards: [
+      { deck: `Medicine::Part ${index % 20}`, type: 2, due: index % 900, ivl: 30, factor: 2500, reps: 5 },
+    ],
+  }))
+  const collection = { types: [BASIC], notes, media: Object.fromEntries(media) }
+  return createTestCollection(collection, join(folder, 'collection'), true)
+}
+
+async function startService(folder) {
+  const main = new URL('../packages/service/src/main.ts', import.meta.url).pathname
+  const child = spawn(process.execPath, [main, '--port', '0', '--data', join(folder, 'data')])
+  const line = await new Promise(resolve => child.stdout.once('data', resolve))
+  return { child, address: `${String(line).match(/http:\S+/)[0]}/api` }
+}
+
+/** How long a large deck package takes, and what everybody else feels of it. */
+export async function measureImportPackage() {
+  const folder = mkdtempSync(join(tmpdir(), 'tavo-bench-'))
+  const file = await createPackage(folder)
+  const { child, address } = await startService(folder)
+  const signUp = async () => {
+    const answer = await fetch(`${address}/authentication/register_without_email`, {
+      method: 'POST',
+      body: '{}',
+    })
+    const { token } = await answer.json()
+    return async (method, path, body) => {
+      const headers = { Authorization: `Bearer ${token}` }
+      return (
+        await fetch(`${address}/${path}`, { method, headers, body: body && JSON.stringify(body) })
+      ).json()
+    }
+  }
+  try {
+    const [importer, other] = [await signUp(), await signUp()]
+    // The library fills itself at the first start.
+    await setTimeout(QUIET)
+    let waits = []
+    let memory = 0
+    let isRunning = true
+    const watch = async () => {
+      while (isRunning) {
+        const start = performance.now()
+        await other('GET', 'decks')
+        waits.push(performance.now() - start)
+        await setTimeout(PAUSE)
+      }
+    }
+    const weigh = async () => {
+      while (isRunning) {
+        const kilobytes = Number(execFileSync('ps', ['-o', 'rss=', '-p', String(child.pid)]))
+        memory = Math.max(memory, kilobytes / 1024)
+        await setTimeout(PAUSE * 5)
+      }
+    }
+    const watching = [watch(), weigh()]
+    await setTimeout(QUIET)
+    const before = waits
+    waits = []
+
+    const start = performance.now()
+    const upload = await importer('POST', 'deck_imports/upload_url', { original_filename: 'Medicine.apkg' })
+    const form = new FormData()
+    form.append('file', new Blob([file]), 'Medicine.apkg')
+    await fetch(upload.url, { method: 'POST', body: form })
+    const { decks } = await importer('POST', 'deck_imports', { deck_import_token: upload.deck_import_token })
+    const accepted = performance.now() - start
+    while ((await importer('GET', `decks/${decks[0].id}`)).decks[0].state === 'processing')
+      await setTimeout(100)
+    const done = performance.now() - start
+    isRunning = false
+    await Promise.all(watching)
+    const { totalCardsCount } = (await importer('GET', `decks/${decks[0].id}`)).decks[0]
+    if (totalCardsCount !== NOTES) throw new Error(`Only ${totalCardsCount} cards have arrived`)
+
+    const others = { unit: 'ms', aim: 50, of: 'a quiet service' }
+    return [
+      { name: `A package of ${NOTES} notes and ${PICTURES} pictures`, value: done, unit: 'ms', aim: 10_000 },
+      { name: '  until its decks stand in the list', value: accepted, unit: 'ms', aim: 5000 },
+      { name: '  a request of others meanwhile', value: median(waits), base: median(before), ...others },
+      { name: '  the longest of them', value: Math.max(...waits), base: Math.max(...before), ...others },
+      { name: '  memory of the service', value: memory, unit: 'MB', aim: 500 },
+    ]
+  } finally {
+    child.kill()
+    rmSync(folder, { recursive: true, force: true })
+  }
+}
