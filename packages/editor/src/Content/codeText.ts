@@ -1,10 +1,10 @@
-const CODE = /(<code\b[^>]*>)([\s\S]*?)(<\/code>)/gi
+export const CODE_ELEMENT = /(<code\b[^>]*>)([\s\S]*?)(<\/code>)/gi
 const IMAGE = /<img\s[^>]*>/gi
 
 /** Code is stored with bare angle brackets. They must reach the editor as text and not as tags. */
 export const encodeCodeBlockHTML = (html: string) =>
   html.replace(
-    CODE,
+    CODE_ELEMENT,
     (_, start: string, code: string, end: string) =>
       start + code.replace(/</g, '&lt;').replace(/>/g, '&gt;') + end,
   )

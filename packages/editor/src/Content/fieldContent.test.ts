@@ -9,12 +9,24 @@ test.each([
     '<cloze data-number="1">Paris</cloze> and <cloze data-number="12">Rome</cloze>',
   ],
   ['{{c1::a {{c2::b}} c}}', '<cloze data-number="1">a {{c2::b</cloze> c}}'],
+  ['{{c1::$$x^{a^{2}}$$}} b', '<cloze data-number="1">$$x^{a^{2}}$$</cloze> b'],
+  [
+    '{{c1::$$\\left\\{ x^{a^{2}} \\right.$$}}',
+    '<cloze data-number="1">$$\\left\\{ x^{a^{2}} \\right.$$</cloze>',
+  ],
+  ['{{c1::{ a}} {{c2::b}}', '<cloze data-number="1">{ a</cloze> <cloze data-number="2">b</cloze>'],
+  ['<code>{{c1::a}}</code> {{c2::b}}', '<code>{{c1::a}}</code> <cloze data-number="2">b</cloze>'],
   ['{{c1::}}', '<cloze data-number="1"></cloze>'],
   ['{{c1::$& $1}}', '<cloze data-number="1">$& $1</cloze>'],
   ['{{c1::two\nlines}}', '{{c1::two\nlines}}'],
 ])('the cloze text %s becomes a mark', (text, tags) => {
   expect(clozeTextToTags(text)).toBe(tags)
   expect(clozeTagsToText(tags)).toBe(text.replace('C', 'c'))
+})
+
+test('a hidden text with braces that do not add up is hidden whole', () => {
+  const stored = clozeTagsToText('<cloze data-number="1">a}} b</cloze> c')
+  expect(clozeTextToTags(stored)).toBe('<cloze data-number="1">a&#125;&#125; b</cloze> c')
 })
 
 test.each([

@@ -6,32 +6,67 @@ export interface Cloze {
 
 const OPENING = /\{\{c(\d+)::/gi
 const CLOSING = '}}'
+/** A brace behind a backslash is a sign in a formula. */
+const BRACE = /\\.|[{}\n]/g
+
+/** Each opening brace with the one that closes it on its line. */
+function pairBraces(text: string) {
+  const pairs = new Map<number, number>()
+  let open: number[] = []
+  for (const { 0: sign, index } of text.matchAll(BRACE)) {
+    if (sign === '{') open.push(index)
+    else if (sign === '\n') open = []
+    else if (sign === '}') {
+      const opening = open.pop()
+      if (opening !== undefined) pairs.set(opening, index)
+    }
+  }
+  return pairs
+}
+
+const NO_PAIRS: ReadonlyMap<number, number> = new Map()
 
 /**
- * Cuts HTML at its clozes, written {{c1::text}} or {{c1::text::hint}}. A cloze ends at the first closing braces
- * and stays on one line. Runs in one pass, whatever the text: a pattern would read a text of unclosed clozes
- * again and again.
+ * Cuts HTML at its clozes, written {{c1::text}} or {{c1::text::hint}}, by the rule that the editor follows too. A
+ * cloze ends where its own braces are closed, so it may hold formulas. Where they don't add up, or another cloze
+ * begins inside, it ends at the first pair. It stays on its line.
+ *
+ * Runs in one pass, whatever the text: a pattern would read a text of unclosed clozes again and again.
  */
 export function splitClozes(html: string): (string | Cloze)[] {
+  const openings = [...html.matchAll(OPENING)]
+  const pairs = openings.length ? pairBraces(html) : NO_PAIRS
   const parts: (string | Cloze)[] = []
   let textStart = 0
-  let closing = -1
-  for (const opening of html.matchAll(OPENING)) {
-    const start = opening.index + opening[0].length
+  let firstClosing = -1
+  let lineEnd = -1
+  for (const [index, opening] of openings.entries()) {
     if (opening.index < textStart) continue
-    if (closing < start) closing = html.indexOf(CLOSING, start)
-    if (closing === -1) break
+    const start = opening.index + opening[0].length
+    if (firstClosing < start) firstClosing = html.indexOf(CLOSING, start)
+    if (firstClosing === -1) break
+    if (lineEnd < start) lineEnd = html.indexOf('\n', start)
+    if (lineEnd === -1) lineEnd = html.length
 
-    const content = html.slice(start, closing)
-    if (content.includes('\n')) continue
-    // Several double colons are part of the text, as in the names of some programming languages.
-    const [text = '', hint = null, ...more] = content.split('::')
-    const cloze = more.length ? { text: content, hint: null } : { text, hint }
-    parts.push(html.slice(textStart, opening.index), { number: Number(opening[1]), ...cloze })
+    const inner = pairs.get(opening.index + 1) ?? -1
+    const isPaired = inner >= start && pairs.get(opening.index) === inner + 1
+    const next = openings[index + 1]?.index ?? html.length
+    const closing = isPaired && next > inner ? inner : firstClosing
+    if (closing > lineEnd) continue
+    parts.push(html.slice(textStart, opening.index), {
+      number: Number(opening[1]),
+      ...splitHint(html.slice(start, closing)),
+    })
     textStart = closing + CLOSING.length
   }
   parts.push(html.slice(textStart))
   return parts
+}
+
+/** Several double colons are part of the text, as in the names of some programming languages. */
+function splitHint(content: string): Omit<Cloze, 'number'> {
+  const [text = '', hint = null, ...more] = content.split('::')
+  return more.length ? { text: content, hint: null } : { text, hint }
 }
 
 export function getClozeNumbers(html: string) {

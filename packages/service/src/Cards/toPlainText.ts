@@ -1,6 +1,7 @@
 import { balanceHtml } from './balanceHtml.ts'
 
 const HIDDEN = /<(script|style)\b[^>]*>[\s\S]*?<\/\1>/gi
+const CODE = /(<code\b[^>]*>[^<]*<\/code>)/i
 const BREAK = /<\/?(?:p|div|br|hr|li|ul|ol|tr|td|th|table|pre|h[1-6]|blockquote)\b[^>]*>/gi
 const TAG = /<[^>]*>/g
 const ENTITY = /&(?:#(\d{1,7})|#x([\da-f]{1,6})|([a-z]+));/gi
@@ -13,13 +14,15 @@ const decode = (entity: string, decimal?: string, hexadecimal?: string, name?: s
   return code <= LAST_CODE_POINT ? String.fromCodePoint(code) : entity
 }
 
-/** The words of a text: no tags, no formula marks, single blanks. */
+/** The words of a text: no tags, no formula marks outside code, single blanks. */
 export const toPlainText = (html: string) =>
   balanceHtml(html)
     .replace(HIDDEN, '')
+    .split(CODE)
+    .map((part, index) => (index % 2 ? part : part.replaceAll('$$', '')))
+    .join('')
     .replace(BREAK, ' ')
     .replace(TAG, '')
-    .replaceAll('$$', '')
     .replace(ENTITY, decode)
     .replace(/\s+/g, ' ')
     .trim()

@@ -1,5 +1,15 @@
-import { type Editor, InputRule, Mark, markInputRule, markPasteRule } from '@tiptap/core'
+import {
+  type Editor,
+  type ExtendedRegExpMatchArray,
+  getMarkRange,
+  getMarkType,
+  InputRule,
+  Mark,
+  markInputRule,
+  markPasteRule,
+} from '@tiptap/core'
 import { Plugin } from '@tiptap/pm/state'
+import { countOpenBraces, findClozes } from '../../Content/clozeText'
 import { CLOZE_DEFAULT_NUMBER, getNextClozeNumber } from './clozeNumbers'
 
 declare module '@tiptap/core' {
@@ -17,9 +27,23 @@ declare module '@tiptap/core' {
 const CLOZE_INPUT_REGEX = /\{\{$/
 /** What the stored form of a cloze has behind its braces. */
 const CLOZE_NUMBER_REGEX = /[cC](\d+)::$/
-/** A whole cloze written as text, which has just been closed. */
-const CLOZE_INPUT_REGEX_2 = /(?:^|\s)\{\{[cC]\d+::(.+?)\}\}$/
-const CLOZE_PASTE_REGEX = /(?:^|\s)\{\{[cC]\d+::(.+?)\}\}/g
+
+/** Whole clozes written as text, each at the start or after a blank. */
+const findWrittenClozes = (text: string) =>
+  findClozes(text)
+    .filter(({ start, content }) => content && !text.slice(start - 1, start).trim())
+    .map(({ start, end, number, content }) => ({
+      index: start,
+      text: text.slice(start, end),
+      replaceWith: content,
+      data: { number },
+    }))
+
+/** One that has just been closed. */
+const findClosedCloze = (text: string) =>
+  findWrittenClozes(text).find(({ index, text: cloze }) => index + cloze.length === text.length) ?? null
+
+const getNumber = ({ data }: ExtendedRegExpMatchArray) => ({ number: data?.number })
 
 /** Text that a card hides. It carries no other format. */
 export const Cloze = Mark.create({
@@ -87,11 +111,11 @@ export const Cloze = Mark.create({
           tr.delete(from, to).setStoredMarks([this.type.create({ number: Number(match[1]) })])
         },
       }),
-      markInputRule({ find: CLOZE_INPUT_REGEX_2, type: this.type }),
+      markInputRule({ find: findClosedCloze, type: this.type, getAttributes: getNumber }),
     ]
   },
   addPasteRules() {
-    return [markPasteRule({ find: CLOZE_PASTE_REGEX, type: this.type })]
+    return [markPasteRule({ find: findWrittenClozes, type: this.type, getAttributes: getNumber })]
   },
 
   addProseMirrorPlugins() {
@@ -115,12 +139,14 @@ function toggleAroundSelection(editor: Editor) {
   return editor.isActive('cloze') ? editor.commands.unsetCloze() : editor.commands.setCloze()
 }
 
-/** The second brace closes the cloze; neither of the two stays. */
+/** The second brace closes the cloze; neither of the two stays. Braces of a formula inside belong to the formula. */
 function endByBraces(editor: Editor) {
   const { selection, doc } = editor.state
   const { empty, from, $from } = selection
   const isAfterBrace = $from.parentOffset > 0 && doc.textBetween(from - 1, from) === '}'
   if (!empty || !isAfterBrace || !editor.isActive('cloze')) return false
+  const start = getMarkRange($from, getMarkType('cloze', editor.schema))?.from ?? from - 1
+  if (countOpenBraces(doc.textBetween(start, from - 1)) > 0) return false
   return editor
     .chain()
     .deleteRange({ from: from - 1, to: from })

@@ -18,6 +18,8 @@ test.each([
   ['<p>&lt;b&gt; <code>a &lt; b</code></p>', '<p>&lt;b&gt; <code>a < b</code></p>'],
   ['<pre><code>x&lt;/code&gt;y</code></pre>', '<pre><code>x&lt;/code>y</code></pre>'],
   ['<p>so $$x^2$$ is</p>', '<p>so \u200a$$x^2$$\u200a is</p>'],
+  ['<pre><code>echo $$\necho $$</code></pre>', '<pre><code>echo $$\necho $$</code></pre>'],
+  ['<p><code>$$</code> and <code>$$</code></p>', '<p><code>$$</code> and <code>$$</code></p>'],
   ['<p dir="rtl">שלום 👋🏽</p>', '<p dir="rtl">שלום 👋🏽</p>'],
 ])('%s is stored as %s', (html, stored) => {
   expect(prepare(html)).toBe(stored)

@@ -5,20 +5,30 @@ const EMPTY_PARAGRAPH = '<p></p>'
 const BLANK_PARAGRAPHS = /<p[^>]*>(?:\s|&nbsp;)*<\/p>/g
 const CODE = /<code.*?<\/code>/g
 const FORMULA = /\$\$.+?\$\$/g
+const CODE_PART = /(<code\b[\s\S]*?<\/code>)/
 /** Keeps a formula apart from the words beside it. */
 const HAIR_SPACE = '\u200a'
 
 /** Code is stored with bare angle brackets. Those that would end the code itself stay encoded. */
 const decodeCode = (code: string) => code.replace(/&lt;(?!\/(?:code|pre)\b)/gi, '<').replace(/&gt;/g, '>')
 
+/** Dollar signs in code are dollar signs. */
+const spaceFormulas = (html: string) =>
+  html
+    .split(CODE_PART)
+    .map((part, index) =>
+      index % 2 ? part : part.replace(FORMULA, formula => HAIR_SPACE + formula + HAIR_SPACE),
+    )
+    .join('')
+
 function prepareField(html: string) {
   if (html === EMPTY_PARAGRAPH) return ''
-  return clozeTagsToText(html)
+  const text = clozeTagsToText(html)
     .replaceAll('&nbsp;', ' ')
     .replaceAll('&amp;', '&')
     .replace(CODE, decodeCode)
     .replaceAll(HAIR_SPACE, '')
-    .replace(FORMULA, formula => HAIR_SPACE + formula + HAIR_SPACE)
+  return spaceFormulas(text)
 }
 
 /** From the editor's form to the one that notes are stored in. Fields in that form already stay as they are. */

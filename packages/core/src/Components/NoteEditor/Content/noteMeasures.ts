@@ -1,6 +1,6 @@
 import { CardSideKey } from '@core/Models/Card'
 import type { NoteOrCardFields } from '@core/Models/Note'
-import { CLOZE_REGEX } from '@editor/Content/clozeText'
+import { findClozes } from '@editor/Content/clozeText'
 import { getAllTTSText } from '@editor/Content/speechText'
 import {
   type FieldAttachmentsMap,
@@ -10,7 +10,8 @@ import {
 import { prepareFieldsBeforeSending } from './fieldContent'
 
 /** Different ones, in text that is ready to be sent. */
-export const getNumberOfClozes = (html = '') => new Set(html.match(CLOZE_REGEX)).size
+export const getNumberOfClozes = (html = '') =>
+  new Set(findClozes(html).map(({ start, end }) => html.slice(start, end))).size
 
 export function getTTSInfo(front = '', back = '') {
   const texts = getAllTTSText(front + back)

@@ -1,0 +1,9 @@
+import { splitClozes } from './splitClozes.ts'
+
+test.each([
+  ['{{c1::$$x^{a^{2}}$$}} b', '$$x^{a^{2}}$$'],
+  ['{{c1::$$\\left\\{ x^{a^{2}} \\right.$$}} b', '$$\\left\\{ x^{a^{2}} \\right.$$'],
+  ['{{c1::a } b}} c', 'a } b'],
+  ['{{c1::{ a}} b', '{ a'],
+  ['{{c1::a {{c2}} c}}', 'a {{c2}} c'],
+])('%s hides %s', (text, hidden) => expect(splitClozes(text)[1]).toMatchObject({ text: hidden }))
