@@ -3,8 +3,7 @@ const { withSplitSharedCode } = require('./scripts/metro/splitSharedCode')
 
 const config = getDefaultConfig(__dirname)
 config.resolver.assetExts.push('wasm', 'lottie')
-// Expo's own starts a module before all of its files have arrived when it is asked for twice. It then fails for good.
-config.transformer.asyncRequireModulePath = 'metro-runtime/modules/asyncRequire'
+config.transformer.asyncRequireModulePath = require.resolve('./scripts/metro/asyncRequire')
 // Settings are written into the code, so that a file which was built with others cannot be used again.
 config.cacheVersion = JSON.stringify(
   Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_')),

@@ -11,6 +11,7 @@ import { addSagasAction } from './getRootSaga'
 import { ImportSaga } from './Import/ImportSaga'
 import { LearningSaga } from './Learning/LearningSaga'
 import { NotesSaga } from './Notes/NotesSaga'
+import { OfflineSaga } from './Offline/OfflineSaga'
 import { PictureSearchSaga } from './PictureSearch/PictureSearchSaga'
 import { StoreRegistry } from './Utils/StoreRegistry'
 
@@ -29,6 +30,7 @@ const HOME_SAGAS = {
   CardPresetsSaga,
   AITemplatesSaga,
   ActivitySaga,
+  OfflineSaga,
 }
 
 /** Their code is not needed before. They must run before any screen that asks something of them. */

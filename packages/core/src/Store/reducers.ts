@@ -7,6 +7,7 @@ import { foldersReducer } from './Folders/FoldersSlice'
 import { internetReducer } from './Internet/InternetSlice'
 import { loadingReducer } from './Loading/LoadingSlice'
 import { notesReducer } from './Notes/NotesSlice'
+import { offlineReducer } from './Offline/OfflineSlice'
 import { onboardingReducer } from './Onboarding/OnboardingSlice'
 import { rteReducer } from './RTE/RTESlice'
 import { uiReducer } from './UI/UISlice'
@@ -28,4 +29,5 @@ export const ALL_REDUCERS = {
   cardPresets: cardPresetsReducer,
   activity: activityReducer,
   aiTemplates: aiTemplatesReducer,
+  offline: offlineReducer,
 }

@@ -1,5 +1,5 @@
 import { Directory, File, Paths } from 'expo-file-system'
-import type { Files } from './types'
+import type { DirectoryEntry, Files } from './types'
 
 const withSlash = (uri: string) => (uri.endsWith('/') ? uri : `${uri}/`)
 
@@ -10,6 +10,16 @@ function prepareFile(uri: string) {
   return file
 }
 
+function measure(entry: File | Directory): DirectoryEntry {
+  if (entry instanceof File) return { name: entry.name, size: entry.size, files: 1 }
+  const entries = entry.list().map(measure)
+  return {
+    name: entry.name,
+    size: entries.reduce((sum, { size }) => sum + size, 0),
+    files: entries.reduce((sum, { files: count }) => sum + count, 0),
+  }
+}
+
 export const files: Files = {
   documentDirectory: withSlash(Paths.document.uri),
   cacheDirectory: withSlash(Paths.cache.uri),
@@ -18,7 +28,12 @@ export const files: Files = {
     const file = new File(uri)
     return file.exists ? { exists: true, size: file.size } : { exists: false }
   },
+  list: async uri => {
+    const directory = new Directory(uri)
+    return directory.exists ? directory.list().map(measure) : []
+  },
   readText: uri => new File(uri).text(),
+  readBase64: uri => new File(uri).base64(),
   writeText: async (uri, text) => prepareFile(uri).write(text),
   writeBase64: async (uri, base64) => prepareFile(uri).write(base64, { encoding: 'base64' }),
   move: async (from, to) => {

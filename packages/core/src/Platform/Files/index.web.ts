@@ -1,4 +1,4 @@
-import type { Files } from './types'
+import type { DirectoryEntry, Files } from './types'
 
 const ROOT = 'app-files:/'
 
@@ -49,6 +49,20 @@ async function remove(uri: string) {
   }
 }
 
+async function listDirectory(directory: FileSystemDirectoryHandle): Promise<DirectoryEntry[]> {
+  const entries: DirectoryEntry[] = []
+  for await (const [name, handle] of directory.entries()) {
+    if (handle instanceof FileSystemFileHandle) {
+      entries.push({ name, size: (await handle.getFile()).size, files: 1 })
+    } else if (handle instanceof FileSystemDirectoryHandle) {
+      const inside = await listDirectory(handle)
+      const size = inside.reduce((sum, entry) => sum + entry.size, 0)
+      entries.push({ name, size, files: inside.reduce((sum, entry) => sum + entry.files, 0) })
+    }
+  }
+  return entries
+}
+
 export const files: Files = {
   documentDirectory: `${ROOT}documents/`,
   cacheDirectory: `${ROOT}cache/`,
@@ -61,7 +75,25 @@ export const files: Files = {
       throw error
     }
   },
+  list: async uri => {
+    const { segments, name } = split(uri)
+    try {
+      return await listDirectory(await getDirectory([...segments, name], false))
+    } catch (error) {
+      if (isMissing(error)) return []
+      throw error
+    }
+  },
   readText: async uri => (await read(uri)).text(),
+  readBase64: async uri => {
+    const file = await read(uri)
+    return new Promise((resolve, reject) => {
+      const reader = new FileReader()
+      reader.onload = () => resolve(String(reader.result).replace(/^.*?,/, ''))
+      reader.onerror = () => reject(reader.error)
+      reader.readAsDataURL(file)
+    })
+  },
   writeText: write,
   writeBase64: async (uri, base64) => {
     const response = await fetch(`data:application/octet-stream;base64,${base64}`)

@@ -1,5 +1,8 @@
 type FileInfo = { exists: true; size: number } | { exists: false }
 
+/** A file, or a directory with all that it holds. */
+export type DirectoryEntry = { name: string; size: number; files: number }
+
 type DownloadOptions = {
   /** Milliseconds after which the download fails. */
   timeout?: number
@@ -12,7 +15,10 @@ export type Files = {
   /** The system may empty it. Ends with a slash. */
   cacheDirectory: string
   getInfo(uri: string): Promise<FileInfo>
+  /** What lies directly in a directory. Nothing in one that is missing. */
+  list(uri: string): Promise<DirectoryEntry[]>
   readText(uri: string): Promise<string>
+  readBase64(uri: string): Promise<string>
   writeText(uri: string, text: string): Promise<void>
   writeBase64(uri: string, base64: string): Promise<void>
   move(from: string, to: string): Promise<void>

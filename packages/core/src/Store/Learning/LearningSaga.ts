@@ -10,6 +10,7 @@ import { incrementDeckFinishedCountAction, loadDeckAction, loadDecksAction } fro
 import { setIsInternetConnectedAction } from '../Internet/InternetSlice'
 import { withLoading } from '../Loading/withLoading'
 import { reloadNotesWorker } from '../Notes/Workers/reloadNotesWorker'
+import { forgetTravellingSessions, getStudySession } from '../Offline/TravellingSession'
 import { AnswersOutbox } from './AnswersOutbox'
 import {
   closeSessionAction,
@@ -25,7 +26,7 @@ import {
 } from './LearningActions'
 import { LearningAPI } from './LearningAPI'
 import type { LearningResult } from './learningSchemas'
-import { forgetOnlineSessions, getOnlineSession } from './OnlineSession'
+import { forgetOnlineSessions } from './OnlineSession'
 import type { SessionKey, StudySession } from './StudySession'
 
 /** Milliseconds between attempts to send what the service did not take. */
@@ -37,7 +38,7 @@ type Step = SessionKey & { onComplete: (result: LearningResult) => void }
 function* takeStep(payload: Step, step: (session: StudySession) => Promise<LearningResult>) {
   let result: LearningResult
   try {
-    result = yield* call(step, getOnlineSession(payload))
+    result = yield* call(step, getStudySession(payload))
   } catch (error) {
     LogError(error, { prefix: 'Learning' })
     result = { error: GenericError }
@@ -136,6 +137,7 @@ function* sendAnswersWorker({ type }: UnknownAction) {
 export function* LearningSaga() {
   // It starts anew after each sign-out: the cards held here are the former user's.
   forgetOnlineSessions()
+  forgetTravellingSessions()
   yield* takeLatest(loadLearningDataAction, loadLearningDataWorker)
   yield* takeEvery(logCardReviewedAction, logCardReviewWorker)
   yield* takeEvery(learnUndoAction, undoWorker)

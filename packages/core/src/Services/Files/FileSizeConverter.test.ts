@@ -1,0 +1,14 @@
+import { FileSizeConverter } from './FileSizeConverter'
+
+test.each([
+  [0, '0 B'],
+  [999, '999 B'],
+  [1000, '1 kB'],
+  [1234, '1.2 kB'],
+  [999_999, '1,000 kB'],
+  [1_000_000, '1 MB'],
+  [-5_000_000, '-5 MB'],
+  [10 ** 15, '1 PB'],
+])('%d bytes are %s', (bytes, text) => {
+  expect(FileSizeConverter.readableBytes(bytes)).toBe(text)
+})

@@ -1,0 +1,47 @@
+import type { SQLValue } from '@core/Platform/SQLite/types'
+import { create, type Infer, omit } from 'superstruct'
+import { type SyncCard, SyncCardSchema } from '../offlineSchemas'
+import { JSON_COLUMNS, PLAIN_COLUMNS } from './schema'
+
+/** A card as the device keeps it. */
+const StoredCardSchema = omit(SyncCardSchema, ['source'])
+export type StoredCard = Infer<typeof StoredCardSchema>
+
+export type CardRow = Record<string, SQLValue>
+
+/** The columns that a card brings with it, in the order of `toRow`. */
+export const CARD_COLUMNS = ['id', ...JSON_COLUMNS, ...PLAIN_COLUMNS]
+
+const BOOLEAN_COLUMNS = ['hasAudio', 'hasImage', 'isReversed'] as const
+
+export function toRow(card: SyncCard): SQLValue[] {
+  const plain = PLAIN_COLUMNS.map(column => {
+    const value = card[column]
+    return typeof value === 'boolean' ? Number(value) : value
+  })
+  return [card.id, ...JSON_COLUMNS.map(column => JSON.stringify(card[column])), ...plain]
+}
+
+/** Attachments were bare ids once. Repairs the parsed value of a column in place. */
+export function migrateJSON(value: unknown, column: string) {
+  if (column !== 'fieldAttachmentsMap' || typeof value !== 'object' || value === null) return
+  for (const attachments of Object.values(value)) {
+    if (!Array.isArray(attachments)) continue
+    attachments.forEach((attachment: unknown, index) => {
+      if (typeof attachment !== 'object') {
+        attachments[index] = { id: attachment, io: { hideAll: false, masks: [] } }
+      }
+    })
+  }
+}
+
+export function parseCard(row: CardRow): StoredCard {
+  const card: Record<string, unknown> = { ...row }
+  for (const column of JSON_COLUMNS) {
+    const value: unknown = JSON.parse(String(row[column]))
+    migrateJSON(value, column)
+    card[column] = value
+  }
+  for (const column of BOOLEAN_COLUMNS) card[column] = Boolean(row[column])
+  return create(card, StoredCardSchema)
+}

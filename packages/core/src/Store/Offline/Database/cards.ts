@@ -1,0 +1,186 @@
+import type { SQLQueries } from '@core/Platform/SQLite/types'
+import { DateService } from '@core/Services/Dates/DateService'
+import type { SyncCard } from '../offlineSchemas'
+import { CARD_COLUMNS, type CardRow, parseCard, type StoredCard, toRow } from './cardRows'
+
+/** Each value of a row is bound, and a statement takes some thousands. */
+const ROWS_PER_STATEMENT = 100
+
+const now = () => DateService.getDateUnix()
+
+/** A download may bring an answered card with another date before the service has had the answer. */
+const IS_LEFT = 'isLearned = 0 AND id NOT IN (SELECT cardId FROM review_log)'
+const IS_DUE = `${IS_LEFT} AND (nextReviewAt IS NULL OR nextReviewAt <= ?)`
+
+/** A card that comes back at another time was graded, here or elsewhere, and can be studied again. */
+const REASSIGN = `
+  ON CONFLICT (id) DO UPDATE SET
+    isLearned = isLearned AND nextReviewAt IS excluded.nextReviewAt,
+    ${CARD_COLUMNS.map(column => `${column} = excluded.${column}`).join()}`
+
+const ROW_PLACES = `(${CARD_COLUMNS.map(() => '?').join()})`
+
+/** Stores cards; those that are there already are brought up to date. */
+export async function createCards({ query }: SQLQueries, cards: readonly SyncCard[] = []) {
+  for (let start = 0; start < cards.length; start += ROWS_PER_STATEMENT) {
+    const rows = cards.slice(start, start + ROWS_PER_STATEMENT).map(toRow)
+    const places = rows.map(() => ROW_PLACES).join()
+    await query(`INSERT INTO cards (${CARD_COLUMNS.join()}) VALUES ${places} ${REASSIGN}`, ...rows.flat())
+  }
+}
+
+/** Leaves out cards that are not on the device. */
+export async function updateCards(connection: SQLQueries, cards: readonly SyncCard[] = []) {
+  const ids = JSON.stringify(cards.map(({ id }) => id))
+  const rows = await connection.query<{ id: string }>(
+    'SELECT id FROM cards WHERE id IN (SELECT value FROM json_each(?))',
+    ids,
+  )
+  const known = new Set(rows.map(({ id }) => id))
+  await createCards(
+    connection,
+    cards.filter(({ id }) => known.has(id)),
+  )
+}
+
+export const deleteCards = ({ query }: SQLQueries, ids: readonly string[] = []) =>
+  query('DELETE FROM cards WHERE id IN (SELECT value FROM json_each(?))', JSON.stringify(ids))
+
+/** Of root decks and of decks nested in them. Gives the decks in which the cards were. */
+export async function deleteAllDeckCards({ query }: SQLQueries, deckIds: readonly number[]) {
+  const rows = await query<{ deckId: number }>(
+    'DELETE FROM cards WHERE rootDeckId IN (SELECT value FROM json_each(?1)) OR deckId IN (SELECT value FROM json_each(?1)) RETURNING deckId',
+    JSON.stringify(deckIds),
+  )
+  return [...new Set(rows.map(({ deckId }) => deckId))]
+}
+
+/** Also gives their room back to the device. */
+export async function deleteAllCards({ query }: SQLQueries) {
+  await query('DELETE FROM cards')
+  await query('VACUUM')
+}
+
+/** Bytes. An empty database takes none, whatever its file holds. */
+export async function getDatabaseSize({ query }: SQLQueries) {
+  const [row] = await query<{ size: number }>(
+    `SELECT page_count * page_size AS size FROM pragma_page_count, pragma_page_size
+      WHERE EXISTS (SELECT 1 FROM cards) OR EXISTS (SELECT 1 FROM review_log)`,
+  )
+  return row?.size ?? 0
+}
+
+export async function countDeckCards({ query }: SQLQueries, rootDeckId: number) {
+  const [row] = await query<{ count: number }>(
+    'SELECT count(*) AS count FROM cards WHERE rootDeckId = ?',
+    rootDeckId,
+  )
+  return row?.count ?? 0
+}
+
+export async function getCard(database: SQLQueries, id: string): Promise<StoredCard | undefined> {
+  const [row] = await database.query<CardRow>('SELECT * FROM cards WHERE id = ?', id)
+  return row && parseCard(row)
+}
+
+/** Mastered cards come first, then those being learned, then new ones. */
+const IN_ORDER = 'learningState, nextReviewAt, id'
+/** At random within the cards that are next by their state. */
+const SHUFFLED = 'learningState, random()'
+
+export async function getNextCard(database: SQLQueries, rootDeckId: number, isShuffled = false) {
+  const order = isShuffled ? SHUFFLED : IN_ORDER
+  const [row] = await database.query<CardRow>(
+    `SELECT * FROM cards WHERE id =
+      (SELECT id FROM cards WHERE rootDeckId = ? AND ${IS_DUE} ORDER BY ${order} LIMIT 1)`,
+    rootDeckId,
+    now(),
+  )
+  return row && parseCard(row)
+}
+
+/** New ones first. A limit holds for those alone. */
+export async function getCardsAvailableToStudy(
+  database: SQLQueries,
+  rootDeckId: number,
+  newCardsPerDay: number | null = null,
+) {
+  const rows = await database.query<{ id: string; learningState: string }>(
+    `SELECT id, learningState FROM cards WHERE rootDeckId = ? AND ${IS_DUE} ORDER BY learningState, nextReviewAt`,
+    rootDeckId,
+    now(),
+  )
+  const newCards = rows.filter(({ learningState }) => learningState === 'new')
+  return [
+    ...newCards.slice(0, newCardsPerDay || undefined),
+    ...rows.filter(({ learningState }) => learningState !== 'new'),
+  ]
+}
+
+/** Unix seconds; null while a card can be studied, and when none is left. */
+export async function getNextCardAppearsAt(database: SQLQueries, rootDeckId: number) {
+  const [row] = await database.query<{ nextReviewAt: number | null }>(
+    `SELECT nextReviewAt FROM cards WHERE rootDeckId = ? AND ${IS_LEFT} ORDER BY nextReviewAt LIMIT 1`,
+    rootDeckId,
+  )
+  return row?.nextReviewAt && row.nextReviewAt > now() ? row.nextReviewAt : null
+}
+
+export type TopCounters = [
+  newCards: number,
+  learningCards: number,
+  graduatedCards: number,
+  learnedCards: number,
+  allNewCards: number,
+]
+
+export async function getTopCounters(
+  database: SQLQueries,
+  rootDeckId: number,
+  newCardsPerDay: number | null = null,
+): Promise<TopCounters> {
+  const [row] = await database.query<
+    Record<'unseen' | 'learning' | 'graduated' | 'learned' | 'fresh', number>
+  >(
+    `SELECT
+      count(*) FILTER (WHERE NOT (isLearned AND learningState = 'new')) AS unseen,
+      count(*) FILTER (WHERE learningState = 'learning' AND ${IS_DUE}) AS learning,
+      count(*) FILTER (WHERE learningState = 'graduated' AND ${IS_DUE}) AS graduated,
+      count(*) FILTER (WHERE isLearned) AS learned,
+      count(*) FILTER (WHERE learningState = 'new') AS fresh
+    FROM cards WHERE rootDeckId = ?`,
+    now(),
+    now(),
+    rootDeckId,
+  )
+  if (!row) return [0, 0, 0, 0, 0]
+  const allNewCards = Math.min(row.fresh, newCardsPerDay || row.fresh)
+  return [Math.min(row.unseen, allNewCards), row.learning, row.graduated, row.learned, allNewCards]
+}
+
+export const getDeckProgressFromTopCounters = ([
+  newCardsCount,
+  learningCardsCount,
+  graduatedCardsCount,
+]: TopCounters) => ({ graduatedCardsCount, learningCardsCount, newCardsCount })
+
+/** It is not shown again before the service has said when it comes back. */
+export const markCardAsLearned = ({ query }: SQLQueries, id: string) =>
+  query(
+    `UPDATE cards SET isLearned = 1, learningState = iif(learningState = 'new', 'learning', learningState)
+    WHERE id = ?`,
+    id,
+  )
+
+/** Takes `markCardAsLearned` back. */
+export const markCardAsNew = ({ query }: SQLQueries, id: string) =>
+  query(
+    `UPDATE cards SET isLearned = 0,
+      learningState = iif(learningState = 'learning' AND nextReviewAt IS NULL, 'new', learningState)
+    WHERE id = ?`,
+    id,
+  )
+
+/** For a deck whose cards all have another schedule now. */
+export const forgetAnswers = ({ query }: SQLQueries, rootDeckId: number) =>
+  query('UPDATE cards SET isLearned = 0 WHERE rootDeckId = ?', rootDeckId)

@@ -1,0 +1,56 @@
+import type { CardAnswerButtonType } from '@core/Models/CardAnswerButton'
+import type { SQLDatabase, SQLQueries } from '@core/Platform/SQLite/types'
+import { generateUUID } from '@core/Platform/UUID'
+import { markCardAsLearned, markCardAsNew } from './cards'
+
+/** A grade given without a connection, kept until the service has it. */
+export type ReviewLog = {
+  id: string
+  cardId: string
+  deckId: number
+  answer: CardAnswerButtonType
+  /** Milliseconds since the epoch. */
+  created_at: number
+  review_duration_ms: number
+}
+
+export const createReviewLog = (
+  database: SQLDatabase,
+  review: { deckId: number; cardId: string; answer: CardAnswerButtonType; reviewDurationMs: number },
+) =>
+  database.transaction(async connection => {
+    await connection.query(
+      `INSERT INTO review_log (id, cardId, deckId, answer, created_at, review_duration_ms)
+        VALUES (?, ?, ?, ?, ?, ?)`,
+      generateUUID(),
+      review.cardId,
+      review.deckId,
+      review.answer,
+      Date.now(),
+      review.reviewDurationMs,
+    )
+    await markCardAsLearned(connection, review.cardId)
+  })
+
+/** In the order in which they were given; all, or those before a time in milliseconds. */
+export const getReviewLogs = ({ query }: SQLQueries, before = Number.MAX_SAFE_INTEGER) =>
+  query<ReviewLog>('SELECT * FROM review_log WHERE created_at < ? ORDER BY created_at, rowid', before)
+
+export const deleteReviewLogs = ({ query }: SQLQueries, logs: readonly ReviewLog[]) =>
+  query(
+    'DELETE FROM review_log WHERE id IN (SELECT value FROM json_each(?))',
+    JSON.stringify(logs.map(({ id }) => id)),
+  )
+
+/** Takes the deck's newest grade back. Gives the id of its card. */
+export const deleteLastReviewLog = (database: SQLDatabase, deckId: number) =>
+  database.transaction(async connection => {
+    const [log] = await connection.query<ReviewLog>(
+      'SELECT * FROM review_log WHERE deckId = ? ORDER BY created_at DESC, rowid DESC LIMIT 1',
+      deckId,
+    )
+    if (!log) return undefined
+    await markCardAsNew(connection, log.cardId)
+    await deleteReviewLogs(connection, [log])
+    return log.cardId
+  })

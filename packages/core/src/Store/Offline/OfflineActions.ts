@@ -1,0 +1,10 @@
+import type { OnError } from '@core/Store/Utils/Completion'
+import { createAction } from '@reduxjs/toolkit'
+
+export type OfflineCacheType = 'all' | 'db' | 'attachments'
+
+/** Removes what was downloaded. Grades that the service does not have yet stay. */
+export const clearOfflineCacheAction = createAction<{
+  type?: OfflineCacheType
+  onComplete: OnError
+}>('offline/clearOfflineCache')

@@ -1,0 +1,194 @@
+import type { Deck, DeckId } from '@core/Models/Deck'
+import { IS_WEB } from '@core/Platform/Flags'
+import { InternetStateManager } from '@core/Services/Connectivity/InternetStateManager'
+import { LogError } from '@core/Services/CrashReporting/Log'
+import { call, delay, fork, put, select, take, takeEvery } from 'typed-redux-saga'
+import { anotherUserSignedInAction } from '../Auth/AuthActions'
+import {
+  deckCardsChangedAction,
+  deckLoadedAction,
+  deckMovedAction,
+  decksLoadedAction,
+  decksRemovedAction,
+  decksShownOfflineAction,
+} from '../Decks/DeckEvents'
+import { updateOfflineDeckNextAppearsAtAction, updateOfflineDeckProgressAction } from '../Decks/DecksActions'
+import { selectAllDecks, selectDeck, selectRootDeck } from '../Decks/DecksSelectors'
+import { setIsInternetConnectedAction } from '../Internet/InternetSlice'
+import { AnswersOutbox } from '../Learning/AnswersOutbox'
+import { StoreRegistry } from '../Utils/StoreRegistry'
+import { NoteAttachmentsCacheManager } from './Attachments/NoteAttachmentsCacheManager'
+import { forgetFormerUser, getCardDatabase } from './Database/cardDatabase'
+import {
+  deleteAllCards,
+  deleteAllDeckCards,
+  forgetAnswers,
+  getDeckProgressFromTopCounters,
+  getNextCardAppearsAt,
+  getTopCounters,
+} from './Database/cards'
+import { getDecksForPulling, getDecksWithOfflineMode } from './downloadState'
+import { clearOfflineCacheAction } from './OfflineActions'
+import {
+  addToPullingDecksAction,
+  type PullingDeck,
+  selectIsOfflineTestEnabled,
+  selectIsWiFiOnly,
+  selectPullingDecks,
+  setIsOfflineCacheCleaningAction,
+  updatePullingDecksAction,
+} from './OfflineSlice'
+import { pullDeck } from './pullDeck'
+import { sendReviewLogs } from './sendReviewLogs'
+
+/** Milliseconds between the downloads of two decks, so that study and screens have the device to themselves. */
+const PAUSE_BETWEEN_DECKS = 3000
+
+const checkIsStudiedOffline = (deckId: DeckId) =>
+  selectDeck(deckId)(StoreRegistry.getStore().getState())?.offlineModeEnabled === true
+
+function* pullNextDeck({ id, force }: PullingDeck) {
+  try {
+    yield* call(pullDeck, id, { force, checkIsWanted: () => checkIsStudiedOffline(id) })
+  } catch (error) {
+    // The next list of decks finds that cards are missing, and asks again.
+    LogError(error, { prefix: 'Database' })
+  }
+  const [, ...others] = yield* select(selectPullingDecks)
+  yield* put(updatePullingDecksAction(others))
+}
+
+/** One deck after the other. Without Wi-Fi nothing waits for it: the next list of decks asks again. */
+function* pullDecks() {
+  while (true) {
+    for (let [next] = yield* select(selectPullingDecks); next; [next] = yield* select(selectPullingDecks)) {
+      const isAllowed = !(yield* select(selectIsWiFiOnly)) || InternetStateManager.getInstance().isWiFi()
+      if (isAllowed) {
+        yield* pullNextDeck(next)
+        yield* delay(PAUSE_BETWEEN_DECKS)
+      } else {
+        yield* put(updatePullingDecksAction([]))
+      }
+    }
+    yield* take(addToPullingDecksAction)
+  }
+}
+
+/** Grades go first, or the cards would come back as they were before them. */
+function* synchronise(decks: readonly Deck[]) {
+  if (!getDecksWithOfflineMode(decks).length) return
+  yield* call(AnswersOutbox.send)
+  const [, ...waiting] = yield* select(selectPullingDecks)
+  const found = yield* call(getDecksForPulling, decks, yield* select(selectPullingDecks))
+  const added = found.filter(({ id }) => !waiting.some(deck => deck.id === id))
+  if (added.length) yield* put(addToPullingDecksAction(added))
+}
+
+function* removeDownloads(deckIds: readonly DeckId[]) {
+  if (!deckIds.length) return
+  const emptiedIds = yield* call(deleteAllDeckCards, yield* call(getCardDatabase), deckIds)
+  yield* call(() => Promise.allSettled(emptiedIds.map(NoteAttachmentsCacheManager.clean)))
+}
+
+/** Decks that are no longer studied offline: switched off, or gone from a list that should hold them. */
+function findLeftDecks(
+  before: readonly Deck[],
+  loaded: readonly Deck[],
+  checkIsListed: (deck: Deck) => boolean,
+) {
+  const loadedById = new Map(loaded.map(deck => [deck.id, deck]))
+  return getDecksWithOfflineMode(before)
+    .filter(deck => {
+      const now = loadedById.get(deck.id)
+      return now ? !now.offlineModeEnabled : checkIsListed(deck)
+    })
+    .map(({ id }) => id)
+}
+
+function* followLoadedDecks({ payload }: ReturnType<typeof decksLoadedAction>) {
+  const { before, loaded, ids, folderId = null } = payload
+  const checkIsListed = (deck: Deck) => !ids && (deck.folderId ?? null) === folderId
+  yield* removeDownloads(findLeftDecks(before, loaded, checkIsListed))
+  yield* synchronise(loaded)
+}
+
+function* followLoadedDeck({ payload }: ReturnType<typeof deckLoadedAction>) {
+  const { deckId, before, loaded } = payload
+  yield* removeDownloads(findLeftDecks(before ? [before] : [], loaded, () => true))
+  yield* synchronise(loaded.filter(({ id }) => id === deckId))
+}
+
+function* followRemovedDecks({ payload }: ReturnType<typeof decksRemovedAction>) {
+  yield* removeDownloads(payload.decks.filter(deck => deck.offlineModeEnabled).map(({ id }) => id))
+}
+
+/** Cards lie under the top deck of their tree, so both trees are downloaded anew. */
+function* followMovedDeck({ payload }: ReturnType<typeof deckMovedAction>) {
+  const { deck, formerRoot, newRoot } = payload
+  const moved = yield* select(selectDeck(deck.id))
+  // A top deck that went into a folder, or came out of one, is what it was.
+  if (deck.isRootDeck && moved?.isRootDeck) return
+  if (deck.isRootDeck && deck.offlineModeEnabled) yield* removeDownloads([deck.id])
+  const roots = [newRoot ?? moved, deck.isRootDeck ? undefined : formerRoot].filter(
+    root => root !== undefined,
+  )
+  const added = getDecksWithOfflineMode(roots).map(({ id }) => ({ id, force: true }))
+  if (added.length) yield* put(addToPullingDecksAction(added))
+}
+
+function* followChangedCards({ payload }: ReturnType<typeof deckCardsChangedAction>) {
+  const { deckId, isEveryCardAffected } = payload
+  const root = yield* select(selectRootDeck(yield* select(selectDeck(deckId))))
+  if (!root?.offlineModeEnabled) return
+  if (isEveryCardAffected) yield* call(forgetAnswers, yield* call(getCardDatabase), root.id)
+  yield* put(addToPullingDecksAction({ id: root.id, force: isEveryCardAffected }))
+}
+
+/** Counts anew, from the cards on the device, how far the user is. */
+function* followShownDecks({ payload }: ReturnType<typeof decksShownOfflineAction>) {
+  for (const { id: deckId } of getDecksWithOfflineMode(payload.decks)) {
+    const database = yield* call(getCardDatabase)
+    const params = getDeckProgressFromTopCounters(yield* call(getTopCounters, database, deckId))
+    yield* put(updateOfflineDeckProgressAction({ deckId, params, shouldUpdateMainProgress: false }))
+    const nextCardAppearsAt = yield* call(getNextCardAppearsAt, database, deckId)
+    yield* put(updateOfflineDeckNextAppearsAtAction({ deckId, nextCardAppearsAt }))
+  }
+}
+
+function* followConnection({ payload: isConnected }: ReturnType<typeof setIsInternetConnectedAction>) {
+  if (isConnected) yield* synchronise(yield* select(selectAllDecks))
+}
+
+/** Whoever clears it waits for the end, whatever happens. */
+function* clearOfflineCacheWorker({ payload }: ReturnType<typeof clearOfflineCacheAction>) {
+  const { type = 'all', onComplete } = payload
+  yield* put(setIsOfflineCacheCleaningAction(true))
+  try {
+    if (type !== 'attachments') yield* call(deleteAllCards, yield* call(getCardDatabase))
+    if (type !== 'db') yield* call(NoteAttachmentsCacheManager.clean)
+  } catch (error) {
+    LogError(error, { prefix: 'Database' })
+  }
+  yield* put(setIsOfflineCacheCleaningAction(false))
+  onComplete()
+}
+
+/** Keeps the cards of chosen decks on a phone. The browser has no use for it. */
+export function* OfflineSaga() {
+  if (IS_WEB) return
+  if (yield* select(selectIsOfflineTestEnabled))
+    InternetStateManager.getInstance().setOfflineTestEnabled(true)
+  AnswersOutbox.join({ send: sendReviewLogs })
+  // It starts anew after each sign-out.
+  yield* fork(forgetFormerUser)
+  yield* takeEvery(anotherUserSignedInAction, forgetFormerUser)
+  yield* takeEvery(decksLoadedAction, followLoadedDecks)
+  yield* takeEvery(deckLoadedAction, followLoadedDeck)
+  yield* takeEvery(decksRemovedAction, followRemovedDecks)
+  yield* takeEvery(deckMovedAction, followMovedDeck)
+  yield* takeEvery(deckCardsChangedAction, followChangedCards)
+  yield* takeEvery(decksShownOfflineAction, followShownDecks)
+  yield* takeEvery(setIsInternetConnectedAction, followConnection)
+  yield* takeEvery(clearOfflineCacheAction, clearOfflineCacheWorker)
+  yield* fork(pullDecks)
+}

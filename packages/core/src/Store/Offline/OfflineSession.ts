@@ -1,0 +1,117 @@
+import { GenericError } from '@core/DesignSystem/Alert/GenericError'
+import type { DeckId } from '@core/Models/Deck'
+import { AlgorithmType } from '@core/Models/DeckEnums'
+import { updateOfflineDeckProgressAction } from '../Decks/DecksActions'
+import { selectDeck } from '../Decks/DecksSelectors'
+import { LearningDataErrorType, type LearningResult, type ReviewedCard } from '../Learning/learningSchemas'
+import type { StudySession } from '../Learning/StudySession'
+import { StoreRegistry } from '../Utils/StoreRegistry'
+import { getCardDatabase } from './Database/cardDatabase'
+import type { StoredCard } from './Database/cardRows'
+import { getCard, getDeckProgressFromTopCounters, getNextCard, getTopCounters } from './Database/cards'
+import { createReviewLog, deleteLastReviewLog } from './Database/reviewLogs'
+import { setIsLearningInOfflineAction } from './OfflineSlice'
+
+const checkIsSameShowing = (one: ReviewedCard, other: ReviewedCard) =>
+  one.cardId === other.cardId && one.nextReviewAt === other.nextReviewAt
+
+/**
+ * Study from the cards on the device. A graded card does not come back before the service has heard of it: only the
+ * service knows when. Its steps are taken one after the other.
+ */
+export class OfflineSession implements StudySession {
+  /** Those of this session that can be taken back, oldest first. */
+  private readonly reviewedCards: ReviewedCard[] = []
+  private lastStep: Promise<unknown> = Promise.resolve()
+
+  constructor(private readonly deckId: DeckId) {}
+
+  load() {
+    return this.inTurn(() => this.showNextCard())
+  }
+
+  answer(reviewedCard: ReviewedCard) {
+    return this.inTurn(async () => {
+      // A second press, while the next card is on its way, is not a second grade.
+      if (!this.reviewedCards.some(other => checkIsSameShowing(other, reviewedCard))) {
+        const { answer, reviewDurationMs } = reviewedCard
+        const cardId = String(reviewedCard.cardId)
+        // From now on grades wait on the device, so that they can be taken back.
+        StoreRegistry.getStore().dispatch(setIsLearningInOfflineAction(true))
+        await createReviewLog(await getCardDatabase(), {
+          deckId: this.deckId,
+          cardId,
+          answer,
+          reviewDurationMs,
+        })
+        this.reviewedCards.push(reviewedCard)
+        await this.updateProgress(cardId, false)
+      }
+      return this.showNextCard()
+    })
+  }
+
+  undo() {
+    return this.inTurn(async () => {
+      if (this.reviewedCards.length === 0) return { error: GenericError }
+      const database = await getCardDatabase()
+      const cardId = await deleteLastReviewLog(database, this.deckId)
+      this.reviewedCards.pop()
+      if (!cardId) return this.showNextCard()
+      await this.updateProgress(cardId, true)
+      // One that a download has taken away meanwhile cannot be shown again.
+      const card = await getCard(database, cardId)
+      return card ? this.show(card) : this.showNextCard()
+    })
+  }
+
+  /** Cards can be changed on the service only. */
+  async change() {
+    return { error: GenericError }
+  }
+
+  private async showNextCard() {
+    const deck = selectDeck(this.deckId)(StoreRegistry.getStore().getState())
+    return this.show(await getNextCard(await getCardDatabase(), this.deckId, deck?.shuffleCardsEnabled))
+  }
+
+  private async show(stored: StoredCard | undefined): Promise<LearningResult> {
+    const { spacedRepetition: algorithmType } = AlgorithmType
+    if (!stored) {
+      const errorType = LearningDataErrorType.allCardsLearned
+      return { data: { errorType, algorithmType, isUndoActionAvailable: false } }
+    }
+    const { answerButtons, ...card } = stored
+    return {
+      data: {
+        card: { ...card, noteCardsCount: 1 },
+        answerButtons,
+        algorithmType,
+        isUndoActionAvailable: this.reviewedCards.length > 0,
+        topCounters: await getTopCounters(await getCardDatabase(), this.deckId),
+        errorType: null,
+      },
+    }
+  }
+
+  /** The screens behind this one count along. */
+  private async updateProgress(cardId: string, isUndo: boolean) {
+    const database = await getCardDatabase()
+    const card = await getCard(database, cardId)
+    StoreRegistry.getStore().dispatch(
+      updateOfflineDeckProgressAction({
+        deckId: this.deckId,
+        cardDeckId: card?.deckId,
+        params: getDeckProgressFromTopCounters(await getTopCounters(database, this.deckId)),
+        nextCardAppearsAt: card?.nextReviewAt,
+        isUndo,
+      }),
+    )
+  }
+
+  private inTurn(step: () => Promise<LearningResult>): Promise<LearningResult> {
+    const result = this.lastStep.then(step)
+    this.lastStep = result.catch(() => undefined)
+    return result
+  }
+}

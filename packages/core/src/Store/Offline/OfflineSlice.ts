@@ -1,0 +1,72 @@
+import type { DeckId } from '@core/Models/Deck'
+import { InternetStateManager } from '@core/Services/Connectivity/InternetStateManager'
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
+import type { AppState } from '../AppState'
+import { closeSessionAction, finishSessionAction } from '../Learning/LearningActions'
+
+/** A root deck whose cards are to be downloaded: with `force` all of them, else those that have changed. */
+export type PullingDeck = { id: DeckId; force?: boolean }
+
+const INITIAL_STATE = {
+  isWiFiOnly: false,
+  /** The session on show takes its cards from the device. */
+  isLearningInOffline: false,
+  /** The first is on its way. */
+  pullingDecks: [] as PullingDeck[],
+  /** A setting of the testers, with which the app behaves as without a connection. */
+  isOfflineTestEnabled: false,
+  isOfflineCacheCleaning: false,
+}
+
+const slice = createSlice({
+  name: 'offline',
+  initialState: INITIAL_STATE,
+  reducers: {
+    setIsWiFiOnly(state, { payload }: PayloadAction<boolean>) {
+      state.isWiFiOnly = payload
+    },
+    setIsLearningInOffline(state, { payload }: PayloadAction<boolean>) {
+      state.isLearningInOffline = payload
+    },
+    addToPullingDecks(state, { payload }: PayloadAction<PullingDeck | PullingDeck[]>) {
+      state.pullingDecks.push(...(Array.isArray(payload) ? payload : [payload]))
+    },
+    updatePullingDecks(state, { payload }: PayloadAction<PullingDeck[]>) {
+      state.pullingDecks = payload
+    },
+    setIsOfflineTestEnabled: {
+      reducer(state, { payload }: PayloadAction<boolean>) {
+        state.isOfflineTestEnabled = payload
+      },
+      prepare(payload: boolean) {
+        InternetStateManager.getInstance().setOfflineTestEnabled(payload)
+        return { payload }
+      },
+    },
+    setIsOfflineCacheCleaning(state, { payload }: PayloadAction<boolean>) {
+      state.isOfflineCacheCleaning = payload
+    },
+  },
+  extraReducers: builder => {
+    const endSession = (state: typeof INITIAL_STATE) => {
+      state.isLearningInOffline = false
+    }
+    builder.addCase(closeSessionAction, endSession).addCase(finishSessionAction, endSession)
+  },
+})
+
+export const {
+  setIsWiFiOnly: setIsWiFiOnlyAction,
+  setIsLearningInOffline: setIsLearningInOfflineAction,
+  addToPullingDecks: addToPullingDecksAction,
+  updatePullingDecks: updatePullingDecksAction,
+  setIsOfflineTestEnabled: setIsOfflineTestEnabledAction,
+  setIsOfflineCacheCleaning: setIsOfflineCacheCleaningAction,
+} = slice.actions
+export const offlineReducer = slice.reducer
+
+export const selectIsWiFiOnly = (state: AppState) => state.offline.isWiFiOnly
+export const selectIsLearningInOffline = (state: AppState) => state.offline.isLearningInOffline
+export const selectPullingDecks = (state: AppState) => state.offline.pullingDecks
+export const selectIsOfflineTestEnabled = (state: AppState) => state.offline.isOfflineTestEnabled
+export const selectIsOfflineCacheCleaning = (state: AppState) => state.offline.isOfflineCacheCleaning

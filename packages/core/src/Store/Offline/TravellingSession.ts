@@ -1,0 +1,117 @@
+import { isAPIError } from '@core/API/APIError'
+import type { Deck } from '@core/Models/Deck'
+import { IS_WEB } from '@core/Platform/Flags'
+import { InternetStateManager } from '@core/Services/Connectivity/InternetStateManager'
+import { selectDeck, selectRootDeck } from '../Decks/DecksSelectors'
+import type { LearningResult, ReviewedCard } from '../Learning/learningSchemas'
+import { getOnlineSession } from '../Learning/OnlineSession'
+import type { SessionKey, StudySession } from '../Learning/StudySession'
+import { StoreRegistry } from '../Utils/StoreRegistry'
+import { getCardDatabase } from './Database/cardDatabase'
+import { countDeckCards, markCardAsLearned, markCardAsNew } from './Database/cards'
+import { getReviewLogs } from './Database/reviewLogs'
+import { OfflineSession } from './OfflineSession'
+
+/** Milliseconds. A connection that gives nothing for longer counts as none. */
+const LONGEST_WAIT = 5000
+
+/** Nothing when the step takes too long. It goes on by itself. */
+async function waitFor(step: Promise<LearningResult>): Promise<LearningResult | undefined> {
+  let timer: ReturnType<typeof setTimeout> | undefined
+  const tooLong = new Promise<undefined>(resolve => {
+    timer = setTimeout(() => resolve(undefined), LONGEST_WAIT)
+  })
+  try {
+    return await Promise.race([step, tooLong])
+  } finally {
+    clearTimeout(timer)
+  }
+}
+
+/** What the service refuses, the device should not give either. */
+const checkIsRefused = (error: Error) => isAPIError(error) && error.status >= 400 && error.status < 500
+
+/**
+ * Study of a deck that is kept on the device: against the service as long as there is a connection, and from the device
+ * from the first step without one. There it stays until it ends, so that every grade can be taken back.
+ */
+class TravellingSession implements StudySession {
+  private readonly online: StudySession
+  private offline: OfflineSession | undefined
+
+  constructor(
+    private readonly deck: Deck,
+    key: SessionKey,
+  ) {
+    this.online = getOnlineSession(key)
+  }
+
+  async load(options?: { isSilent?: boolean }) {
+    if (!(await this.checkHasCards())) return this.online.load(options)
+    const result = await this.tryOnline(() => this.online.load())
+    // The service would ask again for cards whose grades it does not have.
+    const areGradesWaiting = (await getReviewLogs(await getCardDatabase())).length > 0
+    return result && !areGradesWaiting ? result : this.goOffline().load()
+  }
+
+  async answer(reviewedCard: ReviewedCard) {
+    const canTravel = this.offline !== undefined || (await this.checkHasCards())
+    if (canTravel && !this.checkIsOnline()) return this.goOffline().answer(reviewedCard)
+
+    await markCardAsLearned(await getCardDatabase(), String(reviewedCard.cardId))
+    if (!canTravel) return this.online.answer(reviewedCard)
+    return (await this.tryOnline(() => this.online.answer(reviewedCard))) ?? this.goOffline().load()
+  }
+
+  async undo() {
+    if (this.offline) return this.offline.undo()
+    const result = await this.online.undo()
+    if (result.data?.errorType === null) {
+      await markCardAsNew(await getCardDatabase(), String(result.data.card.id))
+    }
+    return result
+  }
+
+  change(...change: Parameters<StudySession['change']>) {
+    return (this.offline ?? this.online).change(...change)
+  }
+
+  private checkIsOnline = () => !this.offline && InternetStateManager.getInstance().isConnected()
+
+  /** Those of a nested deck lie under the top deck, and are studied with it. */
+  private async checkHasCards() {
+    return this.deck.isRootDeck && (await countDeckCards(await getCardDatabase(), this.deck.id)) > 0
+  }
+
+  private async tryOnline(step: () => Promise<LearningResult>) {
+    if (!this.checkIsOnline()) return undefined
+    const result = await waitFor(step())
+    return result?.error && !checkIsRefused(result.error) ? undefined : result
+  }
+
+  private goOffline() {
+    this.offline ??= new OfflineSession(this.deck.id)
+    return this.offline
+  }
+}
+
+/** A screen may come back to a session that it had loaded before another deck was looked at. */
+const KEPT_SESSIONS = 4
+const sessions = new Map<string, StudySession>()
+
+export const forgetTravellingSessions = () => sessions.clear()
+
+/** The session of a step, wherever its cards come from. */
+export function getStudySession(key: SessionKey): StudySession {
+  const state = StoreRegistry.getStore().getState()
+  const deck = selectDeck(key.deckId)(state)
+  if (IS_WEB || !deck || !selectRootDeck(deck)(state)?.offlineModeEnabled) return getOnlineSession(key)
+
+  const name = `${key.deckId} ${key.learnStartTimestamp}`
+  const session = sessions.get(name) ?? new TravellingSession(deck, key)
+  sessions.delete(name)
+  sessions.set(name, session)
+  const [oldest] = sessions.keys()
+  if (sessions.size > KEPT_SESSIONS && oldest) sessions.delete(oldest)
+  return session
+}

@@ -1,0 +1,58 @@
+import type { Deck } from '@core/Models/Deck'
+import { checkIsSpacedRepetition } from '../Decks/Arrangement/updateOfflineDeckProgressImpl'
+import { NoteAttachmentsCacheManager } from './Attachments/NoteAttachmentsCacheManager'
+import { getCardDatabase } from './Database/cardDatabase'
+import { countDeckCards } from './Database/cards'
+import type { PullingDeck } from './OfflineSlice'
+import { listAttachments } from './pullDeck'
+
+/** The most cards that the service gives a device for one deck. */
+export const DOWNLOAD_LIMIT_CARDS_NUMBER = 200
+
+export type DownloadState = { state: 'notStarted' | 'loading' | 'success' | 'failed' }
+
+/** How many cards of a deck should be on the device today. */
+function getExpectedCards(deck: Deck) {
+  if (!checkIsSpacedRepetition(deck)) return 0
+  const available = deck.offlineAvailableCount ?? deck.toLearnTodayTotalCount
+  const newCardsPerDay = deck.configuration.newCards.newCardsPerDay || available
+  return Math.min(available, newCardsPerDay, DOWNLOAD_LIMIT_CARDS_NUMBER)
+}
+
+/** Nothing for a deck that has nothing to download. */
+export async function getDeckDownloadState(
+  deck: Deck,
+  pullingDecks: readonly PullingDeck[],
+): Promise<DownloadState | undefined> {
+  if (!checkIsSpacedRepetition(deck)) return undefined
+  if (pullingDecks.some(({ id }) => id === deck.id)) return { state: 'loading' }
+
+  const database = await getCardDatabase()
+  const cards = await countDeckCards(database, deck.id)
+  const expectedCards = getExpectedCards(deck)
+  if (cards === 0) return expectedCards > 0 ? { state: 'notStarted' } : undefined
+
+  const attachments = await listAttachments(database, deck.id)
+  const deckIds = [...new Set(attachments.map(({ deckId }) => deckId))]
+  const files = await Promise.all(deckIds.map(NoteAttachmentsCacheManager.countFiles))
+  const isComplete =
+    cards >= expectedCards && files.reduce((sum, count) => sum + count, 0) >= attachments.length
+  return { state: isComplete ? 'success' : 'failed' }
+}
+
+export const getDecksWithOfflineMode = (decks: readonly Deck[]) =>
+  decks.filter(deck => deck.offlineModeEnabled && deck.isRootDeck)
+
+/** Decks whose cards have changed, or have not all arrived. */
+export async function getDecksForPulling(decks: readonly Deck[], pullingDecks: readonly PullingDeck[]) {
+  const states = await Promise.all(
+    getDecksWithOfflineMode(decks).map(async deck => ({
+      deck,
+      status: await getDeckDownloadState(deck, pullingDecks),
+    })),
+  )
+  return states.flatMap(({ deck, status }): PullingDeck[] => {
+    const force = status?.state === 'failed' || status?.state === 'notStarted'
+    return deck.hasChanges || force ? [{ id: deck.id, force }] : []
+  })
+}

@@ -1,0 +1,15 @@
+import type { DeckId } from '@core/Models/Deck'
+import { LogError } from '@core/Services/CrashReporting/Log'
+import { useEffect, useState } from 'react'
+import { getCardDatabase } from '../Database/cardDatabase'
+import { countDeckCards } from '../Database/cards'
+
+/** The cards of a root deck on the device. */
+export function useCountDownloadedCards(deckId: DeckId): number {
+  const [count, setCount] = useState(0)
+  useEffect(() => {
+    const load = async () => setCount(await countDeckCards(await getCardDatabase(), deckId))
+    load().catch(LogError)
+  }, [deckId])
+  return count
+}

@@ -1,0 +1,42 @@
+import type { DeckId } from '@core/Models/Deck'
+import { IS_WEB } from '@core/Platform/Flags'
+import { useIsInternetConnected } from '@core/Services/Connectivity/useIsInternetConnected'
+import { LogError } from '@core/Services/CrashReporting/Log'
+import { useEffect, useState } from 'react'
+import { selectDeck } from '../../Decks/DecksSelectors'
+import { useAppSelector } from '../../Utils/useAppSelector'
+import { type DownloadState, getDeckDownloadState } from '../downloadState'
+import { selectIsOfflineCacheCleaning, selectPullingDecks } from '../OfflineSlice'
+
+/** Milliseconds. A list that scrolls by, or a queue that fills, asks once. */
+const PAUSE_BEFORE_LOOKING = 500
+
+/** A row that comes back into sight shows at once what it knew. */
+const lastStates = new Map<DeckId, DownloadState | undefined>()
+
+/** How much of a deck is on the device. Nothing before it is known, and for a deck without offline study. */
+export function useGetDeckDownloadStatus(deckId: DeckId): DownloadState | undefined {
+  const deck = useAppSelector(selectDeck(deckId))
+  const pullingDecks = useAppSelector(selectPullingDecks)
+  const isCleaning = useAppSelector(selectIsOfflineCacheCleaning)
+  const isConnected = useIsInternetConnected()
+  const [known, setKnown] = useState({ deckId, state: lastStates.get(deckId) })
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the answer changes when the connection does
+  useEffect(() => {
+    if (IS_WEB || !deck?.offlineModeEnabled || !deck.isRootDeck || isCleaning) return
+    let isWanted = true
+    const look = async () => {
+      const state = await getDeckDownloadState(deck, pullingDecks)
+      lastStates.set(deck.id, state)
+      if (isWanted) setKnown({ deckId: deck.id, state })
+    }
+    const timer = setTimeout(() => look().catch(LogError), PAUSE_BEFORE_LOOKING)
+    return () => {
+      isWanted = false
+      clearTimeout(timer)
+    }
+  }, [deck, pullingDecks, isCleaning, isConnected])
+
+  return known.deckId === deckId ? known.state : lastStates.get(deckId)
+}

@@ -1,0 +1,82 @@
+import { baseCallAPI } from '@core/API/callAPI'
+import type { DeckId } from '@core/Models/Deck'
+import type { SQLConnection, SQLQueries } from '@core/Platform/SQLite/types'
+import { DateService } from '@core/Services/Dates/DateService'
+import { type Attachment, NoteAttachmentsCacheManager } from './Attachments/NoteAttachmentsCacheManager'
+import { getCardDatabase } from './Database/cardDatabase'
+import { createCards, deleteCards, updateCards } from './Database/cards'
+import { OfflineAPI } from './OfflineAPI'
+import type { PullChanges, SyncCard } from './offlineSchemas'
+
+/** A card that comes back on a later day leaves the device until then. */
+export function preparePullChanges(changes: PullChanges): PullChanges {
+  const tomorrow = DateService.getDateUnix(DateService.getStartOfNextDay())
+  const checkIsForLater = ({ nextReviewAt }: SyncCard) => Number(nextReviewAt) >= tomorrow
+  const { updated = [], deleted = [] } = changes
+  return {
+    ...changes,
+    updated: updated.filter(card => !checkIsForLater(card)),
+    deleted: [...deleted, ...updated.filter(checkIsForLater).map(({ id }) => id)],
+  }
+}
+
+async function applyChanges(
+  connection: SQLConnection,
+  rootDeckId: DeckId,
+  changes: PullChanges,
+  isWhole: boolean,
+) {
+  const { created = [], updated, deleted } = preparePullChanges(changes)
+  if (isWhole) {
+    const ids = JSON.stringify(created.map(({ id }) => id))
+    await connection.query(
+      'DELETE FROM cards WHERE rootDeckId = ? AND id NOT IN (SELECT value FROM json_each(?))',
+      rootDeckId,
+      ids,
+    )
+  }
+  await createCards(connection, created)
+  if (!isWhole) {
+    await updateCards(connection, updated)
+    await deleteCards(connection, deleted)
+  }
+  await connection.query('DELETE FROM unfinished_pulls WHERE rootDeckId = ?', rootDeckId)
+}
+
+/** What the cards of a deck on the device show and play. */
+export const listAttachments = ({ query }: SQLQueries, rootDeckId: DeckId) =>
+  query<Attachment>(
+    'SELECT DISTINCT deckId, value AS url FROM cards, json_each(attachmentsUrls) WHERE rootDeckId = ?',
+    rootDeckId,
+  )
+
+/** Notes that changes are on their way. Gives whether they can do, or the whole set has to come. */
+async function startPull({ query }: SQLQueries, rootDeckId: DeckId) {
+  const [state] = await query<{ hasCards: number; isUnfinished: number }>(
+    `SELECT EXISTS (SELECT 1 FROM cards WHERE rootDeckId = ?1) AS hasCards,
+      EXISTS (SELECT 1 FROM unfinished_pulls WHERE rootDeckId = ?1) AS isUnfinished`,
+    rootDeckId,
+  )
+  await query('INSERT OR IGNORE INTO unfinished_pulls VALUES (?)', rootDeckId)
+  return state?.hasCards === 1 && state.isUnfinished === 0
+}
+
+type PullOptions = { force?: boolean; checkIsWanted: () => boolean }
+
+/** Brings the cards of a root deck on the device up to date, with all that they show and play. */
+export async function pullDeck(rootDeckId: DeckId, { force = false, checkIsWanted }: PullOptions) {
+  const database = await getCardDatabase()
+  const areChangesEnough = await database.transaction(connection => startPull(connection, rootDeckId))
+  const { response, error } = await baseCallAPI(OfflineAPI.pull, rootDeckId, force || !areChangesEnough)
+  // Offline study may have been switched off meanwhile, or the deck deleted.
+  if (error || !checkIsWanted()) return
+
+  const { changes, force: isWhole = false } = response.data
+  const before = await listAttachments(database, rootDeckId)
+  await database.transaction(connection => applyChanges(connection, rootDeckId, changes, isWhole))
+  const needed = await listAttachments(database, rootDeckId)
+  const getKey = ({ deckId, url }: Attachment) => `${deckId} ${url}`
+  const neededKeys = new Set(needed.map(getKey))
+  await NoteAttachmentsCacheManager.remove(before.filter(attachment => !neededKeys.has(getKey(attachment))))
+  await NoteAttachmentsCacheManager.cache(needed)
+}

@@ -1,0 +1,22 @@
+import { baseCallAPI } from '@core/API/callAPI'
+import { SessionIdentity } from '@core/API/SessionIdentity'
+import type { DeckId } from '@core/Models/Deck'
+import { getCardDatabase } from './Database/cardDatabase'
+import { deleteReviewLogs, getReviewLogs } from './Database/reviewLogs'
+import { OfflineAPI } from './OfflineAPI'
+
+/**
+ * Sends the grades that were given without a connection, or those before a time in milliseconds. Gives their decks,
+ * or nothing when the service did not take them. If only its answer was lost, they come again and count once.
+ */
+export async function pushReviewLogs(before?: number): Promise<DeckId[] | undefined> {
+  if (SessionIdentity.getCurrent().userId === undefined) return []
+  const database = await getCardDatabase()
+  const logs = await getReviewLogs(database, before)
+  if (logs.length === 0) return []
+
+  const { error } = await baseCallAPI(OfflineAPI.push, logs)
+  if (error) return undefined
+  await deleteReviewLogs(database, logs)
+  return [...new Set(logs.map(({ deckId }) => deckId))]
+}
