@@ -38,6 +38,14 @@ const LearningCompleteScreen = createLazyView(async () => ({
 const FolderScreen = createLazyView(() => import('@app/Screens/Decks/Folder/FolderScreen'))
 const DecksArchiveScreen = createLazyView(() => import('@app/Screens/Decks/DecksArchive/DecksArchiveScreen'))
 const DeckInfoScreen = createLazyView(() => import('@app/Screens/Deck/DeckInfo/DeckInfoScreen'))
+const DeckSettingsScreen = createLazyView(() => import('@app/Screens/Deck/DeckSettings/DeckSettingsScreen'))
+const OfflineLearningScreen = createLazyView(
+  () => import('@app/Screens/Deck/OfflineLearning/OfflineLearningScreen'),
+)
+const LanguagesScreen = createLazyView(() => import('@app/Screens/Settings/Languages/LanguagesScreen'))
+const OfflineSettingsScreen = createLazyView(
+  () => import('@app/Screens/Settings/Offline/OfflineSettingsScreen'),
+)
 const loadActivityScreens = () => import('@app/Screens/Activity/activityScreens')
 const ActivityScreen = createLazyView(async () => ({ default: (await loadActivityScreens()).ActivityScreen }))
 const StreakAchievementScreen = createLazyView(async () => ({
@@ -102,6 +110,26 @@ export default function HomeNavigator() {
         component={DeckInfoScreen}
         // It turns into a search field, for which iOS would take it out of its place above all screens.
         options={{ headerTitle: NO_TITLE, headerMode: 'screen' }}
+      />
+      <Stack.Screen
+        name="DeckSettings"
+        component={DeckSettingsScreen}
+        options={{ title: I18n.t('ScreenTitles_Settings') }}
+      />
+      <Stack.Screen
+        name="OfflineLearning"
+        component={OfflineLearningScreen}
+        options={{ title: CoreI18n.t('DeckInfo_Settings_DeckSection_OfflineMode') }}
+      />
+      <Stack.Screen
+        name="Languages"
+        component={LanguagesScreen}
+        options={{ title: I18n.t('Settings_change_language_header') }}
+      />
+      <Stack.Screen
+        name="OfflineSettings"
+        component={OfflineSettingsScreen}
+        options={{ title: I18n.t('Settings_offline') }}
       />
       <Stack.Screen name="AddNote" component={AddNoteScreen} options={{ headerShown: false }} />
       <Stack.Screen name="EditNote" component={EditNoteScreen} options={{ headerShown: false }} />

@@ -30,6 +30,7 @@ const ADDRESSES = {
   DeckInfo: withIds('decks/:deckId(\\d+)'),
   AddNote: withIds('decks/:deckId(\\d+)/notes/new'),
   EditNote: withIds('decks/:deckId(\\d+)/notes/:noteId'),
+  DeckSettings: withIds('decks/:deckId(\\d+)/settings'),
   Learning: withIds('decks/:deckId(\\d+)/study'),
 } satisfies PathConfigMap<HomeNavigatorParams>
 

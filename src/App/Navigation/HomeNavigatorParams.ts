@@ -47,6 +47,10 @@ export type HomeNavigatorParams = {
   UpdatePassword: undefined
   ResetPassword: { email: string }
   UpdateName: EntryParams
+  DeckSettings: { deckId: DeckId }
+  OfflineLearning: { deckId: DeckId }
+  Languages: undefined
+  OfflineSettings: undefined
   Activity: undefined
   StreakAchievement: StreakAchievementData
   SelectionList: {

@@ -5,6 +5,7 @@ import { NotesList } from '@core/Components/Deck/NotesList/NotesList'
 import { useChangeSearchQuery } from '@core/Components/Deck/NotesList/Paging/useChangeSearchQuery'
 import { useNotesListStore, useNotesListStoreApi } from '@core/Components/Deck/NotesList/Store/NotesListStore'
 import { selectIsSelectionActive } from '@core/Components/Deck/NotesList/Store/notesListSelectors'
+import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Deck } from '@core/Models/Deck'
 import { IS_WEB } from '@core/Platform/Flags'
@@ -12,7 +13,7 @@ import { useRootDeck } from '@core/Store/Decks/hooks/useRootDeck'
 import { selectNotesSearchContentState } from '@core/Store/Notes/NotesSelectors'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { useCallback } from 'react'
-import { NavigationBarSearchButton } from './NavigationBarSearchButton'
+import { DeckHeaderButtons } from './DeckHeaderButtons'
 import { useAddCard } from './useAddCard'
 import { useDeckAnalytics } from './useDeckAnalytics'
 import { useEditNote } from './useEditNote'
@@ -28,13 +29,21 @@ export function DeckInfo({ deck, reloadDeck }: { deck: Deck; reloadDeck: () => v
   useDeckAnalytics(deck)
 
   const isSelecting = useNotesListStore(selectIsSelectionActive)
-  // In a browser the field stands above the notes.
-  const hasSearchButton = !IS_WEB && deck.totalCardsCount > 0
+  const openSettings = useLatestCallback(() => navigation.navigate('DeckSettings', { deckId: deck.id }))
+  const hasCards = deck.totalCardsCount > 0
   const { isSearchVisible } = useSearchInNavigation({
     headerRight: useCallback(
       showSearch =>
-        hasSearchButton && <NavigationBarSearchButton isDisabled={isSelecting} onPress={showSearch} />,
-      [hasSearchButton, isSelecting],
+        // In a browser the field stands above the notes, and there is nothing to set yet.
+        !IS_WEB && (
+          <DeckHeaderButtons
+            hasSearch={hasCards}
+            isSearchDisabled={isSelecting}
+            onSearchPress={showSearch}
+            onMorePress={openSettings}
+          />
+        ),
+      [hasCards, isSelecting, openSettings],
     ),
     placeholder: CoreI18n.t('DeckInfo_Cards_SearchPlaceholder'),
     searchContentState: useAppSelector(selectNotesSearchContentState),

@@ -1,19 +1,44 @@
+import { useHomeNavigation } from '@app/App/Navigation/useHomeNavigation'
 import { I18n } from '@app/Localisation/I18n'
+import { Cell } from '@core/Components/Common/Cell/Cell'
 import { GroupedSectionView } from '@core/Components/Common/GroupedSectionView/GroupedSectionView'
 import { SectionTitle } from '@core/Components/Common/SectionTitle/SectionTitle'
+import { NoInternetIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
+import { LanguageIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { CellSeparator } from '@core/DesignSystem/Separator/CellSeparator'
+import { IS_NATIVE } from '@core/Platform/Flags'
+import { useIsExperimentEnabled } from '@core/Services/Experiments/useIsExperimentEnabled'
 import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
 import { View } from 'react-native'
 import { HapticFeedbackCell } from '../Cells/HapticFeedbackCell'
-import { LanguageCell } from '../Cells/LanguageCell'
 
 export function GeneralSection() {
+  const navigation = useHomeNavigation()
   const canVibrate = HapticFeedback.checkIsAvailable()
+  const hasOfflineStudy = useIsExperimentEnabled('offline_mode') && IS_NATIVE
   return (
     <View>
       <SectionTitle title={I18n.t('Settings_general')} />
       <GroupedSectionView isLast>
-        <LanguageCell />
+        <Cell
+          title={I18n.t('Settings_language')}
+          icon={LanguageIcon}
+          accessibilityLabel="settings_screen_language_cell"
+          shouldShowDisclosureIndicator
+          onPress={() => navigation.navigate('Languages')}
+        />
+        {hasOfflineStudy && (
+          <>
+            <CellSeparator />
+            <Cell
+              title={I18n.t('Settings_offline')}
+              icon={NoInternetIcon}
+              accessibilityLabel="settings_screen_offline_cell"
+              shouldShowDisclosureIndicator
+              onPress={() => navigation.navigate('OfflineSettings')}
+            />
+          </>
+        )}
         {canVibrate && <CellSeparator />}
         {canVibrate && <HapticFeedbackCell />}
       </GroupedSectionView>

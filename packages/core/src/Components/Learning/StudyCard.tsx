@@ -6,6 +6,8 @@ import type { Deck } from '@core/Models/Deck'
 import { useIsInternetConnected } from '@core/Services/Connectivity/useIsInternetConnected'
 import { CardsCounter } from '@core/Store/Learning/CardsCounter'
 import type { LearningCardData } from '@core/Store/Learning/learningSchemas'
+import { selectIsLearningInOffline } from '@core/Store/Offline/OfflineSlice'
+import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { type Ref, useMemo, useState } from 'react'
 import { type StyleProp, Text, View, type ViewStyle } from 'react-native'
 import { useCardPreset } from '../CardPresets/hooks/useCardPreset'
@@ -23,7 +25,8 @@ const createSide = (card: Card, isAnswer: boolean): CardSideSource => ({
 
 /** As it was when the card came: a page that is being read would begin anew whenever the connection comes or goes. */
 function useIsOffline(data: LearningCardData) {
-  const isOffline = !useIsInternetConnected()
+  const isLearningInOffline = useAppSelector(selectIsLearningInOffline)
+  const isOffline = !useIsInternetConnected() || isLearningInOffline
   const [start, setStart] = useState({ data, isOffline })
   if (start.data !== data) setStart({ data, isOffline })
   return start.isOffline

@@ -1,12 +1,16 @@
+import { DeckDownloadIndicator } from '@core/Components/Offline/DownloadIndicator/DeckDownloadIndicator'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
 import { ShortcutType } from '@core/DesignSystem/KeyboardShortcuts/ShortcutType'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { SpacedRepetitionDeck } from '@core/Models/Deck'
+import { IS_NATIVE } from '@core/Platform/Flags'
 import { useIsNonWebInOffline } from '@core/Services/Connectivity/useIsNonWebInOffline'
 import { useLoadDeck } from '@core/Store/Decks/hooks/useLoadDeck'
 import { useRootDeck } from '@core/Store/Decks/hooks/useRootDeck'
-import { View } from 'react-native'
+import { useGetOfflineCardsAvailableToStudy } from '@core/Store/Offline/hooks/useGetOfflineCardsAvailableToStudy'
+import { StyleSheet, View } from 'react-native'
 import { CardsForTodayView } from './CardsForToday/CardsForTodayView'
 import { OfflineLearningCompleteView } from './CardsForToday/OfflineLearningCompleteView'
 import { StudyOfflineOnlyFromMainDeckView } from './CardsForToday/StudyOfflineOnlyFromMainDeckView'
@@ -22,12 +26,21 @@ type Props = {
   onRootDeckNamePress: () => void
 }
 
-export function GeneralSpacedRepetition({ deck, isNothingToLearn, ...props }: Props) {
+/** Without a connection only what is on the device can be studied. */
+function useStudyState(deck: SpacedRepetitionDeck, isNothingToLearnOnline: boolean) {
+  const isOffline = useIsNonWebInOffline() && deck.offlineModeEnabled
+  const { offlineAvailableCardsToStudy, getOfflineAvailableCardsToStudy } =
+    useGetOfflineCardsAvailableToStudy(deck)
+  const isNothingToLearn = isOffline ? offlineAvailableCardsToStudy?.length === 0 : isNothingToLearnOnline
+  return { isOffline, isNothingToLearn, countCards: getOfflineAvailableCardsToStudy }
+}
+
+export function GeneralSpacedRepetition({ deck, isNothingToLearn: isNothingToLearnOnline, ...props }: Props) {
   const styles = useStyles(createSharedStyles)
   const { loadDeck } = useLoadDeck()
   const rootDeckName = useRootDeck(deck)?.name ?? ''
   const isStudiedFromMainDeck = useIsStudiedFromMainDeck(deck)
-  const isStudiedOffline = useIsNonWebInOffline() && deck.offlineModeEnabled
+  const { isOffline, isNothingToLearn, countCards } = useStudyState(deck, isNothingToLearnOnline)
 
   if (isStudiedFromMainDeck) {
     return (
@@ -43,19 +56,22 @@ export function GeneralSpacedRepetition({ deck, isNothingToLearn, ...props }: Pr
   const renderState = () => {
     if (deck.nextCardAppearsAt !== null) {
       const { id, nextCardAppearsAt } = deck
-      return (
-        <CardsNextAppearView nextCardAppearsAt={nextCardAppearsAt} onCountdownFinish={() => loadDeck(id)} />
-      )
+      const reload = () => {
+        loadDeck(id)
+        if (isOffline) countCards()
+      }
+      return <CardsNextAppearView nextCardAppearsAt={nextCardAppearsAt} onCountdownFinish={reload} />
     }
-    return isStudiedOffline && isNothingToLearn ? (
-      <OfflineLearningCompleteView />
-    ) : (
-      <CardsForTodayView deck={deck} />
-    )
+    return isOffline && isNothingToLearn ? <OfflineLearningCompleteView /> : <CardsForTodayView deck={deck} />
   }
 
   return (
     <View style={styles.container}>
+      {IS_NATIVE && deck.offlineModeEnabled && (
+        <View style={indicatorStyles.corner}>
+          <DeckDownloadIndicator deckId={deck.id} size="small" />
+        </View>
+      )}
       <View style={styles.content}>{renderState()}</View>
       <Button
         accessibilityLabel="deck_general_spaced_repetition_request_learn_button"
@@ -70,3 +86,7 @@ export function GeneralSpacedRepetition({ deck, isNothingToLearn, ...props }: Pr
     </View>
   )
 }
+
+const indicatorStyles = StyleSheet.create({
+  corner: { position: 'absolute', top: Spacing.Four, right: Spacing.Four },
+})

@@ -114,6 +114,7 @@ export function NotesList(props: NotesListProps) {
   )
   const footer = (
     <NotesListFooter
+      deck={deck}
       isOffline={isOffline}
       isFilteredOut={!isSearchActive && !hasNoFilters && list.notes.length === 0}
       contentState={shown.contentState}

@@ -1,3 +1,4 @@
+import { DeckDownloadIndicator } from '@core/Components/Offline/DownloadIndicator/DeckDownloadIndicator'
 import { IconButton } from '@core/DesignSystem/Buttons/IconButton/IconButton'
 import { MinusIcon, PlusIcon, SharedIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
@@ -5,6 +6,7 @@ import type { Deck, DeckId } from '@core/Models/Deck'
 import { MotionView } from '@core/Platform/MotionView'
 import { createMotionStyles } from '@core/Platform/MotionView/createMotionStyles'
 import { useReducedMotion } from '@core/Platform/ReducedMotion'
+import { useIsNonWebInOffline } from '@core/Services/Connectivity/useIsNonWebInOffline'
 import {
   DeckHierarchyCollapseState,
   type DeckHierarchyRenderable,
@@ -39,6 +41,7 @@ function Cell(props: Props) {
   const { hierarchyRenderable, isLast, nestingStep, onPress, onExpandPress, onCollapsePress, ...rest } = props
   const isMotionReduced = useReducedMotion()
   const { deck, nestingLevel, hasChildren, collapseState, isRecursivelyLastChild } = hierarchyRenderable
+  const isOffline = useIsNonWebInOffline()
   const error = useErrorForDeck(deck)
   const isProcessing = checkIsDeckProcessing(deck.state)
   const actionButtons = useActionButtons({
@@ -76,7 +79,14 @@ function Cell(props: Props) {
       leftSpacerWidth={nestingLevel * nestingStep}
       leftButton={expandButton}
       subtitleView={<LearningStateHint deck={deck} />}
-      rightView={isSharedWithUser && <SharedIcon colorToken="elements.shareStatus" style={styles.shared} />}
+      rightView={
+        <>
+          {isSharedWithUser && <SharedIcon colorToken="elements.shareStatus" style={styles.icon} />}
+          {isOffline && deck.isRootDeck && deck.offlineModeEnabled && (
+            <DeckDownloadIndicator deckId={deck.id} style={styles.icon} />
+          )}
+        </>
+      }
       rightButton={error && <ErrorIconWithTooltip {...error} />}
     />
   )
@@ -102,4 +112,4 @@ const unfolding = createMotionStyles({
   },
 })
 
-const styles = StyleSheet.create({ shared: { marginRight: Spacing.Four } })
+const styles = StyleSheet.create({ icon: { marginRight: Spacing.Four } })

@@ -8,6 +8,7 @@ import type { Deck } from '@core/Models/Deck'
 import { IS_NATIVE } from '@core/Platform/Flags'
 import { useIsInternetConnected } from '@core/Services/Connectivity/useIsInternetConnected'
 import { useRootDeck } from '@core/Store/Decks/hooks/useRootDeck'
+import { useGetDeckDownloadStatus } from '@core/Store/Offline/hooks/useGetDeckDownloadStatus'
 import { StyleSheet, View } from 'react-native'
 import { getLearningState } from './getLearningState'
 
@@ -16,7 +17,8 @@ export function LearningStateHint({ deck }: { deck: Deck }) {
   const styles = useStyles(createStyles)
   const isOffline = !useIsInternetConnected() && IS_NATIVE
   const rootDeck = useRootDeck(isOffline ? deck : undefined)
-  const state = getLearningState(deck, { isOffline, rootDeck })
+  const downloadState = useGetDeckDownloadStatus(deck.id)
+  const state = getLearningState(deck, { isOffline, rootDeck, downloadState })
 
   if (state.type === 'text') {
     return (

@@ -41,4 +41,8 @@ test('a nested deck can be studied offline with its root deck', () => {
   expect(getLearningState(deck, { isOffline: true, rootDeck }).text).toBe('Available offline')
   expect(getLearningState(deck, { isOffline: false, rootDeck }).type).toBe('count')
   expect(getLearningState(rootDeck, { isOffline: true, rootDeck }).type).toBe('count')
+  const downloadState = { state: 'failed' } as const
+  expect(getLearningState(rootDeck, { isOffline: true, rootDeck, downloadState }).text).toBe(
+    'Download incomplete',
+  )
 })

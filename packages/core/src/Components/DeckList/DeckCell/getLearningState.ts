@@ -5,6 +5,7 @@ import {
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Deck } from '@core/Models/Deck'
 import { AlgorithmType } from '@core/Models/DeckEnums'
+import type { DownloadState } from '@core/Store/Offline/downloadState'
 import { checkIsDeckProcessing } from './checkIsDeckProcessing'
 
 export type LearningState =
@@ -16,10 +17,15 @@ type Surroundings = {
   /** A phone or tablet without a connection. */
   isOffline: boolean
   rootDeck: Deck | undefined
+  /** Nothing before it is known. */
+  downloadState?: DownloadState
 }
 
 /** What a deck's row says of its cards. */
-export function getLearningState(deck: Deck, { isOffline, rootDeck }: Surroundings): LearningState {
+export function getLearningState(
+  deck: Deck,
+  { isOffline, rootDeck, downloadState }: Surroundings,
+): LearningState {
   const createText = (text: string): LearningState => ({ type: 'text', text })
   const emptyDeck = createText(CoreI18n.t('Decks_LearningStateHints_EmptyDeck'))
   const count = getCardsToStudyTotalCount(getDeckMetricsFromDeck(deck))
@@ -30,6 +36,9 @@ export function getLearningState(deck: Deck, { isOffline, rootDeck }: Surroundin
   if (deck.algorithmType === AlgorithmType.speedLearning) {
     if (!deck.totalCardsCount && !count) return emptyDeck
     return { type: 'count', text: CoreI18n.t('Decks_LearningStateHints_SpeedLearningCardsToStudy'), count }
+  }
+  if (isOffline && downloadState && downloadState.state !== 'success') {
+    return createText(CoreI18n.t('Decks_LearningStateHints_DownloadIncomplete'))
   }
   if (!deck.totalCardsCount && !deck.totalNotStudiedCount && !deck.totalToReviewCount) return emptyDeck
   if (isOffline && !deck.isRootDeck && rootDeck?.offlineModeEnabled) {

@@ -1,9 +1,11 @@
+import type { Deck } from '@core/Models/Deck'
 import type { ContentState } from '@core/Store/Utils/ContentState'
 import { EmptyNotesFilter } from './EmptyNotesFilter'
-import { OfflineInternetConnectionError } from './OfflineInternetConnectionError'
+import { OfflineFooter } from './OfflineFooter'
 import { UnfinishedList } from './UnfinishedList'
 
 type Props = {
+  deck: Deck
   /** On a phone. */
   isOffline: boolean
   isFilteredOut: boolean
@@ -15,7 +17,7 @@ type Props = {
 
 /** Says why there are no notes, or not all. */
 export function NotesListFooter({ contentState, ...props }: Props) {
-  if (props.isOffline) return <OfflineInternetConnectionError onTryAgain={props.onTryAgain} />
+  if (props.isOffline) return <OfflineFooter deck={props.deck} onTryAgain={props.onTryAgain} />
   if (contentState.state === 'failed' && props.hasNotes) {
     return <UnfinishedList error={contentState.error} onTryAgain={props.onTryAgain} />
   }

@@ -1,0 +1,63 @@
+import { BorderedCell } from '@core/Components/Common/BorderedCell/BorderedCell'
+import { CircleDownloadIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { Text } from '@core/DesignSystem/Text/Text'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { Deck } from '@core/Models/Deck'
+import { useCountDownloadedCards } from '@core/Store/Offline/hooks/useCountDownloadedCards'
+import { useGetDeckDownloadStatus } from '@core/Store/Offline/hooks/useGetDeckDownloadStatus'
+import { StyleSheet, View } from 'react-native'
+import { OfflineInternetConnectionError } from './OfflineInternetConnectionError'
+
+/** What a phone without a connection has of a deck, in place of its notes. */
+export function OfflineFooter({ deck, onTryAgain }: { deck: Deck; onTryAgain: () => void }) {
+  const isDownloaded = useGetDeckDownloadStatus(deck.id)?.state === 'success'
+  if (deck.offlineModeEnabled && isDownloaded) return <OfflineCardsDownloadedView deck={deck} />
+  if (deck.offlineModeEnabled || !deck.isRootDeck)
+    return <OfflineInternetConnectionError onTryAgain={onTryAgain} />
+  return <OfflineLearningPromotionView />
+}
+
+function OfflineCardsDownloadedView({ deck }: { deck: Deck }) {
+  const styles = useStyles(createStyles)
+  const cardsNumber = useCountDownloadedCards(deck.id)
+  return (
+    <View style={styles.pile}>
+      <BorderedCell
+        accessibilityLabel="offline-cards-downloaded-view"
+        numberOfLayers={3}
+        topView={
+          <View style={styles.message}>
+            <CircleDownloadIcon size={48} colorToken="system.onSurfaceSecondary" />
+            <Text style={styles.title}>
+              {CoreI18n.t('DeckInfo_Cards_OfflineCardsDownloaded_Title', { cardsNumber })}
+            </Text>
+            <Text style={styles.text}>{CoreI18n.t('DeckInfo_Cards_OfflineCardsDownloaded_Body')}</Text>
+          </View>
+        }
+      />
+    </View>
+  )
+}
+
+function OfflineLearningPromotionView() {
+  const styles = useStyles(createStyles)
+  return (
+    <View style={[styles.message, styles.promotion]}>
+      <CircleDownloadIcon size={48} colorToken="system.onSurfaceDisabled" />
+      <Text style={styles.title}>{CoreI18n.t('DeckInfo_Cards_OfflineLearningPromotion_Title')}</Text>
+      <Text style={styles.text}>{CoreI18n.t('DeckInfo_Cards_OfflineLearningPromotion_Body')}</Text>
+    </View>
+  )
+}
+
+const createStyles = ({ colors, fonts }: StyleContext) =>
+  StyleSheet.create({
+    pile: { paddingVertical: Spacing.Four, paddingHorizontal: Spacing.Five },
+    message: { alignItems: 'center', gap: Spacing.Two },
+    promotion: { paddingTop: Spacing.Eight, paddingHorizontal: Spacing.Five, paddingBottom: Spacing.Six },
+    title: { ...fonts.heading.h3, color: colors.text.primary, textAlign: 'center' },
+    text: { ...fonts.paragraph.medium, color: colors.text.secondary, textAlign: 'center' },
+  })

@@ -1,0 +1,15 @@
+import type { DeckId } from '@core/Models/Deck'
+import { selectDeck } from '@core/Store/Decks/DecksSelectors'
+import { useGetDeckDownloadStatus } from '@core/Store/Offline/hooks/useGetDeckDownloadStatus'
+import { useAppSelector } from '@core/Store/Utils/useAppSelector'
+import { memo } from 'react'
+import { DeckDownloadIndicatorIcon, type DeckDownloadIndicatorIconProps } from './DeckDownloadIndicatorIcon'
+
+type Props = Omit<DeckDownloadIndicatorIconProps, 'status'> & { deckId: DeckId }
+
+/** For a deck that is studied offline. */
+export const DeckDownloadIndicator = memo(function DeckDownloadIndicator({ deckId, ...props }: Props) {
+  const deck = useAppSelector(selectDeck(deckId))
+  const status = useGetDeckDownloadStatus(deckId)
+  return deck?.totalCardsCount ? <DeckDownloadIndicatorIcon status={status} {...props} /> : null
+})

@@ -1,0 +1,51 @@
+import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
+import { Cell } from '@core/Components/Common/Cell/Cell'
+import { GroupedSectionView } from '@core/Components/Common/GroupedSectionView/GroupedSectionView'
+import { Seconds } from '@core/Config/Seconds'
+import { SpinnerOverlay } from '@core/DesignSystem/Loaders/SpinnerOverlay'
+import { ScrollView } from '@core/DesignSystem/ScrollView/ScrollView'
+import { CellSeparator } from '@core/DesignSystem/Separator/CellSeparator'
+import { DeviceLanguageOverride } from '@core/Localisation/DeviceLanguageOverride'
+import { SUPPORTED_LANGUAGES } from '@core/Localisation/Languages'
+import { useDeviceLanguage } from '@core/Localisation/useDeviceLanguage'
+import { restartApp } from '@core/Services/Restart/restartApp'
+import { Fragment, useState } from 'react'
+
+/** Texts are everywhere, also in what is stored, so another language takes a new start. */
+export default function LanguagesScreen() {
+  const currentLanguage = useDeviceLanguage()
+  const [isRestarting, setIsRestarting] = useState(false)
+
+  const choose = (language: string) => {
+    DeviceLanguageOverride.setOverride(language)
+    setIsRestarting(true)
+    // Phones need the moment to store the choice.
+    setTimeout(restartApp, Seconds.Half)
+  }
+  return (
+    <BaseScreen background="gray" withTabletWrapper tabletWrapperProps={{ isBordered: true }}>
+      <ScrollView
+        contentPaddingMode="all"
+        horizontalContentPaddingCondition="nonTablet"
+        alwaysBounceVertical={false}
+      >
+        <GroupedSectionView isLast>
+          {SUPPORTED_LANGUAGES.map(({ full, short }, index) => (
+            <Fragment key={short}>
+              {index > 0 && <CellSeparator />}
+              <Cell
+                size="small"
+                title={full}
+                isSelectable
+                isSelected={short === currentLanguage}
+                accessibilityLabel={`languages_screen_language_cell ${short}`}
+                onPress={() => choose(short)}
+              />
+            </Fragment>
+          ))}
+        </GroupedSectionView>
+      </ScrollView>
+      <SpinnerOverlay isVisible={isRestarting} />
+    </BaseScreen>
+  )
+}
