@@ -1,12 +1,25 @@
-import type { Page } from '@playwright/test'
+import type { FrameLocator, Page } from '@playwright/test'
 import { expect, test } from './fixtures'
 
 /** Each sample stands in a frame of its own, and its pages in frames within that, of which one is on view. */
 async function openCard(page: Page, gallery: 'CardView' | 'HostileCards', name: string) {
-  await page.goto(`/?gallery=${gallery}`)
+  await page.goto(`/?gallery=${gallery}&state=${name}`)
   const sample = page.getByText(name, { exact: true }).locator('..')
-  await sample.scrollIntoViewIfNeeded()
   return sample.frameLocator('iframe').frameLocator('iframe:not([inert])')
+}
+
+/** What is marked while it sounds, in its order. Clips may end before a busy machine looks again. */
+async function recordSounds(card: FrameLocator, mark: string) {
+  const sounds = await card.locator('body').evaluateHandle((body, className) => {
+    const heard: string[] = []
+    new MutationObserver(changes => {
+      for (const { target } of changes) {
+        if (target instanceof Element && target.classList.contains(className)) heard.push(target.textContent)
+      }
+    }).observe(body, { subtree: true, attributeFilter: ['class'] })
+    return heard
+  }, mark)
+  return () => sounds.jsonValue()
 }
 
 test('a tap turns a card, and so does a key while the card has the keyboard', async ({ page }) => {
@@ -22,17 +35,18 @@ test('a tap turns a card, and so does a key while the card has the keyboard', as
 test('a sound plays once, and its button does not turn the card', async ({ page }) => {
   const sound = await openCard(page, 'CardView', 'sound')
   const button = sound.locator('.audioPlayButton')
+  const getSounds = await recordSounds(sound, 'audioPlayButtonActive')
   await button.click()
-  await expect(button).toHaveClass(/audioPlayButtonActive/)
+  await expect.poll(getSounds).toHaveLength(1)
   await expect(button).not.toHaveClass(/audioPlayButtonActive/)
   await expect(sound.getByText('Roughly a D.')).toBeVisible()
 })
 
 test('marked texts are spoken one after another', async ({ page }) => {
   const card = await openCard(page, 'CardView', 'speech')
+  const getSounds = await recordSounds(card, 'active')
   await card.locator('#ttsFrontSide').click()
-  await expect(card.locator('tts.active')).toHaveText('buenos días')
-  await expect(card.locator('tts.active')).toHaveText('buenas noches')
+  await expect.poll(getSounds).toEqual(['buenos días', 'buenas noches'])
   await expect(card.locator('tts.active')).toHaveCount(0)
   await expect(card.locator('.ttsButtonPause')).toHaveCount(0)
 })

@@ -26,11 +26,12 @@ function State({ render }: { render: () => ReactNode }) {
   return render()
 }
 
-function Page({ page }: { page: GalleryPage }) {
+function Page({ page, stateName }: { page: GalleryPage; stateName: string | undefined }) {
   const styles = useStyles(createStyles)
+  const states = page.states.filter(({ name }) => !stateName || name === stateName)
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-      {page.states.map(state => (
+      {states.map(state => (
         <View key={state.name} style={styles.state}>
           <Text style={styles.name}>{state.name}</Text>
           <State render={state.render} />
@@ -62,7 +63,7 @@ export function GalleryFrame({ options }: { options: FrameOptions }) {
         <SafeAreaProvider>
           <ThemeContext value={theme}>
             <NavigationContainer documentTitle={{ enabled: false }}>
-              {page && <Page page={page} />}
+              {page && <Page page={page} stateName={options.state} />}
               <ModalPortalHost />
               <AlertHost />
               <ToastHost />

@@ -7,9 +7,11 @@ export type FrameOptions = {
   theme: (typeof GALLERY_THEMES)[number]
   device: (typeof GALLERY_DEVICES)[number]
   textScale: number
+  /** Shows one state of the page alone. */
+  state?: string
 }
 
-/** `/?gallery=Toast&theme=dark` shows one page alone; `/?gallery` shows the list around such a page. */
+/** `/?gallery=Toast&theme=dark` shows one page alone, with `&state=…` one of its states; `/?gallery` shows the list around such a page. */
 export function getFrameAddress({ page, theme, device, textScale }: FrameOptions) {
   return `/?${new URLSearchParams({ gallery: page, theme, device, text: String(textScale) })}`
 }
@@ -21,5 +23,6 @@ export function parseGalleryAddress(search: string): FrameOptions {
     theme: GALLERY_THEMES.find(theme => theme === params.get('theme')) ?? 'light',
     device: GALLERY_DEVICES.find(device => device === params.get('device')) ?? 'web',
     textScale: Number(params.get('text')) || 1,
+    state: params.get('state') ?? undefined,
   }
 }

@@ -39,7 +39,6 @@ export async function createCardPage(side: CardSideSource, context: CardPageCont
     ...speech,
     deckId: context.deckId,
     html: side.rawHtml,
-    isOfflineModeActive: context.isOfflineModeActive,
     katexErrorColor: theme.colors.colors.red,
     fontSettingsData,
     cardPreset,
@@ -53,7 +52,11 @@ export async function createCardPage(side: CardSideSource, context: CardPageCont
   )
   return {
     html: head + body,
-    injectedJavaScript: getInjectedJavaScript({ ...speech, documentID }),
+    injectedJavaScript: getInjectedJavaScript({
+      ...speech,
+      documentID,
+      isOfflineModeActive: context.isOfflineModeActive,
+    }),
     onLoadInjectJavaScript: side.isAnswer ? ScrollToBackInjectedJavaScript(isCardReversed) : '',
     styles: await loadSharedStyles(body, getFontFamily(fontSettingsData, cardPreset)),
   }

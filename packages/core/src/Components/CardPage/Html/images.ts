@@ -1,16 +1,3 @@
-import type { ThemeID } from '@core/DesignSystem/Themes/ThemeID'
-import { FAILED_IMAGE_MAP } from '../Icons/failedImages'
-
-const addHandler = (html: string, handler: string) => html.replace(/<img /gi, tag => `${tag}${handler} `)
-
-/** The background of a picture that is loading goes when it has come. */
-export const addImagePlaceholderLoadEvent = (html: string) =>
-  addHandler(html, `onload="this.style.backgroundImage='none'"`)
-
-/** For study without a connection: a picture that is not on the device. */
-export const addImagePlaceholderError = (html: string, themeID: ThemeID) =>
-  addHandler(html, `onerror="this.onerror=null;this.src='${FAILED_IMAGE_MAP[themeID]}'"`)
-
 const BOX_STYLE =
   'display:flex;align-items:center;justify-content:center;width:100%;max-height:350px;margin:12px 0;padding:0;overflow:hidden'
 const IMAGE_STYLE = 'max-width:100%;height:auto;max-height:338px;object-fit:contain'

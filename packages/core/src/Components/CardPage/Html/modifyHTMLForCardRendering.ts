@@ -12,7 +12,7 @@ import { adjustLists } from './adjustLists'
 import { adjustSeparator } from './adjustSeparator'
 import { adjustTTSButton, checkIsCardTTSEnabled } from './adjustTTSButton'
 import { changeOutsideCode } from './extractHtmlTags'
-import { addImagePlaceholderError, addImagePlaceholderLoadEvent, wrapImagesWithStyle } from './images'
+import { wrapImagesWithStyle } from './images'
 import { removeNavigation } from './removeNavigation'
 import { stripUnnecessaryStyles } from './stripUnnecessaryStyles'
 
@@ -23,8 +23,6 @@ export type CardRenderingOptions = {
   themeID: ThemeID
   isTTSWholeTextEnabled?: boolean
   ttsMap?: CardTextToSpeechMap | null
-  /** Pictures and sounds come from the device. */
-  isOfflineModeActive?: boolean
   isFrontSideEmpty: boolean
   isBackSideEmpty: boolean
   isCardReversed: boolean
@@ -41,7 +39,6 @@ function* getSteps(options: CardRenderingOptions): Generator<Step> {
 
   yield stripUnnecessaryStyles
   yield removeNavigation
-  yield addImagePlaceholderLoadEvent
   if (IS_WEB) yield wrapImagesWithStyle
   yield html => adjustColorsForTheme(html, themeID)
   yield html => adjustFontSettings(html, options.fontSettingsData, cardPreset)
@@ -61,9 +58,6 @@ function* getSteps(options: CardRenderingOptions): Generator<Step> {
         ttsMap,
         isTTSWholeTextEnabled,
       )
-  }
-  if (options.isOfflineModeActive) {
-    yield html => addImagePlaceholderError(html, themeID)
   }
   yield async html => {
     if (!html.includes('$$')) return html

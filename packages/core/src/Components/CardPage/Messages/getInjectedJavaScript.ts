@@ -4,6 +4,7 @@ import { IS_ANDROID } from '@core/Platform/Flags'
 import { SIDE_IDS } from '../classNames'
 import { checkIsCardTTSGenerating } from '../Html/adjustTTSButton'
 import { AUDIO_ICON_MAP } from '../Icons/audioIcons'
+import { FAILED_IMAGE_MAP } from '../Icons/failedImages'
 import type { CardPageSettings, SideSpeech } from '../Page/CardPageSettings'
 import { CARD_MASK_DIMENSIONS } from '../Styles/occlusionStyles'
 
@@ -15,6 +16,8 @@ type Options = {
   isFrontSideEmpty: boolean
   isBackSideEmpty: boolean
   isCardReversed: boolean
+  /** Pictures and sounds come from the device. */
+  isOfflineModeActive: boolean
 }
 
 /** No text in a value can end the script that it stands in. */
@@ -47,6 +50,7 @@ export function getInjectedJavaScript(options: Options) {
   const settings: CardPageSettings = {
     documentID: options.documentID,
     icons: { play: AUDIO_ICON_MAP.play[options.themeID], pause: AUDIO_ICON_MAP.pause[options.themeID] },
+    failedImage: options.isOfflineModeActive ? FAILED_IMAGE_MAP[options.themeID] : null,
     speech: {
       front: getSideSpeech(isFrontEmpty, isTTSWholeTextEnabled, ttsMap?.front),
       back: getSideSpeech(isBackEmpty, isTTSWholeTextEnabled, ttsMap?.back),

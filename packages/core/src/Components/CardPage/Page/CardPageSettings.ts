@@ -18,6 +18,8 @@ export type SideSpeech =
 export type CardPageSettings = {
   documentID: string
   icons: { play: string; pause: string }
+  /** Stands in for pictures that are not on the device, while there is no connection. */
+  failedImage: string | null
   speech: { front: SideSpeech; back: SideSpeech }
   maskDimensions: { mobile: MaskDimensions; tablet: MaskDimensions }
   /** The id of the content that needs air below it, so that nothing lies over its end. */

@@ -1,4 +1,4 @@
-import { ARE_YOU_THERE, I_AM_HERE, PAGE_HIDDEN, PAGE_SETTLED, PAGE_SHOWN } from './signals'
+import { PAGE_HIDDEN, PAGE_LOADED, PAGE_SETTLED, PAGE_SHOWN } from './signals'
 
 /** After that a page is shown as far as it has come. */
 const LONGEST_WAIT = 1000
@@ -16,6 +16,7 @@ export class PageFrame {
   private isVisible = false
   private isQuiet: boolean
   private lossTimer = 0
+  private isLoadConfirmed = false
   private readonly element = document.createElement('iframe')
 
   constructor(private readonly options: PageFrameOptions) {
@@ -35,7 +36,7 @@ export class PageFrame {
 
   /** Takes what the frame tells the stage. False for what is meant for the app. */
   receive(signal: unknown) {
-    if (signal === I_AM_HERE) window.clearTimeout(this.lossTimer)
+    if (signal === PAGE_LOADED) this.confirmLoad()
     else if (signal === PAGE_SETTLED) this.settle()
     else return false
     return true
@@ -76,6 +77,12 @@ export class PageFrame {
     this.element.inert = !isVisible
   }
 
+  private confirmLoad() {
+    this.isLoadConfirmed = this.lossTimer === 0
+    window.clearTimeout(this.lossTimer)
+    this.lossTimer = 0
+  }
+
   private settle() {
     // It may have been shown before it could listen.
     if (this.isVisible) this.post(PAGE_SHOWN)
@@ -86,12 +93,16 @@ export class PageFrame {
 
   /**
    * A script of the card that wants to go elsewhere gets nowhere, but the browser puts an empty page in the
-   * card's place. Then the card comes back without its scripts.
+   * card's place. Then the card comes back without its scripts. However slow our own page is, it has said that it is
+   * there before the browser calls it loaded: only the way of that word may take a moment.
    */
   private checkIsLost() {
     if (this.isQuiet) return
     window.clearTimeout(this.lossTimer)
-    this.post(ARE_YOU_THERE)
+    if (this.isLoadConfirmed) {
+      this.isLoadConfirmed = false
+      return
+    }
     this.lossTimer = window.setTimeout(() => {
       this.isQuiet = true
       this.element.srcdoc = this.options.createDocument(true)

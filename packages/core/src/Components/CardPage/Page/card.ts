@@ -5,7 +5,7 @@ import { addMessageListener, createSender, signalStage, whenHidden } from './cha
 import { holdSounds } from './holdSounds'
 import { listenToKeys } from './listenToKeys'
 import { listenToTaps } from './listenToTaps'
-import { markImages } from './markImages'
+import { followImages, markImages } from './markImages'
 import { PAGE_SETTLED } from './signals'
 import { sizeOcclusionMasks } from './sizeOcclusionMasks'
 import { whenSettled } from './whenSettled'
@@ -36,6 +36,7 @@ export function start(settings: CardPageSettings) {
   const send = createSender(settings.documentID)
   listenToTaps(send)
   listenToKeys(send)
+  followImages(settings.failedImage)
   addMessageListener(message => {
     if (message.action !== 'scroll') return
     window.scrollBy({ top: message.value === 'down' ? SCROLL_STEP : -SCROLL_STEP, behavior: 'instant' })

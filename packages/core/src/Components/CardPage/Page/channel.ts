@@ -1,5 +1,5 @@
 import type { AppMessage, PageMessage } from '../Messages/CardPageMessage'
-import { ARE_YOU_THERE, I_AM_HERE, PAGE_HIDDEN, PAGE_SHOWN } from './signals'
+import { PAGE_HIDDEN, PAGE_LOADED, PAGE_SHOWN } from './signals'
 
 // Taken before any script of the card runs, so that none of them can stand in between and read the id.
 const stage = window.parent
@@ -14,6 +14,9 @@ const hiddenListeners: Callback[] = []
 let isShown = false
 
 export const signalStage = (signal: string) => post(signal, '*')
+
+// The stage hears of every document that loads in the frame. One that does not say this is none of ours.
+window.addEventListener('load', () => signalStage(PAGE_LOADED), true)
 
 export type Sender = (message: PageMessage) => void
 
@@ -46,7 +49,6 @@ window.addEventListener(
   'message',
   ({ source, data }) => {
     if (source !== stage || typeof data !== 'string') return
-    if (data === ARE_YOU_THERE) return signalStage(I_AM_HERE)
     if (data === PAGE_SHOWN || data === PAGE_HIDDEN) return setShown(data === PAGE_SHOWN)
     const message: AppMessage = JSON.parse(data)
     for (const listener of messageListeners) listener(message)

@@ -9,6 +9,27 @@ const IMAGES = Object.values(SIDE_IDS)
   .map(({ content }) => `#${content} img:not(.${AUDIO_PLAY_BUTTON_ICON_CLASS_NAME})`)
   .join()
 
+/**
+ * The background of a picture goes when the picture has come. Not by handlers in the card's HTML: a page whose card may
+ * run no scripts refuses those.
+ */
+export function followImages(failedImage: string | null) {
+  const follow = (type: 'load' | 'error', callback: (image: HTMLImageElement) => void) =>
+    document.addEventListener(
+      type,
+      ({ target }) => {
+        if (target instanceof HTMLImageElement) callback(target)
+      },
+      true,
+    )
+  follow('load', image => {
+    image.style.backgroundImage = 'none'
+  })
+  follow('error', image => {
+    if (failedImage && image.src !== failedImage) image.src = failedImage
+  })
+}
+
 /** Gives the pictures of both sides their background while they load. */
 export function markImages() {
   for (const image of document.querySelectorAll<HTMLImageElement>(IMAGES)) {

@@ -2,5 +2,4 @@
 export const PAGE_SETTLED = 'settled'
 export const PAGE_SHOWN = 'shown'
 export const PAGE_HIDDEN = 'hidden'
-export const ARE_YOU_THERE = 'are you there?'
-export const I_AM_HERE = 'I am here'
+export const PAGE_LOADED = 'loaded'
