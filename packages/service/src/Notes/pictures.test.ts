@@ -1,6 +1,6 @@
 import { createTestStudent, type TestStudent } from '../Testing/createTestStudent.ts'
 import { startTestService, type TestService } from '../Testing/startTestService.ts'
-import { readPicture } from './readPicture.ts'
+import { readPictureInfo } from './readPictureInfo.ts'
 
 const hex = (text: string) => Uint8Array.from(Buffer.from(text.replaceAll(' ', ''), 'hex'))
 
@@ -11,26 +11,26 @@ const APP = 'ffe0 0010 4a46494600010100000100010000'
 const createExif = (orientation: string) =>
   `ffe1 0022 457869660000 4949 2a00 08000000 0100 1201 0300 01000000 ${orientation}0000 00000000`
 
-test.each<[string, Uint8Array, ReturnType<typeof readPicture>]>([
-  ['PNG', PNG, { type: 'image/png', width: 640, height: 480 }],
-  ['GIF', GIF, { type: 'image/gif', width: 640, height: 480 }],
-  ['JPEG', hex(`ffd8 ${APP} ${FRAME}`), { type: 'image/jpeg', width: 640, height: 480 }],
+test.each<[string, Uint8Array, ReturnType<typeof readPictureInfo>]>([
+  ['PNG', PNG, { type: 'image/png', width: 640, height: 480, orientation: 1 }],
+  ['GIF', GIF, { type: 'image/gif', width: 640, height: 480, orientation: 1 }],
+  ['JPEG', hex(`ffd8 ${APP} ${FRAME}`), { type: 'image/jpeg', width: 640, height: 480, orientation: 1 }],
   [
     'JPEG taken upright',
     hex(`ffd8 ${createExif('0100')} ${FRAME}`),
-    { type: 'image/jpeg', width: 640, height: 480 },
+    { type: 'image/jpeg', width: 640, height: 480, orientation: 1 },
   ],
   [
     'JPEG of a turned camera',
     hex(`ffd8 ${createExif('0600')} ${FRAME}`),
-    { type: 'image/jpeg', width: 480, height: 640 },
+    { type: 'image/jpeg', width: 480, height: 640, orientation: 6 },
   ],
   ['a JPEG that ends early', hex(`ffd8 ${APP}`), null],
   ['a picture without size', hex('474946383961 0000 e001 f00000'), null],
   ['text', new TextEncoder().encode('<svg onload="alert(1)"></svg>'), null],
   ['nothing', new Uint8Array(), null],
 ])('the size of a picture: %s', (_name, bytes, expected) => {
-  expect(readPicture(bytes)).toEqual(expected)
+  expect(readPictureInfo(bytes)).toEqual(expected)
 })
 
 describe('an upload', () => {

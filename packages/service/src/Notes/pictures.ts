@@ -2,7 +2,7 @@ import { randomBytes } from 'node:crypto'
 import type { DatabaseSync } from 'node:sqlite'
 import type { NoteContent, Pictures } from '../Cards/NoteContent.ts'
 import { RequestError } from '../Server/RequestError.ts'
-import { readPicture } from './readPicture.ts'
+import { readPictureInfo } from './readPictureInfo.ts'
 
 type PictureRow = { id: number; key: string; type: string; width: number; height: number }
 
@@ -35,7 +35,7 @@ const createUrl = (picture: PictureName, origin: string) => origin + createPictu
 
 export function savePicture(db: DatabaseSync, userId: number, data: Uint8Array, origin: string) {
   if (data.byteLength > LARGEST_FILE) throw new RequestError(413, 'Max image file size is 10Mb')
-  const info = readPicture(data)
+  const info = readPictureInfo(data)
   if (!info) throw new RequestError(422, 'This file is no picture', 'Please choose a PNG, JPEG or GIF file.')
   if (info.width * info.height > MOST_PIXELS) throw new RequestError(422, 'This picture is too large')
 

@@ -23,6 +23,8 @@ import { JOB_KINDS } from '../Jobs/jobKinds.ts'
 import { stockLibrary } from '../Library/stockLibrary.ts'
 import { Mailer } from '../Mail/Mailer.ts'
 import { serveAnimations } from '../Onboarding/onboardingRoutes.ts'
+import { registerPictureReadingRoutes } from '../PictureReading/pictureReadingRoutes.ts'
+import { stopReader } from '../PictureReading/readPicture.ts'
 import { SpeechClips } from '../Speech/SpeechClips.ts'
 import { UploadFolder } from '../Uploads/UploadFolder.ts'
 import { registerDirectUpload, registerUploadTarget } from '../Uploads/uploadRoutes.ts'
@@ -125,6 +127,7 @@ export function createService(options: Options) {
   registerPasswordWork(api)
   registerModelWork(api)
   registerImportPreparation(api, runChange)
+  registerPictureReadingRoutes(api)
   app.use('/api/*', answerOnce(runChange))
   for (const register of ROUTES) register(api)
   app.all('/api/*', () => {
@@ -168,7 +171,7 @@ export function createService(options: Options) {
         server.close(() => resolve())
         if ('closeAllConnections' in server) server.closeAllConnections()
       })
-      await Promise.all([exports.stop(), mailer.stop()])
+      await Promise.all([exports.stop(), mailer.stop(), stopReader()])
       // Whatever is being written comes to its end first.
       await runChange(() => db.close())
       lock.release()

@@ -3,10 +3,12 @@ export interface PictureInfo {
   /** As shown, that is after the turn that a camera notes in the file. */
   width: number
   height: number
+  /** How the camera was held, as it notes in the file: 1 is upright, from 5 on the sides change places. */
+  orientation: number
 }
 
 /** The kind and size of a picture by its first bytes, or null when it is none that cards can show. */
-export function readPicture(bytes: Uint8Array): PictureInfo | null {
+export function readPictureInfo(bytes: Uint8Array): PictureInfo | null {
   const view = new DataView(bytes.buffer, bytes.byteOffset, bytes.byteLength)
   try {
     const picture = readPng(view) ?? readGif(view) ?? readWebp(view) ?? readJpeg(view)
@@ -24,12 +26,12 @@ const GIF_SIGNATURE = 0x47494638
 
 const readPng = (view: DataView): PictureInfo | null =>
   view.getUint32(0) === PNG_SIGNATURE && view.getUint32(12) === PNG_HEADER
-    ? { type: 'image/png', width: view.getUint32(16), height: view.getUint32(20) }
+    ? { type: 'image/png', width: view.getUint32(16), height: view.getUint32(20), orientation: 1 }
     : null
 
 const readGif = (view: DataView): PictureInfo | null =>
   view.getUint32(0) === GIF_SIGNATURE
-    ? { type: 'image/gif', width: view.getUint16(6, true), height: view.getUint16(8, true) }
+    ? { type: 'image/gif', width: view.getUint16(6, true), height: view.getUint16(8, true), orientation: 1 }
     : null
 
 const RIFF_SIGNATURE = 0x52494646
@@ -60,7 +62,7 @@ const isFrame = (marker: number) => marker >= 0xc0 && marker <= 0xcf && ![0xc4, 
 
 function readJpeg(view: DataView): PictureInfo | null {
   if (view.getUint16(0) !== START_OF_IMAGE) return null
-  let isTurned = false
+  let orientation = 1
   let position = 2
   while (view.getUint8(position) === 0xff) {
     const marker = view.getUint8(position + 1)
@@ -68,10 +70,16 @@ function readJpeg(view: DataView): PictureInfo | null {
       position += 1
       continue
     }
-    if (marker === EXIF_SEGMENT) isTurned = checkIsTurned(view, position + 4)
+    if (marker === EXIF_SEGMENT) orientation = readOrientation(view, position + 4)
     if (isFrame(marker)) {
       const [height, width] = [view.getUint16(position + 5), view.getUint16(position + 7)]
-      return { type: 'image/jpeg', width: isTurned ? height : width, height: isTurned ? width : height }
+      const isTurned = orientation >= FIRST_TURNED_ORIENTATION
+      return {
+        type: 'image/jpeg',
+        width: isTurned ? height : width,
+        height: isTurned ? width : height,
+        orientation,
+      }
     }
     position += 2 + view.getUint16(position + 2)
   }
@@ -83,8 +91,8 @@ const LITTLE_ENDIAN = 0x4949
 const ORIENTATION_TAG = 0x0112
 const FIRST_TURNED_ORIENTATION = 5
 
-function checkIsTurned(view: DataView, start: number) {
-  if (view.getUint32(start) !== EXIF_NAME) return false
+function readOrientation(view: DataView, start: number) {
+  if (view.getUint32(start) !== EXIF_NAME) return 1
   const header = start + 6
   const isLittle = view.getUint16(header) === LITTLE_ENDIAN
   const directory = header + view.getUint32(header + 4, isLittle)
@@ -92,8 +100,8 @@ function checkIsTurned(view: DataView, start: number) {
   for (let index = 0; index < entries; index++) {
     const entry = directory + 2 + index * 12
     if (view.getUint16(entry, isLittle) === ORIENTATION_TAG) {
-      return view.getUint16(entry + 8, isLittle) >= FIRST_TURNED_ORIENTATION
+      return view.getUint16(entry + 8, isLittle)
     }
   }
-  return false
+  return 1
 }

@@ -1,0 +1,69 @@
+import { readFileSync } from 'node:fs'
+import { join } from 'node:path'
+import { createTestStudent, type TestStudent } from '../Testing/createTestStudent.ts'
+import { startTestService, type TestService } from '../Testing/startTestService.ts'
+
+const readFixture = (name: string) => readFileSync(join(import.meta.dirname, 'Testing', name))
+
+type Label = { name: string; x: number; y: number; anchor: string; rows: number }
+
+/** What the plate says, and where: each text of the drawing with the point that it hangs on. */
+const LABELS: Label[] = Array.from(
+  readFixture('heart.svg')
+    .toString()
+    .matchAll(/<text x="(\d+)" y="(\d+)" .*text-anchor="(\w+)".*?>(.+)<\/text>/g),
+  ([, x, y, anchor = '', name = '']) => ({
+    name: name.replace(/<.*?>/g, ' ').trim(),
+    x: Number(x),
+    y: Number(y),
+    anchor,
+    rows: Math.max(1, name.split('<tspan').length - 1),
+  }),
+)
+
+type Rect = { x: number; y: number; width: number; height: number }
+
+/** The box begins or ends where the text does, and is as high as its rows. */
+function checkCovers({ x, width, y, height }: Rect, label: Label) {
+  const [left, right, top, bottom] = [x * 1200, (x + width) * 1200, y * 900, (y + height) * 900]
+  const edge = { start: left, end: right, middle: (left + right) / 2 }[label.anchor] ?? 0
+  const middle = label.y - 6
+  return Math.abs(edge - label.x) < 8 && top < middle && bottom > middle && bottom - top < label.rows * 30
+}
+
+let service: TestService
+let student: TestStudent
+beforeAll(async () => {
+  service = await startTestService()
+  student = await createTestStudent(service)
+})
+afterAll(() => service.close())
+
+const find = (picture: Buffer) =>
+  student.request('POST', 'ai/image_occlusion', { base64: picture.toString('base64') })
+
+test.each([
+  ['as it was drawn', 'heart.png'],
+  ['taken by a camera on its side', 'heartTurned.jpg'],
+])(
+  'finds the labels of a plate, %s',
+  async (_name, file) => {
+    expect(LABELS).toHaveLength(30)
+    const { data } = await find(readFixture(file))
+    const found = LABELS.filter(label => data.rects.some((rect: Rect) => checkCovers(rect, label)))
+    expect(found.length).toBeGreaterThanOrEqual(27)
+    // Each label is one box, and little else is taken for one.
+    expect(data.rects.length).toBeLessThanOrEqual(found.length + 2)
+  },
+  30_000,
+)
+
+test('a broken file fails alone', async () => {
+  const plate = readFixture('heart.png')
+  const [broken, text, whole] = await Promise.all([
+    find(plate.subarray(0, 4000)),
+    find(Buffer.from('no picture')),
+    find(plate),
+  ])
+  expect([broken.status, text.status, whole.status]).toEqual([422, 422, 200])
+}, 30_000)

@@ -1,0 +1,15 @@
+import { string, type } from 'superstruct'
+import { getUser } from '../Server/getUser.ts'
+import { readBody } from '../Server/readBody.ts'
+import type { ServiceApp } from '../Server/ServiceContext.ts'
+import { findLabels } from './findLabels.ts'
+
+/** Changes nothing, so it stands before the requests that take turns and must not wait. */
+export function registerPictureReadingRoutes(api: ServiceApp) {
+  /** The labels of a drawing, for masks over them. */
+  api.post('/ai/image_occlusion', async c => {
+    getUser(c)
+    const { base64 } = await readBody(c, type({ base64: string() }))
+    return c.json({ rects: await findLabels(Buffer.from(base64, 'base64')) })
+  })
+}
