@@ -1,5 +1,5 @@
 import { extname } from 'node:path'
-import { readPicture } from '../Notes/readPicture.ts'
+import { readPictureInfo } from '../Notes/readPictureInfo.ts'
 
 const SOUNDS: Readonly<Record<string, string>> = {
   '.mp3': 'audio/mpeg',
@@ -23,7 +23,7 @@ export const LARGEST_MEDIA = 10 * 1024 * 1024
 export function readMedia(name: string, data: Uint8Array) {
   const sound = SOUNDS[extname(name).toLowerCase()]
   if (sound) return { type: sound, width: 0, height: 0 }
-  return readPicture(data) ?? readSvg(data)
+  return readPictureInfo(data) ?? readSvg(data)
 }
 
 /** A drawing says its size in its first tag, if at all. */

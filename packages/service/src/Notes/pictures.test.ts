@@ -12,8 +12,8 @@ const createExif = (orientation: string) =>
   `ffe1 0022 457869660000 4949 2a00 08000000 0100 1201 0300 01000000 ${orientation}0000 00000000`
 
 test.each<[string, Uint8Array, ReturnType<typeof readPictureInfo>]>([
-  ['PNG', PNG, { type: 'image/png', width: 640, height: 480, orientation: 1 }],
-  ['GIF', GIF, { type: 'image/gif', width: 640, height: 480, orientation: 1 }],
+  ['PNG', PNG, { type: 'image/png', width: 640, height: 480 }],
+  ['GIF', GIF, { type: 'image/gif', width: 640, height: 480 }],
   ['JPEG', hex(`ffd8 ${APP} ${FRAME}`), { type: 'image/jpeg', width: 640, height: 480, orientation: 1 }],
   [
     'JPEG taken upright',

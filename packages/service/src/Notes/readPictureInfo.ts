@@ -3,8 +3,8 @@ export interface PictureInfo {
   /** As shown, that is after the turn that a camera notes in the file. */
   width: number
   height: number
-  /** How the camera was held, as it notes in the file: 1 is upright, from 5 on the sides change places. */
-  orientation: number
+  /** How the camera was held, as a JPEG notes: 1 is upright, from 5 on the sides change places. */
+  orientation?: number
 }
 
 /** The kind and size of a picture by its first bytes, or null when it is none that cards can show. */
@@ -26,12 +26,12 @@ const GIF_SIGNATURE = 0x47494638
 
 const readPng = (view: DataView): PictureInfo | null =>
   view.getUint32(0) === PNG_SIGNATURE && view.getUint32(12) === PNG_HEADER
-    ? { type: 'image/png', width: view.getUint32(16), height: view.getUint32(20), orientation: 1 }
+    ? { type: 'image/png', width: view.getUint32(16), height: view.getUint32(20) }
     : null
 
 const readGif = (view: DataView): PictureInfo | null =>
   view.getUint32(0) === GIF_SIGNATURE
-    ? { type: 'image/gif', width: view.getUint16(6, true), height: view.getUint16(8, true), orientation: 1 }
+    ? { type: 'image/gif', width: view.getUint16(6, true), height: view.getUint16(8, true) }
     : null
 
 const RIFF_SIGNATURE = 0x52494646
