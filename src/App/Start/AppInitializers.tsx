@@ -1,14 +1,34 @@
 import { I18n } from '@app/Localisation/I18n'
 import { useMount } from '@core/DesignSystem/Hooks/useMount'
+import { useTheme } from '@core/DesignSystem/Themes/useTheme'
 import { DeviceLanguageOverride } from '@core/Localisation/DeviceLanguageOverride'
 import { IS_WEB } from '@core/Platform/Flags'
+import { rootView } from '@core/Platform/RootView'
 import { useInternetManager } from '@core/Services/Connectivity/useInternetManager'
 import { LogError } from '@core/Services/CrashReporting/Log'
+import { fetchSessionAction, validateTokenAction } from '@core/Store/Auth/AuthActions'
 import { hydrateExperimentsFromStorage } from '@core/Store/Auth/userExperiments'
+import { fetchOnboardingStatusAction } from '@core/Store/Onboarding/OnboardingActions'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
-import { useRootViewBackgroundColor } from './useRootViewBackgroundColor'
-import { useSessionBootstrap } from './useSessionBootstrap'
+import { useEffect } from 'react'
 import { useTrackAppLaunchEvent } from './useTrackAppLaunchEvent'
+
+/** Until the first two have answered, the splash screen stays. */
+function useSessionBootstrap() {
+  const dispatch = useAppDispatch()
+  useMount(() => {
+    dispatch(fetchSessionAction())
+    dispatch(fetchOnboardingStatusAction())
+    dispatch(validateTokenAction())
+  })
+}
+
+/** Shows behind the app where the device turns, and where a page is pulled beyond its end. */
+function useRootViewBackgroundColor() {
+  const { colors } = useTheme()
+  const color = colors.system.background
+  useEffect(() => rootView.setBackgroundColor(color), [color])
+}
 
 /** Draws nothing: runs what lives as long as the app, and what happens once at its start. */
 export function AppInitializers() {

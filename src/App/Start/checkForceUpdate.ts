@@ -9,7 +9,12 @@ import { RemoteConfig } from '@core/Services/RemoteConfig/RemoteConfig'
 import { getAppVersion } from '@core/Storage/AppVersion'
 import lt from 'semver/functions/lt'
 import valid from 'semver/functions/valid'
-import { fixVersionIfNeeded } from './fixVersionIfNeeded'
+
+/** Versions in the remote settings are typed by hand: "1.5" means 1.5.0. */
+function fixVersionIfNeeded(version: string): string {
+  const parts = version.split('.')
+  return parts.length >= 3 ? version : [...parts, '0', '0'].slice(0, 3).join('.')
+}
 
 const CHECK_AGAIN_DELAY = 500
 

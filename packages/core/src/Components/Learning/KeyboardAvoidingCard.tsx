@@ -1,11 +1,15 @@
 import { useIsTablet } from '@core/DesignSystem/Hooks/useIsTablet'
 import { useSafeAreaInsets } from '@core/DesignSystem/Hooks/useSafeAreaInsets'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { IS_IOS, IS_WEB } from '@core/Platform/Flags'
+import { useIsInternetConnected } from '@core/Services/Connectivity/useIsInternetConnected'
 import { HeaderHeightContext } from '@react-navigation/elements'
 import { type ReactNode, useContext } from 'react'
 import { KeyboardAvoidingView, type StyleProp, View, type ViewStyle } from 'react-native'
-import { useOfflineKeyboardExtraSpacing } from './hooks/useOfflineKeyboardExtraSpacing'
 import { TABLET_CARD_PADDING_TOP, TYPE_IN_ANSWER_BUTTON_SIZE } from './learningConstants'
+
+/** The strip that tells of a lost connection moves the screen down. */
+const useOfflineKeyboardExtraSpacing = () => (useIsInternetConnected() ? Spacing.Zero : Spacing.Six)
 
 /** Lifts the card and what is typed under it above the keyboard of a phone. */
 export function KeyboardAvoidingCard({

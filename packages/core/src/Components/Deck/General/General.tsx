@@ -1,8 +1,10 @@
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import type { Deck } from '@core/Models/Deck'
 import { AlgorithmType } from '@core/Models/DeckEnums'
-import { View } from 'react-native'
-import { createStyles } from './createStyles'
+import { StyleSheet, View } from 'react-native'
+import { checkIsWide } from './checkIsWide'
 import { Footer } from './DeckProgress/Footer'
 import { GeneralSpacedRepetition } from './GeneralSpacedRepetition'
 import { GeneralSpeedLearning } from './GeneralSpeedLearning'
@@ -39,3 +41,8 @@ export function General({ deck, isLoadingLearningData, onRequestLearn, onRootDec
     </View>
   )
 }
+
+const createStyles = (context: StyleContext) =>
+  StyleSheet.create({
+    container: { gap: Spacing.Five, paddingTop: checkIsWide(context) ? Spacing.Eight : Spacing.Four },
+  })

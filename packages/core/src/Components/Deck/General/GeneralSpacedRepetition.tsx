@@ -1,6 +1,7 @@
 import { DeckDownloadIndicator } from '@core/Components/Offline/DownloadIndicator/DeckDownloadIndicator'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
 import { ShortcutType } from '@core/DesignSystem/KeyboardShortcuts/ShortcutType'
+import { Text } from '@core/DesignSystem/Text/Text'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
@@ -12,11 +13,46 @@ import { useRootDeck } from '@core/Store/Decks/hooks/useRootDeck'
 import { useGetOfflineCardsAvailableToStudy } from '@core/Store/Offline/hooks/useGetOfflineCardsAvailableToStudy'
 import { StyleSheet, View } from 'react-native'
 import { CardsForTodayView } from './CardsForToday/CardsForTodayView'
-import { OfflineLearningCompleteView } from './CardsForToday/OfflineLearningCompleteView'
-import { StudyOfflineOnlyFromMainDeckView } from './CardsForToday/StudyOfflineOnlyFromMainDeckView'
+import { createMessageStyles } from './CardsForToday/createMessageStyles'
 import { createSharedStyles } from './createSharedStyles'
 import { CardsNextAppearView } from './NextCard/CardsNextAppearView'
+import { AllDoneIcon } from './Pictures/AllDoneIcon'
+import { StudyOfflineOnlyFromMainDeckIcon } from './Pictures/StudyOfflineOnlyFromMainDeckIcon'
 import { useIsStudiedFromMainDeck } from './useIsStudiedFromMainDeck'
+
+type StudyOfflineOnlyFromMainDeckViewProps = { rootDeckName: string; onRootDeckNamePress: () => void }
+
+function StudyOfflineOnlyFromMainDeckView({
+  rootDeckName,
+  onRootDeckNamePress,
+}: StudyOfflineOnlyFromMainDeckViewProps) {
+  const styles = useStyles(createMessageStyles)
+  return (
+    <View style={styles.container}>
+      <StudyOfflineOnlyFromMainDeckIcon />
+      <Text style={styles.text}>
+        {CoreI18n.t('DeckInfo_General_CardsForToday_StudyOfflineOnlyFromMainDeck_Title')}
+      </Text>
+      <Text style={styles.link} onPress={onRootDeckNamePress}>
+        {rootDeckName}
+      </Text>
+    </View>
+  )
+}
+
+/** Everything that is on the device has been studied. */
+function OfflineLearningCompleteView() {
+  const styles = useStyles(createMessageStyles)
+  return (
+    <View style={styles.container}>
+      <AllDoneIcon />
+      <Text style={styles.title}>{CoreI18n.t('DeckInfo_General_TimeUntilNextCard_allDoneForNow')}</Text>
+      <Text style={styles.text}>
+        {CoreI18n.t('DeckInfo_General_CardsForToday_OfflineLearningComplete_Title')}
+      </Text>
+    </View>
+  )
+}
 
 type Props = {
   deck: SpacedRepetitionDeck

@@ -16,7 +16,7 @@ import { findAnyNearNoteIndex } from '@core/Store/Notes/notesRules'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import type { FlashListRef } from '@shopify/flash-list'
-import { type ReactNode, useEffect, useRef } from 'react'
+import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
 import { checkIsWide } from '../General/checkIsWide'
 import { BottomFloatingView } from './BottomBar/BottomFloatingView'
@@ -34,7 +34,19 @@ import { useReopenPreview } from './Sheets/useReopenPreview'
 import { useNotesListStore, useNotesListStoreApi } from './Store/NotesListStore'
 import { selectIsSelectionActive } from './Store/notesListSelectors'
 import { styles } from './styles'
-import { useFollowingValue } from './useFollowingValue'
+
+/**
+ * The value, a moment later, so that what is drawn for it never holds up the typing. `useDeferredValue` would do so
+ * too, but React may give up such a drawing halfway, and the recycling list then mixes up old and new rows.
+ */
+function useFollowingValue(value: string) {
+  const [followed, setFollowed] = useState(value)
+  useEffect(() => {
+    const timer = setTimeout(() => setFollowed(value))
+    return () => clearTimeout(timer)
+  }, [value])
+  return followed
+}
 
 export type NotesListProps = {
   deck: Deck

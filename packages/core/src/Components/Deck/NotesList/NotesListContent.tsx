@@ -1,6 +1,9 @@
 import { AdvancedSearchFlatList } from '@core/Components/Common/AdvancedSearchFlatList/AdvancedSearchFlatList'
+import { Skeleton } from '@core/Components/Common/Skeleton/Skeleton'
 import { useSafeAreaInsets } from '@core/DesignSystem/Hooks/useSafeAreaInsets'
 import { SearchIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Note } from '@core/Models/Note'
@@ -9,9 +12,18 @@ import type { ContentState } from '@core/Store/Utils/ContentState'
 import type { FlashListRef } from '@shopify/flash-list'
 import { memo, type ReactElement, type Ref, useCallback, useMemo } from 'react'
 import { View } from 'react-native'
+import { createStyles } from './Row/createStyles'
 import { DeckNoteCell } from './Row/DeckNoteCell'
-import { DeckNoteCellSkeleton } from './Row/DeckNoteCellSkeleton'
 import { styles } from './styles'
+
+function DeckNoteCellSkeleton() {
+  const styles = useStyles(createStyles)
+  return (
+    <View style={styles.cell}>
+      <Skeleton width="100%" height={74} radius={Radius.L} />
+    </View>
+  )
+}
 
 type Pages = {
   notes: readonly Note[]

@@ -19,11 +19,20 @@ import { StyleSheet } from 'react-native'
 import { shallowEqual } from 'react-redux'
 import { BaseHomeCell, type HomeCellMoves } from '../BaseHomeCell/BaseHomeCell'
 import { checkIsDeckProcessing, checkIsDeckProcessingFailed } from './checkIsDeckProcessing'
-import { checkShouldRenderSeparator } from './checkShouldRenderSeparator'
 import { ErrorIconWithTooltip } from './ErrorIconWithTooltip'
 import { LearningStateHint } from './LearningStateHint'
 import { NestingLines } from './NestingLines'
 import { type DeckActions, useActionButtons } from './useActionButtons'
+
+/** One line under each root deck with all that is shown in it, and none under the list. */
+const checkShouldRenderSeparator = (
+  isRecursivelyLastChild: boolean,
+  collapseState: DeckHierarchyCollapseState,
+  nestingLevel: number,
+  isLastOfList: boolean,
+): boolean =>
+  !isLastOfList &&
+  (isRecursivelyLastChild || (nestingLevel === 0 && collapseState === DeckHierarchyCollapseState.collapsed))
 
 type Props = HomeCellMoves &
   DeckActions & {

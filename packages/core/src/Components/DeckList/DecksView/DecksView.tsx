@@ -10,6 +10,10 @@ import { WEB_MAX_CONTENT_WIDTH } from '@core/DesignSystem/Tokens/Layout'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Deck, DeckId, FolderId } from '@core/Models/Deck'
 import type { Folder } from '@core/Models/Folder'
+import {
+  DeckHierarchyCollapseState,
+  type DeckHierarchyRenderable,
+} from '@core/Store/Decks/calculateHierarchyRenderables'
 import { useAskDeleteDeckConfirmation } from '@core/Store/Decks/hooks/useAskDeleteDeckConfirmation'
 import { useExpandCollapseDeck } from '@core/Store/Decks/hooks/useExpandCollapseDeck'
 import { useHierarchyRenderables } from '@core/Store/Decks/hooks/useHierarchyRenderables'
@@ -26,8 +30,16 @@ import { FolderCell } from '../FolderCell/FolderCell'
 import { CreateOrEditFolderBulletin } from '../FolderEditor/CreateOrEditFolderBulletin'
 import { createHomeRows, getHomeRowKey, type HomeRow } from './createHomeRows'
 import { createStyles } from './createStyles'
-import { getExtendedHierarchyRootIds } from './getExtendedHierarchyRootIds'
 import { useHomeRowMoves } from './useHomeRowMoves'
+
+/** The root decks that show what is in them. */
+const getExtendedHierarchyRootIds = (rows: readonly DeckHierarchyRenderable[]): DeckId[] =>
+  rows
+    .filter(
+      ({ nestingLevel, collapseState }) =>
+        nestingLevel === 0 && collapseState === DeckHierarchyCollapseState.expanded,
+    )
+    .map(({ deck }) => deck.id)
 
 type Props = {
   /** Without one, the list shows the folders and the decks outside of them. */

@@ -1,15 +1,38 @@
 import { useLoadCardPresets } from '@core/Components/CardPresets/hooks/useLoadCardPresets'
 import { LoadingError } from '@core/Components/Common/LoadingError/LoadingError'
+import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { SlideInActivityIndicator } from '@core/DesignSystem/Loaders/SlideInActivityIndicator'
 import type { Deck, DeckId, FolderId } from '@core/Models/Deck'
+import { IS_WEB } from '@core/Platform/Flags'
 import { useDecksLoadingState } from '@core/Store/Decks/hooks/useDecksLoadingState'
-import type { ReactNode } from 'react'
+import { type ReactNode, useEffect, useRef, useSyncExternalStore } from 'react'
 import type { Position } from '../BaseHomeCell/HomeCellAction'
 import { DecksSkeleton } from '../DecksView/DecksSkeleton'
 import { DecksView } from '../DecksView/DecksView'
 import { EmptyPlaceholder } from '../Placeholder/EmptyPlaceholder'
 import { useIsFirstLoad } from './useIsFirstLoad'
-import { useOnTabActive } from './useOnTabActive'
+
+function watchVisibility(onChange: () => void) {
+  if (!IS_WEB) return () => {}
+  document.addEventListener('visibilitychange', onChange)
+  return () => document.removeEventListener('visibilitychange', onChange)
+}
+const checkIsVisible = () => IS_WEB && document.visibilityState === 'visible'
+
+/** Whether the app's browser tab is the one in front. Phones have other means: there it is always false. */
+const useTabActive = (): boolean => useSyncExternalStore(watchVisibility, checkIsVisible, checkIsVisible)
+
+/** Tells for how many seconds the browser tab was away each time it comes back. */
+function useOnTabActive(callback: (inactiveSeconds: number) => void) {
+  const isActive = useTabActive()
+  const inactiveSince = useRef(Date.now())
+  const report = useLatestCallback(callback)
+
+  useEffect(() => {
+    if (isActive) report((Date.now() - inactiveSince.current) / 1000)
+    else inactiveSince.current = Date.now()
+  }, [isActive, report])
+}
 
 type Props = {
   /** Scrolls with the list. */

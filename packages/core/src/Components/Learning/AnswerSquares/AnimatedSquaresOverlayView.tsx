@@ -1,10 +1,54 @@
+import { type IconComponent, makeIcon } from '@core/DesignSystem/Icons/makeIcon'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { useTheme } from '@core/DesignSystem/Themes/useTheme'
 import { CardAnswerButtonType } from '@core/Models/CardAnswerButton'
 import { AlgorithmType } from '@core/Models/DeckEnums'
+import { MotionView } from '@core/Platform/MotionView'
+import Check from 'lucide-react-native/icons/check'
+import CheckCheck from 'lucide-react-native/icons/check-check'
+import EqualApproximately from 'lucide-react-native/icons/equal-approximately'
+import RotateCcw from 'lucide-react-native/icons/rotate-ccw'
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { View } from 'react-native'
-import { createStyles, FADE_DURATION } from './createStyles'
-import { Square } from './Square'
+import { getAnswerColors } from '../getAnswerColors'
+import { createStyles, FADE_DURATION, ICON_SIZE } from './createStyles'
+
+const AgainIcon = makeIcon(RotateCcw)
+const HardIcon = makeIcon(EqualApproximately)
+const GoodIcon = makeIcon(Check)
+const EasyIcon = makeIcon(CheckCheck)
+
+const TYPE_TO_ICON_MAP: Readonly<Record<CardAnswerButtonType, IconComponent>> = {
+  [CardAnswerButtonType.again]: AgainIcon,
+  [CardAnswerButtonType.hard]: HardIcon,
+  [CardAnswerButtonType.notQuite]: HardIcon,
+  [CardAnswerButtonType.good]: GoodIcon,
+  [CardAnswerButtonType.gotIt]: GoodIcon,
+  [CardAnswerButtonType.easy]: EasyIcon,
+}
+
+/** The mark of one grade. */
+function Square({ type, isVisible }: { type: CardAnswerButtonType; isVisible: boolean }) {
+  const styles = useStyles(createStyles)
+  const { background, text } = getAnswerColors(useTheme().colors, type)
+  const Icon = TYPE_TO_ICON_MAP[type]
+  return (
+    <MotionView
+      style={[
+        styles.square,
+        type === CardAnswerButtonType.again ? styles.left : styles.right,
+        {
+          backgroundColor: background,
+          opacity: isVisible ? 1 : 0,
+          transitionProperty: 'opacity',
+          transitionDuration: FADE_DURATION,
+        },
+      ]}
+    >
+      <Icon color={text} size={ICON_SIZE} />
+    </MotionView>
+  )
+}
 
 export type AnswerSquaresHandle = {
   /** Confirms a grade: its square fades in, stays a moment and fades out. */

@@ -1,9 +1,14 @@
 import { useBoolean } from '@core/DesignSystem/Hooks/useBoolean'
+import { HandDownIcon, HandPressIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { makeIcon } from '@core/DesignSystem/Icons/makeIcon'
 import { ScrollView } from '@core/DesignSystem/ScrollView/ScrollView'
 import { Separator } from '@core/DesignSystem/Separator/Separator'
 import { TabletWrapper } from '@core/DesignSystem/TabletWrapper/TabletWrapper'
+import { TaggedText } from '@core/DesignSystem/Text/TaggedText'
+import { Text } from '@core/DesignSystem/Text/Text'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { CardAnswerButtonType } from '@core/Models/CardAnswerButton'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { useLogEventOnMount } from '@core/Services/Analytics/hooks/useLogEventOnMount'
@@ -12,6 +17,7 @@ import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 import type { LearningCardData } from '@core/Store/Learning/learningSchemas'
 import { useState } from 'react'
 import { View } from 'react-native'
+import Svg, { Path } from 'react-native-svg'
 import { AnswerButtonsView } from '../AnswerButtons/AnswerButtonsView'
 import { createLearningStyles } from '../createLearningStyles'
 import { DoubleTapShield } from '../Footer/DoubleTapShield'
@@ -19,10 +25,84 @@ import { TapToShowAnswerView } from '../Footer/TapToShowAnswerView'
 import { UndoButton } from '../Footer/UndoButton'
 import { getInitialLearningState } from '../State/learningState'
 import { ToggleTypeInValueButton } from '../TypedAnswer/ToggleTypeInValueButton'
+import { AnimatedHand } from './AnimatedHand'
 import { createStyles } from './createStyles'
-import { LearningTutorialCardBack } from './LearningTutorialCardBack'
-import { LearningTutorialCardFront } from './LearningTutorialCardFront'
-import { LearningTutorialFooter } from './LearningTutorialFooter'
+import { FADING, SINKING } from './pingPong'
+
+/** Points at the grades. */
+function LearningTutorialFooter({ shouldShowSeparator }: { shouldShowSeparator: boolean }) {
+  const styles = useStyles(createStyles)
+  return (
+    <View style={styles.footer}>
+      {shouldShowSeparator && (
+        <View style={styles.separator}>
+          <Separator />
+        </View>
+      )}
+      <TaggedText style={styles.text} textStyles={{ highlight: styles.highlight }}>
+        {CoreI18n.t('LearningTutorial_Back_rate')}
+      </TaggedText>
+      <AnimatedHand icon={HandDownIcon} motion={SINKING} />
+    </View>
+  )
+}
+
+function LearningTutorialCardFront({ withHandAnimation }: { withHandAnimation: boolean }) {
+  const styles = useStyles(createStyles)
+  return (
+    <View style={styles.front}>
+      <Text style={styles.label}>{CoreI18n.t('LearningTutorial_Front_quickTutorialLabel')}</Text>
+      <Text role="heading" style={styles.title}>
+        {CoreI18n.t('LearningTutorial_Front_title')}
+      </Text>
+      {withHandAnimation && <AnimatedHand icon={HandPressIcon} motion={FADING} />}
+    </View>
+  )
+}
+
+/** From the grade to its time. */
+const ArrowIcon = makeIcon(({ width, height, color }) => (
+  <Svg width={width} height={height} viewBox="0 0 48 48" fill="none">
+    <Path
+      d="M4 32C12 14 26 10 41 18M33 10l9 8.5L31 23"
+      stroke={color}
+      strokeWidth={3}
+      strokeLinecap="round"
+      strokeLinejoin="round"
+    />
+  </Svg>
+))
+
+const ARROW_SIZE = 48
+
+function LearningTutorialCardBack() {
+  const styles = useStyles(createStyles)
+  const textStyles = { highlight: styles.highlight }
+  return (
+    <View style={styles.back}>
+      <Text style={styles.text}>{CoreI18n.t('LearningTutorial_Back_text_spacedRepetition')}</Text>
+      <TaggedText style={styles.text} textStyles={textStyles}>
+        {CoreI18n.t('LearningTutorial_Back_text_4buttons')}
+      </TaggedText>
+      <View style={styles.illustration}>
+        <View style={styles.easy}>
+          <Text allowFontScaling={false} style={styles.easyTitle}>
+            {CoreI18n.t('LearningTutorial_Back_block_easy')}
+          </Text>
+          <Text allowFontScaling={false} style={styles.easyTime}>
+            {CoreI18n.t('LearningTutorial_Back_block_1d')}
+          </Text>
+        </View>
+        <View style={styles.time}>
+          <TaggedText allowFontScaling={false} style={styles.timeText} textStyles={textStyles}>
+            {CoreI18n.t('LearningTutorial_Back_block_time')}
+          </TaggedText>
+        </View>
+        <ArrowIcon size={ARROW_SIZE} colorToken="system.primary" style={styles.arrow} />
+      </View>
+    </View>
+  )
+}
 
 type Props = { learningData: LearningCardData; onFinishTutorial: () => void }
 

@@ -6,14 +6,55 @@ import { SHORTCUTS_DATA_MAP } from '@core/DesignSystem/KeyboardShortcuts/shortcu
 import { ScrollView } from '@core/DesignSystem/ScrollView/ScrollView'
 import { Text } from '@core/DesignSystem/Text/Text'
 import { TextInput } from '@core/DesignSystem/TextInput/TextInput'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
 import { useTheme } from '@core/DesignSystem/Themes/useTheme'
+import { Radius } from '@core/DesignSystem/Tokens/Radius'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { IS_ANDROID, IS_WEB } from '@core/Platform/Flags'
 import { CardsCounter } from '@core/Store/Learning/CardsCounter'
 import { useEffect, useRef, useState } from 'react'
-import { type TextInput as PlatformTextInput, View } from 'react-native'
-import { createStyles, FIELD_HEIGHT } from './createStyles'
+import { type TextInput as PlatformTextInput, StyleSheet, View } from 'react-native'
+
+const FIELD_HEIGHT = IS_WEB ? 40 : 62
+const DEFAULT_RADIUS = IS_WEB ? Radius.XLVariant : Radius.L
+
+const createStyles =
+  (cornerRadius: number | undefined) =>
+  ({ colors, fonts }: StyleContext) =>
+    StyleSheet.create({
+      container: { paddingHorizontal: Spacing.One },
+      row: IS_WEB
+        ? { flexDirection: 'row', alignItems: 'center', gap: Spacing.Two, margin: Spacing.Four, marginTop: 0 }
+        : { marginTop: Spacing.Four, marginHorizontal: Spacing.One },
+      field: { flex: IS_WEB ? 1 : undefined },
+      closeButton: {
+        alignSelf: 'flex-start',
+        paddingHorizontal: Spacing.One,
+        paddingVertical: Spacing.Two,
+      },
+      panel: {
+        marginVertical: Spacing.One,
+        backgroundColor: colors.surface.surface2,
+        borderBottomLeftRadius: cornerRadius ?? DEFAULT_RADIUS,
+        borderBottomRightRadius: cornerRadius ?? DEFAULT_RADIUS,
+      },
+      panelTitle: {
+        marginTop: Spacing.Two,
+        marginBottom: Spacing.One,
+        textAlign: 'center',
+        color: colors.text.secondary,
+        ...fonts.caption.medium,
+      },
+      panelText: {
+        marginBottom: Spacing.Two,
+        paddingHorizontal: Spacing.One,
+        textAlign: 'center',
+        color: colors.text.primary,
+        ...fonts.paragraph.medium,
+      },
+    })
 
 /** Android opens no keyboard for a field that has only just appeared. */
 const FOCUS_DELAY = IS_ANDROID ? 50 : 0

@@ -3,16 +3,24 @@ import type { CardAnswerButtonType } from '@core/Models/CardAnswerButton'
 import type { Deck } from '@core/Models/Deck'
 import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
 import type { LearningCardData, LearningData } from '@core/Store/Learning/learningSchemas'
-import { useEffect, useMemo, useState } from 'react'
+import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import type { LearnEventData } from '../State/LearnEventData'
 import type { LearningCompleteParams } from '../State/LearningCompletion'
 import { getInitialLearningState } from '../State/learningState'
 import { getLearnProgress, getTotalNumberOfCardsToLearn, type LearnProgress } from '../State/learnProgress'
-import { useCardShownTimestamp } from './useCardShownTimestamp'
 import { useLogAnswer } from './useLogAnswer'
 import { useOnUndo } from './useOnUndo'
 import { useProcessCompletion } from './useProcessCompletion'
 import { useStepGuard } from './useStepGuard'
+
+/** When the card came, in milliseconds. A card that comes again is looked at anew. */
+function useCardShownTimestamp(data: LearningCardData) {
+  const shownAt = useRef({ data, time: 0 })
+  useLayoutEffect(() => {
+    shownAt.current = { data, time: Date.now() }
+  }, [data])
+  return () => shownAt.current.time
+}
 
 type Options = {
   deck: Deck

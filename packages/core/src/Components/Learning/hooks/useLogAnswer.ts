@@ -1,21 +1,39 @@
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import type { CardAnswerButtonType } from '@core/Models/CardAnswerButton'
 import type { Deck } from '@core/Models/Deck'
+import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { useOnInternetChange } from '@core/Services/Connectivity/useOnInternetChange'
 import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
+import { getLearnDeckType } from '@core/Store/Decks/Rules/getLearnDeckType'
+import { CardsCounter } from '@core/Store/Learning/CardsCounter'
 import { logCardReviewedAction } from '@core/Store/Learning/LearningActions'
 import type { LearningCardData, LearningResult, ReviewedCard } from '@core/Store/Learning/learningSchemas'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useRef, useState } from 'react'
-import { MAX_REVIEW_DURATION_MS } from '../learningConstants'
+import { MAX_REVIEW_DURATION_MS, NUMBER_OF_CARDS_LEARNED_TO_REPORT } from '../learningConstants'
 import {
   type LearningExtraData,
   type LearningViewState,
   updateLearningStateExtraData,
 } from '../State/learningState'
-import { reportLearnedCard } from './reportLearnedCard'
 import type { ProcessCompletion } from './useProcessCompletion'
 import type { StepGuard } from './useStepGuard'
+
+function reportLearnedCard(deck: Deck) {
+  CardsCounter.incrementCardsLearned()
+  const analytics = AppAnalytics.getInstance()
+  analytics.setUserProperty('nrot_card_learned', CardsCounter.getTotalCardsLearned())
+
+  const learnedToday = CardsCounter.getCardsLearnedToday()
+  if (!NUMBER_OF_CARDS_LEARNED_TO_REPORT.includes(learnedToday)) return
+  analytics.logEvent('card_studied', {
+    deck_type: getLearnDeckType(deck),
+    deck_source: deck.source ?? 'manually',
+    status: learnedToday,
+    type_answer_sent: CardsCounter.getTypeInValueAnswersToday(),
+    play_text2speech: CardsCounter.getTTSPlayedToday(),
+  })
+}
 
 /** Milliseconds. The next card is there long before, unless it has to come over the network. */
 const PATIENCE = 300

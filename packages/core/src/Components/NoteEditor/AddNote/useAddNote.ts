@@ -1,5 +1,5 @@
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
-import type { Deck } from '@core/Models/Deck'
+import type { Deck, DeckId } from '@core/Models/Deck'
 import type { DeckTemplate } from '@core/Models/DeckTemplate'
 import type { Note } from '@core/Models/Note'
 import { IS_IOS } from '@core/Platform/Flags'
@@ -17,9 +17,17 @@ import { refuseLongSpeech } from '../Content/refuseLongSpeech'
 import { toNoteContent } from '../Content/toNoteContent'
 import { getDraft } from '../Form/NoteForm'
 import { useNoteForm } from '../Form/useNoteForm'
-import { DeckSettingsService } from './DeckSettingsService'
 import { logCreatedNote, logFailedNote } from './logCreatedNote'
 import { type DraftContent, NoteCreator } from './NoteCreator'
+
+const KEY = SyncStorageKey.ReversedModeEnabledPerDeck
+
+/** Whether the last note of a deck was made to be asked both ways: the next one begins so. */
+const DeckSettingsService = {
+  hasCachedReverseModeEnabled: (deckId: DeckId) => SyncStorage.getRecordBool(KEY, deckId),
+  cacheReverseModeEnabled: (deckId: DeckId, isEnabled: boolean) =>
+    SyncStorage.setRecordBool(KEY, deckId, isEnabled),
+}
 
 /** Near the limit of a deck, the service must agree before the next note is begun. */
 const MAX_ASYNC_CARDS_CREATION = 2990

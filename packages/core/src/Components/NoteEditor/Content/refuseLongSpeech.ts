@@ -1,7 +1,15 @@
+import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { CardSideKey } from '@core/Models/Card'
 import type { NoteOrCardFields } from '@core/Models/Note'
 import { checkSomeTTSReachedLimit } from '@editor/Content/speechText'
-import { showTTSCharacterLimitAlert } from './showTTSCharacterLimitAlert'
+
+/** The speech service takes only so much at once. */
+const showTTSCharacterLimitAlert = () =>
+  Alert.show({
+    title: CoreI18n.t('Alerts_AI_TTSCharacterLimit_Title'),
+    body: CoreI18n.t('Alerts_AI_TTSCharacterLimit_Body'),
+  })
 
 /** True, with an alert, when a side wants more spoken at once than the speech service takes. */
 export function refuseLongSpeech(fields: NoteOrCardFields): boolean {

@@ -1,3 +1,6 @@
+import { Button, type ButtonProps } from '@core/DesignSystem/Buttons/Button/Button'
+import { DeleteIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { DeckTemplateField } from '@core/Models/DeckTemplate'
 import { useDeckTemplates } from '@core/Store/Decks/hooks/useDeckTemplates'
@@ -5,9 +8,18 @@ import { type Ref, useImperativeHandle } from 'react'
 import { useWarnAboutUnsavedChanges } from '../Form/useWarnAboutUnsavedChanges'
 import { NoteEditorFrame } from '../NoteEditorFrame/NoteEditorFrame'
 import { TemplateFieldsView } from '../TemplateFieldsView/TemplateFieldsView'
-import { DeleteButton } from './DeleteButton'
 import { checkHaveRTEFieldsChanged, getNumberOfCards, getTemplate } from './EditedRecord'
 import { type EditNoteOptions, useEditNote } from './useEditNote'
+
+const DeleteButton = (props: ButtonProps) => (
+  <Button
+    type="tertiary"
+    size="small"
+    icon={DeleteIcon}
+    style={{ marginVertical: Spacing.Four }}
+    {...props}
+  />
+)
 
 const NO_FIELDS: readonly DeckTemplateField[] = []
 

@@ -11,7 +11,10 @@ import { BackIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { PreviewIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { ShortcutType } from '@core/DesignSystem/KeyboardShortcuts/ShortcutType'
 import { TaggedText } from '@core/DesignSystem/Text/TaggedText'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { DEFAULT_NAVIGATION_BAR_HEIGHT } from '@core/DesignSystem/Tokens/Layout'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import type { Deck } from '@core/Models/Deck'
 import type { DeckTemplateField } from '@core/Models/DeckTemplate'
 import { IS_WEB } from '@core/Platform/Flags'
@@ -19,11 +22,10 @@ import type { NoteContent } from '@core/Store/Notes/NotesAPI'
 import { TOOLBAR_HEIGHT } from '@editor/Toolbar/constants'
 import { RichTextInputToolbarPortal } from '@editor/Toolbar/RichTextInputToolbarPortal'
 import { type ReactNode, useRef, useState } from 'react'
-import { View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useStore } from 'zustand'
 import { checkIsCardOrNoteEditingCTAEnabled } from '../Content/noteChecks'
 import type { NoteForm } from '../Form/NoteForm'
-import { createStyles } from './createStyles'
 
 type Props = {
   title: string
@@ -109,3 +111,24 @@ export function NoteEditorFrame({
     </View>
   )
 }
+
+const createStyles = ({ colors, fonts }: StyleContext) =>
+  StyleSheet.create({
+    container: { flex: 1, backgroundColor: colors.system.surface },
+    header: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      height: DEFAULT_NAVIGATION_BAR_HEIGHT,
+      borderBottomWidth: 1,
+      borderBottomColor: colors.elements.outline,
+    },
+    // Both sides take the same room, so that the title stands in the middle until it needs more.
+    side: { flexGrow: 1, flexBasis: 0, minWidth: 'auto', flexDirection: 'row', alignItems: 'center' },
+    end: { justifyContent: 'flex-end', gap: Spacing.Three, paddingHorizontal: Spacing.Four },
+    title: { ...fonts.paragraph.medium, flexShrink: 1, textAlign: 'center', color: colors.text.primary },
+    highlight: { color: colors.text.secondary },
+    body: { flex: 1 },
+    saving: { pointerEvents: 'none' },
+    // The toolbar comes and goes with the focus. A dialog would grow and shrink with it.
+    toolbar: { minHeight: TOOLBAR_HEIGHT },
+  })

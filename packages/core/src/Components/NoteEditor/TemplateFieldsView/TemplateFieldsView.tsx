@@ -4,21 +4,22 @@ import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { ReverseIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { Text } from '@core/DesignSystem/Text/Text'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { DeckTemplateField } from '@core/Models/DeckTemplate'
 import type { NoteOrCardFieldId } from '@core/Models/Note'
 import { IS_WEB } from '@core/Platform/Flags'
 import type { RichTextEditorHandle } from '@editor/Host/RichTextEditor/types'
 import { createRef, type ReactNode, type RefObject, useEffect, useMemo, useRef } from 'react'
-import { ScrollView } from 'react-native'
+import { ScrollView, StyleSheet } from 'react-native'
 import { useStore } from 'zustand'
 import { useNoteAITemplates } from '../AITemplates/useNoteAITemplates'
 import type { ImageUploads } from '../Attachments/ImageUploads'
 import { checkIsReverseModeAvailable } from '../Content/noteChecks'
 import { FieldRow } from '../FieldRow/FieldRow'
 import type { NoteForm } from '../Form/NoteForm'
-import { createStyles } from './createStyles'
 
 type Props = {
   templateFields: readonly DeckTemplateField[]
@@ -109,3 +110,21 @@ export function TemplateFieldsView(props: Props) {
     </ScrollView>
   )
 }
+
+/** Longer lines are hard to read. */
+const MAX_WIDTH = 720
+
+const createStyles = ({ colors, fonts }: StyleContext) =>
+  StyleSheet.create({
+    scrollView: { flex: 1 },
+    content: {
+      flexGrow: 1,
+      alignSelf: 'center',
+      width: '100%',
+      maxWidth: MAX_WIDTH,
+      gap: Spacing.Two,
+      padding: Spacing.Four,
+    },
+    hint: { ...fonts.caption.medium, color: colors.text.secondary },
+    address: { color: colors.system.primary },
+  })

@@ -9,10 +9,22 @@ import type { BuilderPreviewCard } from '@core/Models/Card'
 import type { Deck } from '@core/Models/Deck'
 import type { Note } from '@core/Models/Note'
 import { checkDeckPermission } from '@core/Store/Decks/Rules/checkDeckPermission'
+import { useMemo, useState } from 'react'
 import { getFirstSlotIndex } from './previewSlots'
 import { useLoadCardsForPreview } from './useLoadCardsForPreview'
-import { usePreviewedNote } from './usePreviewedNote'
 import { usePreviewNoteActions } from './usePreviewNoteActions'
+
+/**
+ * The note whose card is shown, as it was listed last. A frozen note may leave a filtered list while its card
+ * is still there, and what is done to the card must not be done to another note.
+ */
+function usePreviewedNote(notes: readonly Note[], noteId: Note['id']): Note | undefined {
+  const [knownNotes] = useState(() => new Map<Note['id'], Note>())
+  return useMemo(() => {
+    for (const note of notes) knownNotes.set(note.id, note)
+    return knownNotes.get(noteId)
+  }, [knownNotes, notes, noteId])
+}
 
 export type PreviewAction = 'edit' | 'select' | 'move' | 'delete' | 'duplicate' | 'freeze' | 'reverse'
 

@@ -2,15 +2,17 @@ import { CardsToStudyIcon, StudyIcon, TimeIcon } from '@core/DesignSystem/Icons/
 import type { IconComponent } from '@core/DesignSystem/Icons/makeIcon'
 import { Separator } from '@core/DesignSystem/Separator/Separator'
 import { Text } from '@core/DesignSystem/Text/Text'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import type { ColorToken } from '@core/DesignSystem/Tokens/ThemeColors/ThemeColors'
 import { CoreI18n, type CorePlainKey } from '@core/Localisation/CoreI18n'
 import type { Deck } from '@core/Models/Deck'
 import { AlgorithmType } from '@core/Models/DeckEnums'
 import { Fragment } from 'react'
-import { View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
+import { checkIsWide } from '../checkIsWide'
 import { getCardsToStudyTotalCount, getDeckMetricsFromDeck } from '../getDeckMetricsFromDeck'
-import { createStyles } from './createStyles'
 
 /** Larger than this, three words no longer stand side by side on a narrow phone. */
 const MAX_FONT_SCALE = 1.3
@@ -99,4 +101,32 @@ export function CardsForTodayView({ deck }: { deck: Deck }) {
       </View>
     </View>
   )
+}
+
+const createStyles = (context: StyleContext) => {
+  const { colors, fonts } = context
+  const isWide = checkIsWide(context)
+  return StyleSheet.create({
+    container: {
+      flexDirection: isWide ? 'row' : 'column',
+      alignItems: 'center',
+      gap: isWide ? Spacing.Eight : Spacing.Six,
+    },
+    total: { alignItems: 'center', gap: Spacing.One },
+    totalValue: { ...fonts.progress.xLarge, color: colors.text.primary, textAlign: 'center' },
+    totalTitle: { ...fonts.paragraph.small, color: colors.text.secondary },
+    lowerCase: { textTransform: 'lowercase' },
+    metrics: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: Spacing.One,
+      ...(isWide ? { flex: 1 } : { alignSelf: 'stretch' }),
+    },
+    separator: { height: 28.5 },
+    // Equal parts, unless a word needs more.
+    metric: { flex: 1, minWidth: 'auto', alignItems: 'center', gap: Spacing.One },
+    metricLine: { flexDirection: 'row', alignItems: 'center', gap: Spacing.Two },
+    metricValue: { ...fonts.heading.h4, color: colors.text.primary },
+    metricTitle: { ...fonts.caption.medium, color: colors.text.secondary, textAlign: 'center' },
+  })
 }

@@ -3,16 +3,18 @@ import { TouchableIcon } from '@core/DesignSystem/Buttons/TouchableIcon/Touchabl
 import { useToggle } from '@core/DesignSystem/Hooks/useToggle'
 import { HelpIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { Text } from '@core/DesignSystem/Text/Text'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { prepareLayoutAnimation } from '@core/Platform/LayoutAnimation/prepareLayoutAnimation'
 import { SyncStorage } from '@core/Storage/SyncStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 import { useState } from 'react'
-import { View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
+import { checkIsWide } from '../checkIsWide'
 import { AllDoneIcon } from '../Pictures/AllDoneIcon'
 import { StudyEffectivelyBulletin } from '../StudyEffectivelyBulletin/StudyEffectivelyBulletin'
-import { createStyles } from './createStyles'
 import { useFormattedCountdown } from './useFormattedCountdown'
 
 type Props = {
@@ -73,4 +75,24 @@ export function CardsNextAppearView({ nextCardAppearsAt, onCountdownFinish }: Pr
       <StudyEffectivelyBulletin isVisible={isGuideVisible} onClose={toggleGuide} />
     </View>
   )
+}
+
+const createStyles = (context: StyleContext) => {
+  const { colors, fonts } = context
+  const isWide = checkIsWide(context)
+  const textAlign = isWide ? 'left' : 'center'
+  return StyleSheet.create({
+    container: {
+      flexDirection: isWide ? 'row' : 'column',
+      alignItems: 'center',
+      gap: isWide ? Spacing.Six : Spacing.Two,
+    },
+    texts: { flexShrink: 1, alignItems: isWide ? 'flex-start' : 'center', gap: Spacing.Two },
+    title: { ...fonts.heading.h3, color: colors.text.primary, textAlign },
+    remaining: { flexDirection: isWide ? 'row' : 'column', alignItems: 'center', gap: Spacing.One },
+    countdownLine: { flexDirection: 'row', alignItems: 'center', gap: Spacing.One },
+    text: { ...fonts.paragraph.small, color: colors.text.secondary, textAlign },
+    countdown: { ...fonts.button.small, color: colors.text.primary },
+    button: { alignSelf: isWide ? 'flex-start' : 'center', marginTop: Spacing.Two },
+  })
 }

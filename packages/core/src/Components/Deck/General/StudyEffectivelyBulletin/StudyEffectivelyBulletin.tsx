@@ -2,13 +2,15 @@ import { Config } from '@core/Config/Config'
 import { Bulletin } from '@core/DesignSystem/Bulletin/Bulletin'
 import { TabletWrapper } from '@core/DesignSystem/TabletWrapper/TabletWrapper'
 import { Text } from '@core/DesignSystem/Text/Text'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Radius } from '@core/DesignSystem/Tokens/Radius'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { openURL } from '@core/Services/Links/openURL'
 import { memo, type ReactNode } from 'react'
-import { View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { HourglassImage } from '../Pictures/HourglassImage'
-import { createStyles } from './createStyles'
 
 const SPACED_REPETITION_GUIDE_URL = Config.helpAndSupportUrl('articles/spaced-repetition')
 
@@ -79,3 +81,41 @@ export const StudyEffectivelyBulletin = memo(function StudyEffectivelyBulletin({
     </Bulletin>
   )
 })
+
+const BADGE_SIZE = 28
+
+const createStyles = ({ colors, fonts }: StyleContext) =>
+  StyleSheet.create({
+    content: { gap: Spacing.Four, paddingBottom: Spacing.Two },
+    text: { ...fonts.paragraph.medium, color: colors.text.primary },
+    link: { textDecorationLine: 'underline' },
+    heading: { ...fonts.heading.h3, marginTop: Spacing.Two, color: colors.text.primary },
+    step: { flexDirection: 'row', gap: Spacing.Four },
+    rail: { alignItems: 'center' },
+    badge: {
+      width: BADGE_SIZE,
+      height: BADGE_SIZE,
+      alignItems: 'center',
+      justifyContent: 'center',
+      borderRadius: Radius.Full,
+      backgroundColor: colors.system.backgroundPrimaryLight,
+    },
+    number: { ...fonts.button.small, color: colors.system.primary },
+    line: {
+      flex: 1,
+      width: 0,
+      marginVertical: Spacing.One,
+      borderLeftWidth: 2,
+      borderStyle: 'dashed',
+      borderColor: colors.system.primary,
+    },
+    stepContent: { flex: 1, justifyContent: 'center', minHeight: BADGE_SIZE, marginBottom: Spacing.Five },
+    lastStepContent: { marginBottom: 0 },
+    bubble: {
+      gap: Spacing.One,
+      padding: Spacing.Four,
+      borderRadius: Radius.L,
+      backgroundColor: colors.surface.surface2,
+    },
+    bubbleText: { ...fonts.paragraph.small, color: colors.text.secondary },
+  })

@@ -1,24 +1,64 @@
 import { ActionsPopup } from '@core/Components/Common/ActionsPopup/ActionsPopup'
+import type { PlainActionItem } from '@core/Components/Common/ActionsPopup/types'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
 import { TouchableIcon } from '@core/DesignSystem/Buttons/TouchableIcon/TouchableIcon'
+import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
 import { useIsVisible } from '@core/DesignSystem/Hooks/useIsVisible'
 import { useSafeAreaInsets } from '@core/DesignSystem/Hooks/useSafeAreaInsets'
 import { CloseIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { MoreIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { ValidatedIcon } from '@core/DesignSystem/Icons/ValidatedIcon'
 import { ShortcutType } from '@core/DesignSystem/KeyboardShortcuts/ShortcutType'
 import { Text } from '@core/DesignSystem/Text/Text'
-import { useStyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { type StyleContext, useStyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
+import { WEB_MAX_CONTENT_WIDTH } from '@core/DesignSystem/Tokens/Layout'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Deck } from '@core/Models/Deck'
 import type { Note } from '@core/Models/Note'
-import { View } from 'react-native'
+import { IS_WEB } from '@core/Platform/Flags'
+import { StyleSheet, View } from 'react-native'
 import { checkIsWide } from '../../General/checkIsWide'
 import { MAX_SELECTED_CARDS_COUNT } from '../Selection/notesSelection'
 import { useNotesListStore, useNotesListStoreApi } from '../Store/NotesListStore'
-import { ActionButton } from './ActionButton'
-import { createStyles } from './createStyles'
 import { useSelectActions } from './useSelectActions'
+
+const createActionStyles =
+  (isDestructive: boolean, isDisabled: boolean) =>
+  ({ colors, fonts }: StyleContext) =>
+    StyleSheet.create({
+      action: {
+        alignItems: 'center',
+        gap: Spacing.One,
+        minWidth: 72,
+        padding: Spacing.Two,
+        opacity: isDisabled ? 0.4 : 1,
+      },
+      title: {
+        ...fonts.caption.medium,
+        color: isDestructive ? colors.system.error : colors.text.primary,
+      },
+    })
+
+/** One action as an icon over its name. */
+function ActionButton({ item }: { item: PlainActionItem }) {
+  const isDisabled = item.isDisabled ?? false
+  const styles = useStylesArgs(createActionStyles, [item.type === 'destructive', isDisabled])
+  return (
+    <TouchableOpacity
+      accessibilityLabel={item.accessibilityLabel}
+      isDisabled={isDisabled}
+      style={styles.action}
+      onPress={item.onPress}
+    >
+      <ValidatedIcon icon={item.icon} tintColor={styles.title.color} size={20} />
+      <Text style={styles.title} numberOfLines={1}>
+        {item.title}
+      </Text>
+    </TouchableOpacity>
+  )
+}
 
 type Props = {
   deck: Deck
@@ -96,4 +136,36 @@ export function SelectionBottomView({ isSelectAllVisible, ...props }: Props) {
       </View>
     </View>
   )
+}
+
+const createStyles = (bottomInset: number) => (context: StyleContext) => {
+  const { colors, fonts } = context
+  return StyleSheet.create({
+    bar: {
+      position: 'absolute',
+      left: 0,
+      right: 0,
+      bottom: 0,
+      alignItems: 'center',
+      paddingBottom: bottomInset,
+      borderTopWidth: 1,
+      borderTopColor: colors.elements.outline,
+      backgroundColor: colors.system.surface,
+    },
+    barContent: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      gap: Spacing.Three,
+      width: '100%',
+      maxWidth: IS_WEB ? WEB_MAX_CONTENT_WIDTH : undefined,
+      minHeight: 64,
+      paddingHorizontal: Spacing.Four,
+    },
+    selection: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: Spacing.Three },
+    count: { flexShrink: 1 },
+    countText: { ...fonts.button[checkIsWide(context) ? 'medium' : 'small'], color: colors.text.primary },
+    limit: { ...fonts.caption.small, color: colors.text.secondary },
+    actions: { flexDirection: 'row', gap: Spacing.One },
+  })
 }

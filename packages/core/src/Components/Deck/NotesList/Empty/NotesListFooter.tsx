@@ -1,8 +1,52 @@
+import { getLoadingErrorData } from '@core/Components/Common/LoadingError/getLoadingErrorData'
+import { Button } from '@core/DesignSystem/Buttons/Button/Button'
+import { SearchIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { Text } from '@core/DesignSystem/Text/Text'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Deck } from '@core/Models/Deck'
 import type { ContentState } from '@core/Store/Utils/ContentState'
-import { EmptyNotesFilter } from './EmptyNotesFilter'
+import { View } from 'react-native'
+import { createStyles } from './createStyles'
 import { OfflineFooter } from './OfflineFooter'
-import { UnfinishedList } from './UnfinishedList'
+
+/** Ends a list whose next page, or whose refreshing, has failed: it must not look complete. */
+function UnfinishedList({ error, onTryAgain }: { error: unknown; onTryAgain: () => void }) {
+  const styles = useStyles(createStyles)
+  return (
+    <View style={styles.message} role="alert">
+      <Text style={styles.text}>{getLoadingErrorData(error).title}</Text>
+      <Button
+        accessibilityLabel="notes_list_try_again_button"
+        title={CoreI18n.t('Common_TryAgain')}
+        type="outlined"
+        shape="rounded"
+        size="small"
+        style={styles.button}
+        onPress={onTryAgain}
+      />
+    </View>
+  )
+}
+
+function EmptyNotesFilter({ onResetFiltersPress }: { onResetFiltersPress: () => void }) {
+  const styles = useStyles(createStyles)
+  return (
+    <View style={styles.message}>
+      <SearchIcon size={32} colorToken="system.onSurfaceSecondary" />
+      <Text style={styles.text}>{CoreI18n.t('Notes_Filters_Empty_Title')}</Text>
+      <Button
+        accessibilityLabel="reset_filters_button"
+        title={CoreI18n.t('Notes_Filters_Empty_ResetButton')}
+        type="outlined"
+        shape="rounded"
+        size="small"
+        style={styles.button}
+        onPress={onResetFiltersPress}
+      />
+    </View>
+  )
+}
 
 type Props = {
   deck: Deck

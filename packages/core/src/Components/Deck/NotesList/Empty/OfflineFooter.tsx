@@ -1,4 +1,5 @@
 import { BorderedCell } from '@core/Components/Common/BorderedCell/BorderedCell'
+import { BaseLoadingError } from '@core/Components/Common/LoadingError/BaseLoadingError'
 import { CircleDownloadIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { Text } from '@core/DesignSystem/Text/Text'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
@@ -9,7 +10,16 @@ import type { Deck } from '@core/Models/Deck'
 import { useCountDownloadedCards } from '@core/Store/Offline/hooks/useCountDownloadedCards'
 import { useGetDeckDownloadStatus } from '@core/Store/Offline/hooks/useGetDeckDownloadStatus'
 import { StyleSheet, View } from 'react-native'
-import { OfflineInternetConnectionError } from './OfflineInternetConnectionError'
+
+function OfflineInternetConnectionError({ onTryAgain }: { onTryAgain: () => void }) {
+  return (
+    <BaseLoadingError
+      title={CoreI18n.t('DeckInfo_Cards_OfflineInternetConnectionError_Title')}
+      body={CoreI18n.t('DeckInfo_Cards_OfflineInternetConnectionError_Body')}
+      onTryAgain={onTryAgain}
+    />
+  )
+}
 
 /** What a phone without a connection has of a deck, in place of its notes. */
 export function OfflineFooter({ deck, onTryAgain }: { deck: Deck; onTryAgain: () => void }) {

@@ -1,5 +1,7 @@
 import { SearchBar } from '@core/Components/Common/SearchBar/SearchBar'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Deck } from '@core/Models/Deck'
 import { IS_WEB } from '@core/Platform/Flags'
@@ -9,12 +11,12 @@ import { forgetNotesAction } from '@core/Store/Notes/NotesSlice'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { memo, type ReactNode, useState } from 'react'
-import { View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
+import { checkIsWide } from '../../General/checkIsWide'
 import { useChangeSearchQuery } from '../Paging/useChangeSearchQuery'
 import { useSetNotesFilters } from '../Paging/useSetNotesFilters'
 import { useNotesListStore, useNotesListStoreApi } from '../Store/NotesListStore'
 import { selectIsSearchQueryValid, selectIsSelectionActive } from '../Store/notesListSelectors'
-import { createStyles } from './createStyles'
 import { NotesFiltersControl } from './Filters/NotesFiltersControl'
 import { NotesSortingControl } from './Sorting/NotesSortingControl'
 
@@ -71,3 +73,23 @@ export const NotesListHeader = memo(function NotesListHeader(props: { deck: Deck
     </View>
   )
 })
+
+const createStyles = (context: StyleContext) => {
+  const isWide = checkIsWide(context)
+  return StyleSheet.create({
+    header: { gap: Spacing.Five, paddingBottom: Spacing.Four },
+    withoutOverview: { paddingTop: Spacing.Four },
+    tools: {
+      flexDirection: isWide ? 'row' : 'column',
+      alignItems: isWide ? 'center' : 'stretch',
+      gap: Spacing.Three,
+    },
+    search: isWide ? { width: undefined, flex: 1, paddingRight: 0 } : {},
+    controls: {
+      flexDirection: 'row',
+      justifyContent: isWide ? 'flex-end' : 'space-between',
+      gap: Spacing.Two,
+      paddingHorizontal: Spacing.Four,
+    },
+  })
+}

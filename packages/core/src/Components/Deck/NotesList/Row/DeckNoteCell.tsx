@@ -3,20 +3,85 @@ import { NoteCell } from '@core/Components/Notes/NoteCell/NoteCell'
 import { getWebElement } from '@core/DesignSystem/Anchor/getWebElement'
 import { useAnchorRef } from '@core/DesignSystem/Anchor/useAnchorRef'
 import { TouchableIcon } from '@core/DesignSystem/Buttons/TouchableIcon/TouchableIcon'
+import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
+import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
+import { DoneIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { MoreIcon } from '@core/DesignSystem/Icons/Glyphs'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
+import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import type { Note } from '@core/Models/Note'
-import { memo, useMemo } from 'react'
-import { Keyboard, View } from 'react-native'
+import { memo, type RefObject, useEffect, useMemo } from 'react'
+import { Keyboard, StyleSheet, View } from 'react-native'
 import { MAX_SELECTED_CARDS_COUNT } from '../Selection/notesSelection'
-import type { NotesListState } from '../Store/createNotesListStore'
+import type { NotesListState, PopupPlace } from '../Store/createNotesListStore'
 import { useNotesListStore, useNotesListStoreApi } from '../Store/NotesListStore'
 import { selectIsSelectionActive } from '../Store/notesListSelectors'
 import { createStyles } from './createStyles'
 import { getNoteTags } from './getNoteTags'
 import { LabelTag } from './LabelTag'
-import { SelectionToggle } from './SelectionToggle/SelectionToggle'
-import { useContextMenu } from './useContextMenu'
+
+/** Opens a menu of our own where the browser would open its. Phones have no second button. */
+function useContextMenu(viewRef: RefObject<View | null>, onOpen: (place: PopupPlace) => void) {
+  const open = useLatestCallback(onOpen)
+  useEffect(() => {
+    const element = getWebElement(viewRef.current)
+    const listener = (event: MouseEvent) => {
+      event.preventDefault()
+      // A finger that rests on the row selects it. Some browsers take that for a click of the second button as well.
+      if (event instanceof PointerEvent && event.pointerType === 'touch') return
+      open({ top: event.clientY, left: event.clientX, side: 'right' })
+    }
+    element?.addEventListener('contextmenu', listener)
+    return () => element?.removeEventListener('contextmenu', listener)
+  }, [viewRef, open])
+}
+
+const createSelectionToggleStyles =
+  (isSelected: boolean, isDisabled: boolean) =>
+  ({ colors: { system } }: StyleContext) =>
+    StyleSheet.create({
+      toggle: {
+        width: 24,
+        height: 24,
+        alignItems: 'center',
+        justifyContent: 'center',
+        borderWidth: 2,
+        borderRadius: Radius.Full,
+        borderColor: isSelected ? system.primary : system.onSurfaceDisabled,
+        backgroundColor: isSelected ? system.primary : system.transparent,
+        opacity: isDisabled ? 0.4 : 1,
+      },
+    })
+
+type SelectionToggleProps = {
+  isSelected: boolean
+  isDisabled: boolean
+  /** What is chosen, for those who hear the page. */
+  name: string
+  testID: string
+  onPress: () => void
+}
+
+/** The round check of a selectable row. */
+function SelectionToggle({ isSelected, isDisabled, name, testID, onPress }: SelectionToggleProps) {
+  const styles = useStylesArgs(createSelectionToggleStyles, [isSelected, isDisabled])
+  return (
+    <TouchableOpacity
+      role="checkbox"
+      aria-checked={isSelected}
+      aria-label={name}
+      testID={testID}
+      isDisabled={isDisabled}
+      hitSlop={10}
+      style={styles.toggle}
+      onPress={onPress}
+    >
+      {isSelected && <DoneIcon size={16} colorToken="system.onPrimary" />}
+    </TouchableOpacity>
+  )
+}
 
 type Props = {
   note: Note

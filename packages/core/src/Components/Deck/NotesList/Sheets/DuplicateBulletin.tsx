@@ -1,10 +1,58 @@
 import { FullScreenBulletin } from '@core/Components/Common/FullScreenBulletin/FullScreenBulletin'
 import { SelectDeckView } from '@core/Components/Decks/SelectDeckView/SelectDeckView'
+import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Deck, DeckId } from '@core/Models/Deck'
+import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { loadDeckAction } from '@core/Store/Decks/DecksActions'
+import { duplicateNotesAction } from '@core/Store/Notes/NotesActions'
+import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
+import { useState } from 'react'
+import type { NotesTarget } from '../Store/createNotesListStore'
 import { useNotesListStore, useNotesListStoreApi } from '../Store/NotesListStore'
-import { useDuplicateNotes } from './useDuplicateNotes'
 import { useReopenPreview } from './useReopenPreview'
+
+function useDuplicateNotes() {
+  const dispatch = useAppDispatch()
+  const [isNotesDuplicating, setIsNotesDuplicating] = useState(false)
+
+  const duplicateNotes = (
+    target: NotesTarget,
+    deckId: DeckId,
+    destinationDeckId: DeckId,
+    onDone: () => void,
+  ) => {
+    const { noteIds, numberOfCards, isSelectAll } = target
+    const onComplete = (error?: Error) => {
+      setIsNotesDuplicating(false)
+      if (error) return Alert.showError(error)
+      const analytics = AppAnalytics.getInstance()
+      analytics.logEvent('note_action_duplicate', { cards: numberOfCards, notes: noteIds.length })
+      if (numberOfCards > 0) {
+        analytics.logEvent('card_added', {
+          card_id: '',
+          deck_id: String(destinationDeckId),
+          applied_rich_tool: [],
+          type: 'duplicated',
+        })
+      }
+      dispatch(loadDeckAction({ deckId }))
+      onDone()
+    }
+    setIsNotesDuplicating(true)
+    dispatch(
+      duplicateNotesAction({
+        ids: [...noteIds],
+        numberOfCards,
+        destinationDeckId,
+        deckId,
+        isSelectAll,
+        onComplete,
+      }),
+    )
+  }
+  return { duplicateNotes, isNotesDuplicating }
+}
 
 /** Asks for the deck that the chosen notes are copied to. */
 export function DuplicateBulletin({ deck, onCopiedHere }: { deck: Deck; onCopiedHere: () => void }) {

@@ -1,16 +1,65 @@
+import { extractTextWithClozesFromHtml } from '@core/Components/CardPage/Html/extractTextWithClozesFromHtml'
 import { ArrowButton } from '@core/DesignSystem/Buttons/ArrowButton/ArrowButton'
 import { useIsTablet } from '@core/DesignSystem/Hooks/useIsTablet'
 import { Text } from '@core/DesignSystem/Text/Text'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { TABLET_MAX_WIDTH_AS_PERCENTAGE } from '@core/DesignSystem/Tokens/Layout'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Card } from '@core/Models/Card'
 import { IS_WEB } from '@core/Platform/Flags'
 import { useCardMetadataStore } from '@core/Store/CardMetadata/useCardMetadataStore'
 import { useEffect, useRef, useState } from 'react'
 import { ScrollView, View } from 'react-native'
+import { NoteAudioAndImageTag } from '../../NoteCell/NoteAudioAndImageTag'
+import { NoteCell } from '../../NoteCell/NoteCell'
 import { createStyles } from './createStyles'
-import { getCardsLayout } from './getCardsLayout'
-import { NoteCardsPreviewCell } from './NoteCardsPreviewCell'
+
+/** How cards stand in a list of that width. Phones and tablets show the edge of the next one. */
+function getCardsLayout(listWidth: number, isTablet: boolean) {
+  if (IS_WEB) return { cardWidth: listWidth, paddingLeft: 0, paddingRight: 0 }
+  if (!isTablet) {
+    const cardWidth = Math.max(0, listWidth - Spacing.Six)
+    return { cardWidth, paddingLeft: Spacing.Two, paddingRight: Spacing.Four }
+  }
+  // In line with the centred column below.
+  const columnWidth = listWidth * TABLET_MAX_WIDTH_AS_PERCENTAGE
+  const padding = (listWidth - columnWidth) / 2
+  return { cardWidth: columnWidth, paddingLeft: padding, paddingRight: padding }
+}
+
+type CardSides = Pick<Card, 'front' | 'back' | 'isReversed'>
+
+/** What the card asks. */
+function getCardFrontSide({ front, back, isReversed }: CardSides, withCloze: boolean) {
+  if (withCloze) return extractTextWithClozesFromHtml(front.rawHtml)
+  return isReversed ? back.preview : front.preview
+}
+
+const getCardBackSide = ({ front, back, isReversed }: CardSides) =>
+  isReversed ? front.preview : back.preview
+
+type Props = {
+  card: Card
+  width: number
+  /** Marks what the card asks for. */
+  withCloze: boolean
+}
+
+function NoteCardsPreviewCell({ card, width, withCloze }: Props) {
+  const styles = useStyles(createStyles)
+  return (
+    <View style={[styles.card, { width }]}>
+      <NoteCell
+        accessibilityLabel="card_preview"
+        title={getCardFrontSide(card, withCloze)}
+        body={getCardBackSide(card)}
+        numberOfCards={1}
+        bottomView={<NoteAudioAndImageTag hasAudio={card.hasAudio} hasImage={card.hasImage} />}
+      />
+    </View>
+  )
+}
 
 const SCROLL_EVENT_THROTTLE = 128
 /** After the last change of place a swipe is over, and its card's history is worth loading. */

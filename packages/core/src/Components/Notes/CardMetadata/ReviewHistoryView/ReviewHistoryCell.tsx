@@ -1,3 +1,4 @@
+import { ArrowIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { Text } from '@core/DesignSystem/Text/Text'
 import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
 import { useTheme } from '@core/DesignSystem/Themes/useTheme'
@@ -10,8 +11,19 @@ import { useCardMetadataStore } from '@core/Store/CardMetadata/useCardMetadataSt
 import { View } from 'react-native'
 import { getFormattedDuration } from '../formatMetadata'
 import { createCellStyles } from './createStyles'
-import { DirectionalLine } from './DirectionalLine'
-import { getReviewHistoryCellType } from './reviewHistoryCellType'
+import { getReviewHistoryCellType, type ReviewHistoryCellType } from './reviewHistoryCellType'
+
+/** A row's part of the line that leads to the newest review. */
+function DirectionalLine({ type }: { type: Exclude<ReviewHistoryCellType, 'single'> }) {
+  const styles = useStylesArgs(createCellStyles, [type])
+  return (
+    <View style={styles.line}>
+      {type === 'head' && (
+        <ArrowIcon direction="up" size={14} colorToken="system.onSurfaceDisabled" style={styles.arrow} />
+      )}
+    </View>
+  )
+}
 
 const ANSWER_TITLE_KEYS = {
   [CardAnswerButtonType.again]: 'Learning_Buttons_Again',

@@ -1,7 +1,13 @@
+import { Cell } from '@core/Components/Common/Cell/Cell'
+import { ValueColor } from '@core/Components/Common/Cell/ValueColor'
+import { Seconds } from '@core/Config/Seconds'
+import { Separator } from '@core/DesignSystem/Separator/Separator'
+import { useTheme } from '@core/DesignSystem/Themes/useTheme'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { AlgorithmType } from '@core/Models/DeckEnums'
 import { DateService } from '@core/Services/Dates/DateService'
 import { useCardMetadataStore } from '@core/Store/CardMetadata/useCardMetadataStore'
+import { useEffect, useState } from 'react'
 import { View } from 'react-native'
 import {
   getFormattedDuration,
@@ -9,8 +15,37 @@ import {
   getNextReviewTitle,
   getStatusTitle,
 } from '../formatMetadata'
-import { StatisticsInfoCell } from './StatisticsInfoCell'
-import { useCurrentTime } from './useCurrentTime'
+
+const TICK_SECONDS = 10
+
+/** In unix seconds, for countdowns. */
+function useCurrentTime(): number {
+  const [now, setNow] = useState(() => DateService.getDateUnix())
+  useEffect(() => {
+    const timer = setInterval(() => setNow(DateService.getDateUnix()), Seconds.calculate(TICK_SECONDS))
+    return () => clearInterval(timer)
+  }, [])
+  return now
+}
+
+type Props = { title: string; value: string; isFirst?: boolean }
+
+function StatisticsInfoCell({ title, value, isFirst = false }: Props) {
+  const { colors } = useTheme()
+  return (
+    <>
+      {!isFirst && <Separator />}
+      <Cell
+        accessibilityLabel={`${title.toLowerCase().replace(/\s+/g, '_')}_cell`}
+        title={title}
+        titleStyle={{ color: colors.text.secondary }}
+        value={value}
+        valueColor={ValueColor.primary}
+        horizontalLayoutMode="none"
+      />
+    </>
+  )
+}
 
 const NOTHING = '-'
 

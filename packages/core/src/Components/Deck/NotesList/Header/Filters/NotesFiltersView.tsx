@@ -1,16 +1,83 @@
+import { SelectableCell } from '@core/Components/Common/SelectableCell/SelectableCell'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
 import { Text } from '@core/DesignSystem/Text/Text'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
-import { CoreI18n } from '@core/Localisation/CoreI18n'
-import type { AlgorithmType } from '@core/Models/DeckEnums'
+import { CoreI18n, type CorePlainKey } from '@core/Localisation/CoreI18n'
+import { AlgorithmType } from '@core/Models/DeckEnums'
+import { LearningState } from '@core/Models/LearningState'
 import { IS_WEB } from '@core/Platform/Flags'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
-import { checkIsNotesFiltersEmpty, type NotesFilters } from '@core/Store/Notes/NotesFilters'
+import {
+  checkIsNotesFiltersEmpty,
+  type FreezeFilter,
+  type LearningFilter,
+  type NotesFilters,
+} from '@core/Store/Notes/NotesFilters'
 import { useState } from 'react'
 import { View } from 'react-native'
 import { createStyles } from './createStyles'
-import { NotesFiltersCategory } from './NotesFiltersCategory'
-import { FREEZE_STATE_ITEMS, getLearningStateItems } from './notesFilterItems'
+
+type Props<Key extends string> = {
+  title: string
+  items: readonly { filterKey: Key; titleKey: CorePlainKey }[]
+  selectedKeys: readonly Key[]
+  onChange: (selectedKeys: Key[]) => void
+}
+
+function NotesFiltersCategory<Key extends string>(props: Props<Key>) {
+  const { title, items, selectedKeys, onChange } = props
+  const styles = useStyles(createStyles)
+
+  const toggle = (key: Key) =>
+    onChange(
+      selectedKeys.includes(key) ? selectedKeys.filter(other => other !== key) : [...selectedKeys, key],
+    )
+
+  return (
+    <View style={styles.category} role="group" aria-label={title}>
+      <Text style={styles.categoryTitle}>{title}</Text>
+      {items.map(({ filterKey, titleKey }) => (
+        <SelectableCell
+          key={filterKey}
+          type="multi_select"
+          testID={`notes_filter_${CoreI18n.t(titleKey)}`}
+          title={CoreI18n.t(titleKey)}
+          value={filterKey}
+          style={styles.item}
+          isSelected={selectedKeys.includes(filterKey)}
+          onPress={toggle}
+        />
+      ))}
+    </View>
+  )
+}
+
+type FilterItem<Key> = { filterKey: Key; titleKey: CorePlainKey }
+
+const NOT_STUDIED: FilterItem<LearningFilter> = {
+  filterKey: LearningState.new,
+  titleKey: 'DeckInfo_General_CardsForToday_notStudied',
+}
+
+const LEARNING_ITEMS: Record<AlgorithmType, readonly FilterItem<LearningFilter>[]> = {
+  [AlgorithmType.spacedRepetition]: [
+    NOT_STUDIED,
+    { filterKey: LearningState.learning, titleKey: 'DeckInfo_General_CardsForToday_learning' },
+    { filterKey: LearningState.graduated, titleKey: 'DeckInfo_General_CardsForToday_mastered' },
+  ],
+  [AlgorithmType.speedLearning]: [
+    NOT_STUDIED,
+    { filterKey: LearningState.notQuite, titleKey: 'DeckInfo_General_CardsForToday_notQuite' },
+    { filterKey: LearningState.gotIt, titleKey: 'DeckInfo_General_CardsForToday_gotIt' },
+  ],
+}
+
+const getLearningStateItems = (algorithmType: AlgorithmType) => LEARNING_ITEMS[algorithmType]
+
+const FREEZE_STATE_ITEMS: readonly FilterItem<FreezeFilter>[] = [
+  { filterKey: 'active', titleKey: 'Notes_Filters_Active' },
+  { filterKey: 'frozen', titleKey: 'Notes_Filters_Frozen' },
+]
 
 export type NotesFiltersViewProps = {
   algorithmType: AlgorithmType

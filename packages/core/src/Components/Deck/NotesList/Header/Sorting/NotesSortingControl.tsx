@@ -2,9 +2,9 @@ import { ActionsPopup } from '@core/Components/Common/ActionsPopup/ActionsPopup'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
 import { useIsVisible } from '@core/DesignSystem/Hooks/useIsVisible'
 import { SortIcon } from '@core/DesignSystem/Icons/Glyphs'
-import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { CoreI18n, type CorePlainKey } from '@core/Localisation/CoreI18n'
 import type { DeckId } from '@core/Models/Deck'
-import type { NotesSorting } from '@core/Models/Note'
+import { NotesSorting } from '@core/Models/Note'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
 import {
@@ -13,7 +13,19 @@ import {
   saveDeckNotesSorting,
 } from '@core/Store/Notes/notesSorting'
 import { useState } from 'react'
-import { getNotesSortingOptions, getSortingValueTitle } from './notesSortingOptions'
+
+const TITLES: Record<NotesSorting, CorePlainKey> = {
+  [NotesSorting.NextReview]: 'DeckNotesSorting_Option_nextReview',
+  [NotesSorting.Newest]: 'DeckNotesSorting_Option_newest',
+  [NotesSorting.Oldest]: 'DeckNotesSorting_Option_oldest',
+  [NotesSorting.AZ]: 'DeckNotesSorting_Option_aZ',
+  [NotesSorting.ZA]: 'DeckNotesSorting_Option_zA',
+}
+
+const getSortingValueTitle = (value: NotesSorting) => CoreI18n.t(TITLES[value])
+
+const getNotesSortingOptions = () =>
+  Object.values(NotesSorting).map(value => ({ value, label: getSortingValueTitle(value) }))
 
 type Props = {
   deckId: DeckId
