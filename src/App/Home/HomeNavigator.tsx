@@ -35,8 +35,8 @@ const LearningTutorialScreen = createLazyView(async () => ({
 const LearningCompleteScreen = createLazyView(async () => ({
   default: (await loadLearningScreens()).LearningCompleteScreen,
 }))
-const FolderScreen = createLazyView(() => import('@app/Screens/Decks/Folder/FolderScreen'))
-const DecksArchiveScreen = createLazyView(() => import('@app/Screens/Decks/DecksArchive/DecksArchiveScreen'))
+const FolderScreen = createLazyView(() => import('@app/Screens/Decks/FolderScreen'))
+const DecksArchiveScreen = createLazyView(() => import('@app/Screens/Decks/DecksArchiveScreen'))
 const DeckInfoScreen = createLazyView(() => import('@app/Screens/Deck/DeckInfo/DeckInfoScreen'))
 const DeckSettingsScreen = createLazyView(() => import('@app/Screens/Deck/DeckSettings/DeckSettingsScreen'))
 const OfflineLearningScreen = createLazyView(
@@ -51,10 +51,8 @@ const ActivityScreen = createLazyView(async () => ({ default: (await loadActivit
 const StreakAchievementScreen = createLazyView(async () => ({
   default: (await loadActivityScreens()).StreakAchievementScreen,
 }))
-const SelectionListScreen = createLazyView(
-  () => import('@app/Screens/Common/SelectionList/SelectionListScreen'),
-)
-const WebViewScreen = createLazyView(() => import('@app/Screens/Common/WebView/WebViewScreen'))
+const SelectionListScreen = createLazyView(() => import('@app/Screens/Common/SelectionListScreen'))
+const WebViewScreen = createLazyView(() => import('@app/Screens/Common/WebViewScreen'))
 
 const Stack = createStackNavigator<HomeNavigatorParams, typeof NavigatorID.Home>()
 

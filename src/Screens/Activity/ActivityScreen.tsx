@@ -4,7 +4,7 @@ import { ScrollView } from '@core/DesignSystem/ScrollView/ScrollView'
 import { useLogOnceOnMount } from '@core/Services/Analytics/hooks/useLogOnceOnMount'
 import { useActivityMetrics } from '@core/Store/Activity/hooks/useActivityMetrics'
 
-export function ActivityScreen() {
+export default function ActivityScreen() {
   const { currentStreakDuration, longestStreakDuration, totalActiveDays } = useActivityMetrics()
   useLogOnceOnMount('view_activity_screen', {
     active_days: totalActiveDays,

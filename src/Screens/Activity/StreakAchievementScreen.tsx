@@ -22,7 +22,7 @@ const MAX_BUTTON_WIDTH = 400
 type Props = StackScreenProps<HomeNavigatorParams, 'StreakAchievement'>
 
 /** Once a day: the day's goal is met. */
-export function StreakAchievementScreen({ navigation, route }: Props) {
+export default function StreakAchievementScreen({ navigation, route }: Props) {
   const dispatch = useAppDispatch()
   const isMotionReduced = useReducedMotion()
   const [isLoading, setIsLoading] = useState(false)

@@ -1,2 +1,2 @@
-export { ActivityScreen } from './ActivityScreen'
-export { StreakAchievementScreen } from './StreakAchievementScreen'
+export { default as ActivityScreen } from './ActivityScreen'
+export { default as StreakAchievementScreen } from './StreakAchievementScreen'

@@ -34,7 +34,7 @@ import { DecksHeaderButtons } from './DecksHeaderButtons'
 import { NavigationBarStreakIndicatorButton } from './NavigationBarStreakIndicatorButton'
 
 const loadNextScreens = () =>
-  Promise.all([import('@app/Screens/Deck/DeckInfo/DeckInfoScreen'), import('./Folder/FolderScreen')])
+  Promise.all([import('@app/Screens/Deck/DeckInfo/DeckInfoScreen'), import('./FolderScreen')])
 
 /** The decks tab: where people live. */
 export function DecksScreen({ navigation }: StackScreenProps<DecksNavigatorParams, 'Root'>) {

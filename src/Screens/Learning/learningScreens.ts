@@ -1,3 +1,3 @@
-export { LearningScreen } from './Learning/LearningScreen'
-export { LearningCompleteScreen } from './LearningComplete/LearningCompleteScreen'
-export { LearningTutorialScreen } from './LearningTutorial/LearningTutorialScreen'
+export { default as LearningCompleteScreen } from './LearningCompleteScreen'
+export { default as LearningScreen } from './LearningScreen'
+export { default as LearningTutorialScreen } from './LearningTutorialScreen'

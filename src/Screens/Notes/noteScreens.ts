@@ -1,4 +1,4 @@
 export { EditNoteOrCardView } from '@core/Components/NoteEditor/EditNote/EditNoteOrCardView'
-export { AddNoteScreen } from './AddNote/AddNoteScreen'
-export { EditCardScreen } from './EditCard/EditCardScreen'
-export { EditNoteScreen } from './EditNote/EditNoteScreen'
+export { default as AddNoteScreen } from './AddNoteScreen'
+export { default as EditCardScreen } from './EditCardScreen'
+export { default as EditNoteScreen } from './EditNoteScreen'

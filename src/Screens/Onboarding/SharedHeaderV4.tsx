@@ -1,4 +1,4 @@
-import { OnboardingV4Header } from '@core/Components/OnboardingV4/Header/OnboardingV4Header'
+import { OnboardingV4Header } from '@core/Components/OnboardingV4/OnboardingV4Header'
 import { getV4FlowProgress } from './getV4FlowProgress'
 import { OnboardingV4NavigatorScreen, type OnboardingV4Route } from './OnboardingV4NavigatorScreen'
 

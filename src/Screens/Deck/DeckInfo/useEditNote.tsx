@@ -1,7 +1,7 @@
 import { useHomeNavigation } from '@app/App/Navigation/useHomeNavigation'
 import { useRouteResult } from '@app/App/Navigation/useRouteResult'
 import { createLazyView } from '@core/Components/Common/LazyView/createLazyView'
-import { EditNoteBulletin } from '@core/Components/Notes/EditNoteBulletin/EditNoteBulletin'
+import { EditNoteBulletin } from '@core/Components/Notes/EditNoteBulletin'
 import type { Deck } from '@core/Models/Deck'
 import type { Note } from '@core/Models/Note'
 import { IS_WEB } from '@core/Platform/Flags'

@@ -1,4 +1,4 @@
-import { OnboardingV4DetailSubjectView } from '@core/Components/OnboardingV4/DetailSubject/OnboardingV4DetailSubjectView'
+import { OnboardingV4DetailSubjectView } from '@core/Components/OnboardingV4/OnboardingV4DetailSubjectView'
 import { useOnboardingV4Navigation } from '../useOnboardingV4Navigation'
 
 export function DetailSubjectScreen() {

@@ -1,5 +1,5 @@
 import { useOnboardingV4Store } from '@core/Components/OnboardingV4/Answers/useOnboardingV4Store'
-import { OnboardingV4PurposeView } from '@core/Components/OnboardingV4/Purpose/OnboardingV4PurposeView'
+import { OnboardingV4PurposeView } from '@core/Components/OnboardingV4/OnboardingV4PurposeView'
 import { V4Purpose, V4Subject } from '@core/Models/Onboarding'
 import { useOnboardingV4Navigation } from '../useOnboardingV4Navigation'
 

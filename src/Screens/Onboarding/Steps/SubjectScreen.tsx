@@ -1,4 +1,4 @@
-import { OnboardingV4SubjectView } from '@core/Components/OnboardingV4/Subject/OnboardingV4SubjectView'
+import { OnboardingV4SubjectView } from '@core/Components/OnboardingV4/OnboardingV4SubjectView'
 import { useOnboardingV4Navigation } from '../useOnboardingV4Navigation'
 
 export function SubjectScreen() {

@@ -1,13 +1,15 @@
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Radius } from '@core/DesignSystem/Tokens/Radius'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { IS_WEB } from '@core/Platform/Flags'
 import { getCalendarDay, getMonthStart } from '@core/Store/Activity/calendarDays'
 import { useActivityMetrics } from '@core/Store/Activity/hooks/useActivityMetrics'
 import { useCalendarMarkedDates } from '@core/Store/Activity/hooks/useCalendarMarkedDates'
 import { useLoadActiveDays } from '@core/Store/Activity/hooks/useLoadActiveDays'
 import { useState } from 'react'
-import { View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { ActivityCalendarView } from './Calendar/ActivityCalendarView'
-import { createStyles } from './createStyles'
 import { StreakFreezes } from './Freezes/StreakFreezes'
 import { ActivityMetricsView } from './Metrics/ActivityMetricsView'
 
@@ -46,3 +48,23 @@ export function ActivityView() {
     </>
   )
 }
+
+const MAX_WIDTH_TABLET = 656
+const MAX_WIDTH_WEB = 480
+
+const createStyles = ({ colors, isTablet }: StyleContext) =>
+  StyleSheet.create({
+    column: {
+      width: '100%',
+      maxWidth: isTablet ? MAX_WIDTH_TABLET : MAX_WIDTH_WEB,
+      alignSelf: 'center',
+      gap: Spacing.Three,
+    },
+    section: { padding: Spacing.Four },
+    metrics: {
+      backgroundColor: colors.system.surface,
+      borderBottomLeftRadius: Radius.L,
+      borderBottomRightRadius: Radius.L,
+    },
+    freezes: { alignSelf: 'center' },
+  })

@@ -1,16 +1,17 @@
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { useTheme } from '@core/DesignSystem/Themes/useTheme'
+import { Opacity } from '@core/DesignSystem/Tokens/Opacity'
 import { CardSideKey } from '@core/Models/Card'
 import { IS_ANDROID } from '@core/Platform/Flags'
 import { generateUUID } from '@core/Platform/UUID'
 import { useEffect, useImperativeHandle, useRef, useState } from 'react'
-import { View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { HTMLView } from '../CardPage/HTMLView'
 import type { CardPage, IHTMLView } from '../CardPage/HTMLView/types'
 import { checkIsCardTTSEnabled } from '../CardPage/Html/adjustTTSButton'
 import { handleWebViewMessage } from '../CardPage/Messages/handleWebViewMessage'
-import { createStyles } from './createStyles'
 import type { CardSideSource, CardViewProps } from './types'
 import { useCardPages } from './useCardPages'
 import { useCardTTSMapPolling } from './useCardTTSMapPolling'
@@ -138,3 +139,10 @@ export function CardView(props: CardViewProps) {
     </View>
   )
 }
+
+const createStyles = ({ colors }: StyleContext) =>
+  StyleSheet.create({
+    container: { flex: 1, overflow: 'hidden' },
+    page: { flex: 1, backgroundColor: colors.system.transparent, opacity: Opacity.Ten },
+    pageOnItsWay: { flex: 1, backgroundColor: colors.system.transparent, opacity: Opacity.None },
+  })

@@ -14,10 +14,7 @@ import type { LearningCardData, LearningData } from '@core/Store/Learning/learni
 import { memo, type RefObject, useRef, useState } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
 import { useCardPreset } from '../CardPresets/hooks/useCardPreset'
-import {
-  AnimatedSquaresOverlayView,
-  type AnswerSquaresHandle,
-} from './AnswerSquares/AnimatedSquaresOverlayView'
+import { AnimatedSquaresOverlayView, type AnswerSquaresHandle } from './AnimatedSquaresOverlayView'
 import { createLearningStyles } from './createLearningStyles'
 import { LearningFooter } from './Footer/LearningFooter'
 import { useFreezeCard } from './hooks/useFreezeCard'

@@ -3,16 +3,47 @@ import { KeyboardFocus } from '@core/Platform/KeyboardFocus'
 import { MotionView } from '@core/Platform/MotionView'
 import { useReducedMotion } from '@core/Platform/ReducedMotion'
 import { type RefObject, useEffect, useState } from 'react'
-import { useWindowDimensions, View } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { getWebElement } from '../Anchor/getWebElement'
 import type { AnchorLayout } from '../Anchor/useAnchorLayout'
 import { useLatestCallback } from '../Hooks/useLatestCallback'
 import { useOutsidePress } from '../Layers/useOutsidePress'
+import type { StyleContext } from '../Themes/StyleContext'
 import { useStylesArgs } from '../Themes/useStylesArgs'
+import { NO_OUTLINE } from '../Tokens/outlines'
+import { Radius } from '../Tokens/Radius'
+import type { ThemeShadows } from '../Tokens/Shadows'
+import { Spacing } from '../Tokens/Spacing'
+import { ZIndex } from '../Tokens/ZIndex'
 import { calculateTooltipPosition } from './calculateTooltipPosition'
-import { TOOLTIP_ANIMATION_DURATION, TOOLTIP_OFFSET } from './constants'
-import { createStyles } from './createStyles'
+import { TOOLTIP_ANIMATION_DURATION, TOOLTIP_ARROW_SIZE, TOOLTIP_OFFSET, WINDOW_EDGE } from './constants'
 import type { BubbleProps } from './types'
+
+const createStyles =
+  (shadow: keyof ThemeShadows, backgroundColor: string | undefined) =>
+  ({ colors, shadows, width }: StyleContext) =>
+    StyleSheet.create({
+      bubble: {
+        position: 'absolute',
+        maxWidth: width - 2 * WINDOW_EDGE,
+        padding: Spacing.Five,
+        borderRadius: Radius.XL,
+        backgroundColor: backgroundColor ?? colors.system.raisedSurface,
+        ...NO_OUTLINE,
+        zIndex: ZIndex.three,
+        ...shadows[shadow],
+      },
+      arrow: {
+        position: 'absolute',
+        width: 0,
+        height: 0,
+        borderWidth: TOOLTIP_ARROW_SIZE,
+        borderColor: colors.system.transparent,
+        borderTopColor: backgroundColor ?? colors.system.raisedSurface,
+      },
+      arrowUnder: { top: '100%' },
+      arrowOver: { bottom: '100%', transform: [{ rotate: '180deg' }] },
+    })
 
 const HIDDEN_SCALE = 0.85
 

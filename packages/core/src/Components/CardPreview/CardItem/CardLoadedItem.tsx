@@ -6,7 +6,7 @@ import type { Deck } from '@core/Models/Deck'
 import type { Note } from '@core/Models/Note'
 import { Image, StyleSheet } from 'react-native'
 import { checkShouldShowCardPreviewHint } from '../cardPreviewHint'
-import { FlippableCard } from '../FlippableCard/FlippableCard'
+import { FlippableCard } from '../FlippableCard'
 import { createStyles } from './createStyles'
 import { FrozenTag } from './FrozenTag'
 

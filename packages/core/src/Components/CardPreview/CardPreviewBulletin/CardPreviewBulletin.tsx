@@ -1,9 +1,27 @@
 import { useSafeAreaInsets } from '@core/DesignSystem/Hooks/useSafeAreaInsets'
 import { Modal } from '@core/DesignSystem/Modal/Modal'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { IS_WEB } from '@core/Platform/Flags'
 import type { ReactNode } from 'react'
+import { StyleSheet } from 'react-native'
+import type { EdgeInsets } from 'react-native-safe-area-context'
+import { checkIsNarrowWeb } from '../checkIsNarrowWeb'
 import { CARD_ANIMATION_DURATION } from '../constants'
-import { createStyles } from './createStyles'
+
+const createStyles =
+  ({ top, bottom }: EdgeInsets) =>
+  ({ width }: StyleContext) =>
+    StyleSheet.create({
+      stage: IS_WEB
+        ? {
+            width: checkIsNarrowWeb(width) ? 'auto' : '63%',
+            marginVertical: Spacing.Five,
+            marginHorizontal: checkIsNarrowWeb(width) ? Spacing.Four : 'auto',
+          }
+        : { marginTop: top + Spacing.Two, marginBottom: bottom + Spacing.Two },
+    })
 
 type Props = {
   isVisible: boolean

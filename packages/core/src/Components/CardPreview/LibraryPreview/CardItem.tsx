@@ -3,7 +3,7 @@ import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredAc
 import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
 import { View } from 'react-native'
 import { createSharedStyles } from '../createSharedStyles'
-import { FlippableCard } from '../FlippableCard/FlippableCard'
+import { FlippableCard } from '../FlippableCard'
 
 type Props = Pick<
   CardViewProps,

@@ -2,8 +2,10 @@ import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/To
 import type { ShortcutScopeKey } from '@core/DesignSystem/KeyboardShortcuts/ShortcutScopeKey'
 import { ShortcutType } from '@core/DesignSystem/KeyboardShortcuts/ShortcutType'
 import { Text } from '@core/DesignSystem/Text/Text'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
-import { createStyles } from './createStyles'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { StyleSheet } from 'react-native'
 
 type Props = {
   title: string
@@ -28,3 +30,16 @@ export function NextButton({ title, onPress, shortcutScopes, withoutHapticFeedba
     </TouchableOpacity>
   )
 }
+
+const createStyles = ({ colors, fonts }: StyleContext) =>
+  StyleSheet.create({
+    button: {
+      minHeight: 44,
+      alignItems: 'center',
+      justifyContent: 'center',
+      paddingVertical: Spacing.Two,
+      paddingHorizontal: Spacing.Four,
+      backgroundColor: colors.surface.surface2,
+    },
+    title: { ...fonts.caption.medium, color: colors.text.secondary, textAlign: 'center' },
+  })

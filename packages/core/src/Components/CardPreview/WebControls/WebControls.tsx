@@ -1,11 +1,14 @@
 import { ArrowButton } from '@core/DesignSystem/Buttons/ArrowButton/ArrowButton'
+import { getIconButtonSize } from '@core/DesignSystem/Buttons/IconButton/IconButton'
 import { ShortcutScopeKey } from '@core/DesignSystem/KeyboardShortcuts/ShortcutScopeKey'
 import { ShortcutType } from '@core/DesignSystem/KeyboardShortcuts/ShortcutType'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { IS_WEB } from '@core/Platform/Flags'
-import { View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
+import { checkIsNarrowWeb } from '../checkIsNarrowWeb'
 import { WEB_CONTROL_BUTTON_SIZE } from '../constants'
-import { createStyles } from './createStyles'
 
 type Props = {
   navigateToPreviousPage: () => void
@@ -42,4 +45,19 @@ export function WebControls(props: Props) {
       />
     </View>
   )
+}
+
+/** The arrows stand beside the card, or under it where there is no room. */
+const createStyles = ({ width }: StyleContext) => {
+  const buttonSize = getIconButtonSize(WEB_CONTROL_BUTTON_SIZE)
+  const offset = -(buttonSize + Spacing.Four)
+  return StyleSheet.create({
+    controls: {
+      flexDirection: 'row',
+      justifyContent: 'space-between',
+      ...(checkIsNarrowWeb(width)
+        ? { marginTop: Spacing.Four }
+        : { position: 'absolute', top: '50%', left: offset, right: offset, marginTop: -buttonSize / 2 }),
+    },
+  })
 }

@@ -1,11 +1,13 @@
 import { SlideInActivityIndicator } from '@core/DesignSystem/Loaders/SlideInActivityIndicator'
 import { Text } from '@core/DesignSystem/Text/Text'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { IS_WEB } from '@core/Platform/Flags'
 import type { ContentState } from '@core/Store/Utils/ContentState'
 import type { ReactElement } from 'react'
-import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native'
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
 import { LoadingError } from '../LoadingError/LoadingError'
-import { createStyles } from './createStyles'
 import type { getListContent } from './getListContent'
 
 export type ListStatusProps = {
@@ -45,3 +47,11 @@ export function ListStatus({
     </>
   )
 }
+
+const createStyles = ({ colors, fonts }: StyleContext) =>
+  StyleSheet.create({
+    spinner: { marginVertical: IS_WEB ? Spacing.Five : Spacing.Two },
+    error: { marginTop: Spacing.Ten, marginBottom: Spacing.Fifteen },
+    icon: { alignItems: 'center', marginBottom: Spacing.Three },
+    placeholder: { ...fonts.paragraph.small, color: colors.text.secondary },
+  })

@@ -2,7 +2,10 @@ import { getSpokenName } from '@core/DesignSystem/Buttons/getSpokenName'
 import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
 import { CloseIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { Text } from '@core/DesignSystem/Text/Text'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Radius } from '@core/DesignSystem/Tokens/Radius'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import {
   Image,
@@ -13,7 +16,6 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { GradientBanner } from '../GradientBanner/GradientBanner'
-import { createStyles } from './createStyles'
 
 type Props = {
   isVisible: boolean
@@ -68,3 +70,38 @@ export function Banner({ isVisible, title, cta, image, onCTAPress, onClosePress,
 }
 
 const ignorePress = () => {}
+
+const createStyles = ({ colors, fonts, isTablet }: StyleContext) => {
+  const padding = isTablet ? Spacing.Three : Spacing.Four
+  const closeInset = isTablet ? Spacing.Three : Spacing.Two
+  return StyleSheet.create({
+    banner: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'center',
+      padding,
+      borderRadius: Radius.L,
+      overflow: 'hidden',
+    },
+    gradient: { flex: 1 },
+    texts: {
+      flexShrink: 1,
+      alignItems: 'flex-start',
+      gap: Spacing.Two,
+      marginRight: Spacing.Four,
+      ...(isTablet && { width: 240 }),
+    },
+    title: { ...fonts.paragraph.medium, color: colors.text.primary },
+    cta: {
+      minHeight: 36,
+      justifyContent: 'center',
+      paddingHorizontal: Spacing.Four,
+      borderRadius: Radius.Full,
+      backgroundColor: colors.system.primary,
+    },
+    ctaText: { ...fonts.button.small, color: colors.system.onPrimary },
+    // Stands on the banner's edge.
+    image: { alignSelf: 'flex-end', marginRight: Spacing.Four, marginBottom: -padding },
+    close: { position: 'absolute', top: closeInset, right: closeInset },
+  })
+}

@@ -1,14 +1,24 @@
 import { FocusAwareStatusBar } from '@core/DesignSystem/FocusAwareStatusBar/FocusAwareStatusBar'
 import { useIsTablet } from '@core/DesignSystem/Hooks/useIsTablet'
 import { TabletWrapper, type TabletWrapperProps } from '@core/DesignSystem/TabletWrapper/TabletWrapper'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
 import isEqual from 'fast-deep-equal/react'
 import { memo, type ReactNode } from 'react'
-import { type StatusBarStyle, type StyleProp, View, type ViewStyle } from 'react-native'
+import { type StatusBarStyle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { type Edge, SafeAreaView } from 'react-native-safe-area-context'
 import { shallowEqual } from 'react-redux'
-import { createStyles } from './createStyles'
 import { useAdaptiveEdges } from './useAdaptiveEdges'
+
+const createStyles =
+  (background: BaseScreenProps['background']) =>
+  ({ colors, isTablet }: StyleContext) => {
+    const isGray = background ? background === 'gray' : isTablet
+    return StyleSheet.create({
+      container: { flex: 1, backgroundColor: isGray ? colors.system.background : colors.system.surface },
+      content: { flex: 1, alignItems: 'stretch' },
+    })
+  }
 
 export type BaseScreenProps = {
   children?: ReactNode

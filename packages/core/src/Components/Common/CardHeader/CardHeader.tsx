@@ -1,12 +1,13 @@
 import { TouchableIcon } from '@core/DesignSystem/Buttons/TouchableIcon/TouchableIcon'
 import { BackIcon, CloseIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { ReactNode } from 'react'
-import { View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { ProgressLineBar } from '../ProgressLineBar/ProgressLineBar'
 import { ProgressLineBarType } from '../ProgressLineBar/ProgressLineBarType'
-import { createStyles } from './createStyles'
 
 export enum BackButtonType {
   BackArrow,
@@ -56,3 +57,19 @@ export function CardHeader(props: Props) {
     </View>
   )
 }
+
+const HEIGHT = 60
+
+const createStyles = ({ isTablet }: StyleContext) =>
+  StyleSheet.create({
+    header: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      height: HEIGHT,
+      paddingHorizontal: Spacing.Four,
+    },
+    side: { minWidth: 30, minHeight: 30, alignItems: 'center', justifyContent: 'center' },
+    center: { flex: 1, marginHorizontal: Spacing.Four },
+    progress: isTablet ? { width: 500, alignSelf: 'center' } : {},
+  })

@@ -1,13 +1,15 @@
 import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
 import { DuplicateIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { Text } from '@core/DesignSystem/Text/Text'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Radius } from '@core/DesignSystem/Tokens/Radius'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { Clipboard } from '@core/Platform/Clipboard'
 import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
-import { type StyleProp, View, type ViewStyle } from 'react-native'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Toast } from '../Toast/Toast'
-import { createStyles } from './createStyles'
 
 type Props = { title?: string; copyableText: string; style?: StyleProp<ViewStyle> }
 
@@ -32,3 +34,22 @@ export function CopyableField({ title, copyableText, style }: Props) {
     </View>
   )
 }
+
+const createStyles = ({ colors, fonts }: StyleContext) =>
+  StyleSheet.create({
+    title: {
+      ...fonts.caption.medium,
+      marginLeft: Spacing.Two,
+      marginBottom: Spacing.One,
+      color: colors.text.secondary,
+    },
+    field: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: Spacing.Two,
+      padding: Spacing.Five,
+      borderRadius: Radius.S,
+      backgroundColor: colors.elements.input,
+    },
+    text: { ...fonts.paragraph.medium, flex: 1, color: colors.text.disabled },
+  })

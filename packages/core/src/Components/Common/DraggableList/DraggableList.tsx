@@ -1,10 +1,13 @@
 import { DisableTextSelection } from '@core/DesignSystem/DisableTextSelection/DisableTextSelection'
 import { ScrollView } from '@core/DesignSystem/ScrollView/ScrollView'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Radius } from '@core/DesignSystem/Tokens/Radius'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { ZIndex } from '@core/DesignSystem/Tokens/ZIndex'
 import { type ComponentProps, type ReactNode, useMemo } from 'react'
-import { Platform, type StyleProp, View, type ViewStyle } from 'react-native'
+import { Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { TypedMemo } from '../AdvancedFlatList/TypedMemo'
-import { createStyles } from './createStyles'
 import { DraggableRow } from './DraggableRow'
 import type { RenderRow, RowMoves } from './types'
 import { useRowDrag } from './useRowDrag'
@@ -82,3 +85,20 @@ export const DraggableList = TypedMemo(function DraggableList<Item>(props: Props
     </View>
   )
 })
+
+const LINE_WIDTH = 3
+
+const createStyles = ({ colors }: StyleContext) =>
+  StyleSheet.create({
+    container: { flex: 1 },
+    dropLine: {
+      position: 'absolute',
+      left: Spacing.Four,
+      right: Spacing.Four,
+      height: LINE_WIDTH,
+      marginTop: -LINE_WIDTH / 2,
+      borderRadius: Radius.Full,
+      backgroundColor: colors.system.primary,
+      zIndex: ZIndex.one,
+    },
+  })

@@ -4,12 +4,13 @@ import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { makePresentable } from '@core/DesignSystem/Modal/makePresentable'
 import { Text } from '@core/DesignSystem/Text/Text'
 import { TextInput } from '@core/DesignSystem/TextInput/TextInput'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { IS_WEB } from '@core/Platform/Flags'
 import { type ComponentProps, useLayoutEffect, useRef, useState } from 'react'
-import type { TextInput as PlatformTextInput, StyleProp, ViewStyle } from 'react-native'
-import { createStyles } from './createStyles'
+import { type TextInput as PlatformTextInput, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 
 type Props = Pick<BulletinProps, 'isVisible' | 'title' | 'webSize' | 'forceThemeID'> & {
   onClose: () => void
@@ -82,3 +83,9 @@ export const InputBulletin = makePresentable(function InputBulletin(props: Props
     </Bulletin>
   )
 })
+
+const createStyles = ({ colors, fonts }: StyleContext) =>
+  StyleSheet.create({
+    content: { gap: Spacing.Four },
+    body: { ...fonts.paragraph.small, color: colors.text.secondary },
+  })

@@ -2,12 +2,13 @@ import { Config } from '@core/Config/Config'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
 import { NoInternetIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { Text } from '@core/DesignSystem/Text/Text'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { useLogEventOnMount } from '@core/Services/Analytics/hooks/useLogEventOnMount'
 import { useContactSupportComposer } from '@core/Services/ContactSupport/useContactSupportComposer'
-import { type StyleProp, View, type ViewStyle } from 'react-native'
-import { createStyles } from './createStyles'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 
 type Props = {
   title?: string
@@ -46,3 +47,29 @@ export function BaseLoadingError({ title, body, onTryAgain, style, shouldShowCon
     </View>
   )
 }
+
+const createStyles = ({ colors, fonts }: StyleContext) =>
+  StyleSheet.create({
+    container: {
+      flex: 1,
+      alignItems: 'center',
+      justifyContent: 'center',
+      paddingHorizontal: Spacing.Ten,
+      paddingVertical: Spacing.Five,
+    },
+    icon: { marginBottom: Spacing.Five },
+    title: {
+      ...fonts.heading.h3,
+      marginBottom: Spacing.Two,
+      color: colors.text.primary,
+      textAlign: 'center',
+    },
+    body: {
+      ...fonts.paragraph.small,
+      marginBottom: Spacing.Five,
+      color: colors.text.secondary,
+      textAlign: 'center',
+    },
+    email: { textDecorationLine: 'underline' },
+    button: { alignSelf: 'center' },
+  })

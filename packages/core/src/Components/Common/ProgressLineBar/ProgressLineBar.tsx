@@ -1,9 +1,32 @@
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
+import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { MotionView } from '@core/Platform/MotionView'
 import { useEffect, useRef } from 'react'
-import { type StyleProp, View, type ViewStyle } from 'react-native'
-import { createStyles } from './createStyles'
-import { ProgressLineBarType } from './ProgressLineBarType'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { getProgressLineBarLook, ProgressLineBarType } from './ProgressLineBarType'
+
+const MIN_WIDTH_NOT_ROUNDED = 4
+
+const createStyles =
+  (type: ProgressLineBarType, isRounded: boolean, height: number, hasMinWidth: boolean) =>
+  ({ colors }: StyleContext) => {
+    const look = getProgressLineBarLook(type, colors)
+    const borderRadius = isRounded ? Radius.Full : Radius.None
+    return StyleSheet.create({
+      container: { flexDirection: 'row' },
+      track: { flex: 1, height, borderRadius, backgroundColor: look.track, opacity: look.trackOpacity },
+      fill: {
+        position: 'absolute',
+        left: 0,
+        top: 0,
+        bottom: 0,
+        borderRadius,
+        backgroundColor: look.fill,
+        ...(hasMinWidth && { minWidth: isRounded ? height : MIN_WIDTH_NOT_ROUNDED }),
+      },
+    })
+  }
 
 const DEFAULT_HEIGHT = 5
 

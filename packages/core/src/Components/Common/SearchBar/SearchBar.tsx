@@ -8,12 +8,66 @@ import { useShortcuts } from '@core/DesignSystem/KeyboardShortcuts/useShortcuts'
 import { ActivityIndicator } from '@core/DesignSystem/Loaders/ActivityIndicator'
 import { SlideIn } from '@core/DesignSystem/SlideIn/SlideIn'
 import { Text } from '@core/DesignSystem/Text/Text'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
 import { useTheme } from '@core/DesignSystem/Themes/useTheme'
+import { getFieldRing, NO_OUTLINE } from '@core/DesignSystem/Tokens/outlines'
+import { Radius } from '@core/DesignSystem/Tokens/Radius'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { IS_NATIVE } from '@core/Platform/Flags'
 import { useEffect, useMemo, useRef, useState } from 'react'
-import { type StyleProp, TextInput, View, type ViewStyle } from 'react-native'
-import { createStyles, type SearchBarSize } from './createStyles'
+import { type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native'
+
+const SEARCH_BAR_HEIGHT_MAP = { small: 34, default: 40, large: 54 }
+type SearchBarSize = keyof typeof SEARCH_BAR_HEIGHT_MAP
+
+const createStyles =
+  (
+    size: SearchBarSize,
+    sizingMode: 'absolute' | undefined,
+    isFocused: boolean,
+    isActive: boolean,
+    isDisabled: boolean,
+  ) =>
+  ({ colors, fonts, width }: StyleContext) => {
+    const isLarge = size === 'large'
+    return StyleSheet.create({
+      bar: {
+        flexDirection: 'row',
+        alignItems: 'center',
+        width: sizingMode === 'absolute' ? width : '100%',
+        paddingHorizontal: Spacing.Four,
+        paddingVertical: IS_NATIVE ? Spacing.Two : Spacing.Zero,
+      },
+      field: {
+        flex: 1,
+        flexDirection: 'row',
+        alignItems: 'center',
+        height: SEARCH_BAR_HEIGHT_MAP[size],
+        paddingHorizontal: isLarge ? Spacing.Four : Spacing.Two,
+        borderRadius: Radius.Full,
+      },
+      background: {
+        backgroundColor: isActive ? colors.elements.searchBgFocused : colors.elements.searchBg,
+        ...getFieldRing(isFocused, colors.system.primary),
+      },
+      input: {
+        ...fonts.paragraph.small,
+        flex: 1,
+        // Browsers give a field a width of its own, which a narrow window has no room for.
+        minWidth: 0,
+        height: '100%',
+        paddingVertical: 0,
+        paddingHorizontal: isLarge ? Spacing.Two : Spacing.One,
+        ...NO_OUTLINE,
+        color: isDisabled ? colors.text.disabled : colors.text.primary,
+      },
+      loader: { transform: [{ scale: 0.82 }] },
+      cancel: { marginLeft: Spacing.Two, padding: Spacing.One },
+      cancelText: { ...fonts.paragraph.small, color: colors.text.primary },
+    })
+  }
 
 type Props = {
   /** Taken over whenever it changes. */

@@ -5,9 +5,34 @@ import { DoneIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { FlatList } from '@core/DesignSystem/ScrollView/FlatList'
 import { Separator } from '@core/DesignSystem/Separator/Separator'
 import { Text } from '@core/DesignSystem/Text/Text'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
+import { WEB_MAX_CONTENT_WIDTH } from '@core/DesignSystem/Tokens/Layout'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { IS_ANDROID } from '@core/Platform/Flags'
+import { StyleSheet } from 'react-native'
 import { valueKeyExtractor } from '../AdvancedFlatList/keyExtractors'
-import { createStyles } from './createStyles'
+
+const createStyles =
+  (bottomInset: number) =>
+  ({ colors, fonts, isTablet }: StyleContext) =>
+    StyleSheet.create({
+      content: {
+        width: '100%',
+        maxWidth: WEB_MAX_CONTENT_WIDTH,
+        alignSelf: 'center',
+        paddingHorizontal: isTablet ? Spacing.Zero : Spacing.Five,
+        paddingBottom: (IS_ANDROID ? Spacing.Twelve : Spacing.Six) + bottomInset,
+      },
+      row: {
+        flexDirection: 'row',
+        alignItems: 'center',
+        justifyContent: 'space-between',
+        gap: Spacing.Two,
+        paddingVertical: Spacing.Three,
+      },
+      label: { ...fonts.paragraph.medium, flexShrink: 1, color: colors.text.primary },
+    })
 
 type SelectionOption<Value> = { label: string; value: Value }
 

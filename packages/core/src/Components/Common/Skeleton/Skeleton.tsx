@@ -1,12 +1,37 @@
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
 import { useTheme } from '@core/DesignSystem/Themes/useTheme'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { MotionView } from '@core/Platform/MotionView'
+import { createMotionStyles } from '@core/Platform/MotionView/createMotionStyles'
 import { useReducedMotion } from '@core/Platform/ReducedMotion'
 import { LinearGradient } from 'expo-linear-gradient'
 import { memo } from 'react'
-import { type DimensionValue, type StyleProp, View, type ViewStyle } from 'react-native'
-import { createStyles } from './createStyles'
+import { type DimensionValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+
+/** The band is four times as wide as its block, so that the light crosses it slowly. */
+const SHIMMER = {
+  from: { transform: [{ translateX: '-75%' as const }] },
+  to: { transform: [{ translateX: '0%' as const }] },
+}
+
+const createStyles =
+  (borderRadius: number) =>
+  ({ colors }: StyleContext) => ({
+    ...StyleSheet.create({
+      block: { borderRadius, overflow: 'hidden', backgroundColor: colors.surface.surface3 },
+      band: { width: '400%', height: '100%' },
+      gradient: { flex: 1 },
+    }),
+    ...createMotionStyles({
+      shimmer: {
+        animationName: SHIMMER,
+        animationDuration: 3000,
+        animationTimingFunction: 'linear',
+        animationIterationCount: 'infinite',
+      },
+    }),
+  })
 
 type Props = {
   width: DimensionValue

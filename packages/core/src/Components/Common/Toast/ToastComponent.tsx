@@ -4,19 +4,51 @@ import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { CloseIcon, DoneIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { ValidatedIcon } from '@core/DesignSystem/Icons/ValidatedIcon'
 import { Text } from '@core/DesignSystem/Text/Text'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { createFixedTheme, ThemeContext } from '@core/DesignSystem/Themes/ThemeContext'
 import { ThemeID } from '@core/DesignSystem/Themes/ThemeID'
 import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
 import { useTheme } from '@core/DesignSystem/Themes/useTheme'
+import { Radius } from '@core/DesignSystem/Tokens/Radius'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { IS_WEB } from '@core/Platform/Flags'
 import { RearrangingView } from '@core/Platform/RearrangingView'
 import { useReducedMotion } from '@core/Platform/ReducedMotion'
 import { useEffect, useState } from 'react'
-import { Animated, View } from 'react-native'
-import { createStyles } from './createStyles'
-import { TOAST_TYPE_TO_COLOR_TOKEN_MAP } from './getToastLook'
+import { Animated, StyleSheet, View } from 'react-native'
+import { getToastLook, TOAST_TYPE_TO_COLOR_TOKEN_MAP } from './getToastLook'
 import type { ToastCloseReason, ToastData, ToastType } from './Toast'
+
+const PADDING = { small: Spacing.Two, large: Spacing.Four }
+
+const createStyles =
+  (
+    type: NonNullable<ToastData['type']>,
+    size: NonNullable<ToastData['size']>,
+    closeButtonPosition: ToastData['closeButtonPosition'],
+  ) =>
+  ({ colors, fonts, shadows }: StyleContext) => {
+    const look = getToastLook(type, colors)
+    return StyleSheet.create({
+      toast: {
+        flexDirection: 'row',
+        alignItems: 'center',
+        paddingHorizontal: Spacing.Four,
+        paddingVertical: PADDING[size],
+        borderRadius: Radius.L,
+        backgroundColor: look.background,
+        ...(look.border && { borderWidth: 1, borderColor: look.border }),
+        ...shadows.medium,
+      },
+      texts: { flex: 1, gap: Spacing.Half, marginRight: Spacing.Two },
+      textsAfterIcon: { marginLeft: PADDING[size] },
+      title: { ...fonts.paragraph.medium, color: look.title },
+      subtitle: { ...fonts.caption.medium, color: look.subtitle },
+      link: { alignSelf: 'flex-start', marginTop: Spacing.Half },
+      cross: { alignSelf: closeButtonPosition === 'top' ? 'flex-start' : 'center' },
+    })
+  }
 
 const DEFAULT_TIMEOUT = 3000
 const ANIMATE_IN_CONFIG = IS_WEB ? { speed: 16, bounciness: 4 } : { speed: 12, bounciness: 8 }

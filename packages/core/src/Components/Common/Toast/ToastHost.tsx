@@ -1,17 +1,45 @@
 import { useSafeAreaInsets } from '@core/DesignSystem/Hooks/useSafeAreaInsets'
 import { KeyboardSpacer } from '@core/DesignSystem/KeyboardSpacer/KeyboardSpacer'
 import { Portal } from '@core/DesignSystem/Portal/Portal'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
 import { NATIVE_TAB_BAR_HEIGHT } from '@core/DesignSystem/Tokens/Layout'
-import { IS_NATIVE, IS_WEB } from '@core/Platform/Flags'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { ZIndex } from '@core/DesignSystem/Tokens/ZIndex'
+import { IS_CHROME_EXTENSION, IS_NATIVE, IS_WEB } from '@core/Platform/Flags'
 import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
 import { useIsUserAuthorized } from '@core/Store/Auth/hooks/useIsUserAuthorized'
 import { useEffect, useState, useSyncExternalStore } from 'react'
-import { View } from 'react-native'
-import { createHostStyles } from './createHostStyles'
+import { StyleSheet, View } from 'react-native'
 import { Toast } from './Toast'
 import { ToastComponent } from './ToastComponent'
 import { ToastList } from './ToastList'
+
+const COLUMN_WIDTH = 343
+/** In a narrower window the toasts take its whole width. */
+const WIDE_WINDOW = 500
+
+const createHostStyles =
+  (bottomRoom: number, isAuthorized: boolean) =>
+  ({ isPhone, width }: StyleContext) => {
+    // In the browser, signed-in users have the buttons of their screens in this corner.
+    const rightRoom = IS_WEB && isAuthorized && !IS_CHROME_EXTENSION ? Spacing.TwentyEight : Spacing.Five
+    const isWide = !isPhone && width >= WIDE_WINDOW
+    return StyleSheet.create({
+      layer: {
+        ...StyleSheet.absoluteFill,
+        zIndex: ZIndex.four,
+        justifyContent: 'flex-end',
+        paddingBottom: bottomRoom + (isPhone ? Spacing.Four : Spacing.Five),
+      },
+      column: {
+        gap: Spacing.Two,
+        ...(isWide
+          ? { alignSelf: 'flex-end', width: COLUMN_WIDTH, marginRight: rightRoom }
+          : { marginHorizontal: Spacing.Two }),
+      },
+    })
+  }
 
 /** As high as the editor's toolbar, which is docked on the keyboard. */
 const ROOM_ABOVE_KEYBOARD = 48

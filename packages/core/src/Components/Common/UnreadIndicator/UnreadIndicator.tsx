@@ -1,9 +1,21 @@
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Opacity } from '@core/DesignSystem/Tokens/Opacity'
+import { Radius } from '@core/DesignSystem/Tokens/Radius'
+import { ZIndex } from '@core/DesignSystem/Tokens/ZIndex'
 import { MotionView } from '@core/Platform/MotionView'
+import { createMotionStyles } from '@core/Platform/MotionView/createMotionStyles'
 import { useReducedMotion } from '@core/Platform/ReducedMotion'
 import { useEffect, useState } from 'react'
-import { type StyleProp, View, type ViewStyle } from 'react-native'
-import { createStyles } from './createStyles'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+
+/** Still for 400 ms, out for 600 ms and back for 600 ms. */
+const PULSE = {
+  '0%': { transform: [{ scale: 1 }] },
+  '25%': { transform: [{ scale: 1 }] },
+  '62.5%': { transform: [{ scale: 2 }] },
+  '100%': { transform: [{ scale: 1 }] },
+}
 
 type UnreadPresenter = {
   /** Calls the listener whenever the flag changes; returns what ends the subscription. */
@@ -28,3 +40,18 @@ export function UnreadIndicator({ presenter, style }: Props) {
     </View>
   )
 }
+
+const createStyles = ({ colors }: StyleContext) => ({
+  ...StyleSheet.create({
+    dot: { width: 10, height: 10, borderRadius: Radius.Full, backgroundColor: colors.system.primary },
+    halo: { position: 'absolute', opacity: Opacity.Four, zIndex: ZIndex.negative },
+  }),
+  ...createMotionStyles({
+    pulse: {
+      animationName: PULSE,
+      animationDuration: 1600,
+      animationTimingFunction: 'ease-in-out',
+      animationIterationCount: 'infinite',
+    },
+  }),
+})

@@ -2,6 +2,7 @@ import { DeckDownloadIndicator } from '@core/Components/Offline/DownloadIndicato
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
 import { ShortcutType } from '@core/DesignSystem/KeyboardShortcuts/ShortcutType'
 import { Text } from '@core/DesignSystem/Text/Text'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
@@ -13,7 +14,6 @@ import { useRootDeck } from '@core/Store/Decks/hooks/useRootDeck'
 import { useGetOfflineCardsAvailableToStudy } from '@core/Store/Offline/hooks/useGetOfflineCardsAvailableToStudy'
 import { StyleSheet, View } from 'react-native'
 import { CardsForTodayView } from './CardsForToday/CardsForTodayView'
-import { createMessageStyles } from './CardsForToday/createMessageStyles'
 import { createSharedStyles } from './createSharedStyles'
 import { CardsNextAppearView } from './NextCard/CardsNextAppearView'
 import { AllDoneIcon } from './Pictures/AllDoneIcon'
@@ -126,3 +126,11 @@ export function GeneralSpacedRepetition({ deck, isNothingToLearn: isNothingToLea
 const indicatorStyles = StyleSheet.create({
   corner: { position: 'absolute', top: Spacing.Four, right: Spacing.Four },
 })
+
+const createMessageStyles = ({ colors, fonts }: StyleContext) =>
+  StyleSheet.create({
+    container: { alignItems: 'center', gap: Spacing.Two, paddingVertical: Spacing.Two },
+    title: { ...fonts.heading.h3, color: colors.text.primary, textAlign: 'center' },
+    text: { ...fonts.paragraph.small, color: colors.text.secondary, textAlign: 'center' },
+    link: { ...fonts.button.medium, color: colors.system.primary, textAlign: 'center' },
+  })

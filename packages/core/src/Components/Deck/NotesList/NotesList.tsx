@@ -1,4 +1,4 @@
-import { CardMetadataBulletin } from '@core/Components/Notes/CardMetadata/CardMetadataBulletin/CardMetadataBulletin'
+import { CardMetadataBulletin } from '@core/Components/Notes/CardMetadata/CardMetadataBulletin'
 import { DisableTextSelection } from '@core/DesignSystem/DisableTextSelection/DisableTextSelection'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { TabletWrapper } from '@core/DesignSystem/TabletWrapper/TabletWrapper'

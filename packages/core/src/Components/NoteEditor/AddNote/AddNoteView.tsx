@@ -13,8 +13,8 @@ import { DuplicatedCardsPreviewBulletin } from '../DuplicatedCards/DuplicatedCar
 import { useDuplicatedCards } from '../DuplicatedCards/useDuplicatedCards'
 import { getDraft } from '../Form/NoteForm'
 import { useWarnAboutUnsavedChanges } from '../Form/useWarnAboutUnsavedChanges'
-import { NoteEditorFrame } from '../NoteEditorFrame/NoteEditorFrame'
-import { TemplateFieldsView } from '../TemplateFieldsView/TemplateFieldsView'
+import { NoteEditorFrame } from '../NoteEditorFrame'
+import { TemplateFieldsView } from '../TemplateFieldsView'
 import { useAddNote } from './useAddNote'
 
 /** The screen slides in first: a keyboard that opens meanwhile makes it stutter. */

@@ -6,7 +6,7 @@ import { useCardMetadataStore } from '@core/Store/CardMetadata/useCardMetadataSt
 import { buildCard, buildCardSide } from '@core/Testing/Builders/buildCard'
 import { buildDeck } from '@core/Testing/Builders/buildDeck'
 import { buildNote } from '@core/Testing/Builders/buildNote'
-import { CardMetadataBulletin } from './CardMetadataBulletin/CardMetadataBulletin'
+import { CardMetadataBulletin } from './CardMetadataBulletin'
 
 const NOW = 1_790_000_000
 const DAY = 86_400

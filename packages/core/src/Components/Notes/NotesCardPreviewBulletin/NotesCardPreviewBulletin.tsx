@@ -1,4 +1,4 @@
-import { AnimatedContentContainer } from '@core/Components/CardPreview/AnimatedContentContainer/AnimatedContentContainer'
+import { AnimatedContentContainer } from '@core/Components/CardPreview/AnimatedContentContainer'
 import { CardPreviewBulletin } from '@core/Components/CardPreview/CardPreviewBulletin/CardPreviewBulletin'
 import { increaseCardPreviewHintCounterIfNeeded } from '@core/Components/CardPreview/cardPreviewHint'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'

@@ -3,7 +3,7 @@ import { useDeleteNotes } from '@core/Store/Notes/hooks/useDeleteNotes'
 import { findAnyNearNoteIndex } from '@core/Store/Notes/notesRules'
 import { useEffect, useRef } from 'react'
 import { ACTION_TIMEOUT } from '../actionTimeout'
-import { useDeckNoteActions } from '../hooks/useDeckNoteActions'
+import { useDeckNoteActions } from '../useDeckNoteActions'
 import type { PreviewAction, PreviewContentProps } from './CardPreviewContent'
 
 /** What can be done to the shown note. Most of it needs the room of the preview, which then comes back. */

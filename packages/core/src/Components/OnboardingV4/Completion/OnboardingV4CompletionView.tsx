@@ -3,7 +3,7 @@ import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { useLogEventOnMount } from '@core/Services/Analytics/hooks/useLogEventOnMount'
 import { useWindowDimensions } from 'react-native'
-import { OnboardingV4DiffView } from '../Layout/OnboardingV4DiffView/OnboardingV4DiffView'
+import { OnboardingV4DiffView } from '../Layout/OnboardingV4DiffView'
 import { CompletionArt } from './CompletionArt'
 
 /** What the headline and the button leave to others. */

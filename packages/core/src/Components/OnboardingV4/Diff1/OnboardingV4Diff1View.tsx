@@ -5,7 +5,7 @@ import { onboardingLottieCdn, toCdnProxyUrl } from '../Animation/animationAddres
 import { OnboardingV4Lottie } from '../Animation/OnboardingV4Lottie'
 import { getDifferentiationType } from '../Answers/getDifferentiationType'
 import { useOnboardingV4Store } from '../Answers/useOnboardingV4Store'
-import { OnboardingV4DiffView } from '../Layout/OnboardingV4DiffView/OnboardingV4DiffView'
+import { OnboardingV4DiffView } from '../Layout/OnboardingV4DiffView'
 import { useCardWidth } from '../Layout/useCardWidth'
 import { resolveI18nText } from './resolveI18nText'
 

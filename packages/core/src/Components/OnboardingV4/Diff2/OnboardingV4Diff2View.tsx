@@ -1,7 +1,7 @@
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { useLogEventOnMount } from '@core/Services/Analytics/hooks/useLogEventOnMount'
 import { OnboardingV4Card } from '../Layout/OnboardingV4Card'
-import { OnboardingV4DiffView } from '../Layout/OnboardingV4DiffView/OnboardingV4DiffView'
+import { OnboardingV4DiffView } from '../Layout/OnboardingV4DiffView'
 import { useCardWidth } from '../Layout/useCardWidth'
 import { CalendarArt } from './CalendarArt'
 

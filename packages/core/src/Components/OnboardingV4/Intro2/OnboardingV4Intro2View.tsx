@@ -5,9 +5,9 @@ import { useLogEventOnMount } from '@core/Services/Analytics/hooks/useLogEventOn
 import { useOnboardingV4ShouldAnimate } from '../Answers/useOnboardingV4ShouldAnimate'
 import { BrainMascot } from '../Art/BrainMascot'
 import { OnboardingV4Entrance } from '../Layout/OnboardingV4Entrance'
-import { OnboardingV4Frame } from '../Layout/OnboardingV4Frame/OnboardingV4Frame'
+import { OnboardingV4Frame } from '../Layout/OnboardingV4Frame'
 import { useOnboardingV4Styles } from '../Layout/useOnboardingV4Styles'
-import { SpeechBubble } from '../SpeechBubble/SpeechBubble'
+import { SpeechBubble } from '../SpeechBubble'
 import { AnimatedTooltipText } from './AnimatedTooltipText'
 import { createStyles } from './createStyles'
 

@@ -1,7 +1,7 @@
 import type { IconComponent } from '@core/DesignSystem/Icons/makeIcon'
 import { CoreI18n, type CorePlainKey } from '@core/Localisation/CoreI18n'
 import { OnboardingV4Entrance } from './OnboardingV4Entrance'
-import { OnboardingV4List } from './OnboardingV4List/OnboardingV4List'
+import { OnboardingV4List } from './OnboardingV4List'
 
 type Item<Key> = { key: Key; titleKey: CorePlainKey; icon?: IconComponent }
 

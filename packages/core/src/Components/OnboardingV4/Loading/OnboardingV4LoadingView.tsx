@@ -1,16 +1,20 @@
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { Text } from '@core/DesignSystem/Text/Text'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { ColorPrimitive } from '@core/DesignSystem/Tokens/ColorPrimitive'
+import { Radius } from '@core/DesignSystem/Tokens/Radius'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { MotionView } from '@core/Platform/MotionView'
 import { useLogEventOnMount } from '@core/Services/Analytics/hooks/useLogEventOnMount'
 import { useEffect, useRef, useState } from 'react'
-import { View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { BrainMascot } from '../Art/BrainMascot'
 import type { Motion } from '../Art/motions'
-import { OnboardingV4Frame } from '../Layout/OnboardingV4Frame/OnboardingV4Frame'
+import { getResponsiveFonts } from '../Layout/getResponsiveFonts'
+import { OnboardingV4Frame } from '../Layout/OnboardingV4Frame'
 import { useOnboardingV4Styles } from '../Layout/useOnboardingV4Styles'
-import { SpeechBubble } from '../SpeechBubble/SpeechBubble'
-import { createStyles, TAG_COLORS } from './createStyles'
+import { SpeechBubble } from '../SpeechBubble'
 import { getLoadingDuration, TAG_DURATION, TAG_INTERVAL, TAGS_SHOWN_AFTER } from './loadingTimeline'
 import { MakingCardsArt } from './MakingCardsArt'
 import { useAnswerTags } from './useAnswerTags'
@@ -80,3 +84,28 @@ export function OnboardingV4LoadingView({ isFocused, onStart, onNavigateNext }: 
     </OnboardingV4Frame>
   )
 }
+
+const CARDS_WIDTH = 342
+
+const TAG_COLORS = [ColorPrimitive.Violet400, ColorPrimitive.Blue600, ColorPrimitive.Green500]
+
+const createStyles = ({ colors, fonts, width, isTablet }: StyleContext) =>
+  StyleSheet.create({
+    content: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: Spacing.Six },
+    speech: { ...fonts.heading.h3, color: colors.constants.primaryGrey },
+    cards: { width: Math.min(CARDS_WIDTH, width - 2 * Spacing.Six) },
+    tags: {
+      position: 'absolute',
+      left: 0,
+      right: 0,
+      bottom: Spacing.Ten,
+      alignItems: 'center',
+      gap: Spacing.One,
+    },
+    tag: { paddingHorizontal: Spacing.Four, paddingVertical: Spacing.One, borderRadius: Radius.Full },
+    tagText: {
+      ...getResponsiveFonts(width, isTablet).paragraph.large,
+      color: colors.constants.white,
+      textAlign: 'center',
+    },
+  })

@@ -4,17 +4,20 @@ import { FocusAwareStatusBar } from '@core/DesignSystem/FocusAwareStatusBar/Focu
 import { useIsTablet } from '@core/DesignSystem/Hooks/useIsTablet'
 import { useSafeAreaInsets } from '@core/DesignSystem/Hooks/useSafeAreaInsets'
 import { Text } from '@core/DesignSystem/Text/Text'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { IS_IOS, IS_WEB } from '@core/Platform/Flags'
 import { useLogEventOnMount } from '@core/Services/Analytics/hooks/useLogEventOnMount'
 import { openURL } from '@core/Services/Links/openURL'
-import { ScrollView, useWindowDimensions, View } from 'react-native'
-import { MAX_DISPLAY_FONT_SCALE } from '../Layout/createDisplayFont'
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { WEB_ONBOARDING_CONTENT_WIDTH } from '../Layout/constants'
+import { createDisplayFont, MAX_DISPLAY_FONT_SCALE } from '../Layout/createDisplayFont'
+import { getIsWideLayout } from '../Layout/getIsWideLayout'
+import { getResponsiveFonts } from '../Layout/getResponsiveFonts'
 import { OnboardingV4Entrance } from '../Layout/OnboardingV4Entrance'
 import { useOnboardingV4Styles } from '../Layout/useOnboardingV4Styles'
 import { OnboardingV4SocialProof } from '../SocialProof/OnboardingV4SocialProof'
-import { createStyles } from './createStyles'
 import { getStartGraphicFrame } from './getStartGraphicFrame'
 import { StartGraphic } from './StartGraphic'
 
@@ -64,3 +67,26 @@ export function OnboardingV4StartView({ onRequestGetStarted }: Props) {
     </View>
   )
 }
+
+const createStyles = ({ colors, width, isTablet }: StyleContext) =>
+  StyleSheet.create({
+    screen: { flex: 1, overflow: 'hidden' },
+    graphic: { position: 'absolute' },
+    content: {
+      flexGrow: 1,
+      justifyContent: 'flex-end',
+      width: '100%',
+      maxWidth: WEB_ONBOARDING_CONTENT_WIDTH,
+      alignSelf: 'center',
+      paddingHorizontal: Spacing.Four,
+    },
+    words: { alignItems: 'center', paddingBottom: Spacing.Eight },
+    title: { ...createDisplayFont(56, width), color: colors.text.primary, textAlign: 'center' },
+    buttons: { gap: Spacing.Three, marginBottom: getIsWideLayout(width, isTablet) ? Spacing.Six : 0 },
+    terms: {
+      ...getResponsiveFonts(width, isTablet).caption.small,
+      alignSelf: 'center',
+      color: colors.text.secondary,
+      textAlign: 'center',
+    },
+  })

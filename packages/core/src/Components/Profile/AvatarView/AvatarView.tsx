@@ -1,12 +1,36 @@
 import { Text } from '@core/DesignSystem/Text/Text'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { ThemeID } from '@core/DesignSystem/Themes/ThemeID'
 import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
 import { useTheme } from '@core/DesignSystem/Themes/useTheme'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { AvatarColor } from '@core/Models/Avatar'
 import { Image } from 'expo-image'
-import { View } from 'react-native'
-import { type AvatarSize, createStyles } from './createStyles'
+import { StyleSheet, View } from 'react-native'
+
+const DIAMETERS = { small: 24, medium: 64, large: 96 }
+type AvatarSize = keyof typeof DIAMETERS
+
+const createStyles =
+  (size: AvatarSize) =>
+  ({ colors, fonts }: StyleContext) => {
+    const diameter = DIAMETERS[size]
+    return StyleSheet.create({
+      container: {
+        width: diameter,
+        height: diameter,
+        borderRadius: diameter / 2,
+        alignItems: 'center',
+        justifyContent: 'center',
+      },
+      letter: {
+        ...fonts.heading.h2,
+        fontSize: diameter * 0.42,
+        lineHeight: diameter * 0.6,
+        color: colors.constants.white,
+      },
+    })
+  }
 
 type Props = {
   name?: string | null

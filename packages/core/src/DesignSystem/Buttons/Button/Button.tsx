@@ -1,12 +1,16 @@
 import { IS_WEB } from '@core/Platform/Flags'
 import { useMemo } from 'react'
-import { type StyleProp, type TextProps, type TextStyle, View } from 'react-native'
+import { type StyleProp, StyleSheet, type TextProps, type TextStyle, View } from 'react-native'
 import { AnimatedAIGradient } from '../../AnimatedAIGradient/AnimatedAIGradient'
 import type { IconValue } from '../../Icons/IconValue'
 import { ValidatedIcon } from '../../Icons/ValidatedIcon'
 import { Text } from '../../Text/Text'
+import type { StyleContext } from '../../Themes/StyleContext'
 import { useStylesArgs } from '../../Themes/useStylesArgs'
 import { useTheme } from '../../Themes/useTheme'
+import { Opacity } from '../../Tokens/Opacity'
+import { Spacing } from '../../Tokens/Spacing'
+import { ZIndex } from '../../Tokens/ZIndex'
 import { ButtonBase, type ButtonBaseProps } from '../ButtonBase/ButtonBase'
 import { getTouchSlop } from '../getTouchSlop'
 import { ButtonLoader } from './ButtonLoader'
@@ -14,13 +18,72 @@ import {
   type ButtonShape,
   type ButtonSize,
   type ButtonType,
+  getAdditionalStyles,
+  getAIBackgroundColor,
+  getBackgroundColor,
+  getBorderRadius,
   getDisabledBackgroundColor,
+  getDisabledTitleColor,
+  getFont,
   getHeight,
   getIconSize,
+  getPadding,
   getTintColor,
+  getTitleColor,
   isAIButtonType,
 } from './buttonLooks'
-import { createStyles } from './createStyles'
+
+const createStyles =
+  (
+    type: ButtonType,
+    size: ButtonSize,
+    shape: ButtonShape,
+    isLoading: boolean,
+    isFixedWidth: boolean,
+    isDisabled: boolean,
+  ) =>
+  ({ colors, fonts, themeID }: StyleContext) =>
+    StyleSheet.create({
+      button: {
+        alignSelf: 'stretch',
+        flexDirection: 'row',
+        alignItems: 'center',
+        justifyContent: 'center',
+        height: getHeight(size, shape),
+        paddingHorizontal: getPadding(size),
+        borderRadius: getBorderRadius(shape),
+        backgroundColor:
+          (isDisabled && getDisabledBackgroundColor(type, colors)) || getBackgroundColor(type, colors),
+        // Clipped, it could not be pressed beyond its edges.
+        overflow: isAIButtonType(type) ? 'hidden' : 'visible',
+        ...getAdditionalStyles(type, colors, themeID),
+      },
+      aiGradientBackground: {
+        position: 'absolute',
+        top: Spacing.Half,
+        bottom: Spacing.Half,
+        left: Spacing.Half,
+        right: Spacing.Half,
+        borderRadius: getBorderRadius(shape) - Spacing.Half + 1,
+        backgroundColor: getAIBackgroundColor(type, colors),
+        zIndex: ZIndex.zero,
+      },
+      content: {
+        flexDirection: 'row',
+        alignItems: 'center',
+        justifyContent: 'center',
+        maxWidth: '100%',
+        opacity: isLoading ? Opacity.None : Opacity.Ten,
+        zIndex: ZIndex.one,
+      },
+      buttonTitle: {
+        ...getFont(size, fonts),
+        color: isDisabled ? getDisabledTitleColor(type, colors, themeID) : getTitleColor(type, colors),
+        flexShrink: 1,
+      },
+      loader: { position: isFixedWidth ? 'absolute' : 'relative', zIndex: ZIndex.two },
+      iconContainer: { marginRight: Spacing.Two },
+    })
 
 export type ButtonProps = Omit<ButtonBaseProps, 'children' | 'skipDisabledOpacity'> & {
   /** Cut off after one line. */

@@ -1,20 +1,41 @@
+import { StyleSheet } from 'react-native'
 import type { IconValue } from '../../Icons/IconValue'
 import { ValidatedIcon } from '../../Icons/ValidatedIcon'
+import type { StyleContext } from '../../Themes/StyleContext'
 import type { ThemeID } from '../../Themes/ThemeID'
 import { useStylesArgs } from '../../Themes/useStylesArgs'
 import { useTheme } from '../../Themes/useTheme'
+import { Radius } from '../../Tokens/Radius'
+import { ZIndex } from '../../Tokens/ZIndex'
 import { ButtonLoader } from '../Button/ButtonLoader'
 import { ButtonBase, type ButtonBaseProps } from '../ButtonBase/ButtonBase'
 import { getSpokenName } from '../getSpokenName'
 import { getTouchSlop } from '../getTouchSlop'
-import { createStyles } from './createStyles'
 import {
+  getAdditionalStyles,
+  getBackgroundColor,
   getIconSize,
   getSize,
   getTintColor,
   type IconButtonSize,
   type IconButtonType,
 } from './iconButtonLooks'
+
+const createStyles =
+  (type: IconButtonType, size: IconButtonSize) =>
+  ({ colors }: StyleContext) =>
+    StyleSheet.create({
+      button: {
+        width: getSize(size),
+        height: getSize(size),
+        borderRadius: Radius.Full,
+        alignItems: 'center',
+        justifyContent: 'center',
+        backgroundColor: getBackgroundColor(type, colors),
+        ...getAdditionalStyles(type, colors),
+      },
+      loader: { position: 'absolute', zIndex: ZIndex.two },
+    })
 
 export type IconButtonProps = Omit<ButtonBaseProps, 'children' | 'skipDisabledOpacity'> & {
   type?: IconButtonType

@@ -1,13 +1,49 @@
 import { IS_CHROME_EXTENSION } from '@core/Platform/Flags'
-import { type StyleProp, View, type ViewStyle } from 'react-native'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { AnimatedAIGradient } from '../../AnimatedAIGradient/AnimatedAIGradient'
 import { LottieView } from '../../LottieView/LottieView'
+import type { StyleContext } from '../../Themes/StyleContext'
 import { useThemedItem } from '../../Themes/themedItem'
 import { useStylesArgs } from '../../Themes/useStylesArgs'
+import { Spacing } from '../../Tokens/Spacing'
+import { ZIndex } from '../../Tokens/ZIndex'
 import { ActivityIndicator } from '../ActivityIndicator'
 import { AIMorphStar } from './AIMorphStar'
-import { createStyles } from './createStyles'
-import { type AILoaderSize, getAILoaderOutlineSize, getAILoaderSize } from './sizes'
+import { type AILoaderSize, getAILoaderOutlineSize, getAILoaderSize, getOutlineRadius } from './sizes'
+
+const createStyles =
+  (size: AILoaderSize) =>
+  ({ colors }: StyleContext) => {
+    const side = getAILoaderSize(size)
+    const outlineSide = getAILoaderOutlineSize(size)
+    const radius = getOutlineRadius(size)
+
+    return StyleSheet.create({
+      animation: { width: side, height: side },
+      outline: {
+        width: outlineSide,
+        height: outlineSide,
+        borderRadius: radius,
+        overflow: 'hidden',
+        alignItems: 'center',
+        justifyContent: 'center',
+      },
+      /** Leaves a rim of the gradient. */
+      plate: {
+        position: 'absolute',
+        inset: Spacing.Half,
+        borderRadius: radius - Spacing.Half,
+        backgroundColor: colors.system.surface,
+        zIndex: ZIndex.one,
+      },
+      content: {
+        ...StyleSheet.absoluteFill,
+        alignItems: 'center',
+        justifyContent: 'center',
+        zIndex: ZIndex.two,
+      },
+    })
+  }
 
 type Props = {
   size?: AILoaderSize

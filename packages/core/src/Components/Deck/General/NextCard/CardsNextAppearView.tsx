@@ -14,7 +14,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { checkIsWide } from '../checkIsWide'
 import { AllDoneIcon } from '../Pictures/AllDoneIcon'
-import { StudyEffectivelyBulletin } from '../StudyEffectivelyBulletin/StudyEffectivelyBulletin'
+import { StudyEffectivelyBulletin } from '../StudyEffectivelyBulletin'
 import { useFormattedCountdown } from './useFormattedCountdown'
 
 type Props = {

@@ -18,7 +18,7 @@ import { useSetNotesFilters } from '../Paging/useSetNotesFilters'
 import { useNotesListStore, useNotesListStoreApi } from '../Store/NotesListStore'
 import { selectIsSearchQueryValid, selectIsSelectionActive } from '../Store/notesListSelectors'
 import { NotesFiltersControl } from './Filters/NotesFiltersControl'
-import { NotesSortingControl } from './Sorting/NotesSortingControl'
+import { NotesSortingControl } from './NotesSortingControl'
 
 /** Holds its own text: what the list does with it never keeps the typing waiting. */
 function NotesSearchField({ deck, isDisabled }: { deck: Deck; isDisabled: boolean }) {

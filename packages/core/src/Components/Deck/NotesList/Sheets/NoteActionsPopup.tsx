@@ -1,5 +1,5 @@
 import { ActionsPopup } from '@core/Components/Common/ActionsPopup/ActionsPopup'
-import { useDeckNoteActions } from '@core/Components/Notes/hooks/useDeckNoteActions'
+import { useDeckNoteActions } from '@core/Components/Notes/useDeckNoteActions'
 import { Anchor } from '@core/DesignSystem/Anchor/Anchor'
 import { useAnchorRef } from '@core/DesignSystem/Anchor/useAnchorRef'
 import { useOnPageScroll } from '@core/DesignSystem/Hooks/useOnPageScroll'

@@ -1,0 +1,121 @@
+import { Config } from '@core/Config/Config'
+import { Bulletin } from '@core/DesignSystem/Bulletin/Bulletin'
+import { TabletWrapper } from '@core/DesignSystem/TabletWrapper/TabletWrapper'
+import { Text } from '@core/DesignSystem/Text/Text'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Radius } from '@core/DesignSystem/Tokens/Radius'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { openURL } from '@core/Services/Links/openURL'
+import { memo, type ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { HourglassImage } from './Pictures/HourglassImage'
+
+const SPACED_REPETITION_GUIDE_URL = Config.helpAndSupportUrl('articles/spaced-repetition')
+
+type Props = { isVisible: boolean; onClose: () => void }
+
+function Step({ badge, isLast, children }: { badge: ReactNode; isLast?: boolean; children: ReactNode }) {
+  const styles = useStyles(createStyles)
+  return (
+    <View style={styles.step}>
+      <View style={styles.rail}>
+        <View style={styles.badge}>{badge}</View>
+        {!isLast && <View style={styles.line} />}
+      </View>
+      <View style={[styles.stepContent, isLast && styles.lastStepContent]}>{children}</View>
+    </View>
+  )
+}
+
+/** Why a pause between two sessions helps. */
+export const StudyEffectivelyBulletin = memo(function StudyEffectivelyBulletin({
+  isVisible,
+  onClose,
+}: Props) {
+  const styles = useStyles(createStyles)
+  return (
+    <Bulletin
+      isVisible={isVisible}
+      onClose={onClose}
+      title={CoreI18n.t('DeckInfo_General_StudyEffectivelyBulletin_title')}
+      webSize="large"
+      withScrollView
+    >
+      <TabletWrapper withoutFlex>
+        <View style={styles.content}>
+          <Text style={styles.text}>
+            {CoreI18n.t('DeckInfo_General_StudyEffectivelyBulletin_description')}{' '}
+            <Text style={styles.link} onPress={() => openURL(SPACED_REPETITION_GUIDE_URL)}>
+              {CoreI18n.t('DeckInfo_General_StudyEffectivelyBulletin_learn_more')}
+            </Text>
+          </Text>
+          <Text style={styles.heading}>
+            {CoreI18n.t('DeckInfo_General_StudyEffectivelyBulletin_howItWorks')}
+          </Text>
+          <View>
+            <Step badge={<Text style={styles.number}>1</Text>}>
+              <Text style={styles.text}>
+                {CoreI18n.t('DeckInfo_General_StudyEffectivelyBulletin_Step_1')}
+              </Text>
+            </Step>
+            <Step badge={<HourglassImage />}>
+              <View style={styles.bubble}>
+                <Text style={styles.text}>
+                  {CoreI18n.t('DeckInfo_General_StudyEffectivelyBulletin_bubbleTitle')}
+                </Text>
+                <Text style={styles.bubbleText}>
+                  {CoreI18n.t('DeckInfo_General_StudyEffectivelyBulletin_bubbleSubtitle')}
+                </Text>
+              </View>
+            </Step>
+            <Step badge={<Text style={styles.number}>3</Text>} isLast>
+              <Text style={styles.text}>
+                {CoreI18n.t('DeckInfo_General_StudyEffectivelyBulletin_Step_3')}
+              </Text>
+            </Step>
+          </View>
+        </View>
+      </TabletWrapper>
+    </Bulletin>
+  )
+})
+
+const BADGE_SIZE = 28
+
+const createStyles = ({ colors, fonts }: StyleContext) =>
+  StyleSheet.create({
+    content: { gap: Spacing.Four, paddingBottom: Spacing.Two },
+    text: { ...fonts.paragraph.medium, color: colors.text.primary },
+    link: { textDecorationLine: 'underline' },
+    heading: { ...fonts.heading.h3, marginTop: Spacing.Two, color: colors.text.primary },
+    step: { flexDirection: 'row', gap: Spacing.Four },
+    rail: { alignItems: 'center' },
+    badge: {
+      width: BADGE_SIZE,
+      height: BADGE_SIZE,
+      alignItems: 'center',
+      justifyContent: 'center',
+      borderRadius: Radius.Full,
+      backgroundColor: colors.system.backgroundPrimaryLight,
+    },
+    number: { ...fonts.button.small, color: colors.system.primary },
+    line: {
+      flex: 1,
+      width: 0,
+      marginVertical: Spacing.One,
+      borderLeftWidth: 2,
+      borderStyle: 'dashed',
+      borderColor: colors.system.primary,
+    },
+    stepContent: { flex: 1, justifyContent: 'center', minHeight: BADGE_SIZE, marginBottom: Spacing.Five },
+    lastStepContent: { marginBottom: 0 },
+    bubble: {
+      gap: Spacing.One,
+      padding: Spacing.Four,
+      borderRadius: Radius.L,
+      backgroundColor: colors.surface.surface2,
+    },
+    bubbleText: { ...fonts.paragraph.small, color: colors.text.secondary },
+  })

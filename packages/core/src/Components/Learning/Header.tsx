@@ -1,0 +1,36 @@
+import { Text } from '@core/DesignSystem/Text/Text'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Radius } from '@core/DesignSystem/Tokens/Radius'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { StyleSheet, View } from 'react-native'
+import type { LearnProgress } from './State/learnProgress'
+
+/** How far the session is, in the navigation bar. */
+export function Header({ progress }: { progress: LearnProgress }) {
+  const styles = useStyles(createStyles)
+  return (
+    <View style={styles.container}>
+      <Text style={styles.label}>
+        {progress.learned}
+        <Text style={styles.total}>/{progress.total}</Text>
+      </Text>
+    </View>
+  )
+}
+
+const createStyles = ({ colors, fonts }: StyleContext) =>
+  StyleSheet.create({
+    container: { height: '100%', justifyContent: 'center' },
+    label: {
+      overflow: 'hidden',
+      paddingHorizontal: Spacing.Three,
+      paddingVertical: Spacing.One,
+      borderRadius: Radius.L,
+      backgroundColor: colors.surface.surface2,
+      color: colors.text.primary,
+      fontVariant: ['tabular-nums'],
+      ...fonts.paragraph.small,
+    },
+    total: { color: colors.text.secondary },
+  })

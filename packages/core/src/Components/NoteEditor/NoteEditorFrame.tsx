@@ -1,0 +1,134 @@
+import {
+  BuilderCardPreviewBulletin,
+  type BuilderCardPreviewHandle,
+} from '@core/Components/CardPreview/BuilderCardPreviewBulletin/BuilderCardPreviewBulletin'
+import { NavigationBarButtonsGroup } from '@core/Components/Common/NavigationBar/NavigationBarButtonsGroup'
+import { NavigationBarTouchableIcon } from '@core/Components/Common/NavigationBar/NavigationBarTouchableIcon'
+import { useKeepToastsOff } from '@core/Components/Common/Toast/useKeepToastsOff'
+import { IconButton } from '@core/DesignSystem/Buttons/IconButton/IconButton'
+import { SaveButton } from '@core/DesignSystem/Buttons/SaveButton/SaveButton'
+import { BackIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
+import { PreviewIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { ShortcutType } from '@core/DesignSystem/KeyboardShortcuts/ShortcutType'
+import { TaggedText } from '@core/DesignSystem/Text/TaggedText'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { DEFAULT_NAVIGATION_BAR_HEIGHT } from '@core/DesignSystem/Tokens/Layout'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import type { Deck } from '@core/Models/Deck'
+import type { DeckTemplateField } from '@core/Models/DeckTemplate'
+import { IS_WEB } from '@core/Platform/Flags'
+import type { NoteContent } from '@core/Store/Notes/NotesAPI'
+import { TOOLBAR_HEIGHT } from '@editor/Toolbar/constants'
+import { RichTextInputToolbarPortal } from '@editor/Toolbar/RichTextInputToolbarPortal'
+import { type ReactNode, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useStore } from 'zustand'
+import { checkIsCardOrNoteEditingCTAEnabled } from './Content/noteChecks'
+import type { NoteForm } from './Form/NoteForm'
+
+type Props = {
+  title: string
+  deck: Deck
+  form: NoteForm
+  templateFields: readonly DeckTemplateField[]
+  /** The note as it would be sent now; nothing while its template is not known. */
+  getContent: () => NoteContent | undefined
+  onClose: () => void
+  onSave: () => void
+  children: ReactNode
+}
+
+/** What stands around the fields of a note: the way back, preview and save above, the editor's tools below. */
+export function NoteEditorFrame({
+  title,
+  deck,
+  form,
+  templateFields,
+  getContent,
+  children,
+  ...actions
+}: Props) {
+  const styles = useStyles(createStyles)
+  const preview = useRef<BuilderCardPreviewHandle>(null)
+  const [isPreviewLoading, setIsPreviewLoading] = useState(false)
+  const isSaving = useStore(form.store, state => state.isSaving)
+  const isSaveEnabled = useStore(form.store, state =>
+    checkIsCardOrNoteEditingCTAEnabled(templateFields, state),
+  )
+  // What was typed meanwhile would go with the saved text. In a browser the keyboard needs no pointer.
+  const blocking: object = IS_WEB ? { inert: isSaving } : {}
+  useKeepToastsOff(TOOLBAR_HEIGHT)
+
+  const showPreview = () => {
+    const content = getContent()
+    if (content) preview.current?.requestDraftNote(content)
+  }
+
+  return (
+    <View style={styles.container}>
+      <View style={styles.header}>
+        <NavigationBarButtonsGroup style={styles.side}>
+          <NavigationBarTouchableIcon icon={BackIcon} accessibilityLabel="back" onPress={actions.onClose} />
+        </NavigationBarButtonsGroup>
+        <TaggedText
+          role="heading"
+          numberOfLines={1}
+          style={styles.title}
+          textStyles={{ highlight: styles.highlight }}
+        >
+          {title}
+        </TaggedText>
+        <View style={[styles.side, styles.end]}>
+          <IconButton
+            type="outlined"
+            size="small"
+            icon={PreviewIcon}
+            accessibilityLabel="preview"
+            isLoading={isPreviewLoading}
+            onPress={showPreview}
+          />
+          <SaveButton
+            isDisabled={!isSaveEnabled}
+            isLoading={isSaving}
+            shortcutType={ShortcutType.Save}
+            shortcutPlacement="bottom"
+            onPress={actions.onSave}
+          />
+        </View>
+      </View>
+      <View style={[styles.body, isSaving && styles.saving]} {...blocking}>
+        {children}
+      </View>
+      {IS_WEB ? (
+        <View style={styles.toolbar}>
+          <RichTextInputToolbarPortal />
+        </View>
+      ) : (
+        <RichTextInputToolbarPortal />
+      )}
+      <BuilderCardPreviewBulletin ref={preview} deck={deck} setIsLoading={setIsPreviewLoading} />
+    </View>
+  )
+}
+
+const createStyles = ({ colors, fonts }: StyleContext) =>
+  StyleSheet.create({
+    container: { flex: 1, backgroundColor: colors.system.surface },
+    header: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      height: DEFAULT_NAVIGATION_BAR_HEIGHT,
+      borderBottomWidth: 1,
+      borderBottomColor: colors.elements.outline,
+    },
+    // Both sides take the same room, so that the title stands in the middle until it needs more.
+    side: { flexGrow: 1, flexBasis: 0, minWidth: 'auto', flexDirection: 'row', alignItems: 'center' },
+    end: { justifyContent: 'flex-end', gap: Spacing.Three, paddingHorizontal: Spacing.Four },
+    title: { ...fonts.paragraph.medium, flexShrink: 1, textAlign: 'center', color: colors.text.primary },
+    highlight: { color: colors.text.secondary },
+    body: { flex: 1 },
+    saving: { pointerEvents: 'none' },
+    // The toolbar comes and goes with the focus. A dialog would grow and shrink with it.
+    toolbar: { minHeight: TOOLBAR_HEIGHT },
+  })

@@ -1,0 +1,130 @@
+import { FrozenTag } from '@core/Components/CardPreview/CardItem/FrozenTag'
+import { SwitchCell } from '@core/Components/Common/Cell/SwitchCell'
+import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
+import { ReverseIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { Text } from '@core/DesignSystem/Text/Text'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { DeckTemplateField } from '@core/Models/DeckTemplate'
+import type { NoteOrCardFieldId } from '@core/Models/Note'
+import { IS_WEB } from '@core/Platform/Flags'
+import type { RichTextEditorHandle } from '@editor/Host/RichTextEditor/types'
+import { createRef, type ReactNode, type RefObject, useEffect, useMemo, useRef } from 'react'
+import { ScrollView, StyleSheet } from 'react-native'
+import { useStore } from 'zustand'
+import { useNoteAITemplates } from './AITemplates/useNoteAITemplates'
+import type { ImageUploads } from './Attachments/ImageUploads'
+import { checkIsReverseModeAvailable } from './Content/noteChecks'
+import { FieldRow } from './FieldRow/FieldRow'
+import type { NoteForm } from './Form/NoteForm'
+
+type Props = {
+  templateFields: readonly DeckTemplateField[]
+  form: NoteForm
+  uploads: ImageUploads
+  /** The editor of the first field. */
+  firstInputRef?: RefObject<RichTextEditorHandle | null>
+  withAutoFocus?: boolean
+  autoFocusDelayMs?: number
+  isFrozen?: boolean
+  onFieldFocus?: (fieldId: NoteOrCardFieldId) => void
+  /** Below the fields, in the same scroll view. */
+  footer?: ReactNode
+}
+
+/** The fields of a note, one below the other, and whether its cards are asked both ways. */
+export function TemplateFieldsView(props: Props) {
+  const { templateFields, form, uploads, firstInputRef, withAutoFocus = false, onFieldFocus } = props
+  const styles = useStyles(createStyles)
+  const scrollViewRef = useRef<ScrollView>(null)
+  const editorRefs = useMemo(
+    () =>
+      templateFields.map((_, index) =>
+        index === 0 && firstInputRef ? firstInputRef : createRef<RichTextEditorHandle>(),
+      ),
+    [templateFields, firstInputRef],
+  )
+
+  const isReverseModeAvailable = useStore(form.store, checkIsReverseModeAvailable)
+  const isReverseModeEnabled = useStore(form.store, state => state.isReverseModeEnabled)
+
+  const blurAll = useLatestCallback(() => {
+    for (const editor of editorRefs) editor.current?.blur()
+  })
+  const aiTemplates = useNoteAITemplates(form, blurAll)
+  const isSaving = useStore(form.store, state => state.isSaving)
+  useEffect(() => {
+    if (isSaving) blurAll()
+  }, [isSaving, blurAll])
+  useEffect(() => {
+    // The keyboard would cover the alert.
+    Alert.addListener('onShow', blurAll)
+    return () => Alert.removeListener('onShow', blurAll)
+  }, [blurAll])
+
+  return (
+    <ScrollView
+      ref={scrollViewRef}
+      style={styles.scrollView}
+      contentContainerStyle={styles.content}
+      keyboardShouldPersistTaps="handled"
+    >
+      {props.isFrozen && <FrozenTag />}
+      {templateFields.map((field, index) => (
+        <FieldRow
+          key={field.id}
+          ref={editorRefs[index] ?? createRef()}
+          field={field}
+          form={form}
+          uploads={uploads}
+          scrollViewRef={scrollViewRef}
+          withAutoFocus={withAutoFocus && index === 0}
+          autoFocusDelayMs={props.autoFocusDelayMs}
+          toolbarProps={aiTemplates.toolbarProps}
+          onFocus={() => onFieldFocus?.(field.id)}
+        />
+      ))}
+      {!IS_WEB && (
+        <Text style={styles.hint}>
+          {CoreI18n.t('AddCardBulletin_website_promotional_text')}
+          <Text style={styles.address}>
+            {CoreI18n.t('AddCardBulletin_website_promotional_text_highlighted')}
+          </Text>
+        </Text>
+      )}
+      <SwitchCell
+        title={CoreI18n.t('DeckInfo_Settings_DeckSection_reversedModeTitle')}
+        icon={ReverseIcon}
+        accessibilityLabel="reverse_mode_switch_cell"
+        testID="reverse_mode"
+        horizontalLayoutMode="none"
+        isDisabled={!isReverseModeAvailable}
+        value={isReverseModeEnabled}
+        onValueChange={isEnabled => form.setReverseMode(isEnabled)}
+      />
+      {props.footer}
+      {aiTemplates.sheets}
+    </ScrollView>
+  )
+}
+
+/** Longer lines are hard to read. */
+const MAX_WIDTH = 720
+
+const createStyles = ({ colors, fonts }: StyleContext) =>
+  StyleSheet.create({
+    scrollView: { flex: 1 },
+    content: {
+      flexGrow: 1,
+      alignSelf: 'center',
+      width: '100%',
+      maxWidth: MAX_WIDTH,
+      gap: Spacing.Two,
+      padding: Spacing.Four,
+    },
+    hint: { ...fonts.caption.medium, color: colors.text.secondary },
+    address: { color: colors.system.primary },
+  })

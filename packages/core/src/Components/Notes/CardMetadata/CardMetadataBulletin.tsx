@@ -1,0 +1,81 @@
+import { FullScreenBulletin } from '@core/Components/Common/FullScreenBulletin/FullScreenBulletin'
+import { LoadingError } from '@core/Components/Common/LoadingError/LoadingError'
+import { Button } from '@core/DesignSystem/Buttons/Button/Button'
+import { useSafeAreaInsets } from '@core/DesignSystem/Hooks/useSafeAreaInsets'
+import { ResetIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredActivityIndicator'
+import { TabletWrapper } from '@core/DesignSystem/TabletWrapper/TabletWrapper'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { IS_WEB } from '@core/Platform/Flags'
+import { useCardMetadataStore } from '@core/Store/CardMetadata/useCardMetadataStore'
+import { StyleSheet, View } from 'react-native'
+import { ReviewHistoryView } from './ReviewHistoryView/ReviewHistoryView'
+
+function ResetButton({ onProgressResetSuccess }: { onProgressResetSuccess?: () => void }) {
+  const hasReviews = useCardMetadataStore(({ reviewHistory }) => Boolean(reviewHistory?.length))
+  const isLoading = useCardMetadataStore.use.isResettingProgress()
+  const askConfirmation = useCardMetadataStore.use.askConfirmationForResetProgress()
+  return (
+    <Button
+      accessibilityLabel="reset_progress_button"
+      title={CoreI18n.t('CardMetadata_ResetProgress_buttonTitle')}
+      icon={ResetIcon}
+      type="secondary"
+      size="small"
+      isDisabled={!hasReviews}
+      isLoading={isLoading}
+      style={resetButtonStyles.button}
+      onPress={() => askConfirmation(onProgressResetSuccess)}
+    />
+  )
+}
+
+type Props = {
+  /** Lists that count the card's progress have to load again. */
+  onProgressResetSuccess?: () => void
+}
+
+function Content({ onProgressResetSuccess }: Props) {
+  const isLoading = useCardMetadataStore.use.isLoadingMetadata()
+  const error = useCardMetadataStore.use.contentError()
+  const reload = useCardMetadataStore.use.reloadCardMetadata()
+  if (isLoading) return <CenteredActivityIndicator size="large" />
+  if (error) return <LoadingError error={error} onTryAgain={reload} />
+  return (
+    <>
+      <ReviewHistoryView />
+      <TabletWrapper withoutFlex>
+        <ResetButton onProgressResetSuccess={onProgressResetSuccess} />
+      </TabletWrapper>
+    </>
+  )
+}
+
+/** How the cards of a note were studied. It opens by `showCardMetadataBulletin` of its store. */
+export function CardMetadataBulletin({ onProgressResetSuccess }: Props) {
+  const { bottom } = useSafeAreaInsets()
+  const isVisible = useCardMetadataStore(({ note }) => note !== undefined)
+  const close = useCardMetadataStore.use.closeCardMetadataBulletin()
+  return (
+    <FullScreenBulletin
+      isVisible={isVisible}
+      title={CoreI18n.t('CardMetadata_Bulletin_title')}
+      onClose={close}
+    >
+      <View style={IS_WEB ? styles.dialog : [styles.sheet, { paddingBottom: bottom + Spacing.Four }]}>
+        <Content onProgressResetSuccess={onProgressResetSuccess} />
+      </View>
+    </FullScreenBulletin>
+  )
+}
+
+const styles = StyleSheet.create({
+  sheet: { flex: 1 },
+  // Stays in place while it goes from the spinner to its content.
+  dialog: { flexShrink: 1, minHeight: 480 },
+})
+
+const resetButtonStyles = StyleSheet.create({
+  button: { marginTop: Spacing.Two, marginHorizontal: Spacing.Four, marginBottom: IS_WEB ? Spacing.Four : 0 },
+})

@@ -1,0 +1,94 @@
+import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
+import { getStudyDeckData } from '@core/Components/Learning/getStudyDeckData'
+import type { LearningCompleteParams } from '@core/Components/Learning/State/LearningCompletion'
+import { setOpenSession } from '@core/Components/Learning/State/openSession'
+import { LearningCompleteView } from '@core/Components/LearningComplete/LearningCompleteView'
+import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { useMount } from '@core/DesignSystem/Hooks/useMount'
+import type { Deck } from '@core/Models/Deck'
+import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { DateService } from '@core/Services/Dates/DateService'
+import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
+import { loadDeckAction } from '@core/Store/Decks/DecksActions'
+import { useDeck } from '@core/Store/Decks/hooks/useDeck'
+import { useLoadLearningData } from '@core/Store/Learning/hooks/useLoadLearningData'
+import { finishSessionAction } from '@core/Store/Learning/LearningActions'
+import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
+import type { StackScreenProps } from '@react-navigation/stack'
+import { useState } from 'react'
+
+function useLogViewCongratsScreenEvent(deck: Deck | undefined, params: LearningCompleteParams) {
+  const { learnEventData, numberOfCardsLearned, learnStartTimestamp } = params
+  useMount(() => {
+    const analytics = AppAnalytics.getInstance()
+    analytics.logEvent('view_congrats_screen', {
+      ...learnEventData,
+      number_of_cards_learned: numberOfCardsLearned,
+      learn_duration_seconds: DateService.getDateUnix() - learnStartTimestamp,
+    })
+    if (!deck) return
+    analytics.logEvent('study_finished', {
+      name: deck.name,
+      deck_type: learnEventData.deck_type,
+      deck_id: deck.id,
+      // The service has not counted this one yet.
+      finished_count: (deck.finishedCount ?? 0) + 1,
+      number_of_card_learned: numberOfCardsLearned,
+      ...getStudyDeckData(deck),
+    })
+  })
+}
+
+type Props = StackScreenProps<HomeNavigatorParams, 'LearningComplete'>
+
+export default function LearningCompleteScreen({ navigation, route }: Props) {
+  const { deckId, extraData, learnStartTimestamp, numberOfCardsLearned } = route.params
+  const dispatch = useAppDispatch()
+  const { deck } = useDeck(deckId)
+  const { loadLearningData } = useLoadLearningData(deckId)
+  const [isLoadingNextSession, setIsLoadingNextSession] = useState(false)
+
+  useLogViewCongratsScreenEvent(deck, route.params)
+  useMount(() => {
+    HapticFeedback.triggerSuccess()
+    const durationSeconds = Math.max(0, DateService.getDateUnix() - learnStartTimestamp)
+    dispatch(finishSessionAction({ deckId, durationSeconds }))
+  })
+
+  const goHome = () => {
+    if (deck?.folderId) navigation.popTo('Folder', { folderId: deck.folderId })
+    else navigation.popTo('HomeRoot')
+  }
+  const continueStudying = () => {
+    setIsLoadingNextSession(true)
+    dispatch(
+      loadDeckAction({
+        deckId,
+        onComplete: result => {
+          if (!result?.data) {
+            setIsLoadingNextSession(false)
+            if (result) Alert.showError(result.error)
+            return
+          }
+          loadLearningData(
+            (data, startedAt) => {
+              setOpenSession({ deckId, data, learnStartTimestamp: startedAt })
+              navigation.replace('Learning', { deckId })
+            },
+            () => setIsLoadingNextSession(false),
+          )
+        },
+      }),
+    )
+  }
+
+  return (
+    <LearningCompleteView
+      extraData={extraData}
+      numberOfCardsLearned={numberOfCardsLearned}
+      isLoadingNextSession={isLoadingNextSession}
+      onClose={goHome}
+      onContinueStudying={continueStudying}
+    />
+  )
+}

@@ -1,0 +1,116 @@
+import type { CardChange, HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
+import { useRouteResult } from '@app/App/Navigation/useRouteResult'
+import { useCardPreset } from '@core/Components/CardPresets/hooks/useCardPreset'
+import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
+import { NavigationBarButtonsGroup } from '@core/Components/Common/NavigationBar/NavigationBarButtonsGroup'
+import { NavigationBarTouchableIcon } from '@core/Components/Common/NavigationBar/NavigationBarTouchableIcon'
+import { ProgressLineBar } from '@core/Components/Common/ProgressLineBar/ProgressLineBar'
+import { ProgressLineBarType } from '@core/Components/Common/ProgressLineBar/ProgressLineBarType'
+import { Header } from '@core/Components/Learning/Header'
+import { LearningView, type OnCardChanged } from '@core/Components/Learning/LearningView'
+import { DEFAULT_LEARN_PROGRESS } from '@core/Components/Learning/State/learnProgress'
+import type { OpenSession } from '@core/Components/Learning/State/openSession'
+import { useLearnEventData } from '@core/Components/Learning/State/useLearnEventData'
+import { useLearningStore } from '@core/Components/Learning/useLearningStore'
+import { Anchor } from '@core/DesignSystem/Anchor/Anchor'
+import { useAnchorRef } from '@core/DesignSystem/Anchor/useAnchorRef'
+import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
+import { CloseIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
+import { MoreIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredActivityIndicator'
+import type { Card } from '@core/Models/Card'
+import type { Deck } from '@core/Models/Deck'
+import type { StackScreenProps } from '@react-navigation/stack'
+import { useEffect, useLayoutEffect } from 'react'
+import { Image, StyleSheet } from 'react-native'
+import { useCloseSession } from './useCloseSession'
+import { useOpenSession } from './useOpenSession'
+
+const SessionHeader = () => <Header progress={useLearningStore.use.progress()} />
+
+function SessionProgressBar() {
+  const { percentage } = useLearningStore.use.progress()
+  return <ProgressLineBar type={ProgressLineBarType.progress} shouldSetMinWidth progress={percentage} />
+}
+
+type Props = StackScreenProps<HomeNavigatorParams, 'Learning'>
+
+export default function LearningScreen({ navigation, route }: Props) {
+  const { deck, session } = useOpenSession(route.params.deckId, navigation.goBack)
+  if (deck && session) return <Session deck={deck} session={session} navigation={navigation} />
+  return (
+    <BaseScreen background="gray" safeAreaViewMode="disabled">
+      <CenteredActivityIndicator />
+    </BaseScreen>
+  )
+}
+
+type SessionProps = { deck: Deck; session: OpenSession; navigation: Props['navigation'] }
+
+function Session({ deck, session: { data, learnStartTimestamp }, navigation }: SessionProps) {
+  const cardPreset = useCardPreset(deck.cardPresetId)
+  const learnEventData = useLearnEventData(deck)
+  const setProgress = useLearningStore.use.setProgress()
+  const setIsActionsPopupVisible = useLearningStore.use.setIsActionsPopupVisible()
+  const actionsAnchorRef = useAnchorRef()
+  const { completeSession } = useCloseSession({ deck, learnStartTimestamp, learnEventData })
+  const expectResult = useRouteResult()
+  const editCard = useLatestCallback((card: Card, onUpdate: OnCardChanged, onDelete: OnCardChanged) => {
+    useLearningStore.getState().setEditedCard(card)
+    const onChange = ({ data, isDeleted }: CardChange) => (isDeleted ? onDelete : onUpdate)(data)
+    const resultTo = expectResult(onChange)
+    navigation.navigate('EditCard', { deckId: deck.id, learnStartTimestamp, resultTo })
+  })
+
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerTitle: () => <SessionHeader />,
+      headerLeft: () => (
+        <NavigationBarButtonsGroup>
+          <NavigationBarTouchableIcon
+            icon={CloseIcon}
+            accessibilityLabel="learning_screen_close_button"
+            onPress={navigation.goBack}
+          />
+        </NavigationBarButtonsGroup>
+      ),
+      headerRight: () => (
+        <NavigationBarButtonsGroup>
+          <Anchor ref={actionsAnchorRef}>
+            <NavigationBarTouchableIcon
+              icon={MoreIcon}
+              accessibilityLabel="learning_screen_actions_header_button"
+              onPress={() => setIsActionsPopupVisible(true)}
+            />
+          </Anchor>
+        </NavigationBarButtonsGroup>
+      ),
+    })
+  }, [navigation, actionsAnchorRef, setIsActionsPopupVisible])
+  // It came in without a movement, in place of the tutorial; it leaves like any other.
+  useEffect(() => navigation.setOptions({ animation: 'default' }), [navigation])
+  useEffect(() => () => setProgress(DEFAULT_LEARN_PROGRESS), [setProgress])
+
+  return (
+    <BaseScreen background="gray" safeAreaViewMode="disabled">
+      {!!cardPreset?.backgroundImageUrl && (
+        <Image
+          source={{ uri: cardPreset.backgroundImageUrl }}
+          resizeMode="cover"
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+      <SessionProgressBar />
+      <LearningView
+        deck={deck}
+        learningData={data}
+        learnStartTimestamp={learnStartTimestamp}
+        learnEventData={learnEventData}
+        actionsAnchorRef={actionsAnchorRef}
+        onComplete={completeSession}
+        onLearnProgressChange={setProgress}
+        onRequestEditCard={editCard}
+      />
+    </BaseScreen>
+  )
+}

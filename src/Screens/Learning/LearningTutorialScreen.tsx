@@ -1,0 +1,55 @@
+import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
+import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
+import { NavigationBarButtonsGroup } from '@core/Components/Common/NavigationBar/NavigationBarButtonsGroup'
+import { NavigationBarTouchableIcon } from '@core/Components/Common/NavigationBar/NavigationBarTouchableIcon'
+import { LearningTutorialView } from '@core/Components/Learning/Tutorial/LearningTutorialView'
+import { CloseIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
+import { MoreIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredActivityIndicator'
+import type { StackScreenProps } from '@react-navigation/stack'
+import { useLayoutEffect } from 'react'
+import { useOpenSession } from './useOpenSession'
+
+/** Stands in front of the first session on a device. */
+export default function LearningTutorialScreen({
+  navigation,
+  route,
+}: StackScreenProps<HomeNavigatorParams, 'LearningTutorial'>) {
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerLeft: () => (
+        <NavigationBarButtonsGroup>
+          <NavigationBarTouchableIcon
+            icon={CloseIcon}
+            accessibilityLabel="learning_tutorial_screen_close_button"
+            onPress={navigation.goBack}
+          />
+        </NavigationBarButtonsGroup>
+      ),
+      headerRight: () => (
+        <NavigationBarButtonsGroup>
+          <NavigationBarTouchableIcon
+            isDisabled
+            icon={MoreIcon}
+            accessibilityLabel="learning_tutorial_screen_actions_header_button"
+          />
+        </NavigationBarButtonsGroup>
+      ),
+    })
+  }, [navigation])
+
+  const { deckId } = route.params
+  const { session } = useOpenSession(deckId, navigation.goBack)
+  return (
+    <BaseScreen background="gray" safeAreaViewMode="disabled">
+      {session ? (
+        <LearningTutorialView
+          learningData={session.data}
+          onFinishTutorial={() => navigation.replace('Learning', { deckId, isPushAnimationDisabled: true })}
+        />
+      ) : (
+        <CenteredActivityIndicator />
+      )}
+    </BaseScreen>
+  )
+}
