@@ -37,8 +37,9 @@ test('a note of pasted text, a picture, a formula and code comes back as it was 
   await expect(getField(page, 0)).toHaveText('BoilingpointWaterboils at 100 degrees')
 
   await page.route('**/card_attachments', route => route.abort(), { times: 1 })
-  const choice = page.waitForEvent('filechooser')
   await find(page, 'Image attachment').click()
+  const choice = page.waitForEvent('filechooser')
+  await find(page, 'drop_images_here_button').click()
   await (await choice).setFiles({
     name: 'kettle.png',
     mimeType: 'image/png',
@@ -117,4 +118,39 @@ test.describe('on a phone', () => {
     await page.goBack()
     await expect(page.getByTestId('cards_for_today')).toHaveText('2')
   })
+})
+
+test('pictures are found by what is written, or drawn, and the toolbar is put in order', async ({ page }) => {
+  await openNewNote(page, '/')
+  await page.keyboard.type('der Schmetterling')
+  await find(page, 'Image attachment').click()
+  await page.getByRole('button', { name: 'butterfly', exact: true }).click()
+  await expect(find(page, 'image_attachment_remove_button')).toHaveCount(1)
+
+  await getField(page, 1).click()
+  await find(page, 'Canvas').click()
+  const paper = await find(page, 'drawing_surface').boundingBox()
+  const [x, y] = [(paper?.x ?? 0) + 100, (paper?.y ?? 0) + 100]
+  await expect(find(page, 'canvas_bulletin_save_button')).toBeDisabled()
+  await page.mouse.move(x, y)
+  await page.mouse.down()
+  await page.mouse.move(x + 200, y + 100, { steps: 10 })
+  await page.mouse.up()
+  await page.keyboard.press('Escape')
+  await page.getByText('Close without saving?').waitFor()
+  await page.getByText('Cancel', { exact: true }).click()
+  await find(page, 'canvas_bulletin_save_button').click()
+  await expect(find(page, 'image_attachment_remove_button')).toHaveCount(2)
+
+  await getField(page, 0).click()
+  await find(page, 'Edit rte tools').click()
+  await find(page, 'rte_tool_switch_bold').click()
+  await page.keyboard.press('Escape')
+  await getField(page, 0).click()
+  await expect(find(page, 'Italic')).toBeVisible()
+  await expect(find(page, 'Bold')).toBeHidden()
+
+  await page.keyboard.press('Control+Enter')
+  await find(page, 'Back').first().click()
+  await expect(getNote(page, 'der Schmetterling')).toBeVisible()
 })

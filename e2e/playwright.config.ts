@@ -16,7 +16,8 @@ export default defineConfig({
       executablePath: process.env.TAVO_BROWSER || undefined,
       args: ['--disable-background-networking', '--disable-component-update', '--disable-sync'],
     },
-    trace: 'retain-on-failure',
+    // Recording copies every frame with each step: on a busy machine the editor then takes too long to open.
+    trace: process.env.TAVO_TRACE ? 'retain-on-failure' : 'off',
     screenshot: 'only-on-failure',
   },
 })

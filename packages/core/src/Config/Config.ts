@@ -91,6 +91,10 @@ export const Config = {
   },
   airbridge: { app: 'tavo', webToken: process.env.EXPO_PUBLIC_AIRBRIDGE_TOKEN ?? '' },
   isAltStoreAPK,
+  /** Everything that can stand in a formula. */
+  formulasGuideUrl: process.env.EXPO_PUBLIC_FORMULAS_GUIDE_URL ?? 'https://katex.org/docs/supported',
+  /** Credited for its photographs. */
+  photosUrl: process.env.EXPO_PUBLIC_PHOTOS_URL ?? 'https://unsplash.com',
   /** Answers `/{status}?sleep={ms}` with that status, for the debug tools' error simulation. */
   statusTestUrl: process.env.EXPO_PUBLIC_STATUS_TEST_URL ?? `${productionApiUrl}/status_test`,
 }

@@ -7,12 +7,12 @@ import type { PictureSource } from './FoundPicture.ts'
 const require = createRequire(import.meta.filename)
 const readPackage = (path: string) => JSON.parse(readFileSync(require.resolve(path), 'utf8'))
 
-type Drawing = { name: string; body: string }
+type Drawing = { name: string; body: string; words: Set<string> }
 type Entry = { drawing: Drawing; weight: number }
 type Index = ReadonlyMap<string, ReadonlyMap<string, Entry>>
 
 const LANGUAGES = ['en', 'de', 'es', 'fr', 'ja', 'pt']
-const LARGEST_RESULT = 30
+const LARGEST_RESULT = 24
 /** A note's whole front may be searched for. */
 const MOST_WORDS = 40
 /** How much longer a word may be than the one it is found by: "apples" finds "apple". */
@@ -49,6 +49,7 @@ async function createIndex() {
   const index = new Map<string, Map<string, Entry>>()
 
   function addWord(word: string, drawing: Drawing, weight: number) {
+    drawing.words.add(word)
     const entries = index.get(word) ?? new Map<string, Entry>()
     index.set(word, entries)
     const known = entries.get(drawing.name)
@@ -64,7 +65,7 @@ async function createIndex() {
       const code = hexcode.toLowerCase()
       const name = names[code] ?? names[code.replaceAll('-fe0f', '')]
       if (!name || !icons[name]) continue
-      const drawing = drawings.get(name) ?? { name, body: icons[name].body }
+      const drawing = drawings.get(name) ?? { name, body: icons[name].body, words: new Set<string>() }
       drawings.set(name, drawing)
       const labelWords = listWords(label)
       // "Apple" is more of an apple than "apple juice".
@@ -95,10 +96,9 @@ function findEntries(index: Index, word: string) {
   return undefined
 }
 
-async function findDrawings(query: string): Promise<Drawing[]> {
-  const { index } = await load()
+function rankDrawings(index: Index, words: Iterable<string>): Drawing[] {
   const scores = new Map<Drawing, number>()
-  for (const word of new Set(listWords(query).slice(0, MOST_WORDS))) {
+  for (const word of words) {
     const entries = findEntries(index, word)
     if (!entries) continue
     // "The" and "face" name hundreds of drawings, "glacier" one.
@@ -107,10 +107,15 @@ async function findDrawings(query: string): Promise<Drawing[]> {
       scores.set(drawing, (scores.get(drawing) ?? 0) + weight * rarity)
     }
   }
-  return [...scores]
-    .sort(([, one], [, other]) => other - one)
-    .slice(0, LARGEST_RESULT)
-    .map(([drawing]) => drawing)
+  return [...scores].sort(([, one], [, other]) => other - one).map(([drawing]) => drawing)
+}
+
+/** What the words name, and after it what has most in common with the best of them. */
+async function findDrawings(query: string): Promise<Drawing[]> {
+  const { index } = await load()
+  const found = rankDrawings(index, new Set(listWords(query).slice(0, MOST_WORDS)))
+  const related = found.length < LARGEST_RESULT && found[0] ? rankDrawings(index, found[0].words) : []
+  return [...new Set([...found, ...related])].slice(0, LARGEST_RESULT)
 }
 
 const SIZE = 512

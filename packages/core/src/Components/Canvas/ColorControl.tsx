@@ -1,3 +1,4 @@
+import { createLazyView } from '@core/Components/Common/LazyView/createLazyView'
 import { Anchor } from '@core/DesignSystem/Anchor/Anchor'
 import { useAnchorRef } from '@core/DesignSystem/Anchor/useAnchorRef'
 import { Bulletin } from '@core/DesignSystem/Bulletin/Bulletin'
@@ -10,11 +11,12 @@ import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { IS_WEB } from '@core/Platform/Flags'
 import { StyleSheet, View } from 'react-native'
-import ColorPicker, { BrightnessSlider, Panel3 } from 'reanimated-color-picker'
 import { Checkers } from './Checkers'
 
 const SIZE = 24
-const PICKER_HEIGHT = 300
+
+/** It brings the libraries for gestures and animations along. */
+const ColorWheel = createLazyView(() => import('./ColorWheel'))
 
 type Props = { color: string; opacity: number; onColorChange: (color: string) => void }
 
@@ -25,14 +27,9 @@ export function ColorControl({ color, opacity, onColorChange }: Props) {
   const [isPicking, startPicking, stopPicking] = useBoolean()
 
   const picker = (
-    <ColorPicker
-      value={color}
-      style={styles.picker}
-      onCompleteJS={({ hex }) => onColorChange(hex.slice(0, 7))}
-    >
-      <Panel3 style={styles.wheel} />
-      <BrightnessSlider />
-    </ColorPicker>
+    <View style={styles.picker}>
+      <ColorWheel color={color} onColorChange={onColorChange} />
+    </View>
   )
   return (
     <>
@@ -71,11 +68,5 @@ const createStyles = ({ colors }: StyleContext) =>
       overflow: 'hidden',
       backgroundColor: colors.system.surface,
     },
-    picker: {
-      height: PICKER_HEIGHT,
-      alignSelf: 'center',
-      justifyContent: 'space-between',
-      padding: Spacing.Four,
-    },
-    wheel: { width: 220, alignSelf: 'center' },
+    picker: { width: 252, height: 300, alignSelf: 'center', padding: Spacing.Four },
   })

@@ -1,8 +1,6 @@
 import { FrozenTag } from '@core/Components/CardPreview/CardItem/FrozenTag'
-import { SwitchCell } from '@core/Components/Common/Cell/SwitchCell'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
-import { ReverseIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { Text } from '@core/DesignSystem/Text/Text'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
@@ -12,7 +10,7 @@ import type { DeckTemplateField } from '@core/Models/DeckTemplate'
 import type { NoteOrCardFieldId } from '@core/Models/Note'
 import { IS_WEB } from '@core/Platform/Flags'
 import type { RichTextEditorHandle } from '@editor/Host/RichTextEditor/types'
-import { createRef, type ReactNode, type RefObject, useEffect, useMemo, useRef } from 'react'
+import { createRef, type ReactNode, type RefObject, useEffect, useMemo, useRef, useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 import { useStore } from 'zustand'
 import { useNoteAITemplates } from './AITemplates/useNoteAITemplates'
@@ -20,6 +18,9 @@ import type { ImageUploads } from './Attachments/ImageUploads'
 import { checkIsReverseModeAvailable } from './Content/noteChecks'
 import { FieldRow } from './FieldRow/FieldRow'
 import type { NoteForm } from './Form/NoteForm'
+import { LatexTutorialBulletin } from './LatexTutorialBulletin'
+import { ReverseModeSwitchCell } from './ReverseModeSwitchCell'
+import { RTEToolsSettingsBulletin } from './ToolsSettings/RTEToolsSettingsBulletin'
 
 type Props = {
   templateFields: readonly DeckTemplateField[]
@@ -55,6 +56,12 @@ export function TemplateFieldsView(props: Props) {
     for (const editor of editorRefs) editor.current?.blur()
   })
   const aiTemplates = useNoteAITemplates(form, blurAll)
+  const [openedSheet, setOpenedSheet] = useState<'formulas' | 'tools'>()
+  const openSheet = (sheet: typeof openedSheet) => () => {
+    if (!IS_WEB) blurAll()
+    setOpenedSheet(sheet)
+  }
+  const closeSheet = () => setOpenedSheet(undefined)
   const isSaving = useStore(form.store, state => state.isSaving)
   useEffect(() => {
     if (isSaving) blurAll()
@@ -84,6 +91,8 @@ export function TemplateFieldsView(props: Props) {
           withAutoFocus={withAutoFocus && index === 0}
           autoFocusDelayMs={props.autoFocusDelayMs}
           toolbarProps={aiTemplates.toolbarProps}
+          onRequestShowLatexTutorial={openSheet('formulas')}
+          onRequestOpenRTEToolsSettings={openSheet('tools')}
           onFocus={() => onFieldFocus?.(field.id)}
         />
       ))}
@@ -95,18 +104,15 @@ export function TemplateFieldsView(props: Props) {
           </Text>
         </Text>
       )}
-      <SwitchCell
-        title={CoreI18n.t('DeckInfo_Settings_DeckSection_reversedModeTitle')}
-        icon={ReverseIcon}
-        accessibilityLabel="reverse_mode_switch_cell"
-        testID="reverse_mode"
-        horizontalLayoutMode="none"
+      <ReverseModeSwitchCell
         isDisabled={!isReverseModeAvailable}
         value={isReverseModeEnabled}
         onValueChange={isEnabled => form.setReverseMode(isEnabled)}
       />
       {props.footer}
       {aiTemplates.sheets}
+      <LatexTutorialBulletin isVisible={openedSheet === 'formulas'} onClose={closeSheet} />
+      <RTEToolsSettingsBulletin isVisible={openedSheet === 'tools'} onClose={closeSheet} />
     </ScrollView>
   )
 }

@@ -21,10 +21,10 @@ const askForSource = () =>
   })
 
 /** One photo of the user's choice; nothing when none comes, whatever the reason. */
-export async function choosePhoto(): Promise<ImageFile | undefined> {
+export async function choosePhoto(knownSource?: PhotoSource): Promise<ImageFile | undefined> {
   try {
     // A browser's file dialog offers the camera by itself.
-    const source = IS_WEB ? 'library' : await askForSource()
+    const source = knownSource ?? (IS_WEB ? 'library' : await askForSource())
     if (!source || !(await getPermissionsIfNeeded(source))) return undefined
     return await ImagePicker.pick(source)
   } catch (error) {

@@ -22,6 +22,7 @@ type Props = {
   onValueChange: (value: boolean) => void
   isDisabled?: boolean
   testID?: string
+  'aria-label'?: string
   /** False inside a row that switches as a whole, so that the keyboard finds one control and not two. */
   isFocusable?: boolean
 }
@@ -30,7 +31,8 @@ type Props = {
 const version = Number.parseFloat(PLATFORM_VERSION)
 const IS_WIDE_IOS_SWITCH = !(version < 26)
 
-export function Switch({ value, onValueChange, isDisabled = false, testID, isFocusable = true }: Props) {
+export function Switch(props: Props) {
+  const { value, onValueChange, isDisabled = false, testID, isFocusable = true } = props
   const styles = useStyles(createStyles)
   const { system } = useTheme().colors
   const toggle = () => onValueChange(!value)

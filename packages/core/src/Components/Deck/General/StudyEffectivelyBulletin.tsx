@@ -1,3 +1,4 @@
+import { VerticalStepList } from '@core/Components/Common/VerticalStepList/VerticalStepList'
 import { Config } from '@core/Config/Config'
 import { Bulletin } from '@core/DesignSystem/Bulletin/Bulletin'
 import { TabletWrapper } from '@core/DesignSystem/TabletWrapper/TabletWrapper'
@@ -8,26 +9,13 @@ import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { openURL } from '@core/Services/Links/openURL'
-import { memo, type ReactNode } from 'react'
+import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { HourglassImage } from './Pictures/HourglassImage'
 
 const SPACED_REPETITION_GUIDE_URL = Config.helpAndSupportUrl('articles/spaced-repetition')
 
 type Props = { isVisible: boolean; onClose: () => void }
-
-function Step({ badge, isLast, children }: { badge: ReactNode; isLast?: boolean; children: ReactNode }) {
-  const styles = useStyles(createStyles)
-  return (
-    <View style={styles.step}>
-      <View style={styles.rail}>
-        <View style={styles.badge}>{badge}</View>
-        {!isLast && <View style={styles.line} />}
-      </View>
-      <View style={[styles.stepContent, isLast && styles.lastStepContent]}>{children}</View>
-    </View>
-  )
-}
 
 /** Why a pause between two sessions helps. */
 export const StudyEffectivelyBulletin = memo(function StudyEffectivelyBulletin({
@@ -54,35 +42,31 @@ export const StudyEffectivelyBulletin = memo(function StudyEffectivelyBulletin({
           <Text style={styles.heading}>
             {CoreI18n.t('DeckInfo_General_StudyEffectivelyBulletin_howItWorks')}
           </Text>
-          <View>
-            <Step badge={<Text style={styles.number}>1</Text>}>
-              <Text style={styles.text}>
-                {CoreI18n.t('DeckInfo_General_StudyEffectivelyBulletin_Step_1')}
-              </Text>
-            </Step>
-            <Step badge={<HourglassImage />}>
-              <View style={styles.bubble}>
-                <Text style={styles.text}>
-                  {CoreI18n.t('DeckInfo_General_StudyEffectivelyBulletin_bubbleTitle')}
-                </Text>
-                <Text style={styles.bubbleText}>
-                  {CoreI18n.t('DeckInfo_General_StudyEffectivelyBulletin_bubbleSubtitle')}
-                </Text>
-              </View>
-            </Step>
-            <Step badge={<Text style={styles.number}>3</Text>} isLast>
-              <Text style={styles.text}>
-                {CoreI18n.t('DeckInfo_General_StudyEffectivelyBulletin_Step_3')}
-              </Text>
-            </Step>
-          </View>
+          <VerticalStepList
+            type="explainerSteps"
+            steps={[
+              { content: CoreI18n.t('DeckInfo_General_StudyEffectivelyBulletin_Step_1') },
+              {
+                icon: <HourglassImage />,
+                content: (
+                  <View style={styles.bubble}>
+                    <Text style={styles.text}>
+                      {CoreI18n.t('DeckInfo_General_StudyEffectivelyBulletin_bubbleTitle')}
+                    </Text>
+                    <Text style={styles.bubbleText}>
+                      {CoreI18n.t('DeckInfo_General_StudyEffectivelyBulletin_bubbleSubtitle')}
+                    </Text>
+                  </View>
+                ),
+              },
+              { content: CoreI18n.t('DeckInfo_General_StudyEffectivelyBulletin_Step_3') },
+            ]}
+          />
         </View>
       </TabletWrapper>
     </Bulletin>
   )
 })
-
-const BADGE_SIZE = 28
 
 const createStyles = ({ colors, fonts }: StyleContext) =>
   StyleSheet.create({
@@ -90,27 +74,6 @@ const createStyles = ({ colors, fonts }: StyleContext) =>
     text: { ...fonts.paragraph.medium, color: colors.text.primary },
     link: { textDecorationLine: 'underline' },
     heading: { ...fonts.heading.h3, marginTop: Spacing.Two, color: colors.text.primary },
-    step: { flexDirection: 'row', gap: Spacing.Four },
-    rail: { alignItems: 'center' },
-    badge: {
-      width: BADGE_SIZE,
-      height: BADGE_SIZE,
-      alignItems: 'center',
-      justifyContent: 'center',
-      borderRadius: Radius.Full,
-      backgroundColor: colors.system.backgroundPrimaryLight,
-    },
-    number: { ...fonts.button.small, color: colors.system.primary },
-    line: {
-      flex: 1,
-      width: 0,
-      marginVertical: Spacing.One,
-      borderLeftWidth: 2,
-      borderStyle: 'dashed',
-      borderColor: colors.system.primary,
-    },
-    stepContent: { flex: 1, justifyContent: 'center', minHeight: BADGE_SIZE, marginBottom: Spacing.Five },
-    lastStepContent: { marginBottom: 0 },
     bubble: {
       gap: Spacing.One,
       padding: Spacing.Four,

@@ -7,6 +7,7 @@ import { TempStorage } from '@core/Store/Utils/TempStorage'
 import { NO_ATTACHMENTS } from '../Attachments/fieldAttachments'
 import { prepareFieldsBeforeSending } from '../Content/fieldContent'
 import { getNumberOfClozes, getNumberOfIO, getPercentOfAIIO, getTTSInfo } from '../Content/noteMeasures'
+import { useSearchedImagesStore } from '../PictureSearch/useSearchedImagesStore'
 import type { DraftContent } from './NoteCreator'
 
 const toOption = (isOn: boolean) => (isOn ? 'on' : 'off')
@@ -27,6 +28,13 @@ export function logCreatedNote(note: Note | undefined, draft: DraftContent) {
     ai_tts_characters: speech.characters,
     ai_template_used: TempStorage.wasAITemplateUsed,
   })
+  const hasSearchedPicture = Object.values(attachments).some(list =>
+    list.some(({ source }) => source === 'search'),
+  )
+  if (hasSearchedPicture) {
+    const { searchQuery } = useSearchedImagesStore.getState()
+    analytics.logEvent('unsplash_image_saved', { searchQuerySize: searchQuery.length })
+  }
   analytics.logEvent('card_added', {
     card_id: String(note?.id ?? ''),
     deck_id: String(draft.deckId),

@@ -1,4 +1,5 @@
 import { baseCallAPI } from '@core/API/callAPI'
+import { SUPPORTED_IMAGE_EXTENSIONS } from '@core/Components/Common/DropzoneView/dropzoneRules'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { DeckId } from '@core/Models/Deck'
@@ -26,7 +27,7 @@ const EXTENSIONS: Readonly<Record<string, string>> = {
   'image/gif': 'gif',
   'image/jpeg': 'jpg',
 }
-const SUPPORTED_TYPES = '.png, .gif, .jpeg, .jpg'
+const SUPPORTED_TYPES = SUPPORTED_IMAGE_EXTENSIONS.join(', ')
 /** Bytes that the service takes. Only animated pictures get there: all others are made smaller. */
 const LARGEST_FILE = 10 * 1024 * 1024
 /** Steps in which a tile shows its progress. */
@@ -45,7 +46,11 @@ export class ImageUploads {
   ) {}
 
   /** All of them or, when the field has no room, none. */
-  add(fieldId: NoteOrCardFieldId, photos: readonly ImageFile[]) {
+  add(
+    fieldId: NoteOrCardFieldId,
+    photos: readonly ImageFile[],
+    source?: NoteOrCardFieldAttachment['source'],
+  ) {
     if (photos.length === 0) {
       return Alert.show({
         title: CoreI18n.t('Dropzone_supported_extensions', { extensions: SUPPORTED_TYPES }),
@@ -56,7 +61,9 @@ export class ImageUploads {
     }
     for (const photo of photos) {
       const id = generateUUID()
-      this.form.changeAttachments(map => addAttachment(map, fieldId, createImageAttachment(id, photo.uri)))
+      this.form.changeAttachments(map =>
+        addAttachment(map, fieldId, createImageAttachment(id, photo.uri, source)),
+      )
       this.upload(fieldId, id, photo)
     }
   }

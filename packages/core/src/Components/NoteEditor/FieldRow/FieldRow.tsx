@@ -2,7 +2,6 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { CardSideKey } from '@core/Models/Card'
 import type { DeckTemplateField } from '@core/Models/DeckTemplate'
 import { IS_WEB } from '@core/Platform/Flags'
-import { choosePhoto } from '@core/Services/Pickers/choosePhoto'
 import { useSyncStorage } from '@core/Storage/hooks/useSyncStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 import type { RichTextEditorHandle, RichTextEditorProps } from '@editor/Host/RichTextEditor/types'
@@ -14,23 +13,26 @@ import { AttachmentList } from '../Attachments/AttachmentList/AttachmentList'
 import { checkIsUploading, isImageLimitReached, NO_ATTACHMENTS } from '../Attachments/fieldAttachments'
 import type { ImageUploads } from '../Attachments/ImageUploads'
 import type { NoteForm } from '../Form/NoteForm'
+import { useNotAvailableRTETools } from '../ToolsSettings/useNotAvailableRTETools'
 import { getFieldTools } from './fieldTools'
 import { pasteImage } from './pasteImage'
+import { useFieldPictures } from './useFieldPictures'
 
-type Props = Pick<RichTextEditorProps, 'scrollViewRef' | 'autoFocusDelayMs'> & {
-  ref: RefObject<RichTextEditorHandle | null>
-  field: DeckTemplateField
-  form: NoteForm
-  uploads: ImageUploads
-  withAutoFocus: boolean
-  isToolbarEnabled?: boolean
-  /** Tools that work on the whole note. */
-  toolbarProps?: Pick<
-    ToolbarProps,
-    'aiTemplatesBar' | 'onRequestShowAITemplates' | 'onRequestShowAITemplatesTutorial'
-  >
-  onFocus: () => void
-}
+type Props = Pick<RichTextEditorProps, 'scrollViewRef' | 'autoFocusDelayMs'> &
+  Pick<ToolbarProps, 'onRequestShowLatexTutorial' | 'onRequestOpenRTEToolsSettings'> & {
+    ref: RefObject<RichTextEditorHandle | null>
+    field: DeckTemplateField
+    form: NoteForm
+    uploads: ImageUploads
+    withAutoFocus: boolean
+    isToolbarEnabled?: boolean
+    /** Tools that work on the whole note. */
+    toolbarProps?: Pick<
+      ToolbarProps,
+      'aiTemplatesBar' | 'onRequestShowAITemplates' | 'onRequestShowAITemplatesTutorial'
+    >
+    onFocus: () => void
+  }
 
 /** The service names the two sides of a card in English only. */
 function getFieldTitle({ id, title }: DeckTemplateField) {
@@ -52,17 +54,16 @@ export function FieldRow({ field, form, uploads, onFocus, toolbarProps, ...input
     withSubscribe: true,
   })
 
-  const addImage = async () => {
-    const photo = await choosePhoto()
-    if (photo) uploads.add(id, [photo])
-    inputProps.ref.current?.focus()
-  }
+  const pictures = useFieldPictures({ fieldId: id, value, uploads, editorRef: inputProps.ref })
+  const notAvailableTools = useNotAvailableRTETools()
+  const { hiddenActions, ...fieldTools } = getFieldTools({ fieldId: id, canAddImages, isReverseModeEnabled })
 
   return (
     <RichTextInput
       {...inputProps}
       {...toolbarProps}
-      {...getFieldTools({ fieldId: id, canAddImages, isReverseModeEnabled })}
+      {...fieldTools}
+      hiddenActions={[...hiddenActions, ...notAvailableTools]}
       title={getFieldTitle(field)}
       placeholder={CoreI18n.t('EditNoteOrCardBulletin_TextInputPlaceholder')}
       value={value}
@@ -72,13 +73,15 @@ export function FieldRow({ field, form, uploads, onFocus, toolbarProps, ...input
       onFocus={onFocus}
       onPaste={() => !IS_WEB && pasteImage(photo => uploads.add(id, [photo]))}
       onReceiveImages={images => uploads.add(id, images)}
-      onRequestOpenAddImage={addImage}
+      onRequestOpenAddImage={pictures.openSearch}
+      onRequestOpenCanvas={pictures.openCanvas}
     >
       <AttachmentList
         attachments={attachments}
         onRemove={attachmentId => uploads.remove(id, attachmentId)}
         onRetry={attachmentId => uploads.retry(id, attachmentId)}
       />
+      {pictures.sheets}
     </RichTextInput>
   )
 }
