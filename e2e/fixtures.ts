@@ -17,6 +17,9 @@ async function readAddress(service: ChildProcessByStdio<null, Readable, null>): 
   throw new Error('The service did not start')
 }
 
+/** Journeys look after the library as well. */
+export const ADMIN_TOKEN = 'journeys'
+
 type Service = { address: string; dataFolder: string }
 
 /** Messages that a journey provokes on purpose; everything else in the console fails it. */
@@ -31,6 +34,7 @@ export const test = base.extend<Expectations & { quietConsole: undefined }, { se
       const web = join(ROOT, 'dist/journeys')
       const service = spawn('node', [main, '--port', '0', '--data', dataFolder, '--web', web], {
         stdio: ['ignore', 'pipe', 'inherit'],
+        env: { ...process.env, TAVO_ADMIN_TOKEN: ADMIN_TOKEN },
       })
       const address = await readAddress(service)
       await use({ address, dataFolder })

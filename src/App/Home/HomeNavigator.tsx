@@ -51,6 +51,36 @@ const ActivityScreen = createLazyView(async () => ({ default: (await loadActivit
 const StreakAchievementScreen = createLazyView(async () => ({
   default: (await loadActivityScreens()).StreakAchievementScreen,
 }))
+const loadLibraryScreens = () => import('@app/Screens/Library/libraryScreens')
+const LibraryDeckPreviewScreen = createLazyView(async () => ({
+  default: (await loadLibraryScreens()).LibraryDeckPreviewScreen,
+}))
+const SharedDeckPreviewScreen = createLazyView(async () => ({
+  default: (await loadLibraryScreens()).SharedDeckPreviewScreen,
+}))
+const LibraryDecksByCategoryScreen = createLazyView(async () => ({
+  default: (await loadLibraryScreens()).LibraryDecksByCategoryScreen,
+}))
+const LibraryDeckNotesScreen = createLazyView(async () => ({
+  default: (await loadLibraryScreens()).LibraryDeckNotesScreen,
+}))
+const SharedDeckNotesScreen = createLazyView(async () => ({
+  default: (await loadLibraryScreens()).SharedDeckNotesScreen,
+}))
+const LibraryDeckRatingsAndReviewsScreen = createLazyView(async () => ({
+  default: (await loadLibraryScreens()).LibraryDeckRatingsAndReviewsScreen,
+}))
+const LibraryDeckReviewScreen = createLazyView(async () => ({
+  default: (await loadLibraryScreens()).LibraryDeckReviewScreen,
+}))
+const LibraryDeckFeedbackScreen = createLazyView(async () => ({
+  default: (await loadLibraryScreens()).LibraryDeckFeedbackScreen,
+}))
+const PublishDeckScreen = createLazyView(() => import('@app/Screens/Deck/PublishDeckScreen'))
+const ReportDeckScreen = createLazyView(() => import('@app/Screens/Deck/ReportDeck/ReportDeckScreen'))
+const ReportDeckProblemDescriptionScreen = createLazyView(
+  () => import('@app/Screens/Deck/ReportDeck/ReportDeckProblemDescriptionScreen'),
+)
 const SelectionListScreen = createLazyView(() => import('@app/Screens/Common/SelectionListScreen'))
 const WebViewScreen = createLazyView(() => import('@app/Screens/Common/WebViewScreen'))
 
@@ -160,6 +190,57 @@ export default function HomeNavigator() {
         name="StreakAchievement"
         component={StreakAchievementScreen}
         options={{ headerShown: false, gestureEnabled: false }}
+      />
+      <Stack.Screen
+        name="LibraryDeckPreview"
+        component={LibraryDeckPreviewScreen}
+        options={{ headerTitle: NO_TITLE }}
+      />
+      <Stack.Screen
+        name="SharedDeckPreview"
+        component={SharedDeckPreviewScreen}
+        options={{ headerTitle: NO_TITLE }}
+      />
+      <Stack.Screen
+        name="LibraryDecksByCategory"
+        component={LibraryDecksByCategoryScreen}
+        options={{ title: '' }}
+      />
+      <Stack.Screen
+        name="LibraryDeckNotes"
+        component={LibraryDeckNotesScreen}
+        options={{ title: CoreI18n.t('CardsList_cards_in_deck') }}
+      />
+      <Stack.Screen
+        name="SharedDeckNotes"
+        component={SharedDeckNotesScreen}
+        options={{ title: CoreI18n.t('CardsList_cards_in_deck') }}
+      />
+      <Stack.Screen
+        name="LibraryDeckRatingsAndReviews"
+        component={LibraryDeckRatingsAndReviewsScreen}
+        options={{ title: CoreI18n.t('Deck_ratings_and_reviews') }}
+      />
+      <Stack.Screen
+        name="LibraryDeckReview"
+        component={LibraryDeckReviewScreen}
+        options={{ title: CoreI18n.t('Deck_ratings_and_reviews') }}
+      />
+      <Stack.Screen name="LibraryDeckFeedback" component={LibraryDeckFeedbackScreen} options={bareHeader} />
+      <Stack.Screen
+        name="DeckPublishSettings"
+        component={PublishDeckScreen}
+        options={{ title: CoreI18n.t('DeckSettings_Publish_deck') }}
+      />
+      <Stack.Screen
+        name="ReportDeck"
+        component={ReportDeckScreen}
+        options={{ title: CoreI18n.t('DeckSettings_Report_problem') }}
+      />
+      <Stack.Screen
+        name="ReportDeckProblemDescription"
+        component={ReportDeckProblemDescriptionScreen}
+        options={{ title: CoreI18n.t('DeckSettings_Report_problem') }}
       />
       <Stack.Screen name="SelectionList" component={SelectionListScreen} />
       <Stack.Screen name="WebView" component={WebViewScreen} />

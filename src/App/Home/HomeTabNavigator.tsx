@@ -1,7 +1,7 @@
 import { I18n, type PlainTextKey } from '@app/Localisation/I18n'
 import { createLazyView } from '@core/Components/Common/LazyView/createLazyView'
 import { useSafeAreaInsets } from '@core/DesignSystem/Hooks/useSafeAreaInsets'
-import { MyDecksIcon, SettingsIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { LibraryIcon, MyDecksIcon, SettingsIcon } from '@core/DesignSystem/Icons/Glyphs'
 import type { IconComponent } from '@core/DesignSystem/Icons/makeIcon'
 import { useStyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { NATIVE_TAB_BAR_HEIGHT } from '@core/DesignSystem/Tokens/Layout'
@@ -31,7 +31,10 @@ function createTab(key: string, Icon: IconComponent, titleKey: PlainTextKey, Com
   }
 }
 
+const loadLibrary = () => import('@app/Screens/Library/LibraryNavigator')
 const loadSettings = () => import('@app/Screens/Settings/SettingsNavigator')
+
+const loadOtherTabs = () => Promise.all([loadLibrary(), loadSettings()])
 
 const TABS: Record<keyof HomeTabNavigatorParams, ReturnType<typeof createTab>> = {
   TabDecks: createTab(
@@ -40,6 +43,7 @@ const TABS: Record<keyof HomeTabNavigatorParams, ReturnType<typeof createTab>> =
     'ScreenTitles_Decks',
     createLazyView(() => import('@app/Screens/Decks/DecksNavigator')),
   ),
+  TabLibrary: createTab('library', LibraryIcon, 'ScreenTitles_Library', createLazyView(loadLibrary)),
   TabSettings: createTab('settings', SettingsIcon, 'ScreenTitles_Settings', createLazyView(loadSettings)),
 }
 
@@ -77,7 +81,7 @@ const renderScene = ({ children }: { children: ReactNode }) => <TabScene>{childr
 
 export function HomeTabNavigator() {
   const screenOptions = useTabBarOptions()
-  usePreload(loadSettings)
+  usePreload(loadOtherTabs)
   const renderTab = (name: keyof HomeTabNavigatorParams) => {
     const { Component, titleKey, ...options } = TABS[name]
     return <Tab.Screen name={name} component={Component} options={{ title: I18n.t(titleKey), ...options }} />
@@ -86,6 +90,7 @@ export function HomeTabNavigator() {
   return (
     <Tab.Navigator screenOptions={screenOptions} screenLayout={renderScene}>
       {renderTab(HomeTabNavigatorScreen.Decks)}
+      {renderTab(HomeTabNavigatorScreen.Library)}
       {renderTab(HomeTabNavigatorScreen.Settings)}
     </Tab.Navigator>
   )

@@ -14,13 +14,17 @@ import type { RootNavigatorParams } from '../Navigation/RootNavigatorParams'
 const { appScheme, universalLinkProduction, universalLinkStaging } = Config.deepLinking.prefixes
 
 /** In an address, the records' numbers are texts. */
-const withIds = (path: string) => ({ path, parse: { deckId: Number, folderId: Number } })
+const withIds = (path: string) => ({
+  path,
+  parse: { deckId: Number, folderId: Number, reviewId: Number, star: Number },
+})
 
 /** Every screen that can be opened, shared and reloaded by its address, one line each. */
 const ADDRESSES = {
   HomeRoot: {
     screens: {
       TabDecks: { screens: { Root: 'decks' } },
+      TabLibrary: { screens: { LibraryRoot: 'library' } },
       TabSettings: { screens: { SettingsRoot: 'settings' } },
     },
   },
@@ -32,6 +36,17 @@ const ADDRESSES = {
   EditNote: withIds('decks/:deckId(\\d+)/notes/:noteId'),
   DeckSettings: withIds('decks/:deckId(\\d+)/settings'),
   Learning: withIds('decks/:deckId(\\d+)/study'),
+  DeckPublishSettings: withIds('decks/:deckId(\\d+)/publish'),
+  ReportDeck: withIds('decks/:deckId(\\d+)/report'),
+  ReportDeckProblemDescription: withIds('decks/:deckId(\\d+)/report/description'),
+  LibraryDeckPreview: withIds('library/deck/:deckId(\\d+)/:slug?'),
+  LibraryDecksByCategory: 'library/category/:category/:subcategory?',
+  LibraryDeckNotes: withIds('library/cards/:deckId(\\d+)'),
+  LibraryDeckRatingsAndReviews: withIds('library/reviews/:deckId(\\d+)'),
+  LibraryDeckReview: withIds('library/reviews/:deckId(\\d+)/:reviewId(\\d+)'),
+  LibraryDeckFeedback: withIds('library/rate/:deckId(\\d+)/:star(\\d)'),
+  SharedDeckPreview: 'shared_deck/:token',
+  SharedDeckNotes: 'shared_deck/:token/cards',
 } satisfies PathConfigMap<HomeNavigatorParams>
 
 const config: LinkingOptions<RootNavigatorParams>['config'] = {

@@ -1,5 +1,6 @@
 import type { LearningCompleteParams } from '@core/Components/Learning/State/LearningCompletion'
 import type { DeckId, FolderId } from '@core/Models/Deck'
+import type { LibraryDeckId } from '@core/Models/LibraryDeck'
 import type { NoteId } from '@core/Models/Note'
 import type { StreakAchievementData } from '@core/Store/Activity/ActivityActions'
 import type { LearningData } from '@core/Store/Learning/learningSchemas'
@@ -7,10 +8,12 @@ import type { NavigatorScreenParams } from '@react-navigation/native'
 import type { ResultTo } from './useRouteResult'
 
 export type DecksNavigatorParams = { Root: undefined }
+export type LibraryNavigatorParams = { LibraryRoot: undefined }
 export type SettingsNavigatorParams = { SettingsRoot: undefined }
 
 export type HomeTabNavigatorParams = {
   TabDecks: NavigatorScreenParams<DecksNavigatorParams> | undefined
+  TabLibrary: NavigatorScreenParams<LibraryNavigatorParams> | undefined
   TabSettings: NavigatorScreenParams<SettingsNavigatorParams> | undefined
 }
 
@@ -59,5 +62,18 @@ export type HomeNavigatorParams = {
     selectedValue: string | undefined
     resultTo: ResultTo<string>
   }
+  /** `searchQuery` is what led there. */
+  LibraryDeckPreview: { deckId: LibraryDeckId; slug?: string; searchQuery?: string }
+  LibraryDecksByCategory: { category: string; subcategory?: string }
+  LibraryDeckRatingsAndReviews: { deckId: LibraryDeckId }
+  LibraryDeckReview: { deckId: LibraryDeckId; reviewId: number }
+  /** `isAfterStudy`: at the end of a session, from where the way leads home. */
+  LibraryDeckFeedback: { deckId: LibraryDeckId; star: number; isAfterStudy?: boolean }
+  LibraryDeckNotes: { deckId: LibraryDeckId }
+  SharedDeckPreview: { token: string }
+  SharedDeckNotes: { token: string }
+  DeckPublishSettings: { deckId: DeckId; placement?: 'settings' | 'promo_banner' | 'new_revision' }
+  ReportDeck: { deckId: DeckId }
+  ReportDeckProblemDescription: { deckId: DeckId }
   WebView: { url: string; title: string }
 }

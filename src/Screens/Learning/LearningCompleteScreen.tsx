@@ -13,6 +13,7 @@ import { loadDeckAction } from '@core/Store/Decks/DecksActions'
 import { useDeck } from '@core/Store/Decks/hooks/useDeck'
 import { useLoadLearningData } from '@core/Store/Learning/hooks/useLoadLearningData'
 import { finishSessionAction } from '@core/Store/Learning/LearningActions'
+import { useLibraryDeck } from '@core/Store/Library/hooks/useLibraryDeck'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import type { StackScreenProps } from '@react-navigation/stack'
 import { useState } from 'react'
@@ -55,6 +56,10 @@ export default function LearningCompleteScreen({ navigation, route }: Props) {
     dispatch(finishSessionAction({ deckId, durationSeconds }))
   })
 
+  // Somebody who has just studied a deck of the library can say how it was.
+  const ratedDeckId = deck?.clonedFromLibrary && !deck.reviewLeft ? deck.clonedFromId : null
+  const { deck: libraryDeck } = useLibraryDeck(ratedDeckId ?? undefined)
+
   const goHome = () => {
     if (deck?.folderId) navigation.popTo('Folder', { folderId: deck.folderId })
     else navigation.popTo('HomeRoot')
@@ -87,6 +92,11 @@ export default function LearningCompleteScreen({ navigation, route }: Props) {
       extraData={extraData}
       numberOfCardsLearned={numberOfCardsLearned}
       isLoadingNextSession={isLoadingNextSession}
+      onRate={
+        libraryDeck &&
+        (star =>
+          navigation.replace('LibraryDeckFeedback', { deckId: libraryDeck.id, star, isAfterStudy: true }))
+      }
       onClose={goHome}
       onContinueStudying={continueStudying}
     />

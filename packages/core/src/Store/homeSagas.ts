@@ -10,6 +10,7 @@ import { FoldersSaga } from './Folders/FoldersSaga'
 import { addSagasAction } from './getRootSaga'
 import { ImportSaga } from './Import/ImportSaga'
 import { LearningSaga } from './Learning/LearningSaga'
+import { LibrarySaga } from './Library/LibrarySaga'
 import { NotesSaga } from './Notes/NotesSaga'
 import { OfflineSaga } from './Offline/OfflineSaga'
 import { PictureSearchSaga } from './PictureSearch/PictureSearchSaga'
@@ -31,6 +32,7 @@ const HOME_SAGAS = {
   AITemplatesSaga,
   ActivitySaga,
   OfflineSaga,
+  LibrarySaga,
 }
 
 /** Their code is not needed before. They must run before any screen that asks something of them. */

@@ -5,6 +5,7 @@ import { cardPresetsReducer } from './CardPresets/CardPresetsSlice'
 import { decksReducer } from './Decks/DecksSlice'
 import { foldersReducer } from './Folders/FoldersSlice'
 import { internetReducer } from './Internet/InternetSlice'
+import { libraryReducer } from './Library/LibrarySlice'
 import { loadingReducer } from './Loading/LoadingSlice'
 import { notesReducer } from './Notes/NotesSlice'
 import { offlineReducer } from './Offline/OfflineSlice'
@@ -30,4 +31,5 @@ export const ALL_REDUCERS = {
   activity: activityReducer,
   aiTemplates: aiTemplatesReducer,
   offline: offlineReducer,
+  library: libraryReducer,
 }

@@ -30,20 +30,19 @@ export function DeckInfo({ deck, reloadDeck }: { deck: Deck; reloadDeck: () => v
 
   const isSelecting = useNotesListStore(selectIsSelectionActive)
   const openSettings = useLatestCallback(() => navigation.navigate('DeckSettings', { deckId: deck.id }))
-  const hasCards = deck.totalCardsCount > 0
+  // In a browser the field stands above the notes.
+  const hasSearch = !IS_WEB && deck.totalCardsCount > 0
   const { isSearchVisible } = useSearchInNavigation({
     headerRight: useCallback(
-      showSearch =>
-        // In a browser the field stands above the notes, and there is nothing to set yet.
-        !IS_WEB && (
-          <DeckHeaderButtons
-            hasSearch={hasCards}
-            isSearchDisabled={isSelecting}
-            onSearchPress={showSearch}
-            onMorePress={openSettings}
-          />
-        ),
-      [hasCards, isSelecting, openSettings],
+      showSearch => (
+        <DeckHeaderButtons
+          hasSearch={hasSearch}
+          isSearchDisabled={isSelecting}
+          onSearchPress={showSearch}
+          onMorePress={openSettings}
+        />
+      ),
+      [hasSearch, isSelecting, openSettings],
     ),
     placeholder: CoreI18n.t('DeckInfo_Cards_SearchPlaceholder'),
     searchContentState: useAppSelector(selectNotesSearchContentState),

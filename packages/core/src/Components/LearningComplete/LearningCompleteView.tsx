@@ -16,6 +16,7 @@ import {
   LearningCompleteButtonsSpeedLearning,
 } from './LearningCompleteButtons'
 import { LearningCompleteInfo } from './LearningCompleteInfo'
+import { RateView } from './RateView'
 
 const MAX_BUTTON_WIDTH = 400
 
@@ -23,6 +24,8 @@ type Props = {
   extraData: LearningCompleteExtraData
   numberOfCardsLearned: number
   isLoadingNextSession: boolean
+  /** For a deck of the library that the user has not rated yet. */
+  onRate?: (star: number) => void
   onClose: () => void
   onContinueStudying: () => void
 }
@@ -47,6 +50,7 @@ export function LearningCompleteView(props: Props) {
       <ScrollView bounces={false} contentContainerStyle={styles.content}>
         <View style={styles.middle}>
           <LearningCompleteInfo {...getLearningCompleteInfoProps(extraData, numberOfCardsLearned)} />
+          {props.onRate && <RateView onStarPress={props.onRate} />}
         </View>
         <View
           style={styles.buttons}

@@ -19,7 +19,7 @@ export const DECKS_PERSIST_CONFIG = createPersistConfig(
   { 2: removeMember('decks') },
 )
 export const FOLDERS_PERSIST_CONFIG = createPersistConfig('folders', 1, ['folders'])
-export const LIBRARY_PERSIST_CONFIG = createPersistConfig('library', 2, ['decks', 'categories'])
+export const LIBRARY_PERSIST_CONFIG = createPersistConfig('library', 2, ['categories'])
 export const OFFLINE_PERSIST_CONFIG = createPersistConfig('offline', 1, [
   'isWiFiOnly',
   'isOfflineTestEnabled',

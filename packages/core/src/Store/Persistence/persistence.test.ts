@@ -61,7 +61,7 @@ test('the root entry loses its library, and entries that cannot be read are left
   await store('cardPresets', 1, { cardPresetsMap: [], cardPresetIds: [7] })
   await restart()
   expect(app.getState().rte.toolsSettings).toEqual(TOOLS)
-  expect(app.getState()).not.toHaveProperty('library')
+  expect(app.getState().library.categories).toEqual([])
   expect(app.getState().decks).toMatchObject(DECKS_INITIAL_STATE)
   expect(app.getState().folders.folders).toEqual([])
   expect(app.getState().cardPresets).toMatchObject({ cardPresetsMap: {}, cardPresetIds: [7] })

@@ -1,0 +1,70 @@
+import { fillDeck } from './fillDeck'
+import { find } from './find'
+import { ADMIN_TOKEN, expect, test } from './fixtures'
+import { startAsGuest } from './startAsGuest'
+
+const NAME = 'Rivers of Europe'
+const RIVERS = Object.fromEntries(
+  Array.from({ length: 20 }, (_, index) => [`River ${index + 1}`, `Country ${index + 1}`]),
+)
+
+test('a deck is published, approved, found by somebody else, tried, added, studied and rated', async ({
+  page,
+  browser,
+  baseURL,
+}) => {
+  test.slow()
+  await startAsGuest(page)
+  await fillDeck(page, NAME, RIVERS)
+  await find(page, 'home_cell').click()
+  await find(page, 'deck_info_screen_deck_options_button').click()
+  await find(page, 'deck_settings_publish_in_library_cell').click()
+
+  // Publishing takes an account, and goes on where it was.
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).click()
+  const fill = (name: string, text: string) => page.getByRole('textbox', { name, exact: true }).fill(text)
+  await press('Create account')
+  await fill('Email', `author${Date.now()}@example.com`)
+  await fill('Password (min 8 characters)', 'danube-1')
+  await fill('Confirm password', 'danube-1')
+  await press('Continue')
+  await fill('Name', 'Ada')
+  await press('Continue')
+  await fill('Description', 'Too short')
+  await find(page, 'publish_deck_submit_for_review_button').click()
+  await expect(page.getByText('30 characters minimum', { exact: true })).toBeVisible()
+  await fill('Description', 'The great rivers and the countries that they cross')
+  await find(page, 'publish_deck_submit_for_review_button').click()
+  await expect(page.getByText('Submitted for publishing')).toBeVisible()
+
+  const headers = { 'Admin-Authorization': ADMIN_TOKEN }
+  const { pending } = await (await page.request.get('/api/admin/library', { headers })).json()
+  for (const { id } of pending) {
+    const data = { category: 'geography' }
+    await page.request.post(`/api/admin/deck_revisions/${id}/approve`, { headers, data })
+  }
+
+  const reader = await (await browser.newContext({ baseURL })).newPage()
+  await startAsGuest(reader)
+  await find(reader, 'tab_bar_library').click()
+  await reader.getByRole('searchbox').fill('rivers europe')
+  await find(reader, 'search_library_deck_0').click()
+  await expect(reader.getByRole('heading', { name: NAME })).toBeVisible()
+  const card = reader
+    .frameLocator('iframe[title="CardView"]')
+    .frameLocator('iframe:not([inert])')
+    .locator('body')
+  await expect(card).toContainText('River 1')
+  await find(reader, 'deck_preview_next_card_button').click()
+  await expect(card).toContainText('Country 1')
+  await find(reader, 'star').nth(3).click()
+  await reader.getByPlaceholder('I rated').fill('Clear <b>and</b> complete')
+  await find(reader, 'submit_deck_review').click()
+  await expect(reader.getByText('Clear <b>and</b> complete')).toBeVisible()
+
+  await find(reader, 'library_deck_preview_add_deck_button').click()
+  await reader.getByText('Open deck', { exact: true }).click()
+  await find(reader, 'deck_general_spaced_repetition_request_learn_button').click()
+  await expect(reader.getByText('What is Spaced repetition?')).toBeVisible()
+  await reader.context().close()
+})

@@ -1,0 +1,13 @@
+export type StarKind = 'full' | 'half' | 'empty'
+
+const [HALF, FULL] = [3, 7]
+
+/** How each of five stars is drawn for a rating with fractions: one that is nearly reached counts as full. */
+export function getStarKinds(value: number): StarKind[] {
+  const whole = Math.floor(value)
+  const tenths = Math.round((value - whole) * 10)
+  return [0, 1, 2, 3, 4].map(index => {
+    if (index < whole || (index === whole && tenths >= FULL)) return 'full'
+    return index === whole && tenths >= HALF ? 'half' : 'empty'
+  })
+}

@@ -1,0 +1,143 @@
+import { AnimatedContentContainer } from '@core/Components/CardPreview/AnimatedContentContainer'
+import { CardPreviewBulletin } from '@core/Components/CardPreview/CardPreviewBulletin/CardPreviewBulletin'
+import { CardItem } from '@core/Components/CardPreview/LibraryPreview/CardItem'
+import { createStyles } from '@core/Components/CardPreview/LibraryPreview/createStyles'
+import { useCardPreviewShortcuts } from '@core/Components/CardPreview/LibraryPreview/useCardPreviewShortcuts'
+import { WebControls } from '@core/Components/CardPreview/WebControls/WebControls'
+import { LoadingError } from '@core/Components/Common/LoadingError/LoadingError'
+import { useKeepToastsOff } from '@core/Components/Common/Toast/useKeepToastsOff'
+import { Button } from '@core/DesignSystem/Buttons/Button/Button'
+import { CloseButton } from '@core/DesignSystem/Buttons/CloseButton/CloseButton'
+import { ShortcutScopeKey } from '@core/DesignSystem/KeyboardShortcuts/ShortcutScopeKey'
+import { ShortcutType } from '@core/DesignSystem/KeyboardShortcuts/ShortcutType'
+import { useShortcutScope } from '@core/DesignSystem/KeyboardShortcuts/useShortcutScope'
+import { useShortcuts } from '@core/DesignSystem/KeyboardShortcuts/useShortcuts'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { DeckId } from '@core/Models/Deck'
+import type { LibraryDeck } from '@core/Models/LibraryDeck'
+import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { useAddSharedDeck } from '@core/Store/Library/hooks/useAddSharedDeck'
+import { useCardsPreview } from '@core/Store/Library/hooks/useCardsPreview'
+import { useEffect, useState } from 'react'
+import { View } from 'react-native'
+import { SwipeableCards } from './SwipeableCards'
+
+type Props = {
+  /** Opens the preview when it is given. */
+  deck: LibraryDeck | undefined
+  searchQuery?: string
+  onClose: () => void
+  onRequestOpenDeck: (deckId: DeckId) => void
+}
+
+/** A quick look at the cards of a deck, from any list of the library. */
+export function LibraryCardPreviewBulletin({ deck, onClose, ...props }: Props) {
+  // It stays for the way out.
+  const [shownDeck, setShownDeck] = useState(deck)
+  if (deck && deck !== shownDeck) setShownDeck(deck)
+  useShortcutScope(ShortcutScopeKey.cardPreview, deck !== undefined)
+  useEffect(() => {
+    if (!deck) return
+    const analytics = AppAnalytics.getInstance()
+    analytics.logEvent('deck_preview', { name: deck.name, category: deck.category ?? undefined })
+    analytics.logOnce('library_card_preview_opened')
+  }, [deck])
+
+  return (
+    <CardPreviewBulletin
+      isVisible={deck !== undefined}
+      accessibilityLabel={shownDeck?.name}
+      onClose={onClose}
+      onBackButtonPress={onClose}
+    >
+      {shownDeck && <Preview key={shownDeck.id} deck={shownDeck} onClose={onClose} {...props} />}
+    </CardPreviewBulletin>
+  )
+}
+
+/** What the main button takes at the lower edge. */
+const BUTTON_SPACE = 96
+
+type PreviewProps = Omit<Props, 'deck'> & { deck: LibraryDeck }
+
+function Preview({ deck, searchQuery, onClose, onRequestOpenDeck }: PreviewProps) {
+  const styles = useStyles(createStyles)
+  const [addSharedDeck, isAdding] = useAddSharedDeck()
+  const [addedDeckId, setAddedDeckId] = useState<DeckId>()
+  const { cardsPreviewState, navigateCardsPreview, showAnswer, hideAnswer, reloadCardsPreview } =
+    useCardsPreview(deck)
+  const { exampleCards, currentExampleCardIdx, isAnswerShown, loadingDataStatus } = cardsPreviewState
+  const card = exampleCards[currentExampleCardIdx]
+
+  const showNext = () => navigateCardsPreview('next')
+  const showPrevious = () => navigateCardsPreview('previous')
+  const shortcuts = useCardPreviewShortcuts({
+    cardsPreviewState,
+    handleClose: onClose,
+    handleNavigateToNextPage: showNext,
+    handleNavigateToPreviousPage: showPrevious,
+  })
+  useShortcuts(shortcuts)
+
+  useKeepToastsOff(BUTTON_SPACE)
+  const pressMainButton = () => {
+    if (addedDeckId === undefined) {
+      const viewedCardsCount = cardsPreviewState.totalCardsViewed
+      addSharedDeck(deck, { searchQuery, viewedCardsCount, onAdded: setAddedDeckId })
+      return
+    }
+    onClose()
+    onRequestOpenDeck(addedDeckId)
+  }
+
+  return (
+    <AnimatedContentContainer>
+      <CloseButton accessibilityLabel="close_card_preview" style={styles.closeButton} onPress={onClose} />
+      <View style={styles.cardContentContainer}>
+        {loadingDataStatus.state === 'failed' ? (
+          <LoadingError
+            error={loadingDataStatus.error}
+            style={styles.offlineErrorContainer}
+            onTryAgain={reloadCardsPreview}
+          />
+        ) : (
+          <SwipeableCards onNext={showNext} onPrevious={showPrevious}>
+            <CardItem
+              key={card?.id}
+              cardId={card?.id ?? 0}
+              deckId={deck.id}
+              isLoading={!card || loadingDataStatus.state === 'loading'}
+              isAnswerVisible={isAnswerShown}
+              frontRawHtml={card?.front.rawHtml}
+              backRawHtml={card?.back.rawHtml}
+              frontTTS={card?.front.preview}
+              backTTS={card?.back.preview}
+              ttsMap={card?.textToSpeechMap}
+              shortcuts={shortcuts}
+              isFocused
+              onTap={isAnswerShown ? hideAnswer : showAnswer}
+            />
+          </SwipeableCards>
+        )}
+        <WebControls
+          isPreviousDisabled={currentExampleCardIdx === 0}
+          isNextDisabled={!card}
+          navigateToPreviousPage={showPrevious}
+          navigateToNextPage={showNext}
+        />
+      </View>
+      <Button
+        accessibilityLabel="duplicate_deck"
+        title={CoreI18n.t(
+          addedDeckId === undefined ? 'Library_DeckPreview_add' : 'Library_DeckPreview_open_deck',
+        )}
+        isLoading={isAdding}
+        shortcutType={ShortcutType.Submit}
+        shortcutScopes={ShortcutScopeKey.cardPreview}
+        style={styles.duplicateDeckButtonContainer}
+        onPress={pressMainButton}
+      />
+    </AnimatedContentContainer>
+  )
+}

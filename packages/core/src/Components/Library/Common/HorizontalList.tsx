@@ -1,0 +1,96 @@
+import { ArrowButton } from '@core/DesignSystem/Buttons/ArrowButton/ArrowButton'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { calculateContentPadding, Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { IS_WEB_DESKTOP } from '@core/Platform/Flags'
+import { type ComponentProps, type ReactElement, useRef, useState } from 'react'
+import { type NativeScrollEvent, ScrollView, StyleSheet, View } from 'react-native'
+import { createColumnStyle } from './createColumnStyle'
+import { LibrarySectionHeader } from './LibrarySectionHeader'
+
+type Props<Item> = Omit<ComponentProps<typeof LibrarySectionHeader>, 'children'> & {
+  data: readonly Item[]
+  renderItem: (item: Item) => ReactElement
+  /** Somebody looks further to the side. */
+  onScroll?: () => void
+}
+
+/** Where a row stands, in points. */
+type Place = { offset: number; width: number; contentWidth: number }
+
+const readPlace = ({ contentOffset, layoutMeasurement, contentSize }: NativeScrollEvent): Place => ({
+  offset: contentOffset.x,
+  width: layoutMeasurement.width,
+  contentWidth: contentSize.width,
+})
+
+/** A titled row of cells that runs over the side of the screen. Whoever has a mouse moves it by its arrows. */
+export function HorizontalList<Item extends { id: number }>(props: Props<Item>) {
+  const { data, renderItem, onScroll, ...header } = props
+  const styles = useStyles(createStyles)
+  const scrollRef = useRef<ScrollView>(null)
+  const [{ offset, width, contentWidth }, setPlace] = useState<Place>({
+    offset: 0,
+    width: 0,
+    contentWidth: 0,
+  })
+
+  const move = (direction: 1 | -1) =>
+    scrollRef.current?.scrollTo({ x: Math.max(0, offset + direction * width * 0.8), animated: true })
+  const hasArrows = IS_WEB_DESKTOP && contentWidth > width
+
+  return (
+    <View style={styles.section}>
+      <View style={styles.column}>
+        <LibrarySectionHeader {...header}>
+          {hasArrows && (
+            <View style={styles.arrows}>
+              <ArrowButton
+                arrowDirection="left"
+                size="small"
+                isDisabled={Math.round(offset) <= 0}
+                onPress={() => move(-1)}
+              />
+              <ArrowButton
+                arrowDirection="right"
+                size="small"
+                isDisabled={Math.round(offset + width) >= Math.floor(contentWidth)}
+                onPress={() => move(1)}
+              />
+            </View>
+          )}
+        </LibrarySectionHeader>
+      </View>
+      <ScrollView
+        ref={scrollRef}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={100}
+        onScroll={({ nativeEvent }) => {
+          setPlace(readPlace(nativeEvent))
+          if (nativeEvent.contentOffset.x > 0) onScroll?.()
+        }}
+        onLayout={({ nativeEvent }) => setPlace(place => ({ ...place, width: nativeEvent.layout.width }))}
+        onContentSizeChange={size => setPlace(place => ({ ...place, contentWidth: size }))}
+        style={styles.row}
+        contentContainerStyle={styles.cells}
+      >
+        {data.map(item => (
+          <View key={item.id}>{renderItem(item)}</View>
+        ))}
+      </ScrollView>
+    </View>
+  )
+}
+
+const createStyles = (context: StyleContext) => {
+  const padding = calculateContentPadding(context.isTablet)
+  const { maxWidth } = createColumnStyle(context)
+  return StyleSheet.create({
+    section: { gap: Spacing.Two },
+    column: createColumnStyle(context),
+    arrows: { flexDirection: 'row', gap: Spacing.Two },
+    row: { width: '100%', maxWidth, alignSelf: 'center' },
+    cells: { gap: Spacing.Three, paddingHorizontal: padding, paddingVertical: Spacing.One },
+  })
+}

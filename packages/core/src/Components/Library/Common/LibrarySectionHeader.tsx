@@ -1,0 +1,46 @@
+import { LinkButton } from '@core/DesignSystem/Buttons/LinkButton/LinkButton'
+import { Text } from '@core/DesignSystem/Text/Text'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+type Props = {
+  label: string
+  /** How much there is. 0 is left out. */
+  value?: number
+  onMorePress?: () => void
+  /** At the far end. */
+  children?: ReactNode
+}
+
+export function LibrarySectionHeader({ label, value, onMorePress, children }: Props) {
+  const styles = useStyles(createStyles)
+  return (
+    <View style={styles.header}>
+      <Text role="heading" aria-level={2} numberOfLines={1} style={styles.label}>
+        {label}
+        {!!value && <Text style={styles.value}>{` ${value}`}</Text>}
+      </Text>
+      {onMorePress && (
+        <LinkButton
+          accessibilityLabel="see_all"
+          aria-label={`${CoreI18n.t('Common_see_all')}: ${label}`}
+          title={CoreI18n.t('Common_see_all')}
+          hitSlop={Spacing.Two}
+          onPress={onMorePress}
+        />
+      )}
+      {children}
+    </View>
+  )
+}
+
+const createStyles = ({ colors, fonts }: StyleContext) =>
+  StyleSheet.create({
+    header: { flexDirection: 'row', alignItems: 'center', gap: Spacing.Three, minHeight: Spacing.Nine },
+    label: { ...fonts.heading.h3, color: colors.text.primary, flexShrink: 1, marginEnd: 'auto' },
+    value: { ...fonts.heading.h4, color: colors.text.secondary },
+  })

@@ -1,0 +1,32 @@
+import type { IconValue } from '@core/DesignSystem/Icons/IconValue'
+import { ValidatedIcon } from '@core/DesignSystem/Icons/ValidatedIcon'
+import { Text } from '@core/DesignSystem/Text/Text'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
+import { getNestedProperty } from '@core/DesignSystem/Tokens/getNestedProperty'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import type { ColorToken } from '@core/DesignSystem/Tokens/ThemeColors/ThemeColors'
+import { StyleSheet, View } from 'react-native'
+
+type Props = { icon: IconValue; label: string | number; labelColorToken?: ColorToken; iconSize?: number }
+
+/** A figure of a deck with the sign of what it counts. */
+export function TextWithIcon({ icon, label, labelColorToken = 'text.secondary', iconSize = 16 }: Props) {
+  const styles = useStylesArgs(createStyles, [labelColorToken])
+  return (
+    <View style={styles.row}>
+      <ValidatedIcon icon={icon} size={iconSize} colorToken="system.onSurfaceSecondary" />
+      <Text numberOfLines={1} style={styles.label}>
+        {label}
+      </Text>
+    </View>
+  )
+}
+
+const createStyles =
+  (labelColorToken: ColorToken) =>
+  ({ colors, fonts }: StyleContext) =>
+    StyleSheet.create({
+      row: { flexDirection: 'row', alignItems: 'center', gap: Spacing.One, flexShrink: 1 },
+      label: { ...fonts.paragraph.small, color: getNestedProperty(colors, labelColorToken), flexShrink: 1 },
+    })

@@ -1,0 +1,16 @@
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { WEB_MAX_CONTENT_WIDTH } from '@core/DesignSystem/Tokens/Layout'
+import { calculateContentPadding } from '@core/DesignSystem/Tokens/Spacing'
+import { IS_WEB } from '@core/Platform/Flags'
+import type { ViewStyle } from 'react-native'
+
+/** The column in which all of the library stands. */
+export function createColumnStyle({ isTablet }: Pick<StyleContext, 'isTablet'>) {
+  const padding = calculateContentPadding(isTablet)
+  return {
+    width: '100%',
+    maxWidth: IS_WEB ? WEB_MAX_CONTENT_WIDTH + 2 * padding : undefined,
+    alignSelf: 'center',
+    paddingHorizontal: padding,
+  } satisfies ViewStyle
+}

@@ -1,0 +1,78 @@
+import { Button } from '@core/DesignSystem/Buttons/Button/Button'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { calculateContentPadding, Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import type { DeckId } from '@core/Models/Deck'
+import type { LibraryDeck, LibrarySubcategory } from '@core/Models/LibraryDeck'
+import type { ContentState } from '@core/Store/Utils/ContentState'
+import { useState } from 'react'
+import { ScrollView, StyleSheet } from 'react-native'
+import { LibraryCardPreviewBulletin } from '../CardPreview/LibraryCardPreviewBulletin'
+import { createColumnStyle } from '../Common/createColumnStyle'
+import { LibraryDecksGrid } from './LibraryDecksGrid'
+
+type Props = {
+  contentState: ContentState
+  decks: readonly LibraryDeck[]
+  subcategories: readonly LibrarySubcategory[]
+  onDeckPress: (deck: LibraryDeck) => void
+  onSubcategoryPress: (subcategory: LibrarySubcategory) => void
+  onRequestOpenDeck: (deckId: DeckId) => void
+  onTryAgain: () => void
+}
+
+/** All decks of a category, with the ways to narrow it down. */
+export function LibraryDecksByCategoryView(props: Props) {
+  const { subcategories, onSubcategoryPress } = props
+  const styles = useStyles(createStyles)
+  const [previewedDeck, setPreviewedDeck] = useState<LibraryDeck>()
+  return (
+    <>
+      <LibraryDecksGrid
+        decks={props.decks}
+        contentState={props.contentState}
+        testIDPrefix="library_deck_"
+        ListHeaderComponent={
+          <ScrollView
+            horizontal
+            showsHorizontalScrollIndicator={false}
+            style={styles.row}
+            contentContainerStyle={styles.subcategories}
+          >
+            {subcategories.map(subcategory => (
+              <Button
+                key={subcategory.id}
+                accessibilityLabel="library_subcategory"
+                title={subcategory.name}
+                type="outlined"
+                size="small"
+                shape="rounded"
+                onPress={() => onSubcategoryPress(subcategory)}
+              />
+            ))}
+          </ScrollView>
+        }
+        onDeckPress={props.onDeckPress}
+        onCardPreviewPress={setPreviewedDeck}
+        onTryAgain={props.onTryAgain}
+      />
+      <LibraryCardPreviewBulletin
+        deck={previewedDeck}
+        onClose={() => setPreviewedDeck(undefined)}
+        onRequestOpenDeck={props.onRequestOpenDeck}
+      />
+    </>
+  )
+}
+
+const createStyles = (context: StyleContext) => {
+  const { maxWidth } = createColumnStyle(context)
+  return StyleSheet.create({
+    row: { width: '100%', maxWidth, alignSelf: 'center' },
+    subcategories: {
+      gap: Spacing.Two,
+      paddingHorizontal: calculateContentPadding(context.isTablet),
+      paddingVertical: Spacing.Three,
+    },
+  })
+}

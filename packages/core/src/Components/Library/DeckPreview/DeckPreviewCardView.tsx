@@ -1,0 +1,110 @@
+import { NextButton } from '@core/Components/CardPreview/NextButton/NextButton'
+import { LazyCardView } from '@core/Components/CardView/LazyCardView'
+import { ArrowButton } from '@core/DesignSystem/Buttons/ArrowButton/ArrowButton'
+import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
+import { ShortcutType } from '@core/DesignSystem/KeyboardShortcuts/ShortcutType'
+import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredActivityIndicator'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Radius } from '@core/DesignSystem/Tokens/Radius'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { IS_WEB, IS_WEB_DESKTOP } from '@core/Platform/Flags'
+import type { useCardsPreview } from '@core/Store/Library/hooks/useCardsPreview'
+import { useMemo } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { LibrarySectionHeader } from '../Common/LibrarySectionHeader'
+
+type Props = { cards: ReturnType<typeof useCardsPreview>; deckId: number; totalCardsCount: number }
+
+const getHint = (isAnswerShown: boolean) => {
+  if (isAnswerShown) return IS_WEB ? 'Library_DeckPreview_nextCard_click' : 'Library_DeckPreview_nextCard_tap'
+  return IS_WEB ? 'Library_DeckPreview_showAnswer_click' : 'Library_DeckPreview_showAnswer_tap'
+}
+
+/** The deck's cards to try out: a tap shows the answer, the next one the next card. */
+export function DeckPreviewCardView({ cards, deckId, totalCardsCount }: Props) {
+  const { cardsPreviewState, showAnswer, navigateCardsPreview } = cards
+  const { exampleCards, currentExampleCardIdx, isAnswerShown, loadingDataStatus } = cardsPreviewState
+  const card = exampleCards[currentExampleCardIdx]
+  const isLoading = loadingDataStatus.state === 'loading'
+  const styles = useStyles(createStyles)
+
+  const goOn = useLatestCallback(() => (isAnswerShown ? navigateCardsPreview('next') : showAnswer()))
+  const showNext = useLatestCallback(() => navigateCardsPreview('next'))
+  const showPrevious = useLatestCallback(() => navigateCardsPreview('previous'))
+  const shortcuts = useMemo(
+    () => [
+      { type: ShortcutType.Flip, handler: goOn },
+      { type: ShortcutType.Previous, handler: showPrevious },
+      { type: ShortcutType.Next, handler: showNext },
+    ],
+    [goOn, showPrevious, showNext],
+  )
+
+  return (
+    <View style={styles.container}>
+      <LibrarySectionHeader
+        label={`${CoreI18n.t('DeckPreview_cards_counter_title')} ${currentExampleCardIdx + 1} / ${totalCardsCount}`}
+      >
+        {IS_WEB_DESKTOP && (
+          <View style={styles.arrows}>
+            <ArrowButton
+              arrowDirection="left"
+              size="small"
+              isDisabled={isLoading || currentExampleCardIdx === 0}
+              onPress={showPrevious}
+            />
+            <ArrowButton
+              arrowDirection="right"
+              size="small"
+              isDisabled={isLoading || currentExampleCardIdx + 1 >= totalCardsCount}
+              onPress={showNext}
+            />
+          </View>
+        )}
+      </LibrarySectionHeader>
+      <View style={styles.card}>
+        {card && !isLoading ? (
+          <>
+            <LazyCardView
+              key={card.id}
+              cardId={card.id}
+              deckId={deckId}
+              rawHtml={isAnswerShown ? card.back.rawHtml : card.front.rawHtml}
+              upcomingSides={isAnswerShown ? undefined : [{ ...card.back, isAnswer: true }]}
+              isAnswer={isAnswerShown}
+              frontTTS={card.front.preview}
+              backTTS={card.back.preview}
+              ttsMap={card.textToSpeechMap}
+              isPreviewMode
+              isNestedScrollEnabled
+              showCursorPointer
+              shortcuts={shortcuts}
+              style={styles.page}
+              onTap={goOn}
+            />
+            <NextButton withoutHapticFeedback title={CoreI18n.t(getHint(isAnswerShown))} onPress={goOn} />
+          </>
+        ) : (
+          <CenteredActivityIndicator />
+        )}
+      </View>
+    </View>
+  )
+}
+
+const createStyles = ({ colors, height }: StyleContext) =>
+  StyleSheet.create({
+    container: { gap: Spacing.Two },
+    arrows: { flexDirection: 'row', gap: Spacing.Two },
+    card: {
+      height: Math.min(440, Math.max(280, height / 2.4)),
+      borderRadius: Radius.L,
+      borderWidth: 1,
+      borderColor: colors.elements.outline,
+      backgroundColor: colors.system.surface,
+      overflow: 'hidden',
+    },
+    page: { flex: 1, paddingHorizontal: Spacing.Two },
+  })

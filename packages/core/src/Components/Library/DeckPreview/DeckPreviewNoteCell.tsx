@@ -1,0 +1,22 @@
+import { NoteAudioAndImageTag } from '@core/Components/Notes/NoteCell/NoteAudioAndImageTag'
+import { NoteCell } from '@core/Components/Notes/NoteCell/NoteCell'
+import type { AnySharedDeckExampleNote } from '@core/Models/SharedDeck'
+import { memo } from 'react'
+
+/** A note of a deck that is not the user's own. There is nothing to press. */
+export const DeckPreviewNoteCell = memo(function DeckPreviewNoteCell({
+  note: { front, back, hasImage, hasAudio, numberOfCards },
+}: {
+  note: AnySharedDeckExampleNote
+}) {
+  return (
+    <NoteCell
+      isDisabled
+      accessibilityLabel="library_deck_preview_cards_list_bordered_cell"
+      title={front.preview}
+      body={back.preview}
+      numberOfCards={numberOfCards}
+      bottomView={<NoteAudioAndImageTag hasImage={hasImage} hasAudio={hasAudio} />}
+    />
+  )
+})

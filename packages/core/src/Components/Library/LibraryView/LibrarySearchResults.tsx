@@ -1,0 +1,74 @@
+import { SearchIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { Text } from '@core/DesignSystem/Text/Text'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { LibraryDeck } from '@core/Models/LibraryDeck'
+import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import {
+  selectLibrarySearchContentState,
+  selectLibrarySearchDecks,
+} from '@core/Store/Library/LibrarySelectors'
+import { searchLibraryAction, searchLibraryResetAction } from '@core/Store/Library/LibrarySlice'
+import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
+import { useAppSelector } from '@core/Store/Utils/useAppSelector'
+import { useEffect } from 'react'
+import { StyleSheet } from 'react-native'
+import { createColumnStyle } from '../Common/createColumnStyle'
+import { LibraryDecksGrid } from '../DeckCells/LibraryDecksGrid'
+
+type Props = {
+  /** Without blanks around it, and never empty. */
+  searchQuery: string
+  onDeckPress: (deck: LibraryDeck) => void
+  onCardPreviewPress: (deck: LibraryDeck) => void
+}
+
+export function LibrarySearchResults({ searchQuery, onDeckPress, onCardPreviewPress }: Props) {
+  const dispatch = useAppDispatch()
+  const decks = useAppSelector(selectLibrarySearchDecks)
+  const contentState = useAppSelector(selectLibrarySearchContentState)
+  const styles = useStyles(createStyles)
+
+  useEffect(() => {
+    dispatch(searchLibraryAction({ query: searchQuery }))
+  }, [dispatch, searchQuery])
+  useEffect(() => {
+    AppAnalytics.getInstance().logOnce('library_searched')
+    return () => {
+      dispatch(searchLibraryResetAction())
+    }
+  }, [dispatch])
+
+  return (
+    <LibraryDecksGrid
+      decks={decks}
+      contentState={contentState}
+      searchQuery={searchQuery}
+      testIDPrefix="search_library_deck_"
+      emptyPlaceholder={CoreI18n.t('Library_searchEmptyPlaceholder')}
+      emptyPlaceholderIcon={<SearchIcon size={32} colorToken="system.onSurfaceSecondary" />}
+      ListHeaderComponent={
+        decks.length ? (
+          <Text style={styles.count} role="status">
+            {CoreI18n.t('Library_search_results', { numberOfDecks: decks.length })}
+          </Text>
+        ) : undefined
+      }
+      onTryAgain={() => dispatch(searchLibraryAction({ query: searchQuery }))}
+      onDeckPress={onDeckPress}
+      onCardPreviewPress={onCardPreviewPress}
+    />
+  )
+}
+
+const createStyles = (context: StyleContext) =>
+  StyleSheet.create({
+    count: {
+      ...createColumnStyle(context),
+      ...context.fonts.paragraph.small,
+      color: context.colors.text.secondary,
+      paddingBottom: Spacing.Three,
+    },
+  })

@@ -1,0 +1,67 @@
+import { AdvancedFlatList } from '@core/Components/Common/AdvancedFlatList/AdvancedFlatList'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import type { CategorizedLibraryDecks, LibraryCategory, LibraryDeck } from '@core/Models/LibraryDeck'
+import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import {
+  selectCategorizedLibraryDecks,
+  selectLibraryContentState,
+} from '@core/Store/Library/LibrarySelectors'
+import { loadCategorizedLibraryDecksAction } from '@core/Store/Library/LibrarySlice'
+import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
+import { useAppSelector } from '@core/Store/Utils/useAppSelector'
+import type { ReactElement } from 'react'
+import { View } from 'react-native'
+import { HorizontalList } from '../Common/HorizontalList'
+import { LIBRARY_CELL_WIDTH, LibraryDeckCell } from '../DeckCells/LibraryDeckCell'
+import { LibrarySkeleton } from './LibrarySkeleton'
+
+type Props = {
+  header: ReactElement
+  onDeckPress: (deck: LibraryDeck) => void
+  onCardPreviewPress: (deck: LibraryDeck) => void
+  onCategoryPress: (category: LibraryCategory) => void
+}
+
+/** The front page: a row of decks for each category. */
+export function LibrarySections({ header, onDeckPress, onCardPreviewPress, onCategoryPress }: Props) {
+  const dispatch = useAppDispatch()
+  const sections = useAppSelector(selectCategorizedLibraryDecks)
+  const contentState = useAppSelector(selectLibraryContentState)
+  const isFirstLoad = contentState.state === 'loading' && sections.length === 0
+
+  const renderSection = ({ item }: { item: CategorizedLibraryDecks }) => (
+    <View style={{ paddingBottom: Spacing.Six }}>
+      <HorizontalList
+        label={item.category.name}
+        value={item.totalDecksCount}
+        data={item.decks}
+        onMorePress={() => onCategoryPress(item.category)}
+        onScroll={() => AppAnalytics.getInstance().logOnce('library_section_scrolled')}
+        renderItem={deck => (
+          <LibraryDeckCell
+            deck={deck}
+            style={{ width: LIBRARY_CELL_WIDTH }}
+            onPress={onDeckPress}
+            onCardPreviewPress={onCardPreviewPress}
+          />
+        )}
+      />
+    </View>
+  )
+  return (
+    <AdvancedFlatList
+      data={sections}
+      contentState={contentState}
+      onTryAgain={() => dispatch(loadCategorizedLibraryDecksAction())}
+      ListHeaderComponent={
+        <>
+          {header}
+          {isFirstLoad && <LibrarySkeleton />}
+        </>
+      }
+      shouldRenderHeaderWhenFailed={sections.length > 0}
+      renderItem={renderSection}
+      onScrollBeginDrag={() => AppAnalytics.getInstance().logOnce('library_scrolled')}
+    />
+  )
+}

@@ -1,0 +1,32 @@
+import { Skeleton } from '@core/Components/Common/Skeleton/Skeleton'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Radius } from '@core/DesignSystem/Tokens/Radius'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { StyleSheet, View } from 'react-native'
+import { createColumnStyle } from '../Common/createColumnStyle'
+import { LIBRARY_CELL_WIDTH } from '../DeckCells/LibraryDeckCell'
+
+const SECTIONS = ['first', 'second', 'third', 'fourth', 'fifth']
+const CELLS = ['left', 'middle', 'right', 'last']
+
+/** The shape of the library's sections, before the first of them has come. */
+export function LibrarySkeleton() {
+  const styles = useStyles(createStyles)
+  return SECTIONS.map(section => (
+    <View key={section} style={styles.section}>
+      <Skeleton width={206} height={24} />
+      <View style={styles.cells}>
+        {CELLS.map(cell => (
+          <Skeleton key={cell} width={LIBRARY_CELL_WIDTH} height={132} radius={Radius.L} />
+        ))}
+      </View>
+    </View>
+  ))
+}
+
+const createStyles = (context: StyleContext) =>
+  StyleSheet.create({
+    section: { ...createColumnStyle(context), gap: Spacing.Four, marginBottom: Spacing.Eight },
+    cells: { flexDirection: 'row', gap: Spacing.Three, overflow: 'hidden' },
+  })

@@ -1,0 +1,105 @@
+import { SearchBar } from '@core/Components/Common/SearchBar/SearchBar'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { DeckId } from '@core/Models/Deck'
+import type { LibraryCategory, LibraryDeck } from '@core/Models/LibraryDeck'
+import { selectLibraryCategories } from '@core/Store/Library/LibrarySelectors'
+import { loadCategorizedLibraryDecksAction } from '@core/Store/Library/LibrarySlice'
+import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
+import { useAppSelector } from '@core/Store/Utils/useAppSelector'
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { LibraryCardPreviewBulletin } from '../CardPreview/LibraryCardPreviewBulletin'
+import { createColumnStyle } from '../Common/createColumnStyle'
+import { LibraryHeader } from './LibraryHeader'
+import { LibrarySearchResults } from './LibrarySearchResults'
+import { LibrarySearchTrending } from './LibrarySearchTrending'
+import { LibrarySections } from './LibrarySections'
+
+type Props = {
+  title: string
+  subtitle: string
+  searchValue: string
+  /** The search field has been entered, and not left. */
+  isSearchActive: boolean
+  onChangeSearchValue: (text: string) => void
+  onChangeSearchActive: (isActive: boolean) => void
+  onDeckPress: (deck: LibraryDeck) => void
+  onCategoryPress: (category: LibraryCategory) => void
+  /** One of the user's own decks. */
+  onRequestOpenDeck: (deckId: DeckId) => void
+}
+
+/** The library's front page, which turns into a search. */
+export function LibraryView(props: Props) {
+  const { searchValue, isSearchActive, onChangeSearchValue, onChangeSearchActive, onDeckPress } = props
+  const styles = useStyles(createStyles)
+  const dispatch = useAppDispatch()
+  const categories = useAppSelector(selectLibraryCategories)
+  const [previewedDeck, setPreviewedDeck] = useState<LibraryDeck>()
+  useEffect(() => {
+    dispatch(loadCategorizedLibraryDecksAction())
+  }, [dispatch])
+
+  const searchQuery = searchValue.trim()
+  const renderContent = () => {
+    if (searchQuery) {
+      return (
+        <LibrarySearchResults
+          searchQuery={searchQuery}
+          onDeckPress={onDeckPress}
+          onCardPreviewPress={setPreviewedDeck}
+        />
+      )
+    }
+    if (isSearchActive) return <LibrarySearchTrending onSearchTrendingSelect={onChangeSearchValue} />
+    return (
+      <LibrarySections
+        header={
+          <LibraryHeader
+            title={props.title}
+            subtitle={props.subtitle}
+            categories={categories}
+            onCategoryPress={props.onCategoryPress}
+          />
+        }
+        onDeckPress={onDeckPress}
+        onCardPreviewPress={setPreviewedDeck}
+        onCategoryPress={props.onCategoryPress}
+      />
+    )
+  }
+
+  return (
+    <View style={styles.container}>
+      <View style={styles.search}>
+        <SearchBar
+          value={searchValue}
+          placeholder={CoreI18n.t('Library_searchPlaceholder')}
+          onChangeText={onChangeSearchValue}
+          onFocus={() => onChangeSearchActive(true)}
+          onBlur={() => {
+            if (!searchQuery) onChangeSearchActive(false)
+          }}
+          onCancel={() => onChangeSearchActive(false)}
+        />
+      </View>
+      {renderContent()}
+      <LibraryCardPreviewBulletin
+        deck={previewedDeck}
+        searchQuery={searchQuery}
+        onClose={() => setPreviewedDeck(undefined)}
+        onRequestOpenDeck={props.onRequestOpenDeck}
+      />
+    </View>
+  )
+}
+
+const createStyles = (context: StyleContext) =>
+  StyleSheet.create({
+    container: { flex: 1 },
+    // The bar has its own space at the sides.
+    search: { ...createColumnStyle(context), paddingHorizontal: 0, paddingVertical: Spacing.Three },
+  })

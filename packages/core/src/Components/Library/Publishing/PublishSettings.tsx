@@ -1,0 +1,31 @@
+import { Cell } from '@core/Components/Common/Cell/Cell'
+import { GroupedSectionView } from '@core/Components/Common/GroupedSectionView/GroupedSectionView'
+import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { LibraryIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { Deck } from '@core/Models/Deck'
+import { PublicDeckStatus } from '@core/Models/DeckEnums'
+
+type Props = { deck: Deck; onRequestPublishSettings: () => void }
+
+/** The way from a deck's settings into the library. */
+export function PublishSettings({ deck, onRequestPublishSettings }: Props) {
+  const isLive = deck.publicDeck?.status === PublicDeckStatus.approved
+  const press = () =>
+    deck.isRootDeck
+      ? onRequestPublishSettings()
+      : Alert.show({ title: CoreI18n.t('Deck_Publishing_Error_publishSubdeck') })
+  return (
+    <GroupedSectionView isSingle>
+      <Cell
+        size="small"
+        accessibilityLabel="deck_settings_publish_in_library_cell"
+        icon={LibraryIcon}
+        title={CoreI18n.t('DeckSettings_Publish_deck')}
+        value={isLive ? CoreI18n.t('Deck_Publishing_Live_label') : undefined}
+        shouldShowDisclosureIndicator
+        onPress={press}
+      />
+    </GroupedSectionView>
+  )
+}

@@ -1,0 +1,77 @@
+import { LoadingError } from '@core/Components/Common/LoadingError/LoadingError'
+import { StarsRating } from '@core/Components/Common/StarsRating/StarsRating'
+import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredActivityIndicator'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { LibraryDeck, LibraryDeckReview } from '@core/Models/LibraryDeck'
+import { publishStructuredData } from '@core/Platform/StructuredData'
+import { useLoadDeckRating } from '@core/Store/Library/hooks/useLoadDeckRating'
+import { REVIEWS_PER_PAGE, useLoadDeckReviews } from '@core/Store/Library/hooks/useLoadDeckReviews'
+import { useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { createColumnStyle } from '../Common/createColumnStyle'
+import { HorizontalList } from '../Common/HorizontalList'
+import { LIBRARY_CELL_WIDTH } from '../DeckCells/LibraryDeckCell'
+import { createReviewsData } from './createReviewsData'
+import { getRatingVersion } from './getRatingVersion'
+import { RatingBreakdown } from './RatingBreakdown'
+import { ReviewCell } from './ReviewCell'
+
+type Props = {
+  deck: LibraryDeck
+  onRatingPress: (star: number) => void
+  onSeeAllReviewsPress: () => void
+  onRequestOpenFullReview: (review: LibraryDeckReview) => void
+}
+
+/** What others say of a deck, and the place to say something too. */
+export function RatingAndReviews({ deck, onRatingPress, onSeeAllReviewsPress, ...props }: Props) {
+  const styles = useStyles(createStyles)
+  const version = getRatingVersion(deck)
+  const { deckRating, ratingContentState, reloadDeckRating } = useLoadDeckRating(deck.id, version)
+  const { deckReviews, contentState, reload: reloadDeckReviews } = useLoadDeckReviews(deck.id, version)
+  useEffect(() => {
+    const data = createReviewsData(deck, deckRating, deckReviews)
+    return data && publishStructuredData(data)
+  }, [deck, deckRating, deckReviews])
+
+  const failure = [ratingContentState, contentState].find(({ state }) => state === 'failed')
+  if (failure) {
+    const reload = () => {
+      reloadDeckRating()
+      reloadDeckReviews()
+    }
+    return <LoadingError error={failure.error} onTryAgain={reload} />
+  }
+  if (ratingContentState.state === 'loading' && !deckRating.count) return <CenteredActivityIndicator />
+
+  const hasMore = deckReviews.length >= REVIEWS_PER_PAGE
+  return (
+    <View style={styles.container}>
+      <HorizontalList
+        label={CoreI18n.t('Deck_ratings_and_reviews')}
+        data={deckReviews}
+        onMorePress={hasMore ? onSeeAllReviewsPress : undefined}
+        renderItem={review => (
+          <ReviewCell
+            review={review}
+            style={{ width: LIBRARY_CELL_WIDTH }}
+            onPress={props.onRequestOpenFullReview}
+          />
+        )}
+      />
+      <View style={styles.column}>
+        <RatingBreakdown deckRating={deckRating} />
+        <StarsRating withLabel hasGapBetweenStars size={32} onPress={onRatingPress} />
+      </View>
+    </View>
+  )
+}
+
+const createStyles = (context: StyleContext) =>
+  StyleSheet.create({
+    container: { gap: Spacing.Four },
+    column: { ...createColumnStyle(context), gap: Spacing.Five },
+  })

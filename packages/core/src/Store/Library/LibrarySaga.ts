@@ -1,0 +1,101 @@
+import { baseCallAPI, callAPI } from '@core/API/callAPI'
+import { DeckState } from '@core/Models/DeckEnums'
+import { addDecksAction, addOrUpdatePollingDeckStateAction } from '@core/Store/Decks/DecksActions'
+import { call, delay, put, takeEvery, takeLatest } from 'typed-redux-saga'
+import { toResult } from '../Utils/toResult'
+import {
+  cloneDeckAction,
+  cloneDeckFailedAction,
+  cloneDeckSucceededAction,
+  loadLibraryDeckAction,
+} from './LibraryActions'
+import { LibraryAPI } from './LibraryAPI'
+import {
+  librarySearchTrendingAction,
+  librarySearchTrendingFailedAction,
+  librarySearchTrendingSucceededAction,
+  loadCategorizedLibraryDecksAction,
+  loadCategorizedLibraryDecksFailedAction,
+  loadCategorizedLibraryDecksSucceededAction,
+  loadLibraryDeckSucceededAction,
+  searchLibraryAction,
+  searchLibraryFailedAction,
+  searchLibraryResetAction,
+  searchLibrarySucceededAction,
+} from './LibrarySlice'
+
+/** Milliseconds without a further letter, after which a search is sent. */
+const SEARCH_PAUSE = 300
+
+function* loadCategorizedLibraryDecksWorker() {
+  const [sections, categories] = yield* call(() =>
+    Promise.all([baseCallAPI(LibraryAPI.getCategorizedLibraryDecks), baseCallAPI(LibraryAPI.getCategories)]),
+  )
+  if (sections.response && categories.response) {
+    yield* put(
+      loadCategorizedLibraryDecksSucceededAction({
+        categorizedDecks: sections.response.data,
+        categories: categories.response.data,
+      }),
+    )
+  } else {
+    const error = categories.error ?? sections.error
+    if (error) yield* put(loadCategorizedLibraryDecksFailedAction({ error }))
+  }
+}
+
+/** A reset ends a search that is still under way, so that no answer arrives after it. */
+function* searchLibraryWorker(
+  action: ReturnType<typeof searchLibraryAction> | ReturnType<typeof searchLibraryResetAction>,
+) {
+  if (!searchLibraryAction.match(action)) return
+  yield* delay(SEARCH_PAUSE)
+  const { response, error } = yield* callAPI(LibraryAPI.search, action.payload.query)
+  yield* put(
+    response ? searchLibrarySucceededAction({ decks: response.data }) : searchLibraryFailedAction({ error }),
+  )
+}
+
+function* librarySearchTrendingWorker() {
+  const { response, error } = yield* callAPI(LibraryAPI.getSearchTrending)
+  yield* put(
+    response
+      ? librarySearchTrendingSucceededAction({ searchTrending: response.data })
+      : librarySearchTrendingFailedAction({ error }),
+  )
+}
+
+/** The copy is in the state before the caller hears of it. */
+function* cloneDeckWorker({
+  payload: { deckId, searchQuery, onComplete },
+}: ReturnType<typeof cloneDeckAction>) {
+  const result = yield* callAPI(LibraryAPI.cloneDeck, deckId, searchQuery)
+  const [copy] = result.response?.data.decks ?? []
+  if (result.response) {
+    yield* put(cloneDeckSucceededAction())
+    yield* put(addDecksAction(result.response.data))
+    // The cards of a large deck follow while the first are studied.
+    if (copy?.state === DeckState.cloning) {
+      yield* put(addOrUpdatePollingDeckStateAction({ deckId: copy.id, state: DeckState.cloning }))
+    }
+  } else {
+    yield* put(cloneDeckFailedAction())
+  }
+  onComplete(toResult(result, () => copy?.id))
+}
+
+function* loadLibraryDeckWorker({
+  payload: { deckId, onComplete },
+}: ReturnType<typeof loadLibraryDeckAction>) {
+  const { response, error } = yield* callAPI(LibraryAPI.getDeck, deckId)
+  if (response) yield* put(loadLibraryDeckSucceededAction(response.data))
+  onComplete?.(error)
+}
+
+export function* LibrarySaga() {
+  yield* takeLatest(loadCategorizedLibraryDecksAction, loadCategorizedLibraryDecksWorker)
+  yield* takeLatest([searchLibraryAction, searchLibraryResetAction], searchLibraryWorker)
+  yield* takeLatest(librarySearchTrendingAction, librarySearchTrendingWorker)
+  yield* takeEvery(cloneDeckAction, cloneDeckWorker)
+  yield* takeEvery(loadLibraryDeckAction, loadLibraryDeckWorker)
+}

@@ -1,0 +1,95 @@
+import { baseCallAPI } from '@core/API/callAPI'
+import type { LibraryDeck } from '@core/Models/LibraryDeck'
+import type { AnySharedDeckExampleCard, SharedDeck } from '@core/Models/SharedDeck'
+import { DeckSharingAPI } from '@core/Store/DeckSharing/DeckSharingAPI'
+import { checkIsLibraryDeck } from '@core/Store/Decks/Rules/checkIsLibraryDeck'
+import {
+  type ContentState,
+  createFailedContentState,
+  LOADING_CONTENT_STATE,
+  SUCCESS_CONTENT_STATE,
+} from '@core/Store/Utils/ContentState'
+import { useCallback, useEffect, useRef, useState } from 'react'
+import { LibraryAPI } from '../LibraryAPI'
+
+const CARDS_PER_PAGE = 20
+
+type CardsPreviewState = {
+  exampleCards: AnySharedDeckExampleCard[]
+  loadingDataStatus: ContentState
+  currentExampleCardIdx: number
+  isAnswerShown: boolean
+  /** The first one counts. */
+  totalCardsViewed: number
+}
+
+const INITIAL_STATE: CardsPreviewState = {
+  exampleCards: [],
+  loadingDataStatus: LOADING_CONTENT_STATE,
+  currentExampleCardIdx: 0,
+  isAnswerShown: false,
+  totalCardsViewed: 1,
+}
+
+const loadCards = (deck: LibraryDeck | SharedDeck, offset: number) =>
+  checkIsLibraryDeck(deck)
+    ? baseCallAPI(LibraryAPI.getCards, deck.id, CARDS_PER_PAGE, offset)
+    : baseCallAPI(DeckSharingAPI.getSharedDeckCards, deck.sharingToken, CARDS_PER_PAGE, offset)
+
+/** The example cards of a deck, one after the other. Further ones are loaded when somebody gets there. */
+export function useCardsPreview(deck: LibraryDeck | SharedDeck | undefined) {
+  const [cardsPreviewState, setState] = useState(INITIAL_STATE)
+  const { exampleCards, currentExampleCardIdx, loadingDataStatus } = cardsPreviewState
+  const deckRef = useRef(deck)
+  deckRef.current = deck
+
+  const loadPage = useCallback(async (offset: number) => {
+    const asked = deckRef.current
+    if (!asked) return
+    setState(state => ({ ...state, loadingDataStatus: LOADING_CONTENT_STATE }))
+    const { response, error } = await loadCards(asked, offset)
+    // Another deck is on show by now, or none.
+    if (deckRef.current?.id !== asked.id) return
+    setState(state => {
+      if (!response) return { ...state, loadingDataStatus: createFailedContentState(error) }
+      return {
+        ...state,
+        loadingDataStatus: SUCCESS_CONTENT_STATE,
+        exampleCards: [...state.exampleCards.slice(0, offset), ...response.data],
+        currentExampleCardIdx: offset,
+        isAnswerShown: false,
+      }
+    })
+  }, [])
+
+  const deckId = deck?.id
+  useEffect(() => {
+    setState(INITIAL_STATE)
+    if (deckId !== undefined) loadPage(0)
+  }, [deckId, loadPage])
+
+  /** After the last card comes the first, and before the first the last one that is there. */
+  const navigateCardsPreview = (direction: 'next' | 'previous') => {
+    if (loadingDataStatus.state === 'loading' || !deck || !exampleCards.length) return
+    const isWrapping = currentExampleCardIdx + 1 >= deck.cardsCount
+    const step = direction === 'next' ? 1 : exampleCards.length - 1
+    const next = isWrapping && direction === 'next' ? 0 : currentExampleCardIdx + step
+    if (direction === 'next' && !isWrapping) {
+      setState(state => ({ ...state, totalCardsViewed: state.totalCardsViewed + 1 }))
+      if (next >= exampleCards.length) return loadPage(exampleCards.length)
+    }
+    setState(state => ({
+      ...state,
+      isAnswerShown: false,
+      currentExampleCardIdx: next % exampleCards.length,
+    }))
+  }
+
+  return {
+    cardsPreviewState,
+    showAnswer: () => setState(state => ({ ...state, isAnswerShown: true })),
+    hideAnswer: () => setState(state => ({ ...state, isAnswerShown: false })),
+    navigateCardsPreview,
+    reloadCardsPreview: () => loadPage(exampleCards.length),
+  }
+}

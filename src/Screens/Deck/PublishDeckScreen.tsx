@@ -1,0 +1,69 @@
+import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
+import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
+import { NavigationBarButtonsGroup } from '@core/Components/Common/NavigationBar/NavigationBarButtonsGroup'
+import { NavigationBarTouchableIcon } from '@core/Components/Common/NavigationBar/NavigationBarTouchableIcon'
+import { PublishDeckView } from '@core/Components/Library/Publishing/PublishDeckView'
+import { WhyShouldPublishBulletin } from '@core/Components/Library/Publishing/WhyShouldPublishBulletin'
+import { useBoolean } from '@core/DesignSystem/Hooks/useBoolean'
+import { useMount } from '@core/DesignSystem/Hooks/useMount'
+import { InfoIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { ScrollView } from '@core/DesignSystem/ScrollView/ScrollView'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { useDeck } from '@core/Store/Decks/hooks/useDeck'
+import type { StackScreenProps } from '@react-navigation/stack'
+import { useEffect, useLayoutEffect } from 'react'
+
+/** Milliseconds, for somebody who has just learned that one can publish. */
+const EXPLANATION_DELAY = 1000
+
+type Props = StackScreenProps<HomeNavigatorParams, 'DeckPublishSettings'>
+
+export default function PublishDeckScreen({ navigation, route }: Props) {
+  const { deckId, placement = 'settings' } = route.params
+  const { deck } = useDeck(deckId)
+  const [isExplained, explain, hideExplanation] = useBoolean()
+  useMount(() => {
+    if (placement === 'new_revision') return
+    AppAnalytics.getInstance().logEvent('view_publish_in_library_screen', { from: placement })
+  })
+  useEffect(() => {
+    if (placement !== 'promo_banner') return
+    const timer = setTimeout(explain, EXPLANATION_DELAY)
+    return () => clearTimeout(timer)
+  }, [placement, explain])
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerRight: () => (
+        <NavigationBarButtonsGroup>
+          <NavigationBarTouchableIcon
+            accessibilityLabel="publish_settings_info_button"
+            spokenName={CoreI18n.t('WhyShouldPublishDeckBulletin_title')}
+            icon={InfoIcon}
+            onPress={explain}
+          />
+        </NavigationBarButtonsGroup>
+      ),
+    })
+  }, [navigation, explain])
+
+  return (
+    <BaseScreen background="card" safeAreaViewMode="disabled">
+      <ScrollView withKeyboardSpacer withTabletWrapper keyboardShouldPersistTaps="handled">
+        {deck && (
+          <PublishDeckView
+            deck={deck}
+            isRevisionPublishing={placement === 'new_revision'}
+            onPublishDeckComplete={() => navigation.popTo('DeckSettings', { deckId })}
+            onUnpublishDeckComplete={() => navigation.popTo('DeckInfo', { deckId })}
+            onViewPublishedDeckPress={id => navigation.navigate('LibraryDeckPreview', { deckId: id })}
+            onSubmitForNewRevisionPress={() =>
+              navigation.push('DeckPublishSettings', { deckId, placement: 'new_revision' })
+            }
+          />
+        )}
+      </ScrollView>
+      <WhyShouldPublishBulletin isVisible={isExplained} onClose={hideExplanation} />
+    </BaseScreen>
+  )
+}

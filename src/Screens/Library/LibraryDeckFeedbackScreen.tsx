@@ -1,0 +1,21 @@
+import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
+import { DeckRateView } from '@core/Components/Library/Reviews/DeckRateView'
+import { ScrollView } from '@core/DesignSystem/ScrollView/ScrollView'
+import type { StackScreenProps } from '@react-navigation/stack'
+import { LibraryDeckScene } from './LibraryDeckScene'
+
+type Props = StackScreenProps<HomeNavigatorParams, 'LibraryDeckFeedback'>
+
+export function LibraryDeckFeedbackScreen({ navigation, route }: Props) {
+  const { deckId, star, isAfterStudy = false } = route.params
+  const leave = () => (isAfterStudy ? navigation.popTo('HomeRoot') : navigation.goBack())
+  return (
+    <LibraryDeckScene deckId={deckId} onLeave={navigation.goBack}>
+      {deck => (
+        <ScrollView withKeyboardSpacer contentPaddingMode="all" keyboardShouldPersistTaps="handled">
+          <DeckRateView deck={deck} initialSelectedStar={star} onRateSubmitted={leave} />
+        </ScrollView>
+      )}
+    </LibraryDeckScene>
+  )
+}

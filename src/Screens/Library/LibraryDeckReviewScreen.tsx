@@ -1,0 +1,30 @@
+import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
+import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
+import { ReviewView } from '@core/Components/Library/Reviews/ReviewView'
+import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredActivityIndicator'
+import { useLoadDeckReviews } from '@core/Store/Library/hooks/useLoadDeckReviews'
+import type { StackScreenProps } from '@react-navigation/stack'
+import { useEffect } from 'react'
+
+type Props = StackScreenProps<HomeNavigatorParams, 'LibraryDeckReview'>
+
+/** One review in full. It is looked for among the deck's, of which the service gives pages. */
+export function LibraryDeckReviewScreen({ navigation, route }: Props) {
+  const { deckId, reviewId } = route.params
+  const { deckReviews, contentState, hasMore, isLoadingMore, loadMoreDeckReviews } =
+    useLoadDeckReviews(deckId)
+  const review = deckReviews.find(({ id }) => id === reviewId)
+  const isMissing = !review && contentState.state !== 'loading'
+
+  useEffect(() => {
+    if (!isMissing || isLoadingMore) return
+    if (hasMore) loadMoreDeckReviews()
+    else navigation.replace('LibraryDeckRatingsAndReviews', { deckId })
+  }, [isMissing, isLoadingMore, hasMore, loadMoreDeckReviews, navigation, deckId])
+
+  return (
+    <BaseScreen background="gray" safeAreaViewMode="disabled">
+      {review ? <ReviewView review={review} /> : <CenteredActivityIndicator />}
+    </BaseScreen>
+  )
+}

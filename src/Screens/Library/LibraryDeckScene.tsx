@@ -1,0 +1,39 @@
+import { isAPIError } from '@core/API/APIError'
+import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
+import { LoadingError } from '@core/Components/Common/LoadingError/LoadingError'
+import { UnavailableView } from '@core/Components/Common/UnavailableView/UnavailableView'
+import { LibraryIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredActivityIndicator'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { LibraryDeck, LibraryDeckId } from '@core/Models/LibraryDeck'
+import { useLibraryDeck } from '@core/Store/Library/hooks/useLibraryDeck'
+import type { ReactNode } from 'react'
+
+type Props = { deckId: LibraryDeckId; onLeave: () => void; children: (deck: LibraryDeck) => ReactNode }
+
+/** The frame of every screen about a deck of the library. Its author may take the deck out at any time. */
+export function LibraryDeckScene({ deckId, onLeave, children }: Props) {
+  const { deck, contentState, reloadDeck } = useLibraryDeck(deckId)
+  const { state, error } = contentState
+  const isGone = isAPIError(error) && error.status === 404
+
+  const renderContent = () => {
+    if (isGone) {
+      return (
+        <UnavailableView
+          icon={LibraryIcon}
+          title={CoreI18n.t('Alerts_DeckUnavailable_Title')}
+          onLeave={onLeave}
+        />
+      )
+    }
+    if (deck) return children(deck)
+    if (state === 'failed') return <LoadingError error={error} onTryAgain={reloadDeck} />
+    return <CenteredActivityIndicator />
+  }
+  return (
+    <BaseScreen background="gray" safeAreaViewMode="disabled">
+      {renderContent()}
+    </BaseScreen>
+  )
+}

@@ -1,0 +1,55 @@
+import type { HomeTabNavigatorParams, LibraryNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
+import { useHomeNavigation } from '@app/App/Navigation/useHomeNavigation'
+import { useOnFocused } from '@app/App/Navigation/useOnFocused'
+import { usePreload } from '@app/App/Navigation/usePreload'
+import { I18n } from '@app/Localisation/I18n'
+import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
+import { LibraryView } from '@core/Components/Library/LibraryView/LibraryView'
+import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import type { BottomTabNavigationProp } from '@react-navigation/bottom-tabs'
+import type { StackScreenProps } from '@react-navigation/stack'
+import { useEffect, useState } from 'react'
+
+const loadPreview = () => import('./libraryScreens')
+
+type Props = StackScreenProps<LibraryNavigatorParams, 'LibraryRoot'>
+
+/** The library tab: where people look for decks that others have made. */
+export function LibraryScreen({ navigation }: Props) {
+  const home = useHomeNavigation()
+  const [searchValue, setSearchValue] = useState('')
+  const [isSearchActive, setIsSearchActive] = useState(false)
+  usePreload(loadPreview)
+  useOnFocused(() => {
+    AppAnalytics.getInstance().logOnce('view_library_screen')
+    AppAnalytics.getInstance().logEvent('view_library_decks_screen')
+  })
+
+  // The tab's own button leads back to the front page.
+  useEffect(
+    () =>
+      navigation.getParent<BottomTabNavigationProp<HomeTabNavigatorParams>>().addListener('tabPress', () => {
+        setSearchValue('')
+        setIsSearchActive(false)
+      }),
+    [navigation],
+  )
+
+  return (
+    <BaseScreen background="gray">
+      <LibraryView
+        title={I18n.t('Library_banner_title')}
+        subtitle={I18n.t('Library_banner_subtitle')}
+        searchValue={searchValue}
+        isSearchActive={isSearchActive}
+        onChangeSearchValue={setSearchValue}
+        onChangeSearchActive={setIsSearchActive}
+        onDeckPress={({ id, slug }) =>
+          home.navigate('LibraryDeckPreview', { deckId: id, slug, searchQuery: searchValue.trim() })
+        }
+        onCategoryPress={({ key }) => home.navigate('LibraryDecksByCategory', { category: key })}
+        onRequestOpenDeck={deckId => home.navigate('DeckInfo', { deckId })}
+      />
+    </BaseScreen>
+  )
+}
