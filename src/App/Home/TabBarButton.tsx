@@ -21,7 +21,7 @@ export function TabBarButton({ icon, label, onPress, style, children, 'aria-sele
       aria-selected={isSelected}
       style={[style, { flex: 1 }]}
       onPress={() => {
-        // Nothing else tells that a press on the tab that shows already was felt.
+        // A press on the tab that is already open changes nothing on screen, so the icon's movement confirms it.
         if (isSelected) icon.current?.play()
         selectTab?.()
       }}

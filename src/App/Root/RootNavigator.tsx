@@ -21,7 +21,7 @@ const OnboardingNavigator = createLazyView(() => import('@app/Screens/Onboarding
 
 const Stack = createStackNavigator<RootNavigatorParams>()
 
-/** One world fades out before the next one fades in. */
+/** The old navigator fades out before the new one fades in. */
 const fadeInHalves: StackCardStyleInterpolator = ({ current, next }) => ({
   cardStyle: {
     opacity: next
@@ -40,7 +40,7 @@ function useIsStarting(): boolean {
   return isFetchingStatus || isFetchingSession || splashStatus === 'pending'
 }
 
-/** The splash screen, the onboarding or the app itself. What was before is gone for good. */
+/** Shows the splash screen, the onboarding or the home stack. There is no way back to the one before. */
 export function RootNavigator() {
   const isStarting = useIsStarting()
   const isOnboardingComplete = useAppSelector(selectOnboardingIsComplete)
@@ -55,7 +55,7 @@ export function RootNavigator() {
 
   return (
     <Stack.Navigator
-      // The address that the app was opened with waits until its world is there.
+      // Keeps the address that the app was opened with until the home stack is there to show it.
       UNSTABLE_routeNamesChangeBehavior="lastUnhandled"
       screenOptions={{
         headerShown: false,

@@ -20,7 +20,7 @@ import { useCallback } from 'react'
 
 type Dispatch = ReturnType<typeof useAppDispatch>
 
-/** A deck of one's own that is still on the device tells whose it was when the token is lost. */
+/** Finds the former user's id in a stored deck, for when the token is lost. */
 const getOwnedDeckRestoreCandidate = (decks: Deck[]) =>
   decks.find(({ collaboration, owner }) => collaboration?.role === DeckCollaborationRole.owner && owner?.id)
 

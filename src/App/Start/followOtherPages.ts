@@ -8,7 +8,7 @@ import { StoreRegistry } from '@core/Store/Utils/StoreRegistry'
 export function followOtherPages() {
   watchOtherPages((key, token) => {
     if (key !== SyncStorageKey.NativeAccessToken) return
-    // What is shown here decides: a request under way may have taken up the new token before anybody is told.
+    // Compared with the user in the store, because a running request may already have read the new token from the storage.
     const { isFetchingSession, user } = StoreRegistry.getStore().getState().auth
     const newUser = token ? decodeTokenSafely(token, 'fetchSession') : undefined
     if (!isFetchingSession && newUser?.id !== user?.id) restartApp()

@@ -9,7 +9,7 @@ function readField(value: unknown, field: 'code' | 'message'): unknown {
   return typeof value === 'object' && value !== null ? Reflect.get(value, field) : undefined
 }
 
-/** Somebody who forbids tracking is no fault of the app. */
+/** Whether an error only says that the user has forbidden tracking. Such errors are not reported. */
 export function isExpectedATTTrackingRestrictionError(value: unknown): boolean {
   return [value, readField(value, 'code'), readField(value, 'message')].some(text =>
     isOneOf(TRACKING_RESTRICTED, text),

@@ -2,7 +2,7 @@ import { Accounts } from './Accounts'
 import { Onboarding } from './Onboarding'
 import { Shell } from './Shell'
 
-/** What is said before the app's home opens. The rest comes with it, from `later.ts`. */
+/** The texts of the onboarding and the splash screen. All others load with the home stack, from `later.ts`. */
 export const english = {
   ...Accounts,
   ...Onboarding,

@@ -11,7 +11,7 @@ import { useDeviceLanguage } from '@core/Localisation/useDeviceLanguage'
 import { restartApp } from '@core/Services/Restart/restartApp'
 import { Fragment, useState } from 'react'
 
-/** Texts are everywhere, also in what is stored, so another language takes a new start. */
+/** Restarts the app after a change of the language: texts are also kept in stored state and module constants. */
 export default function LanguagesScreen() {
   const currentLanguage = useDeviceLanguage()
   const [isRestarting, setIsRestarting] = useState(false)

@@ -13,7 +13,7 @@ export type CardSideSource = {
   rawHtml: string
   isAnswer?: boolean
   isCardReversed?: boolean
-  /** What the device speaks of each side. A side without it has nothing to say. */
+  /** The text that the device speaks for each side. Empty for a side that has nothing to speak. */
   frontTTS?: string
   backTTS?: string
   ttsMap?: CardTextToSpeechMap | null

@@ -9,7 +9,7 @@ import type { CardSideSource } from './types'
 /** More than are ever wanted at one time. */
 const KEPT_PAGES = 8
 
-/** Builds each page once: what was laid out ahead is the page that is shown later. */
+/** Builds each page once, so that the page that was prepared ahead is the one that is shown. */
 function createPageBuilder(context: CardPageContext) {
   const pages = new Map<string, Promise<CardPage>>()
   return (side: CardSideSource) => {

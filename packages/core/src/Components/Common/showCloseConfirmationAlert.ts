@@ -1,7 +1,7 @@
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 
-/** Before something closes that holds work nobody has saved. */
+/** Asks for confirmation before an editor closes with unsaved changes. */
 export function showCloseConfirmationAlert(onPress: () => void, onCancel?: () => void) {
   Alert.confirmDestructive({
     title: CoreI18n.t('Alert_CloseConfirmation_Title'),

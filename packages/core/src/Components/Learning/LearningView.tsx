@@ -35,7 +35,7 @@ import { useLearningStore } from './useLearningStore'
 /** Of the card's height, for a typed answer beside it. */
 const TYPED_ANSWER_SHARE = 0.4
 
-/** Takes what is to be studied after the change. */
+/** Called with the card to study next, after the card on show was changed. */
 export type OnCardChanged = (data: LearningData) => void
 
 type Props = {

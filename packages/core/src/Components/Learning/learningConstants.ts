@@ -11,5 +11,5 @@ export const TABLET_CARD_PADDING_TOP = Spacing.Seven
 export const TYPE_IN_ANSWER_BUTTON_SIZE = IS_ANDROID ? 94 : 74
 export const FOOTER_VIEW_HEIGHT = IS_WEB ? 89 : 71
 
-/** Nobody thinks longer about one card: they have left. */
+/** The longest time counted for one card. Longer means that the user left the device. */
 export const MAX_REVIEW_DURATION_MS = 5 * 60 * 1000

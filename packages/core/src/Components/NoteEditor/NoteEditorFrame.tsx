@@ -56,7 +56,7 @@ export function NoteEditorFrame({
   const isSaveEnabled = useStore(form.store, state =>
     checkIsCardOrNoteEditingCTAEnabled(templateFields, state),
   )
-  // What was typed meanwhile would go with the saved text. In a browser the keyboard needs no pointer.
+  // Text typed while saving would be lost when the form is cleared, so the fields are blocked, for the keyboard too.
   const blocking: object = IS_WEB ? { inert: isSaving } : {}
   useKeepToastsOff(TOOLBAR_HEIGHT)
 

@@ -10,7 +10,7 @@ import { useStageClient } from './useStageClient'
 /** Shows card pages in the web view of a phone or a tablet, which loads one document for its whole life. */
 export function HTMLView(props: HTMLViewProps) {
   const webView = useRef<WebView>(null)
-  // The system takes the memory of web views that it thinks nobody needs. The next one begins anew.
+  // The system may end the process of a web view in the background to free memory. Then the document loads again.
   const [life, startNewLife] = useReducer((count: number) => count + 1, 0)
   const client = useStageClient(relayConsole(props), {
     send: text => webView.current?.postMessage(text),
@@ -30,7 +30,7 @@ export function HTMLView(props: HTMLViewProps) {
       cacheMode="LOAD_CACHE_ELSE_NETWORK"
       mediaPlaybackRequiresUserAction={false}
       allowsInlineMediaPlayback
-      // Pages scroll in their frames; what is around them stands still.
+      // Card pages scroll inside their own frames, so the document around them must not.
       bounces={false}
       overScrollMode="never"
       scrollEnabled={props.isScrollEnabled}

@@ -67,7 +67,7 @@ const move = (part: HTMLElement | null, target: HTMLElement | null) => {
   target.appendChild(part)
 }
 
-/** Dresses the masks of a picture, and puts the parts of imported occlusion cards where they belong. */
+/** Styles the masks of image occlusion, and lays out occlusion cards that were imported from other apps. */
 export function adjustImageOcclusionLibraryDecks(html: string) {
   if (!USED.test(html)) return html
   return changeTree(html, page => {

@@ -9,7 +9,7 @@ function parseMessage(data: string) {
   }
 }
 
-/** Takes what a card page sent, as it came. A card's own scripts can send anything as well. */
+/** Takes a message of a card page unparsed: the card's own scripts can send anything as well. */
 export function handleWebViewMessage({ data, ...handlers }: MessageHandlers & { data: string }) {
   const message = parseMessage(data)
   if (!message?.action) return

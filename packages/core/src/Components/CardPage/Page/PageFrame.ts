@@ -34,7 +34,7 @@ export class PageFrame {
     return source !== null && source === this.element.contentWindow
   }
 
-  /** Takes what the frame tells the stage. False for what is meant for the app. */
+  /** Handles the signals of the frame's script. False for a message to the app, which the stage passes on. */
   receive(signal: unknown) {
     if (signal === PAGE_LOADED) this.confirmLoad()
     else if (signal === PAGE_SETTLED) this.settle()

@@ -1,7 +1,7 @@
 const { parent } = window
 const LEVELS = ['log', 'debug', 'info', 'warn', 'error'] as const
 
-/** What the app's log shows of a page on a phone, where nobody sees its console. */
+/** Passes the console of a card page on to the app's log: a phone shows no console of a web view. */
 export function relayConsole() {
   for (const level of LEVELS) {
     console[level] = (log: unknown) => {

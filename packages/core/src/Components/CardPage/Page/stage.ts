@@ -46,7 +46,7 @@ function createFrame(page: StagePage) {
   return new PageFrame({ createDocument, isQuiet, onSettled: update })
 }
 
-/** Lays out what is held, and clears away what is not. */
+/** Makes frames for the pages that the app asked for, and removes the frames of all others. */
 function arrange() {
   for (const [id, page] of newPages) {
     if (heldIDs.includes(id) && !frames.has(id)) frames.set(id, createFrame(page))
@@ -61,7 +61,7 @@ function arrange() {
 
 function update() {
   showWanted()
-  // Frames come and go slowly. The card that somebody waits for is drawn first.
+  // Making and removing frames takes long, so the card on view is drawn first.
   if (shownID === wantedID) requestAnimationFrame(() => setTimeout(arrange))
   else arrange()
 }

@@ -1,4 +1,4 @@
-/** What is not there by then comes in view of the user. */
+/** Milliseconds. Fonts and pictures that take longer appear while the page is already shown. */
 const LONGEST_WAIT = 150
 
 /** Resolves when the page looks as it will, with its fonts and with pictures that come at once. */

@@ -8,7 +8,7 @@ import { createStyles } from './createStyles'
 
 type Props = ComponentProps<typeof CardPreviewCounter> & CardPreviewControlsProps
 
-/** Where one is. In a browser it holds the controls as well: the thumb that wants them below is a phone's. */
+/** The number of the card in view. In browsers the controls stand here too; phones have them at the lower edge. */
 export function CardPreviewHeader({ currentCard, totalCards, ...controlsProps }: Props) {
   const styles = useStyles(createStyles)
   return (

@@ -38,7 +38,7 @@ greet({"Mia", "Ada"})</code></pre>`
 
 const TONE = createTone()
 
-/** Half a second of a quiet tone. */
+/** A tone of half a second, as the sound of the sample card. */
 function createTone() {
   const rate = 8000
   const samples = Array.from({ length: rate / 2 }, (_, time) => 128 + Math.round(30 * Math.sin(time / 3)))

@@ -23,7 +23,7 @@ export const MAX_PDF_FILE_SIZE_MB = 50
 export const MAX_PDF_FILE_SIZE_BYTES = MAX_PDF_FILE_SIZE_MB * 1024 * 1024
 export const MAX_PDF_PAGE_COUNT = 200
 
-/** What to tell somebody who dropped files of another kind. Nothing when all are fine. */
+/** The error for dropped files of a kind that the drop zone does not accept. Undefined when all are accepted. */
 export function validateDropzoneFormat(format: DropzoneFormat, rejections: readonly FileRejection[] = []) {
   if (!rejections.some(({ codes }) => codes.includes(FileErrorCode.FileInvalidType))) return undefined
   return new Error(CoreI18n.t('Dropzone_supported_extensions', { extensions: EXTENSIONS[format].join(', ') }))

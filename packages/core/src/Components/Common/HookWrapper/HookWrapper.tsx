@@ -1,6 +1,6 @@
 import { Empty } from '../Empty/Empty'
 
-/** Runs a hook as a component of its own, so that its changes draw nothing else again. */
+/** Runs a hook in a component of its own, so that its changes render no other component. */
 export function HookWrapper({ useHook }: { useHook: () => void }) {
   useHook()
   return <Empty />

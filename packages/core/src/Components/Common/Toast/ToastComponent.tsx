@@ -62,7 +62,7 @@ type Props = {
   data: ToastData
   isLeaving: boolean
   onClose: (reason: ToastCloseReason) => void
-  /** The exit is over. */
+  /** Called when the closing animation has ended. */
   onLeft: () => void
 }
 

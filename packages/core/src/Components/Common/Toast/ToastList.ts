@@ -45,7 +45,7 @@ export class ToastList {
     else this.change(this.entries.map(other => (other === entry ? { ...other, closeReason } : other)))
   }
 
-  /** The exit is over. */
+  /** Called when the closing animation has ended. */
   finish = (key: number) => this.remove(entry => entry.key === key)
 
   hide = (id: string) => this.remove(entry => entry.id === id, 'manual')

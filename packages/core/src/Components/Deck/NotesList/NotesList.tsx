@@ -100,7 +100,7 @@ export function NotesList(props: NotesListProps) {
   const editNote = useLatestCallback((note: Note) => {
     const nextNoteId = findAnyNearNoteIndex(shown.notes, [note.id])
     props.onRequestEditNote(note, () => {
-      // The editor can delete it as well.
+      // The note may have been deleted in the editor.
       const isStillThere = latestNotes.current.some(({ id }) => id === note.id)
       reopenPreview(isStillThere ? note.id : nextNoteId)
     })

@@ -32,7 +32,7 @@ import { createHomeRows, getHomeRowKey, type HomeRow } from './createHomeRows'
 import { createStyles } from './createStyles'
 import { useHomeRowMoves } from './useHomeRowMoves'
 
-/** The root decks that show what is in them. */
+/** The root decks that are expanded. */
 const getExtendedHierarchyRootIds = (rows: readonly DeckHierarchyRenderable[]): DeckId[] =>
   rows
     .filter(

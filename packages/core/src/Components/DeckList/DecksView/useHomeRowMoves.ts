@@ -22,7 +22,7 @@ export function useHomeRowMoves(folders: readonly Folder[]) {
         reorderFolder(folders.indexOf(row.folder), folders.indexOf(place.folder))
       }
       if (row.type !== 'deck' || place.type !== 'deck') return
-      // By their ids: a deck whose record is missing has a place in the order and no row.
+      // Compared by id, because the order may name a deck whose record has not been loaded and which has no row.
       const getIndex = ({ renderable }: typeof row) =>
         hierarchyRef.current.findIndex(({ id }) => id === renderable.deck.id)
       reorderDeck(getIndex(row), getIndex(place))

@@ -20,7 +20,7 @@ type Props = {
 
 type Destination = HierarchyDeck & { treeId: DeckId }
 
-/** What is lost with the move, or nothing. People have access to the whole tree of a deck. */
+/** The access or progress that the move would cost, if any: collaborators have access to the whole tree of a deck. */
 function getWarning(deck: Deck, treeId: DeckId | undefined, destination: Destination): string | undefined {
   const peopleCount = deck.collaboration.count
   const isShared = checkDeckPermission(deck, 'move_card_note') && checkIsDeckCollaborationActive(deck)

@@ -53,7 +53,7 @@ type Grade = {
   reviewedCard: ReviewedCard
   numberOfCardsLearned: number
   extraData: LearningExtraData
-  /** What was on show. */
+  /** The card that was graded. */
   data: LearningCardData
 }
 

@@ -17,7 +17,7 @@ type Options = {
   learnEventData: LearnEventData
   learnStartTimestamp: number
   setState: Dispatch<SetStateAction<LearningViewState>>
-  /** The session is over. */
+  /** Called when no card is left to study. */
   onComplete: (params: LearningCompleteParams) => void
 }
 

@@ -5,7 +5,7 @@ import { AddAITemplateButton } from './AddAITemplateButton'
 import { AITemplateItem } from './AITemplateItem'
 
 type Props = {
-  /** The one whose task is being done. */
+  /** The template whose request is running. */
   appliedTemplateId: AITemplate['id'] | undefined
   onApply: (id: AITemplate['id']) => void
   onAdd: () => void

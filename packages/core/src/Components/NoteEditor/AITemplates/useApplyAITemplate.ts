@@ -40,7 +40,7 @@ export function useApplyAITemplate(form: NoteForm) {
           if (form.state.contentID !== contentID) return
           TempStorage.wasAITemplateUsed = true
           for (const [fieldId, html] of Object.entries(changes)) {
-            // What was typed meanwhile is the person's own.
+            // Text that the user typed while the request ran is kept.
             if (form.state.fields[fieldId] === fields[fieldId]) form.setField(fieldId, clozeTextToTags(html))
           }
           onSuccess?.()

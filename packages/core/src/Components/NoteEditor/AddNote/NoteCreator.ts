@@ -34,7 +34,7 @@ const CREATED_TOAST_TIMEOUT_MS = 1000
  * while that one is being written; a note that fails then is kept until it is saved or given up.
  */
 export class NoteCreator {
-  /** Whose notes these are. After a sign-out they are nobody's business any more. */
+  /** The user who wrote these notes. After a sign-out they are not sent. */
   private readonly session = SessionIdentity.getCurrent()
   private pending = 0
   private readonly failed: FailedNotes<SentNote>

@@ -80,7 +80,7 @@ export class ImageUploads {
     this.form.changeAttachments(map => removeAttachment(map, fieldId, id))
   }
 
-  /** Nobody waits for the pictures any more, or for what went wrong with them. */
+  /** Aborts all uploads. Their errors are not shown. */
   stop() {
     for (const { abort } of this.uploads.values()) abort.abort()
   }

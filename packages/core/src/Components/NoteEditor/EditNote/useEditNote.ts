@@ -52,7 +52,7 @@ export function useEditNote(options: EditNoteOptions, templateFields: readonly D
   }, [])
   const close = (isDeleted?: boolean) => {
     form.settle()
-    // One who left before the service answered is somewhere else by now.
+    // The user may have left the editor before the service answered: closing would then leave another screen.
     if (isOpen.current) onClose(isDeleted)
   }
 
@@ -67,7 +67,7 @@ export function useEditNote(options: EditNoteOptions, templateFields: readonly D
   /** As it is sent, for saving and for the preview. */
   const getContent = () => ({ ...getEditedContent(data, opened, getDraft(form)), deckId: deck.id })
 
-  /** The note is no longer what the editor was opened with. Whoever wrote decides which text stays. */
+  /** Another device has changed the note since the editor was opened. The user decides which text stays. */
   const askToReplace = ({ title, message }: { title: string; message: string }) =>
     Alert.confirmDestructive({
       title,

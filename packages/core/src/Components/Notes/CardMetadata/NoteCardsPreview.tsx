@@ -62,7 +62,7 @@ function NoteCardsPreviewCell({ card, width, withCloze }: Props) {
 }
 
 const SCROLL_EVENT_THROTTLE = 128
-/** After the last change of place a swipe is over, and its card's history is worth loading. */
+/** Milliseconds without another swipe after which the history of the card in view is loaded. */
 const SETTLE_DURATION = 250
 
 /** The cards of a note with several. The one in view is the one that the sheet tells of. */

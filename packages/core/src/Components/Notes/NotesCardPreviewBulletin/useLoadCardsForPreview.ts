@@ -103,7 +103,7 @@ export function useLoadCardsForPreview(
     })
   }, [notes, setPreviewData])
 
-  /** The note has other cards now. Who looks at it sees the first of them, others stay where they are. */
+  /** Replaces the cards of a changed note. A user who looks at that note is taken to its first card. */
   const recreatePreviewForNote = useLatestCallback((note: Note) => {
     const viewedSlot = previewData[currentIndex]
     const slots = replaceNoteSlots(previewData, note.id, () => initializePreviewCards([note]))

@@ -16,7 +16,7 @@ type SceneProps = {
   style?: StyleProp<ViewStyle>
 }
 
-/** A drawing whose parts can move by themselves. It says nothing that the text beside it does not. */
+/** A drawing with parts that can be animated. Screen readers skip it: the text beside it says the same. */
 export function Scene({ children, units: [unitsWide, unitsHigh], width, style }: SceneProps) {
   return (
     <View

@@ -11,7 +11,7 @@ export function useAnswerTags(): string[] {
   const titleKeys = [
     purpose && PURPOSE_TITLES[purpose],
     subject && SUBJECT_TITLES[subject],
-    // Whoever typed a subject was asked for no topic: this one was chosen before, for another subject.
+    // A typed subject has no topics to choose from, so a stored topic belongs to a subject that was chosen before.
     subject !== V4Subject.others && detailTopic && getTopicTitle(detailTopic),
   ]
   return titleKeys.flatMap(key => (key ? CoreI18n.t(key) : []))

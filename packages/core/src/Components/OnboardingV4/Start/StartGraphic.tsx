@@ -81,7 +81,7 @@ const SKY = [
   },
 ]
 
-/** More cards than anybody could carry, and somebody who does. */
+/** A person with a pile of cards. */
 export function StartGraphic({ width }: { width: number }) {
   const unit = width / 390
   return (

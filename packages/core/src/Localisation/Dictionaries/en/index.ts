@@ -2,7 +2,7 @@ import { Accounts } from './Accounts'
 import { Common } from './Common'
 import { Onboarding } from './Onboarding'
 
-/** What is said before the app's home opens. The rest comes with it, from `later.ts`. */
+/** The texts of the onboarding and the splash screen. All others load with the home stack, from `later.ts`. */
 export const english = {
   ...Accounts,
   ...Common,

@@ -29,7 +29,7 @@ const getNotesSortingOptions = () =>
 
 type Props = {
   deckId: DeckId
-  /** The new order is stored by then. */
+  /** Called after the new order has been stored. */
   onChangeValue: (value: NotesSorting) => void
   isDisabled: boolean
 }

@@ -33,7 +33,7 @@ function usePaging(
     const page = getNextPage({ ...pages, lastOffset })
     if (page) ask(page)
   })
-  // An empty list has no end that could come near: what was shown of it has been deleted or moved away.
+  // After all shown notes were deleted or moved, the list has no end whose scrolling into view would load the next page.
   const isEmptied = shownCount === 0 && getNextPage({ ...pages, lastOffset }) !== undefined
   useEffect(() => {
     if (isEmptied) loadMore()

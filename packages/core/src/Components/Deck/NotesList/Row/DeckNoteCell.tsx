@@ -29,7 +29,7 @@ function useContextMenu(viewRef: RefObject<View | null>, onOpen: (place: PopupPl
     const element = getWebElement(viewRef.current)
     const listener = (event: MouseEvent) => {
       event.preventDefault()
-      // A finger that rests on the row selects it. Some browsers take that for a click of the second button as well.
+      // A long press selects the row. Some browsers also fire `contextmenu` for it, which would open the menu.
       if (event instanceof PointerEvent && event.pointerType === 'touch') return
       open({ top: event.clientY, left: event.clientX, side: 'right' })
     }
@@ -58,7 +58,7 @@ const createSelectionToggleStyles =
 type SelectionToggleProps = {
   isSelected: boolean
   isDisabled: boolean
-  /** What is chosen, for those who hear the page. */
+  /** The number of selected notes, for screen readers. */
   name: string
   testID: string
   onPress: () => void
