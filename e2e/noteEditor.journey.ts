@@ -84,6 +84,21 @@ test('a note of pasted text, a picture, a formula and code comes back as it was 
   await expect(getNote(page, '100 degrees Celsius').last()).toBeVisible()
 })
 
+test('a hidden part keeps the braces of its formula', async ({ page }) => {
+  await openNewNote(page, '/')
+  const written = 'Half is x^{a^{2}} and more'
+  await page.keyboard.type('Half is {{x^{a^{2}}}} and more')
+  await expect(getField(page, 0)).toHaveText(written)
+  await expect(getField(page, 0).locator('cloze')).toHaveText('x^{a^{2}}')
+  await page.keyboard.press('Control+Enter')
+  await expect(page.getByText('Card added')).toBeVisible()
+  await page.goBack()
+  await getNote(page, 'Half is').click()
+  await find(page, 'Edit note').click()
+  await expect(getField(page, 0)).toHaveText(written)
+  await expect(getField(page, 0).locator('cloze')).toHaveText('x^{a^{2}}')
+})
+
 test('the editor opens before all of its code has come', async ({ page }) => {
   await startAsGuest(page)
   await page.route('**/shared-*.js', async route => {

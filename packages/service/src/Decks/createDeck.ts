@@ -49,7 +49,7 @@ export function createDeck(db: DatabaseSync, deck: NewDeck, now: number): number
   return id
 }
 
-const createSharingToken = () => randomBytes(18).toString('base64url')
+export const createSharingToken = () => randomBytes(18).toString('base64url')
 
 function addOwner(
   db: DatabaseSync,

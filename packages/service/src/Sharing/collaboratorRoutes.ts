@@ -1,6 +1,7 @@
 import type { DatabaseSync } from 'node:sqlite'
 import { enums, type } from 'superstruct'
 import { createPerson } from '../Accounts/createPerson.ts'
+import { createSharingToken } from '../Decks/createDeck.ts'
 import { getDeck, getOwnDeck } from '../Decks/getDeck.ts'
 import { forbidden, notFound } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
@@ -64,8 +65,13 @@ export function registerCollaboratorRoutes(api: ServiceApp) {
     return c.json(createCollaborator({ ...member, role }, c))
   })
 
+  /** The deck's link changes, or whoever was removed would be back with one click. */
   api.delete('/deck_collaborators/:id{[0-9]+}', c => {
-    c.var.db.prepare(`UPDATE deck_members SET state = 'disabled' WHERE id = ?`).run(getOwnCollaborator(c).id)
+    const { db } = c.var
+    const { id, deck_id } = getOwnCollaborator(c)
+    db.prepare(`UPDATE deck_members SET state = 'disabled' WHERE id = ?`).run(id)
+    db.prepare('UPDATE decks SET sharing_token = ? WHERE id = ?').run(createSharingToken(), deck_id)
+    c.header('refetch_deck_ids', String(deck_id))
     return c.body(null, 204)
   })
 }

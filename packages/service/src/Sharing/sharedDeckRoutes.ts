@@ -67,7 +67,10 @@ const loadRole = (c: ServiceContext, deckId: number, userId: number) =>
     .prepare(`SELECT role FROM deck_members WHERE deck_id = ? AND user_id = ? AND state = 'active'`)
     .get(deckId, userId)?.role
 
-/** Puts the shared deck on the user's shelf, to be studied at first as its owner studies it. */
+/**
+ * Puts the shared deck on the user's shelf, to be studied at first as its owner studies it. Whoever was removed before
+ * comes back as a viewer.
+ */
 function joinDeck(c: ServiceContext, deckId: number, ownerId: number) {
   const { db } = c.var
   const userId = getUser(c).id
@@ -76,7 +79,8 @@ function joinDeck(c: ServiceContext, deckId: number, ownerId: number) {
     INSERT INTO deck_members (deck_id, user_id, role, position, ${settings})
     SELECT deck_id, :user, 'viewer', :position, ${settings} FROM deck_members
     WHERE deck_id = :deck AND user_id = :owner
-    ON CONFLICT (deck_id, user_id) DO UPDATE SET state = 'active'`).run({
+    ON CONFLICT (deck_id, user_id)
+      DO UPDATE SET role = iif(state = 'active', role, 'viewer'), state = 'active'`).run({
     user: userId,
     position: getFirstPosition(db, userId),
     deck: deckId,

@@ -120,13 +120,19 @@ test('who loses a shared deck still sees its name, until they take it away', asy
     assert(data, DecksDataSchema)
     return data.decks.map(({ collaboration }) => collaboration.state)
   }
-  await owner.request('DELETE', `deck_collaborators/${(await getCollaborator()).id}`)
+  const { id } = await getCollaborator()
+  await owner.send('PUT', `deck_collaborators/${id}`, { role: 'editor' })
+  await owner.request('DELETE', `deck_collaborators/${id}`)
   expect(await getState()).toEqual(['disabled'])
   expect(await getStatus(guest, 'GET', `notes?deck_id=${deck}`)).toBe(404)
 
   guest.now += 1
+  const invitation = { user_id: guest.id, sharing_token: token }
+  expect(await getStatus(guest, 'POST', 'deck_collaborators', invitation)).toBe(404)
+  token = (await owner.getDeck(deck)).sharingToken
   await join()
   expect(await getState()).toEqual(['active'])
+  expect(await getCollaborator()).toMatchObject({ role: 'viewer' })
   expect(await getStatus(owner, 'DELETE', `decks/${deck}`)).toBe(204)
   expect(await getState()).toEqual(['deleted'])
   expect((await owner.send('GET', 'decks')).decks).toEqual([])
