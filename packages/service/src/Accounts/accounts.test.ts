@@ -112,6 +112,7 @@ test('a forgotten password is set anew through the link in the mail, once', asyn
   expect(await askForMail('nobody@example.com')).toBe(204)
   expect(await askForMail('ada@example.com')).toBe(204)
   expect(await askForMail('')).toBe(422)
+  expect(await askForMail(`a@${'a.'.repeat(20_000)}@`)).toBe(422)
   const outbox = join(service.dataFolder, 'outbox')
   const mails = readdirSync(outbox)
   expect(mails).toHaveLength(1)

@@ -8,6 +8,7 @@ const USERNAME = /^[a-z0-9.]{1,50}$/i
 const SHORTEST_PASSWORD = 8
 const LONGEST_PASSWORD = 1000
 const LONGEST_TEXT = 1000
+const LONGEST_EMAIL = 320
 
 /** The rules for what a user enters about themselves. Each answers the text as it is to be kept. */
 
@@ -21,7 +22,8 @@ export function checkPasswordRules(password: string) {
 
 export function checkEmailForm(text: string) {
   const email = text.trim()
-  if (!EMAIL.test(email) || email.length > LONGEST_TEXT)
+  // The length first: the pattern reads a long text again and again.
+  if (email.length > LONGEST_EMAIL || !EMAIL.test(email))
     throw new RequestError(422, 'This is no e-mail address')
   return email
 }

@@ -24,6 +24,9 @@ const ChangesSchema = type({
   avatar: optional(nullable(string())),
 })
 
+/** As base64. */
+const LONGEST_PICTURE = 16_000_000
+
 /** Accounts are only ever changed by their own user. */
 function getOwnAccount(c: ServiceContext): UserRow {
   const user = getUser(c)
@@ -38,7 +41,7 @@ export function registerProfileRoutes(api: ServiceApp) {
   api.put('/users/:id{[0-9]+}', async c => {
     const { db } = c.var
     const user = getOwnAccount(c)
-    const { user: changes } = await readBody(c, type({ user: ChangesSchema }))
+    const { user: changes } = await readBody(c, type({ user: ChangesSchema }), LONGEST_PICTURE)
     const columns = {
       timezone_offset: changes.timezone_offset,
       name: unlessUnset(changes.name, checkText),

@@ -1,4 +1,5 @@
-const TOKEN = /<!--|<(\/?)([a-z][a-z\d:-]*)((?:"[^"]*"|'[^']*'|[^'"<>])*)>/gi
+/** A name is read whole or not at all: giving back its letters one by one would take ages for a long one. */
+const TOKEN = /<!--|<(\/?)([a-z][a-z\d:-]*)(?![a-z\d:-])((?:"[^"]*"|'[^']*'|[^'"<>])*)>/gi
 const VOID = new Set([
   'area',
   'br',

@@ -34,6 +34,13 @@ test('a plain card asks its front and answers with both', () => {
   })
 })
 
+test.each(['a', '<a "', '{{c1::', '{{c1::\n'])('a long text of %j is read in one pass', piece => {
+  const start = performance.now()
+  createPreview(`<${piece.repeat(50_000)}`)
+  // Reading it again from each place would take minutes.
+  expect(performance.now() - start).toBeLessThan(4000)
+})
+
 test('a reversed card asks with its back page', () => {
   const { front, back } = renderCard(createNote('F', 'B'), { type: 'reversed' }, PICTURES)
   expect(back).toEqual({ tts: 'F', preview: 'B', rawHtml: page(BACK('B')) })

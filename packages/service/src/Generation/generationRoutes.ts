@@ -28,7 +28,7 @@ import { endStream, type StreamRow } from './CardStreams.ts'
 import { nameDeck } from './nameDeck.ts'
 import { saveCard } from './saveCards.ts'
 
-const LONGEST_PROMPT = 5_000_000
+export const LONGEST_PROMPT = 5_000_000
 
 export const PromptSchema = type({
   deck_id: optional(number()),
@@ -111,7 +111,7 @@ export function registerGenerationRoutes(api: ServiceApp) {
   api.post('/notes/ai_bulk_create', async c => {
     const student = getStudent(c)
     const { db, userId, now } = student
-    const body = await readBody(c, PromptSchema)
+    const body = await readBody(c, PromptSchema, LONGEST_PROMPT)
     const name = nameDeck(body.user_prompt)
     const deckId = openDeck(c, {
       deckId: body.deck_id,
@@ -132,7 +132,7 @@ export function registerGenerationRoutes(api: ServiceApp) {
 
   api.post('/notes/ai_stream_create', async c => {
     const { db, userId, now } = getStudent(c)
-    const body = await readBody(c, StreamSchema)
+    const body = await readBody(c, StreamSchema, LONGEST_PROMPT)
     const name = body.deck_name?.trim() || nameDeck(body.user_prompt)
     const deckId = openDeck(c, {
       deckId: body.deck_id,

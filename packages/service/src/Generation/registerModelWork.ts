@@ -9,7 +9,7 @@ import { readBody } from '../Server/readBody.ts'
 import { readId } from '../Server/readQuery.ts'
 import type { ServiceApp, ServiceContext, ServiceEnvironment } from '../Server/ServiceContext.ts'
 import type { CardRequest, MadeCard } from './CardMaker.ts'
-import { PromptSchema } from './generationRoutes.ts'
+import { LONGEST_PROMPT, PromptSchema } from './generationRoutes.ts'
 import { listFronts } from './saveCards.ts'
 import { loadTemplate } from './Templates/noteTemplates.ts'
 
@@ -33,7 +33,7 @@ const running = new Map<string, Promise<MadeCard[]>>()
 
 const prepareCards: MiddlewareHandler<ServiceEnvironment> = async (c, next) => {
   const { db, userId } = getStudent(c)
-  const body = await readBody(c, PromptSchema)
+  const body = await readBody(c, PromptSchema, LONGEST_PROMPT)
   if (body.deck_id !== undefined) loadEditableDeck(db, userId, body.deck_id)
   const { translation_from: front, translation_to: back } = body
   const request: CardRequest = {
@@ -66,14 +66,14 @@ export function registerModelWork(api: ServiceApp) {
 
   api.post('/ai_note_templates/:id{[0-9]+}/apply', async c => {
     const template = loadTemplate(c, readId(c))
-    const { fields } = await readBody(c, NoteSchema)
+    const { fields } = await readBody(c, NoteSchema, LONGEST_FIELD)
     const request = { ...template, fields, language: c.req.header('APP-LANGUAGE')?.slice(0, 2) ?? 'en' }
     return c.json({ fields: await c.var.cardMaker.rewriteNote(request, AbortSignal.timeout(LONGEST_MS)) })
   })
 
   api.patch('/ai_note_templates/improve', async c => {
     getUser(c)
-    const { prompt, front_side, back_side } = await readBody(c, PromptToImproveSchema)
+    const { prompt, front_side, back_side } = await readBody(c, PromptToImproveSchema, LONGEST_FIELD)
     const fields = { [FRONT_FIELD]: front_side, [BACK_FIELD]: back_side }
     const signal = AbortSignal.timeout(LONGEST_MS)
     return c.json({ prompt: await c.var.cardMaker.improvePrompt(prompt, fields, signal) })

@@ -1,7 +1,7 @@
 import { enums, integer, max, min, number, string, type, union } from 'superstruct'
 import { parseCardId } from '../Cards/CardRecord.ts'
 import { editNote } from '../Notes/editNote.ts'
-import { NoteChangeSchema } from '../Notes/NoteInput.ts'
+import { LONGEST_FIELD, NoteChangeSchema } from '../Notes/NoteInput.ts'
 import { getDay, getDayStart } from '../Scheduler/Day.ts'
 import { REPETITION_GRADES, SPEED_GRADES } from '../Scheduler/Scheduler.ts'
 import { notFound } from '../Server/RequestError.ts'
@@ -85,7 +85,11 @@ export function registerLearningRoutes(api: ServiceApp) {
   api.put('/cards/:id', async c => {
     const student = getStudent(c)
     const progress = readCard(c, student)
-    const { deck_id, ...input } = await readBody(c, type({ ...NoteChangeSchema.schema, deck_id: number() }))
+    const { deck_id, ...input } = await readBody(
+      c,
+      type({ ...NoteChangeSchema.schema, deck_id: number() }),
+      LONGEST_FIELD,
+    )
     editNote(student, progress.note_id, input)
     const deck = loadStudyDeck(student.db, student.userId, deck_id)
     if (findProgress(student.db, student.userId, progress.card_id))

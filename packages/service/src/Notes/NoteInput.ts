@@ -15,7 +15,7 @@ const MaskSchema = type({
 export const OcclusionSchema = type({ hideAll: boolean(), masks: array(MaskSchema) })
 const AttachmentIdSchema = union([number(), string()])
 
-const LONGEST_FIELD = 1_000_000
+export const LONGEST_FIELD = 1_000_000
 
 /** What the editor sends of a new note. */
 export const NoteInputSchema = type({

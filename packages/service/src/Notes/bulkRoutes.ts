@@ -9,6 +9,7 @@ import { readBody } from '../Server/readBody.ts'
 import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
 import { checkRoomForCards } from './checkRoomForCards.ts'
 import { moveNotes } from './moveNotes.ts'
+import { LONGEST_FIELD } from './NoteInput.ts'
 import { NotesSelectionSchema, selectNotes } from './selectNotes.ts'
 
 const MOST_IMPORTED_NOTES = 3000
@@ -66,7 +67,7 @@ function selectForDeck(student: Student, body: Infer<typeof DestinationSchema>) 
 export function registerBulkRoutes(api: ServiceApp) {
   api.post('/notes/bulk_create', async c => {
     const { db, userId } = getStudent(c)
-    const body = await readBody(c, ImportSchema)
+    const body = await readBody(c, ImportSchema, LONGEST_FIELD)
     const deck = loadEditableDeck(db, userId, body.deck_id)
     const items = body.import_data
     checkRoomForCards(db, userId, deck, items.length)

@@ -13,7 +13,7 @@ import { editNote } from './editNote.ts'
 import { listCardIds, listDuplicateIds } from './listCardIds.ts'
 import { listNoteIds, type NotesQuery } from './listNoteIds.ts'
 import { findNote } from './Note.ts'
-import { NoteChangeSchema, NoteInputSchema, toContent } from './NoteInput.ts'
+import { LONGEST_FIELD, NoteChangeSchema, NoteInputSchema, toContent } from './NoteInput.ts'
 import { loadNoteRecords } from './NoteRecord.ts'
 import { checkPictures, loadPictures } from './pictures.ts'
 import { createNote } from './saveNote.ts'
@@ -53,7 +53,7 @@ export function registerNoteRoutes(api: ServiceApp) {
 
   api.post('/notes', async c => {
     const { db, userId, now } = getStudent(c)
-    const { note } = await readBody(c, NewNoteSchema)
+    const { note } = await readBody(c, NewNoteSchema, LONGEST_FIELD)
     const deck = loadEditableDeck(db, userId, note.deck_id)
     const content = toContent(note)
     checkPictures({ db, userId }, deck, content)
@@ -68,7 +68,7 @@ export function registerNoteRoutes(api: ServiceApp) {
   /** The cards that a draft would make. Nothing is stored. */
   api.post('/notes/preview', async c => {
     const { db, userId } = getStudent(c)
-    const { note } = await readBody(c, NewNoteSchema)
+    const { note } = await readBody(c, NewNoteSchema, LONGEST_FIELD)
     const deck = loadStudyDeck(db, userId, note.deck_id)
     const content = toContent(note)
     checkPictures({ db, userId }, deck, content)
@@ -116,7 +116,7 @@ export function registerNoteRoutes(api: ServiceApp) {
   api.put('/notes/:id{[0-9]+}', async c => {
     const student = getStudent(c)
     const id = readId(c)
-    editNote(student, id, await readBody(c, NoteChangeSchema))
+    editNote(student, id, await readBody(c, NoteChangeSchema, LONGEST_FIELD))
     const [note] = loadNoteRecords(student.db, student.userId, [id], c.var.origin)
     if (!note) throw notFound('card')
     return c.json(note)

@@ -81,22 +81,41 @@ test("errors speak the user's language", async () => {
   expect(data.error.title).toBe('Bitte melde dich noch einmal an')
 })
 
-test('a body that is too large is refused, whether or not its length was told', async () => {
-  const megabyte = 'x'.repeat(1024 * 1024)
-  const stream = new ReadableStream({
+const MEGABYTE = 'x'.repeat(1024 * 1024)
+
+function createStream(megabytes: number) {
+  return new ReadableStream({
     start(controller) {
-      for (let count = 0; count < 33; count++) controller.enqueue(new TextEncoder().encode(megabyte))
+      for (let count = 0; count < megabytes; count++) controller.enqueue(new TextEncoder().encode(MEGABYTE))
       controller.close()
     },
   })
-  const told = await service.request('POST', register, { body: megabyte.repeat(33) })
-  expect([told.status, told.data.error.title]).toEqual([413, 'This is too large'])
-  const untold = await fetch(`${service.address}/${register}`, {
-    method: 'POST',
-    body: stream,
-    duplex: 'half',
-  })
-  expect(untold.status).toBe(413)
+}
+
+test.each([
+  ['that tells its length', 413, MEGABYTE.repeat(33)],
+  ['that tells no length', 413, createStream(33)],
+])('a body %s is refused when it is too large', async (_name, status, body) => {
+  const headers = { Authorization: `Bearer ${await service.signUpGuest()}` }
+  const answer = await fetch(`${service.address}/decks`, { method: 'POST', headers, body, duplex: 'half' })
+  expect(answer.status).toBe(status)
+})
+
+test.each([
+  ['a stranger', undefined, 413],
+  ['somebody whose session has ended', 'old token', 401],
+])('%s may send what a sign-in takes', async (_name, token, status) => {
+  expect((await service.request('POST', register, { token, body: MEGABYTE })).status).toBe(status)
+})
+
+test.each([
+  ['lists within lists', '['.repeat(30_000) + ']'.repeat(30_000), 400],
+  ['a long text', JSON.stringify('a'.repeat(10_001)), 422],
+])('%s in place of a name is refused', async (_name, name, status) => {
+  const token = await service.signUpGuest()
+  const answer = await service.request('POST', 'folders', { token, body: `{"name":${name},"color":"blue"}` })
+  expect(answer.status).toBe(status)
+  expect(answer.headers.get('x-content-type-options')).toBe('nosniff')
 })
 
 test('tokens outlast a restart, also when the first change of all was taken back', async () => {

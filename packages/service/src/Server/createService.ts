@@ -1,7 +1,6 @@
 import type { DatabaseSync } from 'node:sqlite'
 import { createAdaptorServer } from '@hono/node-server'
 import { Hono } from 'hono'
-import { bodyLimit } from 'hono/body-limit'
 import { cors } from 'hono/cors'
 import { getSigningKey } from '../Accounts/accessToken.ts'
 import { addFreshToken } from '../Accounts/addFreshToken.ts'
@@ -31,15 +30,13 @@ import { registerDirectUpload, registerUploadTarget } from '../Uploads/uploadRou
 import { answerError } from './answerError.ts'
 import { answerOnce } from './answerOnce.ts'
 import { createChangeQueue } from './ChangeQueue.ts'
+import { limitBody } from './limitBody.ts'
 import { RequestError } from './RequestError.ts'
 import { readNow } from './readNow.ts'
 import { ROUTES } from './routes.ts'
 import type { ServiceEnvironment } from './ServiceContext.ts'
 import { DEFAULT_SETTINGS, type ServiceSettings } from './ServiceSettings.ts'
 import { serveWebApp } from './serveWebApp.ts'
-
-/** Room for a picture of 20 MB as base64. Deck files have a limit of their own. */
-const LARGEST_BODY = 32 * 1024 * 1024
 
 const APP_HEADERS = [
   'Authorization',
@@ -81,6 +78,10 @@ export function createService(options: Options) {
   const app = new Hono<ServiceEnvironment>()
 
   app.onError(answerError)
+  app.use(async (c, next) => {
+    await next()
+    c.header('X-Content-Type-Options', 'nosniff')
+  })
   app.use(
     '/api/*',
     cors({
@@ -112,17 +113,9 @@ export function createService(options: Options) {
   registerDirectUpload(api, runChange)
   registerDocumentRoutes(api)
   registerStatusTestRoutes(api)
-  app.use(
-    '/api/*',
-    bodyLimit({
-      maxSize: LARGEST_BODY,
-      onError: () => {
-        throw new RequestError(413, 'This is too large')
-      },
-    }),
-  )
-  registerIdentityChecks(api)
   app.use('/api/*', identifyUser)
+  app.use('/api/*', limitBody)
+  registerIdentityChecks(api)
   app.use('/api/*', addFreshToken)
   registerPasswordWork(api)
   registerModelWork(api)

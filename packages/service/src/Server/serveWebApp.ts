@@ -13,6 +13,26 @@ const YEAR = 365 * 24 * 60 * 60
 /** The bundler names these files by their content. */
 const HASHED_FILE = /^\/(_expo\/static|assets)\//
 
+/**
+ * The frames of cards and of the editor inherit it. Imported cards live by scripts in their text and from elsewhere,
+ * so these stay allowed; the frames keep them away from the app.
+ */
+const POLICY = {
+  defaultSrc: ["'self'", 'https:', 'data:', 'blob:'],
+  scriptSrc: ["'self'", "'unsafe-inline'", "'wasm-unsafe-eval'", 'https:', 'blob:'],
+  styleSrc: ["'self'", "'unsafe-inline'", 'https:'],
+  fontSrc: ['*', 'data:'],
+  imgSrc: ['*', 'data:', 'blob:'],
+  mediaSrc: ['*', 'data:', 'blob:'],
+  // Testers lead the app to other services.
+  connectSrc: ['*', 'data:', 'blob:'],
+  workerSrc: ["'self'", 'blob:'],
+  objectSrc: ["'none'"],
+  baseUri: ["'none'"],
+  formAction: ["'self'"],
+  frameAncestors: ["'self'"],
+}
+
 /** Serves the built web app. Every address that is no file leads to the app, which knows its own paths. */
 export function serveWebApp(app: ServiceApp, folder: string) {
   const indexFile = join(folder, 'index.html')
@@ -25,6 +45,7 @@ export function serveWebApp(app: ServiceApp, folder: string) {
       crossOriginEmbedderPolicy: 'credentialless',
       // The pages of cards and of the editor have no origin, and load their fonts from here.
       crossOriginResourcePolicy: 'cross-origin',
+      contentSecurityPolicy: POLICY,
     }),
   )
   app.use(cors())
