@@ -1,9 +1,11 @@
 import type { ImageOcclusionMask } from '@core/Models/ImageOcclusion'
-import type { SharedValue } from 'react-native-reanimated'
 
+export type Point = { x: number; y: number }
 export type MaskRect = { x: number; y: number; width: number; height: number }
+/** A rectangle that is turned about its middle, by degrees clockwise. */
+export type MaskShape = MaskRect & { angle: number }
 
-/** A mask in the builder: lengths are points of the unzoomed builder, and the id is its own there. */
+/** A mask in the builder. Like a stored one it is measured in pixels of the picture; the id is its own there. */
 export type WorkingMask = ImageOcclusionMask & { id: string }
 
 /** Where the picture stands in the builder: aspect-fitted and centred in its container. */
@@ -18,11 +20,5 @@ export type ImageLayoutData = {
   height: number
 }
 
-/** The layout with the zoom, whose values live on the UI thread. */
-export type AnimatedImageData = ImageLayoutData & {
-  scale: SharedValue<number>
-  /** The zoom between gestures. */
-  lastScale: SharedValue<number>
-  positionX: SharedValue<number>
-  positionY: SharedValue<number>
-}
+/** The picture is drawn so many times larger about the middle of its container, and then moved by the position. */
+export type Zoom = { scale: number; positionX: number; positionY: number }

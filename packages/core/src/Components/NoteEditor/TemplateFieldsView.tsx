@@ -19,6 +19,7 @@ import { checkIsReverseModeAvailable } from './Content/noteChecks'
 import { FieldRow } from './FieldRow/FieldRow'
 import type { NoteForm } from './Form/NoteForm'
 import { LatexTutorialBulletin } from './LatexTutorialBulletin'
+import { useNoteOcclusion } from './Occlusion/useNoteOcclusion'
 import { ReverseModeSwitchCell } from './ReverseModeSwitchCell'
 import { RTEToolsSettingsBulletin } from './ToolsSettings/RTEToolsSettingsBulletin'
 
@@ -62,6 +63,7 @@ export function TemplateFieldsView(props: Props) {
     setOpenedSheet(sheet)
   }
   const closeSheet = () => setOpenedSheet(undefined)
+  const occlusion = useNoteOcclusion(form, uploads, blurAll)
   const isSaving = useStore(form.store, state => state.isSaving)
   useEffect(() => {
     if (isSaving) blurAll()
@@ -94,6 +96,10 @@ export function TemplateFieldsView(props: Props) {
           onRequestShowLatexTutorial={openSheet('formulas')}
           onRequestOpenRTEToolsSettings={openSheet('tools')}
           onFocus={() => onFieldFocus?.(field.id)}
+          onRequestOccludedImage={() => occlusion.addOccludedImage(field.id)}
+          onImagePress={(attachment, canHideParts) =>
+            occlusion.showImage({ fieldId: field.id, attachment, canHideParts })
+          }
         />
       ))}
       {!IS_WEB && (
@@ -113,6 +119,7 @@ export function TemplateFieldsView(props: Props) {
       {aiTemplates.sheets}
       <LatexTutorialBulletin isVisible={openedSheet === 'formulas'} onClose={closeSheet} />
       <RTEToolsSettingsBulletin isVisible={openedSheet === 'tools'} onClose={closeSheet} />
+      {occlusion.sheets}
     </ScrollView>
   )
 }

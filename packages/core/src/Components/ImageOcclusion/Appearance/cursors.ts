@@ -26,14 +26,8 @@ export function getCursorCSS(uri: string) {
   return `url(${uri}) 12 12, pointer`
 }
 
-export function getCursorCSSWorklet(uri: string) {
-  'worklet'
-  return `url(${uri}) 12 12, pointer`
-}
-
 /** The cursor over a corner handle of a mask that is turned by `rotation`, in radians. */
 export function generateResizingCursor(rotation: number, placement: Corner | (string & {})): string {
-  'worklet'
   const degrees = ((((rotation * 180) / Math.PI) % 360) + 360) % 360
   const eighth = Math.round(degrees / 45) % 4
   const { ns, ew, nwse, nesw } = RESIZE_CURSOR_BASE64
@@ -44,5 +38,5 @@ export function generateResizingCursor(rotation: number, placement: Corner | (st
     : isFalling
       ? [nwse, ns, nesw, ew][eighth]
       : undefined
-  return cursor ? getCursorCSSWorklet(cursor) : ''
+  return cursor ? getCursorCSS(cursor) : ''
 }

@@ -1,10 +1,11 @@
-import { makeMutable } from 'react-native-reanimated'
-import type { AnimatedImageData, ImageLayoutData, MaskRect } from '../types'
+import type { ImageLayoutData, MaskRect, MaskShape, Zoom } from '../types'
+import { drawMask, getCornerPoint, resizeMask } from './changeShape'
 import { containImage } from './containImage'
-import { expandMaskWithinImageBounds, rectsToMasks } from './detectedMasks'
-import { prepareMaskForSending, prepareMaskForUsing, transformMaskToRelative } from './imageSpace'
+import { rectsToMasks } from './detectedMasks'
 import { sortMasksByRevealOrder } from './revealOrder'
-import { applyImageFactor, cancelImageFactor } from './screenSpace'
+import { applyImageFactor, cancelImageFactor, toImage, toScreen } from './screenSpace'
+import { applySnapEffect, calculateTransformation, getCenter, rotatePoint } from './turns'
+import { getNextStep, getPreviousStep, NO_ZOOM, pinchZoom, settleZoom } from './zoom'
 
 const createLayout = (containerWidth: number, containerHeight: number, w: number, h: number) => ({
   containerWidth,
@@ -17,51 +18,141 @@ const createLayout = (containerWidth: number, containerHeight: number, w: number
 /** Drawn 200 × 150, with stripes of 25 above and below. */
 const LANDSCAPE: ImageLayoutData = createLayout(200, 200, 400, 300)
 
-const list = ({ x, y, width, height }: MaskRect) => [x, y, width, height]
+const rect = (x: number, y: number, width: number, height: number): MaskRect => ({ x, y, width, height })
+const list = ({ x, y, width, height }: MaskRect) =>
+  [x, y, width, height].map(value => Number(value.toFixed(6)))
 
 test('a picture that has not loaded yet has no size', () => {
   expect(containImage(100, 0, 10, 10)).toEqual({ width: 0, height: 0 })
   expect(containImage(100, 100, 10, 0)).toEqual({ width: 0, height: 0 })
 })
 
-test('a mask keeps its place on the picture when it is stored and opened again', () => {
-  expect(list(transformMaskToRelative(20, 45, 40, 30, LANDSCAPE))).toEqual([40, 40, 80, 60])
-
-  const stored = { x: 40, y: 40, width: 80, height: 60, angle: 30, group: 2, front: 'Heart' }
-  const opened = prepareMaskForUsing(stored, LANDSCAPE)
-  expect(list(opened)).toEqual([20, 45, 40, 30])
-  expect(prepareMaskForUsing(stored, LANDSCAPE).id).not.toBe(opened.id)
-  expect(prepareMaskForSending(opened, LANDSCAPE)).toEqual({ ...stored, id: opened.id })
+test('the builder, the zoom and the picture measure the same place', () => {
+  expect(list(toImage(rect(20, 45, 40, 30), LANDSCAPE, NO_ZOOM))).toEqual([40, 40, 80, 60])
+  const twice = { scale: 2, positionX: 0, positionY: 0 }
+  expect(list(applyImageFactor(rect(50, 50, 10, 10), LANDSCAPE, twice))).toEqual([0, 0, 20, 20])
+  expect(list(cancelImageFactor(rect(0, 0, 20, 20), LANDSCAPE, twice))).toEqual([50, 50, 10, 10])
 })
 
-test('zoom and pan are undone by the way back', () => {
-  const zoom = (scale: number, x: number, y: number): AnimatedImageData => ({
-    ...LANDSCAPE,
-    scale: makeMutable(scale),
-    lastScale: makeMutable(scale),
-    positionX: makeMutable(x),
-    positionY: makeMutable(y),
-  })
-  expect(list(applyImageFactor(50, 50, 10, 10, zoom(2, 0, 0)))).toEqual([0, 0, 20, 20])
-  expect(list(cancelImageFactor(0, 0, 20, 20, zoom(2, 0, 0)))).toEqual([50, 50, 10, 10])
+test.each<[string, ImageLayoutData, Zoom, MaskRect]>([
+  ['a tall picture', createLayout(320, 500, 900, 4000), NO_ZOOM, rect(100, 90.5, 700, 500)],
+  [
+    'a tiny one, zoomed and moved',
+    createLayout(1200, 700, 16, 9),
+    { scale: 2.5, positionX: -40, positionY: 77 },
+    rect(3.25, 2.5, 7, 4),
+  ],
+])('a mask on %s keeps its place through zoom, turn, resize and back', (_name, layout, zoom, place) => {
+  const mask: MaskShape = { ...place, angle: 33 }
+  const shown = { ...toScreen(mask, layout, zoom), angle: mask.angle }
+  const { shape, corner } = resizeMask(shown, 'topLeft', { x: 31, y: -17 })
+  const back = resizeMask(shape, corner, { x: -31, y: 17 })
+  expect(list(toImage(back.shape, layout, zoom))).toEqual(list(mask))
+})
 
-  const moved = zoom(2.5, -12, 30)
-  const onScreen = applyImageFactor(33, 44, 5, 6, moved)
-  expect(list(cancelImageFactor(onScreen.x, onScreen.y, onScreen.width, onScreen.height, moved))).toEqual([
-    33, 44, 5, 6,
-  ])
+test('drawing goes in every direction and never makes a mask too small to hold', () => {
+  expect(list(drawMask({ x: 50, y: 50 }, { x: 53, y: 90 }))).toEqual([50, 50, 6, 40])
+  expect(list(drawMask({ x: 50, y: 50 }, { x: 46, y: 30 }))).toEqual([44, 30, 6, 20])
+})
+
+test.each<[string, MaskShape, Parameters<typeof resizeMask>[1], [number, number], number[], string]>([
+  [
+    'outwards',
+    { ...rect(10, 10, 100, 50), angle: 0 },
+    'bottomRight',
+    [20, 10],
+    [10, 10, 120, 60],
+    'bottomRight',
+  ],
+  ['inwards', { ...rect(10, 10, 100, 50), angle: 0 }, 'topLeft', [30, 0], [40, 10, 70, 50], 'topLeft'],
+  [
+    'on a turned mask',
+    { ...rect(0, 0, 100, 50), angle: 90 },
+    'bottomRight',
+    [-10, 20],
+    [-15, 5, 120, 60],
+    'bottomRight',
+  ],
+  [
+    'across the other side',
+    { ...rect(10, 10, 100, 50), angle: 0 },
+    'bottomRight',
+    [-140, 0],
+    [-30, 10, 40, 50],
+    'bottomLeft',
+  ],
+  [
+    'across both',
+    { ...rect(10, 10, 100, 50), angle: 0 },
+    'bottomRight',
+    [-130, -80],
+    [-20, -20, 30, 30],
+    'topLeft',
+  ],
+])('a corner dragged %s', (_name, mask, corner, [x, y], expected, newCorner) => {
+  const resized = resizeMask(mask, corner, { x, y })
+  expect(list(resized.shape)).toEqual(expected)
+  expect(resized.corner).toBe(newCorner)
+})
+
+test('the corner opposite to the dragged one stays where it is', () => {
+  const mask = { ...rect(40, 30, 80, 50), angle: 28 }
+  const { shape } = resizeMask(mask, 'topRight', { x: 25, y: -40 })
+  const place = (of: MaskShape) => rotatePoint(getCornerPoint(of, 'bottomLeft'), getCenter(of), of.angle)
+  expect(place(shape).x).toBeCloseTo(place(mask).x)
+  expect(place(shape).y).toBeCloseTo(place(mask).y)
+})
+
+test.each([
+  ['near a quarter', { angle: 88.5, velocity: 10, distance: 150 }, 90],
+  ['not near enough so far out', { angle: 88, velocity: 10, distance: 150 }, 88],
+  ['never very far out', { angle: 89.9, velocity: 10, distance: 900 }, 89.9],
+  ['too fast', { angle: 88.5, velocity: 60, distance: 10 }, 88.5],
+  ['two fingers', { angle: 361, velocity: 2 }, 360],
+  ['two fast fingers', { angle: 361, velocity: 4 }, 361],
+])('a turn keeps to quarters: %s', (_name, turn, angle) => {
+  expect(applySnapEffect(turn)).toEqual({ angle, isSnapped: angle !== turn.angle })
+})
+
+test('two fingers carry what lies under them', () => {
+  const from = [
+    { x: 10, y: 10 },
+    { x: 30, y: 10 },
+  ] as const
+  const to = [
+    { x: 50, y: 20 },
+    { x: 50, y: 60 },
+  ] as const
+  const change = calculateTransformation(from, to)
+  expect([change.scale, change.rotation]).toEqual([2, 90])
+  const middle = change.move({ x: 20, y: 10 })
+  expect([middle.x, middle.y]).toEqual([expect.closeTo(50), expect.closeTo(40)])
+
+  const zoomed = pinchZoom({ scale: 1.5, positionX: 10, positionY: -5 }, from, to, LANDSCAPE)
+  const before = toImage(rect(20, 10, 0, 0), LANDSCAPE, { scale: 1.5, positionX: 10, positionY: -5 })
+  expect(list(toImage(rect(50, 40, 0, 0), LANDSCAPE, zoomed))).toEqual(list(before))
+})
+
+test('the picture always covers its container again', () => {
+  const layout = createLayout(300, 200, 300, 200)
+  expect(settleZoom({ scale: 4, positionX: 900, positionY: -10 }, layout)).toEqual({
+    scale: 3,
+    positionX: 300,
+    positionY: -10,
+  })
+  expect(settleZoom({ scale: 0.6, positionX: 9, positionY: 9 }, layout)).toEqual(NO_ZOOM)
+  expect([1, 1.7, 3].map(getNextStep)).toEqual([1.5, 2, 3])
+  expect([1, 1.7, 3].map(getPreviousStep)).toEqual([1, 1.5, 2.5])
 })
 
 test('a mask that was found at the edge grows inwards only', () => {
   const [mask] = rectsToMasks([{ x: 0, y: 0.5, width: 0.1, height: 0.1 }], LANDSCAPE, 3)
-  expect(mask).toMatchObject({ x: 0, y: 97, width: 23, height: 21, group: 1, angle: 0 })
+  expect(mask).toMatchObject({ x: 0, y: 144, width: 46, height: 42, group: 1, angle: 0 })
   expect(mask?.id).toMatch(/^ai_0\.\d+/)
-  const top = expandMaskWithinImageBounds({ x: 50, y: 25, width: 10, height: 10 }, LANDSCAPE, 3)
-  expect(list(top)).toEqual([47, 25, 16, 13])
 })
 
 test('masks appear counter-clockwise from the top, on one ray from the inside out', () => {
-  const at = (name: string, x: number, y: number) => ({ name, x: x - 5, y: y - 5, width: 10, height: 10 })
+  const at = (name: string, x: number, y: number) => ({ name, ...rect(x - 5, y - 5, 10, 10) })
   const masks = [
     at('right', 90, 50),
     at('bottom', 50, 90),
@@ -70,7 +161,8 @@ test('masks appear counter-clockwise from the top, on one ray from the inside ou
     at('near top', 50, 30),
     at('near top, later', 50, 30),
   ]
-  expect(sortMasksByRevealOrder(masks, createLayout(100, 100, 10, 10)).map(({ name }) => name)).toEqual([
+  const sorted = sortMasksByRevealOrder(masks, { actualWidth: 100, actualHeight: 100 })
+  expect(sorted.map(({ name }) => name)).toEqual([
     'near top',
     'near top, later',
     'far top',

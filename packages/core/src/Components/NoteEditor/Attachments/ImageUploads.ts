@@ -21,7 +21,8 @@ import {
 } from './fieldAttachments'
 import { NoteAttachmentsAPI } from './NoteAttachmentsAPI'
 
-const NOTE_ATTACHMENTS_COMPRESSION = { maxSide: 1000, quality: 0.8 }
+/** The size at which cards show pictures. */
+export const NOTE_ATTACHMENTS_COMPRESSION = { maxSide: 1000, quality: 0.8 }
 const EXTENSIONS: Readonly<Record<string, string>> = {
   'image/png': 'png',
   'image/gif': 'gif',
@@ -50,22 +51,21 @@ export class ImageUploads {
     fieldId: NoteOrCardFieldId,
     photos: readonly ImageFile[],
     source?: NoteOrCardFieldAttachment['source'],
-  ) {
+  ): NoteOrCardFieldAttachment[] {
     if (photos.length === 0) {
-      return Alert.show({
-        title: CoreI18n.t('Dropzone_supported_extensions', { extensions: SUPPORTED_TYPES }),
-      })
+      Alert.show({ title: CoreI18n.t('Dropzone_supported_extensions', { extensions: SUPPORTED_TYPES }) })
+      return []
     }
     if (isImageLimitExceeded(this.form.state.attachments, fieldId, photos.length)) {
-      return Alert.show({ title: CoreI18n.t('Dropzone_max_files_limit') })
+      Alert.show({ title: CoreI18n.t('Dropzone_max_files_limit') })
+      return []
     }
-    for (const photo of photos) {
-      const id = generateUUID()
-      this.form.changeAttachments(map =>
-        addAttachment(map, fieldId, createImageAttachment(id, photo.uri, source)),
-      )
-      this.upload(fieldId, id, photo)
-    }
+    return photos.map(photo => {
+      const attachment = createImageAttachment(generateUUID(), photo.uri, source)
+      this.form.changeAttachments(map => addAttachment(map, fieldId, attachment))
+      this.upload(fieldId, attachment.localId, photo)
+      return attachment
+    })
   }
 
   retry(fieldId: NoteOrCardFieldId, id: NoteOrCardFieldAttachmentId) {

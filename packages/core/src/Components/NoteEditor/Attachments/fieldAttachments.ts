@@ -76,6 +76,16 @@ export const removeAttachment = (
   id: NoteOrCardFieldAttachmentId,
 ) => replaceList(map, fieldId, list => list.filter(attachment => !checkIsId(id)(attachment)))
 
+/** A field asks the hidden parts of one picture: the latest takes the place of those before. */
+export const removeOtherOccludedImages = (
+  map: FieldAttachmentsMap,
+  fieldId: NoteOrCardFieldId,
+  id: NoteOrCardFieldAttachmentId,
+) =>
+  replaceList(map, fieldId, list =>
+    list.filter(attachment => checkIsId(id)(attachment) || attachment.imageOcclusion.masks.length === 0),
+  )
+
 /** From what a note or a card brings along. */
 export const getAttachmentsMapFromBaseMap = (
   baseMap: NoteOrCardBaseFieldAttachmentsMap,

@@ -10,7 +10,12 @@ import type { ToolbarProps } from '@editor/Toolbar/Toolbar'
 import type { RefObject } from 'react'
 import { useStore } from 'zustand'
 import { AttachmentList } from '../Attachments/AttachmentList/AttachmentList'
-import { checkIsUploading, isImageLimitReached, NO_ATTACHMENTS } from '../Attachments/fieldAttachments'
+import {
+  checkIsUploading,
+  isImageLimitReached,
+  NO_ATTACHMENTS,
+  type NoteOrCardFieldAttachment,
+} from '../Attachments/fieldAttachments'
 import type { ImageUploads } from '../Attachments/ImageUploads'
 import type { NoteForm } from '../Form/NoteForm'
 import { useNotAvailableRTETools } from '../ToolsSettings/useNotAvailableRTETools'
@@ -32,6 +37,9 @@ type Props = Pick<RichTextEditorProps, 'scrollViewRef' | 'autoFocusDelayMs'> &
       'aiTemplatesBar' | 'onRequestShowAITemplates' | 'onRequestShowAITemplatesTutorial'
     >
     onFocus: () => void
+    /** A picture is to be added and parts of it hidden. */
+    onRequestOccludedImage: () => void
+    onImagePress: (attachment: NoteOrCardFieldAttachment, canHideParts: boolean) => void
   }
 
 /** The service names the two sides of a card in English only. */
@@ -41,7 +49,9 @@ function getFieldTitle({ id, title }: DeckTemplateField) {
 }
 
 /** One field of the note with its text, its pictures and the tools that it allows. */
-export function FieldRow({ field, form, uploads, onFocus, toolbarProps, ...inputProps }: Props) {
+export function FieldRow(props: Props) {
+  const { field, form, uploads, onFocus, toolbarProps, onRequestOccludedImage, onImagePress, ...inputProps } =
+    props
   const { id } = field
   const value = useStore(form.store, ({ fields }) => fields[id] ?? '')
   const attachments = useStore(form.store, state => state.attachments[id] ?? NO_ATTACHMENTS)
@@ -56,14 +66,15 @@ export function FieldRow({ field, form, uploads, onFocus, toolbarProps, ...input
 
   const pictures = useFieldPictures({ fieldId: id, value, uploads, editorRef: inputProps.ref })
   const notAvailableTools = useNotAvailableRTETools()
-  const { hiddenActions, ...fieldTools } = getFieldTools({ fieldId: id, canAddImages, isReverseModeEnabled })
+
+  const { canHideParts, ...fieldTools } = getFieldTools({ fieldId: id, canAddImages, isReverseModeEnabled })
 
   return (
     <RichTextInput
       {...inputProps}
       {...toolbarProps}
       {...fieldTools}
-      hiddenActions={[...hiddenActions, ...notAvailableTools]}
+      hiddenActions={notAvailableTools}
       title={getFieldTitle(field)}
       placeholder={CoreI18n.t('EditNoteOrCardBulletin_TextInputPlaceholder')}
       value={value}
@@ -73,11 +84,12 @@ export function FieldRow({ field, form, uploads, onFocus, toolbarProps, ...input
       onFocus={onFocus}
       onPaste={() => !IS_WEB && pasteImage(photo => uploads.add(id, [photo]))}
       onReceiveImages={images => uploads.add(id, images)}
-      onRequestOpenAddImage={pictures.openSearch}
+      onRequestOpenAddImage={isOcclusion => (isOcclusion ? onRequestOccludedImage() : pictures.openSearch())}
       onRequestOpenCanvas={pictures.openCanvas}
     >
       <AttachmentList
         attachments={attachments}
+        onPress={attachment => onImagePress(attachment, canHideParts)}
         onRemove={attachmentId => uploads.remove(id, attachmentId)}
         onRetry={attachmentId => uploads.retry(id, attachmentId)}
       />

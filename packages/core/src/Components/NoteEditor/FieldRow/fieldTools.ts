@@ -19,8 +19,7 @@ export function getFieldTools({ fieldId, canAddImages, isReverseModeEnabled }: O
       ...(canAddImages ? [] : IMAGE_ATTACHMENT_ACTIONS),
       ...(canHideParts ? [] : HIDING_ACTIONS),
     ],
-    // Masks are drawn in the occlusion builder, which this version lacks.
-    hiddenActions: [ToolbarAction.imageOcclusion],
+    canHideParts,
     removedActions: isBack ? [ToolbarAction.cloze] : [],
   }
 }

@@ -7,12 +7,14 @@ import { ImageAttachment } from './ImageAttachment'
 
 type Props = {
   attachments: readonly NoteOrCardFieldAttachment[]
+  /** Only pictures that the service holds can be pressed. */
+  onPress: (attachment: NoteOrCardFieldAttachment) => void
   onRemove: (id: NoteOrCardFieldAttachmentId) => void
   onRetry: (id: NoteOrCardFieldAttachmentId) => void
 }
 
 /** The pictures of a field, below its text. */
-export function AttachmentList({ attachments, onRemove, onRetry }: Props) {
+export function AttachmentList({ attachments, onPress, onRemove, onRetry }: Props) {
   const styles = useStyles(createStyles)
   const visible = attachments.filter(({ value }) => value !== '')
   if (visible.length === 0) return null
@@ -24,6 +26,7 @@ export function AttachmentList({ attachments, onRemove, onRetry }: Props) {
           <ImageAttachment
             key={attachment.localId}
             attachment={attachment}
+            onPress={() => onPress(attachment)}
             onRemove={() => onRemove(id)}
             onRetry={() => onRetry(id)}
           />

@@ -7,6 +7,7 @@ import { ThemeID } from '@core/DesignSystem/Themes/ThemeID'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { useTheme } from '@core/DesignSystem/Themes/useTheme'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { Image } from 'expo-image'
 import { View } from 'react-native'
 import Svg, { Circle } from 'react-native-svg'
@@ -44,20 +45,31 @@ function ProgressRing({ percent }: { percent: number }) {
 
 type Props = {
   attachment: NoteOrCardFieldAttachment
+  onPress: () => void
   onRemove: () => void
   onRetry: () => void
 }
 
+const IMAGE_LABEL = 'image_attachment_on_press'
 const CANCEL_LABEL = 'image_attachment_cancel_upload_button'
 const RETRY_LABEL = 'image_attachment_retry_upload_button'
 
 /** One picture of a field. Until the service holds it, it can be stopped or tried again. */
-export function ImageAttachment({ attachment, onRemove, onRetry }: Props) {
+export function ImageAttachment({ attachment, onPress, onRemove, onRetry }: Props) {
   const styles = useStyles(createStyles)
   const { value, uploadState, uploadProgress, imageOcclusion } = attachment
   return (
     <View style={styles.tile}>
-      <Image source={{ uri: value }} contentFit="contain" style={styles.image} />
+      <TouchableOpacity
+        accessibilityLabel={IMAGE_LABEL}
+        aria-label={getSpokenName(IMAGE_LABEL, CoreI18n.t('RTE_tools_picture'))}
+        isDisabled={uploadState !== 'finished'}
+        containerStyle={styles.image}
+        style={styles.image}
+        onPress={onPress}
+      >
+        <Image source={{ uri: value }} contentFit="contain" style={styles.image} />
+      </TouchableOpacity>
       {imageOcclusion.masks.length > 0 && (
         <View style={styles.badge}>
           <ImageOcclusionIcon size={16} colorToken="system.surface" />

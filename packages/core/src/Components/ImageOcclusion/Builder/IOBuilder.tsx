@@ -1,0 +1,202 @@
+import { useIsTablet } from '@core/DesignSystem/Hooks/useIsTablet'
+import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
+import { useShortcuts } from '@core/DesignSystem/KeyboardShortcuts/useShortcuts'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import type { NoteOrCardImageOcclusion } from '@core/Models/ImageOcclusion'
+import { IS_WEB } from '@core/Platform/Flags'
+import { PointerSurface } from '@core/Platform/PointerSurface'
+import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
+import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
+import { ActivityIndicator, Image, StyleSheet, View } from 'react-native'
+import { useStore } from 'zustand'
+import { getBaseMaskStyle, getIOBuilderDetectedMaskPadding } from '../Appearance/maskStyles'
+import { IOFooter } from '../Footer/IOFooter'
+import { rectsToMasks } from '../Geometry/detectedMasks'
+import { toScreen } from '../Geometry/screenSpace'
+import { IODeletionButton } from '../Mask/IODeletionButton'
+import { IOMask } from '../Mask/IOMask'
+import { IOSnapLine } from '../Mask/IOSnapLine'
+import { IOWebTools } from '../WebTools/IOWebTools'
+import { IOScanLoading } from './IOScanLoading'
+import { MaskEditor } from './MaskEditor'
+import { MaskGestures } from './MaskGestures'
+import { useDetectIOMasksWithAI } from './useDetectIOMasksWithAI'
+import { useImageLayoutData } from './useImageLayoutData'
+
+type Props = {
+  image: string
+  /** What it starts with. Later changes do not reach an open builder. */
+  occlusion: NoteOrCardImageOcclusion
+  /** After each finished change. A picture that has not loaded, or cannot, changes nothing. */
+  onChange: (occlusion: NoteOrCardImageOcclusion) => void
+  onIsCTADisabledChanged: (isDisabled: boolean) => void
+}
+
+/** Masks are drawn over a picture here. */
+export function IOBuilder({ image, occlusion, onChange, onIsCTADisabledChanged }: Props) {
+  const styles = useStyles(createStyles)
+  const isTablet = useIsTablet()
+  const { imageData, isImageLoading, saveImageContainerLayout } = useImageLayoutData(image)
+  const { detectMasksWithAI, isAIDisabled, isAILoading } = useDetectIOMasksWithAI(
+    image,
+    onIsCTADisabledChanged,
+  )
+
+  const layout = useRef(imageData)
+  const [editor] = useState(() => new MaskEditor(occlusion))
+  const [gestures] = useState(
+    () =>
+      new MaskGestures(editor, {
+        isTouch: !IS_WEB,
+        getLayout: () => layout.current,
+        onSnap: () => HapticFeedback.trigger('light'),
+      }),
+  )
+  useLayoutEffect(() => {
+    // What the pointer has reached was measured in the old size.
+    gestures.finish()
+    layout.current = imageData
+  }, [gestures, imageData])
+  useEffect(() => () => editor.stop(), [editor])
+
+  const report = useLatestCallback(onChange)
+  useEffect(
+    () =>
+      editor.store.subscribe(({ masks, isHideAll, isChanging }, before) => {
+        const hasChanged = masks !== before.masks || isHideAll !== before.isHideAll || before.isChanging
+        if (hasChanged && !isChanging) report(editor.getOcclusion())
+      }),
+    [editor, report],
+  )
+  useEffect(() => {
+    if (!isImageLoading) editor.reveal(layout.current)
+  }, [editor, isImageLoading])
+
+  const state = useStore(editor.store)
+  const { masks, focusedId, zoom, drawnMask, isPreviewEnabled, isChanging, isSnapped } = state
+  const zoomIn = () => editor.zoomIn(imageData)
+  const zoomOut = () => editor.zoomOut(imageData)
+  useShortcuts(
+    useMemo(() => {
+      const options = { scopes: 'ioBuilder' } as const
+      return [
+        { type: 'io_zoom_in', handler: () => editor.zoomIn(layout.current), options },
+        { type: 'io_zoom_out', handler: () => editor.zoomOut(layout.current), options },
+      ]
+    }, [editor]),
+    true,
+  )
+
+  const detect = () =>
+    detectMasksWithAI(rects => {
+      const padding = getIOBuilderDetectedMaskPadding(isTablet)
+      editor.addBatch(rectsToMasks(rects, layout.current, padding), layout.current)
+    })
+
+  const focused = masks.find(({ id }) => id === focusedId)
+  const focusedShape = focused && { ...toScreen(focused, imageData, zoom), angle: focused.angle }
+  const isReady = !isImageLoading && !isAILoading
+
+  return (
+    <View style={styles.container}>
+      <View style={styles.builder} onLayout={saveImageContainerLayout} testID="io_builder">
+        <View
+          style={[
+            StyleSheet.absoluteFill,
+            {
+              transform: [
+                { translateX: zoom.positionX },
+                { translateY: zoom.positionY },
+                { scale: zoom.scale },
+              ],
+            },
+          ]}
+        >
+          <Image source={{ uri: image }} resizeMode="contain" style={styles.image} />
+          {isAILoading && !isImageLoading && <IOScanLoading imageData={imageData} />}
+        </View>
+        {!isImageLoading && (
+          <View style={StyleSheet.absoluteFill} pointerEvents="none">
+            {isSnapped && focusedShape && <IOSnapLine mask={focusedShape} />}
+            {masks.map(mask => (
+              <IOMask
+                key={mask.id}
+                mask={mask}
+                imageData={imageData}
+                zoom={zoom}
+                isFocused={mask.id === focusedId}
+                isPreviewEnabled={isPreviewEnabled}
+                revealDelay={state.delays[mask.id]}
+              />
+            ))}
+            {drawnMask && (
+              <View
+                style={[
+                  getBaseMaskStyle(isTablet),
+                  { left: drawnMask.x, top: drawnMask.y },
+                  toSize(drawnMask),
+                ]}
+              />
+            )}
+          </View>
+        )}
+        {isReady && (
+          <PointerSurface
+            testID="io_surface"
+            style={StyleSheet.absoluteFill}
+            onDown={pointers => gestures.down(pointers)}
+            onMove={pointers => gestures.move(pointers)}
+            onUp={() => gestures.finish()}
+            getCursor={point => gestures.getCursor(point)}
+          />
+        )}
+        {isReady && focusedShape && !isPreviewEnabled && !isChanging && (
+          <IODeletionButton
+            mask={focusedShape}
+            builderHeight={imageData.containerHeight}
+            onPress={() => editor.remove()}
+          />
+        )}
+        {IS_WEB && isReady && (
+          <IOWebTools
+            isMoveActive={state.isImageMoveActive}
+            zoom={zoom.scale}
+            onMovePress={() => editor.toggleImageMove()}
+            onPlusPress={zoomIn}
+            onMinusPress={zoomOut}
+          />
+        )}
+        {isImageLoading && (
+          <View style={styles.loading}>
+            <ActivityIndicator size="large" />
+          </View>
+        )}
+      </View>
+      <IOFooter
+        isPreviewEnabled={isPreviewEnabled}
+        onPreviewPress={() => editor.togglePreview()}
+        isHideAllEnabled={state.isHideAll}
+        onHideAllChange={isHideAll => editor.set({ isHideAll })}
+        isAIDisabled={isAIDisabled || isImageLoading}
+        isAllActionsDisabled={isAILoading}
+        onAIPress={detect}
+      />
+    </View>
+  )
+}
+
+const toSize = ({ width, height }: { width: number; height: number }) => ({ width, height })
+
+const createStyles = ({ colors }: StyleContext) =>
+  StyleSheet.create({
+    container: { flex: 1 },
+    builder: { flex: 1, overflow: 'hidden', backgroundColor: colors.system.background },
+    image: { width: '100%', height: '100%' },
+    loading: {
+      ...StyleSheet.absoluteFill,
+      alignItems: 'center',
+      justifyContent: 'center',
+      backgroundColor: colors.system.background,
+    },
+  })

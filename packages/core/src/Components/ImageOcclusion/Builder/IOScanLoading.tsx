@@ -1,0 +1,53 @@
+import { AILoader } from '@core/DesignSystem/Loaders/AILoader/AILoader'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { ZIndex } from '@core/DesignSystem/Tokens/ZIndex'
+import { MotionView } from '@core/Platform/MotionView'
+import type { MotionStyle } from '@core/Platform/MotionView/types'
+import { StyleSheet, View } from 'react-native'
+import { getImageOffset } from '../Geometry/getImageOffset'
+import type { ImageLayoutData } from '../types'
+
+/** Lies over the picture, and over nothing beside it, while its labels are being looked for. */
+export function IOScanLoading({ imageData }: { imageData: ImageLayoutData }) {
+  const styles = useStyles(createStyles)
+  const { x, y } = getImageOffset(imageData)
+  const place = { left: x, top: y, width: imageData.width, height: imageData.height }
+  return (
+    <View style={[styles.container, place]} pointerEvents="none">
+      <MotionView style={[styles.line, SCAN]} />
+      <AILoader />
+    </View>
+  )
+}
+
+const SCAN: MotionStyle = {
+  animationName: { from: { top: '0%' }, to: { top: '100%' } },
+  animationDuration: '1.6s',
+  animationIterationCount: 'infinite',
+  animationDirection: 'alternate',
+  animationTimingFunction: 'ease-in-out',
+}
+
+const createStyles = ({ colors }: StyleContext) =>
+  StyleSheet.create({
+    container: {
+      position: 'absolute',
+      overflow: 'hidden',
+      zIndex: ZIndex.one,
+      alignItems: 'center',
+      justifyContent: 'center',
+      backgroundColor: 'rgba(0, 0, 0, 0.2)',
+    },
+    line: {
+      position: 'absolute',
+      left: 0,
+      right: 0,
+      height: 3,
+      backgroundColor: colors.constants.white,
+      shadowColor: colors.elements.ioStroke,
+      shadowOpacity: 1,
+      shadowRadius: 12,
+      shadowOffset: { width: 0, height: 0 },
+    },
+  })

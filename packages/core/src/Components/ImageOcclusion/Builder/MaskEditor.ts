@@ -1,0 +1,174 @@
+import type { NoteOrCardImageOcclusion } from '@core/Models/ImageOcclusion'
+import { createStore } from 'zustand/vanilla'
+import { DEFAULT_FOCUSED_MASK_ID, IO_MASK_REVEAL_STAGGER_MS } from '../constants'
+import { createMaskId } from '../Geometry/createMaskId'
+import { sortMasksByRevealOrder } from '../Geometry/revealOrder'
+import { getNextStep, getPreviousStep, NO_ZOOM, settleZoom } from '../Geometry/zoom'
+import type { ImageLayoutData, MaskRect, WorkingMask, Zoom } from '../types'
+
+export type BuilderState = {
+  masks: readonly WorkingMask[]
+  focusedId: string
+  isHideAll: boolean
+  /** The masks as they will cover the picture: nothing can be changed. */
+  isPreviewEnabled: boolean
+  /** A browser's hand tool: one pointer moves the picture. */
+  isImageMoveActive: boolean
+  zoom: Zoom
+  /** The mask that is being drawn, in points of the builder. */
+  drawnMask: MaskRect | undefined
+  /** The focused mask keeps to a quarter turn. */
+  isSnapped: boolean
+  /** A mask is under the pointer. What it becomes is told at the end. */
+  isChanging: boolean
+  /** When each mask of a batch appears, in milliseconds. */
+  delays: Readonly<Record<string, number>>
+}
+
+/** The masks over one picture and how they are looked at, for every way to change them. */
+export class MaskEditor {
+  readonly store
+  private frame = 0
+  /** A stored note has cards that are being learned, each known by the group of its masks. */
+  private readonly isStored: boolean
+  private lastGroup: number
+  private settledZoom: Zoom | undefined
+
+  constructor({ masks, hideAll }: NoteOrCardImageOcclusion) {
+    this.isStored = masks.length > 0
+    this.lastGroup = Math.max(0, ...masks.map(({ group }) => group))
+    this.store = createStore<BuilderState>(() => ({
+      masks: masks.map(mask => ({ ...mask, id: createMaskId() })),
+      focusedId: DEFAULT_FOCUSED_MASK_ID,
+      isHideAll: hideAll,
+      isPreviewEnabled: false,
+      isImageMoveActive: false,
+      zoom: NO_ZOOM,
+      drawnMask: undefined,
+      isSnapped: false,
+      isChanging: false,
+      delays: {},
+    }))
+  }
+
+  get state() {
+    return this.store.getState()
+  }
+
+  get focusedMask() {
+    return this.state.masks.find(({ id }) => id === this.state.focusedId)
+  }
+
+  /**
+   * As it is stored: one card for each mask. New notes number them in their order. On a stored one a mask keeps its
+   * number when another is removed, and its card what was learned of it.
+   */
+  getOcclusion(): NoteOrCardImageOcclusion {
+    const masks = this.state.masks.map((mask, index) =>
+      this.isStored ? mask : { ...mask, group: index + 1 },
+    )
+    return { masks, hideAll: this.state.isHideAll }
+  }
+
+  set(changes: Partial<BuilderState>) {
+    this.store.setState(changes)
+  }
+
+  focus(focusedId: string) {
+    this.set({ focusedId })
+  }
+
+  blur() {
+    this.focus(DEFAULT_FOCUSED_MASK_ID)
+  }
+
+  add(mask: WorkingMask) {
+    this.append([mask])
+  }
+
+  /** Those that were found in the picture. They appear one after another. */
+  addBatch(masks: readonly WorkingMask[], picture: ImageLayoutData) {
+    this.set({ delays: getDelays(masks, picture) })
+    this.append(masks)
+  }
+
+  private append(added: readonly WorkingMask[]) {
+    const masks = added.map(mask => {
+      this.lastGroup += 1
+      return { ...mask, group: this.lastGroup }
+    })
+    this.set({ masks: [...this.state.masks, ...masks], focusedId: masks[0]?.id ?? this.state.focusedId })
+  }
+
+  /** Lets the masks that were there before appear, once it is known where. */
+  reveal(picture: ImageLayoutData) {
+    this.set({ delays: getDelays(this.state.masks, picture) })
+  }
+
+  replace(mask: WorkingMask) {
+    this.set({ masks: this.state.masks.map(other => (other.id === mask.id ? mask : other)) })
+  }
+
+  remove(id = this.state.focusedId) {
+    this.set({ masks: this.state.masks.filter(mask => mask.id !== id) })
+  }
+
+  togglePreview() {
+    this.set({ isPreviewEnabled: !this.state.isPreviewEnabled })
+  }
+
+  toggleImageMove() {
+    this.blur()
+    this.set({ isImageMoveActive: !this.state.isImageMoveActive })
+  }
+
+  zoomIn(layout: ImageLayoutData) {
+    this.stop()
+    this.settle({ ...this.state.zoom, scale: getNextStep(this.state.zoom.scale) }, layout)
+  }
+
+  zoomOut(layout: ImageLayoutData) {
+    this.stop()
+    this.settle({ ...this.state.zoom, scale: getPreviousStep(this.state.zoom.scale) }, layout)
+  }
+
+  /** Glides to the nearest zoom at which the picture covers its frame. */
+  settle(wanted: Zoom, layout: ImageLayoutData) {
+    this.stop()
+    const start = this.state.zoom
+    const end = settleZoom(wanted, layout)
+    const startedAt = Date.now()
+    this.settledZoom = end
+    const step = () => {
+      const progress = Math.min((Date.now() - startedAt) / SETTLING_MS, 1)
+      const eased = 1 - (1 - progress) ** 3
+      const mix = (from: number, to: number) => from + (to - from) * eased
+      this.set({
+        zoom: {
+          scale: mix(start.scale, end.scale),
+          positionX: mix(start.positionX, end.positionX),
+          positionY: mix(start.positionY, end.positionY),
+        },
+      })
+      if (progress < 1) this.frame = requestAnimationFrame(step)
+      else this.settledZoom = undefined
+    }
+    step()
+  }
+
+  /** The picture stands where it was gliding to. */
+  stop() {
+    cancelAnimationFrame(this.frame)
+    if (this.settledZoom) this.set({ zoom: this.settledZoom })
+    this.settledZoom = undefined
+  }
+}
+
+const SETTLING_MS = 200
+
+/** A single mask shows at once. */
+function getDelays(masks: readonly WorkingMask[], picture: ImageLayoutData) {
+  if (masks.length < 2) return {}
+  const order = sortMasksByRevealOrder(masks, picture)
+  return Object.fromEntries(order.map(({ id }, index) => [id, index * IO_MASK_REVEAL_STAGGER_MS]))
+}

@@ -1,0 +1,110 @@
+import type { MaskRect } from '../types'
+import { MaskEditor } from './MaskEditor'
+import { MaskGestures } from './MaskGestures'
+
+/** One pixel of the picture is one point. */
+const LAYOUT = {
+  containerWidth: 400,
+  containerHeight: 300,
+  actualWidth: 400,
+  actualHeight: 300,
+  width: 400,
+  height: 300,
+}
+
+const MASK = { x: 100, y: 100, width: 80, height: 40, angle: 0 }
+const OTHER = { x: 250, y: 200, width: 50, height: 50, angle: 0 }
+
+type Spot = [x: number, y: number]
+
+function setUp({ isTouch = false, masks = [MASK, OTHER] } = {}) {
+  const stored = masks.map((mask, index) => ({ ...mask, group: index + 1 }))
+  const editor = new MaskEditor({ hideAll: false, masks: stored })
+  const onSnap = jest.fn()
+  const gestures = new MaskGestures(editor, { isTouch, getLayout: () => LAYOUT, onSnap })
+  const toPointers = (spots: Spot[]) => spots.map(([x, y], id) => ({ id, x, y }))
+  const press = (...spots: Spot[]) => gestures.down(toPointers(spots))
+  const drag = (...spots: Spot[]) => gestures.move(toPointers(spots))
+  return {
+    editor,
+    gestures,
+    onSnap,
+    press,
+    drag,
+    /** One finger or the mouse, from one spot to another. */
+    swipe(from: Spot, to: Spot) {
+      press(from)
+      drag(to)
+      gestures.finish()
+    },
+    getMasks: () =>
+      editor
+        .getOcclusion()
+        .masks.map(({ x, y, width, height, angle }) =>
+          [x, y, width, height, angle].map(value => Math.round(value * 100) / 100),
+        ),
+  }
+}
+
+const list = ({ x, y, width, height }: MaskRect) => [x, y, width, height, 0]
+
+test.each<[string, Spot, Spot, number[][]]>([
+  ['draws on a free place', [10, 10], [60, 40], [list(MASK), list(OTHER), [10, 10, 50, 30, 0]]],
+  ['moves a mask, also off the picture', [140, 120], [20, 120], [[-20, 100, 80, 40, 0], list(OTHER)]],
+  ['leaves a mask that was only tapped', [140, 120], [143, 121], [list(MASK), list(OTHER)]],
+])('a mouse %s', (_name, from, to, expected) => {
+  const { swipe, getMasks } = setUp()
+  swipe(from, to)
+  expect(getMasks()).toEqual(expected)
+})
+
+test('handles belong to the focused mask, and the mouse turns it by the band around them', () => {
+  const { swipe, getMasks } = setUp()
+  swipe([140, 120], [140, 120])
+  swipe([181, 141], [201, 161])
+  expect(getMasks()[0]).toEqual([100, 100, 100, 60, 0])
+  // A quarter around the middle, at the end of which the hand rests.
+  jest.spyOn(Date, 'now').mockReturnValueOnce(1).mockReturnValue(1000)
+  swipe([213, 173], [107, 193])
+  expect(getMasks()[0]?.[4]).toBe(90)
+})
+
+test('a stored mask keeps its number when another goes, and nobody takes that of one that went', () => {
+  const { editor, swipe } = setUp()
+  const [first] = editor.state.masks
+  editor.remove(first?.id)
+  swipe([10, 10], [60, 40])
+  expect(editor.getOcclusion().masks.map(({ group }) => group)).toEqual([2, 3])
+})
+
+test('a second finger ends what the first one did', () => {
+  const { press, drag, gestures, getMasks } = setUp({ isTouch: true })
+  press([140, 120])
+  drag([160, 120])
+  press([160, 120], [20, 20])
+  expect(getMasks()[0]).toEqual([120, 100, 80, 40, 0])
+  gestures.finish()
+  drag([300, 300])
+  expect(getMasks()[0]).toEqual([120, 100, 80, 40, 0])
+})
+
+test('two fingers on a mask carry it, elsewhere they zoom the picture and the masks with it', () => {
+  const { press, drag, gestures, getMasks, editor } = setUp({ isTouch: true })
+  press([120, 120], [160, 120])
+  drag([100, 120], [180, 120])
+  gestures.finish()
+  expect(getMasks()[0]).toEqual([60, 80, 160, 80, 0])
+
+  press([20, 20], [40, 20])
+  drag([20, 20], [60, 20])
+  expect(editor.state.zoom.scale).toBe(2)
+  expect(getMasks()[0]).toEqual([60, 80, 160, 80, 0])
+})
+
+test('nothing changes while the masks are only looked at', () => {
+  const { editor, swipe, getMasks } = setUp()
+  editor.togglePreview()
+  swipe([10, 10], [60, 40])
+  swipe([140, 120], [20, 120])
+  expect(getMasks()).toEqual([list(MASK), list(OTHER)])
+})

@@ -1,0 +1,234 @@
+import type { Pointer } from '@core/Platform/PointerSurface/types'
+import {
+  generateResizingCursor,
+  getCursorCSS,
+  MOVE_CURSOR_BASE64,
+  ROTATION_CURSOR_BASE64,
+} from '../Appearance/cursors'
+import type { Corner } from '../constants'
+import { drawMask, resizeMask } from '../Geometry/changeShape'
+import { createMaskId } from '../Geometry/createMaskId'
+import { toImage, toScreen } from '../Geometry/screenSpace'
+import {
+  applySnapEffect,
+  calculateTransformation,
+  getCenter,
+  getDirection,
+  getDistance,
+} from '../Geometry/turns'
+import { pinchZoom } from '../Geometry/zoom'
+import type { ImageLayoutData, MaskShape, Point, WorkingMask, Zoom } from '../types'
+import { findTarget, type ShownMask } from './findTarget'
+import type { MaskEditor } from './MaskEditor'
+
+type Pair = readonly [Point, Point]
+
+/** What the pointers do. Masks are as they were at the start, in points of the builder. */
+type Gesture =
+  | { kind: 'draw' }
+  | { kind: 'move'; mask: ShownMask }
+  | { kind: 'resize'; mask: ShownMask; corner: Corner }
+  | { kind: 'turn'; mask: ShownMask }
+  | { kind: 'pan'; zoom: Zoom }
+  | { kind: 'transform'; mask: ShownMask; fingers: Pair }
+  | { kind: 'pinch'; zoom: Zoom; fingers: Pair }
+
+type Options = {
+  isTouch: boolean
+  getLayout: () => ImageLayoutData
+  /** An angle has begun to keep to a quarter. */
+  onSnap: () => void
+}
+
+/** How far a pointer goes, in points, before it is more than a tap. */
+const getStartDistance = (kind: Gesture['kind'], isTouch: boolean) => {
+  if (kind === 'move' || kind === 'pan') return isTouch ? 5 : 8
+  if (kind === 'draw') return isTouch ? 5 : 0.5
+  return kind === 'resize' ? 1 : 0
+}
+
+/** Speeds are taken over this time: a pointer reports whole pixels, which from one frame to the next look fast. */
+const SPEED_WINDOW_MS = 100
+
+const getResizingCursor = (corner: Corner, { angle }: MaskShape) =>
+  generateResizingCursor((angle * Math.PI) / 180, corner)
+
+/** Turns what pointers do on the builder into changes of its masks and of its zoom. */
+export class MaskGestures {
+  private gesture: Gesture | undefined
+  private start: Point = { x: 0, y: 0 }
+  private hasStarted = false
+  /** It becomes another one when it is dragged across the others. */
+  private resizedCorner: Corner = 'bottomRight'
+  private last: [Point, Point | undefined] = [this.start, undefined]
+  private trace: { at: number; point: Point; angle: number }[] = []
+
+  constructor(
+    private readonly editor: MaskEditor,
+    private readonly options: Options,
+  ) {}
+
+  /** One more pointer is down. */
+  down(pointers: readonly Pointer[]) {
+    const [first, second] = pointers
+    // A second finger ends what the first one did, and what it reached stays.
+    this.finish()
+    this.editor.stop()
+    if (pointers.length === 1 && first) this.begin(first)
+    else if (pointers.length === 2 && first && second && this.options.isTouch) this.beginPair([first, second])
+  }
+
+  move(pointers: readonly Pointer[]) {
+    const { gesture, start } = this
+    const [point, second] = pointers
+    if (!gesture || !point) return
+    if (!this.hasStarted) {
+      if (getDistance(start, point) < getStartDistance(gesture.kind, this.options.isTouch)) return
+      this.hasStarted = true
+      this.editor.set({ isChanging: true })
+    }
+    this.last = [point, second]
+    this.apply(gesture, point, second)
+  }
+
+  /** A pointer was lifted, or the builder has changed its size. What was reached stays. */
+  finish() {
+    const { gesture, hasStarted, last } = this
+    this.gesture = undefined
+    this.hasStarted = false
+    if (!gesture || !hasStarted) return
+    const { editor } = this
+    const layout = this.options.getLayout()
+    // A hand that rests before it lets go is slow enough to snap, though nothing told so.
+    if (gesture.kind === 'turn') this.apply(gesture, ...last)
+    if (gesture.kind === 'pan' || gesture.kind === 'pinch') editor.settle(editor.state.zoom, layout)
+    const { drawnMask, zoom } = editor.state
+    if (gesture.kind === 'draw' && drawnMask) {
+      editor.add({ ...toImage(drawnMask, layout, zoom), id: createMaskId(), group: 1, angle: 0 })
+    }
+    this.trace = []
+    editor.set({ drawnMask: undefined, isChanging: false, isSnapped: false })
+  }
+
+  /** What a press would take hold of here, told by the cursor. */
+  getCursor(point: Point): string {
+    const { isImageMoveActive, isPreviewEnabled } = this.editor.state
+    if (isImageMoveActive) return getCursorCSS(MOVE_CURSOR_BASE64)
+    if (isPreviewEnabled) return 'default'
+    if (this.gesture?.kind === 'resize') return getResizingCursor(this.resizedCorner, this.gesture.mask)
+    const target = this.find(point)
+    if (!target) return 'crosshair'
+    if (target.kind === 'corner') return getResizingCursor(target.corner, target.mask)
+    return target.kind === 'turn' ? getCursorCSS(ROTATION_CURSOR_BASE64) : 'move'
+  }
+
+  private show = (mask: WorkingMask): ShownMask => ({
+    ...toScreen(mask, this.options.getLayout(), this.editor.state.zoom),
+    angle: mask.angle,
+    id: mask.id,
+  })
+
+  private find(point: Point) {
+    const { masks, focusedId } = this.editor.state
+    return findTarget(point, { masks: masks.map(this.show), focusedId, isTouch: this.options.isTouch })
+  }
+
+  private begin(point: Point) {
+    const { isImageMoveActive, isPreviewEnabled, zoom } = this.editor.state
+    this.start = point
+    if (isImageMoveActive) {
+      this.gesture = { kind: 'pan', zoom }
+      return
+    }
+    if (isPreviewEnabled) return
+    const target = this.find(point)
+    if (!target) {
+      this.editor.blur()
+      this.gesture = { kind: 'draw' }
+      return
+    }
+    const { mask } = target
+    this.editor.focus(mask.id)
+    if (target.kind === 'corner') {
+      this.resizedCorner = target.corner
+      this.gesture = { kind: 'resize', mask, corner: target.corner }
+    } else this.gesture = { kind: target.kind === 'turn' ? 'turn' : 'move', mask }
+  }
+
+  /** Two fingers change the mask that both of them touch, else the zoom. */
+  private beginPair(fingers: Pair) {
+    const { isPreviewEnabled, zoom } = this.editor.state
+    const [mask, other] = isPreviewEnabled ? [] : fingers.map(finger => this.find(finger)?.mask)
+    this.start = fingers[0]
+    if (!mask || mask.id !== other?.id) {
+      this.gesture = { kind: 'pinch', zoom, fingers }
+      return
+    }
+    this.editor.focus(mask.id)
+    this.gesture = { kind: 'transform', mask, fingers }
+  }
+
+  private apply(gesture: Gesture, point: Point, second: Point | undefined) {
+    const drag = { x: point.x - this.start.x, y: point.y - this.start.y }
+    const layout = this.options.getLayout()
+    switch (gesture.kind) {
+      case 'draw':
+        return this.editor.set({ drawnMask: drawMask(this.start, point) })
+      case 'move':
+        return this.change({ ...gesture.mask, x: gesture.mask.x + drag.x, y: gesture.mask.y + drag.y })
+      case 'resize': {
+        const { shape, corner } = resizeMask(gesture.mask, gesture.corner, drag)
+        this.resizedCorner = corner
+        return this.change(shape)
+      }
+      case 'turn': {
+        const center = getCenter(gesture.mask)
+        const angle = gesture.mask.angle + getDirection(center, point) - getDirection(center, this.start)
+        return this.turn(gesture.mask, angle, point, getDistance(center, point))
+      }
+      case 'pan': {
+        const { zoom } = gesture
+        const [positionX, positionY] = [zoom.positionX + drag.x, zoom.positionY + drag.y]
+        return this.editor.set({ zoom: { ...zoom, positionX, positionY } })
+      }
+      case 'pinch':
+        if (second)
+          this.editor.set({ zoom: pinchZoom(gesture.zoom, gesture.fingers, [point, second], layout) })
+        return
+      case 'transform': {
+        if (!second) return
+        const { mask, fingers } = gesture
+        const { scale, rotation, move } = calculateTransformation(fingers, [point, second])
+        const center = move(getCenter(mask))
+        const [width, height] = [mask.width * scale, mask.height * scale]
+        const shape = { ...mask, x: center.x - width / 2, y: center.y - height / 2, width, height }
+        return this.turn(shape, mask.angle + rotation, point)
+      }
+    }
+  }
+
+  private change(shape: ShownMask) {
+    const mask = this.editor.state.masks.find(({ id }) => id === shape.id)
+    const place = toImage(shape, this.options.getLayout(), this.editor.state.zoom)
+    if (mask) this.editor.replace({ ...mask, ...place, angle: shape.angle })
+  }
+
+  private turn(shape: ShownMask, wanted: number, point: Point, distance?: number) {
+    const speed = this.getSpeed(point, wanted)
+    const velocity = distance === undefined ? speed.degrees : speed.points
+    const { angle, isSnapped } = applySnapEffect({ angle: wanted, velocity, distance })
+    if (isSnapped && !this.editor.state.isSnapped) this.options.onSnap()
+    this.editor.set({ isSnapped })
+    this.change({ ...shape, angle })
+  }
+
+  /** In a second. */
+  private getSpeed(point: Point, angle: number) {
+    const now = Date.now()
+    this.trace = [...this.trace.filter(({ at }) => now - at < SPEED_WINDOW_MS), { at: now, point, angle }]
+    const [first = { at: now, point, angle }] = this.trace
+    const perSecond = (way: number) => (Math.abs(way) * 1000) / SPEED_WINDOW_MS
+    const way = Math.max(Math.abs(point.x - first.point.x), Math.abs(point.y - first.point.y))
+    return { points: perSecond(way), degrees: perSecond(angle - first.angle) }
+  }
+}

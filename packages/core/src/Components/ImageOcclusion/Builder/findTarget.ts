@@ -1,0 +1,71 @@
+import { CORNERS, type Corner, IO_MASK_CORNER_SIZE } from '../constants'
+import { getCornerPoint, isLeft, isTop } from '../Geometry/changeShape'
+import { getCenter, getDistance, rotatePoint } from '../Geometry/turns'
+import type { MaskShape, Point } from '../types'
+
+/** A mask as it is seen in the builder. */
+export type ShownMask = MaskShape & { id: string }
+
+export type Target =
+  | { kind: 'corner'; corner: Corner; mask: ShownMask }
+  | { kind: 'turn'; mask: ShownMask }
+  | { kind: 'mask'; mask: ShownMask }
+
+type Options = {
+  masks: readonly ShownMask[]
+  focusedId: string
+  /** Fingers need more room than a mouse, and turn a mask by its button. */
+  isTouch: boolean
+}
+
+/** The middle of the rotation button lies so far from the top right corner, to both sides. */
+export const ROTATION_BUTTON_DISTANCE = 18
+const ROTATION_BUTTON_REACH = 16
+
+/** How far a handle goes beyond its corner, and how far into the mask. */
+const HANDLE_OUTSIDE = IO_MASK_CORNER_SIZE / 2 + 1
+const HANDLE_INSIDE = IO_MASK_CORNER_SIZE / 2 - 1
+/** The band around a handle belongs to it for fingers; a mouse turns the mask by it. */
+const BAND_OUTSIDE = HANDLE_OUTSIDE + IO_MASK_CORNER_SIZE
+const FINGER_MARGIN = IO_MASK_CORNER_SIZE / 2
+
+export const checkHasHandles = ({ width, height }: MaskShape) =>
+  width > IO_MASK_CORNER_SIZE || height > IO_MASK_CORNER_SIZE
+
+/** What a press takes hold of: a handle of the focused mask before everything else, then the topmost mask. */
+export function findTarget(point: Point, { masks, focusedId, isTouch }: Options): Target | undefined {
+  const focused = masks.find(({ id }) => id === focusedId)
+  if (focused) {
+    const handle = findHandle(point, focused, isTouch)
+    if (handle) return handle
+  }
+  const margin = isTouch ? FINGER_MARGIN : 0
+  const isHit = (mask: ShownMask) => {
+    const { x, y } = rotatePoint(point, getCenter(mask), -mask.angle)
+    const isAcross = x >= mask.x - margin && x <= mask.x + mask.width + margin
+    return isAcross && y >= mask.y - margin && y <= mask.y + mask.height + margin
+  }
+  // The focused one lies above the others.
+  const mask = focused && isHit(focused) ? focused : masks.findLast(isHit)
+  return mask && { kind: 'mask', mask }
+}
+
+function findHandle(point: Point, mask: ShownMask, isTouch: boolean): Target | undefined {
+  const local = rotatePoint(point, getCenter(mask), -mask.angle)
+  const button = { x: mask.x + mask.width + ROTATION_BUTTON_DISTANCE, y: mask.y - ROTATION_BUTTON_DISTANCE }
+  if (isTouch && getDistance(local, button) < ROTATION_BUTTON_REACH) return { kind: 'turn', mask }
+  if (!checkHasHandles(mask)) return
+
+  const findCorner = (outside: number, inside: number) =>
+    CORNERS.findLast(corner => {
+      const { x, y } = getCornerPoint(mask, corner)
+      const across = isLeft(corner) ? x - local.x : local.x - x
+      const down = isTop(corner) ? y - local.y : local.y - y
+      return Math.max(across, down) <= outside && Math.min(across, down) >= -inside
+    })
+  // Large masks spare a finger some room on their inside as well.
+  const spare = isTouch ? Math.min(IO_MASK_CORNER_SIZE, mask.width / 4, mask.height / 4) : 0
+  const corner = findCorner(isTouch ? BAND_OUTSIDE : HANDLE_OUTSIDE, HANDLE_INSIDE + spare)
+  if (corner) return { kind: 'corner', corner, mask }
+  return !isTouch && findCorner(BAND_OUTSIDE, HANDLE_INSIDE) ? { kind: 'turn', mask } : undefined
+}

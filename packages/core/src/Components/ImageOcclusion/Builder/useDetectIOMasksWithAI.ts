@@ -1,0 +1,35 @@
+import { baseCallAPI } from '@core/API/callAPI'
+import { Toast } from '@core/Components/Common/Toast/Toast'
+import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { ImageOcclusionAPI, type IORect } from '@core/Store/ImageOcclusion/ImageOcclusionAPI'
+import { useRef, useState } from 'react'
+
+type Progress = 'idle' | 'loading' | 'done'
+
+const checkIsFinite = ({ x, y, width, height }: IORect) => [x, y, width, height].every(Number.isFinite)
+
+/** Has the labels of a picture found, once: a second time would cover them with the same masks. */
+export function useDetectIOMasksWithAI(image: string, onIsCTADisabledChanged: (isDisabled: boolean) => void) {
+  const [progress, setProgress] = useState<Progress>('idle')
+  /** Known before the next render, for a second press in the same moment. */
+  const current = useRef<Progress>('idle')
+  const change = (next: Progress) => {
+    current.current = next
+    setProgress(next)
+    onIsCTADisabledChanged(next === 'loading')
+  }
+
+  const detectMasksWithAI = async (onFound: (rects: IORect[]) => void) => {
+    if (current.current !== 'idle') return
+    change('loading')
+    const { response, error } = await baseCallAPI(ImageOcclusionAPI.detectMasks, image)
+    const rects = (response?.data.rects ?? []).filter(checkIsFinite)
+    change(rects.length > 0 ? 'done' : 'idle')
+    if (error) return Alert.showError(error)
+    if (rects.length > 0) return onFound(rects)
+    Toast.show?.({ title: CoreI18n.t('ImageOcclusionBuilder_AITextNotFound') })
+  }
+
+  return { detectMasksWithAI, isAIDisabled: progress === 'done', isAILoading: progress === 'loading' }
+}

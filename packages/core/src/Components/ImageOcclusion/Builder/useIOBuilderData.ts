@@ -1,0 +1,15 @@
+import type { ImageOcclusionMask, NoteOrCardImageOcclusion } from '@core/Models/ImageOcclusion'
+import equal from 'fast-deep-equal'
+import { useState } from 'react'
+
+/** Ids are new each time masks are opened. */
+const removeMasksIdParam = (masks: readonly ImageOcclusionMask[]) => masks.map(({ id: _, ...mask }) => mask)
+
+export const checkIsSameOcclusion = (a: NoteOrCardImageOcclusion, b: NoteOrCardImageOcclusion) =>
+  a.hideAll === b.hideAll && equal(removeMasksIdParam(a.masks), removeMasksIdParam(b.masks))
+
+/** What a builder has made of the masks it was opened with. */
+export function useIOBuilderData(opened: NoteOrCardImageOcclusion) {
+  const [occlusion, setOcclusion] = useState(opened)
+  return { occlusion, hasChanges: !checkIsSameOcclusion(occlusion, opened), setOcclusion }
+}

@@ -1,0 +1,62 @@
+import { MAX_SNAP_DEGREES_VELOCITY, MAX_SNAP_POINTS_VELOCITY, SNAP_DEGREES_OFFSET } from '../constants'
+import type { MaskRect, Point } from '../types'
+
+export const getCenter = ({ x, y, width, height }: MaskRect): Point => ({
+  x: x + width / 2,
+  y: y + height / 2,
+})
+
+/** Turns a point about another, by degrees clockwise. */
+export function rotatePoint({ x, y }: Point, center: Point, degrees: number): Point {
+  const radians = (degrees * Math.PI) / 180
+  const [cos, sin] = [Math.cos(radians), Math.sin(radians)]
+  return {
+    x: center.x + (x - center.x) * cos - (y - center.y) * sin,
+    y: center.y + (x - center.x) * sin + (y - center.y) * cos,
+  }
+}
+
+/** The direction from one point to another, in degrees clockwise from the right. */
+export const getDirection = (from: Point, to: Point) =>
+  (Math.atan2(to.y - from.y, to.x - from.x) * 180) / Math.PI
+
+export const getDistance = (a: Point, b: Point) => Math.hypot(b.x - a.x, b.y - a.y)
+
+type Turn = {
+  angle: number
+  /** How fast the handle goes, in points a second. Two fingers tell degrees a second. */
+  velocity: number
+  /** Of the handle from the middle of the mask. Two fingers have none. */
+  distance?: number
+}
+
+/** A slow turn that comes near to a quarter keeps to it. */
+export function applySnapEffect({ angle, velocity, distance }: Turn): { angle: number; isSnapped: boolean } {
+  const quarter = Math.round(angle / 90) * 90
+  const isSlow = velocity < (distance === undefined ? MAX_SNAP_DEGREES_VELOCITY : MAX_SNAP_POINTS_VELOCITY)
+  const isSnapped = isSlow && Math.abs(quarter - angle) < getTolerance(distance)
+  return { angle: isSnapped ? quarter : angle, isSnapped }
+}
+
+/** Further out the same step of the hand turns less, so the hand may be held to less. */
+function getTolerance(distance = 0) {
+  if (distance === 0) return SNAP_DEGREES_OFFSET
+  return distance < 150 ? 3 - (distance / 150) * 1.1 : 1.9 - ((distance - 150) / 150) * 0.4
+}
+
+/** What two fingers did to what lies below them. Without a distance between them nothing turns or grows. */
+export function calculateTransformation(from: readonly [Point, Point], to: readonly [Point, Point]) {
+  const [start, end] = [getDistance(...from), getDistance(...to)]
+  const isFixed = start === 0 || end === 0
+  const scale = isFixed ? 1 : end / start
+  const rotation = isFixed ? 0 : getDirection(...to) - getDirection(...from)
+  /** Where the fingers have taken a point. */
+  const move = (point: Point): Point => {
+    const turned = rotatePoint(point, from[0], rotation)
+    return {
+      x: to[0].x + (turned.x - from[0].x) * scale,
+      y: to[0].y + (turned.y - from[0].y) * scale,
+    }
+  }
+  return { scale, rotation, move }
+}

@@ -1,0 +1,78 @@
+import { IOBuilderBulletin } from '@core/Components/ImageOcclusion/Builder/IOBuilderBulletin'
+import { IOImagePreviewModal } from '@core/Components/ImageOcclusion/Preview/IOImagePreviewModal'
+import type { NoteOrCardImageOcclusion } from '@core/Models/ImageOcclusion'
+import type { NoteOrCardFieldId } from '@core/Models/Note'
+import { choosePhoto } from '@core/Services/Pickers/choosePhoto'
+import { compressImage } from '@core/Services/Pickers/compressImage'
+import { type ReactNode, useState } from 'react'
+import {
+  type NoteOrCardFieldAttachment,
+  removeOtherOccludedImages,
+  updateAttachment,
+} from '../Attachments/fieldAttachments'
+import { type ImageUploads, NOTE_ATTACHMENTS_COMPRESSION } from '../Attachments/ImageUploads'
+import type { NoteForm } from '../Form/NoteForm'
+
+type Occluded = {
+  fieldId: NoteOrCardFieldId
+  attachment: NoteOrCardFieldAttachment
+  /** Added only to hide parts of it. */
+  isNew?: boolean
+}
+
+const getPicture = (occluded: Occluded | undefined) =>
+  occluded && { image: occluded.attachment.value, occlusion: occluded.attachment.imageOcclusion }
+
+/** Hides parts of a note's pictures, in the sheets that stand beside its fields. */
+export function useNoteOcclusion(form: NoteForm, uploads: ImageUploads, onSheetOpen: () => void) {
+  const [edited, setEdited] = useState<Occluded>()
+  const [shown, setShown] = useState<Occluded & { canHideParts: boolean }>()
+
+  const openBuilder = (occluded: Occluded) => {
+    onSheetOpen()
+    setEdited(occluded)
+  }
+
+  const addOccludedImage = async (fieldId: NoteOrCardFieldId) => {
+    const photo = await choosePhoto()
+    if (!photo) return
+    // Masks are measured in pixels of the picture that the cards will show, not of a larger original.
+    const picture = await compressImage(photo, { ...NOTE_ATTACHMENTS_COMPRESSION, quality: 1 }).catch(
+      () => photo,
+    )
+    const attachment = uploads.add(fieldId, [picture]).at(0)
+    if (attachment) openBuilder({ fieldId, attachment, isNew: true })
+  }
+
+  const save = (imageOcclusion: NoteOrCardImageOcclusion) => {
+    if (!edited) return
+    const { fieldId, attachment, isNew } = edited
+    const id = attachment.localId
+    form.changeAttachments(map => {
+      const rest = isNew ? removeOtherOccludedImages(map, fieldId, id) : map
+      return updateAttachment(rest, fieldId, id, { imageOcclusion })
+    })
+    setEdited(undefined)
+  }
+
+  const showImage = (pressed: Occluded & { canHideParts: boolean }) => {
+    onSheetOpen()
+    setShown(pressed)
+  }
+  const editShown = () => {
+    setShown(undefined)
+    if (shown) openBuilder(shown)
+  }
+
+  const sheets: ReactNode = (
+    <>
+      <IOImagePreviewModal
+        data={getPicture(shown)}
+        onClose={() => setShown(undefined)}
+        onIOButtonPress={shown?.canHideParts ? editShown : undefined}
+      />
+      <IOBuilderBulletin data={getPicture(edited)} onSave={save} onClose={() => setEdited(undefined)} />
+    </>
+  )
+  return { addOccludedImage, showImage, sheets }
+}

@@ -1,0 +1,29 @@
+import { fetchInternalAuthorized } from '@core/API/fetchInternal'
+import { withBody } from '@core/API/withBody'
+import { getBase64FromAnyFile } from '@core/Services/Files/getBase64FromAnyFile'
+import { array, type Infer, number, type } from 'superstruct'
+
+/** Fractions of the picture's width and height. */
+const IORectSchema = type({ x: number(), y: number(), width: number(), height: number() })
+export type IORect = Infer<typeof IORectSchema>
+
+const AIImageOcclusionAPIResponseSchema = type({ rects: array(IORectSchema) })
+
+const DATA_URI_PREFIX = /^data:[^,]*,/
+
+export const ImageOcclusionAPI = {
+  /** The labels in a picture: one at an address, picked from the device, or a data URI. */
+  async detectMasks(image: string) {
+    let base64: string
+    try {
+      base64 = await getBase64FromAnyFile({ uri: image })
+    } catch (error) {
+      return { error: error instanceof Error ? error : new Error(String(error)) }
+    }
+    return fetchInternalAuthorized({
+      path: 'ai/image_occlusion',
+      requestInit: withBody('POST', { base64: base64.replace(DATA_URI_PREFIX, '') }),
+      schema: AIImageOcclusionAPIResponseSchema,
+    })
+  },
+}
