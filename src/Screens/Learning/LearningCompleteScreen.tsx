@@ -14,7 +14,9 @@ import { useDeck } from '@core/Store/Decks/hooks/useDeck'
 import { useLoadLearningData } from '@core/Store/Learning/hooks/useLoadLearningData'
 import { finishSessionAction } from '@core/Store/Learning/LearningActions'
 import { useLibraryDeck } from '@core/Store/Library/hooks/useLibraryDeck'
+import { selectIsLearningInOffline } from '@core/Store/Offline/OfflineSlice'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
+import { useInitialAppSelectorValue } from '@core/Store/Utils/useInitialAppSelectorValue'
 import type { StackScreenProps } from '@react-navigation/stack'
 import { useState } from 'react'
 
@@ -47,6 +49,8 @@ export default function LearningCompleteScreen({ navigation, route }: Props) {
   const dispatch = useAppDispatch()
   const { deck } = useDeck(deckId)
   const { loadLearningData } = useLoadLearningData(deckId)
+  // The end of the session, reported below, resets it.
+  const isLearningInOffline = useInitialAppSelectorValue(selectIsLearningInOffline)
   const [isLoadingNextSession, setIsLoadingNextSession] = useState(false)
 
   useLogViewCongratsScreenEvent(deck, route.params)
@@ -91,6 +95,7 @@ export default function LearningCompleteScreen({ navigation, route }: Props) {
     <LearningCompleteView
       extraData={extraData}
       numberOfCardsLearned={numberOfCardsLearned}
+      isLearningInOffline={isLearningInOffline}
       isLoadingNextSession={isLoadingNextSession}
       onRate={
         libraryDeck &&

@@ -40,6 +40,7 @@ export const GALLERY_PAGES: Record<string, () => Promise<{ page: GalleryPage }>>
   NoteEditor: () => import('@core/Components/NoteEditor/NoteEditor.gallery'),
   Modal: () => import('@core/DesignSystem/Modal/Modal.gallery'),
   NavigationBar: () => import('@core/Components/Common/NavigationBar/NavigationBar.gallery'),
+  Offline: () => import('@core/Components/Offline/Offline.gallery'),
   OwnedBy: () => import('@core/Components/Common/OwnedBy/OwnedBy.gallery'),
   PageControl: () => import('@core/Components/Common/PageControl/PageControl.gallery'),
   PopupAtPoint: () => import('@core/Components/Common/PopupAtPoint/PopupAtPoint.gallery'),

@@ -130,6 +130,8 @@ const FILE = /<(?:img|source|audio|image)\b[^>]*?\b(?:src|href)="(https?:[^"]+)"
 
 function createSyncCard({ card, answerButtons }: StudyCard, deck: StudyDeck) {
   const { noteCardsCount: _, ...rest } = card
+  const { front, back } = card.textToSpeechMap
+  const clips = [...front, ...back].flatMap(({ audio_file }) => audio_file ?? [])
   const files = [...(card.front.rawHtml + card.back.rawHtml).matchAll(FILE)].map(([, url = '']) =>
     url.replaceAll('&amp;', '&'),
   )
@@ -138,6 +140,6 @@ function createSyncCard({ card, answerButtons }: StudyCard, deck: StudyDeck) {
     id: String(card.id),
     algorithmType: deck.isSpeedLearning ? 'speedLearning' : 'spacedRepetition',
     answerButtons,
-    attachmentsUrls: [...new Set(files)],
+    attachmentsUrls: [...new Set([...files, ...clips])],
   }
 }

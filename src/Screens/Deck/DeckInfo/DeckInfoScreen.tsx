@@ -12,7 +12,11 @@ import type { StackScreenProps } from '@react-navigation/stack'
 import { DeckInfo } from './DeckInfo'
 
 const loadStudyAndEditor = () =>
-  Promise.all([import('@app/Screens/Learning/learningScreens'), import('@app/Screens/Notes/noteScreens')])
+  Promise.all([
+    import('@app/Screens/Learning/learningScreens'),
+    import('@core/Components/CardView/CardView'),
+    import('@app/Screens/Notes/noteScreens'),
+  ])
 
 type Props = StackScreenProps<HomeNavigatorParams, 'DeckInfo'>
 

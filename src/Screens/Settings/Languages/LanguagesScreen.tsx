@@ -36,6 +36,8 @@ export default function LanguagesScreen() {
               <Cell
                 size="small"
                 title={full}
+                role="radio"
+                aria-checked={short === currentLanguage}
                 isSelectable
                 isSelected={short === currentLanguage}
                 accessibilityLabel={`languages_screen_language_cell ${short}`}

@@ -1,5 +1,9 @@
 import type { Theme } from '@core/DesignSystem/Themes/ThemeContext'
 import type { DeckId } from '@core/Models/Deck'
+import {
+  replaceCachedAttachmentsWithBase64,
+  replaceCachedClips,
+} from '@core/Store/Offline/Attachments/localCopies'
 import type { CardPage } from '../CardPage/HTMLView/types'
 import { modifyHTMLForCardRendering } from '../CardPage/Html/modifyHTMLForCardRendering'
 import {
@@ -26,7 +30,10 @@ export type CardPageContext = {
 /** The page of one side of a card, with everything that it takes to show it. */
 export async function createCardPage(side: CardSideSource, context: CardPageContext): Promise<CardPage> {
   const { theme, fontSettingsData, cardPreset, isTTSWholeTextEnabled, documentID } = context
-  const { ttsMap, isCardReversed = false } = side
+  const { isOfflineModeActive, deckId } = context
+  const { isCardReversed = false } = side
+  const ttsMap =
+    side.ttsMap && isOfflineModeActive ? await replaceCachedClips(side.ttsMap, deckId) : side.ttsMap
   const speech = {
     themeID: theme.id,
     ttsMap,
@@ -35,14 +42,16 @@ export async function createCardPage(side: CardSideSource, context: CardPageCont
     isFrontSideEmpty: !side.frontTTS,
     isBackSideEmpty: !side.backTTS,
   }
-  const body = await modifyHTMLForCardRendering({
+  const withAddresses = await modifyHTMLForCardRendering({
     ...speech,
-    deckId: context.deckId,
     html: side.rawHtml,
     katexErrorColor: theme.colors.colors.red,
     fontSettingsData,
     cardPreset,
   })
+  const body = isOfflineModeActive
+    ? await replaceCachedAttachmentsWithBase64(withAddresses, deckId)
+    : withAddresses
   const head = getAdditionalHTML(
     theme.colors,
     theme.id,
@@ -52,12 +61,8 @@ export async function createCardPage(side: CardSideSource, context: CardPageCont
   )
   return {
     html: head + body,
-    injectedJavaScript: getInjectedJavaScript({
-      ...speech,
-      documentID,
-      isOfflineModeActive: context.isOfflineModeActive,
-    }),
+    injectedJavaScript: getInjectedJavaScript({ ...speech, documentID, isOfflineModeActive }),
     onLoadInjectJavaScript: side.isAnswer ? ScrollToBackInjectedJavaScript(isCardReversed) : '',
-    styles: await loadSharedStyles(body, getFontFamily(fontSettingsData, cardPreset)),
+    styles: await loadSharedStyles(withAddresses, getFontFamily(fontSettingsData, cardPreset)),
   }
 }

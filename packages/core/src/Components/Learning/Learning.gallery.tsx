@@ -51,6 +51,7 @@ export const page: GalleryPage = {
           <LearningCompleteView
             extraData={{ algorithmType: AlgorithmType.spacedRepetition }}
             numberOfCardsLearned={24}
+            isLearningInOffline={false}
             isLoadingNextSession={false}
             onClose={ignore}
             onContinueStudying={ignore}
@@ -70,6 +71,7 @@ export const page: GalleryPage = {
               gotItCardsCount: 3,
             }}
             numberOfCardsLearned={5}
+            isLearningInOffline={false}
             isLoadingNextSession={false}
             onClose={ignore}
             onContinueStudying={ignore}

@@ -23,6 +23,7 @@ const MAX_BUTTON_WIDTH = 400
 type Props = {
   extraData: LearningCompleteExtraData
   numberOfCardsLearned: number
+  isLearningInOffline: boolean
   isLoadingNextSession: boolean
   /** For a deck of the library that the user has not rated yet. */
   onRate?: (star: number) => void
@@ -49,7 +50,9 @@ export function LearningCompleteView(props: Props) {
       </View>
       <ScrollView bounces={false} contentContainerStyle={styles.content}>
         <View style={styles.middle}>
-          <LearningCompleteInfo {...getLearningCompleteInfoProps(extraData, numberOfCardsLearned)} />
+          <LearningCompleteInfo
+            {...getLearningCompleteInfoProps(extraData, numberOfCardsLearned, props.isLearningInOffline)}
+          />
           {props.onRate && <RateView onStarPress={props.onRate} />}
         </View>
         <View

@@ -6,10 +6,13 @@ import { AlgorithmType } from '@core/Models/DeckEnums'
 export function getLearningCompleteInfoProps(
   extraData: LearningCompleteExtraData,
   numberOfCardsLearned: number,
+  isLearningInOffline = false,
 ): { title: string; body: string } {
   if (extraData.algorithmType !== AlgorithmType.speedLearning) {
+    // Without a connection the device may not know of all cards that were learned today: the text counts none.
+    const numberOfCards = isLearningInOffline ? 1 : numberOfCardsLearned
     return {
-      title: CoreI18n.t('LearningComplete_SpacedRepetition_title', { numberOfCards: numberOfCardsLearned }),
+      title: CoreI18n.t('LearningComplete_SpacedRepetition_title', { numberOfCards }),
       body: CoreI18n.t('LearningComplete_SpacedRepetition_body'),
     }
   }

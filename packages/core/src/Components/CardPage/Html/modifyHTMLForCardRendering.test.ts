@@ -2,7 +2,6 @@ import { type CardRenderingOptions, modifyHTMLForCardRendering } from './modifyH
 
 const render = (content: string, options: Partial<CardRenderingOptions> = {}) =>
   modifyHTMLForCardRendering({
-    deckId: 1,
     html: `<div class="card"><div id="ferno_front">${content}</div><div id='ttsFrontSide'></div></div>`,
     themeID: 'light',
     isFrontSideEmpty: false,

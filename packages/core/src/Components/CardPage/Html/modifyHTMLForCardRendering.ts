@@ -1,6 +1,5 @@
 import type { ThemeID } from '@core/DesignSystem/Themes/ThemeID'
 import type { CardTextToSpeechMap } from '@core/Models/Card'
-import type { DeckId } from '@core/Models/Deck'
 import { IS_WEB } from '@core/Platform/Flags'
 import { LogError } from '@core/Services/CrashReporting/Log'
 import type { CardPagePreset, FontSettingsData } from '../types'
@@ -17,7 +16,6 @@ import { removeNavigation } from './removeNavigation'
 import { stripUnnecessaryStyles } from './stripUnnecessaryStyles'
 
 export type CardRenderingOptions = {
-  deckId: DeckId
   /** One side of a card, as the service made it. */
   html: string
   themeID: ThemeID

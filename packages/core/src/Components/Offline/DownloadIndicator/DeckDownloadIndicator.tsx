@@ -3,6 +3,7 @@ import { selectDeck } from '@core/Store/Decks/DecksSelectors'
 import { useGetDeckDownloadStatus } from '@core/Store/Offline/hooks/useGetDeckDownloadStatus'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { memo } from 'react'
+import { View } from 'react-native'
 import { DeckDownloadIndicatorIcon, type DeckDownloadIndicatorIconProps } from './DeckDownloadIndicatorIcon'
 
 type Props = Omit<DeckDownloadIndicatorIconProps, 'status'> & { deckId: DeckId }
@@ -11,5 +12,10 @@ type Props = Omit<DeckDownloadIndicatorIconProps, 'status'> & { deckId: DeckId }
 export const DeckDownloadIndicator = memo(function DeckDownloadIndicator({ deckId, ...props }: Props) {
   const deck = useAppSelector(selectDeck(deckId))
   const status = useGetDeckDownloadStatus(deckId)
-  return deck?.totalCardsCount ? <DeckDownloadIndicatorIcon status={status} {...props} /> : null
+  if (!deck?.totalCardsCount) return null
+  return (
+    <View testID={`deck_download_${status?.state ?? 'notStarted'}`}>
+      <DeckDownloadIndicatorIcon status={status} {...props} />
+    </View>
+  )
 })

@@ -1,0 +1,38 @@
+import type { CardSpeechPart, CardTextToSpeechMap } from '@core/Models/Card'
+import type { DeckId } from '@core/Models/Deck'
+import { IS_WEB } from '@core/Platform/Flags'
+import { NoteAttachmentsCacheManager } from './NoteAttachmentsCacheManager'
+
+const QUOTED_ADDRESS = /"(https?:[^"]+)"/g
+
+/** Card HTML with the pictures and sounds that are on the device written into it. */
+export async function replaceCachedAttachmentsWithBase64(html: string, deckId: DeckId) {
+  if (IS_WEB) return html
+  const addresses = new Set([...html.matchAll(QUOTED_ADDRESS)].map(([, address = '']) => address))
+  const copies = new Map<string, string>()
+  for (const address of addresses) {
+    const copy = await NoteAttachmentsCacheManager.getDataUri(deckId, address.replaceAll('&amp;', '&'))
+    if (copy) copies.set(address, copy)
+  }
+  return html.replace(QUOTED_ADDRESS, (quoted, address) => {
+    const copy = copies.get(address)
+    return copy ? `"${copy}"` : quoted
+  })
+}
+
+/** The clips that are on the device, in place of their addresses. */
+export async function replaceCachedClips(
+  map: CardTextToSpeechMap,
+  deckId: DeckId,
+): Promise<CardTextToSpeechMap> {
+  if (IS_WEB) return map
+  const replace = (parts: readonly CardSpeechPart[]) =>
+    Promise.all(
+      parts.map(async part => {
+        const copy =
+          part.audio_file && (await NoteAttachmentsCacheManager.getDataUri(deckId, part.audio_file))
+        return copy ? { ...part, audio_file: copy } : part
+      }),
+    )
+  return { front: await replace(map.front), back: await replace(map.back) }
+}
