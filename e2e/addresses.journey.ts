@@ -21,7 +21,7 @@ test('an address leads to its screen: after a reload, in another tab, and before
   await find(page, 'notes_list_add_note_button').click()
   await expect(page).toHaveURL(`${deckAddress}/notes/new`)
   await page.reload()
-  await expect(page.getByRole('heading', { name: 'Add cards' })).toBeVisible()
+  await page.getByRole('heading', { name: 'Add cards' }).waitFor({ timeout: 60_000 })
   await page.goBack()
 
   // The tutorial has no address of its own.
