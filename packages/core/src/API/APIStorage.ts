@@ -39,3 +39,8 @@ export const APIStorage = {
     SyncStorage.remove(SyncStorageKey.ApiErrorData)
   },
 }
+
+/** The service's base address, without a slash at the end. */
+export function getApiUrl(context?: CookieContext) {
+  return APIStorage.getApiUrlOverride(context) ?? Config.api[APIStorage.getEnvironment(context)]
+}

@@ -5,12 +5,33 @@ import { call, type SagaGenerator } from 'typed-redux-saga'
 import { isAPIError } from './APIError'
 import { getAPIHost } from './APIHost'
 import { APIStorage } from './APIStorage'
-import { applyResponseHeaders } from './applyResponseHeaders'
+import { APIHeader } from './getHTTPHeaders'
 import { createSilentError } from './handleFailure'
 import { type Session, SessionIdentity } from './SessionIdentity'
 import { TokenStorage } from './TokenStorage'
-import type { APIResult } from './types'
+import type { APIResponse, APIResult } from './types'
 import { getRenewalCount, validateCurrentToken } from './validateCurrentToken'
+
+async function replaceToken(token: string, { method, logPath }: APIResponse, session: Session) {
+  const host = getAPIHost()
+  const source = { method, logPath }
+  if (token === host.getToken() || !host.checkIsToken(token, source)) return
+  await TokenStorage.save(token)
+  if (SessionIdentity.isCurrent(session)) host.replaceToken(token, source)
+}
+
+/** What the service may add to any successful answer: decks to load again, a new token, experiment groups. */
+async function applyResponseHeaders(response: APIResponse, session: Session) {
+  const {
+    [APIHeader.refetchDeckIds]: deckIds,
+    [APIHeader.xUserToken]: token,
+    [APIHeader.xUserExperiments]: experiments,
+  } = response.headers
+
+  if (deckIds) getAPIHost().reloadDecks(deckIds.split(',').map(Number))
+  if (token) await replaceToken(token, response, session)
+  if (experiments && SessionIdentity.isCurrent(session)) getAPIHost().replaceExperiments(experiments)
+}
 
 /** A function of a request set. */
 type APIRequest<Args extends unknown[], Data> = (...args: Args) => Promise<APIResult<Data>>

@@ -1,18 +1,79 @@
+import { Alert } from '@core/DesignSystem/Alert/Alert'
 import type { CookieContext } from '@core/Platform/Cookies/types'
 import { InternetStateManager } from '@core/Services/Connectivity/InternetStateManager'
+import { LogError } from '@core/Services/CrashReporting/Log'
 import { SentryAdapter } from '@core/Services/CrashReporting/SentryAdapter'
+import { jwtDecode } from 'jwt-decode'
 import { APIError, isAPIError } from './APIError'
 import { APILoggingService } from './APILoggingService'
-import { getApiUrl } from './getApiUrl'
+import { getApiUrl } from './APIStorage'
+import { getDefaultHeaders } from './DefaultHeaders'
 import { getErrorSimulationUrl } from './getErrorSimulationUrl'
-import { getRequestInit } from './getRequestInit'
 import { createSilentError, handleFailure } from './handleFailure'
-import { promiseWithRetry } from './promiseWithRetry'
 import { checkStatusCode, responseToAPIResponse } from './responseToAPIResponse'
 import { SessionIdentity } from './SessionIdentity'
-import { showServerMessage } from './showServerMessage'
 import { TokenStorage } from './TokenStorage'
 import type { APIResponse, APIResult, FetchConfig, RequestInitParameters, RequestParameters } from './types'
+
+const HEADER = 'show_alert'
+
+/** Shows the message that the service may add to any successful answer. */
+function showServerMessage(headers: Record<string, string>) {
+  const token = headers[HEADER]
+  if (!token) return
+  try {
+    const { title, body } = jwtDecode<{ title?: unknown; body?: unknown }>(token)
+    if (typeof title !== 'string') throw new Error(`The ${HEADER} header holds no title`)
+    Alert.serverNonCancelableMessage(title, typeof body === 'string' ? body : '')
+  } catch (error) {
+    LogError(error, { prefix: HEADER })
+  }
+}
+
+type InitWithHeaders = RequestInitParameters & { headers: Record<string, string> }
+
+/** The init with the default headers, which the caller's own ones replace. The content is always JSON. */
+function getRequestInit(init: RequestInitParameters, context?: CookieContext): InitWithHeaders {
+  const headers = { ...getDefaultHeaders(context), ...init.headers, 'Content-Type': 'application/json' }
+  return { ...init, headers }
+}
+
+/** Errors of the network layer know nothing of their caller; this adds the caller's stack to theirs. */
+async function promiseErrorStackFix<Value>(promise: Promise<Value>): Promise<Value> {
+  const callerStack = new Error().stack?.split('\n').slice(1).join('\n')
+  try {
+    return await promise
+  } catch (error) {
+    if (error instanceof Error) error.stack = `${error.stack}\n${callerStack}`
+    throw error
+  }
+}
+
+type Options = {
+  /** Further attempts after the first. */
+  retries: number
+  /** Milliseconds. */
+  delayBetweenRetries: number
+  shouldRetry: (error: unknown) => boolean
+  onRetry: (retriesLeft: number) => void
+}
+
+async function attempt<Value>(step: () => Promise<Value>, options: Partial<Options>): Promise<Value> {
+  const { retries = 5, delayBetweenRetries = 0, shouldRetry, onRetry } = options
+  try {
+    return await step()
+  } catch (error) {
+    if (retries <= 0 || shouldRetry?.(error) === false) throw error
+    if (delayBetweenRetries > 0) await new Promise(resolve => setTimeout(resolve, delayBetweenRetries))
+    onRetry?.(retries - 1)
+    return attempt(step, { ...options, retries: retries - 1 })
+  }
+}
+
+/** Runs a step again while it fails and retries are left. */
+function promiseWithRetry<Value>(step: () => Promise<Value>, options: Partial<Options> = {}) {
+  return promiseErrorStackFix(attempt(step, options))
+}
 
 export const DefaultFetchConfig: FetchConfig = { retries: 2, timeout: 120, delayBetweenRetries: 0 }
 

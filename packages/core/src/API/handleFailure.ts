@@ -4,8 +4,23 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { InternetStateManager } from '@core/Services/Connectivity/InternetStateManager'
 import { LogError } from '@core/Services/CrashReporting/Log'
 import { type APIError, isAPIError, shouldCaptureAPIError } from './APIError'
-import { isExpectedUnauthorizedAPIError } from './isExpectedUnauthorizedAPIError'
 import { normalizePathForLogging } from './normalizePathForLogging'
+
+/** Requests whose 401 answer is a normal event. */
+const EXPECTED: [method: string, path: RegExp][] = [
+  ['GET', /^decks\/[^/?]+$/],
+  ['GET', /^decks\/light_collection$/],
+  ['GET', /^notes(?:\?|$)/],
+  ['GET', /^notes\/find_duplicates(?:\?|$)/],
+  ['GET', /^v2\/learning\/start(?:\?|$)/],
+  ['GET', /^events\/check(?:\?|$)/],
+  ['POST', /^streaks\/current_day_streak_shown$/],
+  ['POST', /^users\/cello_jwt$/],
+]
+
+function isExpectedUnauthorizedAPIError(method: string, logPath: string) {
+  return EXPECTED.some(([expected, path]) => expected === method && path.test(logPath))
+}
 
 export type FailedRequest = {
   method: string

@@ -7,8 +7,19 @@ import { LogError, LogWarn } from '@core/Services/CrashReporting/Log'
 import { isAsyncStorageDiskFullError } from './isAsyncStorageDiskFullError'
 import { isPrefixedKey, prefixKey } from './keyPrefix'
 import { loadEntries } from './loadEntries'
-import { REQUIRES_COOKIE_SYNC_STORAGE_KEYS } from './requiresCookie'
-import type { SyncStorageKey } from './SyncStorageKey'
+import { SyncStorageKey } from './SyncStorageKey'
+
+/** Settings that a rendering server needs too, so the browser keeps them in cookies. */
+const REQUIRES_COOKIE_SYNC_STORAGE_KEYS: readonly string[] = cookieStore
+  ? [
+      SyncStorageKey.WebAccessToken,
+      SyncStorageKey.ThemeOverride,
+      SyncStorageKey.ApiEnvironment,
+      SyncStorageKey.ApiUrlOverride,
+      SyncStorageKey.ApiErrorData,
+      SyncStorageKey.ApiTimezoneOffsetDays,
+    ]
+  : []
 
 export const BooleanString = { True: 'true', False: 'false' } as const
 

@@ -8,7 +8,11 @@ import { links } from '@core/Platform/Links'
 import { selectUserAnalyticsId, selectUserCountryCode, selectUserId } from '@core/Store/Auth/AuthSelectors'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { useCallback } from 'react'
-import { encodeBase64 } from './encodeBase64'
+
+/** Standard base64 of the text in UTF-8. */
+function encodeBase64(text: string) {
+  return btoa(Array.from(new TextEncoder().encode(text), byte => String.fromCharCode(byte)).join(''))
+}
 
 /** Opens an e-mail to support that ends in what is known of the user's device. */
 export function useContactSupportComposerBase() {

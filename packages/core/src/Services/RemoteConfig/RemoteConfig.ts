@@ -1,5 +1,22 @@
-import { InitCallbackHelper } from './InitCallbackHelper'
 import type { RemoteConfigKey, RemoteConfigKeyOf, RemoteConfigValues } from './remoteConfigDefaults'
+
+/** Holds callbacks until something has been made ready. */
+class InitCallbackHelper {
+  private isInitialized = false
+  private afterInitCallbacks: (() => void)[] = []
+
+  runAfterInit(callback: () => void) {
+    if (this.isInitialized) callback()
+    else this.afterInitCallbacks.push(callback)
+  }
+
+  setInitialized() {
+    this.isInitialized = true
+    const callbacks = this.afterInitCallbacks
+    this.afterInitCallbacks = []
+    for (const callback of callbacks) callback()
+  }
+}
 
 /** Where changed values come from. Without one the defaults hold. */
 export type RemoteConfigSource = {

@@ -1,4 +1,5 @@
-import { takeEvery, takeLatest } from 'typed-redux-saga'
+import { callAPI } from '@core/API/callAPI'
+import { put, takeEvery, takeLatest } from 'typed-redux-saga'
 import {
   connectSocialProviderAction,
   continueWithAppleAction,
@@ -10,6 +11,8 @@ import {
   fetchSessionAction,
   loadConnectedSocialProvidersAction,
   loadWrappedDataAction,
+  loadWrappedDataFailedAction,
+  loadWrappedDataSucceededAction,
   logInGuestAction,
   logOutAction,
   requestResetPasswordAction,
@@ -22,7 +25,7 @@ import {
   validatePasswordResetTokenAction,
   validateTokenAction,
 } from './AuthActions'
-import { loadWrappedDataWorker } from './Workers/loadWrappedDataWorker'
+import { AuthAPI } from './AuthAPI'
 import {
   requestResetPasswordWorker,
   resetPasswordWorker,
@@ -46,6 +49,13 @@ import {
 import { deleteAccountWorker, logOutWorker } from './Workers/signOutWorkers'
 import { fetchSessionWorker, saveTokenWorker, validateTokenWorker } from './Workers/tokenWorkers'
 import { updateUserWorker } from './Workers/updateUserWorker'
+
+function* loadWrappedDataWorker() {
+  const { response } = yield* callAPI(AuthAPI.getWrapped24)
+  yield* put(
+    response ? loadWrappedDataSucceededAction({ wrappedData: response.data }) : loadWrappedDataFailedAction(),
+  )
+}
 
 /** Carries out every sign-in, sign-out and account request. */
 export function* AuthSaga() {

@@ -2,7 +2,15 @@ import { DEFAULT_AVATAR_COLOR } from '@core/Models/Avatar'
 import { AccountProvider } from '@core/Models/User'
 import { createSelector } from '@reduxjs/toolkit'
 import type { AppState } from '../AppState'
-import { calculateDaysSinceInstall } from './calculateDaysSinceInstall'
+
+const DAY = 24 * 60 * 60 * 1000
+
+/** From noon to noon, a day that is an hour shorter or longer still counts as one. */
+const getNoon = (time: number) => new Date(time).setHours(12, 0, 0, 0)
+
+/** Whole calendar days of the device's time zone, however few hours they hold. */
+const calculateDaysSinceInstall = (createdAt: number, now = Date.now()) =>
+  Math.round((getNoon(now) - getNoon(createdAt)) / DAY)
 
 export const selectAuthToken = (state: AppState) => state.auth.token
 export const selectWrappedData = (state: AppState) => state.auth.wrappedData

@@ -2,8 +2,17 @@ import type { CardPresetAPI } from '@core/Models/CardPreset'
 import type { DeckId } from '@core/Models/Deck'
 import type { FontSettingsEntry, ScreenDimensionType } from '@core/Models/FontSettings'
 import { createAction, createSlice, type PayloadAction } from '@reduxjs/toolkit'
-import { areObjectsEqualWithDefaults } from './areObjectsEqualWithDefaults'
+import isEqual from 'fast-deep-equal'
 import { CARD_PRESET_DEFAULT_VALUES, type CardPreset, createCardPreset } from './CardPreset'
+
+type Values = Readonly<Record<string, unknown>>
+
+/** Compares field by field. One that is null or missing has its default value. */
+const areObjectsEqualWithDefaults = (a: Values, b: Values, defaults: Values): boolean =>
+  [...new Set([defaults, a, b].flatMap(Object.keys))].every(key =>
+    // Within a reducer the same record has another identity in each place.
+    isEqual(a[key] ?? defaults[key], b[key] ?? defaults[key]),
+  )
 
 export type CardPresetId = CardPreset['id']
 

@@ -1,6 +1,5 @@
-import { createPath } from '@core/API/createPath'
+import { createPath, type QueryRecord } from '@core/API/createPath'
 import { fetchInternalAuthorized } from '@core/API/fetchInternal'
-import type { QueryRecord } from '@core/API/getQueryString'
 import { withBody } from '@core/API/withBody'
 import {
   type DeckCollaborator,

@@ -3,6 +3,9 @@ import { callAPI } from '@core/API/callAPI'
 import { SessionIdentity } from '@core/API/SessionIdentity'
 import { TokenStorage } from '@core/API/TokenStorage'
 import { LogError } from '@core/Services/CrashReporting/Log'
+import { SyncStorage } from '@core/Storage/SyncStorage'
+import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
+import { SYNC_STORAGE_KEY_SCOPE_TYPE_MAP } from '@core/Storage/syncStorageKeyScopes'
 import { call, put, select, spawn } from 'typed-redux-saga'
 import {
   anotherUserSignedInAction,
@@ -17,7 +20,35 @@ import {
 import { AuthAPI } from '../AuthAPI'
 import { selectUserIsGuest } from '../AuthSelectors'
 import { decodeTokenSafely } from '../decodeTokenSafely'
-import { forgetPreviousUser } from '../forgetPreviousUser'
+
+/** A key of its own, so that a sign-out deletes it: after one, nothing is left to forget. */
+const LAST_USER_KEY = 'lastUserId'
+
+/** These belong to the one who is just signing in: their answer brought them. */
+const NEW_USERS_KEYS: string[] = [
+  SyncStorageKey.NativeAccessToken,
+  SyncStorageKey.WebAccessToken,
+  SyncStorageKey.UserExperiments,
+]
+
+const FORGOTTEN_KEYS = Object.values(SyncStorageKey).filter(
+  key => SYNC_STORAGE_KEY_SCOPE_TYPE_MAP[key] === 'user' && !NEW_USERS_KEYS.includes(key),
+)
+
+/**
+ * A guest who signs in to another account, or whoever comes after a refused token, takes over the device
+ * without a sign-out. Gives true when the settings of someone else had to go. A guest's cards have moved into the
+ * account, so the grades for them that are still on the device stay.
+ */
+async function forgetPreviousUser(userId: number, wasGuest: boolean): Promise<boolean> {
+  const lastUserId = SyncStorage.getDeprecated(LAST_USER_KEY)
+  const isSomeoneElse = lastUserId !== undefined && lastUserId !== String(userId)
+  // The memory changes at once. A full disk is reported by the storage and stops no sign-in.
+  const keys = FORGOTTEN_KEYS.filter(key => !(wasGuest && key === SyncStorageKey.UnsentAnswers))
+  const changes = isSomeoneElse ? keys.map(key => SyncStorage.remove(key)) : []
+  await Promise.allSettled([...changes, SyncStorage.setDeprecated(LAST_USER_KEY, String(userId))])
+  return isSomeoneElse
+}
 
 /** The start waits for an answer, so a store that can't be read holds no token. */
 function* readToken() {

@@ -1,9 +1,12 @@
 import type { DeckRevisionId } from '@core/Models/PublicDeck'
+import type { AppState } from '@core/Store/AppState'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { useEffect } from 'react'
 import { loadDeckRevisionAction } from '../DeckPublishingActions'
-import { selectDeckRevision } from '../DeckPublishingSelectors'
+
+const selectDeckRevision = (revisionId: DeckRevisionId | undefined) => (state: AppState) =>
+  revisionId === undefined ? undefined : state.decks.deckRevisions[revisionId]
 
 /** A published revision, and whether the deck has changed since. */
 export function useDeckRevision(deckRevisionId: DeckRevisionId | undefined) {

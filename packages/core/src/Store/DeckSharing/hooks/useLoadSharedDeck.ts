@@ -1,3 +1,6 @@
+import { isAPIError } from '@core/API/APIError'
+import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { SharedDeck } from '@core/Models/SharedDeck'
 import {
   type ContentState,
@@ -9,7 +12,24 @@ import {
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useCallback, useEffect, useRef, useState } from 'react'
 import { loadSharedDeckAction } from '../DeckSharingActions'
-import { showErrorForSharedDeckIfNeeded } from './showErrorForSharedDeckIfNeeded'
+
+/** What the service's answers mean for a deck behind a sharing link. */
+const REASONS = new Map([
+  [404, 'Deleted'],
+  [418, 'Empty'],
+  [422, 'NoLongerShared'],
+] as const)
+
+function showErrorForSharedDeckIfNeeded(error: Error, onGotItPress: () => void) {
+  if (!isAPIError(error)) return Alert.showError(error, onGotItPress)
+  const reason = [...REASONS].find(([status]) => status === error.status)?.[1]
+  if (!reason) return Alert.showSomethingWrong(onGotItPress)
+  Alert.show({
+    title: CoreI18n.t(`Alerts_SharedDeck_${reason}_Title`),
+    body: CoreI18n.t(`Alerts_SharedDeck_${reason}_Body`),
+    onGotItPress,
+  })
+}
 
 /** Loads the deck behind a sharing link. Without `onErrorDismiss` a failure shows no alert. */
 export function useLoadSharedDeck(token: string | undefined, onErrorDismiss?: () => void) {

@@ -1,8 +1,45 @@
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Deck } from '@core/Models/Deck'
+import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { buildBaseDeckAnalyticsData, buildDeckAppliedRichTools } from '@core/Services/Analytics/deckAnalytics'
+import type { AppState } from '@core/Store/AppState'
+import { removeSharedDeckAction } from '@core/Store/DeckSharing/DeckSharingActions'
+import { selectFolders } from '@core/Store/Folders/FoldersSelectors'
+import { selectNotes } from '@core/Store/Notes/NotesSelectors'
+import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
+import { useStore } from 'react-redux'
+import { deleteDeckAction } from '../DecksActions'
+import { checkDeckPermission } from '../Rules/checkDeckPermission'
 import { checkIsOwnedDeck } from '../Rules/checkIsOwnedDeck'
-import { usePerformDeleteDeck } from './usePerformDeleteDeck'
+import { getLearnDeckType } from '../Rules/getLearnDeckType'
+import { getNoteRichTools } from '../Rules/getNoteRichTools'
+
+/** Deletes a deck without asking; one that belongs to somebody else only leaves the user's decks. */
+function usePerformDeleteDeck(placement: string) {
+  const dispatch = useAppDispatch()
+  const store = useStore<AppState>()
+
+  return (deck: Deck, onDeleted?: () => void) => {
+    // Read before the deck is gone, and with it its notes.
+    const state = store.getState()
+    const richTools = buildDeckAppliedRichTools(selectNotes(deck.id)(state), getNoteRichTools)
+    const analyticsData = {
+      placement,
+      name: deck.name,
+      deck_type: getLearnDeckType(deck),
+      deck_id: deck.id,
+      ...buildBaseDeckAnalyticsData(deck, selectFolders(state), richTools),
+    }
+    const onComplete = (error?: Error) => {
+      if (error) return Alert.showError(error)
+      AppAnalytics.getInstance().logEvent('deck_deleted', analyticsData)
+      onDeleted?.()
+    }
+    const isDeletable = checkDeckPermission(deck, 'delete_deck')
+    dispatch((isDeletable ? deleteDeckAction : removeSharedDeckAction)({ deckId: deck.id, onComplete }))
+  }
+}
 
 function getBody(deck: Deck): string {
   if (!checkIsOwnedDeck(deck)) return CoreI18n.t('Alerts_DeleteNotOwnedSharedDeck_Body')

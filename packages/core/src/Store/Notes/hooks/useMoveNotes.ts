@@ -1,14 +1,22 @@
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import type { DeckId } from '@core/Models/Deck'
+import type { LightHierarchy } from '@core/Models/Hierarchy'
 import type { NoteId } from '@core/Models/Note'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { getParentDeckIds } from '@core/Store/Decks/Arrangement/lightHierarchy'
 import { useState } from 'react'
 import { useStore } from 'react-redux'
 import type { AppState } from '../../AppState'
 import { selectLightHierarchy } from '../../Decks/DecksSelectors'
 import { useAppDispatch } from '../../Utils/useAppDispatch'
-import { checkIsDeckRecursiveSubdeck } from '../checkIsDeckRecursiveSubdeck'
 import { moveNotesAction } from '../NotesActions'
+
+/** Whether the destination is the deck itself or lies anywhere inside it. */
+const checkIsDeckRecursiveSubdeck = (
+  lightHierarchy: LightHierarchy,
+  deckId: DeckId,
+  destinationDeckId: DeckId,
+) => destinationDeckId === deckId || getParentDeckIds(destinationDeckId, lightHierarchy).includes(deckId)
 
 export function useMoveNotes() {
   const dispatch = useAppDispatch()
