@@ -1,3 +1,6 @@
+import { cp } from 'node:fs/promises'
+import { createRequire } from 'node:module'
+import { basename, dirname, join } from 'node:path'
 import { buildPages } from './buildPages.mjs'
 import { run } from './run.mjs'
 import { buildWhenChanged } from './workspace.mjs'
@@ -20,12 +23,33 @@ const SETTINGS = Object.entries(process.env)
   .filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
   .sort()
 
+/**
+ * The reader of PDFs stands beside the app, and browsers load it when somebody opens one: it brings a thread of its own,
+ * and what it needs for rare fonts and pictures.
+ */
+const PDF_READER = [
+  'legacy/build/pdf.min.mjs',
+  'legacy/build/pdf.worker.min.mjs',
+  'cmaps',
+  'standard_fonts',
+  'wasm',
+]
+
+async function addPdfReader(folder) {
+  const source = dirname(createRequire(import.meta.url).resolve('pdfjs-dist/package.json'))
+  for (const name of PDF_READER)
+    await cp(join(source, name), join(folder, 'pdf', basename(name)), { recursive: true })
+}
+
 /** Exports the app's bundle for one platform into `folder`, with the pages it holds, when its sources have changed. */
 export async function buildApp(platform, folder, env = {}) {
   await buildPages()
   const salt = JSON.stringify([SETTINGS, env])
   const target = { name: folder.replaceAll('/', '-'), sources: SOURCES, result: folder, salt }
-  return buildWhenChanged(target, () =>
-    run('expo', ['export', '--platform', platform, '--output-dir', folder], { env: { CI: '1', ...env } }),
-  )
+  return buildWhenChanged(target, async () => {
+    await run('expo', ['export', '--platform', platform, '--output-dir', folder], {
+      env: { CI: '1', ...env },
+    })
+    if (platform === 'web') await addPdfReader(folder)
+  })
 }

@@ -81,6 +81,13 @@ const ReportDeckScreen = createLazyView(() => import('@app/Screens/Deck/ReportDe
 const ReportDeckProblemDescriptionScreen = createLazyView(
   () => import('@app/Screens/Deck/ReportDeck/ReportDeckProblemDescriptionScreen'),
 )
+const loadGenerationScreens = () => import('@app/Screens/Generation/generationScreens')
+const AICardsGenerationScreen = createLazyView(async () => ({
+  default: (await loadGenerationScreens()).AICardsGenerationScreen,
+}))
+const AIPromptCardsGenerationCompleteScreen = createLazyView(async () => ({
+  default: (await loadGenerationScreens()).AIPromptCardsGenerationCompleteScreen,
+}))
 const SelectionListScreen = createLazyView(() => import('@app/Screens/Common/SelectionListScreen'))
 const WebViewScreen = createLazyView(() => import('@app/Screens/Common/WebViewScreen'))
 
@@ -241,6 +248,16 @@ export default function HomeNavigator() {
         name="ReportDeckProblemDescription"
         component={ReportDeckProblemDescriptionScreen}
         options={{ title: CoreI18n.t('DeckSettings_Report_problem') }}
+      />
+      <Stack.Screen
+        name="AICardsGeneration"
+        component={AICardsGenerationScreen}
+        options={{ title: I18n.t('AICardsGeneration_title') }}
+      />
+      <Stack.Screen
+        name="AIPromptCardsGenerationComplete"
+        component={AIPromptCardsGenerationCompleteScreen}
+        options={{ title: I18n.t('AICardsGeneration_title'), gestureEnabled: false }}
       />
       <Stack.Screen name="SelectionList" component={SelectionListScreen} />
       <Stack.Screen name="WebView" component={WebViewScreen} />

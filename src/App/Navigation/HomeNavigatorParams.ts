@@ -54,6 +54,9 @@ export type HomeNavigatorParams = {
   OfflineLearning: { deckId: DeckId }
   Languages: undefined
   OfflineSettings: undefined
+  /** Cards for a topic: for the deck, or for a new one in the folder. */
+  AICardsGeneration: { deckId?: DeckId; folderId?: FolderId } | undefined
+  AIPromptCardsGenerationComplete: { deckId: DeckId; initialDeckName: string; isNewDeck: boolean }
   Activity: undefined
   StreakAchievement: StreakAchievementData
   SelectionList: {

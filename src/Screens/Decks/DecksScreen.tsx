@@ -3,6 +3,7 @@ import { useHomeNavigation } from '@app/App/Navigation/useHomeNavigation'
 import { useOnFocused } from '@app/App/Navigation/useOnFocused'
 import { usePreload } from '@app/App/Navigation/usePreload'
 import { useStreakAchievement } from '@app/App/Navigation/useStreakAchievement'
+import { AIGenerationBulletin, type AIGenerationEntry } from '@app/Screens/Generation/AIGenerationBulletin'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import type { Position } from '@core/Components/DeckList/BaseHomeCell/HomeCellAction'
 import { AddDeckButton } from '@core/Components/DeckList/CreateNew/AddDeckButton'
@@ -13,6 +14,7 @@ import {
 import { HomeView } from '@core/Components/DeckList/HomeView/HomeView'
 import { MoveDeckBulletin } from '@core/Components/Decks/MoveDeckBulletin/MoveDeckBulletin'
 import { MoveToFolderBulletin } from '@core/Components/Decks/MoveToFolderBulletin/MoveToFolderBulletin'
+import { AIPromptFeedbackBulletin } from '@core/Components/Generation/Feedback/AIPromptFeedbackBulletin'
 import { useAnchorRef } from '@core/DesignSystem/Anchor/useAnchorRef'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import type { PresentableHandle } from '@core/DesignSystem/Modal/makePresentable'
@@ -47,6 +49,7 @@ export function DecksScreen({ navigation }: StackScreenProps<DecksNavigatorParam
 
   const addRef = useAnchorRef()
   const createNewRef = useRef<CreateNewHandle>(null)
+  const generationRef = useRef<PresentableHandle<AIGenerationEntry>>(null)
   const moveDeckRef = useRef<PresentableHandle<Deck>>(null)
   const moveToFolderRef = useRef<PresentableHandle<FolderId>>(null)
 
@@ -117,8 +120,11 @@ export function DecksScreen({ navigation }: StackScreenProps<DecksNavigatorParam
         location="main_screen"
         anchorRef={addRef}
         onDeckCreated={({ id }) => openDeck(id)}
+        onGenerateWithAIPress={folderId => generationRef.current?.show({ folderId, from: 'deck_creation' })}
         onMoveToFolderPress={folderId => moveToFolderRef.current?.show(folderId)}
       />
+      <AIGenerationBulletin ref={generationRef} />
+      <AIPromptFeedbackBulletin />
       <MoveToFolderBulletin ref={moveToFolderRef} />
     </BaseScreen>
   )

@@ -1,5 +1,6 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
 import { useStreakAchievement } from '@app/App/Navigation/useStreakAchievement'
+import { AIGenerationBulletin, type AIGenerationEntry } from '@app/Screens/Generation/AIGenerationBulletin'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { NavigationBarButtonsGroup } from '@core/Components/Common/NavigationBar/NavigationBarButtonsGroup'
 import { NavigationBarTouchableIcon } from '@core/Components/Common/NavigationBar/NavigationBarTouchableIcon'
@@ -43,6 +44,7 @@ export default function FolderScreen({ navigation, route }: Props) {
   const moreRef = useAnchorRef()
   const addRef = useAnchorRef()
   const createNewRef = useRef<CreateNewHandle>(null)
+  const generationRef = useRef<PresentableHandle<AIGenerationEntry>>(null)
   const moveDeckRef = useRef<PresentableHandle<Deck>>(null)
   const moveToFolderRef = useRef<PresentableHandle<FolderId>>(null)
   const folderEditorRef = useRef<PresentableHandle<Folder>>(null)
@@ -80,6 +82,7 @@ export default function FolderScreen({ navigation, route }: Props) {
       {hasDecks && (
         <AddDeckButton type="onSurface" anchorRef={addRef} isAtScreenEdge onPress={showCreateNew} />
       )}
+      <AIGenerationBulletin ref={generationRef} />
       <MoveToFolderBulletin ref={moveToFolderRef} onMoveDecksSuccess={loadFolderDecks} />
       <MoveDeckBulletin ref={moveDeckRef} onMoveDeckSuccess={loadFolderDecks} />
       <FolderActions
@@ -97,6 +100,7 @@ export default function FolderScreen({ navigation, route }: Props) {
         location="folder"
         anchorRef={hasDecks ? addRef : undefined}
         onDeckCreated={({ id }) => openDeck(id)}
+        onGenerateWithAIPress={() => generationRef.current?.show({ folderId, from: 'deck_creation' })}
         onMoveToFolderPress={id => moveToFolderRef.current?.show(id)}
       />
       <CreateOrEditFolderBulletin ref={folderEditorRef} />

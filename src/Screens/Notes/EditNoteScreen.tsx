@@ -4,11 +4,11 @@ import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { EditNoteOrCardView } from '@core/Components/NoteEditor/EditNote/EditNoteOrCardView'
 import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredActivityIndicator'
 import type { DeckId } from '@core/Models/Deck'
-import type { Note, NoteId } from '@core/Models/Note'
+import type { NoteId } from '@core/Models/Note'
 import { useLogEventOnMount } from '@core/Services/Analytics/hooks/useLogEventOnMount'
 import { useDeck } from '@core/Store/Decks/hooks/useDeck'
 import { deleteNotesAction, updateNoteAction } from '@core/Store/Notes/NotesActions'
-import { selectIsNotesListLoaded, selectNotes, selectNotesSearch } from '@core/Store/Notes/NotesSelectors'
+import { selectIsNotesListLoaded, selectShownNote } from '@core/Store/Notes/NotesSelectors'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import type { StackScreenProps } from '@react-navigation/stack'
@@ -19,11 +19,7 @@ import { useEffect, useState } from 'react'
  * its address, the screen waits for the list of the deck beneath it.
  */
 function useOpenedNote(deckId: DeckId, noteId: NoteId) {
-  const checkIsNote = ({ id }: Note) => String(id) === String(noteId)
-  const stored = useAppSelector(
-    state =>
-      selectNotes(deckId)(state).find(checkIsNote) ?? selectNotesSearch(deckId)(state).find(checkIsNote),
-  )
+  const stored = useAppSelector(selectShownNote(deckId, noteId))
   const isListLoaded = useAppSelector(selectIsNotesListLoaded(deckId))
   const [opened, setOpened] = useState(stored)
   if (!opened && stored) setOpened(stored)

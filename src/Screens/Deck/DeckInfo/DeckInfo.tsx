@@ -1,5 +1,6 @@
 import { useHomeNavigation } from '@app/App/Navigation/useHomeNavigation'
 import { useSearchInNavigation } from '@app/App/Navigation/useSearchInNavigation'
+import { useEditNote } from '@app/Screens/Notes/useEditNote'
 import { General } from '@core/Components/Deck/General/General'
 import { NotesList } from '@core/Components/Deck/NotesList/NotesList'
 import { useChangeSearchQuery } from '@core/Components/Deck/NotesList/Paging/useChangeSearchQuery'
@@ -16,7 +17,6 @@ import { useCallback } from 'react'
 import { DeckHeaderButtons } from './DeckHeaderButtons'
 import { useAddCard } from './useAddCard'
 import { useDeckAnalytics } from './useDeckAnalytics'
-import { useEditNote } from './useEditNote'
 import { useStudyDeck } from './useStudyDeck'
 
 /** A deck that has been loaded, with the ways that lead on from it. */

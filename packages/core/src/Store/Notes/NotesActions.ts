@@ -86,7 +86,7 @@ export const setNotesFiltersAction = createAction<{
 }>('notes/setNotesFilters')
 
 export const aiStreamCreateNoteAction = createAction<
-  AIStreamRequest & { onComplete: OnResult<{ deckId: DeckId }> }
+  AIStreamRequest & { onComplete: OnResult<{ deckId: DeckId; streamId: string }> }
 >('notes/aiStreamCreateNote')
 export const aiStreamLoadNotesAction = createAction<{ streamId: string; onComplete: OnResult<Note[]> }>(
   'notes/aiStreamLoadNotes',

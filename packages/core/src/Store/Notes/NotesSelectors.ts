@@ -1,5 +1,5 @@
 import type { DeckId } from '@core/Models/Deck'
-import type { Note } from '@core/Models/Note'
+import type { Note, NoteId } from '@core/Models/Note'
 import type { AppState } from '../AppState'
 import { checkIsNotesFiltersEmpty } from './NotesFilters'
 
@@ -36,3 +36,11 @@ export const selectNotesFiltersIsEmpty = (state: AppState) =>
   checkIsNotesFiltersEmpty(selectNotesFilters(state))
 
 export const selectAIPromptNotes = (state: AppState) => state.notes.aiPromptNotes
+export const selectAIStreamNotes = (state: AppState) => state.notes.aiStreamNotes
+export const selectReviewedStreamId = (state: AppState) => state.notes.reviewedStreamId
+
+/** A note that is shown anywhere: in a deck's list, among what a search found, or among what was just made. */
+export const selectShownNote = (deckId: DeckId, noteId: NoteId) => (state: AppState) =>
+  [selectNotes(deckId), selectNotesSearch(deckId), selectAIPromptNotes, selectAIStreamNotes]
+    .flatMap(select => select(state))
+    .find(({ id }) => String(id) === String(noteId))

@@ -26,9 +26,14 @@ type NotesState = {
   contentState: ContentState
   searchContentState: ContentState
   notesFilters?: NotesFilters
+  /** What was made for a topic and waits to be looked through. */
   aiPromptNotes: Note[]
   /** Notes of a generation or an import that wait to be looked through. */
   aiStreamNotes: Note[]
+  /** The generation that they come from. Those of another one belong elsewhere. */
+  reviewedStreamId?: string
+  /** Of these notes, those that are gone: an answer on its way may still hold them. */
+  deletedStreamNoteIds: NoteId[]
 }
 
 const NOTES_INITIAL_STATE: NotesState = {
@@ -40,6 +45,7 @@ const NOTES_INITIAL_STATE: NotesState = {
   searchContentState: NOT_STARTED_CONTENT_STATE,
   aiPromptNotes: [],
   aiStreamNotes: [],
+  deletedStreamNoteIds: [],
 }
 
 type Page = { params: NotesPageParams & { limit: number }; notes: Note[] }
@@ -61,6 +67,8 @@ function changeNotes(state: NotesState, deckId: DeckId, change: (notes: Note[]) 
     const notes = map[deckId]
     if (notes) map[deckId] = change(notes)
   }
+  state.aiPromptNotes = change(state.aiPromptNotes)
+  state.aiStreamNotes = change(state.aiStreamNotes)
 }
 
 type Changed = { ids: NoteId[]; deckId: DeckId }
@@ -104,6 +112,7 @@ const slice = createSlice({
     },
     deleteNotesSucceeded(state, { payload: { ids, deckId } }: PayloadAction<Changed>) {
       changeNotes(state, deckId, notes => removeNotes(notes, ids))
+      state.deletedStreamNoteIds.push(...ids)
     },
     moveNotesSucceeded(
       state,
@@ -123,18 +132,17 @@ const slice = createSlice({
       if (isChanged) state.notesMap = {}
       state.notesFilters = filters
     },
-    aiStreamAddNotes(state, { payload }: PayloadAction<Note[]>) {
-      const heldIds = new Set(state.aiStreamNotes.map(({ id }) => id))
-      state.aiStreamNotes = [...payload.filter(({ id }) => !heldIds.has(id)), ...state.aiStreamNotes]
+    /** New ones come first. Saving and deleting a note keep the list in step by themselves. */
+    aiStreamAddNotes(state, { payload }: PayloadAction<{ notes: Note[]; streamId?: string }>) {
+      if (payload.streamId !== state.reviewedStreamId) return
+      const known = new Set([...state.aiStreamNotes.map(({ id }) => id), ...state.deletedStreamNoteIds])
+      state.aiStreamNotes = [...payload.notes.filter(({ id }) => !known.has(id)), ...state.aiStreamNotes]
     },
-    aiStreamUpdateNote(state, { payload }: PayloadAction<Note>) {
-      state.aiStreamNotes = replaceNote(state.aiStreamNotes, payload.id, payload)
-    },
-    aiStreamDeleteNotes(state, { payload }: PayloadAction<NoteId[]>) {
-      state.aiStreamNotes = removeNotes(state.aiStreamNotes, payload)
-    },
-    aiStreamReset(state) {
+    /** Begins another review: of a generation, or without one of an import. */
+    aiStreamReset(state, { payload: streamId }: PayloadAction<string | undefined>) {
       state.aiStreamNotes = []
+      state.deletedStreamNoteIds = []
+      state.reviewedStreamId = streamId
     },
     updateAIPromptNotes(state, { payload }: PayloadAction<Note[]>) {
       state.aiPromptNotes = payload
@@ -164,8 +172,6 @@ export const {
   unfreezeNotesSucceeded: unfreezeNotesSucceededAction,
   setNotesFiltersSucceeded: setNotesFiltersSucceededAction,
   aiStreamAddNotes: aiStreamAddNotesAction,
-  aiStreamUpdateNote: aiStreamUpdateNoteAction,
-  aiStreamDeleteNotes: aiStreamDeleteNotesAction,
   aiStreamReset: aiStreamResetAction,
   updateAIPromptNotes: updateAIPromptNotesAction,
 } = slice.actions

@@ -2,12 +2,13 @@ import { ActionsPopup } from '@core/Components/Common/ActionsPopup/ActionsPopup'
 import type { ActionItem } from '@core/Components/Common/ActionsPopup/types'
 import { PopupAtPoint, type PopupAtPointHandle } from '@core/Components/Common/PopupAtPoint/PopupAtPoint'
 import { useBoolean } from '@core/DesignSystem/Hooks/useBoolean'
-import { AddFolderIcon, CardsIcon, MoveIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { AddFolderIcon, AIIcon, CardsIcon, MoveIcon } from '@core/DesignSystem/Icons/Glyphs'
 import type { PresentableHandle } from '@core/DesignSystem/Modal/makePresentable'
 import { CoreI18n, type CorePlainKey } from '@core/Localisation/CoreI18n'
 import type { Deck, FolderId } from '@core/Models/Deck'
 import { IS_WEB } from '@core/Platform/Flags'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { useIsExperimentEnabled } from '@core/Services/Experiments/useIsExperimentEnabled'
 import { useLightHierarchy } from '@core/Store/Folders/hooks/useLightHierarchy'
 import { type Ref, type RefObject, useImperativeHandle, useRef, useState } from 'react'
 import { useWindowDimensions, type View } from 'react-native'
@@ -32,6 +33,8 @@ type Props = {
   location: string
   anchorRef?: RefObject<View | null>
   onDeckCreated: (deck: Deck) => void
+  /** Cards for a topic or from a document, for a new deck in the folder. */
+  onGenerateWithAIPress: (folderId?: FolderId) => void
   /** Takes decks that exist into the folder. */
   onMoveToFolderPress: (folderId: FolderId) => void
 }
@@ -55,7 +58,8 @@ const createEntry = (
 
 /** All sheets in which something new is made, and the list that leads to them. */
 export function CreateNewBulletinsHub(props: Props) {
-  const { ref, location, anchorRef, onDeckCreated, onMoveToFolderPress } = props
+  const { ref, location, anchorRef, onDeckCreated, onGenerateWithAIPress, onMoveToFolderPress } = props
+  const hasAIFeatures = useIsExperimentEnabled('ai_features')
   const { width } = useWindowDimensions()
   const { hasRootDecks } = useLightHierarchy()
   const [folderId, setFolderId] = useState<FolderId>()
@@ -76,6 +80,14 @@ export function CreateNewBulletinsHub(props: Props) {
       'CreateNewBulletin_CreateDeck_Subtitle',
       swapTo(showDeckSheet),
     )
+    const generate = createEntry(
+      'button_generate_with_ai',
+      AIIcon,
+      'CreateNewBulletin_GenerateWithAI_Title',
+      'CreateNewBulletin_GenerateWithAI_Subtitle',
+      swapTo(() => onGenerateWithAIPress(targetId)),
+    )
+    const createDecks = hasAIFeatures ? [createDeck, generate] : [createDeck]
     if (targetId === undefined) {
       const createFolder = createEntry(
         'button_create_folder',
@@ -84,9 +96,9 @@ export function CreateNewBulletinsHub(props: Props) {
         'CreateNewBulletin_CreateFolder_Subtitle',
         swapTo(showFolderSheet),
       )
-      return [createDeck, createFolder]
+      return [...createDecks, createFolder]
     }
-    if (!hasRootDecks) return [createDeck]
+    if (!hasRootDecks) return createDecks
     const moveDecks = createEntry(
       'button_move_to_folder',
       MoveIcon,
@@ -94,7 +106,7 @@ export function CreateNewBulletinsHub(props: Props) {
       'CreateNewBulletin_MoveToFolder_Subtitle',
       swapTo(() => onMoveToFolderPress(targetId)),
     )
-    return [createDeck, moveDecks]
+    return [...createDecks, moveDecks]
   }
 
   useImperativeHandle(ref, () => ({

@@ -3,6 +3,7 @@ import { DeckState } from '@core/Models/DeckEnums'
 import { IS_WEB } from '@core/Platform/Flags'
 import { LogError } from '@core/Services/CrashReporting/Log'
 import { NotesAPI } from '@core/Store/Notes/NotesAPI'
+import { selectAIStreamNotes, selectReviewedStreamId } from '@core/Store/Notes/NotesSelectors'
 import { aiStreamAddNotesAction } from '@core/Store/Notes/NotesSlice'
 import { call, delay, put, race, select, take } from 'typed-redux-saga'
 import {
@@ -55,14 +56,22 @@ function* takeOverProgress(listed: DecksPolling) {
   }
 }
 
-/** Takes over the notes that a generation has made so far. Gives its job with their number. */
+const checkIsGeneration = ({ state }: PollingDeckState) => state === DeckState.aiStreaming
+
+/**
+ * Takes over what the generation that somebody looks through has made so far. Gives its job with the number of notes,
+ * and whether there were new ones.
+ */
 function* loadStreamNotes(jobs: readonly PollingDeckState[]) {
-  const job = jobs.find(({ state, streamId }) => state === DeckState.aiStreaming && streamId)
+  const reviewedId = yield* select(selectReviewedStreamId)
+  const job = jobs.find(({ streamId }) => streamId && streamId === reviewedId)
   if (!job?.streamId) return undefined
   const { response } = yield* callAPI(NotesAPI.getAIStreamNotes, job.streamId)
   if (!response) return undefined
-  yield* put(aiStreamAddNotesAction(response.data))
-  return { ...job, totalCount: response.data.length }
+  const before = yield* select(selectAIStreamNotes)
+  yield* put(aiStreamAddNotesAction({ notes: response.data, streamId: job.streamId }))
+  const hasNews = (yield* select(selectAIStreamNotes)).length > before.length
+  return { job: { ...job, totalCount: response.data.length }, hasNews }
 }
 
 function* finishJobs(jobs: readonly PollingDeckState[]) {
@@ -73,20 +82,21 @@ function* finishJobs(jobs: readonly PollingDeckState[]) {
     yield* put(loadLightHierarchyAction())
     yield* put(loadDecksAction())
   }
-  const others = jobs.filter(({ state }) => state !== DeckState.aiStreaming)
-  yield* showToastsForFinishedDecks(stream ? [...others, stream] : others)
+  const others = jobs.filter(job => !checkIsGeneration(job))
+  yield* showToastsForFinishedDecks(stream ? [...others, stream.job] : others)
 }
 
 /** A generation is over when it made no further note from one question to the next. */
 function* followStream(running: readonly PollingDeckState[], asked: readonly PollingDeckState[]) {
   const stream = yield* loadStreamNotes(running)
   if (!stream) return
-  const previous = asked.find(({ deckId }) => deckId === stream.deckId)
-  if (previous?.totalCount && previous.totalCount === stream.totalCount) {
-    yield* put(removePollingDeckStateAction(stream.deckId))
-    yield* showToastsForFinishedDecks([stream])
-  } else if ((yield* select(selectPollingDecks)).some(({ deckId }) => deckId === stream.deckId)) {
-    yield* put(addOrUpdatePollingDeckStateAction(stream))
+  const { job, hasNews } = stream
+  const wasCounted = asked.some(({ deckId, totalCount }) => deckId === job.deckId && totalCount)
+  if (wasCounted && !hasNews) {
+    yield* put(removePollingDeckStateAction(job.deckId))
+    yield* showToastsForFinishedDecks([job])
+  } else if ((yield* select(selectPollingDecks)).some(({ deckId }) => deckId === job.deckId)) {
+    yield* put(addOrUpdatePollingDeckStateAction(job))
   }
 }
 

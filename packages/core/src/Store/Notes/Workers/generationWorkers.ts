@@ -11,22 +11,23 @@ import type {
 } from '../NotesActions'
 import { NotesAPI } from '../NotesAPI'
 import { selectAIPromptNotes } from '../NotesSelectors'
-import { aiStreamAddNotesAction, updateAIPromptNotesAction } from '../NotesSlice'
+import { aiStreamAddNotesAction, aiStreamResetAction, updateAIPromptNotesAction } from '../NotesSlice'
 
 export function* aiStreamCreateNoteWorker({ payload }: ReturnType<typeof aiStreamCreateNoteAction>) {
   const { onComplete, ...request } = payload
   const { response, error = GenericError } = yield* callAPI(NotesAPI.createAIStream, request)
   if (!response) return onComplete({ error })
   const { deckId, streamId } = response.data
+  yield* put(aiStreamResetAction(streamId))
   const job = { deckId, folderId: request.folderId, state: DeckState.aiStreaming, streamId }
   yield* put(addOrUpdatePollingDeckStateAction(job))
-  onComplete({ data: { deckId } })
+  onComplete({ data: { deckId, streamId } })
 }
 
 export function* aiStreamLoadNotesWorker({ payload }: ReturnType<typeof aiStreamLoadNotesAction>) {
   const { response, error = GenericError } = yield* callAPI(NotesAPI.getAIStreamNotes, payload.streamId)
   if (!response) return payload.onComplete({ error })
-  yield* put(aiStreamAddNotesAction(response.data))
+  yield* put(aiStreamAddNotesAction({ notes: response.data, streamId: payload.streamId }))
   payload.onComplete({ data: response.data })
 }
 

@@ -6,7 +6,7 @@ export function useAIStreamReset() {
   const dispatch = useAppDispatch()
   return {
     resetAIStreamNotes: useCallback(() => {
-      dispatch(aiStreamResetAction())
+      dispatch(aiStreamResetAction(undefined))
     }, [dispatch]),
   }
 }

@@ -1,13 +1,11 @@
 import { ActionsPopup } from '@core/Components/Common/ActionsPopup/ActionsPopup'
-import type { PlainActionItem } from '@core/Components/Common/ActionsPopup/types'
+import { ActionButton } from '@core/Components/Notes/ActionButton'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
 import { TouchableIcon } from '@core/DesignSystem/Buttons/TouchableIcon/TouchableIcon'
-import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
 import { useIsVisible } from '@core/DesignSystem/Hooks/useIsVisible'
 import { useSafeAreaInsets } from '@core/DesignSystem/Hooks/useSafeAreaInsets'
 import { CloseIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { MoreIcon } from '@core/DesignSystem/Icons/Glyphs'
-import { ValidatedIcon } from '@core/DesignSystem/Icons/ValidatedIcon'
 import { ShortcutType } from '@core/DesignSystem/KeyboardShortcuts/ShortcutType'
 import { Text } from '@core/DesignSystem/Text/Text'
 import { type StyleContext, useStyleContext } from '@core/DesignSystem/Themes/StyleContext'
@@ -23,42 +21,6 @@ import { checkIsWide } from '../../General/checkIsWide'
 import { MAX_SELECTED_CARDS_COUNT } from '../Selection/notesSelection'
 import { useNotesListStore, useNotesListStoreApi } from '../Store/NotesListStore'
 import { useSelectActions } from './useSelectActions'
-
-const createActionStyles =
-  (isDestructive: boolean, isDisabled: boolean) =>
-  ({ colors, fonts }: StyleContext) =>
-    StyleSheet.create({
-      action: {
-        alignItems: 'center',
-        gap: Spacing.One,
-        minWidth: 72,
-        padding: Spacing.Two,
-        opacity: isDisabled ? 0.4 : 1,
-      },
-      title: {
-        ...fonts.caption.medium,
-        color: isDestructive ? colors.system.error : colors.text.primary,
-      },
-    })
-
-/** One action as an icon over its name. */
-function ActionButton({ item }: { item: PlainActionItem }) {
-  const isDisabled = item.isDisabled ?? false
-  const styles = useStylesArgs(createActionStyles, [item.type === 'destructive', isDisabled])
-  return (
-    <TouchableOpacity
-      accessibilityLabel={item.accessibilityLabel}
-      isDisabled={isDisabled}
-      style={styles.action}
-      onPress={item.onPress}
-    >
-      <ValidatedIcon icon={item.icon} tintColor={styles.title.color} size={20} />
-      <Text style={styles.title} numberOfLines={1}>
-        {item.title}
-      </Text>
-    </TouchableOpacity>
-  )
-}
 
 type Props = {
   deck: Deck

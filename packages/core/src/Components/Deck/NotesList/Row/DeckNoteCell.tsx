@@ -1,19 +1,15 @@
 import { NoteAudioAndImageTag } from '@core/Components/Notes/NoteCell/NoteAudioAndImageTag'
 import { NoteCell } from '@core/Components/Notes/NoteCell/NoteCell'
+import { SelectionToggle } from '@core/Components/Notes/SelectionToggle'
 import { getWebElement } from '@core/DesignSystem/Anchor/getWebElement'
 import { useAnchorRef } from '@core/DesignSystem/Anchor/useAnchorRef'
 import { TouchableIcon } from '@core/DesignSystem/Buttons/TouchableIcon/TouchableIcon'
-import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
-import { DoneIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { MoreIcon } from '@core/DesignSystem/Icons/Glyphs'
-import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
-import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
-import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import type { Note } from '@core/Models/Note'
 import { memo, type RefObject, useEffect, useMemo } from 'react'
-import { Keyboard, StyleSheet, View } from 'react-native'
+import { Keyboard, View } from 'react-native'
 import { MAX_SELECTED_CARDS_COUNT } from '../Selection/notesSelection'
 import type { NotesListState, PopupPlace } from '../Store/createNotesListStore'
 import { useNotesListStore, useNotesListStoreApi } from '../Store/NotesListStore'
@@ -36,51 +32,6 @@ function useContextMenu(viewRef: RefObject<View | null>, onOpen: (place: PopupPl
     element?.addEventListener('contextmenu', listener)
     return () => element?.removeEventListener('contextmenu', listener)
   }, [viewRef, open])
-}
-
-const createSelectionToggleStyles =
-  (isSelected: boolean, isDisabled: boolean) =>
-  ({ colors: { system } }: StyleContext) =>
-    StyleSheet.create({
-      toggle: {
-        width: 24,
-        height: 24,
-        alignItems: 'center',
-        justifyContent: 'center',
-        borderWidth: 2,
-        borderRadius: Radius.Full,
-        borderColor: isSelected ? system.primary : system.onSurfaceDisabled,
-        backgroundColor: isSelected ? system.primary : system.transparent,
-        opacity: isDisabled ? 0.4 : 1,
-      },
-    })
-
-type SelectionToggleProps = {
-  isSelected: boolean
-  isDisabled: boolean
-  /** The number of selected notes, for screen readers. */
-  name: string
-  testID: string
-  onPress: () => void
-}
-
-/** The round check of a selectable row. */
-function SelectionToggle({ isSelected, isDisabled, name, testID, onPress }: SelectionToggleProps) {
-  const styles = useStylesArgs(createSelectionToggleStyles, [isSelected, isDisabled])
-  return (
-    <TouchableOpacity
-      role="checkbox"
-      aria-checked={isSelected}
-      aria-label={name}
-      testID={testID}
-      isDisabled={isDisabled}
-      hitSlop={10}
-      style={styles.toggle}
-      onPress={onPress}
-    >
-      {isSelected && <DoneIcon size={16} colorToken="system.onPrimary" />}
-    </TouchableOpacity>
-  )
 }
 
 type Props = {

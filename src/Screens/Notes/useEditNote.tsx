@@ -14,13 +14,14 @@ const NoteEditor = createLazyView(async () => ({
 type EditNote = (note: Note, onClose: () => void) => void
 
 /** Phones edit a note on a screen of its own, browsers in a dialog over the list. */
-export function useEditNote(deck: Deck): { editNote: EditNote; dialog: ReactNode } {
+export function useEditNote(deck: Deck | undefined): { editNote: EditNote; dialog: ReactNode } {
   const navigation = useHomeNavigation()
   const expectResult = useRouteResult()
   const [edited, setEdited] = useState<{ note: Note; onClose: () => void }>()
   if (!IS_WEB) {
     return {
       editNote: (note, onClose) => {
+        if (!deck) return
         const resultTo = expectResult(onClose)
         navigation.navigate('EditNote', { deckId: deck.id, noteId: note.id, resultTo })
       },
@@ -28,7 +29,7 @@ export function useEditNote(deck: Deck): { editNote: EditNote; dialog: ReactNode
     }
   }
 
-  const dialog = (
+  const dialog = deck && (
     <EditNoteBulletin
       deck={deck}
       note={edited?.note}

@@ -1,0 +1,174 @@
+import { ActionsPopup } from '@core/Components/Common/ActionsPopup/ActionsPopup'
+import { DISABLED_OPACITY } from '@core/DesignSystem/Buttons/constants'
+import { IconButton } from '@core/DesignSystem/Buttons/IconButton/IconButton'
+import { useBoolean } from '@core/DesignSystem/Hooks/useBoolean'
+import { MagicWandIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { TextInput } from '@core/DesignSystem/TextInput/TextInput'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n, type CorePlainKey } from '@core/Localisation/CoreI18n'
+import { AIPromptCardFormat } from '@core/Models/AITemplate'
+import { IS_WEB } from '@core/Platform/Flags'
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import {
+  changePrompt,
+  generatePrompt,
+  MAX_CARDS_AMOUNT,
+  parseCardAmount,
+  takeExamplePrompt,
+  useAIGenerationPromptStore,
+} from './aiGenerationPromptStore'
+import { getLanguageName, getLanguagesList } from './languages'
+import { SelectInput } from './SelectInput'
+
+/** In the order in which they are offered. */
+const FORMATS: Record<AIPromptCardFormat, [title: CorePlainKey, example: CorePlainKey]> = {
+  definition: [
+    'AICardsGeneration_AIPrompt_CardFormat_definition',
+    'AICardsGeneration_AIPrompt_CardFormat_definition_subtitle',
+  ],
+  question: [
+    'AICardsGeneration_AIPrompt_CardFormat_question',
+    'AICardsGeneration_AIPrompt_CardFormat_question_subtitle',
+  ],
+  translation: [
+    'AICardsGeneration_AIPrompt_CardFormat_translation',
+    'AICardsGeneration_AIPrompt_CardFormat_translation_subtitle',
+  ],
+}
+
+export type LanguageChoice = {
+  title: string
+  data: { label: string; value: string }[]
+  selectedValue: string
+  onSelect: (language: string) => void
+}
+
+type Props = {
+  /** Without them only the topic is shown. */
+  shouldShowFullSettings: boolean
+  isGenerating: boolean
+  /** Sixty languages need a screen of their own. */
+  onRequestChooseLanguage: (choice: LanguageChoice) => void
+}
+
+/** The topic to make cards for, and how they shall be. */
+export function AIGenerationPromptSettings(props: Props) {
+  const { shouldShowFullSettings, isGenerating, onRequestChooseLanguage } = props
+  const [placeholder] = useState(() => generatePrompt())
+  const { prompt, cardFormat, cardsAmount, frontSideLanguage, backSideLanguage } =
+    useAIGenerationPromptStore()
+  const [areFormatsVisible, showFormats, hideFormats] = useBoolean()
+  const isTooMuch = parseCardAmount(cardsAmount) > MAX_CARDS_AMOUNT
+
+  const renderLanguage = (
+    title: string,
+    language: string,
+    accessibilityLabel: string,
+    onSelect: (language: string) => void,
+  ) => (
+    <SelectInput
+      title={title}
+      value={getLanguageName(language)}
+      accessibilityLabel={accessibilityLabel}
+      onPress={() =>
+        onRequestChooseLanguage({ title, data: getLanguagesList(), selectedValue: language, onSelect })
+      }
+    />
+  )
+
+  return (
+    <View
+      pointerEvents={isGenerating ? 'none' : 'auto'}
+      style={[styles.settings, isGenerating && styles.busy]}
+    >
+      <View>
+        <TextInput
+          multiline
+          height={PROMPT_HEIGHT}
+          title={CoreI18n.t('AICardsGeneration_AIPrompt_PromptTitle')}
+          placeholder={placeholder}
+          testID="ai_prompt"
+          value={prompt}
+          onChangeText={text => changePrompt({ prompt: text })}
+          textInputStyle={styles.prompt}
+        />
+        <IconButton
+          type="secondaryLight"
+          size="small"
+          icon={MagicWandIcon}
+          accessibilityLabel="Generate prompt"
+          onPress={takeExamplePrompt}
+          style={styles.wand}
+        />
+      </View>
+      {shouldShowFullSettings && (
+        <>
+          <View style={IS_WEB ? styles.row : styles.settings}>
+            <ActionsPopup
+              isVisible={areFormatsVisible}
+              onClose={hideFormats}
+              childrenContainerStyle={styles.half}
+              popoverSize="medium"
+              items={Object.values(AIPromptCardFormat).map(format => ({
+                accessibilityLabel: format,
+                title: CoreI18n.t(FORMATS[format][0]),
+                subtitle: CoreI18n.t(FORMATS[format][1]),
+                isSelected: format === cardFormat,
+                onPress: () => changePrompt({ cardFormat: format }),
+              }))}
+            >
+              <SelectInput
+                title={CoreI18n.t('AICardsGeneration_AIPrompt_CardFormatTitle')}
+                value={CoreI18n.t(FORMATS[cardFormat][0])}
+                accessibilityLabel="Select card format"
+                onPress={showFormats}
+              />
+            </ActionsPopup>
+            <TextInput
+              title={CoreI18n.t('AICardsGeneration_cards_amount_title')}
+              testID="ai_cards_amount"
+              keyboardType="number-pad"
+              value={cardsAmount}
+              onChangeText={text => changePrompt({ cardsAmount: text.replace(/\D/g, '') })}
+              onBlur={() => parseCardAmount(cardsAmount) < 1 && changePrompt({ cardsAmount: '1' })}
+              errorMessage={
+                isTooMuch
+                  ? CoreI18n.t('AICardsGeneration_cards_amount_error_max', { maxCards: MAX_CARDS_AMOUNT })
+                  : undefined
+              }
+              style={styles.half}
+            />
+          </View>
+          {cardFormat === AIPromptCardFormat.Translation && (
+            <View style={styles.row}>
+              {renderLanguage(
+                CoreI18n.t('AICardsGeneration_AIPrompt_FrontSide'),
+                frontSideLanguage,
+                'Select front language',
+                language => changePrompt({ frontSideLanguage: language }),
+              )}
+              {renderLanguage(
+                CoreI18n.t('AICardsGeneration_AIPrompt_BackSide'),
+                backSideLanguage,
+                'Select back language',
+                language => changePrompt({ backSideLanguage: language }),
+              )}
+            </View>
+          )}
+        </>
+      )}
+    </View>
+  )
+}
+
+const PROMPT_HEIGHT = 100
+
+const styles = StyleSheet.create({
+  settings: { gap: Spacing.Four },
+  busy: { opacity: DISABLED_OPACITY },
+  prompt: { paddingRight: Spacing.Sixteen },
+  wand: { position: 'absolute', right: Spacing.Four, bottom: Spacing.Four },
+  row: { flexDirection: 'row', gap: Spacing.Two },
+  half: IS_WEB ? { flex: 1 } : {},
+})

@@ -1,0 +1,74 @@
+import { useMount } from '@core/DesignSystem/Hooks/useMount'
+import { KeyboardSpacer } from '@core/DesignSystem/KeyboardSpacer/KeyboardSpacer'
+import { AILoadingView } from '@core/DesignSystem/Loaders/AILoadingView'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { WEB_MAX_CONTENT_WIDTH } from '@core/DesignSystem/Tokens/Layout'
+import { Radius } from '@core/DesignSystem/Tokens/Radius'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import type { DeckId, FolderId } from '@core/Models/Deck'
+import { IS_WEB } from '@core/Platform/Flags'
+import { updateAIPromptNotesAction } from '@core/Store/Notes/NotesSlice'
+import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
+import { Keyboard, ScrollView, StyleSheet, View } from 'react-native'
+import { AIGenerationPromptButton } from './AIGenerationPromptButton'
+import { AIGenerationPromptSettings, type LanguageChoice } from './AIGenerationPromptSettings'
+import { resetPrompt } from './aiGenerationPromptStore'
+import { useAIPromptNotesGeneration } from './useAIPromptNotesGeneration'
+
+type Props = {
+  /** The deck to fill. Without one the service makes a new one, in the folder when there is one. */
+  deckId?: DeckId
+  folderId?: FolderId
+  onRequestChooseLanguage: (choice: LanguageChoice) => void
+  onGenerated: (deck: { deckId: DeckId; deckName: string }) => void
+}
+
+/** Asks for a topic and has cards made for it. */
+export function AIPromptCardsGeneration({ deckId, folderId, onRequestChooseLanguage, onGenerated }: Props) {
+  const styles = useStyles(createStyles)
+  const dispatch = useAppDispatch()
+  const { generateAIPromptNotes, isGenerating } = useAIPromptNotesGeneration({ initialGenerationNumber: 1 })
+  useMount(() => {
+    resetPrompt()
+    dispatch(updateAIPromptNotesAction([]))
+  })
+
+  const generate = () => {
+    Keyboard.dismiss()
+    generateAIPromptNotes({ deckId, folderId }, onGenerated)
+  }
+  return (
+    <>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <View style={styles.card}>
+          <AIGenerationPromptSettings
+            shouldShowFullSettings
+            isGenerating={isGenerating}
+            onRequestChooseLanguage={onRequestChooseLanguage}
+          />
+        </View>
+        <AIGenerationPromptButton isGenerating={isGenerating} onPress={generate} style={styles.button} />
+        {!IS_WEB && <KeyboardSpacer />}
+      </ScrollView>
+      {isGenerating && <AILoadingView />}
+    </>
+  )
+}
+
+const createStyles = ({ colors }: StyleContext) =>
+  StyleSheet.create({
+    content: {
+      flexGrow: 1,
+      justifyContent: IS_WEB ? 'flex-start' : 'space-between',
+      width: '100%',
+      maxWidth: IS_WEB ? WEB_MAX_CONTENT_WIDTH : undefined,
+      alignSelf: 'center',
+      gap: Spacing.Six,
+      padding: Spacing.Four,
+    },
+    card: IS_WEB
+      ? { padding: Spacing.Six, borderRadius: Radius.XL, backgroundColor: colors.system.surface }
+      : {},
+    button: { alignSelf: 'center', minWidth: 179 },
+  })

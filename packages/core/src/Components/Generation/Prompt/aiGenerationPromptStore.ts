@@ -1,0 +1,63 @@
+import { CoreI18n, type CorePlainKey } from '@core/Localisation/CoreI18n'
+import { AIPromptCardFormat } from '@core/Models/AITemplate'
+import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import type { AIPromptRequest } from '@core/Store/Notes/NotesAPI'
+import { create } from 'zustand'
+import { DEFAULT_LANGUAGE } from './languages'
+
+/** What one request may ask for. */
+export const MAX_CARDS_AMOUNT = 100
+
+const NUMBER_OF_EXAMPLES = 15
+
+/** An example of what people learn, another one than the excluded. */
+export function generatePrompt(excluded = '') {
+  const prompts = Array.from({ length: NUMBER_OF_EXAMPLES }, (_, index) =>
+    CoreI18n.t(`AICardsGeneration_AIPromptExample_${index + 1}` as CorePlainKey),
+  ).filter(prompt => prompt !== excluded)
+  return prompts[Math.floor(Math.random() * prompts.length)] ?? ''
+}
+
+/** An empty field asks for one card. */
+export const parseCardAmount = (text: string) => {
+  const amount = Number.parseInt(text, 10)
+  return Number.isNaN(amount) ? 1 : amount
+}
+
+const INITIAL_STATE = {
+  prompt: '',
+  cardFormat: AIPromptCardFormat.Definition as AIPromptCardFormat,
+  /** Digits, as typed. */
+  cardsAmount: '40',
+  frontSideLanguage: DEFAULT_LANGUAGE,
+  backSideLanguage: DEFAULT_LANGUAGE,
+}
+export type AIGenerationPrompt = typeof INITIAL_STATE
+
+/** The topic and its settings. The results go on with them when more cards are asked for. */
+export const useAIGenerationPromptStore = create<AIGenerationPrompt>(() => INITIAL_STATE)
+
+export const changePrompt = (changes: Partial<AIGenerationPrompt>) =>
+  useAIGenerationPromptStore.setState(changes)
+export const resetPrompt = () => useAIGenerationPromptStore.setState(INITIAL_STATE)
+
+export function takeExamplePrompt() {
+  AppAnalytics.getInstance().logEvent('ai_gen_with_prompt_use_example_prompt')
+  changePrompt({ prompt: generatePrompt(useAIGenerationPromptStore.getState().prompt) })
+}
+
+export const checkCanGenerate = ({ prompt, cardsAmount }: AIGenerationPrompt) =>
+  prompt.trim() !== '' && parseCardAmount(cardsAmount) <= MAX_CARDS_AMOUNT
+
+/** What is sent, as the settings stand now. */
+export function getPromptRequest(): Omit<AIPromptRequest, 'deckId' | 'folderId'> {
+  const { prompt, cardFormat, cardsAmount, frontSideLanguage, backSideLanguage } =
+    useAIGenerationPromptStore.getState()
+  const isTranslation = cardFormat === AIPromptCardFormat.Translation
+  return {
+    prompt,
+    cardFormat,
+    cardsAmount: Math.max(1, parseCardAmount(cardsAmount)),
+    ...(isTranslation && { translationFrom: frontSideLanguage, translationTo: backSideLanguage }),
+  }
+}

@@ -1,0 +1,25 @@
+import { CoreI18n, type CorePlainKey } from '@core/Localisation/CoreI18n'
+
+/** Their English names are what the service is told. Those in the second list have no voice of their own. */
+const SPOKEN =
+  'Arabic Catalan Czech Danish Dutch Finnish French German Greek Hindi Hungarian Indonesian Italian Japanese Korean Polish Romanian Russian Slovak Slovenian Spanish Swedish Thai Turkish Ukrainian Vietnamese'
+const OTHERS =
+  'Albanian Amharic Armenian Bengali Bosnian Bulgarian Burmese Chinese Croatian English Estonian Georgian Gujarati Icelandic Kannada Kazakh Latvian Lithuanian Macedonian Malay Malayalam Marathi Mongolian Norwegian Persian Portuguese Punjabi Serbian Somali Swahili Tagalog Tamil Telugu Urdu'
+
+const NAMES = new Map<string, CorePlainKey>([
+  ...SPOKEN.split(' ').map(name => [name, `Languages_${name}` as CorePlainKey] as const),
+  ...OTHERS.split(' ').map(name => [name, `AI_languages_${name}` as CorePlainKey] as const),
+])
+
+export const DEFAULT_LANGUAGE = 'English'
+
+export const getLanguageName = (language: string) => {
+  const key = NAMES.get(language)
+  return key ? CoreI18n.t(key) : language
+}
+
+/** In the order of the user's own alphabet. */
+export const getLanguagesList = () =>
+  [...NAMES.keys()]
+    .map(value => ({ value, label: getLanguageName(value) }))
+    .sort((a, b) => a.label.localeCompare(b.label))

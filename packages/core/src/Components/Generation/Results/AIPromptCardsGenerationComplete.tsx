@@ -1,0 +1,117 @@
+import { TouchableTextWithIcon } from '@core/DesignSystem/Buttons/TouchableTextWithIcon/TouchableTextWithIcon'
+import { useToggle } from '@core/DesignSystem/Hooks/useToggle'
+import { ArrowIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
+import { TextInput } from '@core/DesignSystem/TextInput/TextInput'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Radius } from '@core/DesignSystem/Tokens/Radius'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { DeckId } from '@core/Models/Deck'
+import type { Note } from '@core/Models/Note'
+import { IS_WEB } from '@core/Platform/Flags'
+import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { useDeck } from '@core/Store/Decks/hooks/useDeck'
+import { checkIsDeckNameValid, DECK_NAME_MAX_LENGTH } from '@core/Store/Decks/Rules/checkIsDeckNameValid'
+import { Keyboard, StyleSheet, View } from 'react-native'
+import { AIGenerationPromptButton } from '../Prompt/AIGenerationPromptButton'
+import { AIGenerationPromptSettings, type LanguageChoice } from '../Prompt/AIGenerationPromptSettings'
+import { GeneratedNotesReview } from '../Review/GeneratedNotesReview'
+
+type Props = {
+  deckId: DeckId
+  notes: readonly Note[]
+  /** Of a new deck. One that was there before keeps its own. */
+  deckName?: string
+  onDeckNameChange: (name: string) => void
+  isGenerating: boolean
+  isSaving: boolean
+  onGenerateMore: () => void
+  onSave: () => void
+  onRequestEditNote: (note: Note) => void
+  onRequestChooseLanguage: (choice: LanguageChoice) => void
+}
+
+const log = (event: string) => AppAnalytics.getInstance().logEvent(event)
+
+/** What was made for a topic: to look through, to add to, and to keep. */
+export function AIPromptCardsGenerationComplete(props: Props) {
+  const { deckId, notes, deckName, isGenerating, isSaving } = props
+  const styles = useStyles(createStyles)
+  const { deck } = useDeck(deckId)
+  const [isExpanded, toggleExpanded] = useToggle()
+  const isNameMissing = deckName !== undefined && !checkIsDeckNameValid(deckName)
+
+  const header = (
+    <View style={styles.settings}>
+      {deckName !== undefined && (
+        <TextInput
+          testID="ai_prompt_deck_name"
+          title={CoreI18n.t('AICardsGeneration_AIPromptComplete_InputDeckName_title')}
+          value={deckName}
+          maxLength={DECK_NAME_MAX_LENGTH}
+          onChangeText={props.onDeckNameChange}
+        />
+      )}
+      <AIGenerationPromptSettings
+        shouldShowFullSettings={isExpanded}
+        isGenerating={isGenerating}
+        onRequestChooseLanguage={props.onRequestChooseLanguage}
+      />
+      <View style={styles.row}>
+        <AIGenerationPromptButton
+          isGenerateMore
+          size="small"
+          isGenerating={isGenerating}
+          onPress={() => {
+            Keyboard.dismiss()
+            props.onGenerateMore()
+          }}
+        />
+        <TouchableTextWithIcon
+          accessibilityLabel="unwrap_settings"
+          text={CoreI18n.t(isExpanded ? 'Common_Show_Less' : 'Common_Show_More')}
+          textStyle={styles.toggle}
+          icon={<ArrowIcon direction={isExpanded ? 'up' : 'down'} size={16} />}
+          onPress={toggleExpanded}
+        />
+      </View>
+    </View>
+  )
+  return (
+    <GeneratedNotesReview
+      deckId={deckId}
+      deck={deck}
+      notes={notes}
+      title={CoreI18n.t('AICardsGeneration_AIPromptComplete_Title', { count: notes.length })}
+      header={header}
+      saveButton={{
+        title: CoreI18n.t('Common_Save'),
+        accessibilityLabel: 'Save',
+        isDisabled: notes.length === 0 || isGenerating || isNameMissing,
+        isLoading: isSaving,
+        onPress: props.onSave,
+      }}
+      onRequestEditNote={props.onRequestEditNote}
+      onPreview={() => log('ai_gen_with_prompt_open_card_preview')}
+      onAllDeleted={() => log('ai_gen_with_prompt_delete_all_cards')}
+    />
+  )
+}
+
+const createStyles = ({ colors, fonts }: StyleContext) =>
+  StyleSheet.create({
+    settings: {
+      gap: Spacing.Four,
+      padding: Spacing.Four,
+      marginHorizontal: IS_WEB ? Spacing.Four : 0,
+      marginTop: IS_WEB ? Spacing.Four : 0,
+      borderBottomLeftRadius: Radius.LVariant,
+      borderBottomRightRadius: Radius.LVariant,
+      borderTopLeftRadius: IS_WEB ? Radius.LVariant : 0,
+      borderTopRightRadius: IS_WEB ? Radius.LVariant : 0,
+      backgroundColor: colors.system.surface,
+    },
+    toggle: { ...fonts.paragraph.small, marginRight: Spacing.One, color: colors.text.secondary },
+    row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  })

@@ -1,0 +1,97 @@
+import type { PDFDocumentProxy, RenderTask } from 'pdfjs-dist'
+
+type Reader = Pick<typeof import('pdfjs-dist'), 'getDocument' | 'GlobalWorkerOptions'>
+declare global {
+  // Set by the reader's own script.
+  var pdfjsLib: Reader | undefined
+}
+
+/** The build puts the reader there, beside the app. */
+const FOLDER = '/pdf'
+
+let reader: Promise<Reader> | undefined
+
+function loadReader() {
+  reader ??= new Promise<Reader>((resolve, reject) => {
+    const script = document.createElement('script')
+    script.type = 'module'
+    script.src = `${FOLDER}/pdf.min.mjs`
+    script.onload = () => {
+      if (!globalThis.pdfjsLib) return reject(new Error('The reader of PDFs did not start'))
+      globalThis.pdfjsLib.GlobalWorkerOptions.workerSrc = `${FOLDER}/pdf.worker.min.mjs`
+      resolve(globalThis.pdfjsLib)
+    }
+    script.onerror = () => reject(new Error('The reader of PDFs could not be loaded'))
+    document.head.append(script)
+  })
+  // Offline at the first try, there at the next.
+  reader.catch(() => {
+    reader = undefined
+  })
+  return reader
+}
+
+let open: { uri: string; document: Promise<PDFDocumentProxy> } | undefined
+
+/** One file is open at a time. Its pages are read where it lies, and it goes when another one comes. */
+export function openPdf(uri: string): Promise<PDFDocumentProxy> {
+  if (open?.uri !== uri) {
+    open?.document.then(document => document.loadingTask.destroy()).catch(() => undefined)
+    drawings.clear()
+    const document = loadReader().then(
+      ({ getDocument }) =>
+        getDocument({
+          url: uri,
+          cMapUrl: `${FOLDER}/cmaps/`,
+          standardFontDataUrl: `${FOLDER}/standard_fonts/`,
+          wasmUrl: `${FOLDER}/wasm/`,
+        }).promise,
+    )
+    open = { uri, document }
+    document.catch(() => {
+      if (open?.document === document) open = undefined
+    })
+  }
+  return open.document
+}
+
+type Place = { uri: string; pageNumber: number; width: number }
+
+/** Finished pages, so that scrolling back shows them at once. */
+const drawings = new Map<string, HTMLCanvasElement>()
+const MOST_DRAWINGS = 120
+const SHARPEST = 2
+
+/** Draws a page into a canvas, unless it has left the screen by then. */
+export async function drawPage(canvas: HTMLCanvasElement, place: Place, signal: AbortSignal) {
+  const key = `${place.pageNumber} ${place.width}`
+  const drawing = drawings.get(key) ?? (await createDrawing(place, signal))
+  if (!drawing || signal.aborted) return
+  drawings.delete(key)
+  drawings.set(key, drawing)
+  const [oldest] = drawings.keys()
+  if (oldest && drawings.size > MOST_DRAWINGS) drawings.delete(oldest)
+  canvas.width = drawing.width
+  canvas.height = drawing.height
+  canvas.getContext('2d')?.drawImage(drawing, 0, 0)
+}
+
+async function createDrawing({ uri, pageNumber, width }: Place, signal: AbortSignal) {
+  let task: RenderTask | undefined
+  signal.addEventListener('abort', () => task?.cancel())
+  try {
+    const page = await (await openPdf(uri)).getPage(pageNumber)
+    if (signal.aborted) return undefined
+    const scale = (width * Math.min(window.devicePixelRatio, SHARPEST)) / page.getViewport({ scale: 1 }).width
+    const viewport = page.getViewport({ scale })
+    const canvas = document.createElement('canvas')
+    canvas.width = Math.round(viewport.width)
+    canvas.height = Math.round(viewport.height)
+    task = page.render({ canvas, viewport, annotationMode: 0 })
+    await task.promise
+    return canvas
+  } catch {
+    // Cancelled, or a page that is damaged: its place stays empty.
+    return undefined
+  }
+}

@@ -1,0 +1,21 @@
+import { fetchInternalAuthorized } from '@core/API/fetchInternal'
+import { withBody } from '@core/API/withBody'
+
+export type FeedbackType = 'not_at_all' | 'its_okay' | 'a_lot' | 'love_it'
+
+export type Feedback = {
+  feedbackType: FeedbackType
+  /** What it is about, for the service. */
+  prefix?: string
+  text?: string
+  isSilent?: boolean
+}
+
+export const FeedbackAPI = {
+  send: ({ feedbackType, prefix, text, isSilent = false }: Feedback) =>
+    fetchInternalAuthorized({
+      path: 'app_ratings.json',
+      requestInit: withBody('POST', { feedback_type: feedbackType, prefix, text }),
+      shouldShowAlertIfFailed: !isSilent,
+    }),
+}

@@ -1,0 +1,59 @@
+import { useHomeNavigation } from '@app/App/Navigation/useHomeNavigation'
+import { I18n } from '@app/Localisation/I18n'
+import { Cell } from '@core/Components/Common/Cell/Cell'
+import { Bulletin } from '@core/DesignSystem/Bulletin/Bulletin'
+import { AIIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { makePresentable } from '@core/DesignSystem/Modal/makePresentable'
+import { TabletWrapper } from '@core/DesignSystem/TabletWrapper/TabletWrapper'
+import { Text } from '@core/DesignSystem/Text/Text'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Radius } from '@core/DesignSystem/Tokens/Radius'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import type { FolderId } from '@core/Models/Deck'
+import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { StyleSheet } from 'react-native'
+
+/** Where a new deck goes, and which banner or button led here. */
+export type AIGenerationEntry = { folderId?: FolderId; from?: string; bannerPlacement?: string }
+
+type Props = { isVisible: boolean; onClose: () => void; data?: AIGenerationEntry }
+
+/** What cards can be made from. */
+export const AIGenerationBulletin = makePresentable(function AIGenerationBulletin(props: Props) {
+  const { isVisible, onClose, data: { folderId, from, bannerPlacement } = {} } = props
+  const styles = useStyles(createStyles)
+  const navigation = useHomeNavigation()
+
+  const openPrompt = () => {
+    AppAnalytics.getInstance().logEvent('view_ai_generation_page', {
+      tab: 'custom_prompt',
+      ...(bannerPlacement ? { ai_ad_banner_placement: bannerPlacement } : { from }),
+    })
+    onClose()
+    navigation.navigate('AICardsGeneration', { folderId })
+  }
+  return (
+    <Bulletin isVisible={isVisible} onClose={onClose} title={I18n.t('AICardsGeneration_title')}>
+      <TabletWrapper withoutFlex style={styles.content}>
+        <Text style={styles.text}>{I18n.t('AIGeneration_Bulletin_title')}</Text>
+        <Cell
+          accessibilityLabel="ai_generation_from_custom_prompt"
+          icon={AIIcon}
+          title={I18n.t('AIGeneration_Bulletin_Prompt_title')}
+          subtitle={I18n.t('AIGeneration_Bulletin_Prompt_description')}
+          shouldShowDisclosureIndicator
+          onPress={openPrompt}
+          style={styles.cell}
+        />
+      </TabletWrapper>
+    </Bulletin>
+  )
+})
+
+const createStyles = ({ colors, fonts }: StyleContext) =>
+  StyleSheet.create({
+    content: { gap: Spacing.Two },
+    text: { ...fonts.paragraph.small, paddingBottom: Spacing.Three, color: colors.text.primary },
+    cell: { borderRadius: Radius.L, backgroundColor: colors.system.onSurfaceVariant },
+  })

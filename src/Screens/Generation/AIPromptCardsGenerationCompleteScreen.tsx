@@ -1,0 +1,118 @@
+import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
+import { useHomeNavigation } from '@app/App/Navigation/useHomeNavigation'
+import { useEditNote } from '@app/Screens/Notes/useEditNote'
+import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
+import { useAIPromptFeedbackBulletinStore } from '@core/Components/Generation/Feedback/aiPromptFeedbackBulletinStore'
+import { useAIPromptNotesGeneration } from '@core/Components/Generation/Prompt/useAIPromptNotesGeneration'
+import { AIPromptCardsGenerationComplete } from '@core/Components/Generation/Results/AIPromptCardsGenerationComplete'
+import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { AILoadingView } from '@core/DesignSystem/Loaders/AILoadingView'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { deleteDeckAction } from '@core/Store/Decks/DecksActions'
+import { useDeck } from '@core/Store/Decks/hooks/useDeck'
+import { useUpdateDeckName } from '@core/Store/Decks/hooks/useUpdateDeckName'
+import { CardsCounter } from '@core/Store/Learning/CardsCounter'
+import { getNoteAnalyticsData } from '@core/Store/Notes/getNoteAnalyticsData'
+import { deleteNotesAction } from '@core/Store/Notes/NotesActions'
+import { selectAIPromptNotes } from '@core/Store/Notes/NotesSelectors'
+import { useAppSelector } from '@core/Store/Utils/useAppSelector'
+import { useRequest } from '@core/Store/Utils/useRequest'
+import type { StackScreenProps } from '@react-navigation/stack'
+import { useRef, useState } from 'react'
+import { useChooseLanguage } from './useChooseLanguage'
+import { useHoldScreen } from './useHoldScreen'
+
+type Props = StackScreenProps<HomeNavigatorParams, 'AIPromptCardsGenerationComplete'>
+
+const analytics = AppAnalytics.getInstance()
+
+export function AIPromptCardsGenerationCompleteScreen({ navigation, route }: Props) {
+  const { deckId, initialDeckName, isNewDeck } = route.params
+  const home = useHomeNavigation()
+  const notes = useAppSelector(selectAIPromptNotes)
+  const { deck } = useDeck(deckId)
+  const { editNote, dialog } = useEditNote(deck)
+  const { generateAIPromptNotes, isGenerating } = useAIPromptNotesGeneration({ initialGenerationNumber: 2 })
+  const { updateDeckName, isLoading: isSaving } = useUpdateDeckName()
+  const [deleteDeck] = useRequest(deleteDeckAction)
+  const [deleteNotes] = useRequest(deleteNotesAction)
+  const [deckName, setDeckName] = useState(initialDeckName)
+  const { setShouldShowFeedbackForm } = useAIPromptFeedbackBulletinStore.getState()
+  const isSaved = useRef(false)
+
+  const release = useHoldScreen(() => {
+    // Its cards would stay behind.
+    if (isGenerating) return
+    Alert.confirmDestructive({
+      title: CoreI18n.t('AICardsGeneration_AIPromptComplete_CardsDeletionAlert_title'),
+      body: CoreI18n.t('AICardsGeneration_AIPromptComplete_CardsDeletionAlert_message'),
+      submit: { title: CoreI18n.t('Common_Delete'), onPress: discard },
+    })
+  })
+  const discard = () => {
+    analytics.logEvent('ai_gen_with_prompt_return_to_prompt')
+    const leave = () => {
+      release()
+      // The topic goes with its cards.
+      navigation.pop(2)
+      setShouldShowFeedbackForm(true)
+    }
+    const handlers = {
+      onSuccess: leave,
+      onFailure(error: Error) {
+        leave()
+        Alert.showError(error)
+      },
+    }
+    const ids = notes.map(({ id }) => id)
+    if (isNewDeck) deleteDeck({ deckId }, handlers)
+    else if (ids.length > 0) deleteNotes({ ids, deckId }, handlers)
+    else leave()
+  }
+
+  const logSaving = () => {
+    // A name that was refused may be saved again; the cards are counted once.
+    if (isSaved.current) return
+    isSaved.current = true
+    if (isNewDeck) {
+      const deckAdded = { type: 'created', location: 'ai_prompt', num_cards: notes.length }
+      analytics.logEvent('deck_added', deckAdded)
+    }
+    CardsCounter.incrementCardsCreated(notes.length)
+    analytics.logEvent('ai_gen_with_prompt_save')
+    if (notes[0]) analytics.logEvent('card_added', getNoteAnalyticsData(notes[0], deckId))
+  }
+  const finish = () => {
+    release()
+    home.resetToRoot(`/decks/${deckId}`)
+    setShouldShowFeedbackForm(true)
+  }
+  const save = () => {
+    logSaving()
+    if (!isNewDeck) return finish()
+    updateDeckName(deckId, deckName.trim(), () => {
+      analytics.logEvent('deck_renamed', { placement: 'ai_gen_with_prompt' })
+      finish()
+    })
+  }
+
+  return (
+    <BaseScreen background="gray" safeAreaViewMode="disabled" withTabletWrapper>
+      <AIPromptCardsGenerationComplete
+        deckId={deckId}
+        notes={notes}
+        deckName={isNewDeck ? deckName : undefined}
+        onDeckNameChange={setDeckName}
+        isGenerating={isGenerating}
+        isSaving={isSaving}
+        onGenerateMore={() => generateAIPromptNotes({ deckId })}
+        onSave={save}
+        onRequestEditNote={note => editNote(note, () => undefined)}
+        onRequestChooseLanguage={useChooseLanguage()}
+      />
+      {dialog}
+      {isGenerating && <AILoadingView />}
+    </BaseScreen>
+  )
+}

@@ -1,0 +1,2 @@
+export { AICardsGenerationScreen } from './AICardsGenerationScreen'
+export { AIPromptCardsGenerationCompleteScreen } from './AIPromptCardsGenerationCompleteScreen'

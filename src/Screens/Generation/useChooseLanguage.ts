@@ -1,0 +1,10 @@
+import { useHomeNavigation } from '@app/App/Navigation/useHomeNavigation'
+import { useRouteResult } from '@app/App/Navigation/useRouteResult'
+import type { LanguageChoice } from '@core/Components/Generation/Prompt/AIGenerationPromptSettings'
+
+export function useChooseLanguage() {
+  const navigation = useHomeNavigation()
+  const expectResult = useRouteResult()
+  return ({ onSelect, ...list }: LanguageChoice) =>
+    navigation.navigate('SelectionList', { ...list, resultTo: expectResult(onSelect) })
+}
