@@ -5,8 +5,8 @@ import type { Deck } from '@core/Models/Deck'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { archiveDeckAction } from '@core/Store/Decks/DecksActions'
 import { checkIsOwnedDeck } from '@core/Store/Decks/Rules/checkIsOwnedDeck'
-import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
-import { useCallback, useState } from 'react'
+import { useRequest } from '@core/Store/Utils/useRequest'
+import { useCallback } from 'react'
 
 export type ArchivePlacement = 'deck_action' | 'move_action' | 'settings'
 
@@ -20,29 +20,23 @@ function getBody(deck: Deck): string {
 }
 
 export function useAskArchiveDeckConfirmation() {
-  const dispatch = useAppDispatch()
-  const [isArchivingDeck, setIsArchivingDeck] = useState(false)
+  const [archiveDeck, isArchivingDeck] = useRequest(archiveDeckAction)
 
   const askArchiveDeck = useCallback(
     (deck: Deck, placement: ArchivePlacement, onSuccess?: () => void) => {
-      const onComplete = (error?: Error) => {
-        setIsArchivingDeck(false)
-        if (error) return Alert.showError(error)
+      const reportSuccess = () => {
         Toast.show?.({ title: CoreI18n.t('ArchiveDeck_success_toastTitle') })
         AppAnalytics.getInstance().logEvent('deck_archive', { placement })
         onSuccess?.()
       }
-      const archive = () => {
-        setIsArchivingDeck(true)
-        dispatch(archiveDeckAction({ deckId: deck.id, onComplete }))
-      }
+      const archive = () => archiveDeck({ deckId: deck.id }, { onSuccess: reportSuccess })
       Alert.confirm({
         title: CoreI18n.t('ArchiveDeck_alert_title'),
         body: getBody(deck),
         submit: { title: CoreI18n.t('ArchiveDeck_alert_confirm'), onPress: archive },
       })
     },
-    [dispatch],
+    [archiveDeck],
   )
   return { askArchiveDeck, isArchivingDeck }
 }

@@ -1,22 +1,23 @@
-import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
-import { useAppDispatch } from '../../Utils/useAppDispatch'
 import { useAppSelectorUnwrapped } from '../../Utils/useAppSelectorUnwrapped'
+import { useRequest } from '../../Utils/useRequest'
 import { deleteAccountAction } from '../AuthActions'
 import { selectUserProvider } from '../AuthSelectors'
 
 /** Deletes at once: the screens ask first. */
 export function useDeleteAccount() {
-  const dispatch = useAppDispatch()
+  const [sendDeletion, isDeletingAccount] = useRequest(deleteAccountAction)
   const option = useAppSelectorUnwrapped(selectUserProvider)
 
-  const deleteAccount = (onDeleted: () => void) => {
-    const onComplete = (error?: Error) => {
-      if (error) return Alert.showError(error)
-      AppAnalytics.getInstance().logEvent('delete_account', { option })
-      onDeleted()
-    }
-    dispatch(deleteAccountAction({ onComplete }))
-  }
-  return { deleteAccount }
+  const deleteAccount = (onDeleted: () => void) =>
+    sendDeletion(
+      {},
+      {
+        onSuccess() {
+          AppAnalytics.getInstance().logEvent('delete_account', { option })
+          onDeleted()
+        },
+      },
+    )
+  return { deleteAccount, isDeletingAccount }
 }

@@ -4,8 +4,7 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Deck } from '@core/Models/Deck'
 import type { DeckRevisionId } from '@core/Models/PublicDeck'
 import { checkIsDeckPublishEnabled } from '@core/Store/Decks/Rules/getLearnDeckType'
-import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
-import { useState } from 'react'
+import { useRequest } from '@core/Store/Utils/useRequest'
 import { publishDeckAction, unpublishDeckAction } from '../DeckPublishingActions'
 
 type Publication = { name: string; description: string; onSuccess: () => void }
@@ -13,29 +12,24 @@ type Withdrawal = { deckRevisionId: DeckRevisionId; onSuccess: () => void }
 
 /** Puts a deck into the public library and takes it out again. */
 export function useDeckPublish(deck: Deck) {
-  const dispatch = useAppDispatch()
-  const [isDeckUpdating, setIsDeckUpdating] = useState(false)
+  const [sendPublication, isPublishing] = useRequest(publishDeckAction)
+  const [sendWithdrawal, isWithdrawing] = useRequest(unpublishDeckAction)
   const isDeckPublishEnabled = checkIsDeckPublishEnabled(deck)
 
-  const start = (title: string, onSuccess: () => void) => {
-    setIsDeckUpdating(true)
-    return (error?: Error) => {
-      setIsDeckUpdating(false)
-      if (error) return Alert.showError(error)
-      Toast.show?.({ icon: '👌', title })
-      onSuccess()
-    }
+  const showSuccess = (title: string, onSuccess: () => void) => () => {
+    Toast.show?.({ icon: '👌', title })
+    onSuccess()
   }
 
   const publishDeck = ({ name, description, onSuccess }: Publication) => {
     if (!isDeckPublishEnabled) return
-    const onComplete = start(CoreI18n.t('Deck_Publishing_SubmittedForPublishing_toast'), onSuccess)
-    dispatch(publishDeckAction({ deckId: deck.id, name, description, onComplete }))
+    const title = CoreI18n.t('Deck_Publishing_SubmittedForPublishing_toast')
+    sendPublication({ deckId: deck.id, name, description }, { onSuccess: showSuccess(title, onSuccess) })
   }
 
   const unpublishDeck = ({ deckRevisionId, onSuccess }: Withdrawal) => {
-    const onComplete = start(CoreI18n.t('DeckPublishing_Unpublish_successToast'), onSuccess)
-    dispatch(unpublishDeckAction({ deckId: deck.id, deckRevisionId, onComplete }))
+    const title = CoreI18n.t('DeckPublishing_Unpublish_successToast')
+    sendWithdrawal({ deckId: deck.id, deckRevisionId }, { onSuccess: showSuccess(title, onSuccess) })
   }
   const confirmToUnpublishDeck = (withdrawal: Withdrawal) =>
     Alert.confirmDestructive({
@@ -46,5 +40,10 @@ export function useDeckPublish(deck: Deck) {
         onPress: () => unpublishDeck(withdrawal),
       },
     })
-  return { isDeckPublishEnabled, publishDeck, confirmToUnpublishDeck, isDeckUpdating }
+  return {
+    isDeckPublishEnabled,
+    publishDeck,
+    confirmToUnpublishDeck,
+    isDeckUpdating: isPublishing || isWithdrawing,
+  }
 }

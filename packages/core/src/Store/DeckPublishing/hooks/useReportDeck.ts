@@ -1,10 +1,9 @@
 import { Toast } from '@core/Components/Common/Toast/Toast'
-import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { DeckId } from '@core/Models/Deck'
 import type { ValueOf } from '@core/Models/enumOf'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
-import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
+import { useRequest } from '@core/Store/Utils/useRequest'
 import { reportDeckAction } from '../DeckPublishingActions'
 
 export const ReportDeckReason = {
@@ -42,11 +41,10 @@ export function getAlertBody(reason?: ReportDeckReason): string {
 }
 
 export function useReportDeck() {
-  const dispatch = useAppDispatch()
+  const [sendReport] = useRequest(reportDeckAction)
   return (deckId: DeckId, report: DeckReport) => {
     const reason = 'reportReason' in report ? report.reportReason : undefined
-    const onComplete = (error?: Error) => {
-      if (error) return Alert.showError(error)
+    const onSuccess = () => {
       AppAnalytics.getInstance().logEvent('Report_deck_report_sent')
       Toast.show?.({
         icon: '🙏',
@@ -56,6 +54,6 @@ export function useReportDeck() {
     }
     const reportMessage =
       'reportMessage' in report ? report.reportMessage : getReportMessage(report.reportReason)
-    dispatch(reportDeckAction({ deckId, reportMessage, onComplete }))
+    sendReport({ deckId, reportMessage }, { onSuccess })
   }
 }

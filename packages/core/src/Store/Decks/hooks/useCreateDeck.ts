@@ -1,9 +1,8 @@
-import { Alert } from '@core/DesignSystem/Alert/Alert'
 import type { Deck, DeckId, FolderId } from '@core/Models/Deck'
 import type { DeckSource, DeckState } from '@core/Models/DeckEnums'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
-import { useCallback, useState } from 'react'
-import { useAppDispatch } from '../../Utils/useAppDispatch'
+import { useCallback } from 'react'
+import { useRequest } from '../../Utils/useRequest'
 import { createDeckAction } from '../DecksActions'
 
 export type NewDeck = {
@@ -20,24 +19,20 @@ export type NewDeck = {
 }
 
 export function useCreateDeck() {
-  const dispatch = useAppDispatch()
-  const [isCreatingDeck, setIsCreatingDeck] = useState(false)
+  const [sendDeck, isCreatingDeck] = useRequest(createDeckAction)
 
   const createDeck = useCallback(
-    ({ location, skipDeckAddedEvent, onSuccess, ...deck }: NewDeck) => {
-      setIsCreatingDeck(true)
-      const onComplete: Parameters<typeof createDeckAction>[0]['onComplete'] = ({ data, error }) => {
-        setIsCreatingDeck(false)
-        if (!data) return Alert.showError(error)
-        if (!skipDeckAddedEvent) {
-          const event = { type: 'created', location, num_cards: data.totalCardsCount }
-          AppAnalytics.getInstance().logEvent('deck_added', event)
-        }
-        onSuccess?.(data)
-      }
-      dispatch(createDeckAction({ ...deck, onComplete }))
-    },
-    [dispatch],
+    ({ location, skipDeckAddedEvent, onSuccess, ...deck }: NewDeck) =>
+      sendDeck(deck, {
+        onSuccess(created) {
+          if (!skipDeckAddedEvent) {
+            const event = { type: 'created', location, num_cards: created.totalCardsCount }
+            AppAnalytics.getInstance().logEvent('deck_added', event)
+          }
+          onSuccess?.(created)
+        },
+      }),
+    [sendDeck],
   )
   return { createDeck, isCreatingDeck }
 }

@@ -4,8 +4,7 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Deck, FolderId } from '@core/Models/Deck'
 import type { HierarchyDeck } from '@core/Models/Hierarchy'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
-import { useState } from 'react'
-import { useAppDispatch } from '../../Utils/useAppDispatch'
+import { useRequest } from '../../Utils/useRequest'
 import { moveDeckAction } from '../DecksActions'
 import { checkDeckAlgorithmsConflict } from '../Rules/checkDeckAlgorithmsConflict'
 import { checkIsDeckCollaborationActive } from '../Rules/checkIsOwnedDeck'
@@ -28,21 +27,15 @@ function getLocation({ deck, folder }: MoveDestination) {
 }
 
 export function useMoveDeck() {
-  const dispatch = useAppDispatch()
-  const [isMovingDeck, setIsMovingDeck] = useState(false)
+  const [sendMove, isMovingDeck] = useRequest(moveDeckAction)
 
   const performMove = (deck: Deck, destination: MoveDestination, onMoved?: () => void) => {
-    setIsMovingDeck(true)
-    const onComplete = (error?: Error) => {
-      setIsMovingDeck(false)
-      if (error) return Alert.showError(error)
+    const onSuccess = () => {
       Toast.show?.({ title: CoreI18n.t('Decks_DeckMovedBadge_title') })
       onMoved?.()
     }
     const { deck: newParent, folder } = destination
-    dispatch(
-      moveDeckAction({ deckId: deck.id, newParentId: newParent?.id, folderId: folder?.id, onComplete }),
-    )
+    sendMove({ deckId: deck.id, newParentId: newParent?.id, folderId: folder?.id }, { onSuccess })
   }
 
   const moveDeck = (deck: Deck, destination: MoveDestination = {}, onMoved?: () => void) => {

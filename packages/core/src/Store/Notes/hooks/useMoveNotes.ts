@@ -1,14 +1,12 @@
-import { Alert } from '@core/DesignSystem/Alert/Alert'
 import type { DeckId } from '@core/Models/Deck'
 import type { LightHierarchy } from '@core/Models/Hierarchy'
 import type { NoteId } from '@core/Models/Note'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { getParentDeckIds } from '@core/Store/Decks/Arrangement/lightHierarchy'
-import { useState } from 'react'
 import { useStore } from 'react-redux'
 import type { AppState } from '../../AppState'
 import { selectLightHierarchy } from '../../Decks/DecksSelectors'
-import { useAppDispatch } from '../../Utils/useAppDispatch'
+import { useRequest } from '../../Utils/useRequest'
 import { moveNotesAction } from '../NotesActions'
 
 /** Whether the destination is the deck itself or lies anywhere inside it. */
@@ -19,9 +17,8 @@ const checkIsDeckRecursiveSubdeck = (
 ) => destinationDeckId === deckId || getParentDeckIds(destinationDeckId, lightHierarchy).includes(deckId)
 
 export function useMoveNotes() {
-  const dispatch = useAppDispatch()
   const store = useStore<AppState>()
-  const [isMoveNotesLoading, setIsMoveNotesLoading] = useState(false)
+  const [sendMove, isMoveNotesLoading] = useRequest(moveNotesAction)
 
   const moveNotes = (
     ids: readonly NoteId[],
@@ -32,10 +29,7 @@ export function useMoveNotes() {
     onSuccess: () => void,
     isSelectAll?: boolean,
   ) => {
-    setIsMoveNotesLoading(true)
-    const onComplete = (error?: Error) => {
-      setIsMoveNotesLoading(false)
-      if (error) return Alert.showError(error)
+    const report = () => {
       onSuccess()
       AppAnalytics.getInstance().logEvent('note_action_move', {
         cards: numberOfCards,
@@ -44,8 +38,8 @@ export function useMoveNotes() {
       })
     }
     const lightHierarchy = selectLightHierarchy(store.getState())
-    dispatch(
-      moveNotesAction({
+    sendMove(
+      {
         ids: [...ids],
         deckId,
         destinationDeckId,
@@ -57,8 +51,8 @@ export function useMoveNotes() {
         ),
         isSelectAll,
         numberOfCards,
-        onComplete,
-      }),
+      },
+      { onSuccess: report },
     )
   }
   return { moveNotes, isMoveNotesLoading }

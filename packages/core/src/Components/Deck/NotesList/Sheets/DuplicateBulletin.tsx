@@ -1,20 +1,19 @@
 import { FullScreenBulletin } from '@core/Components/Common/FullScreenBulletin/FullScreenBulletin'
 import { SelectDeckView } from '@core/Components/Decks/SelectDeckView/SelectDeckView'
-import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Deck, DeckId } from '@core/Models/Deck'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { loadDeckAction } from '@core/Store/Decks/DecksActions'
 import { duplicateNotesAction } from '@core/Store/Notes/NotesActions'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
-import { useState } from 'react'
+import { useRequest } from '@core/Store/Utils/useRequest'
 import type { NotesTarget } from '../Store/createNotesListStore'
 import { useNotesListStore, useNotesListStoreApi } from '../Store/NotesListStore'
 import { useReopenPreview } from './useReopenPreview'
 
 function useDuplicateNotes() {
   const dispatch = useAppDispatch()
-  const [isNotesDuplicating, setIsNotesDuplicating] = useState(false)
+  const [sendDuplication, isNotesDuplicating] = useRequest(duplicateNotesAction)
 
   const duplicateNotes = (
     target: NotesTarget,
@@ -23,9 +22,7 @@ function useDuplicateNotes() {
     onDone: () => void,
   ) => {
     const { noteIds, numberOfCards, isSelectAll } = target
-    const onComplete = (error?: Error) => {
-      setIsNotesDuplicating(false)
-      if (error) return Alert.showError(error)
+    const onSuccess = () => {
       const analytics = AppAnalytics.getInstance()
       analytics.logEvent('note_action_duplicate', { cards: numberOfCards, notes: noteIds.length })
       if (numberOfCards > 0) {
@@ -39,16 +36,15 @@ function useDuplicateNotes() {
       dispatch(loadDeckAction({ deckId }))
       onDone()
     }
-    setIsNotesDuplicating(true)
-    dispatch(
-      duplicateNotesAction({
+    sendDuplication(
+      {
         ids: [...noteIds],
         numberOfCards,
         destinationDeckId,
         deckId,
         isSelectAll,
-        onComplete,
-      }),
+      },
+      { onSuccess },
     )
   }
   return { duplicateNotes, isNotesDuplicating }
