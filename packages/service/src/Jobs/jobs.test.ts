@@ -72,6 +72,24 @@ test('a copy holds the whole tree, and the job is listed once even when it was q
   ])
 })
 
+test.each(['bulk_move', 'bulk_duplicate'])(
+  '%s counts cards, as the list does where they are chosen',
+  async path => {
+    const [source, destination] = [
+      await student.createDeck('Source'),
+      await student.createDeck('Destination'),
+    ]
+    await student.addNote(source, { front: '{{c1::one}} {{c2::two}} {{c3::three}}' })
+    await student.addNote(source, { reverse: true })
+    const selection = { deck_id: source, select_all: true, destination_deck_id: destination }
+    await student.request('POST', `notes/${path}`, selection)
+    await student.waitForJobs()
+    expect(await student.send('GET', 'decks/polling')).toMatchObject([
+      { counters: { total: 5, processed: 5 } },
+    ])
+  },
+)
+
 test('a copy in a deck of the other kind of learning starts anew, whatever was asked for', async () => {
   const deck = await student.createDeck()
   await student.addNote(deck)

@@ -8,6 +8,7 @@ import { getDayStart } from '../Scheduler/Day.ts'
 import { readBody } from '../Server/readBody.ts'
 import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
 import { checkRoomForCards } from './checkRoomForCards.ts'
+import { countCards } from './countCards.ts'
 import { moveNotes } from './moveNotes.ts'
 import { LONGEST_FIELD } from './NoteInput.ts'
 import { NotesSelectionSchema, selectNotes } from './selectNotes.ts'
@@ -36,13 +37,6 @@ const createStudyAnswer = (c: ServiceContext, student: Student, deck: StudyDeck)
   return c.json(createLearningData(student, deck, session, c.var.origin))
 }
 
-const countCards = ({ db }: Student, noteIds: readonly number[]) =>
-  Number(
-    db
-      .prepare('SELECT count(*) AS count FROM cards WHERE note_id IN (SELECT value FROM json_each(?))')
-      .get(JSON.stringify(noteIds))?.count,
-  )
-
 /** Freezing is everybody's own affair, also in a deck that they only look at. */
 function setFrozen({ db, userId }: Student, noteIds: readonly number[], isFrozen: boolean) {
   db.prepare(`
@@ -61,7 +55,8 @@ function selectForDeck(student: Student, body: Infer<typeof DestinationSchema>) 
   const { db, userId } = student
   const deck = loadEditableDeck(db, userId, body.deck_id)
   const destination = loadEditableDeck(db, userId, body.destination_deck_id)
-  return { deck, destination, noteIds: selectNotes(db, deck, body) }
+  const noteIds = selectNotes(db, deck, body)
+  return { deck, destination, noteIds, cardsCount: countCards(db, userId, noteIds) }
 }
 
 export function registerBulkRoutes(api: ServiceApp) {
@@ -108,9 +103,9 @@ export function registerBulkRoutes(api: ServiceApp) {
   api.post('/notes/bulk_move', async c => {
     const student = getStudent(c)
     const body = await readBody(c, DestinationSchema)
-    const { deck, destination, noteIds } = selectForDeck(student, body)
+    const { deck, destination, noteIds, cardsCount } = selectForDeck(student, body)
     if (destination.rootId !== deck.rootId) {
-      checkRoomForCards(student.db, student.userId, destination, countCards(student, noteIds))
+      checkRoomForCards(student.db, student.userId, destination, cardsCount)
     }
     if (body.return_learning_data) {
       moveNotes(student.db, noteIds, destination.id)
@@ -121,7 +116,7 @@ export function registerBulkRoutes(api: ServiceApp) {
       kind: 'move_notes',
       deckId: deck.id,
       deckState: 'notes_moving',
-      total: noteIds.length,
+      total: cardsCount,
       data,
     })
     return c.json({})
@@ -129,14 +124,15 @@ export function registerBulkRoutes(api: ServiceApp) {
 
   api.post('/notes/bulk_duplicate', async c => {
     const student = getStudent(c)
-    const { deck, destination, noteIds } = selectForDeck(student, await readBody(c, DestinationSchema))
-    checkRoomForCards(student.db, student.userId, destination, countCards(student, noteIds))
+    const body = await readBody(c, DestinationSchema)
+    const { deck, destination, noteIds, cardsCount } = selectForDeck(student, body)
+    checkRoomForCards(student.db, student.userId, destination, cardsCount)
     const data = { items: noteIds, options: { deckId: destination.id } }
     startJob(c, {
       kind: 'duplicate_notes',
       deckId: deck.id,
       deckState: 'duplicating',
-      total: noteIds.length,
+      total: cardsCount,
       data,
     })
     return c.json({})

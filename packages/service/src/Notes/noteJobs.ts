@@ -2,6 +2,7 @@ import type { DatabaseSync } from 'node:sqlite'
 import { toMarkup } from '../Cards/toMarkup.ts'
 import type { JobKind } from '../Jobs/JobKind.ts'
 import { copyNotes } from './copyNotes.ts'
+import { countCards } from './countCards.ts'
 import { moveNotes } from './moveNotes.ts'
 import { findNote, parseContent } from './Note.ts'
 import { createNote, updateNote } from './saveNote.ts'
@@ -18,17 +19,20 @@ interface ListData<Item, Options> {
 const getLastNoteId = (db: DatabaseSync) =>
   Number(db.prepare('SELECT ifnull(max(id), 0) AS id FROM notes').get()?.id)
 
-/** A job that takes its items off the front of a list, the same small number at each step. */
+/**
+ * A job that takes its items off the front of a list, the same small number at each step. Its work gives the number
+ * of cards that it was done to, which the user is told.
+ */
 const createListJob = <Item, Options>(
-  work: (db: DatabaseSync, items: Item[], options: Options, job: { userId: number; now: number }) => void,
+  work: (db: DatabaseSync, items: Item[], options: Options, job: { userId: number; now: number }) => number,
 ): JobKind<ListData<Item, Options>> => ({
   step(db, { data: { items, options, made = [] }, processed, userId, now }) {
     const lastId = getLastNoteId(db)
     const chosen = items.slice(0, ITEMS_PER_STEP)
-    work(db, chosen, options, { userId, now })
+    const cardsCount = work(db, chosen, options, { userId, now })
     const left = items.slice(ITEMS_PER_STEP)
     return {
-      processed: processed + chosen.length,
+      processed: processed + cardsCount,
       data: left.length ? { items: left, options, made: [...made, [lastId + 1, getLastNoteId(db)]] } : null,
     }
   },
@@ -52,18 +56,20 @@ export const importNotesJob = createListJob<ImportedNote, { deckId: number; temp
       count += createNote(db, { deckId, templateId, content, source: 'imported' }, now).cardsCount
     }
     db.prepare('UPDATE users SET cards_created = cards_created + ? WHERE id = ?').run(count, userId)
+    return count
   },
 )
 
 export const duplicateNotesJob = createListJob<number, { deckId: number }>(
-  (db, noteIds, { deckId }, { now }) => {
-    copyNotes(db, noteIds, { toDeckId: deckId, asDuplicates: { now } })
-  },
+  (db, noteIds, { deckId }, { now }) => copyNotes(db, noteIds, { toDeckId: deckId, asDuplicates: { now } }),
 )
 
-export const moveNotesJob = createListJob<number, { deckId: number }>((db, noteIds, { deckId }) => {
-  moveNotes(db, noteIds, deckId)
-})
+export const moveNotesJob = createListJob<number, { deckId: number }>(
+  (db, noteIds, { deckId }, { userId }) => {
+    moveNotes(db, noteIds, deckId)
+    return countCards(db, userId, noteIds)
+  },
+)
 
 export const reverseNotesJob = createListJob<number, { isReversed: boolean }>(
   (db, noteIds, { isReversed }, { now }) => {
@@ -71,5 +77,6 @@ export const reverseNotesJob = createListJob<number, { isReversed: boolean }>(
       const note = findNote(db, id)
       if (note) updateNote(db, note, { ...parseContent(note), isReversed }, now)
     }
+    return noteIds.length
   },
 )
