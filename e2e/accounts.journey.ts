@@ -1,4 +1,5 @@
 import { expect, test } from './fixtures'
+import { makeDeck } from './makeDeck'
 import { startAsGuest } from './startAsGuest'
 
 // The browser reports the refused password by itself.
@@ -44,7 +45,12 @@ test('a guest becomes an account, takes a new password, leaves and comes back', 
   // The browser still knows the way to the tabs, where nobody is at home.
   await expect(page.getByRole('progressbar')).toHaveCount(0)
   await page.goBack()
-  await expect(page.getByText('Continue as guest')).toBeVisible()
+  await page.getByText('Continue as guest').click()
+  // What a guest has made goes along into the account.
+  await makeDeck(page, 'Made as a guest')
+  await page.goto('/')
+  await page.getByTestId('tab_bar_settings').click()
+  await press('Sign in or Create account')
 
   await fill('Email', email)
   await fill('Password', 'lovelace')
@@ -52,7 +58,7 @@ test('a guest becomes an account, takes a new password, leaves and comes back', 
   await press('Got it')
   await fill('Password', 'countess')
   await press('Sign in')
-  await expect(page.getByTestId('tab_bar_settings')).toBeVisible()
+  await expect(page.getByText('Made as a guest', { exact: true })).toBeVisible()
   await page.reload()
   await page.getByTestId('tab_bar_settings').click()
   await expect(page.getByText(id)).toBeVisible()

@@ -10,6 +10,7 @@ import {
   setNotesFiltersAction,
   updateNoteAction,
 } from './NotesActions'
+import { NotesAPI } from './NotesAPI'
 import { selectHasMoreNotes, selectNotes, selectNotesSearch } from './NotesSelectors'
 import { searchNotesResetAction } from './NotesSlice'
 
@@ -67,6 +68,18 @@ test('a list keeps its place and its notes while they change under it', async ()
   await store.perform(updateNoteAction, { id: beeEater.id, deckId, fields, ...noPictures })
   await store.perform(deleteNotesAction, { ids: [crane.id], deckId })
   expect(getFronts()).toEqual(['bittern', 'auk'])
+
+  const loads = jest.spyOn(NotesAPI, 'getNotes')
+  await createNote('dipper')
+  expect(getFronts()).toEqual(['dipper', 'bittern', 'auk'])
+  expect(loads).not.toHaveBeenCalled()
+  loads.mockRestore()
+  await store.perform(deleteNotesAction, {
+    ids: getNotes()
+      .slice(0, 1)
+      .map(({ id }) => id),
+    deckId,
+  })
 })
 
 test('filters and searches hold only what was asked for last', async () => {

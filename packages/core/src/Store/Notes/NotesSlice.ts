@@ -104,6 +104,10 @@ const slice = createSlice({
       state.searchNotesMap = {}
       state.completeSearchIds = []
     },
+    /** For a list that shows the newest first. */
+    noteAdded(state, { payload: { deckId, note } }: PayloadAction<{ deckId: DeckId; note: Note }>) {
+      state.notesMap[deckId] = [note, ...removeNotes(state.notesMap[deckId] ?? [], [note.id])]
+    },
     updateNoteSucceeded(
       state,
       { payload }: PayloadAction<{ deckId: DeckId; note: Note; initialNoteId: NoteId }>,
@@ -165,6 +169,7 @@ export const {
   searchNotesFailed: searchNotesFailedAction,
   forgetNotes: forgetNotesAction,
   searchNotesReset: searchNotesResetAction,
+  noteAdded: noteAddedAction,
   updateNoteSucceeded: updateNoteSucceededAction,
   deleteNotesSucceeded: deleteNotesSucceededAction,
   moveNotesSucceeded: moveNotesSucceededAction,

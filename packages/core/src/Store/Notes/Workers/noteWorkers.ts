@@ -1,14 +1,30 @@
 import { callAPI } from '@core/API/callAPI'
 import { createSilentError } from '@core/API/handleFailure'
 import { GenericError } from '@core/DesignSystem/Alert/GenericError'
+import type { DeckId } from '@core/Models/Deck'
+import { type Note, NotesSorting } from '@core/Models/Note'
+import type { AppState } from '@core/Store/AppState'
 import { deckCardsChangedAction } from '@core/Store/Decks/DeckEvents'
 import { loadDeckAction } from '@core/Store/Decks/DecksActions'
 import { TempStorage } from '@core/Store/Utils/TempStorage'
-import { cancelled, put } from 'typed-redux-saga'
+import { cancelled, put, select } from 'typed-redux-saga'
 import type { createNoteAction, previewDraftNoteAction, updateNoteAction } from '../NotesActions'
 import { NotesAPI } from '../NotesAPI'
-import { updateNoteSucceededAction } from '../NotesSlice'
+import { checkIsNotesFiltersEmpty } from '../NotesFilters'
+import { noteAddedAction, updateNoteSucceededAction } from '../NotesSlice'
+import { DEFAULT_SORTING_VALUE, getDeckNotesSorting } from '../notesSorting'
 import { reloadNotesWorker } from './reloadNotesWorker'
+
+/** A list that shows the newest first needs no other load, however long it is. */
+function* showNewNote(deckId: DeckId, note: Note) {
+  const { notesMap, notesFilters } = yield* select(({ notes }: AppState) => notes)
+  const isNewestFirst = (getDeckNotesSorting(deckId) ?? DEFAULT_SORTING_VALUE) === NotesSorting.Newest
+  if (notesMap[deckId] && isNewestFirst && checkIsNotesFiltersEmpty(notesFilters)) {
+    yield* put(noteAddedAction({ deckId, note }))
+  } else {
+    yield* reloadNotesWorker(deckId)
+  }
+}
 
 export function* createNoteWorker({ payload }: ReturnType<typeof createNoteAction>) {
   const { isSilent, sentAt, onComplete, ...content } = payload
@@ -20,7 +36,7 @@ export function* createNoteWorker({ payload }: ReturnType<typeof createNoteActio
     TempStorage.isPreloadedLearningDataExpired = true
     yield* put(loadDeckAction({ deckId: content.deckId }))
     yield* put(deckCardsChangedAction({ deckId: content.deckId, isEveryCardAffected: false }))
-    yield* reloadNotesWorker(content.deckId)
+    yield* showNewNote(content.deckId, response.data)
     onComplete({ data: response.data })
   } finally {
     // The editor holds the note until it hears of it, also when the user signs out meanwhile.
