@@ -21,7 +21,13 @@ export class AttemptLimit {
     return true
   }
 
-  /** The attempt was right after all. */
+  /** The attempt was right after all. Those before it still count, or one's own password would clear the way. */
+  giveBack(key: string) {
+    const { count } = this.attempts.get(key) ?? { count: 0 }
+    if (count > 1) this.attempts.set(key, { count: count - 1, nextAt: 0 })
+    else this.attempts.delete(key)
+  }
+
   forget(key: string) {
     this.attempts.delete(key)
   }

@@ -26,7 +26,7 @@ async function findAccount(c: ServiceContext, limit: AttemptLimit, email: string
   const user = findUserByEmail(c.var.db, email)
   if (!(await checkPassword(password, user?.password_hash))) return undefined
   limit.forget(account)
-  limit.forget(address)
+  limit.giveBack(address)
   return user?.id
 }
 
