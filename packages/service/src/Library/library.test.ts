@@ -161,6 +161,7 @@ test('everybody has one review of a deck, and it stays when the deck leaves and 
 
 test('the decks of the service come in once, and again when their file has changed', async () => {
   const stockFolder = mkdtempSync(join(tmpdir(), 'tavo-stock-'))
+  const dataFolder = join(stockFolder, 'data')
   mkdirSync(join(stockFolder, 'decks'))
   const write = (name: string) =>
     writeFileSync(
@@ -168,7 +169,7 @@ test('the decks of the service come in once, and again when their file has chang
       `name\t${name}\ndescription\tOf Europe\ncategory\tgeography\nlanguage\ten\n\nRhine\tGermany\nSeine\tFrance\n`,
     )
   const start = async () => {
-    const stocked = await startTestService({ stockFolder, dataFolder: service.dataFolder })
+    const stocked = await startTestService({ stockFolder, dataFolder })
     const student = await createTestStudent(stocked)
     let decks: { id: number; name: string }[] = []
     while (!decks.length) decks = await student.send('GET', 'library/search?query=seine')

@@ -1,31 +1,26 @@
 import { IS_WEB } from '@core/Platform/Flags'
-import { type ReactNode, useMemo } from 'react'
-import { PanResponder, StyleSheet, View } from 'react-native'
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Gesture, GestureDetector } from 'react-native-gesture-handler'
 
 type Props = { children: ReactNode; onNext: () => void; onPrevious: () => void }
 
-/** Points that a finger moves to the side before it means another card, and no longer a scroll or a tap. */
-const [START, SWIPE] = [16, 48]
+/** A finger that first moves up or down scrolls the card. */
+const ACTIVATION_RANGE: [number, number] = [-10, 10]
+const SHORTEST_SWIPE = 48
 
 /** Phones go from card to card by a swipe; browsers have arrows. */
 export function SwipeableCards({ children, onNext, onPrevious }: Props) {
-  const responder = useMemo(
-    () =>
-      PanResponder.create({
-        onMoveShouldSetPanResponderCapture: (_event, { dx, dy }) =>
-          !IS_WEB && Math.abs(dx) > START && Math.abs(dx) > 2 * Math.abs(dy),
-        onPanResponderRelease: (_event, { dx }) => {
-          if (dx < -SWIPE) onNext()
-          if (dx > SWIPE) onPrevious()
-        },
-      }),
-    [onNext, onPrevious],
-  )
-  return (
-    <View style={styles.fill} {...responder.panHandlers}>
-      {children}
-    </View>
-  )
+  const swipe = Gesture.Pan()
+    .activeOffsetX(ACTIVATION_RANGE)
+    .failOffsetY(ACTIVATION_RANGE)
+    .runOnJS(true)
+    .onEnd(({ translationX }) => {
+      if (translationX < -SHORTEST_SWIPE) onNext()
+      if (translationX > SHORTEST_SWIPE) onPrevious()
+    })
+  const cards = <View style={styles.fill}>{children}</View>
+  return IS_WEB ? cards : <GestureDetector gesture={swipe}>{cards}</GestureDetector>
 }
 
 const styles = StyleSheet.create({ fill: { flex: 1 } })

@@ -39,17 +39,21 @@ const loadCards = (deck: LibraryDeck | SharedDeck, offset: number) =>
 /** The example cards of a deck, one after the other. Further ones are loaded when somebody gets there. */
 export function useCardsPreview(deck: LibraryDeck | SharedDeck | undefined) {
   const [cardsPreviewState, setState] = useState(INITIAL_STATE)
-  const { exampleCards, currentExampleCardIdx, loadingDataStatus } = cardsPreviewState
+  const { exampleCards, currentExampleCardIdx } = cardsPreviewState
   const deckRef = useRef(deck)
   deckRef.current = deck
+  /** Two quick presses come from one rendering, whose state knows nothing of the first. */
+  const isLoadingRef = useRef(false)
 
   const loadPage = useCallback(async (offset: number) => {
     const asked = deckRef.current
     if (!asked) return
+    isLoadingRef.current = true
     setState(state => ({ ...state, loadingDataStatus: LOADING_CONTENT_STATE }))
     const { response, error } = await loadCards(asked, offset)
     // Another deck is on show by now, or none.
     if (deckRef.current?.id !== asked.id) return
+    isLoadingRef.current = false
     setState(state => {
       if (!response) return { ...state, loadingDataStatus: createFailedContentState(error) }
       return {
@@ -70,7 +74,7 @@ export function useCardsPreview(deck: LibraryDeck | SharedDeck | undefined) {
 
   /** After the last card comes the first, and before the first the last one that is there. */
   const navigateCardsPreview = (direction: 'next' | 'previous') => {
-    if (loadingDataStatus.state === 'loading' || !deck || !exampleCards.length) return
+    if (isLoadingRef.current || !deck || !exampleCards.length) return
     const isWrapping = currentExampleCardIdx + 1 >= deck.cardsCount
     const step = direction === 'next' ? 1 : exampleCards.length - 1
     const next = isWrapping && direction === 'next' ? 0 : currentExampleCardIdx + step

@@ -1,0 +1,89 @@
+import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import type { LibraryDeck } from '@core/Models/LibraryDeck'
+import { createTestStore, type TestStore } from '@core/Testing/createTestStore'
+import { renderHookWithStore } from '@core/Testing/renderHookWithStore'
+import { act, waitFor } from '@testing-library/react-native'
+import { startTestService, type TestService } from '../../../../service/src/Testing/startTestService'
+import { selectDeck } from '../Decks/DecksSelectors'
+import { useCardsPreview } from './hooks/useCardsPreview'
+import { cloneDeckAction } from './LibraryActions'
+import { selectLibrarySearchContentState, selectLibrarySearchDecks } from './LibrarySelectors'
+import { searchLibraryAction, searchLibraryResetAction } from './LibrarySlice'
+
+const CARDS = Array.from({ length: 25 }, (_, index) => `River ${index + 1}\tCountry`)
+const stockFolder = mkdtempSync(join(tmpdir(), 'tavo-stock-'))
+
+let service: TestService
+let store: TestStore
+
+beforeAll(async () => {
+  mkdirSync(join(stockFolder, 'decks'))
+  const head = 'name\tRivers\ndescription\tOf Europe\ncategory\tgeography\nlanguage\ten'
+  writeFileSync(join(stockFolder, 'decks', 'rivers.tsv'), `${head}\n\n${CARDS.join('\n')}\n`)
+  service = await startTestService({ stockFolder })
+})
+beforeEach(async () => {
+  store = await createTestStore({ service })
+  await store.signInGuest()
+})
+afterEach(() => store.stop())
+afterAll(async () => {
+  await service.close()
+  rmSync(stockFolder, { recursive: true })
+})
+
+const search = async (query: string) => {
+  store.store.dispatch(searchLibraryAction({ query }))
+  await waitFor(() => expect(selectLibrarySearchContentState(store.store.getState()).state).toBe('success'))
+  return selectLibrarySearchDecks(store.store.getState())
+}
+
+async function findRivers(): Promise<LibraryDeck> {
+  const [deck] = await search('rivers')
+  if (!deck) throw new Error('The library has no rivers')
+  return deck
+}
+
+test('a search that was left brings nothing, and an added deck is among the own ones', async () => {
+  const deck = await findRivers()
+  store.store.dispatch(searchLibraryAction({ query: 'riv' }))
+  store.store.dispatch(searchLibraryResetAction())
+  await new Promise(resolve => setTimeout(resolve, 500))
+  expect(selectLibrarySearchDecks(store.store.getState())).toEqual([])
+
+  const { data: copyId } = await store.perform(cloneDeckAction, { deckId: deck.id, searchQuery: 'riv' })
+  expect(selectDeck(copyId)(store.store.getState())).toMatchObject({
+    name: 'Rivers',
+    totalCardsCount: 25,
+    clonedFromId: deck.id,
+  })
+})
+
+test('example cards come in pages, and begin anew after the last', async () => {
+  const deck = await findRivers()
+  const { getResult } = await renderHookWithStore(() => useCardsPreview(deck), { store: store.store })
+  const getFront = () => {
+    const { exampleCards, currentExampleCardIdx } = getResult().cardsPreviewState
+    return exampleCards[currentExampleCardIdx]?.front.preview
+  }
+  const go = (direction: 'next' | 'previous') => act(() => getResult().navigateCardsPreview(direction))
+
+  await waitFor(() => expect(getFront()).toBe('River 1'))
+  await go('previous')
+  expect(getFront()).toBe('River 20')
+  // A second press while the page is on its way neither skips a card nor loads it twice.
+  const { navigateCardsPreview } = getResult()
+  await act(() => {
+    navigateCardsPreview('next')
+    navigateCardsPreview('next')
+  })
+  await waitFor(() => expect(getFront()).toBe('River 21'))
+  expect(getResult().cardsPreviewState.exampleCards).toHaveLength(25)
+  for (let step = 0; step < 4; step++) await go('next')
+  expect(getFront()).toBe('River 25')
+  await go('next')
+  expect(getFront()).toBe('River 1')
+  expect(getResult().cardsPreviewState.totalCardsViewed).toBe(6)
+})
