@@ -33,6 +33,7 @@ export const GALLERY_PAGES: Record<string, () => Promise<{ page: GalleryPage }>>
   GroupedSectionView: () => import('@core/Components/Common/GroupedSectionView/GroupedSectionView.gallery'),
   Icons: () => import('@core/DesignSystem/Icons/Icons.gallery'),
   InputBulletin: () => import('@core/Components/Common/InputBulletin/InputBulletin.gallery'),
+  Library: () => import('@core/Components/Library/Library.gallery'),
   Loaders: () => import('@core/DesignSystem/Loaders/Loaders.gallery'),
   Learning: () => import('@core/Components/Learning/Learning.gallery'),
   LoadingError: () => import('@core/Components/Common/LoadingError/LoadingError.gallery'),

@@ -10,6 +10,7 @@ import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Deck } from '@core/Models/Deck'
 import { IS_WEB } from '@core/Platform/Flags'
+import { useIsUserGuest } from '@core/Store/Auth/hooks/useIsUserGuest'
 import { useRootDeck } from '@core/Store/Decks/hooks/useRootDeck'
 import { selectNotesSearchContentState } from '@core/Store/Notes/NotesSelectors'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
@@ -51,6 +52,12 @@ export function DeckInfo({ deck, reloadDeck }: { deck: Deck; reloadDeck: () => v
     onCancel: useNotesListStoreApi().getState().resetSelectedNotes,
   })
 
+  const isGuest = useIsUserGuest()
+  const suggestPublishing = () => {
+    if (isGuest) navigation.navigate('GetStarted', { returnTo: `/decks/${deck.id}` })
+    else navigation.push('DeckPublishSettings', { deckId: deck.id, placement: 'promo_banner' })
+  }
+
   return (
     <>
       <NotesList
@@ -60,6 +67,7 @@ export function DeckInfo({ deck, reloadDeck }: { deck: Deck; reloadDeck: () => v
             deck={deck}
             isLoadingLearningData={isLoadingLearningData}
             onRequestLearn={studyDeck}
+            onRequestPublishDeck={suggestPublishing}
             onRootDeckNamePress={() => rootDeck && navigation.push('DeckInfo', { deckId: rootDeck.id })}
           />
         }

@@ -7,6 +7,7 @@ import { PublishSettings } from '@core/Components/Library/Publishing/PublishSett
 import { NoInternetIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { InfoIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { ScrollView } from '@core/DesignSystem/ScrollView/ScrollView'
+import { WEB_MAX_CONTENT_WIDTH } from '@core/DesignSystem/Tokens/Layout'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { IS_NATIVE } from '@core/Platform/Flags'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
@@ -14,6 +15,7 @@ import { useIsUserGuest } from '@core/Store/Auth/hooks/useIsUserGuest'
 import { useDeck } from '@core/Store/Decks/hooks/useDeck'
 import { checkIsDeckPublishEnabled } from '@core/Store/Decks/Rules/getLearnDeckType'
 import type { StackScreenProps } from '@react-navigation/stack'
+import { StyleSheet } from 'react-native'
 
 type Props = StackScreenProps<HomeNavigatorParams, 'DeckSettings'>
 
@@ -34,7 +36,11 @@ export default function DeckSettingsScreen({ navigation, route }: Props) {
   return (
     <BaseScreen background="gray" withTabletWrapper tabletWrapperProps={{ isBordered: true }}>
       {deck && (
-        <ScrollView contentPaddingMode="all" horizontalContentPaddingCondition="nonTablet">
+        <ScrollView
+          contentPaddingMode="all"
+          horizontalContentPaddingCondition="nonTablet"
+          contentContainerStyle={styles.content}
+        >
           {deck.isAllowedToReport && (
             <GroupedSectionView isSingle>
               <Cell
@@ -68,3 +74,7 @@ export default function DeckSettingsScreen({ navigation, route }: Props) {
     </BaseScreen>
   )
 }
+
+const styles = StyleSheet.create({
+  content: { width: '100%', maxWidth: WEB_MAX_CONTENT_WIDTH, alignSelf: 'center' },
+})

@@ -12,6 +12,7 @@ const show = (name: string, deck: Deck) => ({
       isLoadingLearningData={false}
       onRequestLearn={() => {}}
       onRootDeckNamePress={() => {}}
+      onRequestPublishDeck={() => {}}
     />
   ),
 })

@@ -1,3 +1,4 @@
+import { PublishSuggestionBanner } from '@core/Components/Library/Publishing/PublishSuggestionBanner'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
@@ -18,10 +19,11 @@ type Props = {
   onRequestLearn: () => void
   /** Opens the deck in which this one lies. */
   onRootDeckNamePress: () => void
+  onRequestPublishDeck: () => void
 }
 
 /** What counts about a deck: what is due, when the next card comes and how far the user is. */
-export function General({ deck, isLoadingLearningData, onRequestLearn, onRootDeckNamePress }: Props) {
+export function General({ deck, isLoadingLearningData, onRequestLearn, ...props }: Props) {
   const styles = useStyles(createStyles)
   const isStudiedFromMainDeck = useIsStudiedFromMainDeck(deck)
   const learning = {
@@ -33,10 +35,11 @@ export function General({ deck, isLoadingLearningData, onRequestLearn, onRootDec
     <View style={styles.container}>
       <Header deck={deck} />
       {deck.algorithmType === AlgorithmType.spacedRepetition ? (
-        <GeneralSpacedRepetition deck={deck} onRootDeckNamePress={onRootDeckNamePress} {...learning} />
+        <GeneralSpacedRepetition deck={deck} onRootDeckNamePress={props.onRootDeckNamePress} {...learning} />
       ) : (
         <GeneralSpeedLearning deck={deck} {...learning} />
       )}
+      <PublishSuggestionBanner deck={deck} onRequestPublishDeck={props.onRequestPublishDeck} />
       {!isStudiedFromMainDeck && <Footer deck={deck} />}
     </View>
   )

@@ -15,14 +15,18 @@ export function RocketIcon() {
   )
 }
 
-const HEART = 'c-3-2.4-4.6-3.9-4.6-5.8a2.5 2.5 0 0 1 4.6-1.4 2.5 2.5 0 0 1 4.6 1.4c0 1.9-1.6 3.4-4.6 5.8z'
-
 export function HeartsIcon() {
   const { red, violet } = useTheme().colors.colors
   return (
     <Svg {...FRAME}>
-      <Path d={`M16.5 11${HEART}`} fill={violet} />
-      <Path d={`M9 21.5${HEART}`} fill={red} scale={1.15} origin="9, 21.5" />
+      <Path
+        d="M9 21.5C3 17 1.5 14.3 1.5 11.7A4 4 0 0 1 9 9.9a4 4 0 0 1 7.5 1.8C16.5 14.3 15 17 9 21.5z"
+        fill={red}
+      />
+      <Path
+        d="M18.5 10C15.9 8 15.1 6.7 15.1 5.4a1.9 1.9 0 0 1 3.4-1 1.9 1.9 0 0 1 3.4 1C21.9 6.7 21.1 8 18.5 10z"
+        fill={violet}
+      />
     </Svg>
   )
 }
