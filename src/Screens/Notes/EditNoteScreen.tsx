@@ -43,6 +43,7 @@ export default function EditNoteScreen({
     <BaseScreen background="card">
       {deck && note ? (
         <EditNoteOrCardView
+          isByMasks
           data={note}
           deck={deck}
           updateData={payload => dispatch(updateNoteAction(payload))}

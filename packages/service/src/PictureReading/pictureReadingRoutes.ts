@@ -4,12 +4,15 @@ import { readBody } from '../Server/readBody.ts'
 import type { ServiceApp } from '../Server/ServiceContext.ts'
 import { findLabels } from './findLabels.ts'
 
+/** Characters of base64. Requests have a limit of their own. */
+const LONGEST_PICTURE = Number.POSITIVE_INFINITY
+
 /** Changes nothing, so it stands before the requests that take turns and must not wait. */
 export function registerPictureReadingRoutes(api: ServiceApp) {
   /** The labels of a drawing, for masks over them. */
   api.post('/ai/image_occlusion', async c => {
     getUser(c)
-    const { base64 } = await readBody(c, type({ base64: string() }))
+    const { base64 } = await readBody(c, type({ base64: string() }), LONGEST_PICTURE)
     return c.json({ rects: await findLabels(Buffer.from(base64, 'base64')) })
   })
 }

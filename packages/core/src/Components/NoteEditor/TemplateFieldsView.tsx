@@ -16,14 +16,14 @@ import { useStore } from 'zustand'
 import { useNoteAITemplates } from './AITemplates/useNoteAITemplates'
 import type { ImageUploads } from './Attachments/ImageUploads'
 import { checkIsReverseModeAvailable } from './Content/noteChecks'
-import { FieldRow } from './FieldRow/FieldRow'
+import { FieldRow, type FieldRowProps } from './FieldRow/FieldRow'
 import type { NoteForm } from './Form/NoteForm'
 import { LatexTutorialBulletin } from './LatexTutorialBulletin'
-import { useNoteOcclusion } from './Occlusion/useNoteOcclusion'
+import { type OcclusionOptions, useNoteOcclusion } from './Occlusion/useNoteOcclusion'
 import { ReverseModeSwitchCell } from './ReverseModeSwitchCell'
 import { RTEToolsSettingsBulletin } from './ToolsSettings/RTEToolsSettingsBulletin'
 
-type Props = {
+type Props = Pick<FieldRowProps, 'maskGroup' | 'renderAttachment' | 'isToolbarEnabled'> & {
   templateFields: readonly DeckTemplateField[]
   form: NoteForm
   uploads: ImageUploads
@@ -33,6 +33,7 @@ type Props = {
   autoFocusDelayMs?: number
   isFrozen?: boolean
   onFieldFocus?: (fieldId: NoteOrCardFieldId) => void
+  occlusion?: OcclusionOptions
   /** Below the fields, in the same scroll view. */
   footer?: ReactNode
 }
@@ -63,7 +64,7 @@ export function TemplateFieldsView(props: Props) {
     setOpenedSheet(sheet)
   }
   const closeSheet = () => setOpenedSheet(undefined)
-  const occlusion = useNoteOcclusion(form, uploads, blurAll)
+  const occlusion = useNoteOcclusion({ form, uploads, onSheetOpen: blurAll, ...props.occlusion })
   const isSaving = useStore(form.store, state => state.isSaving)
   useEffect(() => {
     if (isSaving) blurAll()
@@ -92,6 +93,9 @@ export function TemplateFieldsView(props: Props) {
           scrollViewRef={scrollViewRef}
           withAutoFocus={withAutoFocus && index === 0}
           autoFocusDelayMs={props.autoFocusDelayMs}
+          maskGroup={props.maskGroup}
+          renderAttachment={props.renderAttachment}
+          isToolbarEnabled={props.isToolbarEnabled}
           toolbarProps={aiTemplates.toolbarProps}
           onRequestShowLatexTutorial={openSheet('formulas')}
           onRequestOpenRTEToolsSettings={openSheet('tools')}

@@ -22,8 +22,8 @@ type Props = {
   onClose: () => void
   /** Its owner then closes the sheet. */
   onSave: (occlusion: NoteOrCardImageOcclusion) => void
-  /** A note whose cards all come from masks keeps at least one. */
-  isMaskRequired?: boolean
+  /** The texts of the cards follow: saving leads on to them also without a change, but not without a mask. */
+  isFirstStep?: boolean
 }
 
 /** Hides parts of one picture. What was drawn is lost only when the user says so. */
@@ -47,13 +47,13 @@ export function IOBuilderBulletin({ data, onClose, ...props }: Props) {
 type ContentHandle = { close: () => void }
 type ContentProps = Omit<Props, 'data'> & { data: IOBuilderData; ref: Ref<ContentHandle> }
 
-function Content({ data, onClose, onSave, isMaskRequired, ref }: ContentProps) {
+function Content({ data, onClose, onSave, isFirstStep = false, ref }: ContentProps) {
   const [opened] = useState(data.occlusion)
   const { occlusion, hasChanges, setOcclusion } = useIOBuilderData(opened)
   const [isCTADisabled, setIsCTADisabled] = useState(false)
   const close = () => (hasChanges ? showCloseConfirmationAlert(onClose) : onClose())
   useImperativeHandle(ref, () => ({ close }))
-  const isSaveDisabled = isCTADisabled || !hasChanges || (isMaskRequired && occlusion.masks.length === 0)
+  const canSave = isFirstStep ? occlusion.masks.length > 0 : hasChanges
 
   return (
     <View style={styles.content}>
@@ -62,7 +62,7 @@ function Content({ data, onClose, onSave, isMaskRequired, ref }: ContentProps) {
         leftItem={<CloseButton accessibilityLabel="add_card_view_close_button" onPress={close} />}
         rightItem={
           <SaveButton
-            isDisabled={isSaveDisabled}
+            isDisabled={isCTADisabled || !canSave}
             shortcutType={ShortcutType.Save}
             shortcutScopes={ShortcutScopeKey.ioBuilder}
             shortcutPlacement="bottom"

@@ -29,14 +29,10 @@ export type BuilderState = {
 export class MaskEditor {
   readonly store
   private frame = 0
-  /** A stored note has cards that are being learned, each known by the group of its masks. */
-  private readonly isStored: boolean
-  private lastGroup: number
+  /** Where the picture is gliding to. */
   private settledZoom: Zoom | undefined
 
   constructor({ masks, hideAll }: NoteOrCardImageOcclusion) {
-    this.isStored = masks.length > 0
-    this.lastGroup = Math.max(0, ...masks.map(({ group }) => group))
     this.store = createStore<BuilderState>(() => ({
       masks: masks.map(mask => ({ ...mask, id: createMaskId() })),
       focusedId: DEFAULT_FOCUSED_MASK_ID,
@@ -59,14 +55,9 @@ export class MaskEditor {
     return this.state.masks.find(({ id }) => id === this.state.focusedId)
   }
 
-  /**
-   * As it is stored: one card for each mask. New notes number them in their order. On a stored one a mask keeps its
-   * number when another is removed, and its card what was learned of it.
-   */
+  /** As it is stored: one card for each mask. */
   getOcclusion(): NoteOrCardImageOcclusion {
-    const masks = this.state.masks.map((mask, index) =>
-      this.isStored ? mask : { ...mask, group: index + 1 },
-    )
+    const masks = this.state.masks.map((mask, index) => ({ ...mask, group: index + 1 }))
     return { masks, hideAll: this.state.isHideAll }
   }
 
@@ -83,21 +74,16 @@ export class MaskEditor {
   }
 
   add(mask: WorkingMask) {
-    this.append([mask])
+    this.set({ masks: [...this.state.masks, mask], focusedId: mask.id })
   }
 
   /** Those that were found in the picture. They appear one after another. */
   addBatch(masks: readonly WorkingMask[], picture: ImageLayoutData) {
-    this.set({ delays: getDelays(masks, picture) })
-    this.append(masks)
-  }
-
-  private append(added: readonly WorkingMask[]) {
-    const masks = added.map(mask => {
-      this.lastGroup += 1
-      return { ...mask, group: this.lastGroup }
+    this.set({
+      masks: [...this.state.masks, ...masks],
+      focusedId: masks[0]?.id ?? this.state.focusedId,
+      delays: getDelays(masks, picture),
     })
-    this.set({ masks: [...this.state.masks, ...masks], focusedId: masks[0]?.id ?? this.state.focusedId })
   }
 
   /** Lets the masks that were there before appear, once it is known where. */

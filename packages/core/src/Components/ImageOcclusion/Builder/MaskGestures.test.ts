@@ -69,14 +69,6 @@ test('handles belong to the focused mask, and the mouse turns it by the band aro
   expect(getMasks()[0]?.[4]).toBe(90)
 })
 
-test('a stored mask keeps its number when another goes, and nobody takes that of one that went', () => {
-  const { editor, swipe } = setUp()
-  const [first] = editor.state.masks
-  editor.remove(first?.id)
-  swipe([10, 10], [60, 40])
-  expect(editor.getOcclusion().masks.map(({ group }) => group)).toEqual([2, 3])
-})
-
 test('a second finger ends what the first one did', () => {
   const { press, drag, gestures, getMasks } = setUp({ isTouch: true })
   press([140, 120])

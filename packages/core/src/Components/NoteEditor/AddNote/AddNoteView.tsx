@@ -3,10 +3,12 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { CardSideKey } from '@core/Models/Card'
 import type { Deck } from '@core/Models/Deck'
 import type { DeckTemplate } from '@core/Models/DeckTemplate'
-import { IS_IOS } from '@core/Platform/Flags'
+import { IS_IOS, IS_WEB } from '@core/Platform/Flags'
 import { useLogOnceOnMount } from '@core/Services/Analytics/hooks/useLogOnceOnMount'
 import { SentryAdapter } from '@core/Services/CrashReporting/SentryAdapter'
 import { TempStorage } from '@core/Store/Utils/TempStorage'
+import { useState } from 'react'
+import { checkAttachmentsMapHasIO } from '../Attachments/fieldAttachments'
 import { checkIsRTEFieldEmpty } from '../Content/fieldContent'
 import { toNoteContent } from '../Content/toNoteContent'
 import { DuplicatedCardsPreviewBulletin } from '../DuplicatedCards/DuplicatedCardsPreviewBulletin'
@@ -14,6 +16,7 @@ import { useDuplicatedCards } from '../DuplicatedCards/useDuplicatedCards'
 import { getDraft } from '../Form/NoteForm'
 import { useWarnAboutUnsavedChanges } from '../Form/useWarnAboutUnsavedChanges'
 import { NoteEditorFrame } from '../NoteEditorFrame'
+import { OcclusionReview, type Reviewed } from '../Occlusion/OcclusionReview'
 import { TemplateFieldsView } from '../TemplateFieldsView'
 import { useAddNote } from './useAddNote'
 
@@ -28,9 +31,12 @@ export function AddNoteView({ deck, template, onClose }: Props) {
   const { form, uploads, firstInputRef, addNote } = useAddNote(deck, template, duplicates.reset)
   const close = useWarnAboutUnsavedChanges(
     form,
-    ({ fields }) => !Object.values(fields).every(checkIsRTEFieldEmpty),
+    ({ fields, attachments }) =>
+      !Object.values(fields).every(checkIsRTEFieldEmpty) || checkAttachmentsMapHasIO(attachments),
     onClose,
   )
+  const getContent = () => toNoteContent({ ...getDraft(form), deckId: deck.id, templateId: template.id })
+  const [reviewed, setReviewed] = useState<Reviewed>()
   useLogOnceOnMount('note_add_opened')
   useMount(() => {
     TempStorage.wasAITemplateUsed = false
@@ -43,7 +49,7 @@ export function AddNoteView({ deck, template, onClose }: Props) {
       deck={deck}
       form={form}
       templateFields={template.fields}
-      getContent={() => toNoteContent({ ...getDraft(form), deckId: deck.id, templateId: template.id })}
+      getContent={getContent}
       onClose={close}
       onSave={addNote}
     >
@@ -54,9 +60,25 @@ export function AddNoteView({ deck, template, onClose }: Props) {
         firstInputRef={firstInputRef}
         withAutoFocus
         autoFocusDelayMs={AUTO_FOCUS_DELAY_MS}
+        occlusion={{
+          onSaveMasks({ masksCount, ...picture }) {
+            // A browser has room for the fields and the picture at once.
+            if (!IS_WEB && masksCount > 1) setReviewed({ ...picture, contentID: form.state.contentID })
+          },
+        }}
         onFieldFocus={fieldId => {
           if (fieldId === CardSideKey.back) duplicates.findCards(form.state.fields[CardSideKey.front] ?? '')
         }}
+      />
+      <OcclusionReview
+        reviewed={reviewed}
+        deck={deck}
+        form={form}
+        uploads={uploads}
+        templateFields={template.fields}
+        getContent={getContent}
+        onSaveAll={addNote}
+        onClose={() => setReviewed(undefined)}
       />
       <DuplicatedCardsPreviewBulletin
         deck={deck}

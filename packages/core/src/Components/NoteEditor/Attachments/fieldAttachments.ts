@@ -6,6 +6,8 @@ import {
   type NoteOrCardFieldAttachmentUrls,
   type NoteOrCardFieldId,
 } from '@core/Models/Note'
+import equal from 'fast-deep-equal'
+import { prepareField } from '../Content/fieldContent'
 
 /** A picture of a field, from the moment it is added until the service holds it. */
 export type NoteOrCardFieldAttachment = {
@@ -106,6 +108,16 @@ export const getAttachmentsMapFromBaseMap = (
     ]),
   )
 
+/** Texts of single cards go the way of the note's own. */
+const prepareOcclusion = ({ masks, ...occlusion }: NoteOrCardImageOcclusion): NoteOrCardImageOcclusion => ({
+  ...occlusion,
+  masks: masks.map(({ front, back, ...mask }) => ({
+    ...mask,
+    ...(front !== undefined && { front: prepareField(front) }),
+    ...(back !== undefined && { back: prepareField(back) }),
+  })),
+})
+
 /** What is sent with a note: only pictures that the service holds. */
 export const prepareFieldAttachmentsMapBeforeSending = (
   map: FieldAttachmentsMap,
@@ -115,12 +127,24 @@ export const prepareFieldAttachmentsMapBeforeSending = (
       fieldId,
       list
         .filter(({ uploadState }) => uploadState === 'finished')
-        .map(attachment => ({ id: getAttachmentId(attachment), io: attachment.imageOcclusion })),
+        .map(attachment => ({
+          id: getAttachmentId(attachment),
+          io: prepareOcclusion(attachment.imageOcclusion),
+        })),
     ]),
   )
 
 export const checkAttachmentsMapHasIO = (map: FieldAttachmentsMap) =>
   Object.values(map).some(list => list.some(({ imageOcclusion }) => imageOcclusion.masks.length > 0))
+
+const listMasks = (map: FieldAttachmentsMap) =>
+  Object.values(map).flatMap(list => list.map(({ imageOcclusion }) => imageOcclusion))
+
+export const checkHaveMasksChanged = (before: FieldAttachmentsMap, after: FieldAttachmentsMap) =>
+  !equal(
+    listMasks(before).filter(({ masks }) => masks.length > 0),
+    listMasks(after).filter(({ masks }) => masks.length > 0),
+  )
 
 export const checkIsUploading = (map: FieldAttachmentsMap) =>
   Object.values(map).some(list => list.some(({ uploadState }) => uploadState === 'uploading'))

@@ -21,7 +21,7 @@ const spaceFormulas = (html: string) =>
     )
     .join('')
 
-function prepareField(html: string) {
+export function prepareField(html: string) {
   if (html === EMPTY_PARAGRAPH) return ''
   const text = clozeTagsToText(html)
     .replaceAll('&nbsp;', ' ')

@@ -4,9 +4,11 @@ import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { DeckTemplateField } from '@core/Models/DeckTemplate'
 import { useDeckTemplates } from '@core/Store/Decks/hooks/useDeckTemplates'
-import { type Ref, useImperativeHandle } from 'react'
+import { type Ref, useImperativeHandle, useState } from 'react'
+import { checkAttachmentsMapHasIO, checkHaveMasksChanged } from '../Attachments/fieldAttachments'
 import { useWarnAboutUnsavedChanges } from '../Form/useWarnAboutUnsavedChanges'
 import { NoteEditorFrame } from '../NoteEditorFrame'
+import { OcclusionReview, type Reviewed } from '../Occlusion/OcclusionReview'
 import { TemplateFieldsView } from '../TemplateFieldsView'
 import { checkHaveRTEFieldsChanged, getNumberOfCards, getTemplate } from './EditedRecord'
 import { type EditNoteOptions, useEditNote } from './useEditNote'
@@ -28,20 +30,29 @@ export type NoteEditorHandle = {
   close(): void
 }
 
-type Props = EditNoteOptions & { ref?: Ref<NoteEditorHandle> }
+type Props = EditNoteOptions & {
+  ref?: Ref<NoteEditorHandle>
+  /** A note with hidden parts opens with them, and its texts follow, one page for each card. */
+  isByMasks?: boolean
+}
 
 /** Changes one note, or one card of it. Give it a key that is new with every record. */
-export function EditNoteOrCardView({ ref, ...options }: Props) {
+export function EditNoteOrCardView({ ref, isByMasks = false, ...options }: Props) {
   const { data, deck, onClose } = options
   const numberOfCards = getNumberOfCards(data)
   const template = getTemplate(useDeckTemplates(deck.templatesIds), data.fields)
   const templateFields = template?.fields ?? NO_FIELDS
-  const { form, uploads, openedFields, getContent, save, remove } = useEditNote(options, templateFields)
+  const { form, uploads, opened, getContent, save, remove } = useEditNote(options, templateFields)
   const close = useWarnAboutUnsavedChanges(
     form,
-    ({ fields }) => checkHaveRTEFieldsChanged(openedFields, fields),
+    ({ fields, attachments }) =>
+      checkHaveRTEFieldsChanged(opened.fields, fields) ||
+      checkHaveMasksChanged(opened.attachments, attachments),
     onClose,
   )
+  const getNoteContent = () => template && { ...getContent(), templateId: template.id }
+  const [reviewed, setReviewed] = useState<Reviewed>()
+  const [startsWithMasks] = useState(() => isByMasks && checkAttachmentsMapHasIO(form.state.attachments))
   useImperativeHandle(ref, () => ({ close }), [close])
 
   return (
@@ -50,7 +61,7 @@ export function EditNoteOrCardView({ ref, ...options }: Props) {
       deck={deck}
       form={form}
       templateFields={templateFields}
-      getContent={() => template && { ...getContent(), templateId: template.id }}
+      getContent={getNoteContent}
       onClose={close}
       onSave={save}
     >
@@ -58,6 +69,14 @@ export function EditNoteOrCardView({ ref, ...options }: Props) {
         templateFields={templateFields}
         form={form}
         uploads={uploads}
+        occlusion={
+          startsWithMasks
+            ? {
+                onLeaveMasks: onClose,
+                onSaveMasks: picture => setReviewed({ ...picture, contentID: form.state.contentID }),
+              }
+            : undefined
+        }
         isFrozen={'isFrozen' in data && data.isFrozen}
         footer={
           <DeleteButton
@@ -66,6 +85,16 @@ export function EditNoteOrCardView({ ref, ...options }: Props) {
             onPress={remove}
           />
         }
+      />
+      <OcclusionReview
+        reviewed={reviewed}
+        deck={deck}
+        form={form}
+        uploads={uploads}
+        templateFields={templateFields}
+        getContent={getNoteContent}
+        onSaveAll={save}
+        onClose={() => setReviewed(undefined)}
       />
     </NoteEditorFrame>
   )

@@ -1,8 +1,8 @@
 import { buildCard } from '@core/Testing/Builders/buildCard'
 import { buildNote } from '@core/Testing/Builders/buildNote'
+import { readMaskTexts } from '../Occlusion/occlusionTexts'
 import { createDraft } from './EditedRecord'
 import { getEditedContent } from './getEditedContent'
-import { readMaskTexts } from './occlusionTexts'
 
 const FIELDS = { front_side: '<p>a&nbsp;&amp;lt; {{C2::b}} $$x$$<br/></p>\n', back_side: '<table>1</table>' }
 

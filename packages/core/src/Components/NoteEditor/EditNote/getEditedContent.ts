@@ -1,8 +1,8 @@
 import { prepareFieldAttachmentsMapBeforeSending } from '../Attachments/fieldAttachments'
 import { prepareFieldsBeforeSending } from '../Content/fieldContent'
 import type { NoteDraft } from '../Form/NoteForm'
+import { writeMaskTexts } from '../Occlusion/occlusionTexts'
 import type { EditedRecord } from './EditedRecord'
-import { writeMaskTexts } from './occlusionTexts'
 
 /** What to send for an edited record. Fields that nobody has touched go back exactly as they came. */
 export function getEditedContent(record: EditedRecord, opened: NoteDraft, draft: NoteDraft) {

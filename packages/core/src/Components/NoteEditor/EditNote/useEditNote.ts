@@ -15,9 +15,9 @@ import { checkIsCardOrNoteEditingCTAEnabled } from '../Content/noteChecks'
 import { refuseLongSpeech } from '../Content/refuseLongSpeech'
 import { getDraft, type NoteDraft } from '../Form/NoteForm'
 import { useNoteForm } from '../Form/useNoteForm'
+import { readMaskTexts } from '../Occlusion/occlusionTexts'
 import { createDraft, type EditedRecord, getNumberOfCards } from './EditedRecord'
 import { getEditedContent } from './getEditedContent'
-import { readMaskTexts } from './occlusionTexts'
 
 export type UpdatePayload = EditedContent & {
   id: NoteOrCardId
@@ -110,5 +110,5 @@ export function useEditNote(options: EditNoteOptions, templateFields: readonly D
     })
   })
 
-  return { form, uploads, openedFields: opened.fields, getContent, save, remove }
+  return { form, uploads, opened, getContent, save, remove }
 }

@@ -9,7 +9,7 @@ import { RichTextInput } from '@editor/RichTextInput/RichTextInput'
 import type { ToolbarProps } from '@editor/Toolbar/Toolbar'
 import type { RefObject } from 'react'
 import { useStore } from 'zustand'
-import { AttachmentList } from '../Attachments/AttachmentList/AttachmentList'
+import { AttachmentList, type AttachmentListProps } from '../Attachments/AttachmentList/AttachmentList'
 import {
   checkIsUploading,
   isImageLimitReached,
@@ -18,18 +18,23 @@ import {
 } from '../Attachments/fieldAttachments'
 import type { ImageUploads } from '../Attachments/ImageUploads'
 import type { NoteForm } from '../Form/NoteForm'
+import { readCardText, writeCardText } from '../Occlusion/occlusionTexts'
 import { useNotAvailableRTETools } from '../ToolsSettings/useNotAvailableRTETools'
 import { getFieldTools } from './fieldTools'
 import { pasteImage } from './pasteImage'
 import { useFieldPictures } from './useFieldPictures'
 
-type Props = Pick<RichTextEditorProps, 'scrollViewRef' | 'autoFocusDelayMs'> &
+export type FieldRowProps = Pick<RichTextEditorProps, 'scrollViewRef' | 'autoFocusDelayMs'> &
   Pick<ToolbarProps, 'onRequestShowLatexTutorial' | 'onRequestOpenRTEToolsSettings'> & {
     ref: RefObject<RichTextEditorHandle | null>
     field: DeckTemplateField
     form: NoteForm
     uploads: ImageUploads
     withAutoFocus: boolean
+    /** The card whose texts are written, of a note with hidden parts. */
+    maskGroup?: number
+    /** Drawn in the place of a picture. */
+    renderAttachment?: AttachmentListProps['renderAttachment']
     isToolbarEnabled?: boolean
     /** Tools that work on the whole note. */
     toolbarProps?: Pick<
@@ -49,11 +54,21 @@ function getFieldTitle({ id, title }: DeckTemplateField) {
 }
 
 /** One field of the note with its text, its pictures and the tools that it allows. */
-export function FieldRow(props: Props) {
-  const { field, form, uploads, onFocus, toolbarProps, onRequestOccludedImage, onImagePress, ...inputProps } =
-    props
+export function FieldRow(props: FieldRowProps) {
+  const {
+    field,
+    form,
+    uploads,
+    onFocus,
+    toolbarProps,
+    onRequestOccludedImage,
+    onImagePress,
+    maskGroup,
+    renderAttachment,
+    ...inputProps
+  } = props
   const { id } = field
-  const value = useStore(form.store, ({ fields }) => fields[id] ?? '')
+  const value = useStore(form.store, state => readCardText(state, id, maskGroup))
   const attachments = useStore(form.store, state => state.attachments[id] ?? NO_ATTACHMENTS)
   const isReverseModeEnabled = useStore(form.store, state => state.isReverseModeEnabled)
   const canAddImages = useStore(
@@ -67,6 +82,10 @@ export function FieldRow(props: Props) {
   const pictures = useFieldPictures({ fieldId: id, value, uploads, editorRef: inputProps.ref })
   const notAvailableTools = useNotAvailableRTETools()
 
+  const write = (html: string) => {
+    if (maskGroup === undefined) form.setField(id, html)
+    else form.changeAttachments(map => writeCardText(map, id, maskGroup, html))
+  }
   const { canHideParts, ...fieldTools } = getFieldTools({ fieldId: id, canAddImages, isReverseModeEnabled })
 
   return (
@@ -78,7 +97,7 @@ export function FieldRow(props: Props) {
       title={getFieldTitle(field)}
       placeholder={CoreI18n.t('EditNoteOrCardBulletin_TextInputPlaceholder')}
       value={value}
-      onChangeText={html => form.setField(id, html)}
+      onChangeText={write}
       defaultCodeLanguage={codeLanguage ?? undefined}
       onChangeCodeLanguage={setCodeLanguage}
       onFocus={onFocus}
@@ -89,6 +108,7 @@ export function FieldRow(props: Props) {
     >
       <AttachmentList
         attachments={attachments}
+        renderAttachment={renderAttachment}
         onPress={attachment => onImagePress(attachment, canHideParts)}
         onRemove={attachmentId => uploads.remove(id, attachmentId)}
         onRetry={attachmentId => uploads.retry(id, attachmentId)}

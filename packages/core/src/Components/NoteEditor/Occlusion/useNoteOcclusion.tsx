@@ -1,7 +1,7 @@
 import { IOBuilderBulletin } from '@core/Components/ImageOcclusion/Builder/IOBuilderBulletin'
 import { IOImagePreviewModal } from '@core/Components/ImageOcclusion/Preview/IOImagePreviewModal'
 import type { NoteOrCardImageOcclusion } from '@core/Models/ImageOcclusion'
-import type { NoteOrCardFieldId } from '@core/Models/Note'
+import type { NoteOrCardFieldAttachmentId, NoteOrCardFieldId } from '@core/Models/Note'
 import { choosePhoto } from '@core/Services/Pickers/choosePhoto'
 import { compressImage } from '@core/Services/Pickers/compressImage'
 import { type ReactNode, useState } from 'react'
@@ -11,7 +11,7 @@ import {
   updateAttachment,
 } from '../Attachments/fieldAttachments'
 import { type ImageUploads, NOTE_ATTACHMENTS_COMPRESSION } from '../Attachments/ImageUploads'
-import type { NoteForm } from '../Form/NoteForm'
+import type { NoteDraft, NoteForm } from '../Form/NoteForm'
 
 type Occluded = {
   fieldId: NoteOrCardFieldId
@@ -23,9 +23,30 @@ type Occluded = {
 const getPicture = (occluded: Occluded | undefined) =>
   occluded && { image: occluded.attachment.value, occlusion: occluded.attachment.imageOcclusion }
 
+export type OcclusionOptions = {
+  /** The masks of a picture have been saved to the form. */
+  onSaveMasks?: (picture: {
+    fieldId: NoteOrCardFieldId
+    attachmentId: NoteOrCardFieldAttachmentId
+    masksCount: number
+  }) => void
+  /** Opens with the masks of the note, and is called when the user leaves them. */
+  onLeaveMasks?: () => void
+}
+
+type Options = OcclusionOptions & { form: NoteForm; uploads: ImageUploads; onSheetOpen: () => void }
+
+function findOccluded({ attachments }: NoteDraft): Occluded | undefined {
+  for (const [fieldId, list] of Object.entries(attachments)) {
+    const attachment = list.find(({ imageOcclusion }) => imageOcclusion.masks.length > 0)
+    if (attachment) return { fieldId, attachment }
+  }
+  return undefined
+}
+
 /** Hides parts of a note's pictures, in the sheets that stand beside its fields. */
-export function useNoteOcclusion(form: NoteForm, uploads: ImageUploads, onSheetOpen: () => void) {
-  const [edited, setEdited] = useState<Occluded>()
+export function useNoteOcclusion({ form, uploads, onSheetOpen, onSaveMasks, onLeaveMasks }: Options) {
+  const [edited, setEdited] = useState(() => (onLeaveMasks ? findOccluded(form.state) : undefined))
   const [shown, setShown] = useState<Occluded & { canHideParts: boolean }>()
 
   const openBuilder = (occluded: Occluded) => {
@@ -53,6 +74,7 @@ export function useNoteOcclusion(form: NoteForm, uploads: ImageUploads, onSheetO
       return updateAttachment(rest, fieldId, id, { imageOcclusion })
     })
     setEdited(undefined)
+    onSaveMasks?.({ fieldId, attachmentId: id, masksCount: imageOcclusion.masks.length })
   }
 
   const showImage = (pressed: Occluded & { canHideParts: boolean }) => {
@@ -71,7 +93,15 @@ export function useNoteOcclusion(form: NoteForm, uploads: ImageUploads, onSheetO
         onClose={() => setShown(undefined)}
         onIOButtonPress={shown?.canHideParts ? editShown : undefined}
       />
-      <IOBuilderBulletin data={getPicture(edited)} onSave={save} onClose={() => setEdited(undefined)} />
+      <IOBuilderBulletin
+        data={getPicture(edited)}
+        isFirstStep={onLeaveMasks !== undefined}
+        onSave={save}
+        onClose={() => {
+          setEdited(undefined)
+          onLeaveMasks?.()
+        }}
+      />
     </>
   )
   return { addOccludedImage, showImage, sheets }

@@ -1,12 +1,15 @@
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import type { NoteOrCardFieldAttachmentId } from '@core/Models/Note'
+import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { getAttachmentId, type NoteOrCardFieldAttachment } from '../fieldAttachments'
 import { createStyles } from './createStyles'
 import { ImageAttachment } from './ImageAttachment'
 
-type Props = {
+export type AttachmentListProps = {
   attachments: readonly NoteOrCardFieldAttachment[]
+  /** What stands in the place of a picture, where something does. */
+  renderAttachment?: (attachment: NoteOrCardFieldAttachment) => ReactNode
   /** Only pictures that the service holds can be pressed. */
   onPress: (attachment: NoteOrCardFieldAttachment) => void
   onRemove: (id: NoteOrCardFieldAttachmentId) => void
@@ -14,7 +17,8 @@ type Props = {
 }
 
 /** The pictures of a field, below its text. */
-export function AttachmentList({ attachments, onPress, onRemove, onRetry }: Props) {
+export function AttachmentList({ attachments, renderAttachment, ...actions }: AttachmentListProps) {
+  const { onPress, onRemove, onRetry } = actions
   const styles = useStyles(createStyles)
   const visible = attachments.filter(({ value }) => value !== '')
   if (visible.length === 0) return null
@@ -22,6 +26,14 @@ export function AttachmentList({ attachments, onPress, onRemove, onRetry }: Prop
     <View style={styles.list}>
       {visible.map(attachment => {
         const id = getAttachmentId(attachment)
+        const replacement = renderAttachment?.(attachment)
+        if (replacement) {
+          return (
+            <View key={attachment.localId} style={styles.replacement}>
+              {replacement}
+            </View>
+          )
+        }
         return (
           <ImageAttachment
             key={attachment.localId}

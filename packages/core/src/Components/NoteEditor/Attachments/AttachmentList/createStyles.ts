@@ -16,6 +16,7 @@ export const createStyles = ({ colors }: StyleContext) =>
       paddingHorizontal: Spacing.Four,
       paddingBottom: Spacing.Four,
     },
+    replacement: { width: '100%' },
     tile: {
       overflow: 'hidden',
       borderWidth: BORDER_WIDTH,

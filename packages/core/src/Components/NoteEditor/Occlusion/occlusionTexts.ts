@@ -3,8 +3,8 @@ import type { ImageOcclusionMask } from '@core/Models/ImageOcclusion'
 import type { NoteOrCardFields } from '@core/Models/Note'
 import { clozeTextToTags } from '@editor/Content/clozeText'
 import type { FieldAttachmentsMap } from '../Attachments/fieldAttachments'
+import type { EditedRecord } from '../EditNote/EditedRecord'
 import type { NoteDraft } from '../Form/NoteForm'
-import type { EditedRecord } from './EditedRecord'
 
 /** Which masks a card of an occluded picture asks for: they may have texts of their own. */
 function getMaskGroup(record: EditedRecord) {
@@ -28,6 +28,25 @@ const findMask = (map: FieldAttachmentsMap, group: number | undefined) =>
     .flat()
     .flatMap(({ imageOcclusion }) => imageOcclusion.masks)
     .find(mask => mask.group === group)
+
+const MASK_TEXTS: Readonly<Record<string, 'front' | 'back'>> = {
+  [CardSideKey.front]: 'front',
+  [CardSideKey.back]: 'back',
+}
+
+/** What a field says on the cards of one group: the text of their own mask, or else the note's. */
+export function readCardText({ fields, attachments }: NoteDraft, fieldId: string, group?: number): string {
+  const side = MASK_TEXTS[fieldId]
+  const text = side && group !== undefined ? findMask(attachments, group)?.[side] : undefined
+  return text === undefined ? (fields[fieldId] ?? '') : clozeTextToTags(text)
+}
+
+/** Gives the cards of one group a text of their own. */
+export const writeCardText = (map: FieldAttachmentsMap, fieldId: string, group: number, html: string) =>
+  mapMasks(map, mask => {
+    const side = MASK_TEXTS[fieldId]
+    return side && mask.group === group ? { ...mask, [side]: html } : mask
+  })
 
 /** Shows the texts of the card's own masks in place of the note's. */
 export function readMaskTexts(record: EditedRecord, draft: NoteDraft): NoteDraft {

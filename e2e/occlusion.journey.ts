@@ -1,0 +1,159 @@
+import { readFileSync } from 'node:fs'
+import { join } from 'node:path'
+import type { Locator, Page } from '@playwright/test'
+import { find } from './find'
+import { expect, test } from './fixtures'
+import { makeDeck } from './makeDeck'
+import { startAsGuest } from './startAsGuest'
+
+type Rect = { x: number; y: number; width: number; height: number }
+
+/** Parts of the picture, as fractions of its sides. */
+const ASKED: Rect = { x: 0.1, y: 0.2, width: 0.3, height: 0.15 }
+const OTHER: Rect = { x: 0.55, y: 0.6, width: 0.25, height: 0.3 }
+const PICTURE = { width: 800, height: 500 }
+
+/** All of one colour, in which every pixel of a mask shows. */
+const paintPicture = (page: Page) =>
+  page.evaluate(({ width, height }) => {
+    const canvas = Object.assign(document.createElement('canvas'), { width, height })
+    const context = canvas.getContext('2d')
+    if (context) Object.assign(context, { fillStyle: '#00ff00' }).fillRect(0, 0, width, height)
+    return canvas.toDataURL('image/png').replace(/^.*,/, '')
+  }, PICTURE)
+
+async function openBuilder(page: Page, file: { name: string; mimeType: string; buffer: Buffer }) {
+  await find(page, 'notes_list_add_note_button').click()
+  await page.frameLocator('iframe >> nth=0').locator('.content').click()
+  const choice = page.waitForEvent('filechooser')
+  await find(page, 'Image occlusion').click()
+  await (await choice).setFiles(file)
+  await find(page, 'io_surface').waitFor()
+}
+
+const getBox = async (locator: Locator) => {
+  const box = await locator.boundingBox()
+  if (!box) throw new Error('This is not on the page')
+  return box
+}
+
+/** Where a part of the picture lies on the page, when the picture is fitted into a frame. */
+function place({ x, y, width, height }: Rect, frame: Rect): Rect {
+  const scale = Math.min(frame.width / PICTURE.width, frame.height / PICTURE.height)
+  const [drawnWidth, drawnHeight] = [PICTURE.width * scale, PICTURE.height * scale]
+  return {
+    x: frame.x + (frame.width - drawnWidth) / 2 + x * drawnWidth,
+    y: frame.y + (frame.height - drawnHeight) / 2 + y * drawnHeight,
+    width: width * drawnWidth,
+    height: height * drawnHeight,
+  }
+}
+
+async function draw(page: Page, part: Rect) {
+  const { x, y, width, height } = place(part, await getBox(find(page, 'io_surface')))
+  await page.mouse.move(x, y)
+  await page.mouse.down()
+  await page.mouse.move(x + width, y + height, { steps: 4 })
+  await page.mouse.up()
+}
+
+/** A card rounds the corners of its picture. */
+const CORNER = 10
+/** Borders, outlines and shadows lie around the edge of a mask. */
+const EDGE = 4
+
+/** Which pixels of the card are not as they must be: the picture, and the colour of each mask within its edge. */
+async function findWrongPixels(page: Page, masks: { part: Rect; color: number[] }[]) {
+  const card = page.frameLocator('iframe[title="CardView"]').frameLocator('iframe:not([inert])')
+  const frame = await getBox(card.locator('.io_svg svg'))
+  const picture = (await page.screenshot()).toString('base64')
+  const shapes = masks.map(({ part, color }) => ({ color, ...place(part, frame) }))
+  return page.evaluate(
+    async ({ picture, shapes, frame, edge, corner }) => {
+      const bitmap = await createImageBitmap(await (await fetch(`data:image/png;base64,${picture}`)).blob())
+      const context = new OffscreenCanvas(bitmap.width, bitmap.height).getContext('2d')
+      context?.drawImage(bitmap, 0, 0)
+      const wrong: string[] = []
+      const checkIsWithin = (x: number, y: number, shape: Rect, margin: number) =>
+        x > shape.x - margin &&
+        y > shape.y - margin &&
+        x < shape.x + shape.width + margin &&
+        y < shape.y + shape.height + margin
+      for (let y = Math.ceil(frame.y) + 1; y < Math.min(frame.y + frame.height - 1, bitmap.height); y += 1) {
+        const row = context?.getImageData(0, y, bitmap.width, 1).data ?? []
+        for (let x = Math.ceil(frame.x) + 1; x < frame.x + frame.width - 1; x += 1) {
+          const isInCorner =
+            Math.min(x - frame.x, frame.x + frame.width - x) < corner &&
+            Math.min(y - frame.y, frame.y + frame.height - y) < corner
+          if (isInCorner) continue
+          const shape = shapes.find(other => checkIsWithin(x, y, other, edge))
+          if (shape && !checkIsWithin(x, y, shape, -edge)) continue
+          // The question mark stands in the middle.
+          if (shape && Math.abs(x - shape.x - shape.width / 2) < shape.height / 2) continue
+          const expected = shape?.color ?? [0, 255, 0]
+          const actual = [...row.slice(x * 4, x * 4 + 3)]
+          if (String(actual) !== String(expected)) wrong.push(`${x},${y}: ${actual}`)
+        }
+      }
+      return wrong.slice(0, 10)
+    },
+    { picture, shapes, frame, edge: EDGE, corner: CORNER },
+  )
+}
+
+const BLUE = [0, 157, 255]
+const GREY = [153, 153, 155]
+
+for (const isHideAll of [false, true]) {
+  test(`a card hides exactly what was drawn: ${isHideAll ? 'every mask' : 'its own mask'}`, async ({
+    page,
+  }) => {
+    await startAsGuest(page)
+    await makeDeck(page, 'Anatomy')
+    const buffer = Buffer.from(await paintPicture(page), 'base64')
+    await openBuilder(page, { name: 'plate.png', mimeType: 'image/png', buffer })
+    await draw(page, ASKED)
+    // The window changes its size in the middle of the work.
+    await page.setViewportSize({ width: 1000, height: 640 })
+    await draw(page, OTHER)
+    if (isHideAll) await page.getByRole('switch', { name: 'Hide all, guess one' }).first().click()
+    await page.keyboard.press('Control+Enter')
+    await expect(find(page, 'io_surface')).toBeHidden()
+    await expect(find(page, 'image_attachment_remove_button')).toBeVisible()
+    await find(page, 'save').click()
+    await expect(find(page, 'image_attachment_remove_button')).toBeHidden()
+
+    await page.goBack()
+    await find(page, 'deck_general_spaced_repetition_request_learn_button').click()
+    await expect(page.getByText('What is Spaced repetition?')).toBeVisible()
+    await page.keyboard.press('Space')
+    await page.keyboard.press('3')
+
+    const masks = [{ part: ASKED, color: BLUE }, ...(isHideAll ? [{ part: OTHER, color: GREY }] : [])]
+    for (const size of [
+      { width: 1280, height: 720 },
+      { width: 390, height: 844 },
+    ]) {
+      await page.setViewportSize(size)
+      await expect.poll(() => findWrongPixels(page, masks)).toEqual([])
+    }
+  })
+}
+
+test('the labels of a plate are found, and a press on Backspace removes one mask', async ({ page }) => {
+  await startAsGuest(page)
+  await makeDeck(page, 'Anatomy')
+  const plate = join(__dirname, '../packages/service/src/PictureReading/Testing/heart.png')
+  await openBuilder(page, { name: 'heart.png', mimeType: 'image/png', buffer: readFileSync(plate) })
+  await find(page, 'ai-image-occlusion').or(page.getByText('Detect with AI')).first().click()
+  const masks = page.getByTestId('io_mask')
+  await expect.poll(() => masks.count()).toBeGreaterThan(24)
+  const count = await masks.count()
+  await page.keyboard.press('Backspace')
+  await expect(masks).toHaveCount(count - 1)
+
+  await page.keyboard.press('Escape')
+  await expect(page.getByText('Close without saving?')).toBeVisible()
+  await page.getByText('Cancel', { exact: true }).click()
+  await expect(masks).toHaveCount(count - 1)
+})

@@ -1,0 +1,212 @@
+import {
+  BuilderCardPreviewBulletin,
+  type BuilderCardPreviewHandle,
+} from '@core/Components/CardPreview/BuilderCardPreviewBulletin/BuilderCardPreviewBulletin'
+import { FullScreenBulletin } from '@core/Components/Common/FullScreenBulletin/FullScreenBulletin'
+import { ProgressLineBar } from '@core/Components/Common/ProgressLineBar/ProgressLineBar'
+import { IOGeneratedCardPreview } from '@core/Components/ImageOcclusion/Preview/IOGeneratedCardPreview'
+import { BulletinHeader } from '@core/DesignSystem/Bulletin/BulletinHeader'
+import { Button } from '@core/DesignSystem/Buttons/Button/Button'
+import { IconButton } from '@core/DesignSystem/Buttons/IconButton/IconButton'
+import { SaveButton } from '@core/DesignSystem/Buttons/SaveButton/SaveButton'
+import { TouchableIcon } from '@core/DesignSystem/Buttons/TouchableIcon/TouchableIcon'
+import { useSafeAreaInsets } from '@core/DesignSystem/Hooks/useSafeAreaInsets'
+import { BackIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
+import { PreviewIcon } from '@core/DesignSystem/Icons/Glyphs'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { Deck } from '@core/Models/Deck'
+import type { DeckTemplateField } from '@core/Models/DeckTemplate'
+import type { NoteOrCardFieldAttachmentId, NoteOrCardFieldId } from '@core/Models/Note'
+import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
+import type { NoteContent } from '@core/Store/Notes/NotesAPI'
+import { RichTextInputToolbarPortal } from '@editor/Toolbar/RichTextInputToolbarPortal'
+import { useRef, useState } from 'react'
+import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { useStore } from 'zustand'
+import type { NoteOrCardFieldAttachment } from '../Attachments/fieldAttachments'
+import type { ImageUploads } from '../Attachments/ImageUploads'
+import { checkIsCardOrNoteEditingCTAEnabled } from '../Content/noteChecks'
+import type { NoteForm, NoteFormState } from '../Form/NoteForm'
+import { TemplateFieldsView } from '../TemplateFieldsView'
+
+/** The picture whose cards are looked through, of the note that the form held then. */
+export type Reviewed = {
+  contentID: string
+  fieldId: NoteOrCardFieldId
+  attachmentId: NoteOrCardFieldAttachmentId
+}
+
+type Props = {
+  /** The review is open while its note is in the form. */
+  reviewed: Reviewed | undefined
+  deck: Deck
+  form: NoteForm
+  uploads: ImageUploads
+  templateFields: readonly DeckTemplateField[]
+  getContent: () => NoteContent | undefined
+  onSaveAll: () => void
+  onClose: () => void
+}
+
+const findPicture = ({ attachments, contentID }: NoteFormState, reviewed: Reviewed | undefined) =>
+  reviewed?.contentID === contentID
+    ? attachments[reviewed.fieldId]?.find(({ localId }) => localId === reviewed.attachmentId)
+    : undefined
+
+/** The cards that the masks of a picture make, one page each, before their note is saved. */
+export function OcclusionReview({ reviewed, onClose, ...props }: Props) {
+  const picture = useStore(props.form.store, state => findPicture(state, reviewed))
+  return (
+    <FullScreenBulletin isHeaderHidden isVisible={picture !== undefined} onClose={onClose}>
+      {picture && <Pages {...props} picture={picture} onClose={onClose} />}
+    </FullScreenBulletin>
+  )
+}
+
+function Pages(props: Omit<Props, 'reviewed'> & { picture: NoteOrCardFieldAttachment }) {
+  const { picture, deck, form, uploads, templateFields, getContent, onSaveAll, onClose } = props
+  const { masks } = picture.imageOcclusion
+  const styles = useStyles(createStyles)
+  const { width } = useWindowDimensions()
+  const { top, bottom } = useSafeAreaInsets()
+  const pager = useRef<FlatList>(null)
+  const preview = useRef<BuilderCardPreviewHandle>(null)
+  const [isPreviewLoading, setIsPreviewLoading] = useState(false)
+  const [page, setPage] = useState(0)
+  const index = Math.min(page, masks.length - 1)
+  const isLast = index === masks.length - 1
+  const isSaving = useStore(form.store, state => state.isSaving)
+  const canSave = useStore(form.store, state => checkIsCardOrNoteEditingCTAEnabled(templateFields, state))
+
+  const goTo = (next: number) => {
+    if (next < 0 || next >= masks.length) return
+    setPage(next)
+    pager.current?.scrollToIndex({ index: next })
+  }
+  const showPreview = (initialCardIndex: number) => {
+    const content = getContent()
+    if (content) preview.current?.requestDraftNote({ ...content, initialCardIndex })
+  }
+
+  return (
+    <View style={[styles.container, { paddingTop: top }]}>
+      <BulletinHeader
+        title={`${index + 1}<highlight>/${masks.length}</highlight>`}
+        leftItem={<TouchableIcon icon={BackIcon} accessibilityLabel="back" onPress={onClose} />}
+        rightItem={
+          <View style={styles.actions}>
+            <IconButton
+              type="outlined"
+              size="small"
+              icon={PreviewIcon}
+              accessibilityLabel="preview"
+              isLoading={isPreviewLoading}
+              onPress={() => showPreview(index)}
+            />
+            <SaveButton isDisabled={!canSave} isLoading={isSaving} onPress={onSaveAll} />
+          </View>
+        }
+      />
+      <ProgressLineBar progress={(index + 1) / masks.length} />
+      <FlatList
+        ref={pager}
+        horizontal
+        pagingEnabled
+        bounces={false}
+        scrollEnabled={masks.length > 1}
+        showsHorizontalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
+        // Each page holds two editors.
+        initialNumToRender={1}
+        maxToRenderPerBatch={1}
+        windowSize={3}
+        style={styles.pager}
+        data={masks}
+        extraData={index}
+        keyExtractor={mask => String(mask.group)}
+        getItemLayout={(_, position) => ({ length: width, offset: width * position, index: position })}
+        onMomentumScrollEnd={({ nativeEvent }) => {
+          const reached = Math.round(nativeEvent.contentOffset.x / width)
+          if (reached === index) return
+          HapticFeedback.trigger('light')
+          setPage(reached)
+        }}
+        renderItem={({ item: mask, index: position }) => (
+          <View style={{ width }}>
+            <TemplateFieldsView
+              templateFields={templateFields}
+              form={form}
+              uploads={uploads}
+              maskGroup={mask.group}
+              isToolbarEnabled={position === index}
+              onFieldFocus={() => position !== index && goTo(position)}
+              renderAttachment={attachment =>
+                attachment.localId === picture.localId && (
+                  <IOGeneratedCardPreview
+                    image={attachment.value}
+                    occlusion={attachment.imageOcclusion}
+                    mask={mask}
+                    onPress={() => showPreview(position)}
+                  />
+                )
+              }
+            />
+          </View>
+        )}
+      />
+      <RichTextInputToolbarPortal />
+      <View style={[styles.navigation, { paddingBottom: Math.max(bottom, Spacing.Three) }]}>
+        <Button
+          flexOne
+          type="outlined"
+          shape="rounded"
+          title={CoreI18n.t('ImageOcclusionGeneratedCards_Previous')}
+          accessibilityLabel="io_builder_review_previous"
+          hapticFeedbackType="light"
+          isDisabled={index === 0 || isSaving}
+          onPress={() => goTo(index - 1)}
+        />
+        {isLast ? (
+          <Button
+            flexOne
+            shape="rounded"
+            title={CoreI18n.t('ImageOcclusionGeneratedCards_SaveAll')}
+            accessibilityLabel="io_builder_review_save_all"
+            isDisabled={!canSave}
+            isLoading={isSaving}
+            onPress={onSaveAll}
+          />
+        ) : (
+          <Button
+            flexOne
+            shape="rounded"
+            title={CoreI18n.t('Common_Next')}
+            accessibilityLabel="io_builder_review_next"
+            hapticFeedbackType="light"
+            isDisabled={isSaving}
+            onPress={() => goTo(index + 1)}
+          />
+        )}
+      </View>
+      <BuilderCardPreviewBulletin ref={preview} deck={deck} setIsLoading={setIsPreviewLoading} />
+    </View>
+  )
+}
+
+const createStyles = ({ colors }: StyleContext) =>
+  StyleSheet.create({
+    container: { flex: 1 },
+    actions: { flexDirection: 'row', alignItems: 'center', gap: Spacing.Three },
+    pager: { flex: 1 },
+    navigation: {
+      flexDirection: 'row',
+      gap: Spacing.Three,
+      paddingTop: Spacing.Three,
+      paddingHorizontal: Spacing.Four,
+      backgroundColor: colors.system.surface,
+    },
+  })
