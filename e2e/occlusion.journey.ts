@@ -50,7 +50,10 @@ function place({ x, y, width, height }: Rect, frame: Rect): Rect {
 }
 
 async function draw(page: Page, part: Rect) {
-  const { x, y, width, height } = place(part, await getBox(find(page, 'io_surface')))
+  const surface = find(page, 'io_surface')
+  // It comes to rest first: the sheet slides in.
+  await surface.hover()
+  const { x, y, width, height } = place(part, await getBox(surface))
   await page.mouse.move(x, y)
   await page.mouse.down()
   await page.mouse.move(x + width, y + height, { steps: 4 })
@@ -58,7 +61,7 @@ async function draw(page: Page, part: Rect) {
 }
 
 /** A card rounds the corners of its picture. */
-const CORNER = 10
+const CORNER = 14
 /** Borders, outlines and shadows lie around the edge of a mask. */
 const EDGE = 4
 
