@@ -6,7 +6,7 @@ import { getPreviousOpenAppVersion } from '@core/Storage/AppVersion'
 import { SInfoStorage } from '@core/Storage/SInfoStorage'
 import { SyncStorage } from '@core/Storage/SyncStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
-import { useTrackAppLaunchStore } from './useTrackAppLaunchStore'
+import { useTrackAppLaunchStore } from '../Navigation/useTrackAppLaunchStore'
 
 const { LaunchFirstTime, LaunchFirstTimeOnDevice, NumberOfTimesAppLaunched } = SyncStorageKey
 

@@ -1,29 +1,16 @@
 import { I18n } from '@app/Localisation/I18n'
-import { Config } from '@core/Config/Config'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { IS_ANDROID, IS_IOS } from '@core/Platform/Flags'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { LogError } from '@core/Services/CrashReporting/Log'
-import { openURL } from '@core/Services/Links/openURL'
+import { openStoreURL } from '@core/Services/Links/openStoreURL'
 import { RemoteConfig } from '@core/Services/RemoteConfig/RemoteConfig'
+import { fixVersionIfNeeded } from '@core/Services/Toaster/versions'
 import { getAppVersion } from '@core/Storage/AppVersion'
 import lt from 'semver/functions/lt'
 import valid from 'semver/functions/valid'
 
-/** Versions in the remote settings are typed by hand: "1.5" means 1.5.0. */
-function fixVersionIfNeeded(version: string): string {
-  const parts = version.split('.')
-  return parts.length >= 3 ? version : [...parts, '0', '0'].slice(0, 3).join('.')
-}
-
 const CHECK_AGAIN_DELAY = 500
-
-function openStoreURL() {
-  const page = IS_IOS
-    ? `https://apps.apple.com/app/id${Config.appStoreId}`
-    : `https://play.google.com/store/apps/details?id=${Config.googlePackageName}`
-  openURL(page)
-}
 
 function getMinimumVersion(minimumIos: string, minimumAndroid: string): string | undefined {
   if (IS_IOS) return minimumIos

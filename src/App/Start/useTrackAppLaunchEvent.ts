@@ -9,7 +9,7 @@ import { getSnakecaseKeys } from '@core/Store/Auth/getSnakecaseKeys'
 import { useIsUserGuest } from '@core/Store/Auth/hooks/useIsUserGuest'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { useEffect, useRef } from 'react'
-import { useTrackAppLaunchStore } from '../Splash/useTrackAppLaunchStore'
+import { useTrackAppLaunchStore } from '../Navigation/useTrackAppLaunchStore'
 import { loadAccessibilitySettings } from './loadAccessibilitySettings'
 
 /** Logs the launch once, when it is known who launched; a first launch has an event of its own. */

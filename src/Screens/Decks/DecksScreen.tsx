@@ -3,6 +3,7 @@ import { useHomeNavigation } from '@app/App/Navigation/useHomeNavigation'
 import { useOnFocused } from '@app/App/Navigation/useOnFocused'
 import { usePreload } from '@app/App/Navigation/usePreload'
 import { useStreakAchievement } from '@app/App/Navigation/useStreakAchievement'
+import { I18n } from '@app/Localisation/I18n'
 import { AIGenerationBulletin, type AIGenerationEntry } from '@app/Screens/Generation/AIGenerationBulletin'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import type { Position } from '@core/Components/DeckList/BaseHomeCell/HomeCellAction'
@@ -22,6 +23,7 @@ import type { Deck, DeckId, FolderId } from '@core/Models/Deck'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { buildBaseDeckAnalyticsData } from '@core/Services/Analytics/deckAnalytics'
 import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
+import { useToaster } from '@core/Services/Toaster/useToaster'
 import type { AppState } from '@core/Store/AppState'
 import { selectDeck } from '@core/Store/Decks/DecksSelectors'
 import { useDecksReorder } from '@core/Store/Decks/hooks/useDecksReorder'
@@ -34,6 +36,7 @@ import { useEffect, useLayoutEffect, useRef } from 'react'
 import { useStore } from 'react-redux'
 import { DecksHeaderButtons } from './DecksHeaderButtons'
 import { NavigationBarStreakIndicatorButton } from './NavigationBarStreakIndicatorButton'
+import { useReminders } from './useReminders'
 
 const loadNextScreens = () =>
   Promise.all([import('@app/Screens/Deck/DeckInfo/DeckInfoScreen'), import('./FolderScreen')])
@@ -54,6 +57,8 @@ export function DecksScreen({ navigation }: StackScreenProps<DecksNavigatorParam
   const moveToFolderRef = useRef<PresentableHandle<FolderId>>(null)
 
   useStreakAchievement()
+  useReminders()
+  useToaster(url => home.navigate('WebView', { url, title: I18n.t('ScreenTitles_WhatsNew') }))
   usePreload(loadNextScreens)
   useOnFocused(() => AppAnalytics.getInstance().logEvent('view_main_screen'))
   useEffect(() => {

@@ -14,6 +14,7 @@ import { LibrarySaga } from './Library/LibrarySaga'
 import { NotesSaga } from './Notes/NotesSaga'
 import { OfflineSaga } from './Offline/OfflineSaga'
 import { PictureSearchSaga } from './PictureSearch/PictureSearchSaga'
+import { PushNotificationsSaga } from './PushNotifications/PushNotificationsSaga'
 import { StoreRegistry } from './Utils/StoreRegistry'
 
 /** One long-lived coroutine for each feature that works once the app's home is open. */
@@ -33,6 +34,7 @@ const HOME_SAGAS = {
   ActivitySaga,
   OfflineSaga,
   LibrarySaga,
+  PushNotificationsSaga,
 }
 
 /** Their code is not needed before. They must run before any screen that asks something of them. */

@@ -8,10 +8,10 @@ export function endSession({ var: { db, session, deviceId } }: ServiceContext) {
   const now = getTime()
   db.prepare('DELETE FROM ended_sessions WHERE ended_at < ?').run(now - LONGEST_ABSENCE)
   db.prepare('INSERT OR IGNORE INTO ended_sessions VALUES (?, ?)').run(session.id, now)
-  db.prepare('DELETE FROM user_devices WHERE user_id = ? AND device_id = ?').run(
-    session.userId,
-    deviceId ?? '',
-  )
+  // Nor does the device get this user's messages any more.
+  for (const table of ['user_devices', 'push_devices']) {
+    db.prepare(`DELETE FROM ${table} WHERE user_id = ? AND device_id = ?`).run(session.userId, deviceId ?? '')
+  }
 }
 
 /**

@@ -12,7 +12,8 @@ import { OnboardingV4DetailSubjectView } from '@core/Components/OnboardingV4/Onb
 import { OnboardingV4PurposeView } from '@core/Components/OnboardingV4/OnboardingV4PurposeView'
 import { OnboardingV4SubjectView } from '@core/Components/OnboardingV4/OnboardingV4SubjectView'
 import { V4Purpose, V4Subject } from '@core/Models/Onboarding'
-import { NotificationPermission } from '@core/Platform/NotificationPermission'
+import { Notifications } from '@core/Platform/Notifications'
+import { requestTrackingPermission } from '@core/Platform/TrackingPermission'
 import { LogError } from '@core/Services/CrashReporting/Log'
 import { getPersonalizedDecksV4Action } from '@core/Store/Onboarding/OnboardingActions'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
@@ -115,7 +116,7 @@ export function CompletionScreen() {
   const { navigate } = useOnboardingV4Navigation()
   const finish = useFinishOnboarding()
   const goOn = () => {
-    if (NotificationPermission.isAvailable) navigate('OnboardingV4Notification')
+    if (Notifications.isAvailable) navigate('OnboardingV4Notification')
     else finish('denied')
   }
   return <OnboardingV4CompletionView onRequestNextStep={goOn} />
@@ -123,12 +124,11 @@ export function CompletionScreen() {
 
 /** When the device fails to ask for the permission, the onboarding goes on without it. */
 async function requestPermissions(): Promise<boolean> {
-  const isGranted = await NotificationPermission.request().catch(error => {
-    LogError(error, { prefix: 'Onboarding' })
-    return false
-  })
-  await NotificationPermission.requestTracking().catch(LogError)
-  return isGranted
+  const permission = await Notifications.requestPermission().catch(error =>
+    LogError(error, { prefix: 'Onboarding' }),
+  )
+  await requestTrackingPermission().catch(LogError)
+  return permission === 'granted'
 }
 
 export function NotificationScreen() {

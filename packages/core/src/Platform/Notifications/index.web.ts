@@ -1,0 +1,49 @@
+import type { Notifications as Contract, NotificationData, NotificationPermission } from './types'
+
+// Browsers ask on secure pages only, and some on phones not at all.
+const isAvailable = globalThis.isSecureContext === true && 'Notification' in globalThis
+
+const PERMISSIONS: Readonly<Record<string, NotificationPermission>> = {
+  granted: 'granted',
+  default: 'denied',
+  denied: 'blocked',
+}
+const toPermission = (answer: string): NotificationPermission => PERMISSIONS[answer] ?? 'unavailable'
+
+const timers = new Map<string, ReturnType<typeof setTimeout>>()
+const listeners = new Set<(data: NotificationData) => void>()
+
+function cancel(id: string) {
+  clearTimeout(timers.get(id))
+  timers.delete(id)
+}
+
+/** A page can remind only for as long as it is open. */
+export const Notifications = {
+  isAvailable,
+  getPermission: async () => (isAvailable ? toPermission(Notification.permission) : 'unavailable'),
+  requestPermission: async () =>
+    isAvailable ? toPermission(await Notification.requestPermission()) : 'unavailable',
+
+  async schedule({ id, title, body, date, data }) {
+    cancel(id)
+    const show = () => {
+      timers.delete(id)
+      const notification = new Notification(title, { body, tag: id })
+      notification.onclick = () => {
+        window.focus()
+        for (const listener of listeners) listener(data)
+      }
+    }
+    timers.set(id, setTimeout(show, date.getTime() - Date.now()))
+  },
+  cancel: async id => cancel(id),
+  getDelivered: async () => [],
+  listen(onOpen) {
+    listeners.add(onOpen)
+    return () => {
+      listeners.delete(onOpen)
+    }
+  },
+  getPushToken: async () => undefined,
+} satisfies Contract

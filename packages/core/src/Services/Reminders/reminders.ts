@@ -1,0 +1,86 @@
+import { Notifications } from '@core/Platform/Notifications'
+import type { NotificationData } from '@core/Platform/Notifications/types'
+import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { LogError } from '@core/Services/CrashReporting/Log'
+import { SyncStorage } from '@core/Storage/SyncStorage'
+import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
+
+const REMINDER_DELAY = 15 * 60 * 1000
+/** From then on somebody has begun. */
+const FEW_CARDS = 5
+
+type Reminder = { id: string; shownKey: SyncStorageKey }
+
+/** For somebody without a deck, and for somebody who has not studied theirs. */
+export const REMINDERS = {
+  findDeck: { id: '237964851', shownKey: SyncStorageKey.PushConditionLocalPushNotificationOneShown },
+  studyDeck: { id: '763671545', shownKey: SyncStorageKey.PushConditionLocalPushNotificationTwoShown },
+} satisfies Record<string, Reminder>
+export type ReminderName = keyof typeof REMINDERS
+
+type Progress = { isFirstLaunch: boolean; numberOfCards: number; numberOfCardsLearned: number }
+
+const checkWasShown = ({ shownKey }: Reminder) => SyncStorage.getBool(shownKey)
+
+/** What is worth a reminder when somebody leaves the app for the first time. */
+export function chooseReminder({
+  isFirstLaunch,
+  numberOfCards,
+  numberOfCardsLearned,
+}: Progress): ReminderName | undefined {
+  if (!isFirstLaunch) return undefined
+  if (!SyncStorage.getBool(SyncStorageKey.PushConditionHasAddedDeck)) {
+    return checkWasShown(REMINDERS.findDeck) ? undefined : 'findDeck'
+  }
+  const isUnstudied = numberOfCards > 0 && numberOfCardsLearned < FEW_CARDS
+  return isUnstudied && !checkWasShown(REMINDERS.studyDeck) ? 'studyDeck' : undefined
+}
+
+/** A reminder that has been seen is not sent again. */
+function markAsShown({ id }: NotificationData) {
+  const reminder = Object.values(REMINDERS).find(known => known.id === id)
+  if (reminder) SyncStorage.setBool(reminder.shownKey, true)
+}
+
+export const Reminders = {
+  checkIsEnabled: () => SyncStorage.getBool(SyncStorageKey.PushNotificationsEnabled),
+  setIsEnabled: (isEnabled: boolean) =>
+    SyncStorage.setBool(SyncStorageKey.PushNotificationsEnabled, isEnabled),
+
+  async schedule(name: ReminderName, texts: { title: string; body: string }, url: string) {
+    const { id } = REMINDERS[name]
+    const date = new Date(Date.now() + REMINDER_DELAY)
+    await Notifications.schedule({ id, ...texts, date, data: { id, url } })
+  },
+
+  /** Somebody who is here needs none. */
+  async withdraw() {
+    for (const { id } of Object.values(REMINDERS)) await Notifications.cancel(id)
+    for (const data of await Notifications.getDelivered()) markAsShown(data)
+  },
+
+  /** Whoever has never decided about reminders gets them with the permission. */
+  async requestPermission() {
+    if (SyncStorage.get(SyncStorageKey.PushNotificationsEnabled) === undefined) Reminders.setIsEnabled(true)
+    const before = await Notifications.getPermission()
+    if (before !== 'denied') return before
+    AppAnalytics.getInstance().logEvent('view_push_permission_popup')
+    const status = await Notifications.requestPermission()
+    AppAnalytics.getInstance().logEvent('push_permission', { status })
+    return status
+  },
+
+  /** Follows what is tapped, a reminder or a message of the service. Returns how to stop. */
+  listen: (openLink: (url: string) => void) =>
+    Notifications.listen(data => {
+      const campaign = data['google.c.a.m_l']
+      if (typeof campaign === 'string') AppAnalytics.getInstance().logEvent('push_opened', { id: campaign })
+      markAsShown(data)
+      if (typeof data.url === 'string') openLink(data.url)
+    }),
+}
+
+/** Nobody waits for a reminder, so a failure is only reported. */
+export const inBackground = (work: Promise<unknown>) => {
+  work.catch(error => LogError(error, { prefix: 'Reminders' }))
+}

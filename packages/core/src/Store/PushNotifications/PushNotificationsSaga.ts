@@ -1,0 +1,71 @@
+import { callAPI } from '@core/API/callAPI'
+import { fetchInternalAuthorized } from '@core/API/fetchInternal'
+import { deviceInfo } from '@core/Platform/DeviceInfo'
+import { PLATFORM_OS } from '@core/Platform/Flags'
+import { Notifications } from '@core/Platform/Notifications'
+import { LogError } from '@core/Services/CrashReporting/Log'
+import { Reminders } from '@core/Services/Reminders/reminders'
+import { SyncStorage } from '@core/Storage/SyncStorage'
+import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
+import { createDeckSucceededAction } from '@core/Store/Decks/DecksActions'
+import { cloneDeckSucceededAction } from '@core/Store/Library/LibraryActions'
+import { createAction } from '@reduxjs/toolkit'
+import { call, delay, takeLatest } from 'typed-redux-saga'
+
+export const PushNotificationsAPI = {
+  saveDeviceToken: (firebase_token: string, device_id: string) =>
+    fetchInternalAuthorized({
+      path: 'devices',
+      requestInit: { method: 'POST', body: JSON.stringify({ device_id, firebase_token, os: PLATFORM_OS }) },
+    }),
+  deleteDeviceToken: (deviceId: string) =>
+    fetchInternalAuthorized({
+      path: `devices/${deviceId}`,
+      requestInit: { method: 'DELETE' },
+      config: { maskedPath: 'devices/{deviceId}' },
+    }),
+}
+
+/** Asks for the permission, and tells the service how to reach this device. */
+export const getUserDeviceTokenAction = createAction('pushNotifications/getUserDeviceToken')
+/** The user wants no more reminders. */
+export const deleteUserDeviceTokenAction = createAction('pushNotifications/deleteUserDeviceToken')
+
+/** Milliseconds before each further attempt: the messaging service is often out of reach for a moment. */
+const PAUSES = [500, 1000]
+
+function* getPushToken() {
+  for (const pause of PAUSES) {
+    try {
+      return yield* call(Notifications.getPushToken)
+    } catch {
+      yield* delay(pause)
+    }
+  }
+  return yield* call(Notifications.getPushToken)
+}
+
+function* registerDevice() {
+  try {
+    if ((yield* call(Reminders.requestPermission)) !== 'granted' || !Reminders.checkIsEnabled()) return
+    const token = yield* getPushToken()
+    if (!token) return
+    const deviceId = yield* call(deviceInfo.getDeviceID)
+    yield* callAPI(PushNotificationsAPI.saveDeviceToken, token, deviceId)
+  } catch (error) {
+    LogError(error, { prefix: 'PushNotifications' })
+  }
+}
+
+function* forgetDevice() {
+  const deviceId = yield* call(deviceInfo.getDeviceID)
+  yield* callAPI(PushNotificationsAPI.deleteDeviceToken, deviceId)
+}
+
+const rememberDeck = () => SyncStorage.setBool(SyncStorageKey.PushConditionHasAddedDeck, true)
+
+export function* PushNotificationsSaga() {
+  yield* takeLatest(getUserDeviceTokenAction, registerDevice)
+  yield* takeLatest(deleteUserDeviceTokenAction, forgetDevice)
+  yield* takeLatest([createDeckSucceededAction, cloneDeckSucceededAction], rememberDeck)
+}
