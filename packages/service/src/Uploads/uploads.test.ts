@@ -63,7 +63,7 @@ test('a start clears away what a crash left half written', async () => {
   await send(url, fields, new Blob(['whole']))
   writeFileSync(join(getFolder(), 'other.part'), 'half')
 
-  const second = await startTestService({ dataFolder: service.dataFolder })
+  await service.stop()
+  service = await startTestService({ dataFolder: service.dataFolder })
   expect(readdirSync(getFolder())).toEqual([key])
-  await second.stop()
 })
