@@ -1,4 +1,4 @@
-import { array, assign, boolean, type Infer, nullable, number, omit, record, string, type } from 'superstruct'
+import { array, assign, boolean, type Infer, nullable, number, record, string, type } from 'superstruct'
 import { AnySharedDeckAuthorSchema, BaseSharedDeckSchema } from './SharedDeck'
 
 /** By number of stars, "1" to "5". */
@@ -33,9 +33,6 @@ export const LibraryDeckSchema = assign(
 )
 export type LibraryDeck = Infer<typeof LibraryDeckSchema>
 export type LibraryDeckId = LibraryDeck['id']
-
-/** As a profile lists it: everybody knows whose it is. */
-export const PublishedDeckSchema = omit(LibraryDeckSchema, ['author'])
 
 export const LibraryDeckReviewSchema = type({
   id: number(),

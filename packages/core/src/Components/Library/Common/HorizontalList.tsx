@@ -1,6 +1,7 @@
 import { ArrowButton } from '@core/DesignSystem/Buttons/ArrowButton/ArrowButton'
-import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { type StyleContext, useStyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { TABLET_CONTAINER_MAX_WIDTH_INT } from '@core/DesignSystem/Tokens/Layout'
 import { calculateContentPadding, Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { IS_WEB_DESKTOP } from '@core/Platform/Flags'
 import { type ComponentProps, type ReactElement, useRef, useState } from 'react'
@@ -37,7 +38,9 @@ export function HorizontalList<Item extends { id: number }>(props: Props<Item>) 
 
   const move = (direction: 1 | -1) =>
     scrollRef.current?.scrollTo({ x: Math.max(0, offset + direction * width * 0.8), animated: true })
-  const hasArrows = IS_WEB_DESKTOP && contentWidth > width
+  // A narrow window has no room for them beside the title.
+  const isWide = useStyleContext().width > TABLET_CONTAINER_MAX_WIDTH_INT
+  const hasArrows = IS_WEB_DESKTOP && isWide && contentWidth > width
 
   return (
     <View style={styles.section}>

@@ -1,0 +1,417 @@
+/**
+ * Makes the decks of the library that follow from data, and all of its pictures. The README beside this folder names
+ * the packages that it needs and how to run it.
+ */
+import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { createRequire } from 'node:module'
+import { join } from 'node:path'
+import { createNotes } from './drawNotes.mjs'
+import { PLATES } from './drawPlates.mjs'
+
+const require = createRequire(join(process.cwd(), 'packages.js'))
+const app = createRequire(import.meta.url)
+const { Resvg } = require('@resvg/resvg-js')
+const sharp = require('sharp')
+const wanakana = require('wanakana')
+const countries = require('world-countries')
+const { elements } = require('chemical-elements')
+const musicIcons = require('@iconify-json/mdi/icons.json').icons
+const emoji = app('@iconify-json/fluent-emoji-flat/icons.json').icons
+
+const FOLDER = join(import.meta.dirname, '..')
+const FONT = app.resolve('@expo-google-fonts/inter/500Medium/Inter_500Medium.ttf')
+const read = name => readFileSync(join(import.meta.dirname, name), 'utf8').trim()
+
+for (const folder of ['decks', 'pictures', 'icons']) mkdirSync(join(FOLDER, folder), { recursive: true })
+
+function writeDeck(key, { notes, ...details }) {
+  const head = Object.entries(details).map(([name, value]) => `${name}\t${value}`)
+  const text = `${head.join('\n')}\n\n${notes.map(note => note.join('\t')).join('\n')}\n`
+  writeFileSync(join(FOLDER, 'decks', `${key}.tsv`), text)
+}
+
+/** Few colours make small files. */
+async function writePicture(path, svg, width, colours = 64) {
+  const font = { fontFiles: [FONT], loadSystemFonts: false, defaultFontFamily: 'Inter' }
+  const png = new Resvg(svg, { fitTo: { mode: 'width', value: width }, font }).render().asPng()
+  await sharp(png).png({ palette: true, colours, effort: 10, compressionLevel: 9 }).toFile(join(FOLDER, path))
+}
+
+const getTerritories = language =>
+  require(`cldr-localenames-full/main/${language}/territories.json`).main[language].localeDisplayNames
+    .territories
+
+// ---- Vocabulary: one table of words, read from each language into the others.
+
+const [columns, ...words] = read('vocabulary.tsv')
+  .split('\n')
+  .map(line => line.split('\t'))
+const SPEECH = { en: 'en-US', de: 'de-DE', es: 'es-ES', fr: 'fr-FR', pt: 'pt-BR', ja: 'ja-JP' }
+const SUBCATEGORY = {
+  en: 'english',
+  de: 'german',
+  es: 'spanish',
+  fr: 'french',
+  pt: 'portuguese',
+  ja: 'japanese',
+}
+const TASTE = {
+  en: 'teapot',
+  de: 'pretzel',
+  es: 'shallow-pan-of-food',
+  fr: 'croissant',
+  pt: 'parrot',
+  ja: 'sushi',
+}
+const VOCABULARY = [
+  [
+    'en',
+    'es',
+    'Spanish: your first words',
+    '{count} words and phrases for the first weeks of Spanish, each spoken aloud: greetings, numbers, food, travel and the verbs that you need every day.',
+  ],
+  [
+    'en',
+    'fr',
+    'French: your first words',
+    '{count} words and phrases for the first weeks of French, each spoken aloud: greetings, numbers, food, travel and the verbs that you need every day.',
+  ],
+  [
+    'en',
+    'de',
+    'German: your first words',
+    '{count} words and phrases for the first weeks of German, each spoken aloud, with der, die and das from the start.',
+  ],
+  [
+    'en',
+    'ja',
+    'Japanese: your first words',
+    '{count} words and phrases for the first weeks of Japanese, with kanji, kana and Latin letters, each spoken aloud.',
+  ],
+  [
+    'en',
+    'pt',
+    'Brazilian Portuguese: your first words',
+    '{count} words and phrases for the first weeks of Portuguese as people speak it in Brazil, each spoken aloud.',
+  ],
+  [
+    'de',
+    'en',
+    'Englisch: die ersten Wörter',
+    '{count} Wörter und Wendungen für den Anfang, jedes zum Anhören: Begrüßung, Zahlen, Essen, Reise und die wichtigsten Verben.',
+  ],
+  [
+    'de',
+    'es',
+    'Spanisch: die ersten Wörter',
+    '{count} Wörter und Wendungen für die ersten Wochen Spanisch, jedes zum Anhören.',
+  ],
+  [
+    'de',
+    'fr',
+    'Französisch: die ersten Wörter',
+    '{count} Wörter und Wendungen für die ersten Wochen Französisch, jedes zum Anhören.',
+  ],
+  [
+    'es',
+    'en',
+    'Inglés: primeras palabras',
+    '{count} palabras y frases para empezar, todas con audio: saludos, números, comida, viajes y los verbos de cada día.',
+  ],
+  [
+    'es',
+    'fr',
+    'Francés: primeras palabras',
+    '{count} palabras y frases para las primeras semanas de francés, todas con audio.',
+  ],
+  [
+    'fr',
+    'en',
+    'Anglais : les premiers mots',
+    '{count} mots et expressions pour débuter, tous à écouter : salutations, nombres, repas, voyages et verbes de tous les jours.',
+  ],
+  [
+    'fr',
+    'es',
+    'Espagnol : les premiers mots',
+    '{count} mots et expressions pour les premières semaines d’espagnol, tous à écouter.',
+  ],
+  [
+    'pt',
+    'en',
+    'Inglês: primeiras palavras',
+    '{count} palavras e frases para começar, todas com áudio: saudações, números, comida, viagens e os verbos do dia a dia.',
+  ],
+  [
+    'ja',
+    'en',
+    '英語：はじめての単語',
+    'あいさつ、数字、食べ物、旅行、基本動詞など、音声つきの{count}語で英語を始めましょう。',
+  ],
+]
+
+function writeWord(word, language) {
+  const get = column => word[columns.indexOf(column)]
+  const spoken = `<tts>${get(language)}</tts>`
+  if (language !== 'ja') return spoken
+  const kana = get('kana')
+  // The last sign of this greeting is read as the particle that it once was.
+  const latin = kana === 'こんにちは' ? 'konnichiwa' : wanakana.toRomaji(kana)
+  const reading = [kana === get('ja') ? [] : kana, latin].flat().join(' · ')
+  return `${spoken}<br>${reading}`
+}
+
+/** Two meanings of one word stand on one card. */
+function listWords(from, to) {
+  const meanings = new Map()
+  for (const word of words) {
+    const front = writeWord(word, to)
+    meanings.set(front, [...(meanings.get(front) ?? []), word[columns.indexOf(from)]])
+  }
+  return [...meanings].map(([front, backs]) => [front, [...new Set(backs)].join(' / ')])
+}
+
+for (const [from, to, name, description] of VOCABULARY) {
+  const notes = listWords(from, to)
+  writeDeck(`words-${from}-${to}`, {
+    name,
+    description: description.replace('{count}', notes.length),
+    category: 'languages',
+    subcategory: SUBCATEGORY[to],
+    language: from,
+    icon: TASTE[to],
+    'speech front': SPEECH[to],
+    notes,
+  })
+}
+
+const KANA =
+  'あいうえおかきくけこさしすせそたちつてとなにぬねのはひふへほまみむめもやゆよらりるれろわをん'.split('')
+writeDeck('words-kana', {
+  name: 'Hiragana and katakana',
+  description: 'The two Japanese alphabets: 46 signs each, with their sound in Latin letters and aloud.',
+  category: 'languages',
+  subcategory: 'japanese',
+  language: 'en',
+  icon: 'map-of-japan',
+  'speech front': SPEECH.ja,
+  notes: [KANA, KANA.map(sign => wanakana.toKatakana(sign))].flatMap((signs, index) =>
+    signs.map(sign => [
+      `<tts>${sign}</tts>`,
+      `<b>${sign === 'を' || sign === 'ヲ' ? 'o (wo)' : wanakana.toRomaji(sign)}</b><br>${index ? 'katakana' : 'hiragana'}`,
+    ]),
+  ),
+})
+
+// ---- Countries
+
+/** Where the data names the largest city, an older spelling or only one of several. */
+const CAPITALS = {
+  BO: 'Sucre<br>The government sits in La Paz.',
+  IL: 'Jerusalem<br>Many countries do not recognise it as the capital.',
+  LK: 'Sri Jayawardenepura Kotte',
+  MN: 'Ulaanbaatar',
+  NR: 'Yaren<br>the seat of the government; there is no official capital',
+  PS: 'Ramallah<br>the seat of the government',
+  SM: 'San Marino',
+  SZ: 'Mbabane<br>The king and the parliament are in Lobamba.',
+  ZA: 'Pretoria, Cape Town and Bloemfontein',
+}
+/** Names that neither give the capital away nor take sides. */
+const NAMES = { CD: 'Democratic Republic of the Congo', CG: 'Republic of the Congo', PS: 'Palestine' }
+const states = countries
+  .filter(({ unMember, cca2 }) => unMember || cca2 === 'VA' || cca2 === 'PS')
+  .map(country => ({ ...country, name: NAMES[country.cca2] ?? getTerritories('en')[country.cca2] }))
+  .sort((a, b) => a.name.localeCompare(b.name, 'en'))
+
+writeDeck('world-capitals', {
+  name: 'Capitals of the world',
+  description: `All ${states.length} countries and their capitals. Begin with the continent that you know best. Data: world-countries (ODbL), Unicode CLDR.`,
+  category: 'geography',
+  subcategory: 'capitals',
+  language: 'en',
+  icon: 'globe-showing-europe-africa',
+  notes: states.map(({ name, cca2, capital }) => [name, CAPITALS[cca2] ?? capital[0]]),
+})
+
+writeDeck('world-flags', {
+  name: 'Flags of the world',
+  description: `Whose flag is it? All ${states.length} countries. Pictures: flag-icons (MIT), names: Unicode CLDR.`,
+  category: 'geography',
+  subcategory: 'flags',
+  language: 'en',
+  icon: 'triangular-flag',
+  notes: states.map(({ name, cca2, subregion }) => [
+    'Which country has this flag?',
+    `${name}<br>${subregion}`,
+    `flag-${cca2.toLowerCase()}`,
+  ]),
+})
+for (const { cca2 } of states) {
+  const file = require.resolve(`flag-icons/flags/4x3/${cca2.toLowerCase()}.svg`)
+  const flag = readFileSync(file, 'utf8').replace('<svg', '<svg x="2" y="2" width="316" height="236"')
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" viewBox="0 0 320 240"><rect width="320" height="240" fill="#C9D0DB"/>${flag}</svg>`
+  await writePicture(`pictures/flag-${cca2.toLowerCase()}.png`, svg, 320, 32)
+}
+
+const EUROPE = {
+  de: {
+    name: 'Hauptstädte Europas',
+    description: 'Alle Länder Europas mit ihrer Hauptstadt.',
+    capitals: { AD: 'Andorra la Vella', VA: 'Vatikanstadt', SM: 'San Marino', UA: 'Kiew (Kyjiw)' },
+  },
+  es: {
+    name: 'Capitales de Europa',
+    description: 'Todos los países de Europa con su capital.',
+    capitals: {
+      AD: 'Andorra la Vieja',
+      CH: 'Berna',
+      CY: 'Nicosia',
+      MD: 'Chisináu',
+      MT: 'La Valeta',
+      VA: 'Ciudad del Vaticano',
+      SM: 'San Marino',
+    },
+  },
+  fr: {
+    name: 'Capitales d’Europe',
+    description: 'Tous les pays d’Europe et leur capitale.',
+    capitals: {
+      AD: 'Andorre-la-Vieille',
+      CH: 'Berne',
+      MD: 'Chisinau',
+      MT: 'La Valette',
+      VA: 'Cité du Vatican',
+      SM: 'Saint-Marin',
+    },
+  },
+  ja: {
+    name: 'ヨーロッパの首都',
+    description: 'ヨーロッパの国々とその首都を覚えましょう。',
+    capitals: {
+      AL: 'ティラナ',
+      AD: 'アンドラ・ラ・ベリャ',
+      CH: 'ベルン',
+      MD: 'キシナウ',
+      MT: 'バレッタ',
+      VA: 'バチカン',
+      SM: 'サンマリノ',
+    },
+  },
+  pt: {
+    name: 'Capitais da Europa',
+    description: 'Todos os países da Europa e suas capitais.',
+    capitals: {
+      AD: 'Andorra-a-Velha',
+      CH: 'Berna',
+      MT: 'Valeta',
+      VA: 'Cidade do Vaticano',
+      SM: 'San Marino',
+    },
+  },
+}
+for (const [language, { name, description, capitals }] of Object.entries(EUROPE)) {
+  const zones = require(`cldr-dates-full/main/${language}/timeZoneNames.json`).main[language].dates
+    .timeZoneNames.zone
+  const cities = new Map(
+    Object.values(zones).flatMap(area =>
+      Object.entries(area).map(([city, { exemplarCity }]) => [
+        city === 'Kiev' ? 'Kyiv' : city.replaceAll('_', ' '),
+        exemplarCity?.replaceAll('\u00AD', ''),
+      ]),
+    ),
+  )
+  const names = getTerritories(language)
+  writeDeck(`europe-${language}`, {
+    name,
+    description: `${description} (Unicode CLDR, world-countries, ODbL)`,
+    category: 'geography',
+    subcategory: 'capitals',
+    language,
+    icon: 'globe-showing-europe-africa',
+    notes: states
+      .filter(({ region }) => region === 'Europe')
+      .map(({ cca2, capital }) => [names[cca2], capitals[cca2] ?? cities.get(capital[0]) ?? capital[0]])
+      .sort(([a], [b]) => a.localeCompare(b, language)),
+  })
+}
+
+// ---- Elements
+
+const germanElements = read('elements-de.txt').split(' ')
+const describeElement = ({ number, symbol, name, mass }, [atomic, weight], digits) => [
+  symbol,
+  `<b>${name}</b><br>${atomic} ${number}${mass ? `, ${weight} ${mass.toFixed(1).replace('.', digits)}` : ''}`,
+]
+writeDeck('elements-en', {
+  name: 'The periodic table',
+  description:
+    'All 118 elements: the symbol on the front; name, atomic number and mass on the back. Data: chemical-elements (MIT).',
+  category: 'science',
+  language: 'en',
+  icon: 'test-tube',
+  notes: elements.slice(0, 118).map(element => describeElement(element, ['atomic number', 'mass'], '.')),
+})
+writeDeck('elements-de', {
+  name: 'Das Periodensystem der Elemente',
+  description:
+    'Alle 118 Elemente: vorn das Symbol, hinten Name, Ordnungszahl und Atommasse. Daten: chemical-elements (MIT).',
+  category: 'science',
+  language: 'de',
+  icon: 'test-tube',
+  notes: elements
+    .slice(0, 118)
+    .map((element, index) =>
+      describeElement({ ...element, name: germanElements[index] }, ['Ordnungszahl', 'Masse'], ','),
+    ),
+})
+
+// ---- Music
+
+const notes = createNotes(musicIcons)
+writeDeck('reading-notes', {
+  name: 'Reading notes: treble and bass clef',
+  description:
+    'Every note from two ledger lines below the staff to two above it, in both clefs. A few minutes a day and you read music without counting lines.',
+  category: 'arts',
+  language: 'en',
+  icon: 'musical-keyboard',
+  notes: notes.map(({ front, back, name }) => [front, back, name]),
+})
+for (const { name, svg } of notes) await writePicture(`pictures/${name}.png`, svg, 480, 16)
+
+// ---- Plates
+
+for (const [name, { svg, masks }] of Object.entries(PLATES)) {
+  await writePicture(`pictures/plate-${name}.png`, svg, 1000, 96)
+  writeFileSync(join(FOLDER, 'pictures', `plate-${name}.json`), `${JSON.stringify(masks)}\n`)
+}
+const ASK = 'What is hidden here?'
+writeDeck('anatomy', {
+  name: 'Anatomy: name the hidden part',
+  description:
+    'Eye, heart, tooth, skin and nerve cell as clear drawings. Each card covers the labels and asks for one of them.',
+  category: 'medicine',
+  language: 'en',
+  icon: 'anatomical-heart',
+  notes: ['eye', 'heart', 'tooth', 'skin', 'neuron'].map(name => [ASK, '', `plate-${name}`]),
+})
+
+// ---- Icons
+
+const ICONS = [
+  ...new Set(
+    `${Object.values(TASTE).join(' ')} anatomical-heart artist-palette atom-symbol bone castle classical-building globe-showing-americas
+    globe-showing-europe-africa globe-with-meridians japanese-castle keyboard laptop light-bulb map-of-japan microscope
+    musical-keyboard musical-notes musical-score ringed-planet satellite-antenna scroll speech-balloon stethoscope
+    test-tube triangular-flag triangular-ruler world-map`.split(/\s+/),
+  ),
+]
+for (const name of ICONS) {
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 32 32">${emoji[name].body}</svg>`
+  await writePicture(`icons/${name}.png`, svg, 96)
+}
+await sharp(join(import.meta.dirname, '../../../../src/App/icon.png'))
+  .resize(192)
+  .png({ palette: true })
+  .toFile(join(FOLDER, 'icons/tavo.png'))
