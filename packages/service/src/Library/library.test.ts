@@ -83,6 +83,7 @@ test('words are found in every script, finished or not, with and without accents
     ['amerique cap', 'Les capitales d’Amérique'],
     ['d’Am', 'Les capitales d’Amérique'],
     ['столиц', 'Столицы мира'],
+    ['столицах', 'Столицы мира'],
   ]
   for (const [query, name] of cases) expect([query, await search(query)]).toEqual([query, [name]])
   expect(await search('" OR name:* NEAR(')).toEqual([])

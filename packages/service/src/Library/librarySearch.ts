@@ -7,19 +7,35 @@ const UNSPACED =
 
 const spread = (text: string) => text.normalize('NFKC').replace(UNSPACED, ' $& ')
 
+interface SearchOptions {
+  join?: 'AND' | 'OR'
+  /** Letters that a long word may end on in vain, as in another form of it. */
+  forgivenEnding?: number
+}
+
+const LONG_WORD = 6
+
 /** A request for the index. Every word may be unfinished; undefined when there is nothing to look for. */
-export function createSearch(query: string, join: 'AND' | 'OR' = 'AND'): string | undefined {
+function createSearch(query: string, { join = 'AND', forgivenEnding = 0 }: SearchOptions = {}) {
   const words = query.match(/[\p{L}\p{N}\p{M}]+/gu) ?? []
-  return words.map(word => `"${spread(word).trim()}"*`).join(` ${join} `) || undefined
+  return (
+    words
+      .map(word => (word.length >= LONG_WORD ? word.slice(0, word.length - forgivenEnding) : word))
+      .map(word => `"${spread(word).trim()}"*`)
+      .join(` ${join} `) || undefined
+  )
 }
 
 const MOST_MATCHES = 200
 const NAME_FIRST = 'bm25(library_search, 12, 4, 1)'
 
-/** The best matches first. */
+/** The best matches first. Without any, other forms of the words count too: "mitochondria" finds the mitochondrion. */
 export function searchLibrary(db: DatabaseSync, query: string, limit = MOST_MATCHES): number[] {
   const search = createSearch(query)
-  return search ? findIds(db, search, limit) : []
+  if (!search) return []
+  const ids = findIds(db, search, limit)
+  const widerSearch = ids.length ? undefined : createSearch(query, { forgivenEnding: 2 })
+  return widerSearch ? findIds(db, widerSearch, limit) : ids
 }
 
 const findIds = (db: DatabaseSync, search: string, limit: number) =>
@@ -44,7 +60,7 @@ const NEIGHBOURS = 7
 
 /** Where decks with the same words stand. */
 export function guessCategory(db: DatabaseSync, text: string): string {
-  const search = createSearch(text, 'OR')
+  const search = createSearch(text, { join: 'OR' })
   const category =
     search &&
     db
