@@ -1,5 +1,6 @@
 import './startHome'
 import { I18n } from '@app/Localisation/I18n'
+import { CardPresetsRightNavigationHeader } from '@core/Components/CardPresets/CardPresetsRightNavigationHeader'
 import { createLazyView } from '@core/Components/Common/LazyView/createLazyView'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { useIsUserAuthorized } from '@core/Store/Auth/hooks/useIsUserAuthorized'
@@ -39,6 +40,17 @@ const FolderScreen = createLazyView(() => import('@app/Screens/Decks/FolderScree
 const DecksArchiveScreen = createLazyView(() => import('@app/Screens/Decks/DecksArchiveScreen'))
 const DeckInfoScreen = createLazyView(() => import('@app/Screens/Deck/DeckInfo/DeckInfoScreen'))
 const DeckSettingsScreen = createLazyView(() => import('@app/Screens/Deck/DeckSettings/DeckSettingsScreen'))
+const AlgorithmSettingsScreen = createLazyView(
+  () => import('@app/Screens/Deck/DeckSettings/AlgorithmSettingsScreen'),
+)
+const AdvancedSettingsScreen = createLazyView(
+  () => import('@app/Screens/Deck/DeckSettings/AdvancedSettingsScreen'),
+)
+const CardPresetsScreen = createLazyView(() => import('@app/Screens/Deck/DeckSettings/CardPresetsScreen'))
+const TextToSpeechScreen = createLazyView(() => import('@app/Screens/Deck/DeckSettings/TextToSpeechScreen'))
+const DeckShareSettingsScreen = createLazyView(
+  () => import('@app/Screens/Deck/DeckSettings/DeckShareSettingsScreen'),
+)
 const OfflineLearningScreen = createLazyView(
   () => import('@app/Screens/Deck/OfflineLearning/OfflineLearningScreen'),
 )
@@ -150,6 +162,34 @@ export default function HomeNavigator() {
         name="DeckSettings"
         component={DeckSettingsScreen}
         options={{ title: I18n.t('ScreenTitles_Settings') }}
+      />
+      <Stack.Screen
+        name="AlgorithmSettings"
+        component={AlgorithmSettingsScreen}
+        options={{ title: I18n.t('DeckSettings_Algorithm_settings') }}
+      />
+      <Stack.Screen
+        name="AlgorithmAdvancedSettings"
+        component={AdvancedSettingsScreen}
+        options={{ title: CoreI18n.t('DeckSettings_Advanced_settings') }}
+      />
+      <Stack.Screen
+        name="CardPresets"
+        component={CardPresetsScreen}
+        options={{
+          title: CoreI18n.t('CardStyle_title'),
+          headerRight: () => <CardPresetsRightNavigationHeader />,
+        }}
+      />
+      <Stack.Screen
+        name="TextToSpeech"
+        component={TextToSpeechScreen}
+        options={{ title: CoreI18n.t('DeckSettings_Text_to_speech') }}
+      />
+      <Stack.Screen
+        name="DeckShareSettings"
+        component={DeckShareSettingsScreen}
+        options={{ title: I18n.t('ScreenTitles_DeckShareSettings') }}
       />
       <Stack.Screen
         name="OfflineLearning"

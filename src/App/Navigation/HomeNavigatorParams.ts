@@ -51,6 +51,11 @@ export type HomeNavigatorParams = {
   ResetPassword: { email: string }
   UpdateName: EntryParams
   DeckSettings: { deckId: DeckId }
+  AlgorithmSettings: { deckId: DeckId }
+  AlgorithmAdvancedSettings: { deckId: DeckId }
+  CardPresets: { deckId: DeckId }
+  TextToSpeech: { deckId: DeckId }
+  DeckShareSettings: { deckId: DeckId; from?: 'deck_settings' | 'deck_screen' }
   OfflineLearning: { deckId: DeckId }
   Languages: undefined
   OfflineSettings: undefined

@@ -18,15 +18,6 @@ export const AlgorithmSettingsSchema = type({
 })
 export type AlgorithmSettings = Infer<typeof AlgorithmSettingsSchema>
 
-export const DEFAULT_ALGORITHM_SETTINGS: AlgorithmSettings = {
-  algorithmPreset: AlgorithmPreset.general,
-  algorithmType: AlgorithmType.spacedRepetition,
-  stepsInMinutes: '1 15',
-  easyBonusPercent: 0,
-  intervalModifierPercent: 0,
-  maxIntervalMinutes: 0,
-}
-
 /** How a deck spaces its repetitions. */
 export const AlgorithmAPI = {
   getAlgorithmSettings: (deckId: DeckId) =>

@@ -1,4 +1,6 @@
 import { callAPI } from '@core/API/callAPI'
+import { deckCardsChangedAction } from '@core/Store/Decks/DeckEvents'
+import { TempStorage } from '@core/Store/Utils/TempStorage'
 import { toResult } from '@core/Store/Utils/toResult'
 import { put, takeEvery } from 'typed-redux-saga'
 import {
@@ -23,11 +25,14 @@ function* updateAlgorithmSettingsWorker({
   payload: { deckId, algorithmSettings, onComplete },
 }: ReturnType<typeof updateAlgorithmSettingsAction>) {
   const result = yield* callAPI(AlgorithmAPI.updateAlgorithmSettings, deckId, algorithmSettings)
-  yield* put(
-    result.error
-      ? updateAlgorithmSettingsFailedAction()
-      : updateAlgorithmSettingsSucceededAction({ deckId, algorithmSettings }),
-  )
+  if (result.error) {
+    yield* put(updateAlgorithmSettingsFailedAction())
+  } else {
+    yield* put(updateAlgorithmSettingsSucceededAction({ deckId, algorithmSettings }))
+    // Cards that wait for the next session, or lie on the device, still have the times of the former settings.
+    TempStorage.isPreloadedLearningDataExpired = true
+    yield* put(deckCardsChangedAction({ deckId, isEveryCardAffected: true }))
+  }
   onComplete(toResult(result, settings => settings))
 }
 

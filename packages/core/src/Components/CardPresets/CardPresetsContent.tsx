@@ -1,0 +1,72 @@
+import { SettingsColumn } from '@core/Components/Deck/Settings/SettingsColumn'
+import { Button } from '@core/DesignSystem/Buttons/Button/Button'
+import { useSafeAreaInsets } from '@core/DesignSystem/Hooks/useSafeAreaInsets'
+import { SlideIn } from '@core/DesignSystem/SlideIn/SlideIn'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { DeckId } from '@core/Models/Deck'
+import { IS_WEB } from '@core/Platform/Flags'
+import { useLogOnceOnMount } from '@core/Services/Analytics/hooks/useLogOnceOnMount'
+import { selectHasChangedDraftCardPreset } from '@core/Store/CardPresets/CardPresetsSelectors'
+import { useAppSelector } from '@core/Store/Utils/useAppSelector'
+import { StyleSheet, View } from 'react-native'
+import { FontSettings } from './Fonts/FontSettings'
+import { useApplyCardPreset } from './hooks/useApplyCardPreset'
+import { useSetInitialDraftPresetData } from './hooks/useSetInitialDraftPresetData'
+import { PresetsList } from './Presets/PresetsList'
+import { ModalPreview } from './Preview/ModalPreview'
+import { PreviewContent } from './Preview/PreviewContent'
+
+/** Chooses how the cards of a deck look, with a card that shows it at once. */
+export function CardPresetsContent({ deckId }: { deckId: DeckId }) {
+  const { bottom } = useSafeAreaInsets()
+  const styles = useStylesArgs(createStyles, [bottom])
+  const hasChanged = useAppSelector(selectHasChangedDraftCardPreset)
+  const applyCardPreset = useApplyCardPreset(deckId)
+  useSetInitialDraftPresetData(deckId)
+  useLogOnceOnMount('view_card_style_screen')
+  return (
+    <>
+      <View style={styles.preview}>
+        <PreviewContent />
+      </View>
+      <SettingsColumn>
+        <PresetsList />
+        <FontSettings />
+      </SettingsColumn>
+      <SlideIn isVisible={hasChanged} direction="vertical">
+        <View style={styles.bar}>
+          <Button
+            accessibilityLabel="apply_card_style_button"
+            title={CoreI18n.t('CardStyle_Apply')}
+            shape={IS_WEB ? 'rounded' : 'standard'}
+            style={styles.apply}
+            onPress={applyCardPreset}
+          />
+        </View>
+      </SlideIn>
+      <ModalPreview />
+    </>
+  )
+}
+
+const createStyles =
+  (bottomInset: number) =>
+  ({ colors, isPhone }: StyleContext) =>
+    StyleSheet.create({
+      preview: {
+        height: isPhone ? 300 : 280,
+        borderBottomWidth: 2,
+        borderBottomColor: colors.elements.outline,
+      },
+      bar: {
+        padding: Spacing.Four,
+        paddingBottom: Spacing.Four + bottomInset,
+        borderTopWidth: 1,
+        borderTopColor: colors.elements.outline,
+        backgroundColor: colors.system.surface,
+      },
+      apply: IS_WEB ? { width: 260, alignSelf: 'center' } : {},
+    })

@@ -1,0 +1,36 @@
+import { NavigationBarButtonsGroup } from '@core/Components/Common/NavigationBar/NavigationBarButtonsGroup'
+import { NavigationBarTouchableIcon } from '@core/Components/Common/NavigationBar/NavigationBarTouchableIcon'
+import { PreviewIcon, ResetIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { selectHasChangedDraftCardPreset } from '@core/Store/CardPresets/CardPresetsSelectors'
+import { useAppSelector } from '@core/Store/Utils/useAppSelector'
+import { useFullCardPresetPreview } from './hooks/useFullCardPresetPreview'
+import { useResetDraftPresetData } from './hooks/useResetDraftPresetData'
+
+/** Drops what has been chosen, and shows it large. */
+export function CardPresetsRightNavigationHeader() {
+  const hasChanged = useAppSelector(selectHasChangedDraftCardPreset)
+  const { resetDraftPresetData } = useResetDraftPresetData()
+  const { openFullCardPresetPreview } = useFullCardPresetPreview()
+  return (
+    <NavigationBarButtonsGroup>
+      <NavigationBarTouchableIcon
+        accessibilityLabel="reset_card_style_button"
+        icon={ResetIcon}
+        isDisabled={!hasChanged}
+        onPress={() => {
+          AppAnalytics.getInstance().logOnce('reset_card_style')
+          resetDraftPresetData()
+        }}
+      />
+      <NavigationBarTouchableIcon
+        accessibilityLabel="preview_card_style_button"
+        icon={PreviewIcon}
+        onPress={() => {
+          AppAnalytics.getInstance().logOnce('open_card_style_preview', { through: 'icon' })
+          openFullCardPresetPreview()
+        }}
+      />
+    </NavigationBarButtonsGroup>
+  )
+}

@@ -1,0 +1,80 @@
+import { Bulletin } from '@core/DesignSystem/Bulletin/Bulletin'
+import { Button } from '@core/DesignSystem/Buttons/Button/Button'
+import { makePresentable } from '@core/DesignSystem/Modal/makePresentable'
+import { TextInput } from '@core/DesignSystem/TextInput/TextInput'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import {
+  type DurationTexts,
+  NO_DURATION,
+  parseDurationToDaysHoursMinutes,
+  toMinutes,
+} from '@core/Store/Algorithm/learningSteps'
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+/** No step has more digits than the service keeps. */
+const FIELDS = [
+  { part: 'days', title: 'AlgorithmSettings_add_review_days_title', maxLength: 3 },
+  { part: 'hours', title: 'AlgorithmSettings_add_review_hours_title', maxLength: 4 },
+  { part: 'minutes', title: 'AlgorithmSettings_add_review_minutes_title', maxLength: 5 },
+] as const
+
+/** A learning step by its position in the list. One that is added has no minutes yet. */
+export type EditedStep = { index: number; minutes?: number }
+
+type Props = {
+  isVisible: boolean
+  onClose: () => void
+  data?: EditedStep
+  onSave: (index: number, minutes: number) => void
+}
+
+/** Asks how long a learning step lasts. */
+export const AddReviewBulletin = makePresentable(function AddReviewBulletin(props: Props) {
+  const { isVisible, onClose, data: step, onSave } = props
+  const [texts, setTexts] = useState<DurationTexts>(NO_DURATION)
+  useEffect(() => {
+    if (isVisible) setTexts(step?.minutes ? parseDurationToDaysHoursMinutes(step.minutes) : NO_DURATION)
+  }, [isVisible, step])
+
+  const isEmpty = Object.values(texts).every(text => text === '')
+  const save = () => {
+    if (!step || isEmpty) return
+    onSave(step.index, toMinutes(texts))
+    onClose()
+  }
+  return (
+    <Bulletin
+      isVisible={isVisible}
+      onClose={onClose}
+      title={CoreI18n.t('AlgorithmSettings_add_review_title', { reviewNumber: (step?.index ?? 0) + 1 })}
+    >
+      <View style={styles.fields}>
+        {FIELDS.map(({ part, title, maxLength }) => (
+          <TextInput
+            key={part}
+            title={CoreI18n.t(title)}
+            value={texts[part]}
+            keyboardType="number-pad"
+            maxLength={maxLength}
+            style={styles.field}
+            onChangeText={text => setTexts(others => ({ ...others, [part]: text.replace(/\D/g, '') }))}
+            onSubmitEditing={save}
+          />
+        ))}
+      </View>
+      <Button
+        accessibilityLabel="save_review_button"
+        title={CoreI18n.t(step?.minutes ? 'Common_Save' : 'Common_Add')}
+        isDisabled={isEmpty}
+        onPress={save}
+      />
+    </Bulletin>
+  )
+})
+
+const styles = StyleSheet.create({
+  fields: { flexDirection: 'row', gap: Spacing.Four, marginBottom: Spacing.Six },
+  field: { flex: 1 },
+})

@@ -1,0 +1,92 @@
+import { GroupedSectionView } from '@core/Components/Common/GroupedSectionView/GroupedSectionView'
+import { LoadingError } from '@core/Components/Common/LoadingError/LoadingError'
+import { Config } from '@core/Config/Config'
+import { Button } from '@core/DesignSystem/Buttons/Button/Button'
+import { useSafeAreaInsets } from '@core/DesignSystem/Hooks/useSafeAreaInsets'
+import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredActivityIndicator'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
+import { WEB_MAX_CONTENT_WIDTH } from '@core/DesignSystem/Tokens/Layout'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { DeckId } from '@core/Models/Deck'
+import { IS_WEB } from '@core/Platform/Flags'
+import { openURL } from '@core/Services/Links/openURL'
+import { useAlgorithmAdvancedSettingsStore } from '@core/Store/Algorithm/useAlgorithmAdvancedSettingsStore'
+import { useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { SettingsColumn } from '../SettingsColumn'
+import { GraduatedPhaseSection } from './GraduatedPhaseSection'
+import { LearningPhaseSection } from './LearningPhaseSection'
+
+const openGuide = () => openURL(Config.helpAndSupportUrl(Config.helpCenterGuidesSlugs.algorithmSettings))
+
+/** The learning steps of a deck and the intervals of its mastered cards, saved together. */
+export function AlgorithmAdvancedSettingsView({ deckId }: { deckId: DeckId }) {
+  const { bottom } = useSafeAreaInsets()
+  const styles = useStylesArgs(createStyles, [bottom])
+  const settings = useAlgorithmAdvancedSettingsStore.use.algorithmSettings()
+  const isLoading = useAlgorithmAdvancedSettingsStore.use.isLoading()
+  const isSettingsChanged = useAlgorithmAdvancedSettingsStore.use.isSettingsChanged()
+  const loadingError = useAlgorithmAdvancedSettingsStore.use.loadingError()
+  const { loadAlgorithmSettings, saveAlgorithmSettings, updateAlgorithmSettingsState, resetState } =
+    useAlgorithmAdvancedSettingsStore.getState()
+
+  useEffect(() => {
+    loadAlgorithmSettings(deckId)
+    return resetState
+  }, [deckId, loadAlgorithmSettings, resetState])
+
+  if (loadingError) {
+    return <LoadingError error={loadingError} onTryAgain={() => loadAlgorithmSettings(deckId)} />
+  }
+  if (!settings) return <CenteredActivityIndicator />
+  return (
+    <>
+      <SettingsColumn>
+        <GroupedSectionView isLast style={styles.card}>
+          <Button
+            accessibilityLabel="how_it_works_button"
+            title={CoreI18n.t('AlgorithmSettings_how_algorithm_works')}
+            type="outlined"
+            size="small"
+            style={styles.guide}
+            onPress={openGuide}
+          />
+          <LearningPhaseSection
+            steps={settings.stepsInMinutes}
+            isDisabled={isLoading}
+            onChange={stepsInMinutes => updateAlgorithmSettingsState({ stepsInMinutes })}
+          />
+          <GraduatedPhaseSection settings={settings} />
+        </GroupedSectionView>
+      </SettingsColumn>
+      <View style={styles.bar}>
+        <Button
+          accessibilityLabel="save_changes_button"
+          title={CoreI18n.t('Common_SaveChanges')}
+          isDisabled={!isSettingsChanged}
+          isLoading={isLoading}
+          style={styles.save}
+          onPress={saveAlgorithmSettings}
+        />
+      </View>
+    </>
+  )
+}
+
+const createStyles =
+  (bottomInset: number) =>
+  ({ colors }: StyleContext) =>
+    StyleSheet.create({
+      card: { gap: Spacing.Six, padding: Spacing.Five },
+      guide: { alignSelf: 'flex-start' },
+      bar: {
+        padding: Spacing.Four,
+        paddingBottom: Spacing.Four + bottomInset,
+        borderTopWidth: 1,
+        borderTopColor: colors.elements.outline,
+        backgroundColor: colors.system.surface,
+      },
+      save: { width: '100%', maxWidth: IS_WEB ? WEB_MAX_CONTENT_WIDTH : undefined, alignSelf: 'center' },
+    })

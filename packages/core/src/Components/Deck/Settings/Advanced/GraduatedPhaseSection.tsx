@@ -1,0 +1,59 @@
+import { TaggedText } from '@core/DesignSystem/Text/TaggedText'
+import { Text } from '@core/DesignSystem/Text/Text'
+import { TextInput } from '@core/DesignSystem/TextInput/TextInput'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { AlgorithmSettings } from '@core/Store/Algorithm/AlgorithmAPI'
+import { getFieldText } from '@core/Store/Algorithm/graduatedPhase'
+import { useAlgorithmAdvancedSettingsStore } from '@core/Store/Algorithm/useAlgorithmAdvancedSettingsStore'
+import { StyleSheet, View } from 'react-native'
+import { SectionHeader } from './SectionHeader'
+
+const FIELDS = [
+  { field: 'easyBonusPercent', key: 'AlgorithmSettings_easy_bonus' },
+  { field: 'intervalModifierPercent', key: 'AlgorithmSettings_interval_modifier' },
+  { field: 'maxIntervalMinutes', key: 'AlgorithmSettings_max_interval' },
+] as const
+
+/** How the intervals of a mastered card grow. */
+export function GraduatedPhaseSection({ settings }: { settings: AlgorithmSettings }) {
+  const styles = useStyles(createStyles)
+  const typedTexts = useAlgorithmAdvancedSettingsStore.use.typedTexts()
+  const typeText = useAlgorithmAdvancedSettingsStore.use.typeText()
+  const commitTypedTexts = useAlgorithmAdvancedSettingsStore.use.commitTypedTexts()
+  return (
+    <View style={styles.section}>
+      <SectionHeader title={CoreI18n.t('AlgorithmSettings_graduated_phase')} />
+      {FIELDS.map(({ field, key }) => (
+        <View key={field} style={styles.field}>
+          <TextInput
+            title={CoreI18n.t(key)}
+            value={typedTexts[field] ?? getFieldText(settings, field)}
+            keyboardType="numeric"
+            rightView={
+              <Text style={styles.unit}>
+                {field === 'maxIntervalMinutes' ? CoreI18n.t('AlgorithmSettings_days_title') : '%'}
+              </Text>
+            }
+            onChangeText={text => typeText(field, text)}
+            onBlur={commitTypedTexts}
+          />
+          <TaggedText style={styles.description} textStyles={{ highlight: styles.highlight }}>
+            {CoreI18n.t(`${key}_description`)}
+          </TaggedText>
+        </View>
+      ))}
+    </View>
+  )
+}
+
+const createStyles = ({ colors, fonts }: StyleContext) =>
+  StyleSheet.create({
+    section: { gap: Spacing.Five },
+    field: { gap: Spacing.Two },
+    unit: { ...fonts.paragraph.medium, color: colors.text.secondary },
+    description: { ...fonts.caption.medium, color: colors.text.secondary },
+    highlight: { color: colors.colors.blue },
+  })

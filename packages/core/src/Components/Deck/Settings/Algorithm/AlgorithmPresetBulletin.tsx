@@ -1,0 +1,71 @@
+import { FullScreenBulletin } from '@core/Components/Common/FullScreenBulletin/FullScreenBulletin'
+import { makePresentable } from '@core/DesignSystem/Modal/makePresentable'
+import { ScrollView } from '@core/DesignSystem/ScrollView/ScrollView'
+import { TabletWrapper } from '@core/DesignSystem/TabletWrapper/TabletWrapper'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { Deck } from '@core/Models/Deck'
+import { AlgorithmPreset } from '@core/Models/DeckEnums'
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { AlgorithmCell } from './AlgorithmCell'
+import { type PresetSource, useUpdateAlgorithmPreset } from './useUpdateAlgorithmPreset'
+
+const TITLE = 'DeckInfo_Settings_AlgorithmSection_Preset_learningAlgorithmPreset'
+const SUBTITLE = 'DeckInfo_Settings_AlgorithmPresetBulletin_learningAlgorithmPreset'
+
+const OPTIONS = [
+  { preset: AlgorithmPreset.speedLearning, name: 'GeneralSpeedLearning', isVariant: false },
+  { preset: AlgorithmPreset.general, name: 'GeneralSpacedRepetition', isVariant: false },
+  { preset: AlgorithmPreset.languages, name: 'Language', isVariant: true },
+  { preset: AlgorithmPreset.medical, name: 'Medical', isVariant: true },
+] as const
+
+type Props = { isVisible: boolean; onClose: () => void; data?: undefined; deck: Deck; source: PresetSource }
+
+/** Offers the ways to study a deck. Settings of the user's own are none of them: they are made elsewhere. */
+export const AlgorithmPresetBulletin = makePresentable(function AlgorithmPresetBulletin(props: Props) {
+  const { isVisible, onClose, deck, source } = props
+  const updatePreset = useUpdateAlgorithmPreset(deck, source)
+  // The choice shows before the service has answered.
+  const [chosen, setChosen] = useState<AlgorithmPreset>()
+  const selected = chosen ?? deck.algorithmPreset
+
+  const choose = (preset: AlgorithmPreset) =>
+    updatePreset(preset, {
+      onStart() {
+        setChosen(preset)
+        onClose()
+      },
+      onEnd: () => setChosen(undefined),
+    })
+  return (
+    <FullScreenBulletin
+      isVisible={isVisible}
+      onClose={onClose}
+      title={CoreI18n.t('DeckInfo_Settings_AlgorithmPresetBulletin_title')}
+    >
+      <ScrollView contentPaddingMode="bottom">
+        <TabletWrapper>
+          <View role="radiogroup" style={styles.options}>
+            {OPTIONS.filter(
+              ({ preset }) => preset !== AlgorithmPreset.speedLearning || deck.isSpeedLearningAvailable,
+            ).map(({ preset, name, isVariant }) => (
+              <AlgorithmCell
+                key={preset}
+                preset={preset}
+                title={CoreI18n.t(`${TITLE}${name}Title`)}
+                subtitle={CoreI18n.t(`${SUBTITLE}${name}Subtitle`)}
+                isVariant={isVariant}
+                isSelected={preset === selected}
+                onPress={() => choose(preset)}
+              />
+            ))}
+          </View>
+        </TabletWrapper>
+      </ScrollView>
+    </FullScreenBulletin>
+  )
+})
+
+const styles = StyleSheet.create({ options: { gap: Spacing.Four, padding: Spacing.Four } })

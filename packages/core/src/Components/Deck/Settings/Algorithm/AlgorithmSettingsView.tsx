@@ -1,0 +1,94 @@
+import { Cell } from '@core/Components/Common/Cell/Cell'
+import { GroupedSectionView } from '@core/Components/Common/GroupedSectionView/GroupedSectionView'
+import { Button } from '@core/DesignSystem/Buttons/Button/Button'
+import type { PresentableHandle } from '@core/DesignSystem/Modal/makePresentable'
+import { CellSeparator } from '@core/DesignSystem/Separator/CellSeparator'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { Deck } from '@core/Models/Deck'
+import { AlgorithmPreset, AlgorithmType } from '@core/Models/DeckEnums'
+import { IS_WEB } from '@core/Platform/Flags'
+import { CPDType } from '@core/Store/Decks/getCPDConfiguration'
+import { useRef } from 'react'
+import { StyleSheet } from 'react-native'
+import { SettingsColumn } from '../SettingsColumn'
+import { AlgorithmPresetBulletin } from './AlgorithmPresetBulletin'
+import { getAlgorithmPresetTitle, useAlgorithmPresetIcon } from './algorithmPresets'
+import { DeckCardsPerDayBulletin } from './DeckCardsPerDayBulletin'
+import { ShuffleCardsCell } from './ShuffleCardsCell'
+
+type CPDCellProps = { title: string; limit: number | null; isDisabled: boolean; onPress: () => void }
+
+const CPDCell = ({ limit, ...props }: CPDCellProps) => (
+  <Cell
+    {...props}
+    size="small"
+    value={limit === null ? undefined : `${limit}`}
+    shouldShowDisclosureIndicator
+    accessibilityLabel="deck_settings_cpd_cell"
+  />
+)
+
+type Props = { deck: Deck; onRequestAdvancedSettings: () => void }
+
+/** How a deck is studied: its preset, its daily limits and its order. */
+export function AlgorithmSettingsView({ deck, onRequestAdvancedSettings }: Props) {
+  const presetRef = useRef<PresentableHandle<undefined>>(null)
+  const limitRef = useRef<PresentableHandle<CPDType>>(null)
+  const PresetIcon = useAlgorithmPresetIcon(deck.algorithmPreset)
+  const isSpacedRepetition = deck.algorithmType === AlgorithmType.spacedRepetition
+  const isNested = !deck.isRootDeck
+  return (
+    <>
+      <SettingsColumn contentStyle={styles.content}>
+        <GroupedSectionView isLast>
+          <Cell
+            size="small"
+            icon={<PresetIcon width={24} height={24} />}
+            title={getAlgorithmPresetTitle(deck.algorithmPreset)}
+            shouldShowDisclosureIndicator
+            accessibilityLabel="preset_cell"
+            onPress={() => presetRef.current?.show()}
+          />
+          <CellSeparator />
+          {isSpacedRepetition && (
+            <>
+              <CPDCell
+                title={CoreI18n.t('DeckInfo_Settings_AlgorithmSection_newCPD')}
+                limit={deck.configuration.newCards.newCardsPerDay}
+                isDisabled={isNested}
+                onPress={() => limitRef.current?.show(CPDType.newCardsPerDay)}
+              />
+              <CellSeparator />
+              <CPDCell
+                title={CoreI18n.t('AlgorithmSettings_max_cards_per_day')}
+                limit={deck.configuration.maxCards.maxCardsPerDay}
+                isDisabled={isNested}
+                onPress={() => limitRef.current?.show(CPDType.maxCardsPerDay)}
+              />
+              <CellSeparator />
+            </>
+          )}
+          <ShuffleCardsCell deck={deck} />
+        </GroupedSectionView>
+        {deck.algorithmPreset !== AlgorithmPreset.speedLearning && (
+          <Button
+            accessibilityLabel="show_advanced_settings_button"
+            title={CoreI18n.t('AlgorithmSettings_advanced_settings')}
+            type={IS_WEB ? 'secondary' : 'secondaryLight'}
+            size="small"
+            style={styles.advanced}
+            onPress={onRequestAdvancedSettings}
+          />
+        )}
+      </SettingsColumn>
+      {isSpacedRepetition && <DeckCardsPerDayBulletin ref={limitRef} deck={deck} />}
+      <AlgorithmPresetBulletin ref={presetRef} deck={deck} source="algorithm_settings" />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  content: { gap: Spacing.Four },
+  advanced: IS_WEB ? { alignSelf: 'center', width: 350, maxWidth: '100%' } : {},
+})

@@ -1,0 +1,68 @@
+import { useResetNotesFilters } from '@core/Components/Deck/NotesList/Paging/useResetNotesFilters'
+import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { Deck } from '@core/Models/Deck'
+import type { AlgorithmPreset } from '@core/Models/DeckEnums'
+import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { updateAlgorithmPresetAction } from '@core/Store/Decks/DecksActions'
+import { useRootDeck } from '@core/Store/Decks/hooks/useRootDeck'
+import { useRootDeckDescendants } from '@core/Store/Decks/hooks/useRootDeckDescendants'
+import { checkDeckAlgorithmsConflict } from '@core/Store/Decks/Rules/checkDeckAlgorithmsConflict'
+import { checkIsDeckStudied } from '@core/Store/Decks/Rules/checkIsDeckStudied'
+import { useRequest } from '@core/Store/Utils/useRequest'
+import { getAlgorithmPresetTitle } from './algorithmPresets'
+
+/** Where the choice was offered, as analytics call it. */
+export type PresetSource = 'algorithm_settings' | 'deck_general'
+
+type Handlers = { onStart: () => void; onEnd: () => void }
+
+/**
+ * Changes how a deck is studied, with all decks of its tree. Between fast review and spaced repetition nobody's
+ * progress can be carried over, so whoever has any is asked first.
+ */
+export function useUpdateAlgorithmPreset(deck: Deck, source: PresetSource) {
+  const [updatePreset] = useRequest(updateAlgorithmPresetAction)
+  const { resetNotesFilters } = useResetNotesFilters(deck.id)
+  const rootDeck = useRootDeck(deck) ?? deck
+  const isNested = useRootDeckDescendants(rootDeck).length > 0
+
+  return (algorithmPreset: AlgorithmPreset, { onStart, onEnd }: Handlers) => {
+    const update = () => {
+      onStart()
+      AppAnalytics.getInstance().logEvent('algorithm_preset_changed', {
+        type: algorithmPreset,
+        placement: source,
+      })
+      updatePreset(
+        { deckId: deck.id, algorithmPreset },
+        {
+          onSuccess() {
+            onEnd()
+            resetNotesFilters()
+          },
+          onFailure(error) {
+            onEnd()
+            Alert.showError(error)
+          },
+        },
+      )
+    }
+    const isProgressLost =
+      checkDeckAlgorithmsConflict(deck.algorithmPreset, algorithmPreset) && checkIsDeckStudied(rootDeck)
+    if (!isProgressLost) return update()
+
+    Alert.confirm({
+      title: CoreI18n.t('DeckInfo_Settings_AlgorithmPresetBulletin_switchAlgorithmAlertTitle'),
+      body: isNested
+        ? CoreI18n.t('DeckInfo_Settings_AlgorithmPresetBulletin_switchAlgorithmNestedDeckAlertSubtitle', {
+            algorithm: getAlgorithmPresetTitle(algorithmPreset),
+          })
+        : CoreI18n.t('DeckInfo_Settings_AlgorithmPresetBulletin_switchAlgorithmAlertSubtitle'),
+      submit: {
+        title: CoreI18n.t('DeckInfo_Settings_AlgorithmPresetBulletin_switchAlgorithmAlertSwitchButton'),
+        onPress: update,
+      },
+    })
+  }
+}

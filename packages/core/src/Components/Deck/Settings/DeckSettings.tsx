@@ -1,0 +1,125 @@
+import { Cell } from '@core/Components/Common/Cell/Cell'
+import { OnOffValueCell } from '@core/Components/Common/Cell/OnOffValueCell'
+import { GroupedSectionView } from '@core/Components/Common/GroupedSectionView/GroupedSectionView'
+import { OwnedBy } from '@core/Components/Common/OwnedBy/OwnedBy'
+import { PublishSettings } from '@core/Components/Library/Publishing/PublishSettings'
+import { AudioIcon, CardsIcon, InfoIcon, ShareIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { CellSeparator } from '@core/DesignSystem/Separator/CellSeparator'
+import { Text } from '@core/DesignSystem/Text/Text'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { Deck } from '@core/Models/Deck'
+import { useRootDeck } from '@core/Store/Decks/hooks/useRootDeck'
+import { checkIsOwnedDeck } from '@core/Store/Decks/Rules/checkIsOwnedDeck'
+import { checkIsDeckPublishEnabled } from '@core/Store/Decks/Rules/getLearnDeckType'
+import type { ComponentProps } from 'react'
+import { StyleSheet } from 'react-native'
+import { getAlgorithmPresetTitle, useAlgorithmPresetIcon } from './Algorithm/algorithmPresets'
+import { GeneralSettings } from './General/GeneralSettings'
+import { SettingsColumn } from './SettingsColumn'
+
+type Props = ComponentProps<typeof GeneralSettings> & {
+  onRequestRootDeck: (rootDeck: Deck) => void
+  onRequestAlgorithmPreset: () => void
+  onRequestTTS: () => void
+  onRequestCardPresets: () => void
+  onRequestSharingSettings: () => void
+  onRequestReport: () => void
+  onRequestPublishSettings: () => void
+}
+
+/** Everything that can be set about a deck. How a nested deck is studied is set in the deck at the top. */
+export function DeckSettings(props: Props) {
+  const { deck } = props
+  const styles = useStyles(createStyles)
+  const rootDeck = useRootDeck(deck)
+  const PresetIcon = useAlgorithmPresetIcon(deck.algorithmPreset)
+  return (
+    <SettingsColumn>
+      {!deck.isRootDeck && rootDeck && (
+        <Text style={styles.rootDeck}>
+          {CoreI18n.t('Notification_manage_settings_deck')}
+          <Text style={styles.link} onPress={() => props.onRequestRootDeck(rootDeck)}>
+            {rootDeck.name}
+          </Text>
+        </Text>
+      )}
+      {!checkIsOwnedDeck(deck) && <OwnedBy username={deck.owner.username} style={styles.owner} />}
+
+      <GroupedSectionView isSingle>
+        <Cell
+          size="small"
+          icon={<PresetIcon width={32} height={32} />}
+          title={getAlgorithmPresetTitle(deck.algorithmPreset)}
+          subtitle={CoreI18n.t('DeckInfo_Settings_AlgorithmSection_Preset_subtitle')}
+          shouldShowDisclosureIndicator
+          accessibilityLabel="deck_settings_algorithm_preset_cell"
+          isDisabled={!deck.isRootDeck}
+          onPress={props.onRequestAlgorithmPreset}
+        />
+      </GroupedSectionView>
+      <GroupedSectionView>
+        <Cell
+          size="small"
+          icon={AudioIcon}
+          title={CoreI18n.t('DeckSettings_Text_to_speech')}
+          shouldShowDisclosureIndicator
+          accessibilityLabel="deck_settings_tts_cell"
+          onPress={props.onRequestTTS}
+        />
+        <CellSeparator />
+        <Cell
+          size="small"
+          icon={CardsIcon}
+          title={CoreI18n.t('CardStyle_title')}
+          shouldShowDisclosureIndicator
+          accessibilityLabel="deck_settings_card_style_cell"
+          onPress={props.onRequestCardPresets}
+        />
+      </GroupedSectionView>
+      <GroupedSectionView isSingle={!deck.isAllowedToReport}>
+        <OnOffValueCell
+          size="small"
+          icon={ShareIcon}
+          title={CoreI18n.t('DeckSettings_Sharing_Settings')}
+          isOn={deck.sharingEnabled}
+          shouldShowDisclosureIndicator
+          accessibilityLabel="sharing_settings_cell"
+          isDisabled={!deck.isRootDeck}
+          onPress={props.onRequestSharingSettings}
+        />
+        {deck.isAllowedToReport && (
+          <>
+            <CellSeparator />
+            <Cell
+              size="small"
+              icon={InfoIcon}
+              title={CoreI18n.t('DeckSettings_Report_deck')}
+              shouldShowDisclosureIndicator
+              accessibilityLabel="deck_settings_report_deck_cell"
+              onPress={props.onRequestReport}
+            />
+          </>
+        )}
+      </GroupedSectionView>
+      {checkIsDeckPublishEnabled(deck) && (
+        <PublishSettings deck={deck} onRequestPublishSettings={props.onRequestPublishSettings} />
+      )}
+      <GeneralSettings {...props} />
+    </SettingsColumn>
+  )
+}
+
+const createStyles = ({ colors, fonts }: StyleContext) =>
+  StyleSheet.create({
+    rootDeck: {
+      ...fonts.paragraph.small,
+      marginBottom: Spacing.Four,
+      color: colors.text.secondary,
+      textAlign: 'center',
+    },
+    link: { color: colors.system.primary },
+    owner: { alignSelf: 'center', marginBottom: Spacing.Four },
+  })

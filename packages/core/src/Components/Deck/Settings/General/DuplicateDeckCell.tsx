@@ -1,0 +1,56 @@
+import { Cell } from '@core/Components/Common/Cell/Cell'
+import { FullScreenBulletin } from '@core/Components/Common/FullScreenBulletin/FullScreenBulletin'
+import { SelectDeckView } from '@core/Components/Decks/SelectDeckView/SelectDeckView'
+import type { SelectDeckResult } from '@core/Components/Decks/SelectDeckView/selectDeckRules'
+import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { useBoolean } from '@core/DesignSystem/Hooks/useBoolean'
+import { DuplicateIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { Deck } from '@core/Models/Deck'
+import { DeckState } from '@core/Models/DeckEnums'
+import { duplicateDeckAction } from '@core/Store/Decks/DecksActions'
+import { checkIsDeckStudied } from '@core/Store/Decks/Rules/checkIsDeckStudied'
+import { useRequest } from '@core/Store/Utils/useRequest'
+
+/** Copies a deck to a place that the user chooses. */
+export function DuplicateDeckCell({ deck }: { deck: Deck }) {
+  const [isSheetVisible, showSheet, hideSheet] = useBoolean()
+  const [duplicateDeck, isDeckDuplicating] = useRequest(duplicateDeckAction)
+
+  const submit = (result: SelectDeckResult) => {
+    const { deck: parent, folder } = result.type === 'hierarchy' ? result.hierarchyRenderable : {}
+    const duplicate = (shouldKeepProgress: boolean) => {
+      const options = folder ? { folderId: folder.id } : parent && { destinationId: parent.id }
+      duplicateDeck({ deckId: deck.id, shouldKeepProgress, options }, { onSuccess: hideSheet })
+    }
+    // Within a deck that is studied in another way the copy can keep nothing.
+    const canKeepProgress = !parent || parent.algorithmType === deck.algorithmType
+    if (!checkIsDeckStudied(deck) || !canKeepProgress) return duplicate(false)
+    Alert.confirmSecondary({
+      title: CoreI18n.t('Alerts_DuplicateWithProgress_Title'),
+      body: CoreI18n.t('Duplicate_alert_body'),
+      cancelButtonTitle: CoreI18n.t('Common_Dismiss'),
+      onCancel: () => duplicate(false),
+      submit: { title: CoreI18n.t('Common_Save'), onPress: () => duplicate(true) },
+    })
+  }
+  return (
+    <>
+      <Cell
+        size="small"
+        icon={DuplicateIcon}
+        title={CoreI18n.t('Duplicate_deck_title')}
+        accessibilityLabel="deck_settings_duplicate_deck_cell"
+        isValueLoading={deck.state === DeckState.duplicating}
+        onPress={showSheet}
+      />
+      <FullScreenBulletin
+        isVisible={isSheetVisible}
+        onClose={hideSheet}
+        title={CoreI18n.t('SelectLocation_Title')}
+      >
+        <SelectDeckView mode="duplicate_deck" deck={deck} isLoading={isDeckDuplicating} onSubmit={submit} />
+      </FullScreenBulletin>
+    </>
+  )
+}

@@ -1,0 +1,24 @@
+import { ScrollView } from '@core/DesignSystem/ScrollView/ScrollView'
+import { WEB_MAX_CONTENT_WIDTH } from '@core/DesignSystem/Tokens/Layout'
+import { IS_WEB } from '@core/Platform/Flags'
+import type { ReactNode } from 'react'
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+
+type Props = { children: ReactNode; contentStyle?: StyleProp<ViewStyle> }
+
+/** The scrolled column of a screen of settings. A field in it stays above the keyboard. */
+export const SettingsColumn = ({ children, contentStyle }: Props) => (
+  <ScrollView
+    contentPaddingMode="all"
+    horizontalContentPaddingCondition="nonTablet"
+    withKeyboardSpacer
+    keyboardShouldPersistTaps="handled"
+    contentContainerStyle={[styles.content, contentStyle]}
+  >
+    {children}
+  </ScrollView>
+)
+
+const styles = StyleSheet.create({
+  content: { width: '100%', maxWidth: IS_WEB ? WEB_MAX_CONTENT_WIDTH : undefined, alignSelf: 'center' },
+})

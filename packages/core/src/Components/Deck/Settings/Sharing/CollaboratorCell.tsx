@@ -1,0 +1,71 @@
+import { AvatarView } from '@core/Components/Profile/AvatarView/AvatarView'
+import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
+import { ArrowIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
+import { ActivityIndicator } from '@core/DesignSystem/Loaders/ActivityIndicator'
+import { Text } from '@core/DesignSystem/Text/Text'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { DeckCollaborator } from '@core/Models/Deck'
+import { DeckCollaborationRole } from '@core/Models/DeckEnums'
+import { StyleSheet, View } from 'react-native'
+
+const ROLES = {
+  [DeckCollaborationRole.owner]: 'Common_Owner',
+  [DeckCollaborationRole.editor]: 'Common_Editor',
+  [DeckCollaborationRole.viewer]: 'Common_Viewer',
+} as const
+
+type Props = {
+  collaborator: DeckCollaborator
+  isCurrentUser: boolean
+  isExpanded: boolean
+  isLoading: boolean
+  /** Without it the role can only be read. */
+  onPress?: () => void
+}
+
+/** Somebody who studies a deck, and what they may do with it. */
+export function CollaboratorCell({ collaborator, isCurrentUser, isExpanded, isLoading, onPress }: Props) {
+  const styles = useStyles(createStyles)
+  const { name, username, avatarColor, avatarUrl, role } = collaborator
+  return (
+    <TouchableOpacity
+      accessibilityLabel="collaborator_cell"
+      isDisabled={!onPress}
+      style={styles.row}
+      onPress={onPress}
+    >
+      <AvatarView size="small" name={name} avatarColor={avatarColor} avatarUrl={avatarUrl} />
+      <View style={styles.person}>
+        <Text numberOfLines={1} style={styles.name}>
+          {isCurrentUser ? `${name} (${CoreI18n.t('Common_You')})` : name}
+        </Text>
+        <Text numberOfLines={1} style={styles.username}>
+          @{username}
+        </Text>
+      </View>
+      {isLoading ? (
+        <ActivityIndicator size="small" withNoPaddings />
+      ) : (
+        <>
+          <Text style={[styles.role, onPress && styles.changeable]}>{CoreI18n.t(ROLES[role])}</Text>
+          {onPress && (
+            <ArrowIcon size={20} colorToken="system.primary" direction={isExpanded ? 'up' : 'down'} />
+          )}
+        </>
+      )}
+    </TouchableOpacity>
+  )
+}
+
+const createStyles = ({ colors, fonts }: StyleContext) =>
+  StyleSheet.create({
+    row: { flexDirection: 'row', alignItems: 'center', gap: Spacing.Three, padding: Spacing.Four },
+    person: { flex: 1 },
+    name: { ...fonts.paragraph.medium, color: colors.text.primary },
+    username: { ...fonts.caption.medium, color: colors.text.secondary },
+    role: { ...fonts.paragraph.small, color: colors.text.primary },
+    changeable: { color: colors.system.primary },
+  })

@@ -1,0 +1,157 @@
+import { ActionsPopup } from '@core/Components/Common/ActionsPopup/ActionsPopup'
+import { GroupedSectionView } from '@core/Components/Common/GroupedSectionView/GroupedSectionView'
+import { LoadingError } from '@core/Components/Common/LoadingError/LoadingError'
+import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { Anchor } from '@core/DesignSystem/Anchor/Anchor'
+import { useAnchorRef } from '@core/DesignSystem/Anchor/useAnchorRef'
+import { useBoolean } from '@core/DesignSystem/Hooks/useBoolean'
+import { ViewerIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
+import { DeleteIcon, EditIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredActivityIndicator'
+import { CellSeparator } from '@core/DesignSystem/Separator/CellSeparator'
+import { Text } from '@core/DesignSystem/Text/Text'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { Deck, DeckCollaborator, DeckId } from '@core/Models/Deck'
+import { DeckCollaborationRole } from '@core/Models/DeckEnums'
+import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { selectUserUsername } from '@core/Store/Auth/AuthSelectors'
+import {
+  removeCollaboratorAction,
+  updateCollaboratorRoleAction,
+} from '@core/Store/DeckSharing/DeckSharingActions'
+import { selectDeckCollaborators } from '@core/Store/DeckSharing/DeckSharingSelectors'
+import { useCollaborators } from '@core/Store/DeckSharing/hooks/useCollaborators'
+import { checkDeckPermission } from '@core/Store/Decks/Rules/checkDeckPermission'
+import { useAppSelector } from '@core/Store/Utils/useAppSelector'
+import { useRequest } from '@core/Store/Utils/useRequest'
+import { Fragment } from 'react'
+import { StyleSheet } from 'react-native'
+import { CollaboratorCell } from './CollaboratorCell'
+
+const logAccessChange = (access_change: string) =>
+  AppAnalytics.getInstance().logEvent('Share_settings_participant_action', { access_change })
+
+const ROLES = [
+  {
+    role: DeckCollaborationRole.viewer,
+    title: 'Common_Viewer',
+    icon: ViewerIcon,
+    accessibilityLabel: 'CollaboratorsView_Viewer',
+  },
+  {
+    role: DeckCollaborationRole.editor,
+    title: 'Common_Editor',
+    icon: EditIcon,
+    accessibilityLabel: 'CollaboratorsView_Editor',
+  },
+] as const
+
+type CollaboratorProps = { deckId: DeckId; collaborator: DeckCollaborator; canEdit: boolean }
+
+/** A person's row, with the roles that the owner can give them. */
+function Collaborator({ deckId, collaborator, canEdit }: CollaboratorProps) {
+  const anchorRef = useAnchorRef()
+  const [isPopupVisible, showPopup, hidePopup] = useBoolean()
+  const [updateRole, isUpdating] = useRequest(updateCollaboratorRoleAction)
+  const [removeCollaborator, isRemoving] = useRequest(removeCollaboratorAction)
+  const isCurrentUser = useAppSelector(selectUserUsername) === collaborator.username
+  const target = { deckId, collaboratorId: collaborator.id }
+
+  const roleItems = ROLES.map(({ role, title, icon, accessibilityLabel }) => ({
+    title: CoreI18n.t(title),
+    icon,
+    accessibilityLabel,
+    isSelected: collaborator.role === role,
+    onPress() {
+      logAccessChange(role)
+      updateRole({ ...target, role })
+    },
+  }))
+  const askToRemove = () =>
+    Alert.confirmDestructive({
+      title: CoreI18n.t('CollaboratorsView_RemoveAccessConfirmation_Title'),
+      body: CoreI18n.t('CollaboratorsView_RemoveAccessConfirmation_Body'),
+      submit: {
+        title: CoreI18n.t('Common_Confirm'),
+        onPress() {
+          logAccessChange('access removed')
+          removeCollaborator(target)
+        },
+      },
+    })
+
+  return (
+    <Anchor ref={anchorRef}>
+      <CollaboratorCell
+        collaborator={collaborator}
+        isCurrentUser={isCurrentUser}
+        isExpanded={isPopupVisible}
+        isLoading={isUpdating || isRemoving}
+        onPress={canEdit && !isCurrentUser ? showPopup : undefined}
+      />
+      <ActionsPopup
+        isVisible={isPopupVisible}
+        onClose={hidePopup}
+        popoverAnchorRef={anchorRef}
+        popoverAnchorVerticalOffset={-Spacing.Three}
+        popoverHorizontalAlignment="left"
+        items={[
+          ...roleItems,
+          {
+            accessibilityLabel: 'CollaboratorsView_RemoveAccess',
+            title: CoreI18n.t('CollaboratorsView_ActionsPopup_RemoveAccess'),
+            icon: DeleteIcon,
+            type: 'destructive',
+            onPress: askToRemove,
+          },
+        ]}
+      />
+    </Anchor>
+  )
+}
+
+/** Everybody who studies a deck, its owner first. */
+export function CollaboratorsView({ deck }: { deck: Deck }) {
+  const styles = useStyles(createStyles)
+  const { collaboratorsState, getCollaborators } = useCollaborators(deck.id)
+  const collaborators = useAppSelector(selectDeckCollaborators(deck.id))
+  const canEdit = checkDeckPermission(deck, 'edit_collaborators')
+
+  const renderList = () => {
+    if (collaboratorsState.state === 'failed') {
+      return <LoadingError error={collaboratorsState.error} onTryAgain={getCollaborators} />
+    }
+    if (collaboratorsState.state !== 'success') return <CenteredActivityIndicator />
+    return (
+      <GroupedSectionView isLast isSingle>
+        {collaborators.map((collaborator, index) => (
+          <Fragment key={collaborator.id}>
+            {index > 0 && <CellSeparator />}
+            <Collaborator deckId={deck.id} collaborator={collaborator} canEdit={canEdit} />
+          </Fragment>
+        ))}
+      </GroupedSectionView>
+    )
+  }
+  return (
+    <>
+      <Text role="heading" style={styles.title}>
+        {CoreI18n.t('CollaboratorsView_Title')}
+      </Text>
+      {renderList()}
+    </>
+  )
+}
+
+const createStyles = ({ colors, fonts }: StyleContext) =>
+  StyleSheet.create({
+    title: {
+      ...fonts.heading.h4,
+      marginTop: Spacing.Six,
+      marginBottom: Spacing.Three,
+      color: colors.text.primary,
+    },
+  })

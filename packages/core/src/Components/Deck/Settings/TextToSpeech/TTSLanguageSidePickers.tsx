@@ -1,0 +1,99 @@
+import { ActionsPopup } from '@core/Components/Common/ActionsPopup/ActionsPopup'
+import { Cell } from '@core/Components/Common/Cell/Cell'
+import { useBoolean } from '@core/DesignSystem/Hooks/useBoolean'
+import { CellSeparator } from '@core/DesignSystem/Separator/CellSeparator'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { Deck } from '@core/Models/Deck'
+import { IS_WEB } from '@core/Platform/Flags'
+import { TTSUtilsService } from '@core/Services/TextToSpeech/TTSUtilsService'
+import { updateDeckAction } from '@core/Store/Decks/DecksActions'
+import { useRequest } from '@core/Store/Utils/useRequest'
+
+const SIDES = {
+  front: {
+    field: 'ttsFrontSideLanguage',
+    wireName: 'tts_front_side_language',
+    title: 'TextToSpeech_frontSide',
+    accessibilityLabel: 'tts_settings_front_side_language_cell',
+  },
+  back: {
+    field: 'ttsBackSideLanguage',
+    wireName: 'tts_back_side_language',
+    title: 'TextToSpeech_backSide',
+    accessibilityLabel: 'tts_settings_back_side_language_cell',
+  },
+} as const
+
+/** The languages of one side, to be listed by whoever shows the pickers. */
+export type LanguageChoice = {
+  title: string
+  data: { label: string; value: string }[]
+  selectedValue: string | undefined
+  onSelect: (language: string) => void
+}
+
+type SideProps = Props & { side: keyof typeof SIDES }
+
+function SidePicker({ deck, side, onRequestChooseLanguage }: SideProps) {
+  const { field, wireName, accessibilityLabel, ...texts } = SIDES[side]
+  const title = CoreI18n.t(texts.title)
+  const [updateDeck] = useRequest(updateDeckAction)
+  const [isMenuVisible, showMenu, hideMenu] = useBoolean()
+
+  const languages = TTSUtilsService.getSupportedLanguages()
+  // What the deck has may have been chosen elsewhere, from other languages.
+  const selected =
+    languages.find(({ value }) => value === deck[field]) ?? TTSUtilsService.getDefaultLanguage()
+  const select = (language: string) => updateDeck({ deckId: deck.id, params: { [wireName]: language } })
+  const choose = () =>
+    IS_WEB
+      ? showMenu()
+      : onRequestChooseLanguage({
+          title,
+          data: languages,
+          selectedValue: selected?.value,
+          onSelect: select,
+        })
+
+  const cell = (
+    <Cell
+      size="small"
+      title={title}
+      value={selected?.label}
+      shouldShowDisclosureIndicator
+      accessibilityLabel={accessibilityLabel}
+      onPress={choose}
+    />
+  )
+  if (!IS_WEB) return cell
+  return (
+    <ActionsPopup
+      isVisible={isMenuVisible}
+      onClose={hideMenu}
+      popoverHorizontalAlignment="left"
+      items={languages.map(({ label, value }) => ({
+        accessibilityLabel: value,
+        title: label,
+        isSelected: value === selected?.value,
+        onPress: () => select(value),
+      }))}
+    >
+      {cell}
+    </ActionsPopup>
+  )
+}
+
+type Props = {
+  deck: Deck
+  /** On phones and tablets; a browser has a menu for it. */
+  onRequestChooseLanguage: (choice: LanguageChoice) => void
+}
+
+/** In which languages the sides of a deck's cards are spoken. */
+export const TTSLanguageSidePickers = (props: Props) => (
+  <>
+    <SidePicker side="front" {...props} />
+    <CellSeparator />
+    <SidePicker side="back" {...props} />
+  </>
+)

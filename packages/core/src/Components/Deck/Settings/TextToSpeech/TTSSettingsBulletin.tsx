@@ -1,0 +1,54 @@
+import { SelectionList } from '@core/Components/Common/SelectionList/SelectionList'
+import { Bulletin } from '@core/DesignSystem/Bulletin/Bulletin'
+import { BackButton } from '@core/DesignSystem/Buttons/BackButton/BackButton'
+import { ShortcutScopeKey } from '@core/DesignSystem/KeyboardShortcuts/ShortcutScopeKey'
+import { useShortcutScope } from '@core/DesignSystem/KeyboardShortcuts/useShortcutScope'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { Deck } from '@core/Models/Deck'
+import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { useEffect, useState } from 'react'
+import { type LanguageChoice, TTSLanguageSidePickers } from './TTSLanguageSidePickers'
+
+type Props = { isVisible: boolean; onClose: () => void; deck: Deck }
+
+/** In which languages marked text is spoken, asked while cards are written. */
+export function TTSSettingsBulletin({ isVisible, onClose, deck }: Props) {
+  useShortcutScope(ShortcutScopeKey.ttsTutorial, isVisible)
+  /** The side whose languages are listed in the place of the pickers. */
+  const [choice, setChoice] = useState<LanguageChoice>()
+  const leaveList = () => setChoice(undefined)
+
+  useEffect(() => {
+    if (!isVisible) return
+    setChoice(undefined)
+    AppAnalytics.getInstance().logEvent('rte_lang_tts_open')
+  }, [isVisible])
+
+  const close = () => {
+    AppAnalytics.getInstance().logEvent('rte_lang_tts_leave', {
+      lang_front: deck.ttsFrontSideLanguage ?? undefined,
+      lang_back: deck.ttsBackSideLanguage ?? undefined,
+    })
+    onClose()
+  }
+  return (
+    <Bulletin
+      isVisible={isVisible}
+      onClose={close}
+      isFullHeight
+      title={choice?.title ?? CoreI18n.t('RTE_TTSSettingsBulletin_title')}
+      leftItem={choice && <BackButton accessibilityLabel="back" onPress={leaveList} />}
+    >
+      {choice ? (
+        <SelectionList
+          data={choice.data}
+          selectedValue={choice.selectedValue}
+          onSelect={({ value }) => choice.onSelect(value)}
+          handleItemPress={leaveList}
+        />
+      ) : (
+        <TTSLanguageSidePickers deck={deck} onRequestChooseLanguage={setChoice} />
+      )}
+    </Bulletin>
+  )
+}

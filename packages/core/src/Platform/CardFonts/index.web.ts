@@ -1,0 +1,20 @@
+import type { CardFonts as CardFontsContract } from './types'
+
+const installed = new Set<string>()
+
+export const CardFonts = {
+  getFamily: (font: string) => font,
+  install(font: string, loadRules: () => Promise<string>) {
+    if (installed.has(font) || typeof document === 'undefined') return
+    installed.add(font)
+    loadRules().then(
+      rules => {
+        const style = document.createElement('style')
+        style.textContent = rules
+        document.head.append(style)
+      },
+      // Without a connection the text shows in another font, until it is asked for again.
+      () => installed.delete(font),
+    )
+  },
+} satisfies CardFontsContract

@@ -1,0 +1,23 @@
+import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
+import { CardPresetsContent } from '@core/Components/CardPresets/CardPresetsContent'
+import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
+import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredActivityIndicator'
+import { useLogEventOnMount } from '@core/Services/Analytics/hooks/useLogEventOnMount'
+import { selectCardPresetIds } from '@core/Store/CardPresets/CardPresetsSelectors'
+import { useDeck } from '@core/Store/Decks/hooks/useDeck'
+import { useAppSelector } from '@core/Store/Utils/useAppSelector'
+import type { StackScreenProps } from '@react-navigation/stack'
+
+type Props = StackScreenProps<HomeNavigatorParams, 'CardPresets'>
+
+export default function CardPresetsScreen({ route }: Props) {
+  const { deckId } = route.params
+  const { deck } = useDeck(deckId)
+  const hasPresets = useAppSelector(selectCardPresetIds).length > 0
+  useLogEventOnMount('view_card_setting_screen')
+  return (
+    <BaseScreen background="gray">
+      {deck && hasPresets ? <CardPresetsContent deckId={deckId} /> : <CenteredActivityIndicator />}
+    </BaseScreen>
+  )
+}

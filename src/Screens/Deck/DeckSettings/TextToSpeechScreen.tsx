@@ -1,0 +1,25 @@
+import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
+import { useRouteResult } from '@app/App/Navigation/useRouteResult'
+import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
+import { TextToSpeech } from '@core/Components/Deck/Settings/TextToSpeech/TextToSpeech'
+import { useDeck } from '@core/Store/Decks/hooks/useDeck'
+import type { StackScreenProps } from '@react-navigation/stack'
+
+type Props = StackScreenProps<HomeNavigatorParams, 'TextToSpeech'>
+
+export default function TextToSpeechScreen({ navigation, route }: Props) {
+  const { deck } = useDeck(route.params.deckId)
+  const expectResult = useRouteResult()
+  return (
+    <BaseScreen background="gray" withTabletWrapper tabletWrapperProps={{ isBordered: true }}>
+      {deck && (
+        <TextToSpeech
+          deck={deck}
+          onRequestChooseLanguage={({ onSelect, ...list }) =>
+            navigation.navigate('SelectionList', { ...list, resultTo: expectResult(onSelect) })
+          }
+        />
+      )}
+    </BaseScreen>
+  )
+}
