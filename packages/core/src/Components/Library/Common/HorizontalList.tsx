@@ -64,24 +64,26 @@ export function HorizontalList<Item extends { id: number }>(props: Props<Item>) 
           )}
         </LibrarySectionHeader>
       </View>
-      <ScrollView
-        ref={scrollRef}
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        scrollEventThrottle={100}
-        onScroll={({ nativeEvent }) => {
-          setPlace(readPlace(nativeEvent))
-          if (nativeEvent.contentOffset.x > 0) onScroll?.()
-        }}
-        onLayout={({ nativeEvent }) => setPlace(place => ({ ...place, width: nativeEvent.layout.width }))}
-        onContentSizeChange={size => setPlace(place => ({ ...place, contentWidth: size }))}
-        style={styles.row}
-        contentContainerStyle={styles.cells}
-      >
-        {data.map(item => (
-          <View key={item.id}>{renderItem(item)}</View>
-        ))}
-      </ScrollView>
+      {data.length > 0 && (
+        <ScrollView
+          ref={scrollRef}
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          scrollEventThrottle={100}
+          onScroll={({ nativeEvent }) => {
+            setPlace(readPlace(nativeEvent))
+            if (nativeEvent.contentOffset.x > 0) onScroll?.()
+          }}
+          onLayout={({ nativeEvent }) => setPlace(place => ({ ...place, width: nativeEvent.layout.width }))}
+          onContentSizeChange={size => setPlace(place => ({ ...place, contentWidth: size }))}
+          style={styles.row}
+          contentContainerStyle={styles.cells}
+        >
+          {data.map(item => (
+            <View key={item.id}>{renderItem(item)}</View>
+          ))}
+        </ScrollView>
+      )}
     </View>
   )
 }
