@@ -32,6 +32,8 @@ export function LibrarySections({ header, onDeckPress, onCardPreviewPress, onCat
   const renderSection = ({ item }: { item: CategorizedLibraryDecks }) => (
     <View style={{ paddingBottom: Spacing.Six }}>
       <HorizontalList
+        // The list takes rows that have left the screen for new ones: those begin at their start.
+        key={item.id}
         label={item.category.name}
         value={item.totalDecksCount}
         data={item.decks}
