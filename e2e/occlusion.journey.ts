@@ -22,11 +22,14 @@ const paintPicture = (page: Page) =>
     return canvas.toDataURL('image/png').replace(/^.*,/, '')
   }, PICTURE)
 
-async function openBuilder(page: Page, file: { name: string; mimeType: string; buffer: Buffer }) {
+type File = { name: string; mimeType: string; buffer: Buffer }
+
+async function openBuilder(page: Page, file: File, { isPhone = false } = {}) {
   await find(page, 'notes_list_add_note_button').click()
   await page.frameLocator('iframe >> nth=0').locator('.content').click()
   const choice = page.waitForEvent('filechooser')
   await find(page, 'Image occlusion').click()
+  if (isPhone) await page.getByText('Upload from gallery', { exact: true }).click()
   await (await choice).setFiles(file)
   await find(page, 'io_surface').waitFor()
 }
@@ -158,5 +161,42 @@ test('the labels of a plate are found, and a press on Backspace removes one mask
   await page.keyboard.press('Escape')
   await expect(page.getByText('Close without saving?')).toBeVisible()
   await page.getByText('Cancel', { exact: true }).click()
+  await page.keyboard.press('Control+Enter')
+  await expect(find(page, 'io_surface')).toBeHidden()
+
+  // The picture of the note leads back to its masks.
+  await page.getByRole('button', { name: 'Image attachment', exact: true }).last().click()
+  await page.getByText('Edit image occlusion', { exact: true }).click()
   await expect(masks).toHaveCount(count - 1)
+})
+
+test.describe('on a phone', () => {
+  test.use({ viewport: { width: 390, height: 844 } })
+
+  test('each card of a picture gets a text of its own, before it is saved and later', async ({ page }) => {
+    await startAsGuest(page, '/?device=ios')
+    await makeDeck(page, 'Anatomy')
+    const buffer = Buffer.from(await paintPicture(page), 'base64')
+    await openBuilder(page, { name: 'plate.png', mimeType: 'image/png', buffer }, { isPhone: true })
+    await draw(page, ASKED)
+    await draw(page, OTHER)
+    await find(page, 'save').first().click()
+
+    await find(page, 'io_builder_review_next').click()
+    await expect(page.getByRole('heading', { name: '2/2' })).toBeVisible()
+    // Two fields of the first page, then those of the second.
+    const back = page.frameLocator('iframe >> nth=3').locator('.content')
+    await back.click()
+    await page.keyboard.type('The second')
+    await find(page, 'io_builder_review_save_all').click()
+    await expect(find(page, 'io_builder_review_save_all')).toBeHidden()
+
+    await find(page, 'back').click()
+    await page.locator('[data-testid^="deck_note_cell_"]').first().click()
+    await find(page, 'Edit note').click()
+    await expect(page.getByTestId('io_mask')).toHaveCount(2)
+    await find(page, 'save').first().click()
+    await find(page, 'io_builder_review_next').click()
+    await expect(back).toHaveText('The second')
+  })
 })

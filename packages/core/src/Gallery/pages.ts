@@ -32,6 +32,7 @@ export const GALLERY_PAGES: Record<string, () => Promise<{ page: GalleryPage }>>
   GradientBanner: () => import('@core/Components/Common/GradientBanner/GradientBanner.gallery'),
   GroupedSectionView: () => import('@core/Components/Common/GroupedSectionView/GroupedSectionView.gallery'),
   Icons: () => import('@core/DesignSystem/Icons/Icons.gallery'),
+  ImageOcclusion: () => import('@core/Components/ImageOcclusion/ImageOcclusion.gallery'),
   InputBulletin: () => import('@core/Components/Common/InputBulletin/InputBulletin.gallery'),
   Library: () => import('@core/Components/Library/Library.gallery'),
   Loaders: () => import('@core/DesignSystem/Loaders/Loaders.gallery'),

@@ -23,7 +23,7 @@ import type { NoteOrCardFieldAttachmentId, NoteOrCardFieldId } from '@core/Model
 import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
 import type { NoteContent } from '@core/Store/Notes/NotesAPI'
 import { RichTextInputToolbarPortal } from '@editor/Toolbar/RichTextInputToolbarPortal'
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useStore } from 'zustand'
 import type { NoteOrCardFieldAttachment } from '../Attachments/fieldAttachments'
@@ -81,8 +81,17 @@ function Pages(props: Omit<Props, 'reviewed'> & { picture: NoteOrCardFieldAttach
   const isSaving = useStore(form.store, state => state.isSaving)
   const canSave = useStore(form.store, state => checkIsCardOrNoteEditingCTAEnabled(templateFields, state))
 
+  // "Next" turns into "Save all" on the last page: a second tap that was meant for the first must not save.
+  const [isMoving, setIsMoving] = useState(false)
+  useEffect(() => {
+    if (!isMoving) return
+    const timer = setTimeout(() => setIsMoving(false), TRANSITION_MS)
+    return () => clearTimeout(timer)
+  }, [isMoving])
+
   const goTo = (next: number) => {
-    if (next < 0 || next >= masks.length) return
+    if (isMoving || next < 0 || next >= masks.length) return
+    setIsMoving(true)
     setPage(next)
     pager.current?.scrollToIndex({ index: next })
   }
@@ -167,27 +176,29 @@ function Pages(props: Omit<Props, 'reviewed'> & { picture: NoteOrCardFieldAttach
           title={CoreI18n.t('ImageOcclusionGeneratedCards_Previous')}
           accessibilityLabel="io_builder_review_previous"
           hapticFeedbackType="light"
-          isDisabled={index === 0 || isSaving}
+          isDisabled={index === 0 || isSaving || isMoving}
           onPress={() => goTo(index - 1)}
         />
         {isLast ? (
           <Button
+            key="save"
             flexOne
             shape="rounded"
             title={CoreI18n.t('ImageOcclusionGeneratedCards_SaveAll')}
             accessibilityLabel="io_builder_review_save_all"
-            isDisabled={!canSave}
+            isDisabled={!canSave || isMoving}
             isLoading={isSaving}
             onPress={onSaveAll}
           />
         ) : (
           <Button
+            key="next"
             flexOne
             shape="rounded"
             title={CoreI18n.t('Common_Next')}
             accessibilityLabel="io_builder_review_next"
             hapticFeedbackType="light"
-            isDisabled={isSaving}
+            isDisabled={isSaving || isMoving}
             onPress={() => goTo(index + 1)}
           />
         )}
@@ -196,6 +207,8 @@ function Pages(props: Omit<Props, 'reviewed'> & { picture: NoteOrCardFieldAttach
     </View>
   )
 }
+
+const TRANSITION_MS = 500
 
 const createStyles = ({ colors }: StyleContext) =>
   StyleSheet.create({
