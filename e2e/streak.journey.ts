@@ -41,6 +41,11 @@ test('five cards a day keep the streak, and a missed day ends it', async ({ page
 
   await streak.click()
   await expect(page.getByText('Active day', { exact: true })).toBeVisible()
+  await find(page, 'header_right_share').click()
+  const download = page.waitForEvent('download')
+  await find(page, 'share_button').click()
+  expect((await download).suggestedFilename()).toBe('tavo.png')
+  await page.keyboard.press('Escape')
   await find(page, 'streak_freeze_indicator_button').click()
   await expect(page.getByText('You have charged 0 of 2')).toBeVisible()
 

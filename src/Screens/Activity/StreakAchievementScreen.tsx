@@ -1,10 +1,13 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
+import { ActivitySharingModal } from '@core/Components/Activity/Sharing/ActivitySharingModal'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { StaticConfettiView } from '@core/Components/Common/ConfettiView/StaticConfettiView'
 import { StreakAchievementView } from '@core/Components/StreakAchievement/StreakAchievementView'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
+import { useBoolean } from '@core/DesignSystem/Hooks/useBoolean'
 import { useMount } from '@core/DesignSystem/Hooks/useMount'
+import { ShareIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { useReducedMotion } from '@core/Platform/ReducedMotion'
@@ -25,6 +28,7 @@ type Props = StackScreenProps<HomeNavigatorParams, 'StreakAchievement'>
 export default function StreakAchievementScreen({ navigation, route }: Props) {
   const dispatch = useAppDispatch()
   const isMotionReduced = useReducedMotion()
+  const [isSharing, startSharing, stopSharing] = useBoolean()
   const [isLoading, setIsLoading] = useState(false)
   /** The service knows, or the user knows that it does not. */
   const isSettled = useRef(false)
@@ -70,13 +74,27 @@ export default function StreakAchievementScreen({ navigation, route }: Props) {
           style={styles.button}
           onPress={leave}
         />
+        <Button
+          type="secondary"
+          icon={ShareIcon}
+          accessibilityLabel="streak_achievement_share_button"
+          title={CoreI18n.t('Common_Share')}
+          style={styles.button}
+          onPress={startSharing}
+        />
       </View>
+      <ActivitySharingModal
+        isVisible={isSharing}
+        onClose={stopSharing}
+        mode="streak"
+        placement="congrats_activity_screen"
+      />
     </BaseScreen>
   )
 }
 
 const styles = StyleSheet.create({
   content: { flex: 1, justifyContent: 'center', padding: Spacing.Four },
-  footer: { padding: Spacing.Four },
+  footer: { padding: Spacing.Four, gap: Spacing.Three },
   button: { width: '100%', maxWidth: MAX_BUTTON_WIDTH, alignSelf: 'center' },
 })

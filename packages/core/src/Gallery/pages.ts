@@ -6,6 +6,7 @@ import type { GalleryPage } from './types'
  */
 export const GALLERY_PAGES: Record<string, () => Promise<{ page: GalleryPage }>> = {
   Canvas: () => import('@core/Components/Canvas/Canvas.gallery'),
+  ActivitySharing: () => import('@core/Components/Activity/Sharing/Sharing.gallery'),
   CardMetadata: () => import('@core/Components/Notes/CardMetadata/CardMetadata.gallery'),
   CardPreview: () => import('@core/Components/CardPreview/CardPreview.gallery'),
   CardView: () => import('@core/Components/CardView/CardView.gallery'),

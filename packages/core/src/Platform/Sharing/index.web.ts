@@ -15,10 +15,10 @@ export const sharing: Sharing = {
   shareText: text =>
     typeof navigator.share === 'function' ? share({ text }) : navigator.clipboard.writeText(text),
 
-  shareFile: async ({ uri, mimeType, title }) => {
+  shareFile: async ({ uri, name: givenName, mimeType, title }) => {
     const url = await files.getSource(uri)
     const blob = await (await fetch(url)).blob()
-    const name = decodeURIComponent(uri.split(/[?#]/)[0]?.split('/').pop() || 'file')
+    const name = givenName ?? decodeURIComponent(uri.split(/[?#]/)[0]?.split('/').pop() || 'file')
     const file = new File([blob], name, { type: mimeType ?? blob.type })
 
     if (navigator.canShare?.({ files: [file] })) {

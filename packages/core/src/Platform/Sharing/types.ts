@@ -1,5 +1,7 @@
 type SharedFile = {
   uri: string
+  /** What a saved file is called. The end of its address when absent. */
+  name?: string
   mimeType?: string
   /** Shown above the share sheet where the system has a place for it. */
   title?: string

@@ -4,11 +4,16 @@ import { captureRef } from 'react-native-view-shot'
 import type { SnapshotView as Contract, SnapshotViewProps } from './types'
 
 function NativeSnapshotView(props: SnapshotViewProps) {
-  const { ref, format = 'png', quality = 1, mode, style, children } = props
+  const { ref, format = 'png', quality = 1, mode, pictureWidth, style, children } = props
   const view = useRef<View>(null)
   useImperativeHandle(ref, () => ({
     async takeSnapshot() {
-      const result = await captureRef(view, { format, quality, result: mode ?? 'base64' })
+      const result = await captureRef(view, {
+        format,
+        quality,
+        result: mode ?? 'base64',
+        width: pictureWidth,
+      })
       return mode ? { tmpfile: result } : { base64: result }
     },
   }))

@@ -6,7 +6,7 @@ const LOWEST_DENSITY = 2
 const BASE64_PREFIX = /^data:[^,]*,/
 
 function BrowserSnapshotView(props: SnapshotViewProps) {
-  const { ref, format = 'png', quality = 1, mode, style, children } = props
+  const { ref, format = 'png', quality = 1, mode, pictureWidth, style, children } = props
   const view = useRef<View>(null)
   useImperativeHandle(ref, () => ({
     async takeSnapshot() {
@@ -14,7 +14,8 @@ function BrowserSnapshotView(props: SnapshotViewProps) {
       if (!(element instanceof HTMLElement)) throw new Error('There is nothing to take a picture of')
       const { toJpeg, toPng } = await import('html-to-image')
       const take = format === 'jpg' ? toJpeg : toPng
-      const pixelRatio = Math.max(window.devicePixelRatio, LOWEST_DENSITY)
+      const density = Math.max(window.devicePixelRatio, LOWEST_DENSITY)
+      const pixelRatio = pictureWidth ? pictureWidth / element.clientWidth : density
       const picture = await take(element, { pixelRatio, quality })
       if (!mode) return { base64: picture.replace(BASE64_PREFIX, '') }
       return { tmpfile: URL.createObjectURL(await (await fetch(picture)).blob()) }

@@ -13,6 +13,8 @@ export type SnapshotViewProps = {
   /** Of a JPEG, up to 1. */
   quality?: number
   mode?: 'tmpfile'
+  /** Of the picture, in pixels. Unless given, it is as sharp as the screen. */
+  pictureWidth?: number
   style?: StyleProp<ViewStyle>
   children?: ReactNode
 }

@@ -1,0 +1,116 @@
+import { SharingModal } from '@core/Components/Sharing/SharingModal'
+import type { ShareableImage } from '@core/Components/Sharing/shareImage'
+import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { SnapshotView } from '@core/Platform/SnapshotView'
+import type { SnapshotViewHandle } from '@core/Platform/SnapshotView/types'
+import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { useLogEventOnIsVisible } from '@core/Services/Analytics/hooks/useLogEventOnIsVisible'
+import { LogError } from '@core/Services/CrashReporting/Log'
+import { useActivityMetrics } from '@core/Store/Activity/hooks/useActivityMetrics'
+import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { FRAME } from './ShareImageFrame'
+import { ActivityImage, StreakImage } from './StreakImages'
+
+/** Milliseconds until everything has been drawn. */
+const DRAWING_TIME = 300
+
+type Design = { key: string; picture: ReactNode }
+type DrawerProps = {
+  designs: readonly Design[]
+  onDrawn: (images: ShareableImage[]) => void
+  onFailed: (error: unknown) => void
+}
+
+/** Draws the designs outside the window and takes their pictures. */
+function PictureDrawer({ designs, onDrawn, onFailed }: DrawerProps) {
+  const views = useRef(new Map<string, SnapshotViewHandle>())
+
+  const takePictures = useCallback(
+    () =>
+      Promise.all([...views.current].map(async ([key, view]) => ({ key, value: await view.takeSnapshot() }))),
+    [],
+  )
+  useEffect(() => {
+    const timer = setTimeout(() => takePictures().then(onDrawn, onFailed), DRAWING_TIME)
+    return () => clearTimeout(timer)
+  }, [takePictures, onDrawn, onFailed])
+
+  return (
+    <View style={styles.outside} aria-hidden pointerEvents="none">
+      {designs.map(({ key, picture }) => (
+        <SnapshotView
+          key={key}
+          ref={view => {
+            if (view) views.current.set(key, view)
+          }}
+          pictureWidth={FRAME.width}
+        >
+          {picture}
+        </SnapshotView>
+      ))}
+    </View>
+  )
+}
+
+type Props = {
+  isVisible: boolean
+  onClose: () => void
+  mode: 'streak' | 'activityAndStreak'
+  placement: string
+}
+
+/** Pictures of the user's streak, to show around. */
+export function ActivitySharingModal({ isVisible, onClose, mode, placement }: Props) {
+  const { currentStreakDuration, longestStreakDuration, totalActiveDays } = useActivityMetrics()
+  const [images, setImages] = useState<ShareableImage[]>()
+  const latestOnClose = useRef(onClose)
+  latestOnClose.current = onClose
+  const eventData = { streak: currentStreakDuration, placement }
+  useLogEventOnIsVisible(isVisible, 'view_share_streak_screen', eventData)
+
+  const close = useCallback(() => {
+    setImages(undefined)
+    latestOnClose.current()
+  }, [])
+  const fail = useCallback(
+    (error: unknown) => {
+      LogError(error, { prefix: 'Sharing' })
+      Alert.showSomethingWrong()
+      close()
+    },
+    [close],
+  )
+
+  const streakDesign = { key: 'streak', picture: <StreakImage streak={currentStreakDuration} /> }
+  const activityDesign = {
+    key: 'stats',
+    picture: (
+      <ActivityImage
+        streak={currentStreakDuration}
+        longestStreak={longestStreakDuration}
+        activeDays={totalActiveDays}
+      />
+    ),
+  }
+  return (
+    <>
+      {isVisible && !images && (
+        <PictureDrawer
+          designs={mode === 'streak' ? [streakDesign] : [streakDesign, activityDesign]}
+          onDrawn={setImages}
+          onFailed={fail}
+        />
+      )}
+      <SharingModal
+        images={images}
+        onClose={close}
+        onShareComplete={({ key }) =>
+          AppAnalytics.getInstance().logEvent('streak_shared', { ...eventData, action: 'shared', card: key })
+        }
+      />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({ outside: { position: 'absolute', left: -9999, top: -9999 } })

@@ -1,0 +1,63 @@
+import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
+import { StreakIcon } from '@core/DesignSystem/Icons/Glyphs'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { useTheme } from '@core/DesignSystem/Themes/useTheme'
+import { Radius } from '@core/DesignSystem/Tokens/Radius'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { MotionView } from '@core/Platform/MotionView'
+import type { Snapshot } from '@core/Platform/SnapshotView/types'
+import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
+import { Image } from 'expo-image'
+import { LinearGradient } from 'expo-linear-gradient'
+import { useState } from 'react'
+import { StyleSheet } from 'react-native'
+import { getImageUri } from './shareImage'
+
+const turn = (degrees: number) => [{ perspective: 1000 }, { rotateY: `${degrees}deg` }]
+
+/** A picture like a card of the app: a tap turns it round. */
+export function PreviewCard({ value }: { value: Snapshot }) {
+  const styles = useStyles(createStyles)
+  const { colors } = useTheme()
+  const [isFlipped, setIsFlipped] = useState(false)
+  const angle = isFlipped ? 180 : 0
+
+  const flip = () => {
+    HapticFeedback.triggerSelection()
+    setIsFlipped(!isFlipped)
+  }
+  return (
+    <TouchableOpacity
+      accessibilityLabel="flip_card"
+      aria-label={CoreI18n.t('Common_Share')}
+      activeOpacity={1}
+      style={styles.card}
+      onPress={flip}
+    >
+      <MotionView style={[styles.side, { transform: turn(angle) }]}>
+        <Image source={{ uri: getImageUri(value) }} style={StyleSheet.absoluteFill} contentFit="cover" />
+      </MotionView>
+      <MotionView style={[styles.side, { transform: turn(angle + 180) }]}>
+        <LinearGradient colors={colors.gradient.branded} style={styles.back}>
+          <StreakIcon size={96} colorToken="constants.white" />
+        </LinearGradient>
+      </MotionView>
+    </TouchableOpacity>
+  )
+}
+
+const createStyles = ({ colors }: StyleContext) =>
+  StyleSheet.create({
+    card: { flex: 1 },
+    side: {
+      ...StyleSheet.absoluteFill,
+      overflow: 'hidden',
+      borderRadius: Radius.L,
+      backgroundColor: colors.system.surface,
+      backfaceVisibility: 'hidden',
+      transitionProperty: 'transform',
+      transitionDuration: 500,
+    } as object,
+    back: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  })
