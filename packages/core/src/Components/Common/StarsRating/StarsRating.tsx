@@ -1,3 +1,4 @@
+import { getSpokenName } from '@core/DesignSystem/Buttons/getSpokenName'
 import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
 import { HalfStarIcon, StarFilledIcon, StarIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { Text } from '@core/DesignSystem/Text/Text'
@@ -52,7 +53,7 @@ export function StarsRating(props: Props) {
           <TouchableOpacity
             key={star}
             accessibilityLabel="star"
-            aria-label={`${star} / 5`}
+            aria-label={getSpokenName('star', `${star} / 5`)}
             onPress={() => onPress(star)}
           >
             {icon}
