@@ -13,6 +13,7 @@ const MEASURES = {
   storeUpdate: async () => (await import('./storeUpdate.mjs')).measureStoreUpdate,
   checkAnswers: async () => (await import('./checkAnswers.mjs')).measureCheckAnswers,
   importPackage: async () => (await import('./importPackage.mjs')).measureImportPackage,
+  findLabels: async () => (await import('./findLabels.mjs')).measureFindLabels,
   service: async () => (await import('./service.mjs')).measureService,
 }
 

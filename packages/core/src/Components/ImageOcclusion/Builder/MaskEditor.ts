@@ -51,10 +51,6 @@ export class MaskEditor {
     return this.store.getState()
   }
 
-  get focusedMask() {
-    return this.state.masks.find(({ id }) => id === this.state.focusedId)
-  }
-
   /** As it is stored: one card for each mask. */
   getOcclusion(): NoteOrCardImageOcclusion {
     const masks = this.state.masks.map((mask, index) => ({ ...mask, group: index + 1 }))

@@ -80,6 +80,13 @@ test('a second finger ends what the first one did', () => {
   expect(getMasks()[0]).toEqual([120, 100, 80, 40, 0])
 })
 
+test('a finger can still move a small mask that shows its handles', () => {
+  const { swipe, getMasks } = setUp({ isTouch: true, masks: [{ ...MASK, width: 24, height: 15 }] })
+  swipe([112, 107], [112, 107])
+  swipe([112, 107], [132, 117])
+  expect(getMasks()).toEqual([[120, 110, 24, 15, 0]])
+})
+
 test('two fingers on a mask carry it, elsewhere they zoom the picture and the masks with it', () => {
   const { press, drag, gestures, getMasks, editor } = setUp({ isTouch: true })
   press([120, 120], [160, 120])

@@ -27,6 +27,7 @@ const HANDLE_OUTSIDE = IO_MASK_CORNER_SIZE / 2 + 1
 const HANDLE_INSIDE = IO_MASK_CORNER_SIZE / 2 - 1
 /** The band around a handle belongs to it for fingers; a mouse turns the mask by it. */
 const BAND_OUTSIDE = HANDLE_OUTSIDE + IO_MASK_CORNER_SIZE
+const FINGER_INSIDE = HANDLE_INSIDE + IO_MASK_CORNER_SIZE
 const FINGER_MARGIN = IO_MASK_CORNER_SIZE / 2
 
 export const checkHasHandles = ({ width, height }: MaskShape) =>
@@ -56,16 +57,20 @@ function findHandle(point: Point, mask: ShownMask, isTouch: boolean): Target | u
   if (isTouch && getDistance(local, button) < ROTATION_BUTTON_REACH) return { kind: 'turn', mask }
   if (!checkHasHandles(mask)) return
 
+  // The middle third of a small mask is left to move it by.
   const findCorner = (outside: number, inside: number) =>
     CORNERS.findLast(corner => {
       const { x, y } = getCornerPoint(mask, corner)
       const across = isLeft(corner) ? x - local.x : local.x - x
       const down = isTop(corner) ? y - local.y : local.y - y
-      return Math.max(across, down) <= outside && Math.min(across, down) >= -inside
+      const isOutside = across > outside || down > outside
+      return (
+        !isOutside &&
+        across >= -Math.min(inside, mask.width / 3) &&
+        down >= -Math.min(inside, mask.height / 3)
+      )
     })
-  // Large masks spare a finger some room on their inside as well.
-  const spare = isTouch ? Math.min(IO_MASK_CORNER_SIZE, mask.width / 4, mask.height / 4) : 0
-  const corner = findCorner(isTouch ? BAND_OUTSIDE : HANDLE_OUTSIDE, HANDLE_INSIDE + spare)
+  const corner = isTouch ? findCorner(BAND_OUTSIDE, FINGER_INSIDE) : findCorner(HANDLE_OUTSIDE, HANDLE_INSIDE)
   if (corner) return { kind: 'corner', corner, mask }
   return !isTouch && findCorner(BAND_OUTSIDE, HANDLE_INSIDE) ? { kind: 'turn', mask } : undefined
 }
