@@ -1,7 +1,7 @@
 import type { NoteOrCardImageOcclusion } from '@core/Models/ImageOcclusion'
 import { createStore } from 'zustand/vanilla'
 import { DEFAULT_FOCUSED_MASK_ID, IO_MASK_REVEAL_STAGGER_MS } from '../constants'
-import { createMaskId } from '../Geometry/createMaskId'
+import { nameMasks } from '../Geometry/createMaskId'
 import { sortMasksByRevealOrder } from '../Geometry/revealOrder'
 import { getNextStep, getPreviousStep, NO_ZOOM, settleZoom } from '../Geometry/zoom'
 import type { ImageLayoutData, MaskRect, WorkingMask, Zoom } from '../types'
@@ -34,7 +34,7 @@ export class MaskEditor {
 
   constructor({ masks, hideAll }: NoteOrCardImageOcclusion) {
     this.store = createStore<BuilderState>(() => ({
-      masks: masks.map(mask => ({ ...mask, id: createMaskId() })),
+      masks: nameMasks(masks),
       focusedId: DEFAULT_FOCUSED_MASK_ID,
       isHideAll: hideAll,
       isPreviewEnabled: false,

@@ -2,7 +2,7 @@ import type { ImageOcclusionMask, NoteOrCardImageOcclusion } from '@core/Models/
 import equal from 'fast-deep-equal'
 import { useState } from 'react'
 
-/** Ids are new each time masks are opened. */
+/** Imported masks get their ids when they are opened, which changes nothing of them. */
 const removeMasksIdParam = (masks: readonly ImageOcclusionMask[]) => masks.map(({ id: _, ...mask }) => mask)
 
 export const checkIsSameOcclusion = (a: NoteOrCardImageOcclusion, b: NoteOrCardImageOcclusion) =>

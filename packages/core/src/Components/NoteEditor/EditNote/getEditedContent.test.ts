@@ -1,3 +1,4 @@
+import { MaskEditor } from '@core/Components/ImageOcclusion/Builder/MaskEditor'
 import { buildCard } from '@core/Testing/Builders/buildCard'
 import { buildNote } from '@core/Testing/Builders/buildNote'
 import { readMaskTexts } from '../Occlusion/occlusionTexts'
@@ -32,5 +33,19 @@ test('a card of a covered picture keeps its texts with its own masks', () => {
   expect(content.baseFieldAttachmentsMap.front_side?.[0]?.io.masks).toEqual([
     masks[0],
     { ...masks[1], front: '<p>{{c1::new}}</p>' },
+  ])
+
+  // Meanwhile the first mask was removed, and the second one got its number.
+  const [picture] = opened.attachments.front_side ?? []
+  const editor = new MaskEditor({ hideAll: true, masks })
+  editor.remove('1')
+  const attachments = picture && { front_side: [{ ...picture, imageOcclusion: editor.getOcclusion() }] }
+  const renumbered = getEditedContent(card, opened, {
+    ...opened,
+    fields: { ...opened.fields, front_side },
+    attachments: attachments ?? {},
+  })
+  expect(renumbered.baseFieldAttachmentsMap.front_side?.[0]?.io.masks).toMatchObject([
+    { group: 1, front: '<p>{{c1::new}}</p>', back: 'its own' },
   ])
 })

@@ -1,3 +1,4 @@
+import { getMaskId } from '@core/Components/ImageOcclusion/Geometry/createMaskId'
 import { CardSideKey } from '@core/Models/Card'
 import type { ImageOcclusionMask } from '@core/Models/ImageOcclusion'
 import type { NoteOrCardFields } from '@core/Models/Note'
@@ -63,13 +64,20 @@ export function readMaskTexts(record: EditedRecord, draft: NoteDraft): NoteDraft
   }
 }
 
-/** Edited texts go back to where they came from: the other cards of the note keep theirs. */
+/**
+ * Edited texts go back to where they came from: the other cards of the note keep theirs. The masks may have other
+ * numbers by now, and with a removed one its card and its texts go too.
+ */
 export function writeMaskTexts(record: EditedRecord, edited: NoteOrCardFields, map: FieldAttachmentsMap) {
   const group = getMaskGroup(record)
-  if (!findMask(map, group)) return { fields: { ...record.fields, ...edited }, attachments: map }
+  const asked = Object.values(record.fieldAttachmentsMap)
+    .flat()
+    .flatMap(({ io }) => io.masks)
+    .find(mask => mask.group === group)
+  if (!asked) return { fields: { ...record.fields, ...edited }, attachments: map }
   const attachments = mapMasks(map, mask => {
     const { [CardSideKey.front]: front = mask.front, [CardSideKey.back]: back = mask.back } = edited
-    return mask.group === group ? { ...mask, front, back } : mask
+    return getMaskId(mask) === getMaskId(asked) ? { ...mask, front, back } : mask
   })
   return { fields: record.fields, attachments }
 }
