@@ -15,10 +15,6 @@ export const IO_MASK_REVEAL_STAGGER_MS = 75
 export const IO_MASK_REVEAL_DURATION_MS = 135
 export const IO_MASK_REVEAL_INITIAL_SCALE = 0.96
 
-/** Until the builder has been measured. */
-export const INITIAL_BUILDER_POSITION = { x: 0, y: 0 }
-export const INITIAL_BUILDER_LAYOUT_DATA = { x: 0, y: 0, width: 0, height: 0 }
-
 export const MIN_MASK_SIZE = 6
 export const IO_MASK_BORDER = IS_WEB ? 1 : 2
 /** While the builder shows how the cards will look. */

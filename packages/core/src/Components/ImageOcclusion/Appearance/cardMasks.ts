@@ -70,9 +70,6 @@ export const IO_WEB_BUILDER_REVIEW_PREVIEW_MASK_DIMENSIONS: MaskDimensions = {
   shadowOffsetY: 0.5,
 }
 
-export const getIOCardMaskDimensions = (isTablet: boolean) =>
-  isTablet ? IO_CARD_MASK_DIMENSIONS.tablet : IO_CARD_MASK_DIMENSIONS.mobile
-
 export const getIOCardMaskOutlineWidth = (dimensions: MaskDimensions, isPrimary: boolean) =>
   isPrimary ? dimensions.primaryOutlineWidth : dimensions.subOutlineWidth
 

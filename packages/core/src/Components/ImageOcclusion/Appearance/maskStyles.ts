@@ -3,20 +3,19 @@ import type { ViewStyle } from 'react-native'
 import { IO_MASK_BORDER } from '../constants'
 import { IO_CARD_MASK_COLORS } from './cardMasks'
 
-export const IO_BUILDER_MASK_BORDER_RADIUS = { mobile: 4, tablet: 12 } as const
+const IO_BUILDER_MASK_BORDER_RADIUS = { mobile: 4, tablet: 12 } as const
 /** On phones and tablets a focused mask has square corners, for its handles. */
 export const IO_BUILDER_FOCUSED_MASK_BORDER_RADIUS = 0
 export const IO_BUILDER_REVIEW_PREVIEW_MASK_BORDER_RADIUS = 2
 export const IO_WEB_BUILDER_REVIEW_PREVIEW_MASK_BORDER_RADIUS = 4
 
 /** Points added around a mask that was found in the picture. */
-export const IO_BUILDER_DETECTED_MASK_PADDING = { mobile: 1, tablet: 3 } as const
+const IO_BUILDER_DETECTED_MASK_PADDING = { mobile: 1, tablet: 3 } as const
 
-export const getIOBuilderMaskBorderRadius = (isTablet: boolean) =>
+const getIOBuilderMaskBorderRadius = (isTablet: boolean) =>
   isTablet ? IO_BUILDER_MASK_BORDER_RADIUS.tablet : IO_BUILDER_MASK_BORDER_RADIUS.mobile
 
-export const getIOBuilderWebMaskBorderRadius = (isTablet: boolean) =>
-  2 * getIOBuilderMaskBorderRadius(isTablet)
+const getIOBuilderWebMaskBorderRadius = (isTablet: boolean) => 2 * getIOBuilderMaskBorderRadius(isTablet)
 
 export const getIOBuilderDetectedMaskPadding = (isTablet: boolean) =>
   isTablet ? IO_BUILDER_DETECTED_MASK_PADDING.tablet : IO_BUILDER_DETECTED_MASK_PADDING.mobile

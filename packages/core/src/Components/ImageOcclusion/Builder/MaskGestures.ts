@@ -5,7 +5,7 @@ import {
   MOVE_CURSOR_BASE64,
   ROTATION_CURSOR_BASE64,
 } from '../Appearance/cursors'
-import type { Corner } from '../constants'
+import { type Corner, PEN_GESTURE_MIN_DISTANCE } from '../constants'
 import { drawMask, resizeMask } from '../Geometry/changeShape'
 import { createMaskId } from '../Geometry/createMaskId'
 import { toImage, toScreen } from '../Geometry/screenSpace'
@@ -42,7 +42,7 @@ type Options = {
 
 /** How far a pointer goes, in points, before it is more than a tap. */
 const getStartDistance = (kind: Gesture['kind'], isTouch: boolean) => {
-  if (kind === 'move' || kind === 'pan') return isTouch ? 5 : 8
+  if (kind === 'move' || kind === 'pan') return PEN_GESTURE_MIN_DISTANCE
   if (kind === 'draw') return isTouch ? 5 : 0.5
   return kind === 'resize' ? 1 : 0
 }

@@ -5,7 +5,7 @@ import { useState } from 'react'
 /** Imported masks get their ids when they are opened, which changes nothing of them. */
 const removeMasksIdParam = (masks: readonly ImageOcclusionMask[]) => masks.map(({ id: _, ...mask }) => mask)
 
-export const checkIsSameOcclusion = (a: NoteOrCardImageOcclusion, b: NoteOrCardImageOcclusion) =>
+const checkIsSameOcclusion = (a: NoteOrCardImageOcclusion, b: NoteOrCardImageOcclusion) =>
   a.hideAll === b.hideAll && equal(removeMasksIdParam(a.masks), removeMasksIdParam(b.masks))
 
 /** What a builder has made of the masks it was opened with. */

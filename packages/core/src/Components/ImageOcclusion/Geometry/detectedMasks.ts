@@ -4,7 +4,7 @@ import { AI_MASK_ID_PREFIX, createMaskId } from './createMaskId'
 type Size = { width: number; height: number }
 
 /** Grows a mask on every side, but never beyond the picture. */
-export function expandMaskWithinImageBounds(rect: MaskRect, picture: Size, padding: number): MaskRect {
+function expandMaskWithinImageBounds(rect: MaskRect, picture: Size, padding: number): MaskRect {
   const x = Math.max(0, rect.x - padding)
   const y = Math.max(0, rect.y - padding)
   const right = Math.min(picture.width, rect.x + rect.width + padding)
