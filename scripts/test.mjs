@@ -86,7 +86,12 @@ await Promise.all([
   check('Types for the web', () => runQuietly('tsc', ['-p', 'tsconfig.web.json'])),
   check('Types of the service', () => runQuietly('tsc', ['-p', 'packages/service/tsconfig.json'])),
 ])
-await check('Web bundle', () => buildOk('web', 'dist/journeys', { EXPO_PUBLIC_DEVELOPER_TOOLS: '1' }))
+await check('Web bundle', () =>
+  buildOk('web', 'dist/journeys', {
+    EXPO_PUBLIC_DEVELOPER_TOOLS: '1',
+    EXPO_PUBLIC_DEBUG_TOKENS: 'journey:full',
+  }),
+)
 await Promise.all([
   runUnitTests(),
   (async () => {

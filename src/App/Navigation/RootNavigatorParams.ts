@@ -1,8 +1,12 @@
-import type { NavigatorScreenParams } from '@react-navigation/native'
+import type { NavigationProp, NavigatorScreenParams } from '@react-navigation/native'
 import type { HomeNavigatorParams } from './HomeNavigatorParams'
 
 export type RootNavigatorParams = {
   Splash: undefined
   Onboarding: undefined
   Home: NavigatorScreenParams<HomeNavigatorParams> | undefined
+  /** Builds for testers alone have it. */
+  Debug: undefined
 }
+
+export type RootNavigation = NavigationProp<RootNavigatorParams>

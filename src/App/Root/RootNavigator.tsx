@@ -19,6 +19,12 @@ import { SplashScreen } from '../Splash/SplashScreen'
 const HomeNavigator = createLazyView(() => import('../Home/HomeNavigator'))
 const OnboardingNavigator = createLazyView(() => import('@app/Screens/Onboarding/OnboardingV4Navigator'))
 
+// Written out, so that the bundler sees it and leaves the tools out of what people get.
+const DebugNavigator =
+  __DEV__ || process.env.EXPO_PUBLIC_IS_DEBUG === '1' || process.env.EXPO_PUBLIC_DEBUG_TOKENS
+    ? createLazyView(() => import('../Debug/DebugNavigator'))
+    : undefined
+
 const Stack = createStackNavigator<RootNavigatorParams>()
 
 /** The old navigator fades out before the new one fades in. */
@@ -65,6 +71,13 @@ export function RootNavigator() {
       }}
     >
       {renderWorld()}
+      {DebugNavigator && (
+        <Stack.Screen
+          name={RootNavigatorScreen.Debug}
+          component={DebugNavigator}
+          options={{ presentation: 'modal' }}
+        />
+      )}
     </Stack.Navigator>
   )
 }

@@ -1,3 +1,4 @@
+import { DebugTapArea } from '@app/App/Navigation/DebugTapArea'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { ScrollView } from '@core/DesignSystem/ScrollView/ScrollView'
 import { WEB_MAX_CONTENT_WIDTH } from '@core/DesignSystem/Tokens/Layout'
@@ -13,22 +14,24 @@ import { OtherSection } from './Sections/OtherSection'
 export function SettingsScreen() {
   const isGuest = useIsUserGuest()
   return (
-    <BaseScreen background="gray" withTabletWrapper safeAreaViewMode="disabled">
-      <ScrollView
-        contentPaddingMode="all"
-        horizontalContentPaddingCondition="nonTablet"
-        isSafeAreaInsetsDisabled
-        showsVerticalScrollIndicator={false}
-        contentContainerStyle={styles.content}
-      >
-        <View style={styles.group}>
-          {isGuest ? <GetStartedBanner /> : <AccountSection />}
-          <GeneralSection />
-          <OtherSection />
-        </View>
-        <ApplicationInfo />
-      </ScrollView>
-    </BaseScreen>
+    <DebugTapArea>
+      <BaseScreen background="gray" withTabletWrapper safeAreaViewMode="disabled">
+        <ScrollView
+          contentPaddingMode="all"
+          horizontalContentPaddingCondition="nonTablet"
+          isSafeAreaInsetsDisabled
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={styles.content}
+        >
+          <View style={styles.group}>
+            {isGuest ? <GetStartedBanner /> : <AccountSection />}
+            <GeneralSection />
+            <OtherSection />
+          </View>
+          <ApplicationInfo />
+        </ScrollView>
+      </BaseScreen>
+    </DebugTapArea>
   )
 }
 

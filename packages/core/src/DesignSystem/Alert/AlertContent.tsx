@@ -47,6 +47,7 @@ export function AlertContent({ alert, onChangeText, onSubmit }: Props) {
           autoFocus
           withClearButton
           defaultValue={input.defaultValue}
+          secureTextEntry={input.isSecret}
           placeholder={input.placeholder}
           aria-label={title}
           style={styles.input}

@@ -6,6 +6,8 @@ export type AlertButtonType = 'primary' | 'secondary' | 'destructive'
 type AlertInput = {
   placeholder?: string
   defaultValue?: string
+  /** Hides what is typed. */
+  isSecret?: boolean
   onChange?: (text: string) => void
 }
 

@@ -99,6 +99,7 @@ import UsersRound from 'lucide-react-native/icons/users-round'
 import Vibrate from 'lucide-react-native/icons/vibrate'
 import Volume2 from 'lucide-react-native/icons/volume-2'
 import WandSparkles from 'lucide-react-native/icons/wand-sparkles'
+import WifiOff from 'lucide-react-native/icons/wifi-off'
 import ZoomIn from 'lucide-react-native/icons/zoom-in'
 import { AIMark, ColoredAIMark } from './Drawings/AIMark'
 import { ClozeMark } from './Drawings/ClozeMark'
@@ -229,3 +230,4 @@ export const UndoIcon = makeIcon(Undo2)
 export const UploadIcon = makeIcon(Upload)
 export const WhatsNewIcon = makeIcon(Megaphone)
 export const ZoomIcon = makeIcon(ZoomIn)
+export const NoInternetIcon = makeIcon(WifiOff)

@@ -1,0 +1,88 @@
+import { Toast } from '@core/Components/Common/Toast/Toast'
+import { ActionSheet } from '@core/DesignSystem/ActionSheet/ActionSheet'
+import { recordLearnCompletion } from '@core/Services/AppRating/learnCompletion'
+import { SyncStorage } from '@core/Storage/SyncStorage'
+import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
+import type { DebugRow } from './DebugList'
+
+/** An hour more than the app waits between two questions. */
+const EXPIRED_COOLDOWN = 49 * 60 * 60 * 1000
+
+type Preset = {
+  title: string
+  /** One less than the session that the next real one becomes. */
+  count: number
+  hasLiked?: boolean
+  dislikeCount?: number
+  lastShown?: 'now' | 'expired'
+  firedTriggers?: string[]
+}
+
+const PRESETS: readonly Preset[] = [
+  { title: 'Next: 1 / no like', count: 0 },
+  { title: 'Next: 1 / liked', count: 0, hasLiked: true },
+  { title: 'Next: 3 / no like', count: 2 },
+  { title: 'Next: 3 / liked', count: 2, hasLiked: true },
+  { title: 'Next: 21 / no like', count: 20 },
+  { title: 'Next: 21 / liked', count: 20, hasLiked: true },
+  { title: 'Next: 21 / cooldown', count: 20, lastShown: 'now' },
+  { title: 'Next: 21 / expired cooldown', count: 20, lastShown: 'expired' },
+  { title: 'Next: 21 / blocked', count: 20, dislikeCount: 3 },
+  { title: 'Next: 21 / already fired', count: 20, firedTriggers: ['cumulative-learn-21'] },
+  { title: 'Next: 100', count: 99 },
+  { title: 'Next: 365', count: 364 },
+]
+
+function prime({
+  count,
+  hasLiked = false,
+  dislikeCount = 0,
+  lastShown,
+  firedTriggers = [],
+}: Omit<Preset, 'title'>) {
+  SyncStorage.setNumber(SyncStorageKey.NumberOfTimesCompletedLearn, count)
+  SyncStorage.set(SyncStorageKey.AppRatingFiredTriggers, JSON.stringify(firedTriggers))
+  SyncStorage.setNumber(SyncStorageKey.AppRatingDislikeCount, dislikeCount)
+  SyncStorage.setBool(SyncStorageKey.AppRatingHasLiked, hasLiked)
+  if (lastShown) {
+    const age = lastShown === 'expired' ? EXPIRED_COOLDOWN : 0
+    SyncStorage.setNumber(SyncStorageKey.AppRatingLastShownAt, Date.now() - age)
+  } else {
+    SyncStorage.remove(SyncStorageKey.AppRatingLastShownAt)
+  }
+}
+
+function choosePreset() {
+  const options = [...PRESETS.map(({ title }) => title), 'Cancel']
+  ActionSheet.show(
+    { title: 'Prime AppRating QA state', options, cancelButtonIndex: PRESETS.length },
+    index => {
+      const preset = PRESETS[index ?? PRESETS.length]
+      if (!preset) return
+      prime(preset)
+      Toast.show?.({ title: `Primed: ${preset.title}` })
+    },
+  )
+}
+
+/** Sets up the state in which the app asks for a rating. */
+export const RATING_ROWS: readonly DebugRow[] = [
+  {
+    title: 'Reset QA state',
+    subtitle: 'Completed learn count, fired triggers, cooldown, dislikes, liked flag',
+    onPress() {
+      prime({ count: 0 })
+      Toast.show?.({ title: 'AppRating QA state reset' })
+    },
+  },
+  {
+    title: 'Prime QA state...',
+    subtitle: 'Set count/status before completing one real learning session',
+    onPress: choosePreset,
+  },
+  {
+    title: 'Simulate learn completion',
+    subtitle: 'Increment completed learn count and run AppRating triggers',
+    onPress: () => Toast.show?.({ title: `Learn completion recorded: ${recordLearnCompletion()}` }),
+  },
+]
