@@ -36,8 +36,10 @@ function listTodaysCards(student: Student, deck: StudyDeck) {
   return listNextCards({ ...student, now: getDayEnd(student) - 1 }, deck, session, MOST_CARDS).cardIds
 }
 
-/** What a card's content and schedule look like, short enough to compare. */
+/** What a card's content and schedule look like, short enough to compare. New settings change its answer buttons. */
 function loadRevisions({ db, userId }: Student, deck: StudyDeck, cardIds: readonly number[]) {
+  const { steps, easyBonusPercent, intervalModifierPercent, maxIntervalMinutes } = deck.scheduler
+  const settings = [steps, easyBonusPercent, intervalModifierPercent, maxIntervalMinutes].join('/')
   const rows = db
     .prepare(`
       SELECT cards.id, cards.key, next_review_at,
@@ -52,7 +54,7 @@ function loadRevisions({ db, userId }: Student, deck: StudyDeck, cardIds: readon
     rows.map(row => {
       const id = Number(row.id)
       const deviceId = String(createCardId(id, fromCardKey(String(row.key))))
-      return [deviceId, { id, dueAt: Number(row.next_review_at), revision: String(row.revision) }]
+      return [deviceId, { id, dueAt: Number(row.next_review_at), revision: `${row.revision} ${settings}` }]
     }),
   )
 }

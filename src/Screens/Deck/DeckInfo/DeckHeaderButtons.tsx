@@ -1,28 +1,37 @@
 import { NavigationBarButtonsGroup } from '@core/Components/Common/NavigationBar/NavigationBarButtonsGroup'
 import { NavigationBarTouchableIcon } from '@core/Components/Common/NavigationBar/NavigationBarTouchableIcon'
-import { MoreIcon, SearchIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { MoreIcon, SearchIcon, ShareIcon } from '@core/DesignSystem/Icons/Glyphs'
 
 type Props = {
   hasSearch: boolean
   isSearchDisabled: boolean
   onSearchPress: () => void
+  /** Without it the deck can't be shared. */
+  onSharePress?: () => void
   onMorePress: () => void
 }
 
-export const DeckHeaderButtons = ({ hasSearch, isSearchDisabled, onSearchPress, onMorePress }: Props) => (
+export const DeckHeaderButtons = (props: Props) => (
   <NavigationBarButtonsGroup>
-    {hasSearch && (
+    {props.hasSearch && (
       <NavigationBarTouchableIcon
         accessibilityLabel="deck_info_screen_deck_search_button"
         icon={SearchIcon}
-        isDisabled={isSearchDisabled}
-        onPress={onSearchPress}
+        isDisabled={props.isSearchDisabled}
+        onPress={props.onSearchPress}
+      />
+    )}
+    {props.onSharePress && (
+      <NavigationBarTouchableIcon
+        accessibilityLabel="deck_info_screen_deck_share_button"
+        icon={ShareIcon}
+        onPress={props.onSharePress}
       />
     )}
     <NavigationBarTouchableIcon
       accessibilityLabel="deck_info_screen_deck_options_button"
       icon={MoreIcon}
-      onPress={onMorePress}
+      onPress={props.onMorePress}
     />
   </NavigationBarButtonsGroup>
 )

@@ -18,6 +18,7 @@ import { useCallback } from 'react'
 import { DeckHeaderButtons } from './DeckHeaderButtons'
 import { useAddCard } from './useAddCard'
 import { useDeckAnalytics } from './useDeckAnalytics'
+import { useShareDeck } from './useShareDeck'
 import { useStudyDeck } from './useStudyDeck'
 
 /** A deck that has been loaded, with the ways that lead on from it. */
@@ -31,6 +32,7 @@ export function DeckInfo({ deck, reloadDeck }: { deck: Deck; reloadDeck: () => v
 
   const isSelecting = useNotesListStore(selectIsSelectionActive)
   const openSettings = useLatestCallback(() => navigation.navigate('DeckSettings', { deckId: deck.id }))
+  const shareDeck = useShareDeck(deck)
   // In a browser the field stands above the notes.
   const hasSearch = !IS_WEB && deck.totalCardsCount > 0
   const { isSearchVisible } = useSearchInNavigation({
@@ -40,10 +42,11 @@ export function DeckInfo({ deck, reloadDeck }: { deck: Deck; reloadDeck: () => v
           hasSearch={hasSearch}
           isSearchDisabled={isSelecting}
           onSearchPress={showSearch}
+          onSharePress={shareDeck}
           onMorePress={openSettings}
         />
       ),
-      [hasSearch, isSelecting, openSettings],
+      [hasSearch, isSelecting, shareDeck, openSettings],
     ),
     placeholder: CoreI18n.t('DeckInfo_Cards_SearchPlaceholder'),
     searchContentState: useAppSelector(selectNotesSearchContentState),

@@ -16,5 +16,8 @@ export const createStyles = ({ colors, fonts }: StyleContext) =>
       color: colors.text.primary,
       writingDirection: 'ltr',
     },
-    algorithm: { ...fonts.caption.medium, color: colors.text.secondary },
+    algorithm: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: Spacing.One },
+    algorithmCaption: { ...fonts.caption.medium, color: colors.text.secondary },
+    algorithmButton: { flexDirection: 'row', alignItems: 'center', gap: Spacing.One },
+    algorithmTitle: { ...fonts.caption.medium, color: colors.system.primary },
   })

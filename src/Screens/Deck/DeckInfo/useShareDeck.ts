@@ -1,0 +1,22 @@
+import { useHomeNavigation } from '@app/App/Navigation/useHomeNavigation'
+import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
+import type { Deck } from '@core/Models/Deck'
+import { useIsUserGuest } from '@core/Store/Auth/hooks/useIsUserGuest'
+import { useCopyShareDeckLink } from '@core/Store/DeckSharing/hooks/useCopyShareDeckLink'
+import { checkIsDeckCollaborationActive, checkIsOwnedDeck } from '@core/Store/Decks/Rules/checkIsOwnedDeck'
+
+/** Hands on the invitation to a deck, or leads to where one is made. Nothing for a deck that can't be shared. */
+export function useShareDeck(deck: Deck) {
+  const { id: deckId, isRootDeck, sharingEnabled, sharingLink } = deck
+  const navigation = useHomeNavigation()
+  const isGuest = useIsUserGuest()
+  const copyLink = useCopyShareDeckLink()
+  const share = useLatestCallback(() => {
+    if (sharingEnabled && sharingLink) copyLink(sharingLink)
+    else if (isGuest) navigation.navigate('GetStarted', { returnTo: `/decks/${deckId}` })
+    else navigation.push('DeckShareSettings', { deckId, from: 'deck_screen' })
+  })
+  const canShare =
+    isRootDeck && sharingLink && (checkIsOwnedDeck(deck) || checkIsDeckCollaborationActive(deck))
+  return canShare ? share : undefined
+}
