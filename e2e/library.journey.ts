@@ -1,6 +1,7 @@
 import { fillDeck } from './fillDeck'
 import { find } from './find'
 import { ADMIN_TOKEN, expect, test } from './fixtures'
+import { signUp } from './signUp'
 import { startAsGuest } from './startAsGuest'
 
 const NAME = 'Rivers of Europe'
@@ -21,15 +22,8 @@ test('a deck is published, approved, found by somebody else, tried, added, studi
   await find(page, 'deck_settings_publish_in_library_cell').click()
 
   // Publishing takes an account, and goes on where it was.
-  const press = (name: string) => page.getByRole('button', { name, exact: true }).click()
   const fill = (name: string, text: string) => page.getByRole('textbox', { name, exact: true }).fill(text)
-  await press('Create account')
-  await fill('Email', `author${Date.now()}@example.com`)
-  await fill('Password (min 8 characters)', 'danube-1')
-  await fill('Confirm password', 'danube-1')
-  await press('Continue')
-  await fill('Name', 'Ada')
-  await press('Continue')
+  await signUp(page, 'Ada')
   await fill('Description', 'Too short')
   await find(page, 'publish_deck_submit_for_review_button').click()
   await expect(page.getByText('30 characters minimum', { exact: true })).toBeVisible()

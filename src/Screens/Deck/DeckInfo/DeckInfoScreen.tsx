@@ -8,6 +8,7 @@ import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredAc
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { useOnInternetChange } from '@core/Services/Connectivity/useOnInternetChange'
 import { useDeck } from '@core/Store/Decks/hooks/useDeck'
+import { useErrorForDeck } from '@core/Store/Decks/hooks/useErrorForDeck'
 import type { StackScreenProps } from '@react-navigation/stack'
 import { DeckInfo } from './DeckInfo'
 
@@ -29,12 +30,15 @@ export default function DeckInfoScreen({ navigation, route }: Props) {
   useOnInternetChange(reloadDeck)
   usePreload(loadStudyAndEditor)
 
-  if (isUnavailable) {
+  // Its owner may have taken the access back, or deleted it, while it was open.
+  const error = useErrorForDeck(deck)
+  if (isUnavailable || error) {
     return (
       <BaseScreen background="gray">
         <UnavailableView
           icon={CardsIcon}
-          title={CoreI18n.t('Alerts_DeckUnavailable_Title')}
+          title={error?.title ?? CoreI18n.t('Alerts_DeckUnavailable_Title')}
+          reason={error?.label}
           onLeave={navigation.goBack}
         />
       </BaseScreen>

@@ -21,6 +21,7 @@ import type { NoteForm } from './Form/NoteForm'
 import { LatexTutorialBulletin } from './LatexTutorialBulletin'
 import { type OcclusionOptions, useNoteOcclusion } from './Occlusion/useNoteOcclusion'
 import { ReverseModeSwitchCell } from './ReverseModeSwitchCell'
+import { useNoteSpeech } from './Speech/useNoteSpeech'
 import { RTEToolsSettingsBulletin } from './ToolsSettings/RTEToolsSettingsBulletin'
 
 type Props = Pick<FieldRowProps, 'maskGroup' | 'renderAttachment' | 'isToolbarEnabled'> & {
@@ -58,6 +59,7 @@ export function TemplateFieldsView(props: Props) {
     for (const editor of editorRefs) editor.current?.blur()
   })
   const aiTemplates = useNoteAITemplates(form, blurAll)
+  const speech = useNoteSpeech(uploads.deckId, blurAll)
   const [openedSheet, setOpenedSheet] = useState<'formulas' | 'tools'>()
   const openSheet = (sheet: typeof openedSheet) => () => {
     if (!IS_WEB) blurAll()
@@ -96,7 +98,7 @@ export function TemplateFieldsView(props: Props) {
           maskGroup={props.maskGroup}
           renderAttachment={props.renderAttachment}
           isToolbarEnabled={props.isToolbarEnabled}
-          toolbarProps={aiTemplates.toolbarProps}
+          toolbarProps={{ ...aiTemplates.toolbarProps, onTTSPress: speech.onTTSPress }}
           onRequestShowLatexTutorial={openSheet('formulas')}
           onRequestOpenRTEToolsSettings={openSheet('tools')}
           onFocus={() => onFieldFocus?.(field.id)}
@@ -121,6 +123,7 @@ export function TemplateFieldsView(props: Props) {
       />
       {props.footer}
       {aiTemplates.sheets}
+      {speech.sheets}
       <LatexTutorialBulletin isVisible={openedSheet === 'formulas'} onClose={closeSheet} />
       <RTEToolsSettingsBulletin isVisible={openedSheet === 'tools'} onClose={closeSheet} />
       {occlusion.sheets}

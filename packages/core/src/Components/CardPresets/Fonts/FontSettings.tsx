@@ -18,7 +18,7 @@ import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { FontSettingsAlignmentType } from '@core/Models/FontSettings'
-import { useRef } from 'react'
+import { type ReactNode, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useUpdateDraftCardPreset } from '../hooks/useUpdateDraftCardPreset'
 import { getFontTitle } from './cardFontList'
@@ -43,11 +43,22 @@ function FontFamilyCell() {
         value={getFontTitle(value)}
         shouldShowDisclosureIndicator
         accessibilityLabel="Font family"
-        contentContainerStyle={styles.row}
+        contentContainerStyle={{ minHeight: Spacing.Ten }}
         onPress={() => sheetRef.current?.show()}
       />
       <SelectFontFamilyBulletin ref={sheetRef} value={value} onSelectFontFamily={updateValue} />
     </>
+  )
+}
+
+/** A row whose buttons are pressed, and not the row. */
+function ButtonsRow({ title, children }: { title: string; children: ReactNode }) {
+  const styles = useStyles(createStyles)
+  return (
+    <View role="group" aria-label={title} style={styles.row}>
+      <Text style={styles.title}>{title}</Text>
+      {children}
+    </View>
   )
 }
 
@@ -70,60 +81,44 @@ const StepButton = ({ size, onChange, ...props }: StepButtonProps) => (
 )
 
 function FontSizeCell() {
-  const textStyles = useStyles(createTextStyles)
+  const styles = useStyles(createStyles)
   const { value, updateValue } = useUpdateDraftCardPreset('fontSize')
   const size = value ?? 0
   return (
-    <Cell
-      size="extraSmall"
-      title={CoreI18n.t('CardStyle_font_textSize')}
-      accessibilityLabel="Text size"
-      contentContainerStyle={styles.row}
-      rightView={
-        <View style={styles.buttons}>
-          <StepButton
-            icon={MinusIcon}
-            accessibilityLabel="Minus button"
-            size={TEXT_SIZES.findLast(smaller => smaller < size)}
-            onChange={updateValue}
-          />
-          <Text style={textStyles.size}>{size}</Text>
-          <StepButton
-            icon={PlusIcon}
-            accessibilityLabel="Plus button"
-            size={TEXT_SIZES.find(larger => larger > size)}
-            onChange={updateValue}
-          />
-        </View>
-      }
-    />
+    <ButtonsRow title={CoreI18n.t('CardStyle_font_textSize')}>
+      <StepButton
+        icon={MinusIcon}
+        accessibilityLabel="Minus button"
+        size={TEXT_SIZES.findLast(smaller => smaller < size)}
+        onChange={updateValue}
+      />
+      <Text style={styles.size}>{size}</Text>
+      <StepButton
+        icon={PlusIcon}
+        accessibilityLabel="Plus button"
+        size={TEXT_SIZES.find(larger => larger > size)}
+        onChange={updateValue}
+      />
+    </ButtonsRow>
   )
 }
 
 function FontAlignmentCell() {
   const { value, updateValue } = useUpdateDraftCardPreset('fontAlignment')
   return (
-    <Cell
-      size="extraSmall"
-      title={CoreI18n.t('CardStyle_font_alignment')}
-      accessibilityLabel="Text alignment"
-      contentContainerStyle={styles.row}
-      rightView={
-        <View style={styles.buttons}>
-          {ALIGNMENTS.map(({ alignment, icon }) => (
-            <IconButton
-              key={alignment}
-              icon={icon}
-              type={alignment === value ? 'primary' : 'secondary'}
-              aria-pressed={alignment === value}
-              accessibilityLabel={`Text alignment ${alignment}`}
-              hapticFeedbackType="selection"
-              onPress={() => updateValue(alignment)}
-            />
-          ))}
-        </View>
-      }
-    />
+    <ButtonsRow title={CoreI18n.t('CardStyle_font_alignment')}>
+      {ALIGNMENTS.map(({ alignment, icon }) => (
+        <IconButton
+          key={alignment}
+          icon={icon}
+          type={alignment === value ? 'primary' : 'secondary'}
+          aria-pressed={alignment === value}
+          accessibilityLabel={`Text alignment ${alignment}`}
+          hapticFeedbackType="selection"
+          onPress={() => updateValue(alignment)}
+        />
+      ))}
+    </ButtonsRow>
   )
 }
 
@@ -141,12 +136,15 @@ export const FontSettings = () => (
   </>
 )
 
-const styles = StyleSheet.create({
-  row: { minHeight: Spacing.Ten },
-  buttons: { flexDirection: 'row', alignItems: 'center', gap: Spacing.One },
-})
-
-const createTextStyles = ({ colors, fonts }: StyleContext) =>
+const createStyles = ({ colors, fonts }: StyleContext) =>
   StyleSheet.create({
+    row: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: Spacing.One,
+      paddingHorizontal: Spacing.Four,
+      paddingVertical: Spacing.Two,
+    },
+    title: { ...fonts.paragraph.medium, flex: 1, color: colors.system.onSurface },
     size: { ...fonts.paragraph.medium, width: 40, textAlign: 'center', color: colors.text.primary },
   })

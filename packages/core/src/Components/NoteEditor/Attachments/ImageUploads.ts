@@ -43,7 +43,7 @@ export class ImageUploads {
 
   constructor(
     private readonly form: NoteForm,
-    private readonly deckId: DeckId,
+    readonly deckId: DeckId,
   ) {}
 
   /** All of them or, when the field has no room, none. */

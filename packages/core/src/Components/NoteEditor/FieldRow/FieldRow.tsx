@@ -39,7 +39,7 @@ export type FieldRowProps = Pick<RichTextEditorProps, 'scrollViewRef' | 'autoFoc
     /** Tools that work on the whole note. */
     toolbarProps?: Pick<
       ToolbarProps,
-      'aiTemplatesBar' | 'onRequestShowAITemplates' | 'onRequestShowAITemplatesTutorial'
+      'aiTemplatesBar' | 'onRequestShowAITemplates' | 'onRequestShowAITemplatesTutorial' | 'onTTSPress'
     >
     onFocus: () => void
     /** A picture is to be added and parts of it hidden. */

@@ -10,8 +10,8 @@ import {
   parseDurationToDaysHoursMinutes,
   toMinutes,
 } from '@core/Store/Algorithm/learningSteps'
-import { useEffect, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { useEffect, useRef, useState } from 'react'
+import { type TextInput as PlatformTextInput, StyleSheet, View } from 'react-native'
 
 /** No step has more digits than the service keeps. */
 const FIELDS = [
@@ -33,6 +33,7 @@ type Props = {
 /** Asks how long a learning step lasts. */
 export const AddReviewBulletin = makePresentable(function AddReviewBulletin(props: Props) {
   const { isVisible, onClose, data: step, onSave } = props
+  const minutesRef = useRef<PlatformTextInput>(null)
   const [texts, setTexts] = useState<DurationTexts>(NO_DURATION)
   useEffect(() => {
     if (isVisible) setTexts(step?.minutes ? parseDurationToDaysHoursMinutes(step.minutes) : NO_DURATION)
@@ -48,12 +49,15 @@ export const AddReviewBulletin = makePresentable(function AddReviewBulletin(prop
     <Bulletin
       isVisible={isVisible}
       onClose={onClose}
+      onShow={() => minutesRef.current?.focus()}
       title={CoreI18n.t('AlgorithmSettings_add_review_title', { reviewNumber: (step?.index ?? 0) + 1 })}
     >
       <View style={styles.fields}>
         {FIELDS.map(({ part, title, maxLength }) => (
           <TextInput
             key={part}
+            textInputRef={part === 'minutes' ? minutesRef : undefined}
+            selectTextOnFocus
             title={CoreI18n.t(title)}
             value={texts[part]}
             keyboardType="number-pad"

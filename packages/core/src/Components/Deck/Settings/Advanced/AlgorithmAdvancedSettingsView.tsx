@@ -79,7 +79,7 @@ const createStyles =
   (bottomInset: number) =>
   ({ colors }: StyleContext) =>
     StyleSheet.create({
-      card: { gap: Spacing.Six, padding: Spacing.Five },
+      card: { gap: Spacing.Six, paddingHorizontal: Spacing.Five, paddingVertical: Spacing.Five },
       guide: { alignSelf: 'flex-start' },
       bar: {
         padding: Spacing.Four,
@@ -88,5 +88,9 @@ const createStyles =
         borderTopColor: colors.elements.outline,
         backgroundColor: colors.system.surface,
       },
-      save: { width: '100%', maxWidth: IS_WEB ? WEB_MAX_CONTENT_WIDTH : undefined, alignSelf: 'center' },
+      save: {
+        width: '100%',
+        maxWidth: IS_WEB ? WEB_MAX_CONTENT_WIDTH - 2 * Spacing.Four : undefined,
+        alignSelf: 'center',
+      },
     })

@@ -1,0 +1,15 @@
+import type { Page } from '@playwright/test'
+
+/** From the question for an account, through its form, to where it was asked. */
+export async function signUp(page: Page, name: string) {
+  const press = (title: string) => page.getByRole('button', { name: title, exact: true }).click()
+  const fill = (field: string, text: string) =>
+    page.getByRole('textbox', { name: field, exact: true }).fill(text)
+  await press('Create account')
+  await fill('Email', `${name.toLowerCase()}${Date.now()}@example.com`)
+  await fill('Password (min 8 characters)', 'danube-1')
+  await fill('Confirm password', 'danube-1')
+  await press('Continue')
+  await fill('Name', name)
+  await press('Continue')
+}

@@ -1,0 +1,41 @@
+import { TTSSettingsBulletin } from '@core/Components/Deck/Settings/TextToSpeech/TTSSettingsBulletin'
+import { TTSTutorialBulletin } from '@core/Components/Deck/Settings/TextToSpeech/TTSTutorialBulletin'
+import type { DeckId } from '@core/Models/Deck'
+import { SyncStorage } from '@core/Storage/SyncStorage'
+import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
+import { selectDeck } from '@core/Store/Decks/DecksSelectors'
+import { useAppSelector } from '@core/Store/Utils/useAppSelector'
+import { type ReactNode, useState } from 'react'
+
+const { TTSTutorialShown, ttsSettingsShownPerDeck } = SyncStorageKey
+
+/**
+ * What the speech tool explains besides marking text: how it works, once on a device, and in which languages the deck
+ * speaks, once for each deck.
+ */
+export function useNoteSpeech(deckId: DeckId, onSheetOpen: () => void) {
+  const deck = useAppSelector(selectDeck(deckId))
+  const [sheet, setSheet] = useState<'tutorial' | 'languages'>()
+  const closeSheet = () => setSheet(undefined)
+
+  const showLanguagesOnce = () => {
+    if (SyncStorage.getRecordBool(ttsSettingsShownPerDeck, deckId)) return closeSheet()
+    SyncStorage.setRecordBool(ttsSettingsShownPerDeck, deckId, true)
+    onSheetOpen()
+    setSheet('languages')
+  }
+  const explain = () => {
+    if (SyncStorage.getBool(TTSTutorialShown)) return showLanguagesOnce()
+    SyncStorage.setBool(TTSTutorialShown, true)
+    onSheetOpen()
+    setSheet('tutorial')
+  }
+
+  const sheets: ReactNode = (
+    <>
+      <TTSTutorialBulletin isVisible={sheet === 'tutorial'} onClose={showLanguagesOnce} />
+      {deck && <TTSSettingsBulletin isVisible={sheet === 'languages'} deck={deck} onClose={closeSheet} />}
+    </>
+  )
+  return { onTTSPress: explain, sheets }
+}
