@@ -112,6 +112,7 @@ export function DecksScreen({ navigation }: StackScreenProps<DecksNavigatorParam
       <HomeView
         isReordering={isReordering}
         onRequestCreateNewDeck={createNew}
+        onRequestLibrary={() => home.navigate('HomeRoot', { screen: 'TabLibrary' })}
         showCreateDeckBulletin={() => createNewRef.current?.showCreateDeckBulletin()}
         onRequestMoveDeck={deck => moveDeckRef.current?.show(deck)}
         onRequestNavigateToDeck={openDeck}

@@ -14,10 +14,12 @@ type Props = {
   /** It is as wide as its title at least. */
   buttonWidth: number
   role?: 'alert'
+  /** Other ways on. */
+  children?: ReactNode
 }
 
 /** In the middle of a screen that has nothing else to show: what is the matter, and what to do next. */
-export function PlaceholderView({ picture, text, button, buttonWidth, role }: Props) {
+export function PlaceholderView({ picture, text, button, buttonWidth, role, children }: Props) {
   const styles = useStyles(createStyles)
   return (
     <View style={styles.container} role={role}>
@@ -26,6 +28,7 @@ export function PlaceholderView({ picture, text, button, buttonWidth, role }: Pr
       <View style={{ minWidth: buttonWidth }}>
         <Button type="accent" shape="rounded" {...button} />
       </View>
+      {children}
     </View>
   )
 }

@@ -45,6 +45,7 @@ type Props = {
   onRequestCreateNewDeck: (folderId: FolderId, position?: Position) => void
   /** For people who have no deck yet. */
   showCreateDeckBulletin: () => void
+  onRequestLibrary: () => void
   onRequestToggleReorderMode: () => void
 }
 
@@ -63,7 +64,12 @@ export function HomeView(props: Props) {
 
   if (isFirstLoad) return <DecksSkeleton />
   if (loading.shouldShowPlaceholder) {
-    return <EmptyPlaceholder onCreateNewPress={props.showCreateDeckBulletin} />
+    return (
+      <EmptyPlaceholder
+        onCreateNewPress={props.showCreateDeckBulletin}
+        onLibraryPress={props.onRequestLibrary}
+      />
+    )
   }
   if (loading.contentError) {
     return <LoadingError error={loading.contentError} onTryAgain={loading.performLoadContent} />

@@ -1,16 +1,20 @@
 import { PlaceholderView } from '@core/Components/Common/PlaceholderView/PlaceholderView'
+import { LinkButton } from '@core/DesignSystem/Buttons/LinkButton/LinkButton'
 import { AddIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { TaggedText } from '@core/DesignSystem/Text/TaggedText'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { IS_WEB } from '@core/Platform/Flags'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { StyleSheet } from 'react-native'
 import { DecksDrawing } from './DecksDrawing'
 
-/** The way to a first deck, for people who have none. */
-export function EmptyPlaceholder({ onCreateNewPress }: { onCreateNewPress: () => void }) {
+type Props = { onCreateNewPress: () => void; onLibraryPress: () => void }
+
+/** The ways to a first deck, for people who have none. */
+export function EmptyPlaceholder({ onCreateNewPress, onLibraryPress }: Props) {
   const styles = useStyles(createStyles)
   return (
     <PlaceholderView
@@ -31,7 +35,14 @@ export function EmptyPlaceholder({ onCreateNewPress }: { onCreateNewPress: () =>
         },
       }}
       buttonWidth={260}
-    />
+    >
+      <LinkButton
+        accessibilityLabel="decks_list_empty_placeholder_library_button"
+        title={CoreI18n.t('EmptyDecks_section_quick_start_library')}
+        hitSlop={Spacing.Three}
+        onPress={onLibraryPress}
+      />
+    </PlaceholderView>
   )
 }
 
