@@ -23,8 +23,9 @@ export interface Answer {
 }
 
 /**
- * Logs an answer and sets the card's next review. A card that was answered already and is not due again is left
- * alone, so an answer that arrives twice counts once.
+ * Logs an answer and sets the card's next review. A card that this session has answered already and that is not due
+ * again is left alone, so an answer that arrives twice counts once. What another device has answered meanwhile is no
+ * reason to drop this one.
  */
 export function answerCard(student: Student, deck: StudyDeck, session: Session, answer: Answer) {
   const { db, userId, now, timezoneOffset } = student
@@ -33,9 +34,8 @@ export function answerCard(student: Student, deck: StudyDeck, session: Session, 
   if (isSpeedGrade(answer.grade) !== deck.isSpeedLearning) {
     throw new RequestError(422, 'This deck is learned in another way now', 'Please open it again.')
   }
-  const isAnswered = deck.isSpeedLearning
-    ? checkIsAnsweredIn(student, session, progress.id)
-    : (progress.next_review_at ?? 0) > now
+  const isDue = !deck.isSpeedLearning && (progress.next_review_at ?? 0) <= now
+  const isAnswered = !isDue && checkIsAnsweredIn(student, session, progress.id)
   if (isAnswered && answer.offlineAt === undefined) return
 
   const before = getSchedule(progress)

@@ -2,6 +2,7 @@ import { TokenStorage } from '@core/API/TokenStorage'
 import type { CardAnswerButtonType } from '@core/Models/CardAnswerButton'
 import { SyncStorage } from '@core/Storage/SyncStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
+import { createRandom } from '@core/Testing/createRandom'
 import { createTestStore, type TestStore } from '@core/Testing/createTestStore'
 import { recordAlerts } from '@core/Testing/recordAlerts'
 import { startTestService, type TestService } from '../../../../service/src/Testing/startTestService'
@@ -74,17 +75,6 @@ const getStoredGrades = (deckId: number) =>
       WHERE review_logs.deck_id = ? ORDER BY answered_at, review_logs.id`)
     .all(deckId)
     .map(({ id, answer }) => `${id} ${answer}`)
-
-/** Numbers from 0 to 1 that are the same for the same seed. */
-function createRandom(seed: number) {
-  let state = seed * 2654435761
-  return () => {
-    state = (state + 0x6d2b79f5) | 0
-    let mixed = Math.imul(state ^ (state >>> 15), 1 | state)
-    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed
-    return ((mixed ^ (mixed >>> 14)) >>> 0) / 4294967296
-  }
-}
 
 type Random = ReturnType<typeof createRandom>
 const isUndo = (input: unknown) => String(input).includes('learning/undo')

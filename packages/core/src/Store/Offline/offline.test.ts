@@ -1,17 +1,22 @@
 import { TokenStorage } from '@core/API/TokenStorage'
 import { InternetStateManager } from '@core/Services/Connectivity/InternetStateManager'
+import { createRandom } from '@core/Testing/createRandom'
 import { createTestStore, type TestStore } from '@core/Testing/createTestStore'
 import { recordAlerts } from '@core/Testing/recordAlerts'
 import { startTestService, type TestService } from '../../../../service/src/Testing/startTestService'
-import { createDeckAction, updateDeckAction } from '../Decks/DecksActions'
+import { fetchSessionAction } from '../Auth/AuthActions'
+import { createDeckAction, loadDecksAction, updateDeckAction } from '../Decks/DecksActions'
 import { selectDeck } from '../Decks/DecksSelectors'
+import { AnswersOutbox } from '../Learning/AnswersOutbox'
 import {
   closeSessionAction,
   learnUndoAction,
   loadLearningDataAction,
   logCardReviewedAction,
 } from '../Learning/LearningActions'
-import type { LearningResult } from '../Learning/learningSchemas'
+import type { LearningCardData, LearningResult, ReviewedCard } from '../Learning/learningSchemas'
+import { getCardDatabase } from './Database/cardDatabase'
+import { getReviewLogs } from './Database/reviewLogs'
 import { getDeckDownloadState } from './downloadState'
 import { addToPullingDecksAction, selectPullingDecks } from './OfflineSlice'
 
@@ -22,10 +27,20 @@ jest.mock('@core/Platform/Files', () => ({
 let service: TestService
 let store: TestStore
 let alerts: ReturnType<typeof recordAlerts>
+const OTHER_DEVICE = 'tablet'
 const realFetch = globalThis.fetch
 
-function setConnected(isConnected: boolean) {
-  globalThis.fetch = isConnected ? realFetch : () => Promise.reject(new TypeError('No connection'))
+/** Without a connection, or with one on which requests or their answers get lost. */
+function setConnected(isConnected: boolean, random = () => 1) {
+  globalThis.fetch = async (...args) => {
+    if (new Headers(args[1]?.headers).get('DEVICE-ID') === OTHER_DEVICE) return realFetch(...args)
+    // What an undo does without an answer is the matter of the test of study.
+    const isSafe = String(args[0]).includes('learning/undo')
+    if (!isConnected || (!isSafe && random() < 0.1)) throw new TypeError('No connection')
+    const response = await realFetch(...args)
+    if (!isSafe && random() < 0.1) throw new TypeError('Connection lost')
+    return response
+  }
   InternetStateManager.getInstance().updateState({
     type: isConnected ? 'wifi' : 'none',
     isInternetReachable: isConnected,
@@ -45,14 +60,23 @@ afterAll(async () => {
   await service.close()
 })
 
-async function send(method: string, path: string, body: unknown) {
-  const answer = await service.request(method, path, { token: await TokenStorage.get(), body })
+async function waitUntil(check: () => boolean | Promise<boolean>) {
+  while (!(await check())) await new Promise(resolve => setTimeout(resolve, 10))
+}
+
+async function send(method: string, path: string, body?: unknown) {
+  const headers = { 'DEVICE-ID': OTHER_DEVICE }
+  const answer = await service.request(method, path, { token: await TokenStorage.get(), body, headers })
   if (answer.status !== 200) throw new Error(`${path}: ${answer.status} ${JSON.stringify(answer.data)}`)
   return answer.data
 }
 
+let decks = 0
+
 async function createOfflineDeck(cards: number) {
-  const { data: deck } = await store.perform(createDeckAction, { name: `Deck of ${cards}` })
+  // Two requests of one second that are alike in all would be one that was sent twice.
+  decks += 1
+  const { data: deck } = await store.perform(createDeckAction, { name: `Deck ${decks}` })
   if (!deck) throw new Error('No deck')
   for (let index = 0; index < cards; index++) {
     const fields = { front_side: `Question ${index}`, back_side: 'Answer' }
@@ -72,11 +96,11 @@ async function createOfflineDeck(cards: number) {
 const getStoredGrades = (deckId: number) =>
   service.db
     .prepare(`
-      SELECT card_progresses.card_id AS id, answer FROM review_logs
+      SELECT card_progresses.card_id AS id, answer, duration_ms FROM review_logs
       JOIN card_progresses ON card_progresses.id = progress_id
       WHERE review_logs.deck_id = ? ORDER BY answered_at, review_logs.id`)
     .all(deckId)
-    .map(({ id, answer }) => `${id} ${answer}`)
+    .map(({ id, answer, duration_ms }) => `${id} ${answer} ${duration_ms}`)
 
 function getCard({ data, error }: LearningResult) {
   if (data?.errorType !== null) throw error ?? new Error('No card')
@@ -106,6 +130,133 @@ test('a downloaded deck is studied without a connection, and its grades arrive o
 
   store.dispatch(closeSessionAction({ deckId }))
   setConnected(true)
-  while (getStoredGrades(deckId).length < 3) await new Promise(resolve => setTimeout(resolve, 10))
-  expect(getStoredGrades(deckId)).toEqual([first, second, third].map(result => `${getCard(result).id} good`))
+  await waitUntil(() => getStoredGrades(deckId).length === 3)
+  expect(getStoredGrades(deckId)).toEqual(
+    [first, second, third].map(result => `${getCard(result).id} good 1000`),
+  )
 })
+
+/** Somebody whose connection comes and goes, who closes the app at any time, and has a second device. */
+class Traveller {
+  private current: LearningCardData | undefined
+  private session: { deckId: number; learnStartTimestamp: number }
+  private readonly grades: ReviewedCard[] = []
+  private readonly gradesElsewhere: string[] = []
+  private isConnected = true
+  private duration = 1000
+
+  constructor(
+    private readonly deckId: number,
+    private readonly random: () => number,
+  ) {
+    this.session = { deckId, learnStartTimestamp: Math.floor(Date.now() / 1000) }
+  }
+
+  private look({ data }: LearningResult) {
+    this.current = data?.errorType === null ? data : undefined
+    if (!this.current) return
+    const { id, nextReviewAt } = this.current.card
+    const isAskedAgain = this.grades.some(
+      grade => String(grade.cardId) === String(id) && grade.nextReviewAt === nextReviewAt,
+    )
+    expect(isAskedAgain).toBe(false)
+  }
+
+  private async open() {
+    this.session = { deckId: this.deckId, learnStartTimestamp: this.session.learnStartTimestamp + 1 }
+    this.look(await store.perform(loadLearningDataAction, this.session))
+  }
+
+  private async grade({ card }: LearningCardData) {
+    this.duration += 1
+    const answers = ['again', 'hard', 'good', 'easy'] as const
+    const answer = answers[Math.floor(this.random() * answers.length)] ?? 'good'
+    const { id: cardId, nextReviewAt } = card
+    const reviewedCard = { cardId, answer, nextReviewAt, reviewDurationMs: this.duration }
+    this.grades.push(reviewedCard)
+    this.look(await store.perform(logCardReviewedAction, { ...this.session, reviewedCard }))
+  }
+
+  private async undo() {
+    const result = await store.perform(learnUndoAction, this.session)
+    if (!result.data) return
+    this.grades.pop()
+    this.look(result)
+  }
+
+  private close() {
+    this.current = undefined
+    store.dispatch(closeSessionAction({ deckId: this.deckId }))
+  }
+
+  private async restartApp() {
+    this.current = undefined
+    await store.stop()
+    store = await createTestStore({ service, isDeviceKept: true })
+    store.dispatch(fetchSessionAction())
+    await store.waitUntil(({ auth }) => Boolean(auth.token))
+  }
+
+  /** The other device has been offline as well, and comes back with a grade of some minutes ago. */
+  private async gradeElsewhere() {
+    this.duration += 1
+    const { changes } = await send('GET', `offline/sync?deck_id=${this.deckId}&force=true`)
+    const card = changes.created[Math.floor(this.random() * changes.created.length)]
+    if (!card) return
+    const created_at = Date.now() - 60_000
+    const review = {
+      created_at,
+      deck_id: this.deckId,
+      card_id: card.id,
+      answer: 'hard',
+      review_duration_ms: this.duration,
+    }
+    await send('POST', 'offline/sync', { changes: { reviewed: [review] } })
+    this.gradesElsewhere.push(`${card.id} hard ${this.duration}`)
+  }
+
+  private toggleConnection() {
+    this.isConnected = !this.isConnected
+    setConnected(this.isConnected, this.random)
+  }
+
+  async step() {
+    const luck = this.random()
+    if (luck < 0.12) this.toggleConnection()
+    else if (luck < 0.16) await this.restartApp()
+    else if (luck < 0.2) await this.gradeElsewhere()
+    else if (luck < 0.24) store.dispatch(loadDecksAction())
+    else if (luck < 0.3) this.close()
+    else if (!this.current) await this.open()
+    else if (luck < 0.38 && this.current.isUndoActionAvailable) await this.undo()
+    else await this.grade(this.current)
+  }
+
+  async comeHome() {
+    this.close()
+    setConnected(true)
+    await waitUntil(async () => {
+      await AnswersOutbox.send()
+      return !AnswersOutbox.checkHasAnswers() && (await getReviewLogs(await getCardDatabase())).length === 0
+    })
+  }
+
+  listGrades() {
+    const own = this.grades.map(
+      ({ cardId, answer, reviewDurationMs }) => `${cardId} ${answer} ${reviewDurationMs}`,
+    )
+    return [...own, ...this.gradesElsewhere].sort()
+  }
+}
+
+test.each([1, 2, 3, 4, 5, 6])(
+  'whatever happens to the connection, the app and the deck, each grade arrives once (%i)',
+  async seed => {
+    const deckId = await createOfflineDeck(8)
+    const traveller = new Traveller(deckId, createRandom(seed))
+    for (let step = 0; step < 40; step++) await traveller.step()
+    await traveller.comeHome()
+    expect(getStoredGrades(deckId).sort()).toEqual(traveller.listGrades())
+  },
+  60_000,
+)

@@ -1,12 +1,11 @@
 import type { SQLQueries } from '@core/Platform/SQLite/types'
-import { DateService } from '@core/Services/Dates/DateService'
 import type { SyncCard } from '../offlineSchemas'
 import { CARD_COLUMNS, type CardRow, parseCard, type StoredCard, toRow } from './cardRows'
 
 /** Each value of a row is bound, and a statement takes some thousands. */
 const ROWS_PER_STATEMENT = 100
 
-const now = () => DateService.getDateUnix()
+const now = () => Math.floor(Date.now() / 1000)
 
 /** A download may bring an answered card with another date before the service has had the answer. */
 const IS_LEFT = 'isLearned = 0 AND id NOT IN (SELECT cardId FROM review_log)'
