@@ -4,6 +4,7 @@ import { SyncStorageKey } from './SyncStorageKey'
 /** The secure store cannot list what it holds, so these are all the names that it may be used with. */
 const NAMES = [
   SyncStorageKey.NativeAccessToken,
+  SyncStorageKey.FormerAccessTokens,
   SyncStorageKey.onboardingComplete,
   SyncStorageKey.LaunchFirstTime,
   SyncStorageKey.DebugMenuToken,

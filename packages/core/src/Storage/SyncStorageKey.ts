@@ -37,6 +37,7 @@ export const SyncStorageKey = {
   HapticFeedbackEnabled: 'HAPTIC_FEEDBACK_ENABLED_KEY',
   onboardingComplete: 'k_onboarding_complete',
   NativeAccessToken: 'kAccessTokenKey',
+  FormerAccessTokens: 'FormerAccessTokens',
   WebAccessToken: 'LumenoToken',
   UserExperiments: 'kUserExperiments',
   CanvasColor: 'canvasView_color',

@@ -38,6 +38,8 @@ export const SYNC_STORAGE_KEY_SCOPE_TYPE_MAP: Record<SyncStorageKey, SyncStorage
   [SyncStorageKey.HapticFeedbackEnabled]: 'system',
   [SyncStorageKey.onboardingComplete]: 'system',
   [SyncStorageKey.NativeAccessToken]: 'user',
+  // The service is told of a sign-out after it, when there was no connection.
+  [SyncStorageKey.FormerAccessTokens]: 'system',
   [SyncStorageKey.WebAccessToken]: 'user',
   [SyncStorageKey.UserExperiments]: 'user',
   [SyncStorageKey.CanvasColor]: 'system',
@@ -90,5 +92,6 @@ export const SYNC_STORAGE_KEY_SCOPE_TYPE_MAP: Record<SyncStorageKey, SyncStorage
   [SyncStorageKey.HasLoggedASA]: 'system',
   [SyncStorageKey.IsASAUser]: 'user',
   [SyncStorageKey.TotalCardsCreated]: 'user',
-  [SyncStorageKey.UnsentAnswers]: 'user',
+  // Each grade names its user, and waits for that one to come back.
+  [SyncStorageKey.UnsentAnswers]: 'system',
 }

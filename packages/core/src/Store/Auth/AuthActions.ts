@@ -106,8 +106,11 @@ export const continueWithGoogleSucceededAction = createAction('auth/continueWith
 export const continueWithGoogleFailedAction = createAction('auth/continueWithGoogleFailed')
 export const restoreUserSucceededAction = createAction('auth/restoreUserSucceeded')
 export const logOutSucceededAction = createAction('auth/logOutSucceeded')
-/** Someone else than the last user signs in without a sign-out between them: empties what was the last user's. */
-export const anotherUserSignedInAction = createAction('auth/anotherUserSignedIn')
+/**
+ * Someone else than the last user signs in without a sign-out between them: empties what was the last user's. A guest's
+ * cards have moved into the account.
+ */
+export const anotherUserSignedInAction = createAction<{ wasGuest: boolean }>('auth/anotherUserSignedIn')
 export const updateUserSucceededAction = createAction<{ user: User }>('auth/updateUserSucceeded')
 export const updateUserFailedAction = createAction('auth/updateUserFailed')
 export const saveTokenSucceededAction = createAction<{

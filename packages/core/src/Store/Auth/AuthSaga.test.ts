@@ -114,14 +114,13 @@ test('what a user leaves behind stays for the same one and goes for another', as
   expect(getTraces()).toEqual(gone)
 })
 
-test('a guest who signs in to an account finds it with the cards and grades of the guest', async () => {
+test('a guest who signs in to an account finds it with the cards of the guest', async () => {
   await app.signInGuest()
   await app.perform(signUpEmailAction, { ...ADA, passwordConfirmation: '' })
   const adaId = getUser()?.id
   await signOut()
   await app.signInGuest()
   SyncStorage.setNumber(SyncStorageKey.TotalCardsLearned, 7)
-  SyncStorage.set(SyncStorageKey.UnsentAnswers, 'grades')
   const guestToken = app.getState().auth.token
   await service.request('POST', 'decks', { token: guestToken, body: { deck: { name: 'Of a guest' } } })
 
@@ -132,7 +131,6 @@ test('a guest who signs in to an account finds it with the cards and grades of t
   expect(await app.perform(signInEmailAction, ADA)).toBeUndefined()
   expect(getUser()).toMatchObject({ id: adaId, email: ADA.email })
   expect(SyncStorage.getNumber(SyncStorageKey.TotalCardsLearned)).toBe(0)
-  expect(SyncStorage.get(SyncStorageKey.UnsentAnswers)).toBe('grades')
   const { data } = await service.request('GET', 'decks', { token: app.getState().auth.token })
   expect(data.decks).toMatchObject([{ name: 'Of a guest' }])
 })

@@ -1,5 +1,6 @@
 import { callAPI } from '@core/API/callAPI'
-import { put, takeEvery, takeLatest } from 'typed-redux-saga'
+import { fork, put, takeEvery, takeLatest } from 'typed-redux-saga'
+import { setIsInternetConnectedAction } from '../Internet/InternetSlice'
 import {
   connectSocialProviderAction,
   continueWithAppleAction,
@@ -26,6 +27,7 @@ import {
   validateTokenAction,
 } from './AuthActions'
 import { AuthAPI } from './AuthAPI'
+import { endFormerSessions } from './formerSessions'
 import {
   requestResetPasswordWorker,
   resetPasswordWorker,
@@ -80,4 +82,6 @@ export function* AuthSaga() {
   yield* takeLatest(disconnectSocialProviderAction, disconnectSocialProviderWorker)
   yield* takeLatest(loadWrappedDataAction, loadWrappedDataWorker)
   yield* takeLatest(saveTokenAction, saveTokenWorker)
+  yield* fork(endFormerSessions)
+  yield* takeLatest(setIsInternetConnectedAction, endFormerSessions)
 }

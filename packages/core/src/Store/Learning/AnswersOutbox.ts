@@ -1,6 +1,7 @@
 import { isAPIError } from '@core/API/APIError'
 import { baseCallAPI } from '@core/API/callAPI'
 import { DefaultHeaderKey, getDefaultHeaders } from '@core/API/DefaultHeaders'
+import { SessionIdentity } from '@core/API/SessionIdentity'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import type { DeckId } from '@core/Models/Deck'
 import { InternetStateManager } from '@core/Services/Connectivity/InternetStateManager'
@@ -26,6 +27,8 @@ let table: AnswersTable | undefined
 type UnsentAnswer = Infer<typeof UnsentAnswerSchema>
 
 const UnsentAnswerSchema = type({
+  /** Whose grade it is: it waits on the device until this user is signed in again. */
+  userId: number(),
   reviewedCard: ReviewedCardSchema,
   deckId: number(),
   learnStartTimestamp: number(),
@@ -35,8 +38,8 @@ const UnsentAnswerSchema = type({
 /** Session over, too slow, too many requests: the answer itself is fine. */
 const PASSING_STATUSES = [401, 408, 429]
 
-/** A damaged entry must neither keep the others from being sent nor new ones from being kept. */
-function read(): UnsentAnswer[] {
+/** Those of every user. A damaged entry must neither keep the others from being sent nor new ones from being kept. */
+function readAll(): UnsentAnswer[] {
   try {
     const answers: unknown = JSON.parse(SyncStorage.get(SyncStorageKey.UnsentAnswers) ?? '[]')
     return Array.isArray(answers) ? answers.filter(answer => is(answer, UnsentAnswerSchema)) : []
@@ -46,11 +49,16 @@ function read(): UnsentAnswer[] {
   }
 }
 
+const checkIsOwn = ({ userId }: UnsentAnswer) => userId === SessionIdentity.getCurrent().userId
+
+/** Those of whoever is signed in. */
+const read = () => readAll().filter(checkIsOwn)
+
 const write = (answers: readonly UnsentAnswer[]) =>
   SyncStorage.set(SyncStorageKey.UnsentAnswers, JSON.stringify(answers))
 
 function remove(answer: UnsentAnswer) {
-  const answers = read()
+  const answers = readAll()
   const index = answers.findIndex(other => isEqual(other, answer))
   if (index >= 0) write(answers.toSpliced(index, 1))
 }
@@ -91,6 +99,8 @@ async function sendAll() {
     for (let answer = read()[0]; answer; answer = read()[kept]) {
       const sent = answer
       if (table && !(await table.send(Number(sent.answeredAt)))) return
+      // Somebody else may have signed in meanwhile.
+      if (!checkIsOwn(sent)) return
       const error = await post(sent)
       if (error && !checkIsRefused(error)) {
         // No answer at all: the others would fare no better.
@@ -112,7 +122,7 @@ async function sendAll() {
 
 /**
  * Grades on their way to the service, in the order in which they were given. They are kept on the device until the
- * service has them, so that neither a lost connection nor the end of the app loses one.
+ * service has them, so that neither a lost connection nor a sign-out nor the end of the app loses one.
  */
 export const AnswersOutbox = {
   /** From now on `send` covers these grades too, all of them in the order in which they were given. */
@@ -122,8 +132,21 @@ export const AnswersOutbox = {
 
   add(reviewedCard: ReviewedCard, deckId: DeckId, learnStartTimestamp: number) {
     const answeredAt = getDefaultHeaders()[DefaultHeaderKey.currentTime] ?? ''
-    write([...read(), { reviewedCard, deckId, learnStartTimestamp, answeredAt }])
+    const userId = Number(SessionIdentity.getCurrent().userId)
+    write([...readAll(), { userId, reviewedCard, deckId, learnStartTimestamp, answeredAt }])
     this.send()
+  },
+
+  /** A guest's cards move into the account that the guest signs in to, and the grades follow them. */
+  handOver(guestId: number, accountId: number) {
+    const answers = readAll()
+    if (!answers.some(({ userId }) => userId === guestId)) return
+    write(answers.map(answer => (answer.userId === guestId ? { ...answer, userId: accountId } : answer)))
+  },
+
+  /** The account is deleted. */
+  forget(formerUserId: number) {
+    write(readAll().filter(({ userId }) => userId !== formerUserId))
   },
 
   /** Resolves when the answers given so far have been sent or have failed to be. More may follow them by then. */

@@ -5,6 +5,7 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { LogError } from '@core/Services/CrashReporting/Log'
 import type { UnknownAction } from '@reduxjs/toolkit'
 import { call, delay, fork, put, takeEvery, takeLatest } from 'typed-redux-saga'
+import { saveTokenSucceededAction } from '../Auth/AuthActions'
 import { deckCardsChangedAction } from '../Decks/DeckEvents'
 import { incrementDeckFinishedCountAction, loadDeckAction, loadDecksAction } from '../Decks/DecksActions'
 import { setIsInternetConnectedAction } from '../Internet/InternetSlice'
@@ -127,7 +128,7 @@ function* sendWaitingAnswers() {
   }
 }
 
-/** Runs when the connection returns, and some time after a grade. */
+/** Runs when the connection or the user returns, and some time after a grade. */
 function* sendAnswersWorker({ type }: UnknownAction) {
   if (type === sendAnswersAction.type) yield* delay(PAUSE_BETWEEN_ATTEMPTS)
   yield* sendWaitingAnswers()
@@ -149,5 +150,8 @@ export function* LearningSaga() {
   yield* takeEvery(finishSessionAction, finishSessionWorker)
   // What the last run of the app could not send.
   yield* fork(sendWaitingAnswers)
-  yield* takeLatest([setIsInternetConnectedAction, sendAnswersAction], sendAnswersWorker)
+  yield* takeLatest(
+    [setIsInternetConnectedAction, saveTokenSucceededAction, sendAnswersAction],
+    sendAnswersWorker,
+  )
 }

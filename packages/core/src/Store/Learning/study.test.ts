@@ -6,7 +6,8 @@ import { createRandom } from '@core/Testing/createRandom'
 import { createTestStore, type TestStore } from '@core/Testing/createTestStore'
 import { recordAlerts } from '@core/Testing/recordAlerts'
 import { startTestService, type TestService } from '../../../../service/src/Testing/startTestService'
-import { logOutAction } from '../Auth/AuthActions'
+import { logOutAction, signInEmailAction, signUpEmailAction } from '../Auth/AuthActions'
+import { selectUserId } from '../Auth/AuthSelectors'
 import { createDeckAction } from '../Decks/DecksActions'
 import { AnswersOutbox } from './AnswersOutbox'
 import {
@@ -265,11 +266,12 @@ test('a damaged entry keeps neither the other grades nor the next one from being
   const { id: cardId, nextReviewAt } = getCard(await store.perform(loadLearningDataAction, session))
   const reviewedCard = { cardId, nextReviewAt, answer: 'good', reviewDurationMs: 1000 } as const
   const answeredAt = String(session.learnStartTimestamp)
+  const userId = selectUserId(store.getState())
 
   for (const stored of [
     '{}',
     '"',
-    JSON.stringify([1, { reviewedCard: {} }, { ...session, reviewedCard, answeredAt }]),
+    JSON.stringify([1, { reviewedCard: {} }, { ...session, userId, reviewedCard, answeredAt }]),
   ]) {
     SyncStorage.set(SyncStorageKey.UnsentAnswers, stored)
     await AnswersOutbox.send()
@@ -342,17 +344,43 @@ test('grades that offline study keeps take their place in the one order', async 
   expect(arrived[1]).toBe(startedAt + 10)
 })
 
-test('grades that could not be sent go out before their user does', async () => {
-  const deckId = await createDeck(1)
-  const session = { deckId, learnStartTimestamp: Math.floor(Date.now() / 1000) }
-  const { id: cardId, nextReviewAt } = getCard(await store.perform(loadLearningDataAction, session))
-  const reviewedCard = { cardId, nextReviewAt, answer: 'good', reviewDurationMs: 1000 } as const
-  globalThis.fetch = () => Promise.reject(new TypeError('No connection'))
-  await store.perform(logCardReviewedAction, { ...session, reviewedCard })
-  await AnswersOutbox.send()
-  expect(getStoredGrades(deckId)).toEqual([])
+test('grades that could not be sent go out with their user, or wait for the same one to come back', async () => {
+  const ada = { email: 'ada@example.com', password: 'analytical engine' }
+  await store.perform(signUpEmailAction, { ...ada, passwordConfirmation: '' })
+  const { deckId, first, grade } = await openSession(2)
+  const { token } = store.getState().auth
+  const lose = () => Promise.reject(new TypeError('No connection'))
+  const logOut = async () => {
+    await store.perform(logOutAction, { isSystemAction: false })
+    await store.waitUntil(state => !state.auth.user)
+  }
 
+  globalThis.fetch = lose
+  const second = await grade(first)
+  await AnswersOutbox.send()
   globalThis.fetch = realFetch
-  await store.perform(logOutAction, { isSystemAction: false })
-  expect(getStoredGrades(deckId)).toEqual([`${cardId} good`])
-})
+  await logOut()
+  expect(getStoredGrades(deckId)).toHaveLength(1)
+
+  await store.perform(signInEmailAction, ada)
+  globalThis.fetch = lose
+  await grade(second)
+  await logOut()
+  globalThis.fetch = realFetch
+  await store.signInGuest()
+  await AnswersOutbox.send()
+  expect(AnswersOutbox.checkHasAnswers()).toBe(false)
+  expect(getStoredGrades(deckId)).toHaveLength(1)
+
+  // The cards of a guest go along into the account, and so do the grades for them.
+  const guests = await openSession(1)
+  globalThis.fetch = lose
+  await guests.grade(guests.first)
+  await AnswersOutbox.send()
+  globalThis.fetch = realFetch
+  await store.perform(signInEmailAction, ada)
+  const countGrades = () => [deckId, guests.deckId].flatMap(getStoredGrades).length
+  while (countGrades() < 3) await new Promise(resolve => setTimeout(resolve, 10))
+  // The service has heard of the sign-outs too.
+  expect((await service.request('GET', 'decks', { token })).status).toBe(401)
+}, 20_000)

@@ -181,7 +181,7 @@ export function* OfflineSaga() {
   AnswersOutbox.join({ send: sendReviewLogs })
   // It starts anew after each sign-out.
   yield* fork(forgetFormerUser)
-  yield* takeEvery(anotherUserSignedInAction, forgetFormerUser)
+  yield* takeEvery(anotherUserSignedInAction, ({ payload }) => forgetFormerUser(payload))
   yield* takeEvery(decksLoadedAction, followLoadedDecks)
   yield* takeEvery(deckLoadedAction, followLoadedDeck)
   yield* takeEvery(decksRemovedAction, followRemovedDecks)

@@ -10,10 +10,13 @@ import { OfflineAPI } from './OfflineAPI'
  * or nothing when the service did not take them. If only its answer was lost, they come again and count once.
  */
 export async function pushReviewLogs(before?: number): Promise<DeckId[] | undefined> {
-  if (SessionIdentity.getCurrent().userId === undefined) return []
+  const session = SessionIdentity.getCurrent()
+  if (session.userId === undefined) return []
   const database = await getCardDatabase()
   const logs = await getReviewLogs(database, before)
   if (logs.length === 0) return []
+  // Somebody else has signed in while they were read.
+  if (!SessionIdentity.isCurrent(session)) return undefined
 
   const { error } = await baseCallAPI(OfflineAPI.push, logs)
   if (error) return undefined

@@ -9,6 +9,7 @@ import { call, delay, put, race, select, spawn } from 'typed-redux-saga'
 import { type deleteAccountAction, logOutAction, logOutSucceededAction } from '../AuthActions'
 import { AuthAPI } from '../AuthAPI'
 import { selectUserId } from '../AuthSelectors'
+import { endSession } from '../formerSessions'
 
 /** Milliseconds that a user's sign-out waits for the last grades. */
 const LONGEST_SENDING = 3000
@@ -17,12 +18,12 @@ const SIGN_OUT_PAUSE = 1000
 
 export function* logOutWorker({ payload: { onComplete, isSystemAction } }: ReturnType<typeof logOutAction>) {
   yield* withLoading(function* () {
-    // Grades that could not be sent so far would be deleted with the rest.
+    // What does not arrive now waits until the same user signs in here again.
     if (!isSystemAction) yield* race([call(() => AnswersOutbox.send()), delay(LONGEST_SENDING)])
     const token = yield* call(TokenStorage.get)
     yield* call(TokenStorage.delete)
     // Nobody waits for it, and without a connection the device is signed out all the same.
-    if (token) yield* spawn(AuthAPI.endSession, token)
+    if (token) yield* spawn(endSession, token)
     const clearing = clearStorage(['user'])
     // The caller still reports the sign-out for the user who leaves, so analytics follows after it.
     if (!isSystemAction) onComplete()
@@ -42,6 +43,7 @@ export function* logOutWorker({ payload: { onComplete, isSystemAction } }: Retur
 export function* deleteAccountWorker({ payload: { onComplete } }: ReturnType<typeof deleteAccountAction>) {
   const userId = unwrapUndefined(yield* select(selectUserId))
   const { error } = yield* withLoading(() => callAPI(AuthAPI.deleteAccount, userId))
-  if (error) onComplete(error)
-  else yield* put(logOutAction({ onComplete }))
+  if (error) return onComplete(error)
+  AnswersOutbox.forget(userId)
+  yield* put(logOutAction({ onComplete }))
 }

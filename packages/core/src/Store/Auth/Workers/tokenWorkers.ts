@@ -6,6 +6,7 @@ import { LogError } from '@core/Services/CrashReporting/Log'
 import { SyncStorage } from '@core/Storage/SyncStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 import { SYNC_STORAGE_KEY_SCOPE_TYPE_MAP } from '@core/Storage/syncStorageKeyScopes'
+import { AnswersOutbox } from '@core/Store/Learning/AnswersOutbox'
 import { call, put, select, spawn } from 'typed-redux-saga'
 import {
   anotherUserSignedInAction,
@@ -38,14 +39,14 @@ const FORGOTTEN_KEYS = Object.values(SyncStorageKey).filter(
 /**
  * A guest who signs in to another account, or whoever comes after a refused token, takes over the device
  * without a sign-out. Gives true when the settings of someone else had to go. A guest's cards have moved into the
- * account, so the grades for them that are still on the device stay.
+ * account, and the grades for them that are still on the device follow.
  */
 async function forgetPreviousUser(userId: number, wasGuest: boolean): Promise<boolean> {
   const lastUserId = SyncStorage.getDeprecated(LAST_USER_KEY)
   const isSomeoneElse = lastUserId !== undefined && lastUserId !== String(userId)
   // The memory changes at once. A full disk is reported by the storage and stops no sign-in.
-  const keys = FORGOTTEN_KEYS.filter(key => !(wasGuest && key === SyncStorageKey.UnsentAnswers))
-  const changes = isSomeoneElse ? keys.map(key => SyncStorage.remove(key)) : []
+  if (isSomeoneElse && wasGuest) AnswersOutbox.handOver(Number(lastUserId), userId)
+  const changes = isSomeoneElse ? FORGOTTEN_KEYS.map(key => SyncStorage.remove(key)) : []
   await Promise.allSettled([...changes, SyncStorage.setDeprecated(LAST_USER_KEY, String(userId))])
   return isSomeoneElse
 }
@@ -101,7 +102,7 @@ export function* storeToken({ token, source, isNewUser }: NewToken) {
   if (!user) return
   const wasGuest = yield* select(selectUserIsGuest)
   yield* call(TokenStorage.save, token)
-  if (yield* call(forgetPreviousUser, user.id, wasGuest)) yield* put(anotherUserSignedInAction())
+  if (yield* call(forgetPreviousUser, user.id, wasGuest)) yield* put(anotherUserSignedInAction({ wasGuest }))
   yield* put(saveTokenSucceededAction({ token, source, isNewUser }))
   yield* spawn(callAPI, AuthAPI.updateTimeZoneOffset, user.id, new Date().getTimezoneOffset())
 }

@@ -4,6 +4,7 @@ import type { SQLDatabase } from '@core/Platform/SQLite/types'
 import { LogError } from '@core/Services/CrashReporting/Log'
 import { NoteAttachmentsCacheManager } from '../Attachments/NoteAttachmentsCacheManager'
 import { deleteAllCards } from './cards'
+import { moveReviewLogs } from './reviewLogs'
 import { DB_NAME, SCHEMA_MIGRATIONS } from './schema'
 
 const migrate = (database: SQLDatabase) =>
@@ -42,13 +43,14 @@ export function getCardDatabase(): Promise<SQLDatabase> {
 
 /**
  * Deletes what was downloaded for a user who is no longer signed in. Grades that could not be sent wait in their own
- * database for the same user to come back.
+ * database for the same user to come back. Those of a guest follow the cards into the account.
  */
-export async function forgetFormerUser() {
+export async function forgetFormerUser({ wasGuest = false } = {}) {
   const former = current
   if (!former || former.userId === SessionIdentity.getCurrent().userId) return
   current = undefined
   const database = await former.database
+  if (wasGuest) await moveReviewLogs(database, await getCardDatabase())
   await deleteAllCards(database)
   await database.close()
   await NoteAttachmentsCacheManager.clean()

@@ -14,14 +14,17 @@ export type ReviewLog = {
   review_duration_ms: number
 }
 
+const INSERT_REVIEW_LOG = `
+  INSERT OR IGNORE INTO review_log (id, cardId, deckId, answer, created_at, review_duration_ms)
+  VALUES (?, ?, ?, ?, ?, ?)`
+
 export const createReviewLog = (
   database: SQLDatabase,
   review: { deckId: number; cardId: string; answer: CardAnswerButtonType; reviewDurationMs: number },
 ) =>
   database.transaction(async connection => {
     await connection.query(
-      `INSERT INTO review_log (id, cardId, deckId, answer, created_at, review_duration_ms)
-        VALUES (?, ?, ?, ?, ?, ?)`,
+      INSERT_REVIEW_LOG,
       generateUUID(),
       review.cardId,
       review.deckId,
@@ -41,6 +44,16 @@ export const deleteReviewLogs = ({ query }: SQLQueries, logs: readonly ReviewLog
     'DELETE FROM review_log WHERE id IN (SELECT value FROM json_each(?))',
     JSON.stringify(logs.map(({ id }) => id)),
   )
+
+export async function moveReviewLogs(from: SQLDatabase, to: SQLDatabase) {
+  const logs = await getReviewLogs(from)
+  await to.transaction(async ({ query }) => {
+    for (const { id, cardId, deckId, answer, created_at, review_duration_ms } of logs) {
+      await query(INSERT_REVIEW_LOG, id, cardId, deckId, answer, created_at, review_duration_ms)
+    }
+  })
+  await deleteReviewLogs(from, logs)
+}
 
 /** Takes the deck's newest grade back. Gives the id of its card. */
 export const deleteLastReviewLog = (database: SQLDatabase, deckId: number) =>

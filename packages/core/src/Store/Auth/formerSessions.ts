@@ -1,0 +1,45 @@
+import { isAPIError } from '@core/API/APIError'
+import { SInfoStorage } from '@core/Storage/SInfoStorage'
+import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
+import { AuthAPI } from './AuthAPI'
+
+const KEY = SyncStorageKey.FormerAccessTokens
+
+const readTokens = async () => (await SInfoStorage.getItem(KEY))?.split(' ').filter(Boolean) ?? []
+
+const writeTokens = (tokens: readonly string[]) =>
+  tokens.length ? SInfoStorage.setItem(KEY, tokens.join(' ')) : SInfoStorage.deleteItem(KEY)
+
+/** One after the other: two sign-outs must not write over each other's token. */
+let lastStep: Promise<void> = Promise.resolve()
+
+function inTurn(step: () => Promise<void>) {
+  const result = lastStep.then(step)
+  lastStep = result.catch(() => undefined)
+  return result
+}
+
+const keepFormerSession = (token: string) => inTurn(async () => writeTokens([...(await readTokens()), token]))
+
+/** Any answer settles it: what the service does not know needs no end. */
+async function checkIsEnded(token: string) {
+  const { error } = await AuthAPI.endSession(token)
+  return !error || (isAPIError(error) && error.status >= 400 && error.status < 500 && error.status !== 429)
+}
+
+/**
+ * Tells the service that users have signed out here, so that neither their tokens nor this device open the accounts
+ * any more. What it does not hear now, for want of a connection, it is told later.
+ */
+export const endFormerSessions = () =>
+  inTurn(async () => {
+    for (const token of await readTokens()) {
+      if (!(await checkIsEnded(token))) return
+      await writeTokens((await readTokens()).filter(other => other !== token))
+    }
+  })
+
+export async function endSession(token: string) {
+  await keepFormerSession(token)
+  await endFormerSessions()
+}
