@@ -77,7 +77,11 @@ export function registerDeckRoutes(api: ServiceApp) {
   })
 
   api.delete('/decks/:id{[0-9]+}', c => {
-    deleteDeck(c.var.db, getOwnDeck(c, readId(c)))
+    const deck = getOwnDeck(c, readId(c))
+    if (c.req.query('archived') === 'true' && deck.archived_at === null) {
+      throw new RequestError(409, 'This deck has been restored', 'It is among your decks again.')
+    }
+    deleteDeck(c.var.db, deck)
     return c.body(null, 204)
   })
 

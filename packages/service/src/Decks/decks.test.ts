@@ -156,6 +156,8 @@ test('archived decks and drafts are out of sight until they are called back', as
   expect(await listTopLevel()).toBe(`${draft}`)
   expect((await student.send('GET', 'decks/archived')).decks).toMatchObject([{ id: root }, { id: child }])
   await student.request('POST', `decks/${child}/restore`)
+  // The archive on another device still lists it.
+  expect((await student.request('DELETE', `decks/${root}?archived=true`)).status).toBe(409)
   expect(await listTopLevel()).toBe(`${draft},${root}[${child}]`)
 })
 

@@ -58,9 +58,10 @@ export const DecksAPI = {
   getDeck: (deckId: DeckId) =>
     fetchInternalAuthorized({ path: `decks/${deckId}`, requestInit: GET, schema: DecksDataSchema }),
 
-  deleteDeck: (deckId: DeckId, isSilent?: boolean) =>
+  /** With `isArchived` the service refuses a deck that another device has brought back. */
+  deleteDeck: (deckId: DeckId, { isSilent = false, isArchived = false } = {}) =>
     fetchInternalAuthorized({
-      path: `decks/${deckId}`,
+      path: createPath(`decks/${deckId}`, { archived: isArchived || undefined }),
       requestInit: DELETE,
       shouldShowAlertIfFailed: !isSilent,
     }),

@@ -43,9 +43,12 @@ export const updateDeckAction = createAction<{
   isSilent?: boolean
   onComplete: OnError
 }>('decks/updateDeck')
-export const deleteDeckAction = createAction<{ deckId: DeckId; isSilent?: boolean; onComplete: OnError }>(
-  'decks/deleteDeck',
-)
+export const deleteDeckAction = createAction<{
+  deckId: DeckId
+  isSilent?: boolean
+  isArchived?: boolean
+  onComplete: OnError
+}>('decks/deleteDeck')
 export const duplicateDeckAction = createAction<{
   deckId: DeckId
   shouldKeepProgress: boolean

@@ -116,6 +116,15 @@ export const NotesAPI = {
       schema: NotesAPIResponseSchema,
     }),
 
+  /** An editor waits for it, and opens without it when there is no connection. */
+  getNote: (id: NoteId) =>
+    fetchInternalAuthorized({
+      path: `notes/${encodeURIComponent(id)}`,
+      requestInit: { method: 'GET' },
+      schema: NoteSchema,
+      config: { retries: 0, timeout: 5 },
+    }),
+
   /** One that comes again with the same content and the same `sentAt` makes no second note. */
   createNote: (
     content: NoteContent,

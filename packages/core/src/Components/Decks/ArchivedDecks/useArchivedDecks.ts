@@ -69,7 +69,7 @@ export function useArchivedDecks() {
       body: CoreI18n.t('Decks_Delete_body'),
       submit: {
         title: CoreI18n.t('Common_Delete'),
-        onPress: () => dispatch(deleteDeckAction({ deckId, onComplete })),
+        onPress: () => dispatch(deleteDeckAction({ deckId, isArchived: true, onComplete })),
       },
     })
   }

@@ -12,6 +12,7 @@ import { TempStorage } from '@core/Store/Utils/TempStorage'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import type { RichTextEditorHandle } from '@editor/Host/RichTextEditor/types'
 import { useRef, useState } from 'react'
+import { confirmMissingPictures } from '../Attachments/confirmMissingPictures'
 import { checkIsCardOrNoteEditingCTAEnabled } from '../Content/noteChecks'
 import { refuseLongSpeech } from '../Content/refuseLongSpeech'
 import { toNoteContent } from '../Content/toNoteContent'
@@ -79,11 +80,13 @@ export function useAddNote(deck: Deck, template: DeckTemplate, onNext: () => voi
     const draft = getDraft(form)
     if (!checkIsCardOrNoteEditingCTAEnabled(template.fields, form.state)) return
     if (refuseLongSpeech(draft.fields)) return
-    DeckSettingsService.cacheReverseModeEnabled(deck.id, draft.isReverseModeEnabled)
-    creator.save(
-      { ...draft, deckId: deck.id, templateId: template.id },
-      deck.totalCardsCount <= MAX_ASYNC_CARDS_CREATION,
-    )
+    confirmMissingPictures(draft.attachments, () => {
+      DeckSettingsService.cacheReverseModeEnabled(deck.id, draft.isReverseModeEnabled)
+      creator.save(
+        { ...draft, deckId: deck.id, templateId: template.id },
+        deck.totalCardsCount <= MAX_ASYNC_CARDS_CREATION,
+      )
+    })
   })
 
   return { form, uploads, firstInputRef, addNote }

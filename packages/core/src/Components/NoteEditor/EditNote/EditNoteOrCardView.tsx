@@ -1,5 +1,6 @@
 import { Button, type ButtonProps } from '@core/DesignSystem/Buttons/Button/Button'
 import { DeleteIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredActivityIndicator'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { DeckTemplateField } from '@core/Models/DeckTemplate'
@@ -11,6 +12,7 @@ import { NoteEditorFrame } from '../NoteEditorFrame'
 import { OcclusionReview, type Reviewed } from '../Occlusion/OcclusionReview'
 import { TemplateFieldsView } from '../TemplateFieldsView'
 import { checkHaveRTEFieldsChanged, getNumberOfCards, getTemplate } from './EditedRecord'
+import { useCurrentRecord } from './useCurrentRecord'
 import { type EditNoteOptions, useEditNote } from './useEditNote'
 
 const DeleteButton = (props: ButtonProps) => (
@@ -37,7 +39,12 @@ type Props = EditNoteOptions & {
 }
 
 /** Changes one note, or one card of it. Give it a key that is new with every record. */
-export function EditNoteOrCardView({ ref, isByMasks = false, ...options }: Props) {
+export function EditNoteOrCardView(props: Props) {
+  const data = useCurrentRecord(props.data, props.onClose)
+  return data ? <LoadedEditor {...props} data={data} /> : <CenteredActivityIndicator />
+}
+
+function LoadedEditor({ ref, isByMasks = false, ...options }: Props) {
   const { data, deck, onClose } = options
   const numberOfCards = getNumberOfCards(data)
   const template = getTemplate(useDeckTemplates(deck.templatesIds), data.fields)

@@ -3,6 +3,7 @@ import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { buildDeck } from '@core/Testing/Builders/buildDeck'
 import { buildNote } from '@core/Testing/Builders/buildNote'
 import { renderHook } from '@testing-library/react-native'
+import { createImageAttachment } from '../Attachments/fieldAttachments'
 import { type UpdatePayload, useEditNote } from './useEditNote'
 
 const FIELDS = [{ id: 'front', title: 'Front', isRequired: true }]
@@ -27,6 +28,26 @@ test("somebody else's text is replaced only when the writer says so", async () =
   expect(ask).toHaveBeenCalledWith(expect.objectContaining({ title: 'Changed', body: 'Their text' }))
   ask.mock.calls[0]?.[0].submit?.onPress?.()
   expect(sent[1]).toMatchObject({ fields: data.fields, opened: undefined })
+  ask.mockRestore()
+})
+
+test('a picture that did not arrive is left out only when the writer says so', async () => {
+  const sent: UpdatePayload[] = []
+  const options = {
+    data: buildNote(),
+    deck: buildDeck(),
+    updateData: (payload: UpdatePayload) => sent.push(payload),
+    deleteData: () => undefined,
+    onClose: jest.fn(),
+  }
+  const ask = jest.spyOn(Alert, 'confirmDestructive').mockImplementation(() => undefined)
+  const { result } = await renderHook(() => useEditNote(options, FIELDS))
+  const picture = createImageAttachment('1', 'file:///kettle.png')
+  result.current.form.changeAttachments(() => ({ front: [{ ...picture, uploadState: 'error' }] }))
+  result.current.save()
+  expect(sent).toEqual([])
+  ask.mock.calls[0]?.[0].submit?.onPress?.()
+  expect(sent).toHaveLength(1)
   ask.mockRestore()
 })
 

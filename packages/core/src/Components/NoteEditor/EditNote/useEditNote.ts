@@ -11,6 +11,7 @@ import { sortAndDedupeRichTools } from '@core/Services/Analytics/deckAnalytics'
 import { getAppliedRTEFormats } from '@core/Store/Decks/Rules/getAppliedRTEFormats'
 import type { EditedContent } from '@core/Store/Notes/NotesAPI'
 import { useEffect, useRef, useState } from 'react'
+import { confirmMissingPictures } from '../Attachments/confirmMissingPictures'
 import { checkIsCardOrNoteEditingCTAEnabled } from '../Content/noteChecks'
 import { refuseLongSpeech } from '../Content/refuseLongSpeech'
 import { getDraft, type NoteDraft } from '../Form/NoteForm'
@@ -72,13 +73,17 @@ export function useEditNote(options: EditNoteOptions, templateFields: readonly D
     Alert.confirmDestructive({
       title,
       body: message,
-      submit: { title: CoreI18n.t('Common_Save'), onPress: () => save({ isReplacing: true }) },
+      submit: { title: CoreI18n.t('Common_Save'), onPress: () => send({ isReplacing: true }) },
     })
 
-  const save = useLatestCallback(({ isReplacing = false } = {}) => {
+  const save = useLatestCallback(() => {
+    const { state } = form
+    if (!checkIsCardOrNoteEditingCTAEnabled(templateFields, state) || refuseLongSpeech(state.fields)) return
+    confirmMissingPictures(state.attachments, send)
+  })
+
+  function send({ isReplacing = false } = {}) {
     const saved = form.state
-    if (!checkIsCardOrNoteEditingCTAEnabled(templateFields, saved)) return
-    if (refuseLongSpeech(saved.fields)) return
     form.setSaving(true)
     const onComplete = ({ error }: { error?: Error }) => {
       form.setSaving(false)
@@ -89,7 +94,7 @@ export function useEditNote(options: EditNoteOptions, templateFields: readonly D
     }
     const before = isReplacing ? undefined : getEditedContent(data, opened, opened)
     updateData({ id, ...getContent(), opened: before, onComplete })
-  })
+  }
 
   const remove = useLatestCallback(() => {
     const numberOfCards = getNumberOfCards(data)

@@ -107,6 +107,9 @@ export const Editor = {
     'Beim Hochladen des Bildes ist etwas schiefgegangen. Versuch es noch einmal',
   UploadImageAttachmentFailReason_unsupported_type:
     'Dieses Bildformat wird nicht unterstützt. Möglich sind: {{supportedTypes}}',
+  UploadImageAttachment_missing_body:
+    'Ein Bild konnte nicht hochgeladen werden und würde auf der Karte fehlen.',
+  UploadImageAttachment_missing_title: 'Ohne das Bild speichern?',
   UploadImageAttachment_paste_to_pre_made_deck:
     'Zu Karten aus importierten Decks kannst du leider keine Bilder hinzufügen',
   UploadImageCardAttachmentFailReason_tooBig: 'Ein Bild darf höchstens 10 MB groß sein',

@@ -106,6 +106,8 @@ export const Editor = {
     'There was an unknown error while uploading the image, please try again',
   UploadImageAttachmentFailReason_unsupported_type:
     'Unsupported image type. Supported types: {{supportedTypes}}',
+  UploadImageAttachment_missing_body: 'An image could not be uploaded, so the card would not have it.',
+  UploadImageAttachment_missing_title: 'Save without the image?',
   UploadImageAttachment_paste_to_pre_made_deck: "Sorry, you can't attach images to cards from imported decks",
   UploadImageCardAttachmentFailReason_tooBig: 'Max image file size is 10Mb',
 } as const satisfies Dictionary

@@ -107,6 +107,8 @@ export const Editor = {
   UploadImageAttachmentFailReason_unknown: 'No se pudo subir la imagen. Inténtalo de nuevo',
   UploadImageAttachmentFailReason_unsupported_type:
     'Tipo de imagen no compatible. Tipos compatibles: {{supportedTypes}}',
+  UploadImageAttachment_missing_body: 'Una imagen no se pudo subir y faltaría en la tarjeta.',
+  UploadImageAttachment_missing_title: '¿Guardar sin la imagen?',
   UploadImageAttachment_paste_to_pre_made_deck: 'No se pueden añadir imágenes a tarjetas de mazos importados',
   UploadImageCardAttachmentFailReason_tooBig: 'La imagen puede pesar como máximo 10 MB',
 } satisfies TranslationOf<typeof English>

@@ -107,6 +107,8 @@ export const Editor = {
   UploadImageAttachmentFailReason_unknown: 'L’image n’a pas pu être importée. Réessaie',
   UploadImageAttachmentFailReason_unsupported_type:
     'Type d’image non pris en charge. Types acceptés : {{supportedTypes}}',
+  UploadImageAttachment_missing_body: 'Une image n’a pas pu être envoyée et manquerait sur la carte.',
+  UploadImageAttachment_missing_title: 'Enregistrer sans l’image ?',
   UploadImageAttachment_paste_to_pre_made_deck:
     'Impossible d’ajouter des images aux cartes de paquets importés',
   UploadImageCardAttachmentFailReason_tooBig: 'Une image peut peser 10 Mo au maximum',

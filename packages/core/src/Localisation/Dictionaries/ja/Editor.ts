@@ -105,6 +105,8 @@ export const Editor = {
   UploadImageAttachmentFailReason_unknown: '画像をアップロードできませんでした。もう一度お試しください',
   UploadImageAttachmentFailReason_unsupported_type:
     '対応していない画像形式です。対応形式：{{supportedTypes}}',
+  UploadImageAttachment_missing_body: 'アップロードできなかった画像はカードに表示されません。',
+  UploadImageAttachment_missing_title: '画像なしで保存しますか？',
   UploadImageAttachment_paste_to_pre_made_deck: 'インポートしたデッキのカードには画像を追加できません',
   UploadImageCardAttachmentFailReason_tooBig: '画像のファイルサイズは10 MBまでです',
 } satisfies TranslationOf<typeof English>

@@ -108,6 +108,8 @@ export const Editor = {
   UploadImageAttachmentFailReason_unknown: 'Não foi possível enviar a imagem. Tente de novo',
   UploadImageAttachmentFailReason_unsupported_type:
     'Tipo de imagem não aceito. Tipos aceitos: {{supportedTypes}}',
+  UploadImageAttachment_missing_body: 'Uma imagem não pôde ser enviada e faltaria no cartão.',
+  UploadImageAttachment_missing_title: 'Salvar sem a imagem?',
   UploadImageAttachment_paste_to_pre_made_deck:
     'Não dá para adicionar imagens a cartões de coleções importadas',
   UploadImageCardAttachmentFailReason_tooBig: 'A imagem pode ter no máximo 10 MB',

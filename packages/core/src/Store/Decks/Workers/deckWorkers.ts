@@ -78,9 +78,12 @@ export function* createDeckWorker({ payload }: ReturnType<typeof createDeckActio
 }
 
 export function* deleteDeckWorker({ payload }: ReturnType<typeof deleteDeckAction>) {
-  const { deckId, isSilent, onComplete } = payload
+  const { deckId, isSilent, isArchived, onComplete } = payload
   function* remove() {
-    const { error } = yield* callAPIWithQueue(DecksAPI.deleteDeck, DECKS_QUEUE, deckId, isSilent)
+    const { error } = yield* callAPIWithQueue(DecksAPI.deleteDeck, DECKS_QUEUE, deckId, {
+      isSilent,
+      isArchived,
+    })
     if (error) {
       yield* put(deleteDeckFailedAction())
     } else {

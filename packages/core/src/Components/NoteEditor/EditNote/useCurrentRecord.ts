@@ -1,0 +1,32 @@
+import { isAPIError } from '@core/API/APIError'
+import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { NotesAPI } from '@core/Store/Notes/NotesAPI'
+import { useLoadedData } from '@core/Store/Utils/useLoadedData'
+import { useEffect, useState } from 'react'
+import type { EditedRecord } from './EditedRecord'
+
+const getNoteId = (record: EditedRecord) => ('libraryNoteId' in record ? record.libraryNoteId : record.id)
+
+/**
+ * The record with the texts and pictures that its note has now: the list or the card beneath may be older than what
+ * another device has written. Nothing while it loads; without an answer, the record as the device knows it.
+ */
+export function useCurrentRecord(record: EditedRecord, onGone: () => void): EditedRecord | undefined {
+  // Saving changes the list before the editor closes.
+  const [opened] = useState(record)
+  const id = getNoteId(opened)
+  const { data: note, contentState } = useLoadedData(() => NotesAPI.getNote(id), String(id))
+  const error = contentState.state === 'failed' ? contentState.error : undefined
+  const isGone = isAPIError(error) && error.status === 404
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the user is told once
+  useEffect(() => {
+    if (!isGone) return
+    Alert.showError(error)
+    onGone()
+  }, [isGone])
+
+  if (contentState.state === 'loading' || isGone) return undefined
+  if (!note) return opened
+  const { fields, fieldAttachmentsMap, fieldAttachmentUrls, label } = note
+  return { ...opened, fields, fieldAttachmentsMap, fieldAttachmentUrls, label }
+}
