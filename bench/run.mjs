@@ -14,6 +14,7 @@ const MEASURES = {
   checkAnswers: async () => (await import('./checkAnswers.mjs')).measureCheckAnswers,
   importPackage: async () => (await import('./importPackage.mjs')).measureImportPackage,
   findLabels: async () => (await import('./findLabels.mjs')).measureFindLabels,
+  importTable: async () => (await import('./importTable.mjs')).measureImportTable,
   service: async () => (await import('./service.mjs')).measureService,
 }
 

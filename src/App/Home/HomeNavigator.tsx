@@ -100,6 +100,8 @@ const AICardsGenerationScreen = createLazyView(async () => ({
 const AIPromptCardsGenerationCompleteScreen = createLazyView(async () => ({
   default: (await loadGenerationScreens()).AIPromptCardsGenerationCompleteScreen,
 }))
+const PasteNoteScreen = createLazyView(() => import('@app/Screens/Import/PasteNoteScreen'))
+const ImportCardsResultScreen = createLazyView(() => import('@app/Screens/Import/ImportCardsResultScreen'))
 const SelectionListScreen = createLazyView(() => import('@app/Screens/Common/SelectionListScreen'))
 const WebViewScreen = createLazyView(() => import('@app/Screens/Common/WebViewScreen'))
 
@@ -298,6 +300,12 @@ export default function HomeNavigator() {
         name="AIPromptCardsGenerationComplete"
         component={AIPromptCardsGenerationCompleteScreen}
         options={{ title: I18n.t('AICardsGeneration_title'), gestureEnabled: false }}
+      />
+      <Stack.Screen name="PasteNote" component={PasteNoteScreen} />
+      <Stack.Screen
+        name="ImportCardsResult"
+        component={ImportCardsResultScreen}
+        options={{ gestureEnabled: false }}
       />
       <Stack.Screen name="SelectionList" component={SelectionListScreen} />
       <Stack.Screen name="WebView" component={WebViewScreen} />

@@ -30,6 +30,29 @@ export type HomeNavigatorParams = {
   DecksArchive: undefined
   /** The deck is loaded again each time the screen opens it, unless `shouldReloadDeck` is false. */
   DeckInfo: { deckId: DeckId; shouldReloadDeck?: boolean }
+  PasteNote: {
+    /** Of the new deck. */
+    folderId?: FolderId
+    title?: string
+    existingDeckId?: DeckId
+    existingDeckTotalCardsCount?: number
+    /** As analytics call it. */
+    importType?: string
+  }
+  /** What an import or a generation has put into a deck, to be looked through before it stays. */
+  ImportCardsResult: {
+    source: 'csv' | 'pdf'
+    deckId: DeckId
+    deckName: string
+    title?: string
+    /** The deck is a draft until the cards are kept. */
+    isNewlyCreatedDeck: boolean
+    importType?: string
+    /** How many notes an import brings. */
+    notesCount?: number
+    /** The newest note that the deck had before an import. */
+    lastNoteId?: NoteId
+  }
   AddNote: { deckId: DeckId }
   EditNote: { deckId: DeckId; noteId: NoteId; resultTo?: ResultTo<'closed'> }
   /** Changes the card that is being studied, in the session that began at `learnStartTimestamp` (unix seconds). */

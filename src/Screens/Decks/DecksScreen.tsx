@@ -5,6 +5,7 @@ import { usePreload } from '@app/App/Navigation/usePreload'
 import { useStreakAchievement } from '@app/App/Navigation/useStreakAchievement'
 import { I18n } from '@app/Localisation/I18n'
 import { AIGenerationBulletin, type AIGenerationEntry } from '@app/Screens/Generation/AIGenerationBulletin'
+import { useImportRoutes } from '@app/Screens/Import/useImportRoutes'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import type { Position } from '@core/Components/DeckList/BaseHomeCell/HomeCellAction'
 import { AddDeckButton } from '@core/Components/DeckList/CreateNew/AddDeckButton'
@@ -30,6 +31,8 @@ import { useDecksReorder } from '@core/Store/Decks/hooks/useDecksReorder'
 import { getLearnDeckType } from '@core/Store/Decks/Rules/getLearnDeckType'
 import { selectFolders } from '@core/Store/Folders/FoldersSelectors'
 import { useLightHierarchy } from '@core/Store/Folders/hooks/useLightHierarchy'
+import { selectIsUploadingDecks } from '@core/Store/Import/ImportSelectors'
+import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { useIsFocused } from '@react-navigation/native'
 import type { StackScreenProps } from '@react-navigation/stack'
 import { useEffect, useLayoutEffect, useRef } from 'react'
@@ -49,10 +52,12 @@ export function DecksScreen({ navigation }: StackScreenProps<DecksNavigatorParam
   const { isReordering, isReorderAvailable, beginReorder, finishReorder } = useDecksReorder()
 
   const { isHierarchyEmpty } = useLightHierarchy()
+  const isUploading = useAppSelector(selectIsUploadingDecks)
 
   const addRef = useAnchorRef()
   const createNewRef = useRef<CreateNewHandle>(null)
   const generationRef = useRef<PresentableHandle<AIGenerationEntry>>(null)
+  const getImportRoutes = useImportRoutes()
   const moveDeckRef = useRef<PresentableHandle<Deck>>(null)
   const moveToFolderRef = useRef<PresentableHandle<FolderId>>(null)
 
@@ -114,12 +119,15 @@ export function DecksScreen({ navigation }: StackScreenProps<DecksNavigatorParam
         onRequestCreateNewDeck={createNew}
         onRequestLibrary={() => home.navigate('HomeRoot', { screen: 'TabLibrary' })}
         showCreateDeckBulletin={() => createNewRef.current?.showCreateDeckBulletin()}
+        showImportBulletin={() => createNewRef.current?.showImportBulletin()}
         onRequestMoveDeck={deck => moveDeckRef.current?.show(deck)}
         onRequestNavigateToDeck={openDeck}
         onRequestNavigateToFolder={folderId => home.navigate('Folder', { folderId })}
         onRequestToggleReorderMode={toggleReorder}
       />
-      {!isReordering && !isHierarchyEmpty && <AddDeckButton anchorRef={addRef} onPress={() => createNew()} />}
+      {!isReordering && (!isHierarchyEmpty || isUploading) && (
+        <AddDeckButton anchorRef={addRef} onPress={() => createNew()} />
+      )}
       <MoveDeckBulletin ref={moveDeckRef} />
       <CreateNewBulletinsHub
         ref={createNewRef}
@@ -127,6 +135,7 @@ export function DecksScreen({ navigation }: StackScreenProps<DecksNavigatorParam
         anchorRef={addRef}
         onDeckCreated={({ id }) => openDeck(id)}
         onGenerateWithAIPress={folderId => generationRef.current?.show({ folderId, from: 'deck_creation' })}
+        getImportRoutes={target => getImportRoutes({ folderId: target })}
         onMoveToFolderPress={folderId => moveToFolderRef.current?.show(folderId)}
       />
       <AIGenerationBulletin ref={generationRef} />

@@ -1,6 +1,7 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
 import { useStreakAchievement } from '@app/App/Navigation/useStreakAchievement'
 import { AIGenerationBulletin, type AIGenerationEntry } from '@app/Screens/Generation/AIGenerationBulletin'
+import { useImportRoutes } from '@app/Screens/Import/useImportRoutes'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { NavigationBarButtonsGroup } from '@core/Components/Common/NavigationBar/NavigationBarButtonsGroup'
 import { NavigationBarTouchableIcon } from '@core/Components/Common/NavigationBar/NavigationBarTouchableIcon'
@@ -45,6 +46,7 @@ export default function FolderScreen({ navigation, route }: Props) {
   const addRef = useAnchorRef()
   const createNewRef = useRef<CreateNewHandle>(null)
   const generationRef = useRef<PresentableHandle<AIGenerationEntry>>(null)
+  const getImportRoutes = useImportRoutes()
   const moveDeckRef = useRef<PresentableHandle<Deck>>(null)
   const moveToFolderRef = useRef<PresentableHandle<FolderId>>(null)
   const folderEditorRef = useRef<PresentableHandle<Folder>>(null)
@@ -101,6 +103,7 @@ export default function FolderScreen({ navigation, route }: Props) {
         anchorRef={hasDecks ? addRef : undefined}
         onDeckCreated={({ id }) => openDeck(id)}
         onGenerateWithAIPress={() => generationRef.current?.show({ folderId, from: 'deck_creation' })}
+        getImportRoutes={target => getImportRoutes({ folderId: target })}
         onMoveToFolderPress={id => moveToFolderRef.current?.show(id)}
       />
       <CreateOrEditFolderBulletin ref={folderEditorRef} />

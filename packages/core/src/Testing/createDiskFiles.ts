@@ -38,6 +38,7 @@ export function createDiskFiles(): Files {
       return Promise.all(names.map(name => measure(path, name)))
     },
     readText: path => fs.readFile(path, 'utf8'),
+    readBytes: path => fs.readFile(path),
     readBase64: path => fs.readFile(path, 'base64'),
     writeText: write,
     writeBase64: (path, base64) => write(path, Buffer.from(base64, 'base64')),

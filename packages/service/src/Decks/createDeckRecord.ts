@@ -17,6 +17,8 @@ interface DeckFigures {
   origin: string
 }
 
+/** Jobs that bring notes into a deck. */
+const IMPORTS = ['notes_importing', 'cloning', 'processing']
 const FILE_SOURCES: readonly string[] = ['imported_anki', 'imported_ofc', 'imported_csv']
 
 /** The deck as the app knows it. */
@@ -125,7 +127,7 @@ function createBaseRecord(deck: ShelfDeck, { counters, offline, origin }: DeckFi
     sharingLink: isLinkVisible ? `${origin}/shared_deck/${deck.sharing_token}` : null,
     sharingToken: isLinkVisible ? deck.sharing_token : null,
     publicDeck: isOwner ? createPublicDeck(deck, origin) : null,
-    notesImportCounters: isJob('notes_importing') || isJob('cloning') ? jobCounters : null,
+    notesImportCounters: IMPORTS.some(isJob) ? jobCounters : null,
     notesDuplicatingCounters: isJob('duplicating') ? jobCounters : null,
     notesReverseCounters: isJob('bulk_reversing') ? jobCounters : null,
     finishedCount: deck.finished_count ?? 0,

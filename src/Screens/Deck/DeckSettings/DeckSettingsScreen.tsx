@@ -1,4 +1,5 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
+import { useImportRoutes } from '@app/Screens/Import/useImportRoutes'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { DeckSettings } from '@core/Components/Deck/Settings/DeckSettings'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
@@ -14,6 +15,7 @@ export default function DeckSettingsScreen({ navigation, route }: Props) {
   const { deckId } = route.params
   const { deck } = useDeck(deckId)
   const isGuest = useIsUserGuest()
+  const getImportRoutes = useImportRoutes()
   useLogEventOnMount('view_deck_setting_screen')
 
   const openPublishing = () => {
@@ -48,6 +50,9 @@ export default function DeckSettingsScreen({ navigation, route }: Props) {
           onRequestReport={openReport}
           onRequestPublishSettings={openPublishing}
           onRequestAICardsGenerate={openGeneration}
+          importRoutes={getImportRoutes({
+            existingDeck: { deckId, totalCardsCount: deck.totalCardsCount },
+          })}
           onRequestOfflineLearning={() => navigation.navigate('OfflineLearning', { deckId })}
           onDeletedOrArchived={() =>
             navigation.navigate('HomeRoot', { screen: 'TabDecks', params: { screen: 'Root' } })

@@ -84,6 +84,7 @@ import Star from 'lucide-react-native/icons/star'
 import Strikethrough from 'lucide-react-native/icons/strikethrough'
 import Subscript from 'lucide-react-native/icons/subscript'
 import Superscript from 'lucide-react-native/icons/superscript'
+import Table2 from 'lucide-react-native/icons/table-2'
 import TextAlignCenter from 'lucide-react-native/icons/text-align-center'
 import TextAlignEnd from 'lucide-react-native/icons/text-align-end'
 import TextAlignStart from 'lucide-react-native/icons/text-align-start'
@@ -216,6 +217,7 @@ export const StudyIcon = makeIcon(GraduationCap)
 export const SubscriptIcon = makeIcon(Subscript)
 export const SuperscriptIcon = makeIcon(Superscript)
 export const SupportIcon = makeIcon(Headset)
+export const TableIcon = makeIcon(Table2)
 export const TermsOfUseIcon = makeIcon(ScrollText)
 export const TextBoldIcon = makeIcon(Bold)
 export const TextHeadingIcon = makeIcon(Heading)

@@ -34,6 +34,7 @@ export const files: Files = {
   },
   readText: uri => new File(uri).text(),
   readBase64: uri => new File(uri).base64(),
+  readBytes: uri => new File(uri).bytes(),
   writeText: async (uri, text) => prepareFile(uri).write(text),
   writeBase64: async (uri, base64) => prepareFile(uri).write(base64, { encoding: 'base64' }),
   move: async (from, to) => {

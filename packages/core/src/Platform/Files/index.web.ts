@@ -94,6 +94,7 @@ export const files: Files = {
       reader.readAsDataURL(file)
     })
   },
+  readBytes: async uri => new Uint8Array(await (await read(uri)).arrayBuffer()),
   writeText: write,
   writeBase64: async (uri, base64) => {
     const response = await fetch(`data:application/octet-stream;base64,${base64}`)

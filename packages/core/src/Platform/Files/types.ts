@@ -19,6 +19,7 @@ export type Files = {
   list(uri: string): Promise<DirectoryEntry[]>
   readText(uri: string): Promise<string>
   readBase64(uri: string): Promise<string>
+  readBytes(uri: string): Promise<Uint8Array>
   writeText(uri: string, text: string): Promise<void>
   writeBase64(uri: string, base64: string): Promise<void>
   move(from: string, to: string): Promise<void>

@@ -1,7 +1,7 @@
 import type { AppendFile } from './types'
 
 /** The system reads the file itself while it sends the form. */
-export const appendFile: AppendFile = async (form, file) => {
+export const appendFile: AppendFile = async (form, file, partName = file.name) => {
   const part: object = file
-  form.append(file.name, part as Blob)
+  form.append(partName, part as Blob)
 }

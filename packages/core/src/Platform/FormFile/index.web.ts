@@ -1,6 +1,6 @@
 import type { AppendFile } from './types'
 
-export const appendFile: AppendFile = async (form, { uri, name }) => {
+export const appendFile: AppendFile = async (form, { uri, name }, partName = name) => {
   const response = await fetch(uri)
-  form.append(name, await response.blob(), name)
+  form.append(partName, await response.blob(), name)
 }

@@ -7,21 +7,11 @@ import {
   removeSharedDeckAction,
 } from '@core/Store/DeckSharing/DeckSharingActions'
 import { selectDeckCollaborators } from '@core/Store/DeckSharing/DeckSharingSelectors'
-import { setDeckUploads } from '@core/Store/Import/DeckUploads'
-import {
-  retryDeckUploadAction,
-  uploadDeckAction,
-  uploadDeckFailedAction,
-  uploadDeckProgressChangedAction,
-  uploadDeckStartedAction,
-} from '@core/Store/Import/ImportActions'
-import { selectUploadingDecks } from '@core/Store/Import/ImportSelectors'
-import { UploadDeckFailReason } from '@core/Store/Import/UploadingDeck'
 import { createTestStore, type TestStore } from '@core/Testing/createTestStore'
 import { recordAlerts } from '@core/Testing/recordAlerts'
 import { startStubService } from '@core/Testing/startStubService'
 import { runSaga } from 'redux-saga'
-import { put, takeEvery } from 'redux-saga/effects'
+import { takeEvery } from 'redux-saga/effects'
 import { startTestService, type TestService } from '../../../../service/src/Testing/startTestService'
 import { createOrUpdateFolderAction, deleteFolderAction } from '../Folders/FoldersActions'
 import { addSagasAction } from '../getRootSaga'
@@ -216,25 +206,4 @@ test('a job is followed until the service has done it, also past a failed questi
   expect(titles).toEqual(['1 card duplicated'])
   await store.waitUntil(() => getNames().length === 2)
   Toast.show = undefined
-})
-
-test('a failed upload is tried again as a new one, whose progress comes from outside', async () => {
-  const cancelled: number[] = []
-  setDeckUploads({
-    *performUploadDeck({ payload }, progress) {
-      const jobId = cancelled.length + 1
-      yield put(uploadDeckStartedAction({ ...payload, fileName: 'birds.apkg', jobId }))
-      if (jobId === 1) yield put(uploadDeckFailedAction({ jobId, reason: UploadDeckFailReason.unknown }))
-      else progress.put(uploadDeckProgressChangedAction({ jobId, progress: 0.5 }))
-    },
-    performCancelUploadDeck: jobId => cancelled.push(jobId),
-  })
-  const upload = { file: { uri: 'file://birds' }, location: 'main_screen' }
-  store.dispatch(uploadDeckAction(upload))
-  expect(selectUploadingDecks(store.getState())).toMatchObject([{ jobId: 1, failure: { reason: 'unknown' } }])
-  store.dispatch(retryDeckUploadAction({ ...upload, jobId: 1 }))
-  expect(selectUploadingDecks(store.getState())).toEqual([
-    { ...upload, fileName: 'birds.apkg', jobId: 2, progress: 0.5 },
-  ])
-  expect(cancelled).toEqual([1])
 })

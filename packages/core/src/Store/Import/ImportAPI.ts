@@ -1,7 +1,9 @@
+import { createPath } from '@core/API/createPath'
 import { fetchInternalAuthorized } from '@core/API/fetchInternal'
 import { withBody } from '@core/API/withBody'
-import { DeckIdSchema, DecksDataSchema, type FolderId } from '@core/Models/Deck'
+import { type DeckId, DeckIdSchema, DecksDataSchema, type FolderId } from '@core/Models/Deck'
 import { array, record, string, type } from 'superstruct'
+import { NotesAPIResponseSchema } from '../Notes/notesSchemas'
 
 const GET = { method: 'GET' } as const
 
@@ -30,6 +32,14 @@ export const ImportAPI = {
       path: 'deck_imports/upload_url',
       requestInit: withBody('POST', { original_filename }),
       schema: DeckImportUploadUrlAPIResponseSchema,
+    }),
+
+  /** The newest first, whatever order the deck is shown in. */
+  getNewestNotes: (deck_id: DeckId, limit: number) =>
+    fetchInternalAuthorized({
+      path: createPath('notes', { deck_id, limit, sort_by: 'created_at', order: 'DESC' }),
+      requestInit: GET,
+      schema: NotesAPIResponseSchema,
     }),
 
   /** Never repeated: a second import of the file would make a second deck. */

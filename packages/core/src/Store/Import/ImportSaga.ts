@@ -1,21 +1,85 @@
+import { isAPIError } from '@core/API/APIError'
+import type { DecksData } from '@core/Models/Deck'
+import { files } from '@core/Platform/Files'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
-import { put, take, takeEvery } from 'typed-redux-saga'
+import type { UnknownAction } from '@reduxjs/toolkit'
+import { buffers, channel } from 'redux-saga'
+import { call, put, take, takeEvery } from 'typed-redux-saga'
+import { loadLightHierarchyAction } from '../Decks/DecksActions'
 import { forkWithCatch } from '../Utils/forkWithCatch'
-import { getDeckUploads, UPLOAD_DECK_CHANNEL } from './DeckUploads'
 import {
   retryDeckUploadAction,
   uploadDeckAction,
   uploadDeckCancelAction,
   uploadDeckCancelSucceededAction,
+  uploadDeckFailedAction,
+  uploadDeckFinishedAction,
+  uploadDeckProgressChangedAction,
+  uploadDeckStartedAction,
 } from './ImportActions'
-import type { UploadingDeck } from './UploadingDeck'
+import { type DeckFile, UploadDeckFailReason, type UploadingDeck } from './UploadingDeck'
+import { uploadDeckFile } from './uploadDeckFile'
 
-function* uploadDeckWorker(action: ReturnType<typeof uploadDeckAction>) {
-  yield* getDeckUploads().performUploadDeck(action, UPLOAD_DECK_CHANNEL)
+const MAX_UPLOAD_MB_SIZE = 500
+const MB = 1024 * 1024
+
+/** How much has been sent is told from outside the coroutines. */
+const UPLOAD_DECK_CHANNEL = channel<UnknownAction>(buffers.expanding())
+
+const transfers = new Map<UploadingDeck['jobId'], AbortController>()
+let lastJobId = 0
+
+async function checkIsTooBig({ uri, size }: DeckFile) {
+  if (size !== undefined) return size > MAX_UPLOAD_MB_SIZE * MB
+  const info = await files.getInfo(uri)
+  return info.exists && info.size > MAX_UPLOAD_MB_SIZE * MB
+}
+
+/** The service's own words are in the title, those of anything else in the message. */
+const getMessage = (error: unknown) => {
+  if (isAPIError(error) && error.title) return error.title
+  return error instanceof Error ? error.message : undefined
+}
+
+function* performUploadDeck({ payload: { file, folderId, location } }: ReturnType<typeof uploadDeckAction>) {
+  AppAnalytics.getInstance().logEvent('deck_uploading_started_v2')
+  lastJobId += 1
+  const jobId = lastJobId
+  const { signal } = startTransfer(jobId)
+  const fail = (reason: UploadDeckFailReason, customMessage?: string) =>
+    put(uploadDeckFailedAction({ jobId, reason, customMessage }))
+
+  yield* put(uploadDeckStartedAction({ jobId, file, fileName: file.name, folderId, location }))
+  try {
+    if (yield* call(checkIsTooBig, file)) {
+      yield* fail(UploadDeckFailReason.tooBig)
+      return
+    }
+    const onProgress = (percent: number) =>
+      UPLOAD_DECK_CHANNEL.put(uploadDeckProgressChangedAction({ jobId, progress: percent / 100 }))
+    const { response, error } = yield* call(uploadDeckFile, { file, folderId, signal, onProgress })
+    if (response) yield* finish(jobId, response.data)
+    else if (!signal.aborted) yield* fail(UploadDeckFailReason.unknown, getMessage(error))
+  } catch (error) {
+    if (!signal.aborted) yield* fail(UploadDeckFailReason.unknown, getMessage(error))
+  } finally {
+    transfers.delete(jobId)
+  }
+}
+
+function startTransfer(jobId: UploadingDeck['jobId']) {
+  const transfer = new AbortController()
+  transfers.set(jobId, transfer)
+  return transfer
+}
+
+function* finish(jobId: UploadingDeck['jobId'], decksData: DecksData) {
+  yield* put(loadLightHierarchyAction())
+  yield* put(uploadDeckFinishedAction({ decksData, jobId }))
 }
 
 function* removeUpload(jobId: UploadingDeck['jobId']) {
-  getDeckUploads().performCancelUploadDeck(jobId)
+  transfers.get(jobId)?.abort()
   yield* put(uploadDeckCancelSucceededAction(jobId))
 }
 
@@ -36,7 +100,7 @@ function* watchUploadDeckChannel() {
 }
 
 export function* ImportSaga() {
-  yield* takeEvery(uploadDeckAction, uploadDeckWorker)
+  yield* takeEvery(uploadDeckAction, performUploadDeck)
   yield* takeEvery(uploadDeckCancelAction, cancelUploadDeckWorker)
   yield* takeEvery(retryDeckUploadAction, retryUploadDeckWorker)
   yield* forkWithCatch(watchUploadDeckChannel)

@@ -4,10 +4,14 @@ import type { ValueOf } from '@core/Models/enumOf'
 export const UploadDeckFailReason = { tooBig: 'tooBig', unknown: 'unknown' } as const
 export type UploadDeckFailReason = ValueOf<typeof UploadDeckFailReason>
 
+/** As it was picked or dropped. */
+export type DeckFile = { uri: string; name: string; size?: number }
+
 /** A deck file on its way to the service. It stays after a failure, until it is tried again or taken away. */
 export type UploadingDeck = {
+  /** A number of its own for each upload, from its start on. */
   jobId: number
-  file: { uri: string }
+  file: DeckFile
   fileName: string
   folderId?: FolderId
   /** Where in the app the upload was started. */

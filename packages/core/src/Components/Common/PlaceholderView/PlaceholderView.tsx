@@ -11,6 +11,8 @@ type Props = {
   /** A heading, or a text with a look of its own. */
   text: ReactNode
   button: ButtonProps
+  /** Another way on, which stands back. */
+  secondButton?: ButtonProps
   /** It is as wide as its title at least. */
   buttonWidth: number
   role?: 'alert'
@@ -19,14 +21,16 @@ type Props = {
 }
 
 /** In the middle of a screen that has nothing else to show: what is the matter, and what to do next. */
-export function PlaceholderView({ picture, text, button, buttonWidth, role, children }: Props) {
+export function PlaceholderView(props: Props) {
+  const { picture, text, button, secondButton, buttonWidth, role, children } = props
   const styles = useStyles(createStyles)
   return (
     <View style={styles.container} role={role}>
       {picture}
       {typeof text === 'string' ? <Text style={styles.text}>{text}</Text> : text}
-      <View style={{ minWidth: buttonWidth }}>
+      <View style={[styles.buttons, { minWidth: buttonWidth }]}>
         <Button type="accent" shape="rounded" {...button} />
+        {secondButton && <Button type="secondary" shape="rounded" {...secondButton} />}
       </View>
       {children}
     </View>
@@ -42,5 +46,6 @@ const createStyles = ({ colors, fonts }: StyleContext) =>
       gap: Spacing.Six,
       padding: Spacing.Six,
     },
+    buttons: { gap: Spacing.Three },
     text: { ...fonts.heading.h4, textAlign: 'center', color: colors.text.primary },
   })

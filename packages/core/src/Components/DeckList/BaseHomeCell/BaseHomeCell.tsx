@@ -2,6 +2,7 @@ import { DragHandle } from '@core/Components/Common/DraggableList/DragHandle'
 import { PressableOpacity } from '@core/DesignSystem/Buttons/PressableOpacity/PressableOpacity'
 import { ArrowIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { ActivityIndicator } from '@core/DesignSystem/Loaders/ActivityIndicator'
+import { ProgressRing } from '@core/DesignSystem/Loaders/ProgressRing'
 import { Separator } from '@core/DesignSystem/Separator/Separator'
 import { Text } from '@core/DesignSystem/Text/Text'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
@@ -43,6 +44,8 @@ type Props = HomeCellMoves & {
   onPress: () => void
   onLongPress?: () => void
   isProcessing?: boolean
+  /** Of the processing, when it is known. */
+  processedPercent?: number
   isDisabled?: boolean
   withSeparator?: boolean
 }
@@ -59,11 +62,12 @@ export function BaseHomeCell(props: Props) {
     props.leftButton
   )
 
-  const end = isProcessing ? (
-    <ActivityIndicator size="small" withNoPaddings />
+  const spinner = props.processedPercent ? (
+    <ProgressRing percent={props.processedPercent} />
   ) : (
-    !IS_WEB && <ArrowIcon size={20} colorToken="system.onSurfaceDisabled" />
+    <ActivityIndicator size="small" withNoPaddings />
   )
+  const arrow = !IS_WEB && <ArrowIcon size={20} colorToken="system.onSurfaceDisabled" />
   return (
     <View style={[isDragging && styles.dragged, isDropTarget && styles.dropTarget]}>
       <Actions buttons={isReorderModeEnabled ? [] : actionButtons}>
@@ -105,7 +109,7 @@ export function BaseHomeCell(props: Props) {
               <View style={styles.right}>
                 {props.rightView}
                 {props.rightButton && <View style={styles.rightButtonSpace} />}
-                {!isReorderModeEnabled && end}
+                {!isReorderModeEnabled && (isProcessing ? spinner : arrow)}
               </View>
             </View>
           </PressableOpacity>

@@ -1,8 +1,10 @@
 import { ActionsPopup } from '@core/Components/Common/ActionsPopup/ActionsPopup'
 import type { ActionItem } from '@core/Components/Common/ActionsPopup/types'
 import { PopupAtPoint, type PopupAtPointHandle } from '@core/Components/Common/PopupAtPoint/PopupAtPoint'
+import { ImportDeckBulletin } from '@core/Components/Import/ImportDeckBulletin'
+import type { ImportRoutes } from '@core/Components/Import/importSources'
 import { useBoolean } from '@core/DesignSystem/Hooks/useBoolean'
-import { AddFolderIcon, AIIcon, CardsIcon, MoveIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { AddFolderIcon, AIIcon, CardsIcon, DownloadIcon, MoveIcon } from '@core/DesignSystem/Icons/Glyphs'
 import type { PresentableHandle } from '@core/DesignSystem/Modal/makePresentable'
 import { CoreI18n, type CorePlainKey } from '@core/Localisation/CoreI18n'
 import type { Deck, FolderId } from '@core/Models/Deck'
@@ -25,6 +27,7 @@ export type CreateNewHandle = {
   showCreateNewBulletin: (folderId?: FolderId, point?: Position) => void
   /** For a deck outside of folders. */
   showCreateDeckBulletin: () => void
+  showImportBulletin: () => void
   showCreateFolderBulletin: () => void
 }
 
@@ -35,6 +38,8 @@ type Props = {
   onDeckCreated: (deck: Deck) => void
   /** Cards for a topic or from a document, for a new deck in the folder. */
   onGenerateWithAIPress: (folderId?: FolderId) => void
+  /** The ways to bring cards into a new deck in the folder. */
+  getImportRoutes: (folderId?: FolderId) => ImportRoutes
   /** Takes decks that exist into the folder. */
   onMoveToFolderPress: (folderId: FolderId) => void
 }
@@ -58,7 +63,7 @@ const createEntry = (
 
 /** All sheets in which something new is made, and the list that leads to them. */
 export function CreateNewBulletinsHub(props: Props) {
-  const { ref, location, anchorRef, onDeckCreated, onGenerateWithAIPress, onMoveToFolderPress } = props
+  const { ref, location, anchorRef, onDeckCreated, getImportRoutes, onMoveToFolderPress } = props
   const hasAIFeatures = useIsExperimentEnabled('ai_features')
   const { width } = useWindowDimensions()
   const { hasRootDecks } = useLightHierarchy()
@@ -66,6 +71,7 @@ export function CreateNewBulletinsHub(props: Props) {
   const [isListVisible, showList, hideList] = useBoolean()
   const listAtPointRef = useRef<PopupAtPointHandle>(null)
   const createDeckRef = useRef<PresentableHandle<undefined>>(null)
+  const importRef = useRef<PresentableHandle<undefined>>(null)
   const createFolderRef = useRef<PresentableHandle>(null)
 
   const showDeckSheet = () => createDeckRef.current?.show()
@@ -85,9 +91,16 @@ export function CreateNewBulletinsHub(props: Props) {
       AIIcon,
       'CreateNewBulletin_GenerateWithAI_Title',
       'CreateNewBulletin_GenerateWithAI_Subtitle',
-      swapTo(() => onGenerateWithAIPress(targetId)),
+      swapTo(() => props.onGenerateWithAIPress(targetId)),
     )
-    const createDecks = hasAIFeatures ? [createDeck, generate] : [createDeck]
+    const importCards = createEntry(
+      'button_import_deck',
+      DownloadIcon,
+      'CreateNewBulletin_ImportDeck_Title',
+      'CreateNewBulletin_ImportDeck_Subtitle',
+      swapTo(() => importRef.current?.show()),
+    )
+    const createDecks = [createDeck, importCards, ...(hasAIFeatures ? [generate] : [])]
     if (targetId === undefined) {
       const createFolder = createEntry(
         'button_create_folder',
@@ -113,7 +126,6 @@ export function CreateNewBulletinsHub(props: Props) {
     showCreateNewBulletin(targetId, point) {
       AppAnalytics.getInstance().logEvent('click_add_new_deck')
       setFolderId(targetId)
-      if (createEntries(targetId).length === 1) return showDeckSheet()
       if (!IS_WEB || !point) return showList()
       const side = point.x > TURNING_SHARE * width ? 'left' : 'right'
       listAtPointRef.current?.showAtPoint({ top: point.y, left: point.x }, 'down', side)
@@ -121,6 +133,10 @@ export function CreateNewBulletinsHub(props: Props) {
     showCreateDeckBulletin() {
       setFolderId(undefined)
       showDeckSheet()
+    },
+    showImportBulletin() {
+      setFolderId(undefined)
+      importRef.current?.show()
     },
     showCreateFolderBulletin: showFolderSheet,
   }))
@@ -143,6 +159,12 @@ export function CreateNewBulletinsHub(props: Props) {
         folderId={folderId}
         location={location}
         onDeckCreated={onDeckCreated}
+      />
+      <ImportDeckBulletin
+        ref={importRef}
+        folderId={folderId}
+        location={location}
+        routes={getImportRoutes(folderId)}
       />
       <CreateOrEditFolderBulletin ref={createFolderRef} />
     </>

@@ -53,6 +53,7 @@ function Cell(props: Props) {
   const isOffline = useIsNonWebInOffline()
   const error = useErrorForDeck(deck)
   const isProcessing = checkIsDeckProcessing(deck.state)
+  const counters = deck.notesImportCounters
   const actionButtons = useActionButtons({
     ...props,
     deck,
@@ -82,6 +83,7 @@ function Cell(props: Props) {
       actionButtons={actionButtons}
       isDisabled={error !== undefined || isProcessing}
       isProcessing={isProcessing}
+      processedPercent={counters?.total ? (100 * counters.processed) / counters.total : undefined}
       withSeparator={checkShouldRenderSeparator(isRecursivelyLastChild, collapseState, nestingLevel, isLast)}
       onPress={() => onPress(deck)}
       leftSpacer={nestingLevel > 0 && <NestingLines level={nestingLevel} step={nestingStep} />}

@@ -28,6 +28,7 @@ import { DeckCell } from '../DeckCell/DeckCell'
 import { getNestingStep } from '../DeckCell/NestingLines'
 import { FolderCell } from '../FolderCell/FolderCell'
 import { CreateOrEditFolderBulletin } from '../FolderEditor/CreateOrEditFolderBulletin'
+import { DecksUploadingList } from '../Uploads/DecksUploadingList'
 import { createHomeRows, getHomeRowKey, type HomeRow } from './createHomeRows'
 import { createStyles } from './createStyles'
 import { useHomeRowMoves } from './useHomeRowMoves'
@@ -129,7 +130,12 @@ export function DecksView(props: Props) {
         renderItem={renderRow}
         keyExtractor={getHomeRowKey}
         draggingEnabled={isReorderModeEnabled}
-        headerComponent={headerComponent}
+        headerComponent={
+          <>
+            {headerComponent}
+            <DecksUploadingList folderId={folder?.id} />
+          </>
+        }
         contentContainerStyle={styles.content}
       />
       <AddSubdeckBulletin ref={addSubdeckRef} />

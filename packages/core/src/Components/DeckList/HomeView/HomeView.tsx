@@ -10,6 +10,7 @@ import type { Position } from '../BaseHomeCell/HomeCellAction'
 import { DecksSkeleton } from '../DecksView/DecksSkeleton'
 import { DecksView } from '../DecksView/DecksView'
 import { EmptyPlaceholder } from '../Placeholder/EmptyPlaceholder'
+import { DecksDropzoneView } from '../Uploads/DecksDropzoneView'
 import { useIsFirstLoad } from './useIsFirstLoad'
 
 function watchVisibility(onChange: () => void) {
@@ -46,14 +47,21 @@ type Props = {
   /** For people who have no deck yet. */
   showCreateDeckBulletin: () => void
   onRequestLibrary: () => void
+  showImportBulletin: () => void
   onRequestToggleReorderMode: () => void
 }
 
 /** A tab that was away for longer shows what may have changed on other devices. */
 const SECONDS_INACTIVE_UNTIL_RELOAD = 900
 
-/** The folders and decks of the home tab, or what stands for them. */
-export function HomeView(props: Props) {
+/** The folders and decks of the home tab, or what stands for them. A deck file can be dropped on all of it. */
+export const HomeView = (props: Props) => (
+  <DecksDropzoneView>
+    <Content {...props} />
+  </DecksDropzoneView>
+)
+
+function Content(props: Props) {
   const { headerComponent, isReordering } = props
   const loading = useDecksLoadingState()
   const isFirstLoad = useIsFirstLoad(loading.shouldShowSkeleton)
@@ -68,6 +76,7 @@ export function HomeView(props: Props) {
       <EmptyPlaceholder
         onCreateNewPress={props.showCreateDeckBulletin}
         onLibraryPress={props.onRequestLibrary}
+        onImportPress={props.showImportBulletin}
       />
     )
   }

@@ -1,6 +1,6 @@
 import { PlaceholderView } from '@core/Components/Common/PlaceholderView/PlaceholderView'
 import { LinkButton } from '@core/DesignSystem/Buttons/LinkButton/LinkButton'
-import { AddIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { AddIcon, DownloadIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { TaggedText } from '@core/DesignSystem/Text/TaggedText'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
@@ -11,10 +11,10 @@ import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { StyleSheet } from 'react-native'
 import { DecksDrawing } from './DecksDrawing'
 
-type Props = { onCreateNewPress: () => void; onLibraryPress: () => void }
+type Props = { onCreateNewPress: () => void; onImportPress: () => void; onLibraryPress: () => void }
 
 /** The ways to a first deck, for people who have none. */
-export function EmptyPlaceholder({ onCreateNewPress, onLibraryPress }: Props) {
+export function EmptyPlaceholder({ onCreateNewPress, onImportPress, onLibraryPress }: Props) {
   const styles = useStyles(createStyles)
   return (
     <PlaceholderView
@@ -33,6 +33,12 @@ export function EmptyPlaceholder({ onCreateNewPress, onLibraryPress }: Props) {
           if (IS_WEB) AppAnalytics.getInstance().logEvent('wnms_click', { type: 'create_manually' })
           onCreateNewPress()
         },
+      }}
+      secondButton={{
+        accessibilityLabel: 'decks_list_empty_placeholder_import_button',
+        title: CoreI18n.t('CreateNewBulletin_ImportDeck_Title'),
+        icon: DownloadIcon,
+        onPress: onImportPress,
       }}
       buttonWidth={260}
     >

@@ -3,6 +3,7 @@ import { LoadingError } from '@core/Components/Common/LoadingError/LoadingError'
 import { UnavailableView } from '@core/Components/Common/UnavailableView/UnavailableView'
 import { DecksSkeleton } from '@core/Components/DeckList/DecksView/DecksSkeleton'
 import { DecksView } from '@core/Components/DeckList/DecksView/DecksView'
+import { DecksDropzoneView } from '@core/Components/DeckList/Uploads/DecksDropzoneView'
 import { FolderIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { SlideInActivityIndicator } from '@core/DesignSystem/Loaders/SlideInActivityIndicator'
 import type { Deck, DeckId } from '@core/Models/Deck'
@@ -20,8 +21,14 @@ type Props = {
   onLeave: () => void
 }
 
-/** The decks of a folder, or what stands for them. */
-export function FolderView(props: Props) {
+/** The decks of a folder, or what stands for them. A deck file can be dropped on all of it. */
+export const FolderView = (props: Props) => (
+  <DecksDropzoneView folderId={props.folder.id}>
+    <Content {...props} />
+  </DecksDropzoneView>
+)
+
+function Content(props: Props) {
   const { folder } = props
   const loading = useDecksLoadingState(folder.id)
   const isConnected = useIsInternetConnected()

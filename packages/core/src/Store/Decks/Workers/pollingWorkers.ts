@@ -25,7 +25,11 @@ import { showToastsForFinishedDecks } from './showToastsForFinishedDecks'
 const PAUSE = IS_WEB ? 3000 : 15000
 
 /** The notes of these go to, or come from, decks that the job does not name. */
-const CHANGE_OTHER_DECKS: readonly DeckState[] = [DeckState.duplicating, DeckState.notesMoving]
+const CHANGE_OTHER_DECKS: readonly DeckState[] = [
+  DeckState.duplicating,
+  DeckState.notesMoving,
+  DeckState.processing,
+]
 
 /** Nothing of their decks changes before the end. */
 const LOADED_AT_END: readonly DeckState[] = [DeckState.bulkReversing, DeckState.aiStreaming]

@@ -2,8 +2,11 @@ import { Cell, type CellProps } from '@core/Components/Common/Cell/Cell'
 import { OnOffValueCell } from '@core/Components/Common/Cell/OnOffValueCell'
 import { GroupedSectionView } from '@core/Components/Common/GroupedSectionView/GroupedSectionView'
 import { RenameDeckBulletin } from '@core/Components/Deck/General/Header/RenameDeckBulletin'
+import { ExportDeckCell } from '@core/Components/DeckExport/ExportDeckCell'
 import { useAskArchiveDeckConfirmation } from '@core/Components/Decks/Archive/useAskArchiveDeckConfirmation'
 import { MoveDeckBulletin } from '@core/Components/Decks/MoveDeckBulletin/MoveDeckBulletin'
+import { ImportCardsCell } from '@core/Components/Import/ImportCardsCell'
+import type { ImportRoutes } from '@core/Components/Import/importSources'
 import { NoInternetIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { AIColoredIcon, ArchiveIcon, DeleteIcon, MoveIcon, RenameIcon } from '@core/DesignSystem/Icons/Glyphs'
 import type { PresentableHandle } from '@core/DesignSystem/Modal/makePresentable'
@@ -102,11 +105,12 @@ function DeleteDeckCell({ deck, onDeletedOrArchived }: LeavingProps) {
 type Props = LeavingProps & {
   onRequestAICardsGenerate: () => void
   onRequestOfflineLearning: () => void
+  importRoutes: ImportRoutes
 }
 
 /** What can be done with a deck as a whole. */
-export function GeneralSettings({ onRequestAICardsGenerate, onRequestOfflineLearning, ...props }: Props) {
-  const { deck } = props
+export function GeneralSettings(props: Props) {
+  const { deck, onRequestAICardsGenerate, onRequestOfflineLearning } = props
   const hasAIFeatures = useIsExperimentEnabled('ai_features')
   const hasOfflineMode = useIsExperimentEnabled('offline_mode')
   return (
@@ -135,11 +139,13 @@ export function GeneralSettings({ onRequestAICardsGenerate, onRequestOfflineLear
             onPress={onRequestOfflineLearning}
           />
         )}
+        <ImportCardsCell deck={deck} routes={props.importRoutes} />
         <RenameDeckCell deck={deck} />
         <MoveDeckCell {...props} />
         <DuplicateDeckCell deck={deck} />
         <ResetDeckProgressCell deck={deck} />
         <ArchiveDeckCell {...props} />
+        <ExportDeckCell deck={deck} />
         <DeleteDeckCell {...props} />
       </SeparatedCells>
     </GroupedSectionView>

@@ -3,45 +3,15 @@ import { IconButton } from '@core/DesignSystem/Buttons/IconButton/IconButton'
 import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
 import { CloseIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { ImageOcclusionIcon, ResetIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { ProgressRing } from '@core/DesignSystem/Loaders/ProgressRing'
 import { ThemeID } from '@core/DesignSystem/Themes/ThemeID'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
-import { useTheme } from '@core/DesignSystem/Themes/useTheme'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { Image } from 'expo-image'
 import { View } from 'react-native'
-import Svg, { Circle } from 'react-native-svg'
 import type { NoteOrCardFieldAttachment } from '../fieldAttachments'
 import { createStyles } from './createStyles'
-
-const SIZE = 24
-const LINE_WIDTH = 2
-const RADIUS = (SIZE - LINE_WIDTH) / 2
-const FROM_THE_TOP = `rotate(-90 ${SIZE / 2} ${SIZE / 2})`
-const LENGTH = 2 * Math.PI * RADIUS
-
-function ProgressRing({ percent }: { percent: number }) {
-  const { system, constants } = useTheme().colors
-  const circle = {
-    cx: SIZE / 2,
-    cy: SIZE / 2,
-    r: RADIUS,
-    strokeWidth: LINE_WIDTH,
-    fill: 'none',
-    transform: FROM_THE_TOP,
-  }
-  return (
-    <Svg width={SIZE} height={SIZE}>
-      <Circle {...circle} stroke={system.onSurfaceDisabled} />
-      <Circle
-        {...circle}
-        stroke={constants.white}
-        strokeLinecap="round"
-        strokeDasharray={[(LENGTH * percent) / 100, LENGTH]}
-      />
-    </Svg>
-  )
-}
 
 type Props = {
   attachment: NoteOrCardFieldAttachment
@@ -82,7 +52,7 @@ export function ImageAttachment({ attachment, onPress, onRemove, onRetry }: Prop
           aria-label={getSpokenName(CANCEL_LABEL)}
           onPress={onRemove}
         >
-          <ProgressRing percent={uploadProgress} />
+          <ProgressRing isOnPicture percent={uploadProgress} />
           <CloseIcon size={16} themeOverrideID={ThemeID.dark} style={styles.closeIcon} />
         </TouchableOpacity>
       )}

@@ -1,0 +1,111 @@
+import { readdirSync } from 'node:fs'
+import { readFile } from 'node:fs/promises'
+import { join } from 'node:path'
+import type { Page } from '@playwright/test'
+import { BASIC, createTestCollection } from '../packages/service/src/Testing/createTestCollection'
+import { find } from './find'
+import { expect, test } from './fixtures'
+import { makeDeck } from './makeDeck'
+import { startAsGuest } from './startAsGuest'
+
+const findRow = (page: Page, title: string) => find(page, 'home_cell').filter({ hasText: title })
+
+async function importFile(page: Page, source: string, name: string, buffer: Buffer) {
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), find(page, source).click()])
+  await chooser.setFiles({ name, mimeType: 'application/octet-stream', buffer })
+}
+
+async function openImport(page: Page) {
+  await find(page, 'add_deck_button').click()
+  await page.getByText('Import cards', { exact: true }).click()
+}
+
+test.describe(() => {
+  // A damaged file is refused.
+  test.use({ expectedConsoleErrors: [/status of 422/] })
+
+  test('a package comes in with its decks, and its cards can be studied', async ({ page }, testInfo) => {
+    const notes = Array.from({ length: 300 }, (_, index) => ({
+      fields: [`Bird ${index}`, 'sings'],
+      cards: [{ deck: index % 2 ? 'Birds' : 'Birds::Europe' }],
+    }))
+    const file = await createTestCollection({ types: [BASIC], notes }, testInfo.outputPath('collection'))
+
+    await startAsGuest(page)
+    await find(page, 'decks_list_empty_placeholder_import_button').click()
+    await importFile(page, 'import_anki', 'Birds.apkg', Buffer.from('no package'))
+    await find(page, 'deck_cell_error_icon').click()
+    await expect(page.getByText('This file is damaged')).toBeVisible()
+    await page.keyboard.press('Escape')
+
+    await openImport(page)
+    await importFile(page, 'import_anki', 'Birds.apkg', file)
+    await find(page, 'deck_cell_expand_or_collapse_button').click()
+    await expect(findRow(page, 'Europe')).toContainText('20')
+    await findRow(page, 'Europe').click()
+    await find(page, 'deck_general_spaced_repetition_request_learn_button').click()
+    await expect(page.getByText('What is Spaced repetition?')).toBeVisible()
+    for (const key of ['Space', '3']) await page.keyboard.press(key)
+    const card = page.frameLocator('iframe[title="CardView"]').frameLocator('iframe:not([inert])')
+    await expect(card.getByText(/^Bird \d+$/)).toBeVisible()
+  })
+})
+
+/** The link that the service has sent by mail. */
+async function readLink(dataFolder: string) {
+  const outbox = join(dataFolder, 'outbox')
+  await expect.poll(() => readdirSync(outbox).length).toBeGreaterThan(0)
+  const mail = await readFile(join(outbox, readdirSync(outbox)[0] ?? ''), 'utf8')
+  return mail.match(/http\S+/)?.[0] ?? ''
+}
+
+test('a pasted list comes into a deck, goes out as a table and as a package, and both come back', async ({
+  page,
+  service,
+}) => {
+  const openSettings = () => find(page, 'deck_info_screen_deck_options_button').click()
+  const cards = page
+    .locator('[data-testid^="ai_generate_note_cell_"][role="button"]')
+    .filter({ hasText: /\w/ })
+
+  await startAsGuest(page)
+  await makeDeck(page, 'Words')
+  await openSettings()
+  await find(page, 'import_cards_cell').click()
+  await find(page, 'import_paste').click()
+  await find(page, 'text_input_paste_note_text').fill('Hund,dog\n"Katze, die","cat\nkitten"\nfalsch,wrong')
+  await find(page, 'paste_note_create').click()
+  await expect(cards).toHaveCount(3)
+  await find(page, 'ai_generate_note_cell_more_button').last().click()
+  await page.getByText('Delete', { exact: true }).click()
+  await page.getByRole('button', { name: 'Delete', exact: true }).click()
+  await expect(cards).toHaveCount(2)
+  await find(page, 'pdf_ai_cards_save').click()
+
+  await openSettings()
+  await find(page, 'export_deck_cell').click()
+  const [download] = await Promise.all([
+    page.waitForEvent('download'),
+    find(page, 'export_deck_button').click(),
+  ])
+  expect(download.suggestedFilename()).toBe('Words.csv')
+  const table = await readFile(await download.path())
+  expect(table.toString()).toBe('\ufeffHund,dog\r\n"Katze, die","cat\nkitten"\r\n')
+
+  await find(page, 'export_deck_cell').click()
+  await page.getByText('Tavo format', { exact: true }).click()
+  await find(page, 'text_input_export_deck_email').fill('me@example.org')
+  await find(page, 'export_deck_button').click()
+  const link = await readLink(service.dataFolder)
+  const file = Buffer.from(await (await page.request.get(link)).body())
+
+  await page.goto('/')
+  await openImport(page)
+  await importFile(page, 'import_anki', 'Words.ofc', file)
+  await expect(findRow(page, 'Words')).toHaveCount(2)
+  await openImport(page)
+  await importFile(page, 'import_csv', 'Table.csv', table)
+  await expect(cards).toHaveText([/Hund\s*dog/, /Katze, die\s*cat kitten/])
+  await find(page, 'pdf_ai_cards_save').click()
+  await expect(find(page, 'deck_name')).toHaveText('Table')
+})

@@ -1,0 +1,49 @@
+import { Toast } from '@core/Components/Common/Toast/Toast'
+import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { DeckId } from '@core/Models/Deck'
+import { saveFile } from '@core/Platform/SaveFile'
+import { exportDeckAsCsvAction, exportDeckAsOFCAction } from '@core/Store/Export/ExportActions'
+import { useRequest } from '@core/Store/Utils/useRequest'
+import { useState } from 'react'
+
+type DeckExport = {
+  isCsvExport: boolean
+  deckId: DeckId
+  email: string
+  shouldIncludeProgress: boolean
+  /** Only after the file was saved, or the mail ordered. */
+  onComplete: () => void
+}
+
+/** The name stands at the end of the address. */
+const getFileName = (url: string) => decodeURIComponent(new URL(url).pathname.split('/').pop() || 'deck.csv')
+
+/** Takes a deck out: as a table that is saved at once, or as a package whose link comes by mail. */
+export function useDeckExport() {
+  const [orderTable, isTableOrdered] = useRequest(exportDeckAsCsvAction)
+  const [orderPackage, isPackageOrdered] = useRequest(exportDeckAsOFCAction)
+  const [isSaving, setIsSaving] = useState(false)
+
+  const save = async (url: string, onComplete: () => void) => {
+    setIsSaving(true)
+    try {
+      if (!(await saveFile({ url, name: getFileName(url), type: 'text/csv' }))) return
+      Toast.show?.({ title: CoreI18n.t('DeckExport_successful_csv_export_tost_title') })
+      onComplete()
+    } catch (error) {
+      Alert.showError(error)
+    } finally {
+      setIsSaving(false)
+    }
+  }
+  const exportDeck = ({ isCsvExport, deckId, email, shouldIncludeProgress, onComplete }: DeckExport) => {
+    if (isCsvExport) return orderTable({ deckId }, { onSuccess: ({ file }) => save(file, onComplete) })
+    const onSuccess = () => {
+      Toast.show?.({ title: CoreI18n.t('DeckExport_successful_ofc_export_toast_title') })
+      onComplete()
+    }
+    orderPackage({ deckId, email, shouldIncludeProgress }, { onSuccess })
+  }
+  return { exportDeck, isExporting: isTableOrdered || isPackageOrdered || isSaving }
+}

@@ -1,0 +1,35 @@
+import { DropzoneView } from '@core/Components/Common/DropzoneView/DropzoneView'
+import { DropzoneFormat, validateDropzoneDecks } from '@core/Components/Common/DropzoneView/dropzoneRules'
+import { Alert } from '@core/DesignSystem/Alert/Alert'
+import type { FolderId } from '@core/Models/Deck'
+import type { DropTargetProps } from '@core/Platform/DropTarget/types'
+import { uploadDeckAction } from '@core/Store/Import/ImportActions'
+import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
+import { type ReactNode, useCallback } from 'react'
+
+/** Uploads a deck file that was dropped. */
+export function useHandleDeckDrop(folderId: FolderId | undefined, location = 'dropzone') {
+  const dispatch = useAppDispatch()
+  return useCallback<DropTargetProps['onDrop']>(
+    (files, rejections) => {
+      const error = validateDropzoneDecks(files, rejections)
+      if (error) return Alert.showError(error)
+      const [file] = files
+      if (file) dispatch(uploadDeckAction({ file, folderId, location }))
+    },
+    [dispatch, folderId, location],
+  )
+}
+
+/** A list of decks onto which people can drop a deck file, in browsers. */
+export function DecksDropzoneView({ folderId, children }: { folderId?: FolderId; children: ReactNode }) {
+  return (
+    <DropzoneView
+      uploadingFormat={DropzoneFormat.deck}
+      onDrop={useHandleDeckDrop(folderId)}
+      style={{ flex: 1 }}
+    >
+      {children}
+    </DropzoneView>
+  )
+}

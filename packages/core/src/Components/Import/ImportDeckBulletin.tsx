@@ -1,0 +1,87 @@
+import { DropzoneView } from '@core/Components/Common/DropzoneView/DropzoneView'
+import { DropzoneFormat } from '@core/Components/Common/DropzoneView/dropzoneRules'
+import { useHandleDeckDrop } from '@core/Components/DeckList/Uploads/DecksDropzoneView'
+import { Bulletin } from '@core/DesignSystem/Bulletin/Bulletin'
+import { makePresentable } from '@core/DesignSystem/Modal/makePresentable'
+import { TabletWrapper } from '@core/DesignSystem/TabletWrapper/TabletWrapper'
+import { Text } from '@core/DesignSystem/Text/Text'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { FolderId } from '@core/Models/Deck'
+import { StyleSheet, View } from 'react-native'
+import { ImportCard } from './ImportCard'
+import { IMPORT_SOURCES, type ImportRoutes } from './importSources'
+import { useUploadDeckFile } from './useUploadDeckFile'
+
+type Props = {
+  isVisible: boolean
+  onClose: () => void
+  data?: undefined
+  /** Where a deck file becomes a deck. Without one, outside of folders. */
+  folderId?: FolderId
+  location: string
+  /** The other ways. A deck file is sent from here. */
+  routes: ImportRoutes
+}
+
+/** The ways to bring cards in. A deck file can also be dropped here. */
+export const ImportDeckBulletin = makePresentable(function ImportDeckBulletin(props: Props) {
+  const { isVisible, onClose, folderId, location, routes } = props
+  const styles = useStyles(createStyles)
+  const uploadDeckFile = useUploadDeckFile()
+  const handleDrop = useHandleDeckDrop(folderId, location)
+  const allRoutes: ImportRoutes = {
+    ...routes,
+    anki: () => uploadDeckFile({ folderId, location, onStart: onClose }),
+  }
+  return (
+    <Bulletin
+      isVisible={isVisible}
+      onClose={onClose}
+      title={CoreI18n.t('CreateNewBulletin_ImportDeck_Title')}
+      withScrollView
+    >
+      <DropzoneView
+        uploadingFormat={DropzoneFormat.deck}
+        onDrop={(files, rejections) => {
+          handleDrop(files, rejections)
+          if (files.length === 1) onClose()
+        }}
+      >
+        <TabletWrapper withoutFlex>
+          <Text style={styles.hint}>{CoreI18n.t('UploadDeck_Title')}</Text>
+          <View style={styles.cards}>
+            {IMPORT_SOURCES.map(({ type, icon, title, subtitle }) => {
+              const open = allRoutes[type]
+              const press = () => {
+                // The picker for deck files may refuse one: the sheet waits for the next.
+                if (type !== 'anki') onClose()
+                open?.()
+              }
+              return (
+                open && (
+                  <ImportCard
+                    key={type}
+                    icon={icon}
+                    title={CoreI18n.t(title)}
+                    subtitle={CoreI18n.t(subtitle)}
+                    accessibilityLabel={`import_${type}`}
+                    onPress={press}
+                  />
+                )
+              )
+            })}
+          </View>
+        </TabletWrapper>
+      </DropzoneView>
+    </Bulletin>
+  )
+})
+
+const createStyles = ({ colors, fonts }: StyleContext) =>
+  StyleSheet.create({
+    hint: { ...fonts.paragraph.small, color: colors.text.secondary, marginBottom: Spacing.Three },
+    cards: { gap: Spacing.Two },
+  })

@@ -1,0 +1,41 @@
+const UTF_16_LITTLE = [0xff, 0xfe]
+const UTF_16_BIG = [0xfe, 0xff]
+const MARK = '\ufeff'
+const PART = 8192
+
+/** The letters of Windows-1252 from 0x80 to 0x9f; all others have the number that they have everywhere. */
+const WINDOWS = '€\x81‚ƒ„…†‡ˆ‰Š‹Œ\x8dŽ\x8f\x90‘’“”•–—˜™š›œ\x9džŸ'
+
+function toText(length: number, getCode: (index: number) => number) {
+  let text = ''
+  for (let start = 0; start < length; start += PART) {
+    const codes = Array.from({ length: Math.min(PART, length - start) }, (_, index) => getCode(start + index))
+    text += String.fromCharCode(...codes)
+  }
+  return text
+}
+
+function decodeUtf16(bytes: Uint8Array, isLittle: boolean) {
+  const view = new DataView(bytes.buffer, bytes.byteOffset, bytes.byteLength)
+  return toText(Math.floor(bytes.length / 2), index => view.getUint16(index * 2, isLittle))
+}
+
+const decodeWindows = (bytes: Uint8Array) =>
+  toText(bytes.length, index => {
+    const byte = bytes[index] ?? 0
+    return WINDOWS.charCodeAt(byte - 0x80) || byte
+  })
+
+const startsWith = (bytes: Uint8Array, mark: readonly number[]) =>
+  mark.every((byte, index) => bytes[index] === byte)
+
+/** A text file as spreadsheets write it: in UTF-8, in UTF-16, or in the older form of Windows. */
+export function decodeText(bytes: Uint8Array): string {
+  const isLittle = startsWith(bytes, UTF_16_LITTLE)
+  if (isLittle || startsWith(bytes, UTF_16_BIG)) return decodeUtf16(bytes, isLittle).slice(MARK.length)
+  try {
+    return new TextDecoder('utf-8', { fatal: true }).decode(bytes).replace(MARK, '')
+  } catch {
+    return decodeWindows(bytes)
+  }
+}

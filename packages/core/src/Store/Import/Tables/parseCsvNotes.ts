@@ -1,0 +1,46 @@
+import type { ImportedNote } from '@core/Store/Notes/NotesAPI'
+import { readRecords } from './readRecords'
+import { type CardsSeparator, type FrontBackSeparator, getCardsText, getFrontBackText } from './separators'
+
+/** Milliseconds of work after which the screen gets a turn. */
+const SHARE = 12
+
+/** One note a record: its first field is the front, all others are the back. Blank ones are passed over. */
+function* readNotes(text: string, field: string, record: string): Generator<ImportedNote | undefined> {
+  if (!field || !record) return
+  for (const [front = '', ...others] of readRecords(text, { field, record })) {
+    const note = { front_side: front.trim(), back_side: others.join(field).trim() }
+    yield note.front_side || note.back_side ? note : undefined
+  }
+}
+
+/** The notes of a text that was typed or pasted. */
+export const parseCsvNotes = (text: string, frontBack: FrontBackSeparator, cards: CardsSeparator) =>
+  [...readNotes(text, getFrontBackText(frontBack), getCardsText(cards))].filter(note => note !== undefined)
+
+/** The separator that stands in most of the first lines. */
+function guessFieldSeparator(text: string) {
+  const countParted = (field: string) => {
+    let [parted, lines] = [0, 0]
+    for (const fields of readRecords(text.slice(0, 20_000), { field, record: '\n' })) {
+      if (fields.length > 1) parted++
+      if (++lines === 20) break
+    }
+    return parted
+  }
+  const candidates = ['\t', ';', ','].map(field => ({ field, parted: countParted(field) }))
+  return candidates.reduce((best, other) => (other.parted > best.parted ? other : best)).field
+}
+
+/** The notes of a table of any length. The screen goes on answering meanwhile. */
+export async function parseTable(text: string): Promise<ImportedNote[]> {
+  const notes: ImportedNote[] = []
+  let end = Date.now() + SHARE
+  for (const note of readNotes(text, guessFieldSeparator(text), '\n')) {
+    if (note) notes.push(note)
+    if (Date.now() < end) continue
+    await new Promise(resolve => setTimeout(resolve))
+    end = Date.now() + SHARE
+  }
+  return notes
+}

@@ -1,0 +1,95 @@
+import { decodeText } from './decodeText'
+import { parseCsvNotes, parseTable } from './parseCsvNotes'
+import { DEFAULT_CARDS_SEPARATOR, DEFAULT_FRONT_BACK_SEPARATOR } from './separators'
+
+const comma = DEFAULT_FRONT_BACK_SEPARATOR
+const newLine = DEFAULT_CARDS_SEPARATOR
+const toPairs = (notes: { front_side: string; back_side: string }[]) =>
+  notes.map(({ front_side, back_side }) => [front_side, back_side])
+
+test.each([
+  [
+    'Hello,World\r\nCat,"Katze, die"\r\n\r\n  \r\n',
+    comma,
+    newLine,
+    [
+      ['Hello', 'World'],
+      ['Cat', 'Katze, die'],
+    ],
+  ],
+  [
+    'q,a,b\nq,a,\nq\n,a',
+    comma,
+    newLine,
+    [
+      ['q', 'a,b'],
+      ['q', 'a,'],
+      ['q', ''],
+      ['', 'a'],
+    ],
+  ],
+  [
+    '"two\nlines","a ""b"""\nnext,one',
+    comma,
+    newLine,
+    [
+      ['two\nlines', 'a "b"'],
+      ['next', 'one'],
+    ],
+  ],
+  [
+    '"Yes" he said,a 5" nail\n"open,b',
+    comma,
+    newLine,
+    [
+      ['"Yes" he said', 'a 5" nail'],
+      ['"open', 'b'],
+    ],
+  ],
+  [
+    'a\tb ; c\td\ne',
+    { type: 'tab' },
+    { type: 'semicolon' },
+    [
+      ['a', 'b'],
+      ['c', 'd\ne'],
+    ],
+  ],
+  [
+    'a--b||c',
+    { type: 'custom', value: '--' },
+    { type: 'custom', value: '||' },
+    [
+      ['a', 'b'],
+      ['c', ''],
+    ],
+  ],
+  ['a,b', { type: 'custom', value: '' }, newLine, []],
+  ['', comma, newLine, []],
+] as const)('the notes of %j', (text, frontBack, cards, expected) => {
+  expect(toPairs(parseCsvNotes(text, frontBack, cards))).toEqual(expected)
+})
+
+test.each([
+  ['tabs', 'der Hund, ein Tier\tdog\ndie Katze\tcat'],
+  ['semicolons', 'der Hund, ein Tier;dog\ndie Katze;cat'],
+  ['commas', '"der Hund, ein Tier",dog\ndie Katze,cat'],
+])('a file parted by %s tells so itself', async (_, text) => {
+  expect(toPairs(await parseTable(text))).toEqual([
+    ['der Hund, ein Tier', 'dog'],
+    ['die Katze', 'cat'],
+  ])
+})
+
+test.each([
+  ['UTF-8', Buffer.from('né, “ŝ”')],
+  ['UTF-8 with a mark', Buffer.from('\ufeffné, “ŝ”')],
+  ['UTF-16', Buffer.from('\ufeffné, “ŝ”', 'utf16le')],
+  ['UTF-16 the other way round', Buffer.from('\ufeffné, “ŝ”', 'utf16le').swap16()],
+])('a file in %s', (_, bytes) => {
+  expect(decodeText(new Uint8Array(bytes))).toBe('né, “ŝ”')
+})
+
+test('a file of an older Windows', () => {
+  expect(decodeText(new Uint8Array([0x80, 0x20, 0x6e, 0xe9, 0x93, 0x94]))).toBe('€ né“”')
+})

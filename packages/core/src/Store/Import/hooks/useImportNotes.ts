@@ -1,0 +1,94 @@
+import { baseCallAPI } from '@core/API/callAPI'
+import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { Deck, DeckId, FolderId } from '@core/Models/Deck'
+import { DeckSource, DeckState } from '@core/Models/DeckEnums'
+import type { NoteId } from '@core/Models/Note'
+import { deleteDeckAction } from '@core/Store/Decks/DecksActions'
+import { useCreateDeck } from '@core/Store/Decks/hooks/useCreateDeck'
+import { CardsCounter } from '@core/Store/Learning/CardsCounter'
+import { bulkCreateNoteAction } from '@core/Store/Notes/NotesActions'
+import type { ImportedNote } from '@core/Store/Notes/NotesAPI'
+import { aiStreamResetAction } from '@core/Store/Notes/NotesSlice'
+import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
+import { useRequest } from '@core/Store/Utils/useRequest'
+import { ImportAPI } from '../ImportAPI'
+
+/** For a deck with all that lie in it. */
+export const MAX_CARDS_IN_DECK = 3000
+
+export type ExistingDeck = { deckId: DeckId; totalCardsCount: number }
+
+type Import = {
+  notes: ImportedNote[]
+  /** Of a new deck. */
+  deckName: string
+  folderId?: FolderId
+  existingDeck?: ExistingDeck
+  onSuccess: (result: ImportResult) => void
+}
+
+export type ImportResult = {
+  deckId: DeckId
+  notesCount: number
+  /** The newest note that the deck had before: all after it have been imported. */
+  lastNoteId?: NoteId
+}
+
+/** Puts notes into a deck, or into a new one that stays a draft until the user has looked at them. */
+export function useImportNotes() {
+  const dispatch = useAppDispatch()
+  const { createDeck, isCreatingDeck } = useCreateDeck()
+  const [bulkCreateNote, isSending] = useRequest(bulkCreateNoteAction)
+  const [deleteDeck] = useRequest(deleteDeckAction)
+
+  const send = (
+    deckId: DeckId,
+    { notes, onSuccess }: Import,
+    rest: Partial<ImportResult>,
+    onFailure?: () => void,
+  ) =>
+    bulkCreateNote(
+      { deckId, notes },
+      {
+        onSuccess() {
+          CardsCounter.incrementCardsCreated(notes.length)
+          onSuccess({ deckId, notesCount: notes.length, ...rest })
+        },
+        onFailure(error) {
+          Alert.showError(error)
+          onFailure?.()
+        },
+      },
+    )
+
+  const importNotes = async (order: Import) => {
+    const { notes, deckName, folderId, existingDeck } = order
+    if ((existingDeck?.totalCardsCount ?? 0) + notes.length > MAX_CARDS_IN_DECK) {
+      Alert.show({
+        title: CoreI18n.t('DeckSettings_cards_limit_reached_title'),
+        body: CoreI18n.t('DeckInfo_cards_limit_reached_add_card_body'),
+      })
+      return
+    }
+    dispatch(aiStreamResetAction(undefined))
+    if (existingDeck) {
+      const { response, error } = await baseCallAPI(ImportAPI.getNewestNotes, existingDeck.deckId, 1)
+      if (error) return Alert.showError(error)
+      send(existingDeck.deckId, order, { lastNoteId: response.data[0]?.id })
+      return
+    }
+    createDeck({
+      name: deckName,
+      folderId,
+      source: DeckSource.importedCSV,
+      state: DeckState.draft,
+      location: folderId === undefined ? 'main_screen' : 'folder',
+      skipDeckAddedEvent: true,
+      // Nobody would see the empty draft again.
+      onSuccess: ({ id }: Deck) =>
+        send(id, order, {}, () => deleteDeck({ deckId: id, isSilent: true }, { onFailure: () => undefined })),
+    })
+  }
+  return { importNotes, isImporting: isCreatingDeck || isSending }
+}

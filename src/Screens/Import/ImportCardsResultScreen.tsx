@@ -1,0 +1,171 @@
+import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
+import { useHomeNavigation } from '@app/App/Navigation/useHomeNavigation'
+import { I18n } from '@app/Localisation/I18n'
+import { useHoldScreen } from '@app/Screens/Generation/useHoldScreen'
+import { useEditNote } from '@app/Screens/Notes/useEditNote'
+import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
+import { Toast } from '@core/Components/Common/Toast/Toast'
+import { GeneratedNotesReview } from '@core/Components/Generation/Review/GeneratedNotesReview'
+import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { AILoadingView } from '@core/DesignSystem/Loaders/AILoadingView'
+import { TextInput } from '@core/DesignSystem/TextInput/TextInput'
+import { useTheme } from '@core/DesignSystem/Themes/useTheme'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import {
+  activateDeckAction,
+  clearPendingAiStreamToastAction,
+  deleteDeckAction,
+  loadDeckAction,
+} from '@core/Store/Decks/DecksActions'
+import { selectPendingAiStreamToast } from '@core/Store/Decks/DecksSelectors'
+import { useDeck } from '@core/Store/Decks/hooks/useDeck'
+import { useUpdateDeckName } from '@core/Store/Decks/hooks/useUpdateDeckName'
+import { checkIsDeckNameValid, DECK_NAME_MAX_LENGTH } from '@core/Store/Decks/Rules/checkIsDeckNameValid'
+import { useLoadImportedNotes } from '@core/Store/Import/hooks/useLoadImportedNotes'
+import { deleteNotesAction } from '@core/Store/Notes/NotesActions'
+import { selectAIStreamNotes } from '@core/Store/Notes/NotesSelectors'
+import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
+import { useAppSelector } from '@core/Store/Utils/useAppSelector'
+import { useRequest } from '@core/Store/Utils/useRequest'
+import { useIsFocused } from '@react-navigation/native'
+import type { StackScreenProps } from '@react-navigation/stack'
+import { useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { View } from 'react-native'
+
+type Props = StackScreenProps<HomeNavigatorParams, 'ImportCardsResult'>
+
+const analytics = AppAnalytics.getInstance()
+
+/** What has come into a deck, to be looked through before it stays. */
+export default function ImportCardsResultScreen({ navigation, route }: Props) {
+  const { source, deckId, title, isNewlyCreatedDeck, importType = source } = route.params
+  const home = useHomeNavigation()
+  const { colors } = useTheme()
+  const dispatch = useAppDispatch()
+  const notes = useAppSelector(selectAIStreamNotes)
+  const { deck } = useDeck(deckId)
+  const { isImporting } = useLoadImportedNotes(route.params)
+  const { editNote, dialog } = useEditNote(deck)
+  const [activateDeck, isActivating] = useRequest(activateDeckAction)
+  const [deleteDeck] = useRequest(deleteDeckAction)
+  const [deleteNotes] = useRequest(deleteNotesAction)
+  const { updateDeckName, isLoading: isRenaming } = useUpdateDeckName()
+  const [deckName, setDeckName] = useState(route.params.deckName)
+  const savedName = useRef(route.params.deckName)
+  const areEventsLogged = useRef(false)
+  useStreamToast(route.params.deckId)
+
+  useLayoutEffect(() => {
+    const standard = source === 'pdf' ? 'ImportCardsResult_Title_PDF' : 'ImportCardsResult_Title_CSV'
+    navigation.setOptions({ title: title ?? I18n.t(standard) })
+  }, [navigation, title, source])
+  useEffect(() => {
+    // The preview of a card needs it.
+    dispatch(loadDeckAction({ deckId }))
+  }, [dispatch, deckId])
+
+  const release = useHoldScreen(() =>
+    Alert.confirmDestructive({
+      title: I18n.t('ImportCardsResult_DiscardAlert_Title'),
+      body: I18n.t('ImportCardsResult_DiscardAlert_Body'),
+      submit: { title: I18n.t('ImportCardsResult_DiscardAlert_Submit'), onPress: discard },
+    }),
+  )
+  const discard = () => {
+    const leave = () => {
+      release()
+      navigation.goBack()
+    }
+    const handlers = {
+      onSuccess: leave,
+      onFailure(error: Error) {
+        leave()
+        Alert.showError(error)
+      },
+    }
+    const ids = notes.map(({ id }) => id)
+    if (isNewlyCreatedDeck) deleteDeck({ deckId }, handlers)
+    else if (ids.length > 0) deleteNotes({ ids, deckId }, handlers)
+    else leave()
+  }
+
+  const logSaving = () => {
+    analytics.logEvent('ai_doc_gen_save_to_deck', { card_count: notes.length })
+    if (areEventsLogged.current) return
+    areEventsLogged.current = true
+    const added = { type: 'created', location: 'ai_pdf', num_cards: notes.length, deck_id: deckId }
+    analytics.logEvent('deck_added', added)
+    analytics.logEvent('card_imported', { import_type: importType })
+    if (notes.length === 0) return
+    const card = { card_id: '', deck_id: String(deckId), applied_rich_tool: [], type: 'imported' }
+    analytics.logEvent('card_added', card)
+  }
+  const rename = (onSuccess?: () => void) => {
+    const name = deckName.trim()
+    if (!checkIsDeckNameValid(name) || name === savedName.current) return onSuccess?.()
+    updateDeckName(deckId, name, () => {
+      savedName.current = name
+      onSuccess?.()
+    })
+  }
+  const finish = () => {
+    logSaving()
+    release()
+    home.resetToRoot(`/decks/${deckId}`)
+  }
+  const save = () => {
+    if (!isNewlyCreatedDeck) return finish()
+    rename(() => activateDeck({ deckId }, { onSuccess: finish }))
+  }
+
+  const hasName = source === 'csv' && isNewlyCreatedDeck
+  return (
+    <BaseScreen background="gray" safeAreaViewMode="disabled" withTabletWrapper>
+      <GeneratedNotesReview
+        deckId={deckId}
+        deck={deck}
+        notes={notes}
+        title={I18n.t('ImportCardsResult_CardsGenerated', { count: notes.length })}
+        header={
+          hasName ? (
+            <View style={{ padding: Spacing.Four, paddingBottom: 0 }}>
+              <TextInput
+                testID="import_deck_name"
+                textInputStyle={{ backgroundColor: colors.system.surface }}
+                title={I18n.t('ImportCardsResult_DeckNameLabel')}
+                value={deckName}
+                maxLength={DECK_NAME_MAX_LENGTH}
+                onChangeText={setDeckName}
+                onBlur={() => rename()}
+              />
+            </View>
+          ) : undefined
+        }
+        saveButton={{
+          title: I18n.t('ImportCardsResult_CTA'),
+          accessibilityLabel: 'pdf_ai_cards_save',
+          isDisabled: notes.length === 0 || isImporting,
+          isLoading: isActivating || isRenaming,
+          onPress: save,
+        }}
+        onRequestEditNote={note => editNote(note, () => undefined)}
+      />
+      {dialog}
+      {isImporting && <AILoadingView />}
+    </BaseScreen>
+  )
+}
+
+/** Tells of the end of a generation whose notes are shown here. */
+function useStreamToast(deckId: number) {
+  const dispatch = useAppDispatch()
+  const isFocused = useIsFocused()
+  const toast = useAppSelector(selectPendingAiStreamToast)
+  useEffect(() => {
+    if (!isFocused || toast?.deckId !== deckId) return
+    Toast.show?.({ title: CoreI18n.t('NotesStream_Notification_Success', { count: toast.count }) })
+    dispatch(clearPendingAiStreamToastAction())
+  }, [dispatch, isFocused, toast, deckId])
+}

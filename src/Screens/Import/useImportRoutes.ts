@@ -1,0 +1,28 @@
+import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
+import { useHomeNavigation } from '@app/App/Navigation/useHomeNavigation'
+import type { ImportRoutes } from '@core/Components/Import/importSources'
+import type { FolderId } from '@core/Models/Deck'
+import type { ExistingDeck } from '@core/Store/Import/hooks/useImportNotes'
+import { useStartCsvImport } from './useStartCsvImport'
+
+type Target = { folderId?: FolderId; existingDeck?: ExistingDeck }
+
+/** The ways to bring cards into a deck, or into a new one in a folder. */
+export function useImportRoutes() {
+  const navigation = useHomeNavigation()
+  const startCsvImport = useStartCsvImport()
+  return ({ folderId, existingDeck }: Target): ImportRoutes => {
+    const paste = (params: Pick<HomeNavigatorParams['PasteNote'], 'title' | 'importType'>) => () =>
+      navigation.navigate('PasteNote', {
+        ...params,
+        folderId,
+        existingDeckId: existingDeck?.deckId,
+        existingDeckTotalCardsCount: existingDeck?.totalCardsCount,
+      })
+    return {
+      csv: () => startCsvImport({ folderId, existingDeck }),
+      paste: paste({ importType: 'paste' }),
+      quizlet: paste({ title: 'Import Quizlet', importType: 'quizlet' }),
+    }
+  }
+}

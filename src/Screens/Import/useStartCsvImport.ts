@@ -1,0 +1,59 @@
+import { useHomeNavigation } from '@app/App/Navigation/useHomeNavigation'
+import { I18n } from '@app/Localisation/I18n'
+import { Alert } from '@core/DesignSystem/Alert/Alert'
+import type { FolderId } from '@core/Models/Deck'
+import { DocumentPicker } from '@core/Platform/DocumentPicker'
+import { files } from '@core/Platform/Files'
+import { type ExistingDeck, useImportNotes } from '@core/Store/Import/hooks/useImportNotes'
+import { decodeText } from '@core/Store/Import/Tables/decodeText'
+import { parseTable } from '@core/Store/Import/Tables/parseCsvNotes'
+import { useRef } from 'react'
+
+const CSV_MAX_FILE_SIZE_BYTES = 10 * 1024 * 1024
+const LAST_EXTENSION = /\.[^.]+$/
+
+const showAlert = (name: 'FileTooLarge' | 'InvalidCards' | 'ReadError') =>
+  Alert.show({ title: I18n.t(`CsvImport_${name}_Title`), body: I18n.t(`CsvImport_${name}_Body`) })
+
+/** Reads a table that the user picks, and shows what came. */
+export function useStartCsvImport() {
+  const navigation = useHomeNavigation()
+  const { importNotes } = useImportNotes()
+  const isRunning = useRef(false)
+
+  const importTable = async (folderId: FolderId | undefined, existingDeck: ExistingDeck | undefined) => {
+    const file = await DocumentPicker.pickSingleCsv()
+    if (!file) return
+    if (file.size && file.size > CSV_MAX_FILE_SIZE_BYTES) return showAlert('FileTooLarge')
+    const notes = await parseTable(decodeText(await files.readBytes(file.uri)))
+    if (notes.length === 0) return showAlert('InvalidCards')
+
+    const deckName = file.name.replace(LAST_EXTENSION, '').trim() || I18n.t('CsvImport_DefaultDeckName')
+    await importNotes({
+      notes,
+      deckName,
+      folderId,
+      existingDeck,
+      onSuccess: result =>
+        navigation.navigate('ImportCardsResult', {
+          ...result,
+          source: 'csv',
+          deckName,
+          isNewlyCreatedDeck: !existingDeck,
+          importType: 'csv',
+        }),
+    })
+  }
+
+  return async ({ folderId, existingDeck }: { folderId?: FolderId; existingDeck?: ExistingDeck }) => {
+    if (isRunning.current) return
+    isRunning.current = true
+    try {
+      await importTable(folderId, existingDeck)
+    } catch {
+      showAlert('ReadError')
+    } finally {
+      isRunning.current = false
+    }
+  }
+}
