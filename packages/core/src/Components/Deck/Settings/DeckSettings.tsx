@@ -38,7 +38,7 @@ export function DeckSettings(props: Props) {
   const PresetIcon = useAlgorithmPresetIcon(deck.algorithmPreset)
   return (
     <SettingsColumn>
-      {!deck.isRootDeck && rootDeck && (
+      {rootDeck && rootDeck.id !== deck.id && (
         <Text style={styles.rootDeck}>
           {CoreI18n.t('Notification_manage_settings_deck')}
           <Text style={styles.link} onPress={() => props.onRequestRootDeck(rootDeck)}>

@@ -5,10 +5,12 @@ import type { Deck } from '@core/Models/Deck'
 import type { AlgorithmPreset } from '@core/Models/DeckEnums'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { updateAlgorithmPresetAction } from '@core/Store/Decks/DecksActions'
+import { selectLightHierarchy } from '@core/Store/Decks/DecksSelectors'
 import { useRootDeck } from '@core/Store/Decks/hooks/useRootDeck'
-import { useRootDeckDescendants } from '@core/Store/Decks/hooks/useRootDeckDescendants'
+import { getRootDeckDescendantsIds } from '@core/Store/Decks/hooks/useRootDeckDescendants'
 import { checkDeckAlgorithmsConflict } from '@core/Store/Decks/Rules/checkDeckAlgorithmsConflict'
 import { checkIsDeckStudied } from '@core/Store/Decks/Rules/checkIsDeckStudied'
+import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { useRequest } from '@core/Store/Utils/useRequest'
 import { getAlgorithmPresetTitle } from './algorithmPresets'
 
@@ -25,7 +27,8 @@ export function useUpdateAlgorithmPreset(deck: Deck, source: PresetSource) {
   const [updatePreset] = useRequest(updateAlgorithmPresetAction)
   const { resetNotesFilters } = useResetNotesFilters(deck.id)
   const rootDeck = useRootDeck(deck) ?? deck
-  const isNested = useRootDeckDescendants(rootDeck).length > 0
+  // Decks in folders have their place in this hierarchy too.
+  const isNested = getRootDeckDescendantsIds(rootDeck.id, useAppSelector(selectLightHierarchy)).length > 0
 
   return (algorithmPreset: AlgorithmPreset, { onStart, onEnd }: Handlers) => {
     const update = () => {
