@@ -12,6 +12,7 @@ const MEASURES = {
   longNote: async () => (await import('./longNote.mjs')).measureLongNote,
   storeUpdate: async () => (await import('./storeUpdate.mjs')).measureStoreUpdate,
   checkAnswers: async () => (await import('./checkAnswers.mjs')).measureCheckAnswers,
+  download: async () => (await import('./download.mjs')).measureDownload,
   importPackage: async () => (await import('./importPackage.mjs')).measureImportPackage,
   findLabels: async () => (await import('./findLabels.mjs')).measureFindLabels,
   importTable: async () => (await import('./importTable.mjs')).measureImportTable,

@@ -2,8 +2,8 @@ import type { SQLQueries } from '@core/Platform/SQLite/types'
 import type { SyncCard } from '../offlineSchemas'
 import { CARD_COLUMNS, type CardRow, parseCard, type StoredCard, toRow } from './cardRows'
 
-/** Each value of a row is bound, and a statement takes some thousands. */
-const ROWS_PER_STATEMENT = 100
+/** Few enough that preparing them drops no frame. */
+const ROWS_PER_STATEMENT = 50
 
 const now = () => Math.floor(Date.now() / 1000)
 
