@@ -102,6 +102,12 @@ const AIPromptCardsGenerationCompleteScreen = createLazyView(async () => ({
 }))
 const PasteNoteScreen = createLazyView(() => import('@app/Screens/Import/PasteNoteScreen'))
 const ImportCardsResultScreen = createLazyView(() => import('@app/Screens/Import/ImportCardsResultScreen'))
+const PDFPageSelectionScreen = createLazyView(async () => ({
+  default: (await loadGenerationScreens()).PDFPageSelectionScreen,
+}))
+const PDFAutoGeneratePreviewScreen = createLazyView(async () => ({
+  default: (await loadGenerationScreens()).PDFAutoGeneratePreviewScreen,
+}))
 const SelectionListScreen = createLazyView(() => import('@app/Screens/Common/SelectionListScreen'))
 const WebViewScreen = createLazyView(() => import('@app/Screens/Common/WebViewScreen'))
 
@@ -306,6 +312,16 @@ export default function HomeNavigator() {
         name="ImportCardsResult"
         component={ImportCardsResultScreen}
         options={{ gestureEnabled: false }}
+      />
+      <Stack.Screen
+        name="PDFPageSelection"
+        component={PDFPageSelectionScreen}
+        options={{ title: CoreI18n.t('PDFPageSelection_title') }}
+      />
+      <Stack.Screen
+        name="PDFAutoGeneratePreview"
+        component={PDFAutoGeneratePreviewScreen}
+        options={{ title: CoreI18n.t('PDFAutoGeneratePreview_title') }}
       />
       <Stack.Screen name="SelectionList" component={SelectionListScreen} />
       <Stack.Screen name="WebView" component={WebViewScreen} />

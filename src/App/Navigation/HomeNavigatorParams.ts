@@ -84,6 +84,17 @@ export type HomeNavigatorParams = {
   OfflineSettings: undefined
   /** Cards for a topic: for the deck, or for a new one in the folder. */
   AICardsGeneration: { deckId?: DeckId; folderId?: FolderId } | undefined
+  /** The file is one of the device's: it is gone after a reload. */
+  PDFPageSelection: { fileUri: string; fileName: string; folderId?: FolderId; existingDeckId?: DeckId }
+  PDFAutoGeneratePreview: {
+    fileUri: string
+    fileName: string
+    deckName: string
+    /** Zero-based, ascending. */
+    pageIndices: number[]
+    folderId?: FolderId
+    existingDeckId?: DeckId
+  }
   AIPromptCardsGenerationComplete: { deckId: DeckId; initialDeckName: string; isNewDeck: boolean }
   Activity: undefined
   StreakAchievement: StreakAchievementData

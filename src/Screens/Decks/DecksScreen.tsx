@@ -16,6 +16,8 @@ import {
 import { HomeView } from '@core/Components/DeckList/HomeView/HomeView'
 import { MoveDeckBulletin } from '@core/Components/Decks/MoveDeckBulletin/MoveDeckBulletin'
 import { MoveToFolderBulletin } from '@core/Components/Decks/MoveToFolderBulletin/MoveToFolderBulletin'
+import { AIAdBanner } from '@core/Components/Generation/AdBanner/AIAdBanner'
+import { useAIAdBanner } from '@core/Components/Generation/AdBanner/useAIAdBanner'
 import { AIPromptFeedbackBulletin } from '@core/Components/Generation/Feedback/AIPromptFeedbackBulletin'
 import { useAnchorRef } from '@core/DesignSystem/Anchor/useAnchorRef'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
@@ -53,6 +55,7 @@ export function DecksScreen({ navigation }: StackScreenProps<DecksNavigatorParam
 
   const { isHierarchyEmpty } = useLightHierarchy()
   const isUploading = useAppSelector(selectIsUploadingDecks)
+  const banner = useAIAdBanner('my_decks')
 
   const addRef = useAnchorRef()
   const createNewRef = useRef<CreateNewHandle>(null)
@@ -114,6 +117,14 @@ export function DecksScreen({ navigation }: StackScreenProps<DecksNavigatorParam
 
   return (
     <BaseScreen background="gray">
+      {isHierarchyEmpty && banner.isAIBannerAvailable && (
+        <AIAdBanner
+          isVisible={banner.isAIBannerVisible}
+          placement="my_decks"
+          onPress={bannerPlacement => generationRef.current?.show({ bannerPlacement })}
+          onClose={banner.hideAIBanner}
+        />
+      )}
       <HomeView
         isReordering={isReordering}
         onRequestCreateNewDeck={createNew}

@@ -2,7 +2,7 @@ import { useHomeNavigation } from '@app/App/Navigation/useHomeNavigation'
 import { I18n } from '@app/Localisation/I18n'
 import { Cell } from '@core/Components/Common/Cell/Cell'
 import { Bulletin } from '@core/DesignSystem/Bulletin/Bulletin'
-import { AIIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { AIIcon, DocumentIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { makePresentable } from '@core/DesignSystem/Modal/makePresentable'
 import { TabletWrapper } from '@core/DesignSystem/TabletWrapper/TabletWrapper'
 import { Text } from '@core/DesignSystem/Text/Text'
@@ -10,9 +10,11 @@ import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { FolderId } from '@core/Models/Deck'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { StyleSheet } from 'react-native'
+import { useStartPdfImport } from './useStartPdfImport'
 
 /** Where a new deck goes, and which banner or button led here. */
 export type AIGenerationEntry = { folderId?: FolderId; from?: string; bannerPlacement?: string }
@@ -24,6 +26,7 @@ export const AIGenerationBulletin = makePresentable(function AIGenerationBulleti
   const { isVisible, onClose, data: { folderId, from, bannerPlacement } = {} } = props
   const styles = useStyles(createStyles)
   const navigation = useHomeNavigation()
+  const startPdfImport = useStartPdfImport()
 
   const openPrompt = () => {
     AppAnalytics.getInstance().logEvent('view_ai_generation_page', {
@@ -44,6 +47,18 @@ export const AIGenerationBulletin = makePresentable(function AIGenerationBulleti
           subtitle={I18n.t('AIGeneration_Bulletin_Prompt_description')}
           shouldShowDisclosureIndicator
           onPress={openPrompt}
+          style={styles.cell}
+        />
+        <Cell
+          accessibilityLabel="ai_generation_from_pdf"
+          icon={DocumentIcon}
+          title={CoreI18n.t('UploadDeck_PDF_Title')}
+          subtitle={CoreI18n.t('UploadDeck_PDF_Subtitle')}
+          shouldShowDisclosureIndicator
+          onPress={() => {
+            onClose()
+            startPdfImport({ folderId })
+          }}
           style={styles.cell}
         />
       </TabletWrapper>

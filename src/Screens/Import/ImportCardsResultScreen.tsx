@@ -24,8 +24,8 @@ import { useDeck } from '@core/Store/Decks/hooks/useDeck'
 import { useUpdateDeckName } from '@core/Store/Decks/hooks/useUpdateDeckName'
 import { checkIsDeckNameValid, DECK_NAME_MAX_LENGTH } from '@core/Store/Decks/Rules/checkIsDeckNameValid'
 import { useLoadImportedNotes } from '@core/Store/Import/hooks/useLoadImportedNotes'
-import { deleteNotesAction } from '@core/Store/Notes/NotesActions'
-import { selectAIStreamNotes } from '@core/Store/Notes/NotesSelectors'
+import { aiStreamCancelAction, deleteNotesAction } from '@core/Store/Notes/NotesActions'
+import { selectAIStreamNotes, selectReviewedStreamId } from '@core/Store/Notes/NotesSelectors'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { useRequest } from '@core/Store/Utils/useRequest'
@@ -51,6 +51,8 @@ export default function ImportCardsResultScreen({ navigation, route }: Props) {
   const [activateDeck, isActivating] = useRequest(activateDeckAction)
   const [deleteDeck] = useRequest(deleteDeckAction)
   const [deleteNotes] = useRequest(deleteNotesAction)
+  const [cancelStream] = useRequest(aiStreamCancelAction)
+  const streamId = useAppSelector(selectReviewedStreamId)
   const { updateDeckName, isLoading: isRenaming } = useUpdateDeckName()
   const [deckName, setDeckName] = useState(route.params.deckName)
   const savedName = useRef(route.params.deckName)
@@ -77,6 +79,7 @@ export default function ImportCardsResultScreen({ navigation, route }: Props) {
     const leave = () => {
       release()
       navigation.goBack()
+      if (!isNewlyCreatedDeck) dispatch(loadDeckAction({ deckId }))
     }
     const handlers = {
       onSuccess: leave,
@@ -87,6 +90,8 @@ export default function ImportCardsResultScreen({ navigation, route }: Props) {
     }
     const ids = notes.map(({ id }) => id)
     if (isNewlyCreatedDeck) deleteDeck({ deckId }, handlers)
+    // Those that are still being made are stopped as well.
+    else if (streamId) cancelStream({ streamId, shouldDeleteNotes: true }, handlers)
     else if (ids.length > 0) deleteNotes({ ids, deckId }, handlers)
     else leave()
   }

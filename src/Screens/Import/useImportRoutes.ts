@@ -1,5 +1,6 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
 import { useHomeNavigation } from '@app/App/Navigation/useHomeNavigation'
+import { useStartPdfImport } from '@app/Screens/Generation/useStartPdfImport'
 import type { ImportRoutes } from '@core/Components/Import/importSources'
 import type { FolderId } from '@core/Models/Deck'
 import type { ExistingDeck } from '@core/Store/Import/hooks/useImportNotes'
@@ -11,6 +12,7 @@ type Target = { folderId?: FolderId; existingDeck?: ExistingDeck }
 export function useImportRoutes() {
   const navigation = useHomeNavigation()
   const startCsvImport = useStartCsvImport()
+  const startPdfImport = useStartPdfImport()
   return ({ folderId, existingDeck }: Target): ImportRoutes => {
     const paste = (params: Pick<HomeNavigatorParams['PasteNote'], 'title' | 'importType'>) => () =>
       navigation.navigate('PasteNote', {
@@ -20,6 +22,7 @@ export function useImportRoutes() {
         existingDeckTotalCardsCount: existingDeck?.totalCardsCount,
       })
     return {
+      pdf: () => startPdfImport({ folderId, existingDeckId: existingDeck?.deckId }),
       csv: () => startCsvImport({ folderId, existingDeck }),
       paste: paste({ importType: 'paste' }),
       quizlet: paste({ title: 'Import Quizlet', importType: 'quizlet' }),

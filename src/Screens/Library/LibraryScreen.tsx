@@ -3,12 +3,14 @@ import { useHomeNavigation } from '@app/App/Navigation/useHomeNavigation'
 import { useOnFocused } from '@app/App/Navigation/useOnFocused'
 import { usePreload } from '@app/App/Navigation/usePreload'
 import { I18n } from '@app/Localisation/I18n'
+import { AIGenerationBulletin, type AIGenerationEntry } from '@app/Screens/Generation/AIGenerationBulletin'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { LibraryView } from '@core/Components/Library/LibraryView/LibraryView'
+import type { PresentableHandle } from '@core/DesignSystem/Modal/makePresentable'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import type { BottomTabNavigationProp } from '@react-navigation/bottom-tabs'
 import type { StackScreenProps } from '@react-navigation/stack'
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 
 const loadPreview = () => import('./libraryScreens')
 
@@ -17,6 +19,7 @@ type Props = StackScreenProps<LibraryNavigatorParams, 'LibraryRoot'>
 /** The library tab: where people look for decks that others have made. */
 export function LibraryScreen({ navigation }: Props) {
   const home = useHomeNavigation()
+  const generationRef = useRef<PresentableHandle<AIGenerationEntry>>(null)
   const [searchValue, setSearchValue] = useState('')
   const [isSearchActive, setIsSearchActive] = useState(false)
   usePreload(loadPreview)
@@ -49,7 +52,9 @@ export function LibraryScreen({ navigation }: Props) {
         }
         onCategoryPress={({ key }) => home.navigate('LibraryDecksByCategory', { category: key })}
         onRequestOpenDeck={deckId => home.navigate('DeckInfo', { deckId })}
+        onGenerateWithAIPress={bannerPlacement => generationRef.current?.show({ bannerPlacement })}
       />
+      <AIGenerationBulletin ref={generationRef} />
     </BaseScreen>
   )
 }

@@ -10,6 +10,7 @@ import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Deck } from '@core/Models/Deck'
 import { IS_WEB } from '@core/Platform/Flags'
+import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { useIsUserGuest } from '@core/Store/Auth/hooks/useIsUserGuest'
 import { useRootDeck } from '@core/Store/Decks/hooks/useRootDeck'
 import { selectNotesSearchContentState } from '@core/Store/Notes/NotesSelectors'
@@ -61,6 +62,14 @@ export function DeckInfo({ deck, reloadDeck }: { deck: Deck; reloadDeck: () => v
     else navigation.push('DeckPublishSettings', { deckId: deck.id, placement: 'promo_banner' })
   }
 
+  const generateWithAI = () => {
+    AppAnalytics.getInstance().logEvent('view_ai_generation_page', {
+      tab: 'custom_prompt',
+      from: 'empty_deck',
+    })
+    navigation.navigate('AICardsGeneration', { deckId: deck.id })
+  }
+
   return (
     <>
       <NotesList
@@ -76,6 +85,7 @@ export function DeckInfo({ deck, reloadDeck }: { deck: Deck; reloadDeck: () => v
         }
         isSearchVisible={isSearchVisible}
         onRequestOpenAddNote={addCard}
+        onRequestGenerateWithAI={generateWithAI}
         onRequestEditNote={editNote}
       />
       {dialog}

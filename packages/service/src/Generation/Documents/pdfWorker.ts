@@ -23,7 +23,7 @@ const FEWEST_LETTERS = 20
 const SMALLEST_SCAN = 400
 
 async function readPages({ file, pageIndices }: PdfTask): Promise<PdfResult> {
-  const pdf = await getDocumentProxy(file).catch(() => undefined)
+  const pdf = await getDocumentProxy(file, { verbosity: 0 }).catch(() => undefined)
   if (!pdf) return { isUnreadable: true }
   const indices = pageIndices ?? Array.from({ length: pdf.numPages }, (_, index) => index)
   const pages: PdfPage[] = []

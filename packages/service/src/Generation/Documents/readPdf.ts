@@ -1,5 +1,6 @@
 import { join } from 'node:path'
 import PQueue from 'p-queue'
+import { readPicture } from '../../PictureReading/readPicture.ts'
 import { RequestError } from '../../Server/RequestError.ts'
 import { runWorker } from '../runWorker.ts'
 import type { PdfPage, PdfResult } from './pdfWorker.ts'
@@ -23,6 +24,18 @@ export async function readPdf(file: Uint8Array, pageIndices?: number[]) {
   }
 }
 
-async function readPage({ text }: PdfPage) {
-  return text
+/** Strokes and stains look like letters to the reader, but not for sure. */
+const LEAST_CONFIDENCE = 50
+
+async function readPage({ text, scan }: PdfPage) {
+  if (!scan) return text
+  const { lines } = await readPicture(scan)
+  return lines
+    .map(words =>
+      words
+        .filter(({ confidence }) => confidence >= LEAST_CONFIDENCE)
+        .map(word => word.text)
+        .join(' '),
+    )
+    .join('\n')
 }

@@ -55,6 +55,8 @@ export type NotesListProps = {
   /** On phones, the search field in the navigation bar. */
   isSearchVisible: boolean
   onRequestOpenAddNote: () => void
+  /** For a deck without cards. */
+  onRequestGenerateWithAI: () => void
   /** Opens an editor. */
   onRequestEditNote: (note: Note, onClose: () => void) => void
 }
@@ -116,7 +118,15 @@ export function NotesList(props: NotesListProps) {
     }),
   }
 
-  if (deck.totalCardsCount === 0) return <EmptyDeckView deck={deck} onPressAddCards={onRequestOpenAddNote} />
+  if (deck.totalCardsCount === 0) {
+    return (
+      <EmptyDeckView
+        deck={deck}
+        onPressAddCards={onRequestOpenAddNote}
+        onRequestGenerateWithAI={props.onRequestGenerateWithAI}
+      />
+    )
+  }
 
   // In a narrow window the overview makes room for what is found.
   const header = (

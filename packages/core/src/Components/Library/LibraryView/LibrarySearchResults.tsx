@@ -1,3 +1,5 @@
+import { AIAdBanner } from '@core/Components/Generation/AdBanner/AIAdBanner'
+import type { AIAdBannerPlacement } from '@core/Components/Generation/AdBanner/useAIAdBanner'
 import { SearchIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { Text } from '@core/DesignSystem/Text/Text'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
@@ -6,6 +8,7 @@ import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { LibraryDeck } from '@core/Models/LibraryDeck'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { useIsExperimentEnabled } from '@core/Services/Experiments/useIsExperimentEnabled'
 import {
   selectLibrarySearchContentState,
   selectLibrarySearchDecks,
@@ -23,9 +26,12 @@ type Props = {
   searchQuery: string
   onDeckPress: (deck: LibraryDeck) => void
   onCardPreviewPress: (deck: LibraryDeck) => void
+  onGenerateWithAIPress: (placement: AIAdBannerPlacement) => void
 }
 
-export function LibrarySearchResults({ searchQuery, onDeckPress, onCardPreviewPress }: Props) {
+export function LibrarySearchResults(props: Props) {
+  const { searchQuery, onDeckPress, onCardPreviewPress, onGenerateWithAIPress } = props
+  const hasAIFeatures = useIsExperimentEnabled('ai_features')
   const dispatch = useAppDispatch()
   const decks = useAppSelector(selectLibrarySearchDecks)
   const contentState = useAppSelector(selectLibrarySearchContentState)
@@ -54,6 +60,8 @@ export function LibrarySearchResults({ searchQuery, onDeckPress, onCardPreviewPr
           <Text style={styles.count} role="status">
             {CoreI18n.t('Library_search_results', { numberOfDecks: decks.length })}
           </Text>
+        ) : hasAIFeatures && contentState.state === 'success' ? (
+          <AIAdBanner isVisible placement="library_search" onPress={onGenerateWithAIPress} />
         ) : undefined
       }
       onTryAgain={() => dispatch(searchLibraryAction({ query: searchQuery }))}

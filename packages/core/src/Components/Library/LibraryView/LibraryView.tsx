@@ -1,4 +1,5 @@
 import { SearchBar } from '@core/Components/Common/SearchBar/SearchBar'
+import type { AIAdBannerPlacement } from '@core/Components/Generation/AdBanner/useAIAdBanner'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
@@ -30,6 +31,8 @@ type Props = {
   onCategoryPress: (category: LibraryCategory) => void
   /** One of the user's own decks. */
   onRequestOpenDeck: (deckId: DeckId) => void
+  /** For whom the library has no deck. */
+  onGenerateWithAIPress: (placement: AIAdBannerPlacement) => void
 }
 
 /** The library's front page, which turns into a search. */
@@ -49,6 +52,7 @@ export function LibraryView(props: Props) {
       return (
         <LibrarySearchResults
           searchQuery={searchQuery}
+          onGenerateWithAIPress={props.onGenerateWithAIPress}
           onDeckPress={onDeckPress}
           onCardPreviewPress={setPreviewedDeck}
         />

@@ -1,17 +1,22 @@
 import { DecksDrawing } from '@core/Components/DeckList/Placeholder/DecksDrawing'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
+import { AIIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { ShortcutType } from '@core/DesignSystem/KeyboardShortcuts/ShortcutType'
 import { Text } from '@core/DesignSystem/Text/Text'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Deck } from '@core/Models/Deck'
+import { useIsExperimentEnabled } from '@core/Services/Experiments/useIsExperimentEnabled'
 import { View } from 'react-native'
 import { DeckName } from '../../General/Header/DeckName'
 import { useCanAddNote } from '../useCanAddNote'
 import { createStyles } from './createStyles'
 
-/** A deck without cards offers the one thing to do next. */
-export function EmptyDeckView({ deck, onPressAddCards }: { deck: Deck; onPressAddCards: () => void }) {
+type Props = { deck: Deck; onPressAddCards: () => void; onRequestGenerateWithAI: () => void }
+
+/** A deck without cards offers the ways to its first ones. */
+export function EmptyDeckView({ deck, onPressAddCards, onRequestGenerateWithAI }: Props) {
+  const hasAIFeatures = useIsExperimentEnabled('ai_features')
   const styles = useStyles(createStyles)
   const canAddNote = useCanAddNote(deck)
   return (
@@ -33,6 +38,18 @@ export function EmptyDeckView({ deck, onPressAddCards }: { deck: Deck; onPressAd
           style={styles.deckButton}
           onPress={onPressAddCards}
         />
+        {hasAIFeatures && (
+          <Button
+            accessibilityLabel="empty_deck_generate_with_ai"
+            title={CoreI18n.t('CreateNewBulletin_GenerateWithAI_Title')}
+            type="ai"
+            shape="rounded"
+            icon={AIIcon}
+            isDisabled={!canAddNote}
+            style={styles.deckButton}
+            onPress={onRequestGenerateWithAI}
+          />
+        )}
       </View>
     </View>
   )

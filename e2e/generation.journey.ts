@@ -1,0 +1,85 @@
+import type { Page } from '@playwright/test'
+import { find } from './find'
+import { expect, test } from './fixtures'
+import { startAsGuest } from './startAsGuest'
+
+const CHAPTERS = [
+  'Glycolysis is the first stage of respiration. Hans Krebs described the Krebs cycle in 1937.',
+  'A cache is a store for copies of files. A load balancer distributes requests across several servers.',
+  'Inflation is a lasting rise in the level of prices. Deflation is a lasting fall in the level of prices.',
+]
+
+/** By the beginning of its front. */
+const findMade = (page: Page, text: RegExp) =>
+  page.locator('[data-testid^="ai_generate_note_cell_"]').filter({ hasText: text, visible: true })
+
+async function drop(page: Page, text: RegExp) {
+  await findMade(page, text).click({ delay: 700 })
+  await find(page, 'deck_note_cell_delete_button').click()
+  await page.getByText('Delete', { exact: true }).last().click()
+  await expect(findMade(page, text)).toHaveCount(0)
+}
+
+/** From the page of a deck. People who have never studied are shown how. */
+async function study(page: Page, front: RegExp) {
+  await find(page, 'deck_general_spaced_repetition_request_learn_button').click()
+  await expect(page.getByText('What is Spaced repetition?')).toBeVisible()
+  for (const key of ['Space', '3']) await page.keyboard.press(key)
+  const card = page.frameLocator('iframe[title="CardView"]').frameLocator('iframe:not([inert])')
+  await expect(card.locator('body')).toContainText(front)
+}
+
+test('cards for a topic: some are dropped, the rest is studied', async ({ page }) => {
+  await startAsGuest(page)
+  await find(page, 'ai_ad_banner_cta_button').click()
+  await find(page, 'ai_generation_from_custom_prompt').click()
+  await find(page, 'text_input_ai_prompt').fill('Biology: parts of the cell')
+  await find(page, 'text_input_ai_cards_amount').fill('5')
+  await find(page, 'Generate').click()
+
+  await expect(page.getByText('Cards generated (5)')).toBeVisible()
+  await drop(page, /^Cytoplasm/)
+  await find(page, 'Generate').click()
+  await expect(page.getByText('Cards generated (9)')).toBeVisible()
+  await find(page, 'text_input_ai_prompt_deck_name').fill('The cell')
+  await find(page, 'Save').click()
+
+  await find(page, '9 stars').click()
+  await find(page, 'Send feedback').click()
+  await expect(page.getByText('Thanks for the feedback!')).toBeVisible()
+  await expect(page.getByText('The cell', { exact: true }).last()).toBeVisible()
+  await expect(page.getByTestId('cards_for_today')).toHaveText('9')
+  await study(page, /\w{4}/)
+})
+
+test('cards from the pages of a PDF: those of a discarded one are gone, those that are kept are studied', async ({
+  page,
+  context,
+}) => {
+  const book = await context.newPage()
+  await book.setContent(CHAPTERS.map(text => `<p style="break-after: page">${text}</p>`).join(''))
+  const buffer = await book.pdf()
+  await book.close()
+  await startAsGuest(page)
+  await find(page, 'ai_ad_banner_cta_button').click()
+  const [chooser] = await Promise.all([
+    page.waitForEvent('filechooser'),
+    find(page, 'ai_generation_from_pdf').click(),
+  ])
+  await chooser.setFiles({ name: 'Notes.pdf', mimeType: 'application/pdf', buffer })
+  await find(page, 'pdf_page_thumbnail_2').click()
+  await find(page, 'pdf_page_selection_continue').click()
+  await find(page, 'pdf_auto_generate_cta').click()
+  await expect(findMade(page, /^Inflation/)).toBeVisible()
+  await expect(findMade(page, /^Cache/)).toHaveCount(0)
+  await page.goBack()
+  await page.getByText('Discard', { exact: true }).click()
+
+  await find(page, 'pdf_auto_generate_cta').click()
+  await drop(page, /^Deflation/)
+  await find(page, 'pdf_ai_cards_save').click()
+  await expect(page.getByTestId('cards_for_today')).toHaveText('3')
+  await study(page, /Glycolysis|Krebs|Inflation/)
+  await page.goto('/')
+  await expect(find(page, 'home_cell')).toHaveCount(1)
+})

@@ -1,0 +1,92 @@
+import { Button } from '@core/DesignSystem/Buttons/Button/Button'
+import { TouchableIcon } from '@core/DesignSystem/Buttons/TouchableIcon/TouchableIcon'
+import { CloseIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
+import { AIIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { SlideIn } from '@core/DesignSystem/SlideIn/SlideIn'
+import { Text } from '@core/DesignSystem/Text/Text'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Radius } from '@core/DesignSystem/Tokens/Radius'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { StyleSheet, View } from 'react-native'
+import { PreviewImage } from './PreviewImage'
+import type { AIAdBannerPlacement } from './useAIAdBanner'
+
+type Props = {
+  isVisible: boolean
+  placement: AIAdBannerPlacement
+  onPress: (placement: AIAdBannerPlacement) => void
+  /** Without it the banner stays. */
+  onClose?: () => void
+}
+
+const WIDEST = 494
+const PICTURE = { width: 81, height: 138 }
+
+/** Invites people who look for a deck to have one made. */
+export function AIAdBanner({ isVisible, placement, onPress, onClose }: Props) {
+  const styles = useStyles(createStyles)
+  const title = placement === 'my_decks' ? 'AIAdBanner_title_myDecksScreen' : 'AIAdBanner_title'
+  return (
+    <SlideIn isVisible={isVisible} direction="vertical" showAnimationDuration={500}>
+      <View style={styles.place}>
+        <View style={styles.banner}>
+          <View style={styles.texts}>
+            <Text style={styles.title}>{CoreI18n.t(title)}</Text>
+            <Text style={styles.body}>{CoreI18n.t('AIAdBanner_body')}</Text>
+            <Button
+              type="ai"
+              shape="rounded"
+              size="small"
+              icon={AIIcon}
+              accessibilityLabel="ai_ad_banner_cta_button"
+              title={CoreI18n.t('AIAdBanner_button')}
+              onPress={() => {
+                onPress(placement)
+                onClose?.()
+              }}
+              style={styles.button}
+            />
+          </View>
+          <View pointerEvents="none" aria-hidden style={styles.picture}>
+            <PreviewImage {...PICTURE} />
+          </View>
+          {onClose && (
+            <TouchableIcon
+              icon={<CloseIcon colorToken="system.onSurfaceSecondary" />}
+              accessibilityLabel="ai_ad_banner_close_button"
+              spokenName={CoreI18n.t('Common_Close')}
+              hitSlop={Spacing.Two}
+              onPress={onClose}
+              style={styles.close}
+            />
+          )}
+        </View>
+      </View>
+    </SlideIn>
+  )
+}
+
+const createStyles = ({ colors, fonts }: StyleContext) =>
+  StyleSheet.create({
+    place: { padding: Spacing.Three },
+    banner: {
+      flexDirection: 'row',
+      alignSelf: 'center',
+      width: '100%',
+      maxWidth: WIDEST,
+      overflow: 'hidden',
+      borderWidth: 1,
+      borderRadius: Radius.L,
+      borderColor: colors.elements.outline,
+      backgroundColor: colors.system.backgroundPrimaryLight,
+    },
+    texts: { flex: 1, gap: Spacing.One, padding: Spacing.Four },
+    title: { ...fonts.heading.h4, color: colors.text.primary },
+    body: { ...fonts.paragraph.small, color: colors.text.secondary },
+    button: { alignSelf: 'flex-start', marginTop: Spacing.Three },
+    // The lower edge of the banner cuts the pile.
+    picture: { width: PICTURE.width, marginTop: Spacing.Six, marginRight: Spacing.Eight, height: 100 },
+    close: { position: 'absolute', top: Spacing.Two, right: Spacing.Two },
+  })

@@ -1,0 +1,156 @@
+import { Button } from '@core/DesignSystem/Buttons/Button/Button'
+import { useSafeAreaInsets } from '@core/DesignSystem/Hooks/useSafeAreaInsets'
+import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredActivityIndicator'
+import { Text } from '@core/DesignSystem/Text/Text'
+import { TextInput } from '@core/DesignSystem/TextInput/TextInput'
+import { type StyleContext, useStyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { WEB_MAX_CONTENT_WIDTH } from '@core/DesignSystem/Tokens/Layout'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { IS_WEB } from '@core/Platform/Flags'
+import { DECK_NAME_MAX_LENGTH } from '@core/Store/Decks/Rules/checkIsDeckNameValid'
+import { FlatList, StyleSheet, View } from 'react-native'
+import { PdfPageThumbnail } from './PdfPageThumbnail'
+
+type Props = {
+  fileUri: string
+  /** Until the file is open there are none. */
+  pageCount: number
+  selectedPages: ReadonlySet<number>
+  onTogglePage: (pageNumber: number) => void
+  onSelect: (what: 'all' | 'none') => void
+  /** Of a new deck. */
+  deckName?: string
+  onDeckNameChange: (name: string) => void
+  onContinue: () => void
+}
+
+const GAP = Spacing.Two
+const NUMBER_HEIGHT = Spacing.Six
+/** Of a sheet of paper, a little cut at its lower edge. */
+const HEIGHT_RATIO = 23 / 17
+
+function getContinueLabel(count: number) {
+  if (count === 0) return CoreI18n.t('PDFPageSelection_continue_zero')
+  if (count === 1) return CoreI18n.t('PDFPageSelection_continue_one')
+  return CoreI18n.t('PDFPageSelection_continue_other', { count })
+}
+
+/** Three pages stand side by side on a phone, six where there is room. */
+function getGrid({ width, isTablet }: StyleContext) {
+  const available = (IS_WEB ? Math.min(width, WEB_MAX_CONTENT_WIDTH) : width) - 2 * Spacing.Four
+  const columns = isTablet || available > 600 ? 6 : 3
+  const cellWidth = Math.floor((available - GAP * (columns - 1)) / columns)
+  return { columns, cellWidth, cellHeight: Math.floor(cellWidth * HEIGHT_RATIO) }
+}
+
+/** Which pages of a document to make cards from. */
+export function PdfPageSelectionView(props: Props) {
+  const { fileUri, pageCount, selectedPages, onTogglePage, onSelect, deckName } = props
+  const styles = useStyles(createStyles)
+  const { columns, cellWidth, cellHeight } = getGrid(useStyleContext())
+  const { bottom } = useSafeAreaInsets()
+  const rowHeight = cellHeight + NUMBER_HEIGHT + GAP
+  const count = selectedPages.size
+
+  return (
+    <View style={styles.screen}>
+      <View style={styles.header}>
+        {deckName !== undefined && (
+          <TextInput
+            testID="pdf_page_selection_deck_name"
+            title={CoreI18n.t('PDFPageSelection_deckNameLabel')}
+            placeholder={CoreI18n.t('PDFPageSelection_deckName_placeholder')}
+            value={deckName}
+            maxLength={DECK_NAME_MAX_LENGTH}
+            onChangeText={props.onDeckNameChange}
+          />
+        )}
+        <View style={styles.row}>
+          <Text role="heading" style={styles.title}>
+            {CoreI18n.t('PDFPageSelection_selectPagesTitle')}
+          </Text>
+          <Button
+            type="secondary"
+            shape="rounded"
+            size="xSmall"
+            accessibilityLabel="pdf_page_selection_select_all"
+            title={CoreI18n.t('PDFPageSelection_selectAll')}
+            isDisabled={count === pageCount}
+            onPress={() => onSelect('all')}
+          />
+          <Button
+            type="secondary"
+            shape="rounded"
+            size="xSmall"
+            accessibilityLabel="pdf_page_selection_deselect_all"
+            title={CoreI18n.t('PDFPageSelection_deselectAll')}
+            isDisabled={count === 0}
+            onPress={() => onSelect('none')}
+          />
+        </View>
+      </View>
+      {pageCount === 0 ? (
+        <CenteredActivityIndicator />
+      ) : (
+        <FlatList
+          // Another number of columns is another list.
+          key={columns}
+          data={Array.from({ length: pageCount }, (_, index) => index + 1)}
+          extraData={selectedPages}
+          numColumns={columns}
+          keyExtractor={page => `pdf_page_${page}`}
+          getItemLayout={(_, index) => ({ length: rowHeight, offset: rowHeight * index, index })}
+          // Drawing pages is dear: one screen in each direction is ready, no more.
+          initialNumToRender={4}
+          windowSize={3}
+          showsVerticalScrollIndicator={IS_WEB}
+          contentContainerStyle={styles.grid}
+          columnWrapperStyle={{ gap: GAP, height: rowHeight }}
+          renderItem={({ item }) => (
+            <PdfPageThumbnail
+              fileUri={fileUri}
+              pageNumber={item}
+              width={cellWidth}
+              height={cellHeight}
+              isSelected={selectedPages.has(item)}
+              onPress={onTogglePage}
+            />
+          )}
+        />
+      )}
+      <View style={[styles.footer, { paddingBottom: bottom + Spacing.Four }]}>
+        <Button
+          accessibilityLabel="pdf_page_selection_continue"
+          title={getContinueLabel(count)}
+          isDisabled={count === 0}
+          onPress={props.onContinue}
+          style={styles.button}
+        />
+      </View>
+    </View>
+  )
+}
+
+const createStyles = ({ colors, fonts }: StyleContext) => {
+  const column = {
+    width: '100%',
+    maxWidth: IS_WEB ? WEB_MAX_CONTENT_WIDTH : undefined,
+    alignSelf: 'center',
+  } as const
+  return StyleSheet.create({
+    screen: { flex: 1, backgroundColor: colors.system.surface },
+    header: { ...column, gap: Spacing.Four, padding: Spacing.Four },
+    row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: Spacing.Two },
+    title: { ...fonts.heading.h4, flexGrow: 1, color: colors.text.primary },
+    grid: { ...column, paddingHorizontal: Spacing.Four },
+    footer: {
+      paddingTop: Spacing.Three,
+      paddingHorizontal: Spacing.Four,
+      borderTopWidth: StyleSheet.hairlineWidth,
+      borderColor: colors.elements.outline,
+    },
+    button: { alignSelf: 'center', width: '100%', maxWidth: 400 },
+  })
+}

@@ -1,0 +1,63 @@
+import { getApiUrl } from '@core/API/APIStorage'
+import { parseJSONString } from '@core/API/parseJSON'
+import { TokenStorage } from '@core/API/TokenStorage'
+import { appendFile } from '@core/Platform/FormFile'
+import { array, number, string, type } from 'superstruct'
+
+const ExtractPDFTextAPIResponseSchema = type({
+  url: string(),
+  text: string(),
+  pages_count: number(),
+  extracted_page_indices: array(number()),
+})
+
+export type ExtractPDFTextErrorReason = 'network' | 'pdf_invalid' | 'unknown' | 'pdf_text_extraction_empty'
+
+export class ExtractPDFTextError extends Error {
+  override readonly name = 'ExtractPDFTextError'
+  constructor(
+    readonly reason: ExtractPDFTextErrorReason,
+    /** What the service says about it, in the user's language. */
+    readonly serverMessage?: string,
+  ) {
+    super(`ExtractPDFTextError: ${reason}`)
+  }
+}
+
+type Document = { uri: string; name: string; pageIndices: readonly number[] }
+
+/**
+ * The text of some pages. The file goes straight to the service: it may take minutes, and neither its time limit nor
+ * its repetitions are those of other requests.
+ */
+export async function extractPDFText({ uri, name, pageIndices }: Document): Promise<string> {
+  const form = new FormData()
+  await appendFile(form, { uri, name, type: 'application/pdf' }, 'file')
+  for (const index of pageIndices) form.append('page_indices[]', String(index))
+
+  const token = await TokenStorage.get()
+  const response = await fetch(`${getApiUrl()}/artifacts/extract_text`, {
+    method: 'POST',
+    headers: { Accept: 'application/json', ...(token && { Authorization: `Bearer ${token}` }) },
+    body: form,
+  }).catch(() => {
+    throw new ExtractPDFTextError('network')
+  })
+  const body = await response.text()
+  if (!response.ok) {
+    const reason = response.status === 422 ? 'pdf_invalid' : 'unknown'
+    throw new ExtractPDFTextError(reason, readMessage(body))
+  }
+  const { text } = parseJSONString(body, ExtractPDFTextAPIResponseSchema, '[extractPDFText]')
+  if (text.trim() === '') throw new ExtractPDFTextError('pdf_text_extraction_empty')
+  return text
+}
+
+function readMessage(body: string): string | undefined {
+  try {
+    const { error } = JSON.parse(body)
+    return error?.body || error?.title || undefined
+  } catch {
+    return undefined
+  }
+}

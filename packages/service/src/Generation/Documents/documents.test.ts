@@ -1,0 +1,52 @@
+import { Resvg } from '@resvg/resvg-js'
+import { stopReader } from '../../PictureReading/readPicture.ts'
+import { createTestPdf } from '../../Testing/createTestPdf.ts'
+import { startTestService, type TestService } from '../../Testing/startTestService.ts'
+
+let service: TestService
+let token: string
+beforeAll(async () => {
+  service = await startTestService()
+  token = await service.signUpGuest()
+})
+afterAll(async () => {
+  await stopReader()
+  await service.close()
+})
+
+async function extract(file: Buffer, pages: number[] = []) {
+  const form = new FormData()
+  form.append('file', new Blob([new Uint8Array(file)], { type: 'application/pdf' }), 'book.pdf')
+  for (const page of pages) form.append('page_indices[]', String(page))
+  const answer = await fetch(`${service.address}/artifacts/extract_text`, {
+    method: 'POST',
+    headers: { Authorization: `Bearer ${token}` },
+    body: form,
+  })
+  const text = await answer.text()
+  return { status: answer.status, data: JSON.parse(text) }
+}
+
+/** What a scanner makes of a sheet. */
+function scan(text: string) {
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="900" height="1200"><rect width="900" height="1200" fill="#fff"/>
+    <text x="60" y="200" font-size="44" font-family="sans-serif">${text}</text></svg>`
+  const { pixels, width, height } = new Resvg(svg).render()
+  return { pixels: pixels.filter((_, index) => index % 4 !== 3), width, height }
+}
+
+test('the text of the named pages is read, from scans as well', async () => {
+  const pages = [
+    'Glycolysis splits glucose in two.',
+    'Nobody asked for this page.',
+    scan('Yeast makes bread rise'),
+  ]
+  const { data } = await extract(createTestPdf(pages), [0, 2])
+  expect(data).toMatchObject({ pages_count: 3, extracted_page_indices: [0, 2] })
+  expect(data.text).toMatch(/^Glycolysis splits glucose in two\.\s+Yeast makes bread rise$/)
+}, 60_000)
+
+test('a damaged file is refused with a reason', async () => {
+  const { status, data } = await extract(Buffer.from('%PDF-1.4 and no more'))
+  expect([status, data.error.title]).toEqual([422, 'This PDF cannot be read'])
+})

@@ -1,0 +1,69 @@
+import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
+import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
+import { MAX_PDF_PAGE_COUNT } from '@core/Components/Common/DropzoneView/dropzoneRules'
+import { PdfPageSelectionView } from '@core/Components/Generation/Documents/PdfPageSelectionView'
+import { showPdfErrorAlert, showPdfExtractErrorAlert } from '@core/Components/Generation/Documents/pdfAlerts'
+import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
+import { PdfInfo } from '@core/Platform/PdfPages'
+import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import type { StackScreenProps } from '@react-navigation/stack'
+import { useState } from 'react'
+
+type Props = StackScreenProps<HomeNavigatorParams, 'PDFPageSelection'>
+
+const listPages = (count: number) => Array.from({ length: count }, (_, index) => index + 1)
+
+export function PDFPageSelectionScreen({ navigation, route }: Props) {
+  const { fileUri, fileName, folderId, existingDeckId } = route.params
+  const [deckName, setDeckName] = useState(fileName.replace(/\.pdf$/i, ''))
+  const [pageCount, setPageCount] = useState(0)
+  const [selectedPages, setSelectedPages] = useState<ReadonlySet<number>>(new Set())
+
+  const showPages = (count: number) => {
+    if (count > MAX_PDF_PAGE_COUNT) {
+      showPdfErrorAlert('too_many_pages')
+      navigation.goBack()
+      return
+    }
+    setPageCount(count)
+    setSelectedPages(new Set(listPages(count)))
+  }
+  const refuse = () => {
+    // Damaged, or locked with a password.
+    showPdfExtractErrorAlert()
+    navigation.goBack()
+  }
+  const togglePage = useLatestCallback((page: number) => {
+    const pages = new Set(selectedPages)
+    if (!pages.delete(page)) pages.add(page)
+    setSelectedPages(pages)
+  })
+  const goOn = () => {
+    const analyticsData = { page_count: selectedPages.size, total_pages: pageCount }
+    AppAnalytics.getInstance().logEvent('pdf_pages_selected', analyticsData)
+    navigation.navigate('PDFAutoGeneratePreview', {
+      fileUri,
+      fileName,
+      deckName,
+      pageIndices: [...selectedPages].sort((a, b) => a - b).map(page => page - 1),
+      folderId,
+      existingDeckId,
+    })
+  }
+
+  return (
+    <BaseScreen safeAreaViewMode="disabled">
+      <PdfInfo uri={fileUri} onLoad={showPages} onError={refuse} />
+      <PdfPageSelectionView
+        fileUri={fileUri}
+        pageCount={pageCount}
+        selectedPages={selectedPages}
+        onTogglePage={togglePage}
+        onSelect={what => setSelectedPages(new Set(what === 'all' ? listPages(pageCount) : []))}
+        deckName={existingDeckId === undefined ? deckName : undefined}
+        onDeckNameChange={setDeckName}
+        onContinue={goOn}
+      />
+    </BaseScreen>
+  )
+}

@@ -1,0 +1,123 @@
+import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
+import { showPdfExtractErrorAlert } from '@core/Components/Generation/Documents/pdfAlerts'
+import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { AIDocumentCardFormat } from '@core/Models/AITemplate'
+import type { DeckId } from '@core/Models/Deck'
+import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { deleteDeckAction } from '@core/Store/Decks/DecksActions'
+import { selectPollingDecks } from '@core/Store/Decks/DecksSelectors'
+import { extractPDFText } from '@core/Store/Documents/extractPDFText'
+import { aiStreamCancelAction, aiStreamCreateNoteAction } from '@core/Store/Notes/NotesActions'
+import { selectAIStreamNotes, selectReviewedStreamId } from '@core/Store/Notes/NotesSelectors'
+import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
+import { useAppSelector } from '@core/Store/Utils/useAppSelector'
+import { useEffect, useRef, useState } from 'react'
+
+type Options = HomeNavigatorParams['PDFAutoGeneratePreview'] & {
+  /** The first cards are there. */
+  onNotes: (deckId: DeckId) => void
+}
+type Stream = { deckId: DeckId; streamId: string }
+
+const CARD_FORMATS = Object.values(AIDocumentCardFormat)
+
+const showGenerationAlert = () =>
+  Alert.show({ title: CoreI18n.t('PDFExtract_AIError_title'), body: CoreI18n.t('PDFExtract_AIError_body') })
+
+/** Reads the chosen pages and has cards made from them, up to the first ones. Whoever leaves before has none made. */
+export function useAutoGenerateFlow(options: Options) {
+  const { fileUri, fileName, deckName, pageIndices, folderId, existingDeckId } = options
+  const dispatch = useAppDispatch()
+  const [isLoading, setIsLoading] = useState(false)
+  const [stream, setStream] = useState<Stream>()
+  const hasLeft = useRef(false)
+
+  /** Nothing of a generation that nobody waits for stays: neither its cards nor the deck that was made for them. */
+  const discard = useLatestCallback(({ deckId, streamId }: Stream) => {
+    const deleteDraft = () => {
+      if (existingDeckId === undefined)
+        dispatch(deleteDeckAction({ deckId, isSilent: true, onComplete: () => undefined }))
+    }
+    dispatch(aiStreamCancelAction({ streamId, shouldDeleteNotes: true, onComplete: deleteDraft }))
+  })
+  const waiting = useRef<Stream>(undefined)
+  useEffect(() => {
+    hasLeft.current = false
+    return () => {
+      hasLeft.current = true
+      if (waiting.current) discard(waiting.current)
+    }
+  }, [discard])
+
+  const stop = () => {
+    waiting.current = undefined
+    setStream(undefined)
+    setIsLoading(false)
+  }
+
+  const onAutoGenerate = async () => {
+    if (isLoading) return
+    AppAnalytics.getInstance().logEvent('ai_doc_gen_auto_generate', {
+      detail_level: 'standard',
+      pages_to_generate: pageIndices.length === 1 ? 'single_page' : 'page_range',
+      card_format: [...CARD_FORMATS],
+      custom_prompt_used: false,
+      generation_number: 0,
+      platform: 'mobile',
+      page_count: pageIndices.length,
+      format_count: CARD_FORMATS.length,
+    })
+    setIsLoading(true)
+    try {
+      const userPrompt = await extractPDFText({ uri: fileUri, name: fileName, pageIndices })
+      if (hasLeft.current) return
+      dispatch(
+        aiStreamCreateNoteAction({
+          ...(existingDeckId === undefined ? { deckName } : { deckId: existingDeckId }),
+          folderId,
+          cardFormats: CARD_FORMATS,
+          detailLevel: 'standard',
+          userPrompt,
+          isDraft: existingDeckId === undefined,
+          onComplete({ data }) {
+            if (!data) {
+              stop()
+              showGenerationAlert()
+            } else if (hasLeft.current) {
+              discard(data)
+            } else {
+              waiting.current = data
+              setStream(data)
+            }
+          },
+        }),
+      )
+    } catch (error) {
+      if (hasLeft.current) return
+      setIsLoading(false)
+      showPdfExtractErrorAlert(error)
+    }
+  }
+
+  const hasNotes = useAppSelector(
+    state => selectReviewedStreamId(state) === stream?.streamId && selectAIStreamNotes(state).length > 0,
+  )
+  const isRunning = useAppSelector(state =>
+    selectPollingDecks(state).some(({ streamId }) => streamId === stream?.streamId),
+  )
+  const outcome = !stream || (!hasNotes && isRunning) ? 'open' : hasNotes ? 'notes' : 'nothing'
+  const finish = useLatestCallback((result: 'notes' | 'nothing') => {
+    if (!stream) return
+    stop()
+    if (result === 'notes') return options.onNotes(stream.deckId)
+    discard(stream)
+    showGenerationAlert()
+  })
+  useEffect(() => {
+    if (outcome !== 'open') finish(outcome)
+  }, [outcome, finish])
+
+  return { onAutoGenerate, isLoading }
+}
