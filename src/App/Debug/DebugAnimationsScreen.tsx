@@ -26,6 +26,10 @@ export function DebugAnimationsScreen() {
                   params: { streakValue: 3, markedDates: getLastDays() },
                 }),
             },
+            {
+              title: 'Wrapped24',
+              onPress: () => navigate('Home', { screen: 'Wrapped24', params: { isFromDebug: true } }),
+            },
           ],
         },
       ]}

@@ -2,9 +2,10 @@ import './startHome'
 import { I18n } from '@app/Localisation/I18n'
 import { CardPresetsRightNavigationHeader } from '@core/Components/CardPresets/CardPresetsRightNavigationHeader'
 import { createLazyView } from '@core/Components/Common/LazyView/createLazyView'
+import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { useIsUserAuthorized } from '@core/Store/Auth/hooks/useIsUserAuthorized'
-import { createStackNavigator } from '@react-navigation/stack'
+import { createStackNavigator, TransitionPresets } from '@react-navigation/stack'
 import { useState } from 'react'
 import type { HomeNavigatorParams } from '../Navigation/HomeNavigatorParams'
 import { HomeNavigatorScreen, NavigatorID } from '../Navigation/NavigatorScreens'
@@ -108,6 +109,7 @@ const PDFPageSelectionScreen = createLazyView(async () => ({
 const PDFAutoGeneratePreviewScreen = createLazyView(async () => ({
   default: (await loadGenerationScreens()).PDFAutoGeneratePreviewScreen,
 }))
+const Wrapped24Screen = createLazyView(() => import('@app/Screens/Wrapped24/Wrapped24Screen'))
 const SelectionListScreen = createLazyView(() => import('@app/Screens/Common/SelectionListScreen'))
 const WebViewScreen = createLazyView(() => import('@app/Screens/Common/WebViewScreen'))
 
@@ -245,6 +247,15 @@ export default function HomeNavigator() {
         name="StreakAchievement"
         component={StreakAchievementScreen}
         options={{ headerShown: false, gestureEnabled: false }}
+      />
+      <Stack.Screen
+        name="Wrapped24"
+        component={Wrapped24Screen}
+        options={{
+          ...TransitionPresets.ModalSlideFromBottomIOS,
+          headerShown: false,
+          cardStyle: { borderRadius: Radius.L },
+        }}
       />
       <Stack.Screen
         name="LibraryDeckPreview"

@@ -117,5 +117,6 @@ export type HomeNavigatorParams = {
   DeckPublishSettings: { deckId: DeckId; placement?: 'settings' | 'promo_banner' | 'new_revision' }
   ReportDeck: { deckId: DeckId }
   ReportDeckProblemDescription: { deckId: DeckId }
+  Wrapped24: { isFromDebug?: boolean } | undefined
   WebView: { url: string; title: string }
 }

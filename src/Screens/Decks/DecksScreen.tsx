@@ -19,6 +19,7 @@ import { MoveToFolderBulletin } from '@core/Components/Decks/MoveToFolderBulleti
 import { AIAdBanner } from '@core/Components/Generation/AdBanner/AIAdBanner'
 import { useAIAdBanner } from '@core/Components/Generation/AdBanner/useAIAdBanner'
 import { AIPromptFeedbackBulletin } from '@core/Components/Generation/Feedback/AIPromptFeedbackBulletin'
+import { Wrapped24Entry } from '@core/Components/Wrapped24/Wrapped24Entry'
 import { useAnchorRef } from '@core/DesignSystem/Anchor/useAnchorRef'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import type { PresentableHandle } from '@core/DesignSystem/Modal/makePresentable'
@@ -126,6 +127,7 @@ export function DecksScreen({ navigation }: StackScreenProps<DecksNavigatorParam
         />
       )}
       <HomeView
+        headerComponent={<Wrapped24Entry onPress={() => home.navigate('Wrapped24')} />}
         isReordering={isReordering}
         onRequestCreateNewDeck={createNew}
         onRequestLibrary={() => home.navigate('HomeRoot', { screen: 'TabLibrary' })}

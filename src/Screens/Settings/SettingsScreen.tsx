@@ -1,5 +1,7 @@
 import { DebugTapArea } from '@app/App/Navigation/DebugTapArea'
+import { useHomeNavigation } from '@app/App/Navigation/useHomeNavigation'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
+import { Wrapped24Entry } from '@core/Components/Wrapped24/Wrapped24Entry'
 import { ScrollView } from '@core/DesignSystem/ScrollView/ScrollView'
 import { WEB_MAX_CONTENT_WIDTH } from '@core/DesignSystem/Tokens/Layout'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
@@ -13,6 +15,7 @@ import { OtherSection } from './Sections/OtherSection'
 
 export function SettingsScreen() {
   const isGuest = useIsUserGuest()
+  const home = useHomeNavigation()
   return (
     <DebugTapArea>
       <BaseScreen background="gray" withTabletWrapper safeAreaViewMode="disabled">
@@ -24,6 +27,7 @@ export function SettingsScreen() {
           contentContainerStyle={styles.content}
         >
           <View style={styles.group}>
+            <Wrapped24Entry placement="settings" onPress={() => home.navigate('Wrapped24')} />
             {isGuest ? <GetStartedBanner /> : <AccountSection />}
             <GeneralSection />
             <OtherSection />

@@ -1,0 +1,45 @@
+import { fillDeck } from './fillDeck'
+import { find } from './find'
+import { expect, test } from './fixtures'
+import { startAsGuest } from './startAsGuest'
+
+test('in its month the home screen leads to the year in review', async ({ page }) => {
+  await startAsGuest(page)
+  await fillDeck(page, 'Numbers', { uno: 'one' })
+  await find(page, 'home_cell').click()
+  await expect(find(page, 'deck_general_spaced_repetition_request_learn_button')).toBeEnabled()
+  await page.keyboard.press('Enter')
+  await page.getByText('What is Spaced repetition?').waitFor()
+  await page.keyboard.press('Space')
+  await page.keyboard.press('3')
+  await page.getByText('0/1').waitFor()
+  await page.keyboard.press('Space')
+  await find(page, 'learning_answer_button_Good').waitFor()
+  const graded = page.waitForResponse(answer => answer.url().includes('learning/answer'))
+  await page.keyboard.press('3')
+  await graded
+
+  const banner = find(page, 'wrapped_banner')
+  await page.goto('/')
+  await find(page, 'home_cell').waitFor()
+  await expect(banner).toHaveCount(0)
+  await page.clock.setFixedTime(new Date(2025, 0, 3))
+  await page.reload()
+  await banner.click()
+
+  await expect(page.getByText('Here is your')).toBeVisible()
+  const next = find(page, 'next_slide')
+  // Held for longer than the slide lasts, the story is still there.
+  await next.click({ delay: 4000 })
+  await expect(page.getByText('Here is your')).toBeVisible()
+  await next.click()
+  await expect(page.getByText('1 day', { exact: true })).toBeVisible()
+  for (let slide = 2; slide < 15; slide++) await next.click()
+  await expect(page.getByText('My 2024 with Tavo')).toBeVisible()
+  await expect(page.getByText('Numbers').last()).toBeVisible()
+  await find(page, 'Close').click()
+
+  await find(page, 'tab_bar_settings').click()
+  await banner.last().click()
+  await expect(page.getByText('Here is your')).toBeVisible()
+})

@@ -1,0 +1,85 @@
+import { MotionView } from '@core/Platform/MotionView'
+import type { MotionStyle } from '@core/Platform/MotionView/types'
+import { createContext, type ReactNode, use, useMemo } from 'react'
+import type { StyleProp, ViewStyle } from 'react-native'
+
+/** Values at points in time, in milliseconds since the page was shown. */
+type Track = readonly (readonly [time: number, value: number])[]
+
+export type Tracks = {
+  opacity?: Track
+  x?: Track
+  y?: Track
+  scale?: Track
+  rotate?: Track
+  width?: Track
+  height?: Track
+  borderRadius?: Track
+}
+
+const PLAIN_STYLES = ['opacity', 'width', 'height', 'borderRadius'] as const
+
+/** Between two points the value runs evenly; before the first and after the last it rests. */
+export function getValueAt(track: Track, time: number): number {
+  const after = track.findIndex(([point]) => point >= time)
+  const next = track[after] ?? track.at(-1)
+  const previous = after > 0 ? track[after - 1] : next
+  if (!next || !previous) return 0
+  const way = next[0] - previous[0]
+  return way > 0 ? previous[1] + ((next[1] - previous[1]) * (time - previous[0])) / way : next[1]
+}
+
+function getTransform({ x, y, scale, rotate }: Tracks, time: number) {
+  return [
+    ...(x ? [{ translateX: getValueAt(x, time) }] : []),
+    ...(y ? [{ translateY: getValueAt(y, time) }] : []),
+    ...(scale ? [{ scale: getValueAt(scale, time) }] : []),
+    ...(rotate ? [{ rotate: `${getValueAt(rotate, time)}deg` }] : []),
+  ]
+}
+
+/** One animation of CSS that takes all values through their points. */
+export function createKeyframes(tracks: Tracks) {
+  const times = [0, ...Object.values(tracks).flatMap(track => track.map(([time]) => time))]
+  const duration = Math.max(...times, 1)
+  const steps = [...new Set([...times, duration])].sort((one, other) => one - other)
+  const animationName = Object.fromEntries(
+    steps.map(time => {
+      const transform = getTransform(tracks, time)
+      const plain = PLAIN_STYLES.flatMap(name => {
+        const track = tracks[name]
+        return track ? [[name, getValueAt(track, time)]] : []
+      })
+      const style = { ...Object.fromEntries(plain), ...(transform.length > 0 && { transform }) }
+      return [`${(time / duration) * 100}%`, style]
+    }),
+  )
+  return { animationName, animationDuration: duration }
+}
+
+/** Whether the story is held: everything that moves in it stands still then. */
+export const PauseContext = createContext(false)
+
+type Props = Tracks & {
+  children?: ReactNode
+  style?: StyleProp<ViewStyle>
+  /** Swings to and fro for as long as the page is shown. */
+  isEndless?: boolean
+}
+
+/** A part of a page that moves along its tracks. The script thread has no part in it. */
+export function Moving({ children, style, isEndless = false, ...tracks }: Props) {
+  const isPaused = use(PauseContext)
+  const key = JSON.stringify(tracks)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the tracks are written anew with each render
+  const animation = useMemo(() => createKeyframes(tracks), [key])
+  const motion = {
+    ...animation,
+    animationTimingFunction: 'ease-in-out',
+    animationFillMode: 'both',
+    animationIterationCount: isEndless ? 'infinite' : 1,
+    animationDirection: isEndless ? 'alternate' : 'normal',
+    animationPlayState: isPaused ? 'paused' : 'running',
+  } as MotionStyle
+  return <MotionView style={[style, motion]}>{children}</MotionView>
+}

@@ -1,0 +1,13 @@
+import type { StoryPageProps } from '../StoryPage'
+
+/** A bit larger than the page is wide. Its places are offsets from the middle of the page. */
+export function getMoonPlace({ width, height }: StoryPageProps['size']) {
+  const size = 1.4 * width
+  return {
+    size,
+    /** Only its top shows above the lower edge. */
+    setting: height / 2 + 0.3 * size,
+    /** It hangs from the upper edge. */
+    risen: -height / 2 - 0.1 * size,
+  }
+}

@@ -1,0 +1,74 @@
+import { Text } from '@core/DesignSystem/Text/Text'
+import { createFont } from '@core/DesignSystem/Tokens/createFont'
+import { FontWeight } from '@core/DesignSystem/Tokens/FontWeight'
+import type { WrappedData } from '@core/Models/WrappedData'
+import type { ReactNode } from 'react'
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
+import { INK } from './art'
+
+export type StoryPageProps = {
+  wrappedData: WrappedData
+  /** Of the page, on this screen. */
+  size: { width: number; height: number }
+  /** The page is being made into a picture: its owner speaks in it. */
+  isSnapshotMode: boolean
+}
+
+type LineProps = {
+  children: ReactNode
+  size: number
+  weight?: FontWeight
+  color?: string
+  style?: StyleProp<TextStyle>
+  textStyles?: Record<string, TextStyle>
+  numberOfLines?: number
+}
+
+/** The pages are pictures: their texts have one size, whatever the device is set to. */
+export const Line = ({ size, weight = FontWeight.W700, color = INK, style, ...props }: LineProps) => (
+  <Text
+    {...props}
+    allowFontScaling={false}
+    style={[createFont(size, weight), { color, textAlign: 'center' }, style]}
+  />
+)
+
+/** A line of opacity that rises within a second and stays. */
+export const FADE_IN = [
+  [0, 0],
+  [1000, 1],
+] as const
+
+const PRODUCT_NAME = 'Tavo'
+
+type FrameProps = {
+  children?: ReactNode
+  backgroundColor: string
+  /** Who made the picture. Shown in the picture alone. */
+  isSigned?: boolean
+  isDark?: boolean
+}
+
+export const PageFrame = ({ children, backgroundColor, isSigned = false, isDark = false }: FrameProps) => (
+  <View style={[styles.page, { backgroundColor }]}>
+    {children}
+    {isSigned && (
+      <Line size={28} color={isDark ? '#FFFFFF' : INK} style={styles.logo}>
+        {PRODUCT_NAME}
+      </Line>
+    )}
+  </View>
+)
+
+/** Content in the middle of the page. */
+export const Centered = ({ children }: { children: ReactNode }) => (
+  <View style={styles.centered} pointerEvents="none">
+    {children}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  page: { flex: 1, overflow: 'hidden' },
+  centered: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', padding: 24 },
+  logo: { position: 'absolute', left: 0, right: 0, bottom: 24 },
+})

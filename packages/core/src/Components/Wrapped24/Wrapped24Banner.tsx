@@ -1,0 +1,121 @@
+import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
+import { useIsTablet } from '@core/DesignSystem/Hooks/useIsTablet'
+import { Text } from '@core/DesignSystem/Text/Text'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Radius } from '@core/DesignSystem/Tokens/Radius'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { IS_WEB } from '@core/Platform/Flags'
+import { StyleSheet, View } from 'react-native'
+import { Heart, INK, YellowCircle } from './art'
+import { Moving, type Tracks } from './Moving'
+import type { Wrapped24Placement } from './useWrapped24'
+
+type Props = { isMinimized?: boolean; onPress: () => void; placement?: Wrapped24Placement }
+
+const FULL = {
+  height: 137,
+  circle: 860,
+  circleTop: -52,
+  texts: {
+    opacity: [
+      [0, 0],
+      [1000, 1],
+    ],
+    y: [
+      [0, 30],
+      [1000, 0],
+    ],
+  },
+  disc: {
+    opacity: [
+      [200, 0],
+      [1200, 1],
+    ],
+    y: [
+      [200, 50],
+      [1200, 0],
+    ],
+  },
+  hearts: {
+    opacity: [
+      [1200, 0],
+      [2200, 1],
+    ],
+    scale: [
+      [1200, 0.8],
+      [2200, 1],
+    ],
+  },
+} as const satisfies Record<string, number | Tracks>
+
+/** Once it has been opened it is smaller, and stands still. */
+const MINIMIZED = { height: 78, circle: 340, circleTop: -131, texts: {}, disc: {}, hearts: {} }
+
+const HeartPair = ({ isRight = false }: { isRight?: boolean }) => (
+  <View style={{ gap: Spacing.One, alignItems: isRight ? 'flex-end' : 'flex-start' }}>
+    <Heart size={13} color={isRight ? '#FF7E9A' : '#FF9F6B'} />
+    <Heart size={25} color={isRight ? '#FF9F6B' : '#FF7E9A'} />
+  </View>
+)
+
+/** The way to the year in review. */
+export function Wrapped24Banner({ isMinimized = false, onPress, placement = 'decks' }: Props) {
+  const styles = useStyles(createStyles)
+  const isTablet = useIsTablet()
+  const look = isMinimized ? MINIMIZED : FULL
+  const hasMargins = placement === 'decks' && !IS_WEB
+  return (
+    <TouchableOpacity
+      accessibilityLabel="wrapped_banner"
+      aria-label={CoreI18n.t('Wrapped24_Banner_title')}
+      style={[
+        styles.card,
+        { height: look.height },
+        hasMargins && { marginTop: Spacing.Four, marginHorizontal: isTablet ? 0 : Spacing.Four },
+      ]}
+      onPress={onPress}
+    >
+      <View style={[styles.circle, { top: look.circleTop, marginLeft: -look.circle / 2 }]}>
+        <Moving {...look.disc}>
+          <YellowCircle size={look.circle} />
+        </Moving>
+      </View>
+      <View style={styles.hearts}>
+        <Moving {...look.hearts} style={styles.heartsRow}>
+          <HeartPair />
+          <HeartPair isRight />
+        </Moving>
+      </View>
+      <Moving {...look.texts} style={styles.texts}>
+        <Text style={isMinimized ? styles.smallTitle : styles.title}>
+          {CoreI18n.t('Wrapped24_Banner_title')}
+        </Text>
+        <Text style={isMinimized ? styles.smallSubtitle : styles.subtitle}>
+          {CoreI18n.t('Wrapped24_Banner_subtitle')}
+        </Text>
+      </Moving>
+    </TouchableOpacity>
+  )
+}
+
+const createStyles = ({ fonts }: StyleContext) => {
+  const text = { color: INK, textAlign: 'center' } as const
+  return StyleSheet.create({
+    card: {
+      justifyContent: 'center',
+      overflow: 'hidden',
+      borderRadius: Radius.L,
+      backgroundColor: '#FFFAE6',
+    },
+    circle: { position: 'absolute', left: '50%' },
+    hearts: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+    heartsRow: { width: 300, flexDirection: 'row', justifyContent: 'space-between' },
+    texts: { gap: Spacing.Half },
+    title: { ...fonts.heading.h2, ...text },
+    smallTitle: { ...fonts.heading.h3, ...text },
+    subtitle: { ...fonts.paragraph.medium, ...text },
+    smallSubtitle: { ...fonts.paragraph.small, ...text },
+  })
+}

@@ -1,0 +1,272 @@
+import { shareImage } from '@core/Components/Sharing/shareImage'
+import { Button } from '@core/DesignSystem/Buttons/Button/Button'
+import { TouchableIcon } from '@core/DesignSystem/Buttons/TouchableIcon/TouchableIcon'
+import { useIsTablet } from '@core/DesignSystem/Hooks/useIsTablet'
+import { CloseIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
+import { FreezeIcon, PlayIcon, ShareIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredActivityIndicator'
+import { createFixedTheme, ThemeContext } from '@core/DesignSystem/Themes/ThemeContext'
+import { ThemeID } from '@core/DesignSystem/Themes/ThemeID'
+import { Radius } from '@core/DesignSystem/Tokens/Radius'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { IS_WEB } from '@core/Platform/Flags'
+import { MotionView } from '@core/Platform/MotionView'
+import { createMotionStyles } from '@core/Platform/MotionView/createMotionStyles'
+import { SnapshotView } from '@core/Platform/SnapshotView'
+import type { SnapshotViewHandle } from '@core/Platform/SnapshotView/types'
+import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { LogError } from '@core/Services/CrashReporting/Log'
+import { DateService } from '@core/Services/Dates/DateService'
+import { SyncStorage } from '@core/Storage/SyncStorage'
+import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
+import { loadWrappedDataAction } from '@core/Store/Auth/AuthActions'
+import { selectWrappedData } from '@core/Store/Auth/AuthSelectors'
+import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
+import { useAppSelector } from '@core/Store/Utils/useAppSelector'
+import { useEffect, useMemo, useRef, useState } from 'react'
+import { type LayoutChangeEvent, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { createSlides } from './createSlides'
+import { PauseContext } from './Moving'
+import { ProgressBar } from './ProgressBar'
+import { useStoryClock } from './useStoryClock'
+
+const HOLD_DELAY = 400
+/** What a slide waits for its bar. */
+const SLIDE_DELAY = 100
+/** By then the page stands as it is to be in the picture. */
+const SNAPSHOT_DELAY = 200
+
+/** Of the frame on large screens. */
+const ASPECT_RATIO = 10 / 21
+const MAX_HEIGHT = 900
+/** What stands above and below it there. */
+const SURROUNDINGS = 112
+
+const LIGHT_THEME = createFixedTheme(ThemeID.light)
+
+type Story = { index: number; isShareable: boolean; isDark: boolean; isFinished: boolean }
+
+const showSlide = (index: number) => (story: Story) => ({
+  ...story,
+  index,
+  isShareable: false,
+  isDark: false,
+})
+
+/** Tells how the story was opened and left, and marks that it was seen. */
+function useStoryVisit({ index, isFinished }: Story) {
+  const end = useRef({ index, isFinished })
+  end.current = { index, isFinished }
+  useEffect(() => {
+    const analytics = AppAnalytics.getInstance()
+    analytics.logEvent('open_wrapped')
+    if (SyncStorage.get(SyncStorageKey.Wrapped24BannerShownAt) === undefined) {
+      SyncStorage.set(SyncStorageKey.Wrapped24BannerShownAt, String(DateService.getDateUnix()))
+    }
+    return () => {
+      if (end.current.isFinished) analytics.logEvent('finish_wrapped')
+      else analytics.logEvent('close_wrapped', { slide_num: end.current.index + 1 })
+    }
+  }, [])
+}
+
+/** A phone is filled. Elsewhere the story has the shape of one. */
+function useFrameSize() {
+  const isTablet = useIsTablet()
+  const window = useWindowDimensions()
+  if (!isTablet && !IS_WEB) return { flex: 1 }
+  const height = Math.min(window.height - SURROUNDINGS, MAX_HEIGHT)
+  const width = Math.min(height * ASPECT_RATIO, window.width - 2 * Spacing.Four)
+  return { height, width, marginTop: Spacing.Five, alignSelf: 'center' as const }
+}
+
+type Props = { onClosePress: () => void; isFromDebug?: boolean }
+
+/** The year in review: pages that follow each other by themselves, as long as nobody holds them. */
+export function Wrapped24View({ onClosePress, isFromDebug = false }: Props) {
+  const dispatch = useAppDispatch()
+  const wrappedData = useAppSelector(selectWrappedData)
+  const slides = useMemo(() => createSlides(wrappedData), [wrappedData])
+  const [story, setStory] = useState<Story>({
+    index: 0,
+    isShareable: false,
+    isDark: false,
+    isFinished: false,
+  })
+  const [isPaused, setIsPaused] = useState(false)
+  const [isSnapshotMode, setIsSnapshotMode] = useState(false)
+  const [size, setSize] = useState<{ width: number; height: number }>()
+  const frameSize = useFrameSize()
+  const page = useRef<SnapshotViewHandle>(null)
+  const isHeld = useRef(false)
+
+  useEffect(() => {
+    if (isFromDebug) dispatch(loadWrappedDataAction())
+  }, [isFromDebug, dispatch])
+  useStoryVisit(story)
+
+  const index = Math.min(story.index, slides.length - 1)
+  const slide = slides[index]
+
+  const stepForward = () => {
+    setIsPaused(false)
+    if (index === slides.length - 1) setStory(current => ({ ...current, isFinished: true }))
+    else setStory(showSlide(index + 1))
+  }
+  const stepBack = () => {
+    setIsPaused(false)
+    if (index > 0) setStory(showSlide(index - 1))
+  }
+
+  const change = (next: Partial<Story>) => () => setStory(current => ({ ...current, ...next }))
+  useStoryClock(index, isPaused || !size, [
+    [slide?.sharedFrom, change({ isShareable: true })],
+    [slide?.sharedUntil, change({ isShareable: false })],
+    [slide?.darkFrom, change({ isDark: true })],
+    [slide && slide.duration + SLIDE_DELAY, stepForward],
+  ])
+
+  const share = async () => {
+    setIsPaused(true)
+    setIsSnapshotMode(true)
+    AppAnalytics.getInstance().logEvent('share_wrapped_slide', { slide_num: index + 1 })
+    try {
+      await new Promise(resolve => setTimeout(resolve, SNAPSHOT_DELAY))
+      const picture = await page.current?.takeSnapshot()
+      if (picture) await shareImage(picture, CoreI18n.t('Common_Share'))
+    } catch (error) {
+      LogError(error, { prefix: 'Wrapped24' })
+    } finally {
+      setIsSnapshotMode(false)
+      setIsPaused(false)
+    }
+  }
+
+  const hold = () => {
+    isHeld.current = true
+    setIsPaused(true)
+  }
+  /** Letting go of a held story only lets it go on. */
+  const tap = (step: () => void) => () => {
+    if (!isHeld.current) step()
+  }
+  const release = () => {
+    if (isHeld.current) setIsPaused(false)
+  }
+  const zone = {
+    delayLongPress: HOLD_DELAY,
+    onPressIn: () => {
+      isHeld.current = false
+    },
+    onLongPress: hold,
+    onPressOut: release,
+  }
+
+  if (isFromDebug && !wrappedData) return <CenteredActivityIndicator />
+  const color = story.isDark ? '#FFFFFF' : '#2E2E2E'
+  return (
+    <View style={styles.player}>
+      <View
+        style={[styles.frame, frameSize]}
+        onLayout={({ nativeEvent }: LayoutChangeEvent) => {
+          const { width, height } = nativeEvent.layout
+          setSize({ width, height })
+        }}
+      >
+        <SnapshotView ref={page} mode="tmpfile" style={StyleSheet.absoluteFill}>
+          {wrappedData && slide && size && (
+            <PauseContext value={isPaused}>
+              <slide.Page key={index} wrappedData={wrappedData} size={size} isSnapshotMode={isSnapshotMode} />
+            </PauseContext>
+          )}
+        </SnapshotView>
+        <Pressable
+          {...zone}
+          aria-label={CoreI18n.t('DeckPreview_shortcuts_previous')}
+          testID="previous_slide"
+          style={[styles.zone, styles.left]}
+          onPress={tap(stepBack)}
+        />
+        <Pressable
+          {...zone}
+          aria-label={CoreI18n.t('Common_Next')}
+          testID="next_slide"
+          style={[styles.zone, styles.right]}
+          onPress={tap(stepForward)}
+        />
+        <View style={styles.controls} pointerEvents="box-none">
+          <View style={styles.bars}>
+            {slides.map(({ duration }, bar) => (
+              <ProgressBar
+                // biome-ignore lint/suspicious/noArrayIndexKey: a bar is its place in the row
+                key={bar}
+                duration={duration}
+                state={bar === index ? 'active' : bar < index ? 'viewed' : 'coming'}
+                isPaused={isPaused}
+                color={color}
+              />
+            ))}
+          </View>
+          <TouchableIcon
+            icon={isPaused ? <PlayIcon color={color} /> : <FreezeIcon color={color} />}
+            accessibilityLabel="Pause/Play"
+            onPress={() => setIsPaused(!isPaused)}
+          />
+          <TouchableIcon
+            icon={<CloseIcon color={color} />}
+            accessibilityLabel="Close"
+            onPress={onClosePress}
+          />
+        </View>
+      </View>
+      {!IS_WEB && (
+        <MotionView
+          style={[motion.share, { opacity: story.isShareable ? 1 : 0 }]}
+          pointerEvents={story.isShareable && !isSnapshotMode ? 'auto' : 'none'}
+        >
+          {/* The story has its own colours: the user's theme has no part in it. */}
+          <ThemeContext value={LIGHT_THEME}>
+            <Button
+              type="accent"
+              shape="rounded"
+              size="small"
+              icon={ShareIcon}
+              title={CoreI18n.t('Wrapped24_ShareButton')}
+              accessibilityLabel="Share"
+              onPress={share}
+            />
+          </ThemeContext>
+        </MotionView>
+      )}
+    </View>
+  )
+}
+
+const motion = createMotionStyles({
+  share: {
+    alignItems: 'center',
+    marginTop: Spacing.Three,
+    marginBottom: Spacing.One,
+    transitionProperty: 'opacity',
+    transitionDuration: 300,
+  },
+})
+
+const styles = StyleSheet.create({
+  player: { flex: 1, width: '100%' },
+  frame: { overflow: 'hidden', borderRadius: Radius.XLVariant },
+  zone: { position: 'absolute', top: 0, bottom: 0, width: '22%' },
+  left: { left: 0 },
+  right: { right: 0 },
+  controls: {
+    position: 'absolute',
+    top: Spacing.Four,
+    left: Spacing.Four,
+    right: Spacing.Four,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Spacing.Four,
+  },
+  bars: { flex: 1, flexDirection: 'row', gap: 5 },
+})

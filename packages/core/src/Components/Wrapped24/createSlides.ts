@@ -1,0 +1,44 @@
+import type { WrappedData } from '@core/Models/WrappedData'
+import type { ComponentType } from 'react'
+import { Story2, Story2a, Story2b } from './Pages/cards'
+import { Story6, Story6a, Story7, Story7a } from './Pages/closing'
+import { Story3, Story3a, Story3b } from './Pages/consistency'
+import { Story4, Story5, Story5a } from './Pages/favourites'
+import { Story1, Story1a } from './Pages/opening'
+import type { StoryPageProps } from './StoryPage'
+
+/** Times are in milliseconds since the page was shown. */
+export type Slide = {
+  Page: ComponentType<StoryPageProps>
+  duration: number
+  /** While it can be shared. */
+  sharedFrom?: number
+  sharedUntil?: number
+  /** From then on the page is dark, and the controls over it are light. */
+  darkFrom?: number
+}
+
+/** A record that is not quite what the app expects is still shown: what it lacks is left out. */
+export function createSlides(data: Partial<WrappedData> = {}): Slide[] {
+  const { mostProductiveDay, mostProductiveDecks, mostChallengedCard } = data
+  const decks: Slide[] = [
+    { Page: Story5, duration: 4000 },
+    { Page: Story5a, duration: 6500, sharedFrom: 0, sharedUntil: 4700 },
+  ]
+  return [
+    { Page: Story1, duration: 3000 },
+    { Page: Story1a, duration: 6500, sharedFrom: 0, sharedUntil: 6000 },
+    { Page: Story2, duration: 4000 },
+    { Page: Story2a, duration: 4000 },
+    { Page: Story2b, duration: 7000, sharedFrom: 2500, sharedUntil: 6500 },
+    { Page: Story3, duration: 5000 },
+    { Page: Story3a, duration: 6000 },
+    { Page: Story3b, duration: 8000, sharedFrom: 0, sharedUntil: 6000 },
+    ...(mostProductiveDay ? [{ Page: Story4, duration: 9000, sharedFrom: 4400, sharedUntil: 8400 }] : []),
+    ...(mostProductiveDecks?.length ? decks : []),
+    ...(mostChallengedCard ? [{ Page: Story6, duration: 11000, sharedFrom: 4100, sharedUntil: 9700 }] : []),
+    { Page: Story6a, duration: 6000, darkFrom: 4800 },
+    { Page: Story7, duration: 4000, darkFrom: 0 },
+    { Page: Story7a, duration: 8000, sharedFrom: 1500, darkFrom: 0 },
+  ]
+}

@@ -1,0 +1,32 @@
+import { useMount } from '@core/DesignSystem/Hooks/useMount'
+import { SyncStorage } from '@core/Storage/SyncStorage'
+import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
+import { loadWrappedDataAction } from '@core/Store/Auth/AuthActions'
+import { selectWrappedData } from '@core/Store/Auth/AuthSelectors'
+import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
+import { useAppSelector } from '@core/Store/Utils/useAppSelector'
+import { checkIsDateToShowWrapped24 } from './checkIsDateToShowWrapped24'
+
+export type Wrapped24Placement = 'decks' | 'settings'
+
+/** The banner stays on the decks screen for that long after the review was first opened. */
+const SECONDS_AFTER_OPENING = 86_400
+
+/** Where the way to the year in review is shown, and how large. */
+export function useWrapped24(placement: Wrapped24Placement = 'decks') {
+  const dispatch = useAppDispatch()
+  const hasData = useAppSelector(selectWrappedData) !== undefined
+  const isInWindow = checkIsDateToShowWrapped24()
+  const openedAt = SyncStorage.getNumber(SyncStorageKey.Wrapped24BannerShownAt)
+
+  useMount(() => {
+    if (isInWindow && placement === 'decks') dispatch(loadWrappedDataAction())
+  })
+
+  const isAvailable = isInWindow && hasData
+  if (placement === 'settings') {
+    return { isWrapped24BannerMinimized: true, shouldShowWrapped24Banner: isAvailable && openedAt > 0 }
+  }
+  const isRecent = openedAt === 0 || Date.now() / 1000 <= openedAt + SECONDS_AFTER_OPENING
+  return { isWrapped24BannerMinimized: openedAt > 0, shouldShowWrapped24Banner: isAvailable && isRecent }
+}
