@@ -77,6 +77,19 @@ test.describe('a hostile card', () => {
     expect(page.url()).toContain('gallery=HostileCards')
   })
 
+  test('has no say in what a key does', async ({ page }) => {
+    const card = await openCard(page, 'HostileCards', 'renames the keys')
+    // Away and back by taps, which give the card the keyboard.
+    await card.getByText('It is still here.').click()
+    await card.getByText('It has turned.').click()
+    await expect(card.getByText('It is still here.')).toBeVisible()
+    await page.keyboard.press('x')
+    await page.waitForTimeout(500)
+    await expect(card.getByText('It is still here.')).toBeVisible()
+    await page.keyboard.press('Space')
+    await expect(card.getByText('It has turned.')).toBeVisible()
+  })
+
   test('cannot turn itself, even after it has heard the page speak', async ({ page }) => {
     const card = await openCard(page, 'HostileCards', 'speaks for the page')
     await expect(card.getByText('It is still here.')).toBeVisible()

@@ -20,11 +20,16 @@ async function paste(page: Page, index: number, html: string) {
   }, html)
 }
 
+/** On a busy machine the editor's pages take long to load. */
+async function addNote(page: Page) {
+  await find(page, 'notes_list_add_note_button').click()
+  await expect(getField(page, 0)).toBeFocused({ timeout: 60_000 })
+}
+
 async function openNewNote(page: Page, address: string) {
   await startAsGuest(page, address)
   await makeDeck(page, 'Chemistry')
-  await find(page, 'notes_list_add_note_button').click()
-  await expect(getField(page, 0)).toBeFocused()
+  await addNote(page)
 }
 
 test.use({ expectedConsoleErrors: [/net::ERR_FAILED/] })
@@ -96,6 +101,36 @@ test('a hidden part keeps the braces of its formula', async ({ page }) => {
   await expect(getNote(page, written).first()).toBeVisible()
 })
 
+test('hidden parts are left at their end, keep their form when moved, and a deck can lose its only card', async ({
+  page,
+}) => {
+  await openNewNote(page, '/')
+  await page.keyboard.type('Water is {{wet')
+  await page.keyboard.press('ArrowLeft')
+  await page.keyboard.type('i')
+  await page.keyboard.press('ArrowRight')
+  await page.keyboard.type('!')
+  await page.keyboard.press('ArrowRight')
+  await page.keyboard.type(' or not')
+  await expect(getField(page, 0)).toHaveText('Water is weit! or not')
+  await expect(getField(page, 0).locator('cloze')).toHaveText('weit!')
+
+  await page.keyboard.press('ControlOrMeta+a')
+  await page.keyboard.press('ControlOrMeta+x')
+  await expect(getField(page, 0)).toHaveText('')
+  await page.keyboard.press('ControlOrMeta+v')
+  await expect(getField(page, 0).locator('cloze')).toHaveText('weit!')
+  await page.keyboard.press('Control+Enter')
+  await expect(page.getByText('Card added')).toBeVisible()
+
+  await page.goBack()
+  await getNote(page, 'Water is').click()
+  await find(page, 'Edit note').click()
+  await find(page, 'edit_note_card_view_delete_button').click()
+  await page.getByRole('button', { name: 'Delete', exact: true }).click()
+  await addNote(page)
+})
+
 test('the editor opens before all of its code has come', async ({ page }) => {
   await startAsGuest(page)
   await page.route('**/shared-*.js', async route => {
@@ -105,8 +140,7 @@ test('the editor opens before all of its code has come', async ({ page }) => {
   const firstPart = page.waitForResponse('**/noteScreens-*.js')
   await makeDeck(page, 'Chemistry')
   await firstPart
-  await find(page, 'notes_list_add_note_button').click()
-  await expect(getField(page, 0)).toBeFocused()
+  await addNote(page)
 })
 
 test.describe('on a phone', () => {

@@ -1,5 +1,6 @@
 import { I18n, type PlainTextKey } from '@app/Localisation/I18n'
 import { createLazyView } from '@core/Components/Common/LazyView/createLazyView'
+import { useKeepToastsOff } from '@core/Components/Common/Toast/useKeepToastsOff'
 import { useSafeAreaInsets } from '@core/DesignSystem/Hooks/useSafeAreaInsets'
 import { LibraryIcon, MyDecksIcon, SettingsIcon } from '@core/DesignSystem/Icons/Glyphs'
 import type { IconComponent } from '@core/DesignSystem/Icons/makeIcon'
@@ -7,6 +8,7 @@ import { useStyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { NATIVE_TAB_BAR_HEIGHT } from '@core/DesignSystem/Tokens/Layout'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { type BottomTabBarButtonProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs'
+import { useIsFocused } from '@react-navigation/native'
 import { type ComponentType, createRef, type ReactNode } from 'react'
 import type { ColorValue } from 'react-native'
 import { getSideSpace } from '../Navigation/getSideSpace'
@@ -82,6 +84,7 @@ const renderScene = ({ children }: { children: ReactNode }) => <TabScene>{childr
 export function HomeTabNavigator() {
   const screenOptions = useTabBarOptions()
   usePreload(loadOtherTabs)
+  useKeepToastsOff(useIsFocused() ? NATIVE_TAB_BAR_HEIGHT : 0)
   const renderTab = (name: keyof HomeTabNavigatorParams) => {
     const { Component, titleKey, ...options } = TABS[name]
     return <Tab.Screen name={name} component={Component} options={{ title: I18n.t(titleKey), ...options }} />

@@ -54,7 +54,7 @@ export type HomeNavigatorParams = {
     lastNoteId?: NoteId
   }
   AddNote: { deckId: DeckId }
-  EditNote: { deckId: DeckId; noteId: NoteId; resultTo?: ResultTo<'closed'> }
+  EditNote: { deckId: DeckId; noteId: NoteId; resultTo?: ResultTo<boolean> }
   /** Changes the card that is being studied, in the session that began at `learnStartTimestamp` (unix seconds). */
   EditCard: { deckId: DeckId; learnStartTimestamp: number; resultTo: ResultTo<CardChange> }
   Learning: { deckId: DeckId; isPushAnimationDisabled?: boolean }

@@ -3,6 +3,7 @@ import { useStreakAchievement } from '@app/App/Navigation/useStreakAchievement'
 import { AIGenerationBulletin, type AIGenerationEntry } from '@app/Screens/Generation/AIGenerationBulletin'
 import { useImportRoutes } from '@app/Screens/Import/useImportRoutes'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
+import { DoubleTapShield } from '@core/Components/Common/DoubleTapShield/DoubleTapShield'
 import { NavigationBarButtonsGroup } from '@core/Components/Common/NavigationBar/NavigationBarButtonsGroup'
 import { NavigationBarTouchableIcon } from '@core/Components/Common/NavigationBar/NavigationBarTouchableIcon'
 import { AddDeckButton } from '@core/Components/DeckList/CreateNew/AddDeckButton'
@@ -107,6 +108,8 @@ export default function FolderScreen({ navigation, route }: Props) {
         onMoveToFolderPress={id => moveToFolderRef.current?.show(id)}
       />
       <CreateOrEditFolderBulletin ref={folderEditorRef} />
+      {/* Those who open folders by a double click would open a deck as well. */}
+      <DoubleTapShield />
     </BaseScreen>
   )
 }

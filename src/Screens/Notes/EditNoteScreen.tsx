@@ -48,9 +48,9 @@ export default function EditNoteScreen({
           deck={deck}
           updateData={payload => dispatch(updateNoteAction(payload))}
           deleteData={({ id, ...selection }) => dispatch(deleteNotesAction({ ids: [id], ...selection }))}
-          onClose={() => {
+          onClose={(isDeleted = false) => {
             navigation.goBack()
-            if (resultTo) giveRouteResult(resultTo, 'closed')
+            if (resultTo) giveRouteResult(resultTo, isDeleted)
           }}
         />
       ) : (

@@ -11,13 +11,14 @@ const NoteEditor = createLazyView(async () => ({
   default: (await import('@app/Screens/Notes/noteScreens')).EditNoteOrCardView,
 }))
 
-type EditNote = (note: Note, onClose: () => void) => void
+type OnClose = (isDeleted: boolean) => void
+type EditNote = (note: Note, onClose: OnClose) => void
 
 /** Phones edit a note on a screen of its own, browsers in a dialog over the list. */
 export function useEditNote(deck: Deck | undefined): { editNote: EditNote; dialog: ReactNode } {
   const navigation = useHomeNavigation()
   const expectResult = useRouteResult()
-  const [edited, setEdited] = useState<{ note: Note; onClose: () => void }>()
+  const [edited, setEdited] = useState<{ note: Note; onClose: OnClose }>()
   if (!IS_WEB) {
     return {
       editNote: (note, onClose) => {
@@ -34,9 +35,9 @@ export function useEditNote(deck: Deck | undefined): { editNote: EditNote; dialo
       deck={deck}
       note={edited?.note}
       renderEditor={options => <NoteEditor {...options} />}
-      onClose={() => {
+      onClose={(isDeleted = false) => {
         setEdited(undefined)
-        edited?.onClose()
+        edited?.onClose(isDeleted)
       }}
     />
   )

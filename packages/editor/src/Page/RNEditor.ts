@@ -4,7 +4,6 @@ import type { EditorAction, FormatOptions } from '../Messages/EditorAction'
 import type { FormatType } from '../Messages/FormatType'
 import type { ToolbarState } from '../Messages/ToolbarState'
 import { buildToolbarState } from './buildToolbarState'
-import { cleanPastedHTML } from './cleanPastedHTML'
 import { createExtensions } from './createExtensions'
 import { debounce } from './debounce'
 import type { EditorPageOptions } from './EditorPageOptions'
@@ -55,7 +54,6 @@ export class RNEditor {
           autocorrect: options.autoCorrect ? 'on' : 'off',
           autocomplete: 'off',
         },
-        transformPastedHTML: cleanPastedHTML,
         handleDOMEvents: { paste: (_, event) => this.handlePaste(event) },
         handleScrollToSelection: view => options.platform === 'web' && this.revealCaret(view),
       },

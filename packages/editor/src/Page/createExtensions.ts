@@ -28,6 +28,7 @@ import type { EditorPageOptions } from './EditorPageOptions'
 import { Cloze } from './Extensions/Cloze'
 import { CustomCodeBlock } from './Extensions/CustomCodeBlock'
 import { checkIsKnownLanguage } from './Extensions/codeHighlighter'
+import { OwnClipboard } from './Extensions/OwnClipboard'
 import { TTS } from './Extensions/TTS'
 import { RNBridge } from './RNBridge'
 
@@ -72,6 +73,7 @@ export function createExtensions(options: EditorPageOptions): Extensions {
     Paragraph,
     Text,
     History,
+    OwnClipboard,
     Placeholder.configure({ placeholder: options.placeholder }),
     Image,
     createDropCursor(options.cursorColor),

@@ -2,6 +2,7 @@ import { APIError } from '@core/API/APIError'
 import * as AppRestart from '@core/Platform/AppRestart'
 import { DismissKey } from '@core/Platform/DismissKey'
 import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
+import { registerPreRestartAppPromise } from '@core/Services/Restart/restartApp'
 import { SyncStorage } from '@core/Storage/SyncStorage'
 import { renderWithStore } from '@core/Testing/renderWithStore'
 import { NavigationContainer } from '@react-navigation/native'
@@ -162,6 +163,9 @@ test('the alert of a failed app needs none of the app around it', async () => {
       <ErrorBoundaryAlert />
     </NavigationContainer>,
   )
+  registerPreRestartAppPromise(() => Promise.reject(new Error('The disk is full')))
+  await act(async () => pressDismissKey())
+  await act(async () => jest.runOnlyPendingTimers())
   await fireEvent.press(await screen.findByText('Reload app'))
   await waitFor(() => expect(reload).toHaveBeenCalled())
 })

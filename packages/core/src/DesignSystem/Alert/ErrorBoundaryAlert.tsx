@@ -6,9 +6,10 @@ import type { AlertState } from './types'
 
 /** What is left to show when the screens have failed to render. */
 export function ErrorBoundaryAlert() {
-  const [alert, setAlert] = useState<AlertState | undefined>(() => ({
+  const [alert] = useState<AlertState>(() => ({
     title: CoreI18n.t('Errors_ErrorBoundary_title'),
-    cancel: { title: CoreI18n.t('Errors_ErrorBoundary_button'), onPress: restartApp },
+    // It stays until the app has gone: there is nothing beneath it.
+    submit: { title: CoreI18n.t('Errors_ErrorBoundary_button'), onPressWithLoading: restartApp },
   }))
-  return <AlertComponent state={alert} onClose={() => setAlert(undefined)} />
+  return <AlertComponent state={alert} onClose={() => undefined} />
 }

@@ -68,7 +68,11 @@ export function closeLayer(layer: Layer) {
     const viewBelow = layers.at(-1)?.viewRef.current
     // A sheet that opened as this layer closed may have given the focus to its field.
     if (viewBelow && KeyboardFocus.getHolder()?.isInside(viewBelow)) return
-    layer.opener?.focus()
+    // On a slow device the user is further on by now, in the next screen's field.
+    const holder = KeyboardFocus.getHolder()
+    const isLeft =
+      holder === null || (layer.viewRef.current !== null && holder.isInside(layer.viewRef.current))
+    if (isLeft) layer.opener?.focus()
     // The opener may be gone with the layer that it stood in.
     if (viewBelow) KeyboardFocus.enter(viewBelow)
   })

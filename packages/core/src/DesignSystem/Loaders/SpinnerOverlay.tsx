@@ -1,5 +1,7 @@
 import { IS_IOS } from '@core/Platform/Flags'
+import { KeyboardLock } from '@core/Platform/KeyboardLock'
 import { MotionView } from '@core/Platform/MotionView'
+import { useEffect } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { Portal } from '../Portal/Portal'
 import type { StyleContext } from '../Themes/StyleContext'
@@ -12,9 +14,10 @@ import { createLateAppearance } from './createLateAppearance'
 /** Touches are taken at once. */
 const APPEARANCE = createLateAppearance(400)
 
-/** Takes every touch of the whole window while it is visible. */
+/** Takes every touch and key of the whole window while it is visible. */
 export function SpinnerOverlay({ isVisible }: { isVisible: boolean }) {
   const styles = useStyles(createStyles)
+  useEffect(() => (isVisible ? KeyboardLock.hold() : undefined), [isVisible])
   return (
     <Portal id="spinner_portal">
       <View

@@ -5,16 +5,20 @@ type PreRestartStep = () => Promise<unknown>
 
 const steps: PreRestartStep[] = []
 
-/** Adds a step that every restart runs and waits for. */
+/** Adds a step that every restart runs and waits for. One that fails holds no restart up. */
 export function registerPreRestartAppPromise(step: PreRestartStep) {
   steps.push(step)
 }
 
-export async function resolvePreRestartAppPromises() {
-  await Promise.all(steps.map(step => step()))
+async function runStep(step: PreRestartStep) {
+  try {
+    await step()
+  } catch (error) {
+    LogError(error, { prefix: 'Restart' })
+  }
 }
 
-/** Starts the whole app anew. It keeps running when a step fails. */
+/** Starts the whole app anew. */
 export function restartApp() {
-  resolvePreRestartAppPromises().then(reloadApp).catch(LogError)
+  Promise.all(steps.map(runStep)).then(reloadApp).catch(LogError)
 }

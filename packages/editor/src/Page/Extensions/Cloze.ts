@@ -81,8 +81,7 @@ export const Cloze = Mark.create({
 
   addKeyboardShortcuts() {
     return {
-      // The caret stays: what is typed next stands outside.
-      ArrowRight: ({ editor }) => editor.isActive(this.name) && editor.commands.unsetCloze(),
+      ArrowRight: ({ editor }) => leaveAtEnd(editor),
     }
   },
 
@@ -132,6 +131,14 @@ export const Cloze = Mark.create({
     ]
   },
 })
+
+/** Behind the last hidden letter the caret stays where it is, and what is typed next stands outside. */
+function leaveAtEnd(editor: Editor) {
+  const { empty, $from } = editor.state.selection
+  if (!empty || !editor.isActive('cloze')) return false
+  const range = getMarkRange($from, getMarkType('cloze', editor.schema))
+  return (!range || range.to === $from.pos) && editor.commands.unsetCloze()
+}
 
 function toggleAroundSelection(editor: Editor) {
   const { empty, $from } = editor.state.selection

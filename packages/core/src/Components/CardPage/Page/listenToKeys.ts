@@ -1,6 +1,11 @@
+import { keepGetter, keepMethod } from './browserFunctions'
 import type { Sender } from './channel'
 
-const KEY_NAMES: Readonly<Record<string, string>> = {
+/** A plain record would also find what a script of the card adds to every object. */
+const createTable = (entries: Record<string, string>): Readonly<Record<string, string | undefined>> =>
+  Object.assign(Object.create(null), entries)
+
+const KEY_NAMES = createTable({
   ' ': 'space',
   Enter: 'enter',
   Escape: 'esc',
@@ -9,30 +14,55 @@ const KEY_NAMES: Readonly<Record<string, string>> = {
   ArrowDown: 'down',
   ArrowLeft: 'left',
   ArrowRight: 'right',
-}
+})
+
+/** Letters and digits go by their key, since another alphabet or Shift gives them another character. */
+const CHARACTERS = createTable(
+  Object.fromEntries([
+    ...[...'ABCDEFGHIJKLMNOPQRSTUVWXYZ'].map(letter => [`Key${letter}`, letter]),
+    ...[...'0123456789'].flatMap(digit => [
+      [`Digit${digit}`, digit],
+      [`Numpad${digit}`, digit],
+    ]),
+  ]),
+)
+
 const CONTROLS =
   'a[href], button, [role="button"], input, select, textarea, summary, video, audio, [contenteditable]'
 
-/** Letters and digits go by their key, since another alphabet or Shift gives them another character. */
-function getKeyName({ key, code }: KeyboardEvent) {
-  const [, character] = /^(?:Key|Digit|Numpad)([A-Z\d])$/.exec(code) ?? []
-  return KEY_NAMES[key] ?? character ?? (key.length === 1 ? key.toUpperCase() : undefined)
+// A script of the card must not decide which grade a key gives.
+const getKey = keepGetter(KeyboardEvent.prototype, 'key')
+const getCode = keepGetter(KeyboardEvent.prototype, 'code')
+const getIsRepeated = keepGetter(KeyboardEvent.prototype, 'repeat')
+const getIsMeta = keepGetter(KeyboardEvent.prototype, 'metaKey')
+const getIsControl = keepGetter(KeyboardEvent.prototype, 'ctrlKey')
+const getIsAlt = keepGetter(KeyboardEvent.prototype, 'altKey')
+const getIsShift = keepGetter(KeyboardEvent.prototype, 'shiftKey')
+const getIsPrevented = keepGetter(Event.prototype, 'defaultPrevented')
+const getTarget = keepGetter(Event.prototype, 'target')
+const getClosest = keepMethod(Element.prototype.closest)
+const toUpperCase = keepMethod(String.prototype.toUpperCase)
+
+function getKeyName(event: KeyboardEvent) {
+  const key = getKey(event)
+  return KEY_NAMES[key] ?? CHARACTERS[getCode(event)] ?? (key.length === 1 ? toUpperCase(key) : undefined)
 }
 
 /** The page has the keyboard after a tap. What it has no use for goes to the app, as names joined by "+". */
 export function listenToKeys(send: Sender) {
   document.addEventListener('keydown', event => {
+    // The only property that no script can change.
+    if (!event.isTrusted) return
     const name = getKeyName(event)
-    const isForControl = event.target instanceof Element && event.target.closest(CONTROLS)
-    if (!event.isTrusted || !name || event.repeat || event.defaultPrevented || isForControl) return
+    const target = getTarget(event)
+    const isForControl = target instanceof Element && getClosest(target, CONTROLS)
+    if (!name || getIsRepeated(event) || getIsPrevented(event) || isForControl) return
 
-    const modifiers = [
-      (event.metaKey || event.ctrlKey) && 'mod',
-      event.altKey && 'alt',
-      event.shiftKey && 'shift',
-    ]
+    const mod = getIsMeta(event) || getIsControl(event) ? 'mod+' : ''
+    const alt = getIsAlt(event) ? 'alt+' : ''
+    const shift = getIsShift(event) ? 'shift+' : ''
     // The browser would scroll the page.
     if (name === 'space') event.preventDefault()
-    send({ action: 'shortcut', value: [...modifiers, name].filter(Boolean).join('+') })
+    send({ action: 'shortcut', value: `${mod}${alt}${shift}${name}` })
   })
 }

@@ -9,10 +9,13 @@ const getTarget = ({ target }: Event) => (target instanceof Element ? target : d
 
 /** Links open outside the page: the frame itself never goes anywhere. */
 function followLink(event: MouseEvent, send: Sender) {
-  const address = getTarget(event).closest('a[href]')?.getAttribute('href')?.trim()
+  const link = getTarget(event).closest<HTMLElement>('a[href]')
+  const address = link?.getAttribute('href')?.trim()
   if (address === undefined || /^javascript:/i.test(address)) return
 
   event.preventDefault()
+  // The keys that grade the card would mean the link.
+  link?.blur()
   if (address.startsWith('#')) {
     const target = document.getElementById(decodeURIComponent(address.slice(1)))
     if (target) scrollToElement(target)

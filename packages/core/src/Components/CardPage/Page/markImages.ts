@@ -2,12 +2,18 @@ import {
   AUDIO_PLAY_BUTTON_ICON_CLASS_NAME,
   IMAGE_ATTACHMENT_CLASS_NAME,
   IMAGE_PLACEHOLDER_CLASS_NAME,
+  LOADED_IMAGE_CLASS_NAME,
   SIDE_IDS,
 } from '../classNames'
 
 const IMAGES = Object.values(SIDE_IDS)
   .map(({ content }) => `#${content} img:not(.${AUDIO_PLAY_BUTTON_ICON_CLASS_NAME})`)
   .join()
+
+function showLoaded(image: HTMLImageElement) {
+  image.style.backgroundImage = 'none'
+  if (image.matches(IMAGES)) image.classList.add(LOADED_IMAGE_CLASS_NAME)
+}
 
 /**
  * The background of a picture goes when the picture has come. Not by handlers in the card's HTML: a page whose card may
@@ -22,9 +28,7 @@ export function followImages(failedImage: string | null) {
       },
       true,
     )
-  follow('load', image => {
-    image.style.backgroundImage = 'none'
-  })
+  follow('load', showLoaded)
   follow('error', image => {
     if (failedImage && image.src !== failedImage) image.src = failedImage
   })
@@ -39,6 +43,6 @@ export function markImages() {
       : IMAGE_PLACEHOLDER_CLASS_NAME
     image.loading = 'lazy'
     // A picture from the cache was there before its class.
-    if (image.complete && image.naturalWidth > 0) image.style.backgroundImage = 'none'
+    if (image.complete && image.naturalWidth > 0) showLoaded(image)
   }
 }

@@ -1,9 +1,9 @@
-import type { ThemeID } from '@core/DesignSystem/Themes/ThemeID'
+import { ThemeID } from '@core/DesignSystem/Themes/ThemeID'
 import { Fonts } from '@core/DesignSystem/Tokens/Fonts'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import type { ThemeColors } from '@core/DesignSystem/Tokens/ThemeColors/ThemeColors'
 import { IS_ANDROID, IS_WEB } from '@core/Platform/Flags'
-import { CARD_CLASS, LIST_CONTAINER_CLASS, SIDE_IDS } from '../classNames'
+import { CARD_CLASS, LIST_CONTAINER_CLASS, LOADED_IMAGE_CLASS_NAME, SIDE_IDS } from '../classNames'
 import type { CardPagePreset, FontSettingsData } from '../types'
 import { getFontFamily, getFontStack } from './cardFonts'
 import { ATOM_THEME_COLORS, getAtomThemeStyles } from './codeTheme'
@@ -96,6 +96,7 @@ ${PAGE_PADDING}
 img { display: flex; max-width: calc(100% - 20px); margin: 0 auto; border-radius: 15px !important; pointer-events: none; }
 @media (min-width: 600px) { img { max-height: 75vh; } }
 .picture img { margin: 0; }
+${themeID === ThemeID.dark ? `img.${LOADED_IMAGE_CLASS_NAME} { background-color: ${colors.constants.white}; }` : ''}
 .${CARD_CLASS} { flex: 1; min-width: 0; padding: 28px 20px !important; color: ${textColor} !important; background: transparent !important; ${IS_ANDROID ? 'overflow: scroll;' : ''} }
 ${getTextStyles(colors)}
 hr { height: ${cardPreset?.separatorThickness || 1}px; margin: 20px 0; border: none; background: ${cardPreset?.separatorColor || colors.elements.outline}; }

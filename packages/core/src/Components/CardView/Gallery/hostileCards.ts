@@ -18,6 +18,13 @@ export const HOSTILE_CARDS = {
     new Image().src = 'https://example.org/picture'
     location = 'https://example.org/frame'`,
   ),
+  'renames the keys': createHostileCard(
+    'renames the keys',
+    `for (const name of ['key', 'code']) Object.defineProperty(KeyboardEvent.prototype, name, { get: () => ' ' })
+    RegExp.prototype.exec = () => ['', 'space']
+    Array.prototype.join = String.prototype.toUpperCase = () => 'space'
+    Object.prototype.x = 'space'`,
+  ),
   'speaks for the page': createHostileCard(
     'speaks for the page',
     `const heard = []

@@ -1,3 +1,7 @@
+import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
+import { selectIsInternetConnected } from '@core/Store/Internet/InternetSelectors'
+import { useAppSelector } from '@core/Store/Utils/useAppSelector'
+import { useEffect, useMemo, useRef } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 import { BaseLoadingError } from './BaseLoadingError'
 import { getLoadingErrorData } from './getLoadingErrorData'
@@ -11,7 +15,16 @@ type Props = {
 
 /** Stands in the place of content that failed to load, and says what the user can do. */
 export function LoadingError({ error, ...props }: Props) {
-  const { title, subtitle, shouldShowContactSupport } = getLoadingErrorData(error)
+  // What failed without a connection did so for that reason, also when there is one again.
+  const { title, subtitle, shouldShowContactSupport } = useMemo(() => getLoadingErrorData(error), [error])
+  const tryAgain = useLatestCallback(props.onTryAgain)
+  const isConnected = useAppSelector(selectIsInternetConnected)
+  const wasOffline = useRef(false)
+  useEffect(() => {
+    if (isConnected && wasOffline.current) tryAgain()
+    wasOffline.current = !isConnected
+  }, [isConnected, tryAgain])
+
   return (
     <BaseLoadingError
       {...props}

@@ -58,7 +58,7 @@ export type NotesListProps = {
   /** For a deck without cards. */
   onRequestGenerateWithAI: () => void
   /** Opens an editor. */
-  onRequestEditNote: (note: Note, onClose: () => void) => void
+  onRequestEditNote: (note: Note, onClose: (isDeleted: boolean) => void) => void
 }
 
 /** The notes of a deck under its overview, with all that can be done to one or to many. */
@@ -97,15 +97,9 @@ export function NotesList(props: NotesListProps) {
   })
 
   const reopenPreview = useReopenPreview()
-  const latestNotes = useRef(shown.notes)
-  latestNotes.current = shown.notes
   const editNote = useLatestCallback((note: Note) => {
     const nextNoteId = findAnyNearNoteIndex(shown.notes, [note.id])
-    props.onRequestEditNote(note, () => {
-      // The note may have been deleted in the editor.
-      const isStillThere = latestNotes.current.some(({ id }) => id === note.id)
-      reopenPreview(isStillThere ? note.id : nextNoteId)
-    })
+    props.onRequestEditNote(note, isDeleted => reopenPreview(isDeleted ? nextNoteId : note.id))
   })
 
   const refresh = {

@@ -20,7 +20,6 @@ export const createStyles = ({ colors, fonts, isTablet, shadows }: StyleContext)
     dragged: {
       borderRadius: Radius.M,
       backgroundColor: colors.system.surface,
-      opacity: Opacity.Eight,
       ...shadows.large,
     },
     dropTarget: {

@@ -22,7 +22,7 @@ function createRows(emojis: readonly string[], columns: number): string[][] {
 
 export function EmojiList({ category, searchQuery, onEmojiPress }: Props) {
   const [width, setWidth] = useState(0)
-  const columns = Math.max(Math.floor(width / EMOJI_SIZE), 1)
+  const columns = Math.max(Math.round(width / EMOJI_SIZE), 1)
   const size = Math.floor(width / columns)
   const rows = useMemo(
     () => createRows(findEmojis(category, searchQuery), columns),

@@ -1,3 +1,4 @@
+import { DoubleTapShield } from '@core/Components/Common/DoubleTapShield/DoubleTapShield'
 import { useKeepToastsOff } from '@core/Components/Common/Toast/useKeepToastsOff'
 import { checkIsOnTop } from '@core/DesignSystem/Layers/layers'
 import { NO_OUTLINE } from '@core/DesignSystem/Tokens/outlines'
@@ -10,7 +11,6 @@ import { AnswerButtonsView } from '../AnswerButtons/AnswerButtonsView'
 import { FOOTER_VIEW_HEIGHT } from '../learningConstants'
 import type { LearningViewState } from '../State/learningState'
 import { ToggleTypeInValueButton } from '../TypedAnswer/ToggleTypeInValueButton'
-import { DoubleTapShield } from './DoubleTapShield'
 import { TapToShowAnswerView } from './TapToShowAnswerView'
 import { UndoButton } from './UndoButton'
 

@@ -9,7 +9,9 @@ import { selectFolders } from '@core/Store/Folders/FoldersSelectors'
 import { selectNotes } from '@core/Store/Notes/NotesSelectors'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useStore } from 'react-redux'
+import { findLightDeck, flattenTrees } from '../Arrangement/lightHierarchy'
 import { deleteDeckAction } from '../DecksActions'
+import { selectLightHierarchy } from '../DecksSelectors'
 import { checkDeckPermission } from '../Rules/checkDeckPermission'
 import { checkIsOwnedDeck } from '../Rules/checkIsOwnedDeck'
 import { getLearnDeckType } from '../Rules/getLearnDeckType'
@@ -48,13 +50,22 @@ function getBody(deck: Deck): string {
   return CoreI18n.t(deck.publicDeck ? 'Alerts_Delete_HasPublishedDeck_body' : 'Decks_Delete_body')
 }
 
-/** Asks before a deck is deleted, and says who else loses it. */
+/** The deck and those in it, which go along: a swiped row no longer shows its name. */
+function listNames(state: AppState, deck: Deck): string {
+  const hierarchy = selectLightHierarchy(state)
+  const node = hierarchy && findLightDeck(hierarchy, deck.id)
+  const nested = flattenTrees(node?.children ?? []).map(({ name }) => name)
+  return nested.length ? `${deck.name} (${nested.join(', ')})` : deck.name
+}
+
+/** Asks before a deck is deleted, and says what goes and who else loses it. */
 export function useAskDeleteDeckConfirmation(placement: string) {
   const deleteDeck = usePerformDeleteDeck(placement)
+  const store = useStore<AppState>()
   return (deck: Deck, onDeleted?: () => void) =>
     Alert.confirmDestructive({
       title: CoreI18n.t('Decks_Delete_title'),
-      body: getBody(deck),
+      body: `${listNames(store.getState(), deck)}\n\n${getBody(deck)}`,
       submit: { title: CoreI18n.t('Common_Delete'), onPress: () => deleteDeck(deck, onDeleted) },
     })
 }

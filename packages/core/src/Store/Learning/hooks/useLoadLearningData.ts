@@ -1,11 +1,16 @@
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
-import type { DeckId } from '@core/Models/Deck'
+import type { Deck, DeckId } from '@core/Models/Deck'
+import { AlgorithmType } from '@core/Models/DeckEnums'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { TempStorage } from '@core/Store/Utils/TempStorage'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffect, useRef, useState } from 'react'
+import { useStore } from 'react-redux'
+import type { AppState } from '../../AppState'
+import { loadDeckAction } from '../../Decks/DecksActions'
+import { selectDeck } from '../../Decks/DecksSelectors'
 import { loadLearningDataAction } from '../LearningActions'
 import { type LearningCardData, LearningDataErrorType, type LearningResult } from '../learningSchemas'
 
@@ -15,10 +20,18 @@ type Request = { onLoaded: OnLoaded; onNothingLoaded?: () => void }
 
 const getNow = () => Math.floor(Date.now() / 1000)
 
-/** No failure: it says what the deck's row on the home screen says too. */
-function showNothingToStudy(reason: LearningDataErrorType) {
+/** Cards that the deck counts for today and that wait for no time of day. */
+const checkHasCardsForToday = (deck: Deck | undefined) =>
+  deck?.algorithmType === AlgorithmType.spacedRepetition &&
+  deck.learntTodayCount < deck.toLearnTodayTotalCount &&
+  deck.nextCardAppearsAt === null
+
+/** As a rule no failure: it says what the deck's row on the home screen says too. */
+function showNothingToStudy(reason: LearningDataErrorType, deck: Deck | undefined) {
   if (reason === LearningDataErrorType.emptyDeck) {
     Alert.show({ title: CoreI18n.t('Decks_LearningStateHints_EmptyDeck') })
+  } else if (checkHasCardsForToday(deck)) {
+    Alert.showSomethingWrong()
   } else {
     const title = CoreI18n.t('Decks_LearningStateHints_CompletedForToday')
     Alert.show({ title, body: CoreI18n.t('LearningComplete_SpacedRepetition_body') })
@@ -31,6 +44,7 @@ function showNothingToStudy(reason: LearningDataErrorType) {
  */
 export function useLoadLearningData(deckId: DeckId | undefined, shouldPreload = false) {
   const dispatch = useAppDispatch()
+  const store = useStore<AppState>()
   const [isLoadingLearningData, setIsLoadingLearningData] = useState(false)
   const [mountedAt] = useState(getNow)
   const startedAt = useRef(mountedAt)
@@ -56,13 +70,15 @@ export function useLoadLearningData(deckId: DeckId | undefined, shouldPreload = 
         } else if (data.errorType === null) {
           onLoaded(data, learnStartTimestamp)
         } else {
-          showNothingToStudy(data.errorType)
+          showNothingToStudy(data.errorType, selectDeck(deckId)(store.getState()))
+          // Its counts are those of an earlier time.
+          dispatch(loadDeckAction({ deckId }))
         }
       }
       setIsLoadingLearningData(true)
       dispatch(loadLearningDataAction({ deckId, learnStartTimestamp, isSilent: false, onComplete }))
     },
-    [deckId, dispatch],
+    [deckId, dispatch, store],
   )
 
   const preload = useCallback(() => {

@@ -1,0 +1,4 @@
+export type KeyboardLock = {
+  /** From now on no key does anything. Returns how to end it. */
+  hold(): () => void
+}
