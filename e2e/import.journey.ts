@@ -71,7 +71,7 @@ test('a pasted list comes into a deck, goes out as a table and as a package, and
   await startAsGuest(page)
   await makeDeck(page, 'Words')
   await openSettings()
-  await find(page, 'import_cards_cell').click()
+  await find(page, 'deck_settings_import_notes_cell').click()
   await find(page, 'import_paste').click()
   await find(page, 'text_input_paste_note_text').fill('Hund,dog\n"Katze, die","cat\nkitten"\nfalsch,wrong')
   await find(page, 'paste_note_create').click()

@@ -30,7 +30,9 @@ type Operations = {
   saveAlgorithmSettings: () => void
   updateAlgorithmSettingsState: (changes: Partial<AlgorithmSettings>) => void
   typeText: (field: GraduatedPhaseField, text: string) => void
-  /** Takes the typed texts over, within their bounds. A mere visit of a field counts as a change. */
+  /** A mere visit of a field counts as a change: whoever saves then keeps the values as settings of their own. */
+  visitField: () => void
+  /** Takes the typed texts over, within their bounds. */
   commitTypedTexts: () => void
   resetState: () => void
 }
@@ -123,9 +125,12 @@ export const useAlgorithmAdvancedSettingsStore = createSelectors(
       typeText: (field, text) =>
         set(({ typedTexts }) => ({ typedTexts: { ...typedTexts, [field]: text }, isSettingsChanged: true })),
 
+      visitField: () => set({ isSettingsChanged: true }),
+
       commitTypedTexts() {
         const { algorithmSettings, typedTexts } = get()
-        if (!algorithmSettings) return
+        // The field that had the focus while its text was saved is left later.
+        if (!algorithmSettings || Object.keys(typedTexts).length === 0) return
         get().updateAlgorithmSettingsState(applyTypedTexts(algorithmSettings, typedTexts))
         set({ typedTexts: {} })
       },

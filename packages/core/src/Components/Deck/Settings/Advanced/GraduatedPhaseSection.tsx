@@ -21,8 +21,7 @@ const FIELDS = [
 export function GraduatedPhaseSection({ settings }: { settings: AlgorithmSettings }) {
   const styles = useStyles(createStyles)
   const typedTexts = useAlgorithmAdvancedSettingsStore.use.typedTexts()
-  const typeText = useAlgorithmAdvancedSettingsStore.use.typeText()
-  const commitTypedTexts = useAlgorithmAdvancedSettingsStore.use.commitTypedTexts()
+  const { typeText, visitField, commitTypedTexts } = useAlgorithmAdvancedSettingsStore.getState()
   return (
     <View style={styles.section}>
       <SectionHeader title={CoreI18n.t('AlgorithmSettings_graduated_phase')} />
@@ -38,6 +37,7 @@ export function GraduatedPhaseSection({ settings }: { settings: AlgorithmSetting
               </Text>
             }
             onChangeText={text => typeText(field, text)}
+            onFocus={visitField}
             onBlur={commitTypedTexts}
           />
           <TaggedText style={styles.description} textStyles={{ highlight: styles.highlight }}>
