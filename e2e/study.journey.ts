@@ -129,7 +129,9 @@ test.describe('on a phone', () => {
       await button.tap()
       expect(await doesSecondTapAct).toBe(false)
     }
+    // The next card does not wait for the grade's way to the service.
     await grade('hablar')
+    await expect.poll(deck.readReviewCounts).toEqual({ hablar: 1, comer: 0, vivir: 0, dormir: 0 })
     await context.setOffline(true)
     await grade('comer')
     await grade('vivir')

@@ -9,7 +9,10 @@ let service: TestService
 beforeEach(async () => {
   service = await startTestService()
 })
-afterEach(() => service.close())
+afterEach(async () => {
+  jest.restoreAllMocks()
+  await service.close()
+})
 
 const signIn = (password = ADA.password, headers = {}) =>
   service.request('POST', 'authentication/login_with_provider', {
@@ -68,11 +71,11 @@ test('a token is renewed for a year, and for as long as they like for guests, wh
   expect([await getStatus(account), ...(await renew())]).toEqual([401, 200, 200])
   clock.mockReturnValue(now + 400 * 86_400_000)
   expect(await renew()).toEqual([200, 401])
-  clock.mockRestore()
 })
 
 test('whoever guesses passwords must wait, and nobody else', async () => {
   await createAccount()
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now())
   const answers = await Promise.all(Array.from({ length: 12 }, (_, index) => signIn(`guess number ${index}`)))
   const statuses = answers.map(({ status }) => status)
   expect(statuses.filter(status => status === 422)).toHaveLength(6)
@@ -83,4 +86,7 @@ test('whoever guesses passwords must wait, and nobody else', async () => {
   const register = () =>
     service.request('POST', 'authentication/register_with_email_and_pass', { body: others })
   expect([(await register()).status, (await register()).status]).toEqual([200, 200])
+
+  clock.mockReturnValue(Date.now() + 1000)
+  expect((await signIn()).status).toBe(200)
 })

@@ -4,7 +4,7 @@ import { NoteAttachmentsCacheManager } from './Attachments/NoteAttachmentsCacheM
 import { getCardDatabase } from './Database/cardDatabase'
 import { countDeckCards } from './Database/cards'
 import type { PullingDeck } from './OfflineSlice'
-import { listAttachments } from './pullDeck'
+import { checkIsPullUnfinished, listAttachments } from './pullDeck'
 
 /** The most cards that the service gives a device for one deck. */
 export const DOWNLOAD_LIMIT_CARDS_NUMBER = 200
@@ -30,7 +30,11 @@ export async function getDeckDownloadState(
   const database = await getCardDatabase()
   const cards = await countDeckCards(database, deck.id)
   const expectedCards = getExpectedCards(deck)
-  if (cards === 0) return expectedCards > 0 ? { state: 'notStarted' } : undefined
+  if (cards === 0) {
+    if (expectedCards === 0) return undefined
+    // The device was full, or the connection was lost on the way.
+    return { state: (await checkIsPullUnfinished(database, deck.id)) ? 'failed' : 'notStarted' }
+  }
 
   const attachments = await listAttachments(database, deck.id)
   const deckIds = [...new Set(attachments.map(({ deckId }) => deckId))]

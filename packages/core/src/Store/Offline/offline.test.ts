@@ -16,6 +16,7 @@ import {
 } from '../Learning/LearningActions'
 import type { LearningCardData, LearningResult, ReviewedCard } from '../Learning/learningSchemas'
 import { getCardDatabase } from './Database/cardDatabase'
+import { countDeckCards } from './Database/cards'
 import { getReviewLogs } from './Database/reviewLogs'
 import { getDeckDownloadState } from './downloadState'
 import { addToPullingDecksAction, selectPullingDecks } from './OfflineSlice'
@@ -67,30 +68,35 @@ async function waitUntil(check: () => boolean | Promise<boolean>) {
 async function send(method: string, path: string, body?: unknown) {
   const headers = { 'DEVICE-ID': OTHER_DEVICE }
   const answer = await service.request(method, path, { token: await TokenStorage.get(), body, headers })
-  if (answer.status !== 200) throw new Error(`${path}: ${answer.status} ${JSON.stringify(answer.data)}`)
+  if (answer.status >= 300) throw new Error(`${path}: ${answer.status} ${JSON.stringify(answer.data)}`)
   return answer.data
 }
 
 let decks = 0
 
-async function createOfflineDeck(cards: number) {
+async function createDeck() {
   // Two requests of one second that are alike in all would be one that was sent twice.
   decks += 1
   const { data: deck } = await store.perform(createDeckAction, { name: `Deck ${decks}` })
   if (!deck) throw new Error('No deck')
+  return deck.id
+}
+
+async function createOfflineDeck(cards: number, answer = 'Answer') {
+  const deckId = await createDeck()
   for (let index = 0; index < cards; index++) {
-    const fields = { front_side: `Question ${index}`, back_side: 'Answer' }
-    const note = { template_id: 'basic', deck_id: deck.id, fields, field_attachments_map: {}, reverse: false }
+    const fields = { front_side: `Question ${index}`, back_side: answer }
+    const note = { template_id: 'basic', deck_id: deckId, fields, field_attachments_map: {}, reverse: false }
     await send('POST', 'notes', { note })
   }
   const error = await store.perform(updateDeckAction, {
-    deckId: deck.id,
+    deckId,
     params: { offline_mode_enabled: true },
   })
   if (error) throw error
-  store.dispatch(addToPullingDecksAction({ id: deck.id, force: true }))
+  store.dispatch(addToPullingDecksAction({ id: deckId, force: true }))
   await store.waitUntil(state => selectPullingDecks(state).length === 0)
-  return deck.id
+  return deckId
 }
 
 const getStoredGrades = (deckId: number) =>
@@ -135,6 +141,52 @@ test('a downloaded deck is studied without a connection, and its grades arrive o
     [first, second, third].map(result => `${getCard(result).id} good 1000`),
   )
 })
+
+test('a full device holds nothing of a deck and says so, until it has room', async () => {
+  const errors = jest.spyOn(console, 'error').mockImplementation(() => undefined)
+  const database = await getCardDatabase()
+  await database.query('PRAGMA max_page_count = 1')
+  const deckId = await createOfflineDeck(3, 'Long '.repeat(10_000))
+  const getState = async () => {
+    const deck = selectDeck(deckId)(store.getState())
+    return deck && (await getDeckDownloadState(deck, []))
+  }
+  expect(await countDeckCards(database, deckId)).toBe(0)
+  expect(await getState()).toEqual({ state: 'failed' })
+  expect(errors).toHaveBeenCalledTimes(1)
+  errors.mockRestore()
+
+  await database.query('PRAGMA max_page_count = 100000')
+  store.dispatch(loadDecksAction())
+  await waitUntil(async () => (await countDeckCards(database, deckId)) === 3)
+  expect(await getState()).toEqual({ state: 'success' })
+})
+
+test.each([
+  ['deleted', 0],
+  ['put into another deck', 1],
+])(
+  'a deck that was %s elsewhere meanwhile leaves no cards behind, and no grade waits for it',
+  async (change, grades) => {
+    const otherId = await createDeck()
+    const deckId = await createOfflineDeck(2)
+    const database = await getCardDatabase()
+    setConnected(false)
+    const session = { deckId, learnStartTimestamp: Math.floor(Date.now() / 1000) }
+    const { id: cardId, nextReviewAt } = getCard(await store.perform(loadLearningDataAction, session))
+    const reviewedCard = { cardId, nextReviewAt, answer: 'good', reviewDurationMs: 1000 } as const
+    await store.perform(logCardReviewedAction, { ...session, reviewedCard })
+
+    if (change === 'deleted') await send('DELETE', `decks/${deckId}`)
+    else await send('POST', `decks/move_deck?deck_id=${deckId}&parent_deck_id=${otherId}`)
+    store.dispatch(closeSessionAction({ deckId }))
+    setConnected(true)
+    store.dispatch(loadDecksAction())
+    await waitUntil(async () => (await getReviewLogs(database)).length === 0)
+    await waitUntil(async () => (await countDeckCards(database, deckId)) === 0)
+    expect(getStoredGrades(deckId)).toHaveLength(grades)
+  },
+)
 
 /** Somebody whose connection comes and goes, who closes the app at any time, and has a second device. */
 class Traveller {

@@ -4,7 +4,7 @@ import type { SQLConnection, SQLQueries } from '@core/Platform/SQLite/types'
 import { DateService } from '@core/Services/Dates/DateService'
 import { type Attachment, NoteAttachmentsCacheManager } from './Attachments/NoteAttachmentsCacheManager'
 import { getCardDatabase } from './Database/cardDatabase'
-import { createCards, deleteCards, updateCards } from './Database/cards'
+import { countDeckCards, createCards, deleteCards, updateCards } from './Database/cards'
 import { OfflineAPI } from './OfflineAPI'
 import type { PullChanges, SyncCard } from './offlineSchemas'
 
@@ -50,15 +50,17 @@ export const listAttachments = ({ query }: SQLQueries, rootDeckId: DeckId) =>
     rootDeckId,
   )
 
+/** Whether the latest cards that were asked for did not all get here. */
+export async function checkIsPullUnfinished({ query }: SQLQueries, rootDeckId: DeckId) {
+  return (await query('SELECT 1 FROM unfinished_pulls WHERE rootDeckId = ?', rootDeckId)).length > 0
+}
+
 /** Notes that changes are on their way. Gives whether they can do, or the whole set has to come. */
-async function startPull({ query }: SQLQueries, rootDeckId: DeckId) {
-  const [state] = await query<{ hasCards: number; isUnfinished: number }>(
-    `SELECT EXISTS (SELECT 1 FROM cards WHERE rootDeckId = ?1) AS hasCards,
-      EXISTS (SELECT 1 FROM unfinished_pulls WHERE rootDeckId = ?1) AS isUnfinished`,
-    rootDeckId,
-  )
-  await query('INSERT OR IGNORE INTO unfinished_pulls VALUES (?)', rootDeckId)
-  return state?.hasCards === 1 && state.isUnfinished === 0
+async function startPull(connection: SQLQueries, rootDeckId: DeckId) {
+  const hasCards = (await countDeckCards(connection, rootDeckId)) > 0
+  const isUnfinished = await checkIsPullUnfinished(connection, rootDeckId)
+  await connection.query('INSERT OR IGNORE INTO unfinished_pulls VALUES (?)', rootDeckId)
+  return hasCards && !isUnfinished
 }
 
 type PullOptions = { force?: boolean; checkIsWanted: () => boolean }
