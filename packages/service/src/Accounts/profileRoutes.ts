@@ -8,6 +8,7 @@ import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
 import { answerToken } from './answerToken.ts'
 import { createPerson } from './createPerson.ts'
 import { checkEmail, checkText, checkUsername } from './credentials.ts'
+import { deleteAccount } from './deleteAccount.ts'
 import { setPassword } from './endSessions.ts'
 import { saveAvatar } from './saveAvatar.ts'
 import type { UserRow } from './UserRow.ts'
@@ -66,7 +67,7 @@ export function registerProfileRoutes(api: ServiceApp) {
   })
 
   api.delete('/users/:id{[0-9]+}', c => {
-    c.var.db.prepare('DELETE FROM users WHERE id = ?').run(getOwnAccount(c).id)
+    deleteAccount(c, getOwnAccount(c))
     return c.body(null, 204)
   })
 

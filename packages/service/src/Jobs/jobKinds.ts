@@ -1,3 +1,4 @@
+import { deleteAccountJob } from '../Accounts/deleteAccount.ts'
 import { duplicateDeckJob } from '../Decks/duplicateDeckJob.ts'
 import { importPackageJob } from '../Import/importPackageJob.ts'
 import { duplicateNotesJob, importNotesJob, moveNotesJob, reverseNotesJob } from '../Notes/noteJobs.ts'
@@ -5,6 +6,7 @@ import type { JobKind } from './JobKind.ts'
 
 /** Jobs are found by these names after a restart. */
 const KINDS = {
+  delete_account: deleteAccountJob,
   duplicate_deck: duplicateDeckJob,
   duplicate_notes: duplicateNotesJob,
   import_notes: importNotesJob,

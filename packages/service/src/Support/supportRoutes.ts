@@ -1,5 +1,6 @@
 import { enums, optional, string, type } from 'superstruct'
 import { checkText } from '../Accounts/credentials.ts'
+import { checkIsAdmin } from '../Admin/checkIsAdmin.ts'
 import { getUser } from '../Server/getUser.ts'
 import { readBody } from '../Server/readBody.ts'
 import type { ServiceApp } from '../Server/ServiceContext.ts'
@@ -20,6 +21,19 @@ export function registerSupportRoutes(api: ServiceApp) {
       )
       .run(user.id, feedback_type, prefix, text ? checkText(text) : null, c.var.now)
     return c.body(null, 204)
+  })
+
+  /** What people think of the app, the latest first, for whoever runs the service. */
+  api.get('/admin/feedback', c => {
+    checkIsAdmin(c)
+    const feedback = c.var.db
+      .prepare(`
+        SELECT rating.id, rating.feedback_type AS type, rating.prefix AS about, rating.text,
+          rating.created_at AS createdAt, users.username AS "from"
+        FROM app_ratings AS rating JOIN users ON users.id = rating.user_id
+        ORDER BY rating.id DESC LIMIT 500`)
+      .all()
+    return c.json({ feedback })
   })
 
   /** Guides live on the help centre's own pages; none is featured here. */

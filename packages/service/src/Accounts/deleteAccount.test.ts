@@ -1,0 +1,59 @@
+import { readdirSync, writeFileSync } from 'node:fs'
+import { join } from 'node:path'
+import { createTestStudent } from '../Testing/createTestStudent.ts'
+import { startTestService, type TestService } from '../Testing/startTestService.ts'
+
+let service: TestService
+beforeEach(async () => {
+  service = await startTestService({ adminToken: 'open sesame' })
+})
+afterEach(() => service.close())
+
+const PICTURE = `data:image/png;base64,${Buffer.from('89504e470d0a1a0a0000000d49484452000000010000000108020000', 'hex').toString('base64')}`
+
+test('a deleted account is gone at once, and what it held soon after, with its files', async () => {
+  const leaver = await createTestStudent(service)
+  const friend = await createTestStudent(service)
+  const deckId = await leaver.createDeck('Ours')
+  await leaver.addNotes(deckId, 120)
+  const { token } = await leaver.send('PUT', `users/${leaver.id}`, {
+    user: { username: 'ada', avatar: PICTURE },
+  })
+  const { avatarUrl } = (await friend.request('GET', 'users/public_profile/ada')).data
+  await service.request('POST', 'app_ratings.json', {
+    token,
+    body: { feedback_type: 'a_lot', prefix: 'general', text: 'Nice' },
+  })
+  const feedback = await friend.request('GET', 'admin/feedback')
+  expect(feedback.status).toBe(403)
+  const read = await service.request('GET', 'admin/feedback', {
+    headers: { 'Admin-Authorization': 'open sesame' },
+  })
+  expect(read.data.feedback).toMatchObject([{ from: 'ada', text: 'Nice', type: 'a_lot' }])
+
+  const files = join(service.dataFolder, 'uploads')
+  writeFileSync(join(files, 'sent'), 'cards')
+  service.db
+    .prepare(`INSERT INTO uploads VALUES ('sent', 'secret', ?, 'cards.csv', 1, 9999999999)`)
+    .run(leaver.id)
+
+  const answer = await leaver.request('DELETE', `users/${leaver.id}`)
+  expect(answer.status).toBe(204)
+  // The cards still wait for their turn.
+  for (const old of [leaver.token, token]) {
+    expect((await service.request('GET', 'decks', { token: old })).status).toBe(401)
+    expect((await service.request('POST', 'tokens/validate', { token: old })).status).toBe(401)
+  }
+  expect((await friend.request('GET', 'users/public_profile/ada')).status).toBe(404)
+  expect((await fetch(avatarUrl)).status).toBe(404)
+  expect(readdirSync(files)).toEqual([])
+  // The name is free.
+  await friend.send('PUT', `users/${friend.id}`, { user: { username: 'ada' } })
+
+  await friend.waitForJobs()
+  const count = (table: string) => service.db.prepare(`SELECT count(*) AS count FROM ${table}`).get()?.count
+  expect(service.db.prepare('SELECT 1 FROM users WHERE id = ?').get(leaver.id)).toBeUndefined()
+  expect(
+    ['cards', 'card_progresses', 'jobs'].map(table => count(table)),
+  ).toEqual([0, 0, 0])
+})

@@ -1,0 +1,84 @@
+import { randomUUID } from 'node:crypto'
+import { rmSync } from 'node:fs'
+import { createDeck } from '../Decks/createDeck.ts'
+import type { JobKind } from '../Jobs/JobKind.ts'
+import { startJob } from '../Jobs/startJob.ts'
+import { removeFromIndex } from '../Library/librarySearch.ts'
+import type { ServiceContext } from '../Server/ServiceContext.ts'
+import type { UserRow } from './UserRow.ts'
+
+/** Each takes a few milliseconds; a note takes its cards and everybody's progress along, and a picture can be large. */
+const SMALL_STEPS = [
+  `DELETE FROM notes WHERE id IN (
+     SELECT notes.id FROM decks CROSS JOIN notes ON notes.deck_id = decks.id WHERE decks.owner_id = ? LIMIT 100)`,
+  'DELETE FROM card_progresses WHERE id IN (SELECT id FROM card_progresses WHERE user_id = ? LIMIT 200)',
+  `DELETE FROM pictures WHERE id IN (
+     SELECT id FROM pictures WHERE user_id = ? AND id NOT IN (SELECT picture_id FROM note_pictures) LIMIT 5)`,
+]
+
+/** Takes away what the account held, and in the end the account itself with all that is small. */
+export const deleteAccountJob: JobKind = {
+  step(db, { userId, data, processed }) {
+    for (const sql of SMALL_STEPS) {
+      const { changes } = db.prepare(sql).run(userId)
+      if (changes) return { processed: processed + Number(changes), data }
+    }
+    db.prepare('DELETE FROM users WHERE id = ?').run(userId)
+    return { processed, data: null }
+  },
+}
+
+function removeFiles({ var: { db, uploads, exports } }: ServiceContext, userId: number) {
+  for (const [table, folder] of [
+    ['uploads', uploads],
+    ['exports', exports],
+  ] as const) {
+    for (const { key } of db.prepare(`DELETE FROM ${table} WHERE user_id = ? RETURNING key`).all(userId)) {
+      rmSync(folder.getPath(String(key)), { force: true })
+    }
+  }
+}
+
+/**
+ * Whoever deletes the account is gone with the answer: no token, password or outside sign-in leads to it, its name and
+ * address are free, and nobody finds its decks. The cards, of which there may be many, go afterwards in small steps.
+ */
+export function deleteAccount(c: ServiceContext, user: UserRow) {
+  const { db, now } = c.var
+  const run = (sql: string) => db.prepare(sql).run(user.id)
+
+  // The job needs a deck to stand under. This one is on nobody's shelf.
+  run('DELETE FROM jobs WHERE user_id = ?')
+  const deckId = createDeck(db, { ownerId: user.id, name: '', isOnShelf: false }, now)
+  startJob(c, { kind: 'delete_account', deckId, deckState: 'processing', total: 0, data: {} })
+
+  const [avatarKey = ''] = user.avatar_url?.split('/').pop()?.split('.') ?? []
+  db.prepare('DELETE FROM pictures WHERE key = ? AND user_id = ?').run(avatarKey, user.id)
+  db.prepare(`
+    UPDATE users SET email = NULL, password_hash = NULL, name = NULL, username = ?, about = NULL, avatar_url = NULL,
+      onboarding_data = NULL, session_epoch = session_epoch + 1, kept_session = NULL
+    WHERE id = ?`).run(randomUUID(), user.id)
+  for (const table of [
+    'linked_providers',
+    'user_devices',
+    'push_devices',
+    'password_resets',
+    'social_links',
+    'library_reviews',
+    'app_ratings',
+  ]) {
+    run(`DELETE FROM ${table} WHERE user_id = ?`)
+  }
+  removeFiles(c, user.id)
+
+  run('UPDATE decks SET sharing_enabled = 0 WHERE owner_id = ?')
+  db.prepare(`
+    UPDATE deck_members SET state = 'deleted'
+    WHERE user_id <> :user AND deck_id IN (SELECT id FROM decks WHERE owner_id = :user)`).run({
+    user: user.id,
+  })
+  for (const { id } of db.prepare('SELECT id FROM library_decks WHERE author_id = ?').all(user.id)) {
+    removeFromIndex(db, Number(id))
+  }
+  run('UPDATE library_decks SET content_id = NULL WHERE author_id = ?')
+}
