@@ -32,6 +32,7 @@ test('a guest becomes an account, takes a new password, leaves and comes back', 
   await expect(page.getByText('Ada', { exact: true })).toBeVisible()
   await expect(page.getByText(id)).toBeVisible()
 
+  await press('Manage account')
   await press('Update password')
   await fill('Password (min 8 characters)', 'countess')
   await fill('Confirm password', 'countess')

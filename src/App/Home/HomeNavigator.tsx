@@ -55,6 +55,21 @@ const DeckShareSettingsScreen = createLazyView(
 const OfflineLearningScreen = createLazyView(
   () => import('@app/Screens/Deck/OfflineLearning/OfflineLearningScreen'),
 )
+const loadProfileScreens = () => import('@app/Screens/Profile/profileScreens')
+const AccountSettingsScreen = createLazyView(async () => ({
+  default: (await loadProfileScreens()).AccountSettingsScreen,
+}))
+const EditProfileScreen = createLazyView(async () => ({
+  default: (await loadProfileScreens()).EditProfileScreen,
+}))
+const DeleteAccountScreen = createLazyView(async () => ({
+  default: (await loadProfileScreens()).DeleteAccountScreen,
+}))
+const PublicProfileScreen = createLazyView(async () => ({
+  default: (await loadProfileScreens()).PublicProfileScreen,
+}))
+const AppearanceScreen = createLazyView(() => import('@app/Screens/Settings/Appearance/AppearanceScreen'))
+const HelpCenterScreen = createLazyView(() => import('@app/Screens/Settings/HelpCenter/HelpCenterScreen'))
 const LanguagesScreen = createLazyView(() => import('@app/Screens/Settings/Languages/LanguagesScreen'))
 const OfflineSettingsScreen = createLazyView(
   () => import('@app/Screens/Settings/Offline/OfflineSettingsScreen'),
@@ -206,6 +221,24 @@ export default function HomeNavigator() {
         component={OfflineLearningScreen}
         options={{ title: CoreI18n.t('DeckInfo_Settings_DeckSection_OfflineMode') }}
       />
+      <Stack.Screen
+        name="AccountSettings"
+        component={AccountSettingsScreen}
+        options={{ title: CoreI18n.t('AccountSettings_title') }}
+      />
+      <Stack.Screen
+        name="EditProfile"
+        component={EditProfileScreen}
+        options={{ title: CoreI18n.t('EditProfile_title') }}
+      />
+      <Stack.Screen name="DeleteAccount" component={DeleteAccountScreen} options={bareHeader} />
+      <Stack.Screen name="PublicProfile" component={PublicProfileScreen} options={bareHeader} />
+      <Stack.Screen
+        name="Appearance"
+        component={AppearanceScreen}
+        options={{ title: I18n.t('ScreenTitles_Appearance') }}
+      />
+      <Stack.Screen name="Faq" component={HelpCenterScreen} options={bareHeader} />
       <Stack.Screen
         name="Languages"
         component={LanguagesScreen}

@@ -80,6 +80,15 @@ export type HomeNavigatorParams = {
   TextToSpeech: { deckId: DeckId }
   DeckShareSettings: { deckId: DeckId; from?: 'deck_settings' | 'deck_screen' }
   OfflineLearning: { deckId: DeckId }
+  AccountSettings: undefined
+  EditProfile: undefined
+  DeleteAccount: undefined
+  PublicProfile: { username: string }
+  RestoreUser: undefined
+  RestoreUserSupport: undefined
+  WelcomeBack: undefined
+  Appearance: undefined
+  Faq: undefined
   Languages: undefined
   OfflineSettings: undefined
   /** Cards for a topic: for the deck, or for a new one in the folder. */

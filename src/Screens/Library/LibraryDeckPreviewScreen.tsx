@@ -45,6 +45,9 @@ export function LibraryDeckPreviewScreen({ navigation, route }: Props) {
               />
             }
             onRequestOpenDeck={openOwnDeck}
+            onRequestOpenAuthorProfile={() =>
+              navigation.push('PublicProfile', { username: deck.author.username })
+            }
             onSeeAllCardsPress={() => navigation.navigate('LibraryDeckNotes', { deckId })}
           >
             <SimilarDecks

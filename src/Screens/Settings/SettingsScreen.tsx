@@ -9,6 +9,7 @@ import { useIsUserGuest } from '@core/Store/Auth/hooks/useIsUserGuest'
 import { StyleSheet, View } from 'react-native'
 import { ApplicationInfo } from './ApplicationInfo'
 import { GetStartedBanner } from './Banner/GetStartedBanner'
+import { Communities } from './HelpCenter/Communities'
 import { AccountSection } from './Sections/AccountSection'
 import { GeneralSection } from './Sections/GeneralSection'
 import { OtherSection } from './Sections/OtherSection'
@@ -32,7 +33,10 @@ export function SettingsScreen() {
             <GeneralSection />
             <OtherSection />
           </View>
-          <ApplicationInfo />
+          <View style={styles.group}>
+            <Communities placement="settings" />
+            <ApplicationInfo />
+          </View>
         </ScrollView>
       </BaseScreen>
     </DebugTapArea>

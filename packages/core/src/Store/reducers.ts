@@ -4,6 +4,7 @@ import { authReducer } from './Auth/AuthSlice'
 import { cardPresetsReducer } from './CardPresets/CardPresetsSlice'
 import { decksReducer } from './Decks/DecksSlice'
 import { foldersReducer } from './Folders/FoldersSlice'
+import { helpCenterReducer } from './HelpCenter/HelpCenterSlice'
 import { internetReducer } from './Internet/InternetSlice'
 import { libraryReducer } from './Library/LibrarySlice'
 import { loadingReducer } from './Loading/LoadingSlice'
@@ -32,4 +33,5 @@ export const ALL_REDUCERS = {
   aiTemplates: aiTemplatesReducer,
   offline: offlineReducer,
   library: libraryReducer,
+  helpCenter: helpCenterReducer,
 }

@@ -53,7 +53,5 @@ test('a deleted account is gone at once, and what it held soon after, with its f
   await friend.waitForJobs()
   const count = (table: string) => service.db.prepare(`SELECT count(*) AS count FROM ${table}`).get()?.count
   expect(service.db.prepare('SELECT 1 FROM users WHERE id = ?').get(leaver.id)).toBeUndefined()
-  expect(
-    ['cards', 'card_progresses', 'jobs'].map(table => count(table)),
-  ).toEqual([0, 0, 0])
+  expect(['cards', 'card_progresses', 'jobs'].map(table => count(table))).toEqual([0, 0, 0])
 })

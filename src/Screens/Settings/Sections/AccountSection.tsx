@@ -1,4 +1,5 @@
 import { useHomeNavigation } from '@app/App/Navigation/useHomeNavigation'
+import { I18n } from '@app/Localisation/I18n'
 import { GroupedSectionView } from '@core/Components/Common/GroupedSectionView/GroupedSectionView'
 import { AvatarView } from '@core/Components/Profile/AvatarView/AvatarView'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
@@ -6,19 +7,15 @@ import { Text } from '@core/DesignSystem/Text/Text'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
-import { CoreI18n } from '@core/Localisation/CoreI18n'
-import { AccountProvider } from '@core/Models/User'
 import { selectUser } from '@core/Store/Auth/AuthSelectors'
-import { useLogOut } from '@core/Store/Auth/hooks/useLogOut'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { StyleSheet } from 'react-native'
 
-/** Who is signed in, and the way out. */
+/** Who is signed in, and the way to the account. */
 export function AccountSection() {
   const styles = useStyles(createStyles)
   const user = useAppSelector(selectUser)
   const navigation = useHomeNavigation()
-  const { logOut, isLoggingOut } = useLogOut()
   if (!user) return null
 
   return (
@@ -26,26 +23,14 @@ export function AccountSection() {
       <AvatarView name={user.name} avatarUrl={user.avatarUrl} avatarColor={user.avatarColor} />
       <Text style={styles.name}>{user.name}</Text>
       {user.username && <Text style={styles.username}>@{user.username}</Text>}
-      {user.provider === AccountProvider.Email && (
-        <Button
-          type="secondary"
-          size="small"
-          shape="rounded"
-          style={styles.button}
-          title={CoreI18n.t('AccountSettings_updatePassword')}
-          accessibilityLabel="account_settings_view_update_password_cell"
-          onPress={() => navigation.navigate('UpdatePassword')}
-        />
-      )}
       <Button
         type="secondary"
         size="small"
         shape="rounded"
-        title={CoreI18n.t('AccountSettings_logOut_text')}
-        accessibilityLabel="account_settings_view_log_out_cell"
-        isLoading={isLoggingOut}
+        title={I18n.t('Settings_manageAccount')}
+        accessibilityLabel="manage_account"
         style={styles.button}
-        onPress={() => logOut(navigation.resetToGetStarted)}
+        onPress={() => navigation.navigate('AccountSettings')}
       />
     </GroupedSectionView>
   )

@@ -4,13 +4,15 @@ import { Cell } from '@core/Components/Common/Cell/Cell'
 import { GroupedSectionView } from '@core/Components/Common/GroupedSectionView/GroupedSectionView'
 import { SectionTitle } from '@core/Components/Common/SectionTitle/SectionTitle'
 import { NoInternetIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
-import { LanguageIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { DarkModeIcon, LanguageIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { CellSeparator } from '@core/DesignSystem/Separator/CellSeparator'
 import { IS_NATIVE } from '@core/Platform/Flags'
+import { Notifications } from '@core/Platform/Notifications'
 import { useIsExperimentEnabled } from '@core/Services/Experiments/useIsExperimentEnabled'
 import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
 import { View } from 'react-native'
 import { HapticFeedbackCell } from '../Cells/HapticFeedbackCell'
+import { RemindersCell } from '../Cells/RemindersCell'
 
 export function GeneralSection() {
   const navigation = useHomeNavigation()
@@ -20,6 +22,14 @@ export function GeneralSection() {
     <View>
       <SectionTitle title={I18n.t('Settings_general')} />
       <GroupedSectionView isLast>
+        <Cell
+          title={I18n.t('Settings_appearance')}
+          icon={DarkModeIcon}
+          accessibilityLabel="settings_screen_appearance_cell"
+          shouldShowDisclosureIndicator
+          onPress={() => navigation.navigate('Appearance')}
+        />
+        <CellSeparator />
         <Cell
           title={I18n.t('Settings_language')}
           icon={LanguageIcon}
@@ -41,6 +51,8 @@ export function GeneralSection() {
         )}
         {canVibrate && <CellSeparator />}
         {canVibrate && <HapticFeedbackCell />}
+        {Notifications.isAvailable && <CellSeparator />}
+        {Notifications.isAvailable && <RemindersCell />}
       </GroupedSectionView>
     </View>
   )

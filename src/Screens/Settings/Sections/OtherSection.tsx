@@ -1,21 +1,65 @@
+import { useHomeNavigation } from '@app/App/Navigation/useHomeNavigation'
 import { I18n } from '@app/Localisation/I18n'
 import { Cell } from '@core/Components/Common/Cell/Cell'
 import { GroupedSectionView } from '@core/Components/Common/GroupedSectionView/GroupedSectionView'
 import { SectionTitle } from '@core/Components/Common/SectionTitle/SectionTitle'
+import { Toast } from '@core/Components/Common/Toast/Toast'
 import { Config } from '@core/Config/Config'
-import { LockIcon, TermsOfUseIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { useIsVisible } from '@core/DesignSystem/Hooks/useIsVisible'
+import { HeartIcon, HelpIcon, LockIcon, TermsOfUseIcon, WhatsNewIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { CellSeparator } from '@core/DesignSystem/Separator/CellSeparator'
+import { LogError } from '@core/Services/CrashReporting/Log'
 import { openURL } from '@core/Services/Links/openURL'
+import { WHATS_NEW_TOAST_ID } from '@core/Services/Toaster/useToaster'
+import { WhatsNewService } from '@core/Services/Toaster/versions'
 import { useIsUserGuest } from '@core/Store/Auth/hooks/useIsUserGuest'
+import { useEffect, useState } from 'react'
 import { View } from 'react-native'
 import { DeleteAccountCell } from '../Cells/DeleteAccountCell'
+import { RateUsBulletin } from '../RateUs/RateUsBulletin'
+
+function useWhatsNewLink() {
+  const [link, setLink] = useState<string>()
+  useEffect(() => {
+    WhatsNewService.getLatestWhatsNewLink().then(setLink, LogError)
+  }, [])
+  return link
+}
 
 export function OtherSection() {
+  const navigation = useHomeNavigation()
   const isGuest = useIsUserGuest()
+  const whatsNewLink = useWhatsNewLink()
+  const [isRating, { show: startRating, hide: stopRating }] = useIsVisible()
+
+  const openWhatsNew = (url: string) => {
+    Toast.hide?.(WHATS_NEW_TOAST_ID)
+    navigation.navigate('WebView', { url, title: I18n.t('ScreenTitles_WhatsNew') })
+  }
   return (
     <View>
       <SectionTitle title={I18n.t('Settings_other')} />
       <GroupedSectionView>
+        {whatsNewLink && (
+          <>
+            <Cell
+              title={I18n.t('Settings_whatsNew')}
+              icon={WhatsNewIcon}
+              accessibilityLabel="settings_screen_whats_new_cell"
+              shouldShowDisclosureIndicator
+              onPress={() => openWhatsNew(whatsNewLink)}
+            />
+            <CellSeparator />
+          </>
+        )}
+        <Cell
+          title={I18n.t('Settings_help_center_cta')}
+          icon={HelpIcon}
+          accessibilityLabel="settings_screen_help_center_cell"
+          shouldShowDisclosureIndicator
+          onPress={() => navigation.navigate('Faq')}
+        />
+        <CellSeparator />
         <Cell
           title={I18n.t('Settings_privacyPolicy')}
           icon={LockIcon}
@@ -31,9 +75,18 @@ export function OtherSection() {
           shouldShowDisclosureIndicator
           onPress={() => openURL(Config.termsOfUse)}
         />
+        <CellSeparator />
+        <Cell
+          title={I18n.t('Settings_rateUs')}
+          icon={HeartIcon}
+          accessibilityLabel="settings_screen_rate_us_cell"
+          shouldShowDisclosureIndicator
+          onPress={startRating}
+        />
         {isGuest && <CellSeparator />}
         {isGuest && <DeleteAccountCell />}
       </GroupedSectionView>
+      <RateUsBulletin isVisible={isRating} onClose={stopRating} />
     </View>
   )
 }

@@ -3,6 +3,7 @@ import { Platform } from 'react-native'
 import type { ImagePicker as Contract } from './types'
 
 const OPTIONS: Picker.ImagePickerOptions = { mediaTypes: ['images'], exif: false }
+const SQUARE: Picker.ImagePickerOptions = { allowsEditing: true, aspect: [1, 1] }
 
 export const ImagePicker = {
   async requestPermission(source) {
@@ -15,9 +16,9 @@ export const ImagePicker = {
     return canAskAgain ? 'denied' : 'blocked'
   },
 
-  async pick(source) {
+  async pick(source, isSquare = false) {
     const launch = source === 'camera' ? Picker.launchCameraAsync : Picker.launchImageLibraryAsync
-    const { assets } = await launch(OPTIONS)
+    const { assets } = await launch(isSquare ? { ...OPTIONS, ...SQUARE } : OPTIONS)
     const asset = assets?.[0]
     return asset && { uri: asset.uri, name: asset.fileName ?? undefined, type: asset.mimeType }
   },

@@ -41,13 +41,15 @@ const askForSource = () =>
     ActionSheet.show({ options, cancelButtonIndex: 2 }, index => resolve(sources[index ?? 2]))
   })
 
+type Options = { source?: PhotoSource; isSquare?: boolean }
+
 /** One photo of the user's choice; nothing when none comes, whatever the reason. */
-export async function choosePhoto(knownSource?: PhotoSource): Promise<ImageFile | undefined> {
+export async function choosePhoto(options: Options = {}): Promise<ImageFile | undefined> {
   try {
     // A browser's file dialog offers the camera by itself.
-    const source = knownSource ?? (IS_WEB ? 'library' : await askForSource())
+    const source = options.source ?? (IS_WEB ? 'library' : await askForSource())
     if (!source || !(await getPermissionsIfNeeded(source))) return undefined
-    return await ImagePicker.pick(source)
+    return await ImagePicker.pick(source, options.isSquare)
   } catch (error) {
     LogError(error)
     Alert.showSomethingWrong()

@@ -1,7 +1,8 @@
 import { AvatarColorSchema, AvatarUrlSchema } from '@core/Models/Avatar'
 import { enumOf } from '@core/Models/enumOf'
+import { LibraryDeckSchema } from '@core/Models/LibraryDeck'
 import { SocialAccountProvider } from '@core/Models/User'
-import { array, enums, type Infer, nullable, number, object, optional, string, type } from 'superstruct'
+import { array, enums, type Infer, nullable, number, object, omit, optional, string, type } from 'superstruct'
 
 export const RestoreUserCandidatesAPIResponseSchema = object({
   users: array(
@@ -24,6 +25,8 @@ export const UserPublicProfileAPIResponseSchema = type({
   ratingStats: type({ averageRating: optional(number()), totalRatings: number() }),
   totalStudiers: number(),
   about: optional(string()),
+  /** Without their author, whose profile this is. */
+  publishedDecks: array(omit(LibraryDeckSchema, ['author'])),
 })
 export type UserPublicProfile = Infer<typeof UserPublicProfileAPIResponseSchema>
 

@@ -52,7 +52,7 @@ export function DeckPreviewHeader({ deck, onRequestOpenAuthorProfile }: Props) {
             style={styles.author}
             onPress={onRequestOpenAuthorProfile}
           >
-            <AvatarView {...author} size="small" />
+            <AvatarView {...author} size="tiny" />
             <Text numberOfLines={1} style={styles.authorName}>
               {author.name}
             </Text>

@@ -27,7 +27,7 @@ export function ReviewContentView({ review, lines, onRequestAuthorProfile }: Pro
           isDisabled={!onRequestAuthorProfile}
           onPress={onRequestAuthorProfile}
         >
-          <AvatarView {...author} size="small" />
+          <AvatarView {...author} size="tiny" />
         </TouchableOpacity>
         <View style={styles.author}>
           <Text numberOfLines={1} style={styles.name}>

@@ -39,7 +39,7 @@ export function useFieldPictures({ fieldId, value, uploads, editorRef }: Options
   const close = () => setSheet(undefined)
 
   const pickPhoto = async (source: PhotoSource) => {
-    const photo = await choosePhoto(source)
+    const photo = await choosePhoto({ source })
     if (photo) uploads.add(fieldId, [photo])
     editorRef.current?.focus()
   }

@@ -1,0 +1,57 @@
+import { SocialLinksSection } from '@core/Components/Profile/SocialLinks/SocialLinksSection'
+import { TextInput } from '@core/DesignSystem/TextInput/TextInput'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { StyleSheet, View } from 'react-native'
+import { PhotoControl } from './PhotoControl'
+import type { ProfileForm } from './useProfileForm'
+
+const LONGEST_ABOUT = 400
+
+/** All that the public profile shows. Links are saved one by one, the rest with the screen's save button. */
+export function EditProfile({ form }: { form: ProfileForm }) {
+  const styles = useStyles(createStyles)
+  return (
+    <View style={styles.form}>
+      <PhotoControl photoUrl={form.photoUrl} onChange={form.setPhoto} />
+      <View style={styles.names}>
+        <TextInput
+          testID="profile_name"
+          title={CoreI18n.t('AccountSettings_name_text')}
+          value={form.getText('name')}
+          onChangeText={text => form.setText('name', text)}
+          style={styles.name}
+        />
+        <TextInput
+          testID="profile_username"
+          autoCapitalize="none"
+          autoCorrect={false}
+          title={CoreI18n.t('AccountSettings_username_text')}
+          value={form.getText('username')}
+          onChangeText={text => form.setText('username', text)}
+          style={styles.name}
+        />
+      </View>
+      <TextInput
+        testID="profile_about"
+        multiline
+        height={111}
+        maxLength={LONGEST_ABOUT}
+        title={CoreI18n.t('EditProfile_bio_text')}
+        placeholder={CoreI18n.t('EditProfile_bio_placeholder')}
+        value={form.getText('about')}
+        onChangeText={text => form.setText('about', text)}
+      />
+      <SocialLinksSection />
+    </View>
+  )
+}
+
+const createStyles = ({ isPhone }: StyleContext) =>
+  StyleSheet.create({
+    form: { gap: Spacing.Five },
+    names: { flexDirection: isPhone ? 'column' : 'row', gap: Spacing.Five },
+    name: isPhone ? {} : { flex: 1 },
+  })

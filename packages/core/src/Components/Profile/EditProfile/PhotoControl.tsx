@@ -1,0 +1,86 @@
+import { ActionsPopup } from '@core/Components/Common/ActionsPopup/ActionsPopup'
+import type { ActionItem } from '@core/Components/Common/ActionsPopup/types'
+import { AvatarView } from '@core/Components/Profile/AvatarView/AvatarView'
+import { Button } from '@core/DesignSystem/Buttons/Button/Button'
+import { useIsVisible } from '@core/DesignSystem/Hooks/useIsVisible'
+import { CameraIcon, DeleteIcon, ImageIcon } from '@core/DesignSystem/Icons/Glyphs'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { IS_WEB } from '@core/Platform/Flags'
+import type { PhotoSource } from '@core/Platform/ImagePicker/types'
+import type { ImageFile } from '@core/Platform/ShrinkImage/types'
+import { LogError } from '@core/Services/CrashReporting/Log'
+import { choosePhoto } from '@core/Services/Pickers/choosePhoto'
+import { compressImage } from '@core/Services/Pickers/compressImage'
+import { selectUserAvatarColor, selectUserName } from '@core/Store/Auth/AuthSelectors'
+import { useAppSelector } from '@core/Store/Utils/useAppSelector'
+import { StyleSheet, View } from 'react-native'
+
+/** Nobody sees it larger than this. */
+const COMPRESSION = { maxSide: 600, quality: 0.8 }
+
+type Props = { photoUrl?: string | null; onChange: (photo: ImageFile | null) => void }
+
+/** The profile's photo, and the ways to change it. Only "Delete photo" takes it away. */
+export function PhotoControl({ photoUrl, onChange }: Props) {
+  const styles = useStyles(createStyles)
+  const name = useAppSelector(selectUserName)
+  const avatarColor = useAppSelector(selectUserAvatarColor)
+  const [isVisible, { show, hide }] = useIsVisible()
+
+  const choose = async (source: PhotoSource) => {
+    const photo = await choosePhoto({ source, isSquare: true })
+    if (photo) onChange(await compressImage(photo, COMPRESSION))
+  }
+  const chooseFrom = (source: PhotoSource) => () => {
+    choose(source).catch(LogError)
+  }
+
+  const items: ActionItem[] = [
+    {
+      accessibilityLabel: 'upload_new_photo',
+      title: CoreI18n.t(IS_WEB ? 'Common_UploadNewPhoto' : 'ImagePicker_ChooseFromGallery'),
+      icon: ImageIcon,
+      onPress: chooseFrom('library'),
+    },
+  ]
+  if (!IS_WEB) {
+    items.unshift({
+      accessibilityLabel: 'take_photo',
+      title: CoreI18n.t('ImagePicker_ChooseFromCamera'),
+      icon: CameraIcon,
+      onPress: chooseFrom('camera'),
+    })
+  }
+  if (photoUrl) {
+    items.push({
+      accessibilityLabel: 'delete_photo',
+      type: 'destructive',
+      title: CoreI18n.t('Common_DeletePhoto'),
+      icon: DeleteIcon,
+      onPress: () => onChange(null),
+    })
+  }
+  return (
+    <View style={styles.control}>
+      <AvatarView size="extraLarge" name={name} avatarUrl={photoUrl} avatarColor={avatarColor} />
+      <ActionsPopup isVisible={isVisible} onClose={hide} items={items} cellSize="small">
+        <Button
+          type="secondary"
+          size="small"
+          shape="rounded"
+          accessibilityLabel="edit_photo"
+          title={CoreI18n.t('AccountSettings_EditPhoto')}
+          onPress={items.length > 1 ? show : chooseFrom('library')}
+        />
+      </ActionsPopup>
+    </View>
+  )
+}
+
+const createStyles = ({ isPhone }: StyleContext) =>
+  StyleSheet.create({
+    control: { alignItems: 'center', gap: Spacing.Four, flexDirection: isPhone ? 'column' : 'row' },
+  })

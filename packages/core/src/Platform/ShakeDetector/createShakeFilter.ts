@@ -1,0 +1,27 @@
+/** In units of gravity: a walk stays below it, and so does a phone that is put down. */
+const STRONG = 2.2
+/** Strong movements that make a shake, within this time. */
+const MOVEMENTS = 4
+const DURATION = 1000
+/** One shake goes on for a while. */
+const PAUSE = 1500
+
+type Acceleration = { x: number; y: number; z: number }
+
+/** Tells a shake from other movements: several strong ones, back and forth, one soon after the other. */
+export function createShakeFilter(onShake: () => void) {
+  let times: number[] = []
+  let lastDirection = 0
+  let silentUntil = 0
+  return ({ x, y, z }: Acceleration, now: number) => {
+    if (now < silentUntil || Math.hypot(x, y, z) < STRONG) return
+    const strongest = [x, y, z].reduce((a, b) => (Math.abs(b) > Math.abs(a) ? b : a))
+    if (Math.sign(strongest) === lastDirection) return
+    lastDirection = Math.sign(strongest)
+    times = [...times.filter(time => now - time < DURATION), now]
+    if (times.length < MOVEMENTS) return
+    times = []
+    silentUntil = now + PAUSE
+    onShake()
+  }
+}

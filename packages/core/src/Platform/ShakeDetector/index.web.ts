@@ -1,0 +1,5 @@
+import type { ShakeDetector as Contract } from './types'
+
+const none: Contract = { isAvailable: false, listen: () => () => undefined }
+
+export const ShakeDetector = none

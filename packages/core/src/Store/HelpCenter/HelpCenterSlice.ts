@@ -1,0 +1,18 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
+import type { AppState } from '../AppState'
+import type { HelpCenterGuide } from './HelpCenterAPI'
+
+/** Kept on the device, so that the help centre has something to show at once. */
+const slice = createSlice({
+  name: 'helpCenter',
+  initialState: { featuredGuides: [] as HelpCenterGuide[] },
+  reducers: {
+    featuredGuidesLoaded(state, { payload }: PayloadAction<HelpCenterGuide[]>) {
+      state.featuredGuides = payload
+    },
+  },
+})
+
+export const { featuredGuidesLoaded: featuredGuidesLoadedAction } = slice.actions
+export const helpCenterReducer = slice.reducer
+export const selectFeaturedGuides = (state: AppState) => state.helpCenter.featuredGuides

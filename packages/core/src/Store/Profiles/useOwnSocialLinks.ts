@@ -1,0 +1,57 @@
+import { baseCallAPI } from '@core/API/callAPI'
+import { Alert } from '@core/DesignSystem/Alert/Alert'
+import type { SocialLink } from '@core/Models/SocialLink'
+import { useCallback, useEffect } from 'react'
+import { create } from 'zustand'
+import { selectUserId } from '../Auth/AuthSelectors'
+import { useAppSelector } from '../Utils/useAppSelector'
+import { SocialLinksAPI } from './SocialLinksAPI'
+
+type Held = { userId: number | undefined; links: readonly SocialLink[] }
+
+/** Whose links they are stands beside them: the next account on this device must not see them. */
+const useHeldLinks = create<Held>(() => ({ userId: undefined, links: [] }))
+
+const NONE: readonly SocialLink[] = []
+
+/** The links on the signed-in user's profile, for all who show them. They are loaded with each screen. */
+export function useOwnSocialLinks() {
+  const userId = useAppSelector(selectUserId)
+  const held = useHeldLinks()
+  const links = held.userId === userId ? held.links : NONE
+
+  const load = useCallback(async () => {
+    if (userId === undefined) return
+    const { response } = await baseCallAPI(SocialLinksAPI.getUserSocialLinks, userId)
+    if (response) useHeldLinks.setState({ userId, links: response.data.serialized_links })
+  }, [userId])
+  useEffect(() => {
+    load()
+  }, [load])
+
+  const keep = (change: (links: readonly SocialLink[]) => readonly SocialLink[]) =>
+    useHeldLinks.setState(state => ({
+      userId,
+      links: change(state.userId === userId ? state.links : NONE),
+    }))
+
+  return {
+    links,
+    /** A new link comes first, a changed one keeps its place. */
+    saveLink: (link: SocialLink) =>
+      keep(list =>
+        list.some(({ id }) => id === link.id)
+          ? list.map(known => (known.id === link.id ? link : known))
+          : [link, ...list],
+      ),
+    /** It is gone at once, and comes back when the service refuses. */
+    async deleteLink(id: number) {
+      const before = links
+      keep(list => list.filter(link => link.id !== id))
+      const { error } = await baseCallAPI(SocialLinksAPI.deleteUserSocialLink, id)
+      if (!error) return
+      keep(() => before)
+      Alert.showError(error)
+    },
+  }
+}

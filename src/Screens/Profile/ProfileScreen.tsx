@@ -1,0 +1,39 @@
+import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
+import { ScrollView } from '@core/DesignSystem/ScrollView/ScrollView'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { WEB_MAX_CONTENT_WIDTH } from '@core/DesignSystem/Tokens/Layout'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { IS_WEB } from '@core/Platform/Flags'
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+type Props = { children: ReactNode; background?: 'card' | 'gray' }
+
+/** The frame of the screens about the user's own account. */
+export function ProfileScreen({ children, background }: Props) {
+  const styles = useStyles(createStyles)
+  return (
+    <BaseScreen background={background} withTabletWrapper safeAreaViewCondition="tablet">
+      <ScrollView
+        withKeyboardSpacer
+        contentPaddingMode="all"
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.content}
+      >
+        <View style={styles.column}>{children}</View>
+      </ScrollView>
+    </BaseScreen>
+  )
+}
+
+const createStyles = ({ isPhone }: StyleContext) =>
+  StyleSheet.create({
+    content: { flexGrow: 1, paddingTop: isPhone ? Spacing.Four : Spacing.Five },
+    column: {
+      flexGrow: 1,
+      width: '100%',
+      maxWidth: IS_WEB ? WEB_MAX_CONTENT_WIDTH : undefined,
+      alignSelf: 'center',
+    },
+  })

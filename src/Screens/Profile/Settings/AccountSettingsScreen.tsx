@@ -1,0 +1,138 @@
+import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
+import { useHomeNavigation } from '@app/App/Navigation/useHomeNavigation'
+import { TextInputEmailProps } from '@app/Screens/Accounts/Common/textInputOptions'
+import { UserProfileView } from '@core/Components/Profile/UserProfileView/UserProfileView'
+import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { Button } from '@core/DesignSystem/Buttons/Button/Button'
+import { DeleteIcon, LogOutIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { TextInput } from '@core/DesignSystem/TextInput/TextInput'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Titled } from '@core/DesignSystem/Titled/Titled'
+import { Radius } from '@core/DesignSystem/Tokens/Radius'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { selectUser } from '@core/Store/Auth/AuthSelectors'
+import { normalizeWhitespace } from '@core/Store/Auth/credentialValidators'
+import { useLogOut } from '@core/Store/Auth/hooks/useLogOut'
+import { useUpdateUser } from '@core/Store/Auth/hooks/useUpdateUser'
+import { useOwnSocialLinks } from '@core/Store/Profiles/useOwnSocialLinks'
+import { useAppSelector } from '@core/Store/Utils/useAppSelector'
+import type { StackScreenProps } from '@react-navigation/stack'
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { ProfileScreen } from '../ProfileScreen'
+import { useHeaderSaveButton } from '../useHeaderSaveButton'
+import { SocialAccountsSection } from './SocialAccountsSection'
+
+/** Everything about the signed-in account: how others see it, the ways in, and the ways out. */
+export function AccountSettingsScreen({
+  navigation,
+}: StackScreenProps<HomeNavigatorParams, 'AccountSettings'>) {
+  const styles = useStyles(createStyles)
+  const { resetToGetStarted } = useHomeNavigation()
+  const user = useAppSelector(selectUser)
+  const { links } = useOwnSocialLinks()
+  const { logOut, isLoggingOut } = useLogOut()
+  const { updateUser, isUpdatingUser } = useUpdateUser()
+  const [typedEmail, setTypedEmail] = useState<string>()
+
+  const email = normalizeWhitespace(typedEmail ?? user?.email ?? '')
+  const saveEmail = () =>
+    updateUser({
+      email,
+      onComplete(error) {
+        if (error) Alert.showError(error)
+        else setTypedEmail(undefined)
+      },
+    })
+  useHeaderSaveButton(navigation, {
+    isVisible: email !== '' && email !== user?.email,
+    isSaving: isUpdatingUser,
+    onPress: saveEmail,
+  })
+  if (!user) return null
+
+  return (
+    <ProfileScreen background="gray">
+      <View style={styles.content}>
+        <UserProfileView
+          name={user.name ?? ''}
+          username={user.username ?? ''}
+          avatarColor={user.avatarColor}
+          avatarUrl={user.avatarUrl}
+          about={user.about}
+          socialLinks={links}
+          onEditProfilePress={() => navigation.navigate('EditProfile')}
+        />
+        <View style={styles.card}>
+          <View style={styles.row}>
+            <TextInput
+              {...TextInputEmailProps}
+              testID="account_email"
+              title={CoreI18n.t('AccountSettings_email_text')}
+              value={typedEmail ?? user.email ?? ''}
+              onChangeText={setTypedEmail}
+              style={styles.item}
+            />
+            <Titled title={CoreI18n.t('AccountSettings_password')} style={styles.item}>
+              <Button
+                type="secondary"
+                shape="rounded"
+                title={CoreI18n.t('AccountSettings_updatePassword')}
+                accessibilityLabel="update_password"
+                style={styles.password}
+                onPress={() => navigation.navigate('UpdatePassword')}
+              />
+            </Titled>
+          </View>
+          <SocialAccountsSection />
+        </View>
+        <View style={styles.footer}>
+          <Button
+            type="secondary"
+            size="small"
+            shape="rounded"
+            icon={LogOutIcon}
+            title={CoreI18n.t('AccountSettings_logOut_text')}
+            accessibilityLabel="log_out"
+            isLoading={isLoggingOut}
+            style={styles.button}
+            onPress={() => logOut(resetToGetStarted)}
+          />
+          <Button
+            type="destructive"
+            size="small"
+            shape="rounded"
+            icon={DeleteIcon}
+            title={CoreI18n.t('Settings_deleteAccount_button_title')}
+            accessibilityLabel="delete_account"
+            style={styles.button}
+            onPress={() => navigation.navigate('DeleteAccount')}
+          />
+        </View>
+      </View>
+    </ProfileScreen>
+  )
+}
+
+const createStyles = ({ colors, isPhone }: StyleContext) =>
+  StyleSheet.create({
+    content: { gap: Spacing.Five },
+    card: {
+      gap: Spacing.Five,
+      padding: isPhone ? Spacing.Four : Spacing.Five,
+      borderRadius: Radius.XXL,
+      backgroundColor: colors.system.surface,
+    },
+    row: { flexDirection: isPhone ? 'column' : 'row', gap: Spacing.Five },
+    item: isPhone ? {} : { flex: 1 },
+    password: isPhone ? {} : { alignSelf: 'flex-start' },
+    footer: {
+      flexDirection: isPhone ? 'column' : 'row',
+      alignItems: 'center',
+      justifyContent: 'flex-end',
+      gap: Spacing.Three,
+    },
+    button: { alignSelf: 'auto' },
+  })

@@ -1,0 +1,5 @@
+/** One file for all of them: what several files share would be loaded at the start. */
+export { EditProfileScreen } from './EditProfileScreen'
+export { PublicProfileScreen } from './PublicProfileScreen'
+export { AccountSettingsScreen } from './Settings/AccountSettingsScreen'
+export { DeleteAccountScreen } from './Settings/DeleteAccountScreen'
