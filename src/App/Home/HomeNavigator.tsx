@@ -4,6 +4,8 @@ import { CardPresetsRightNavigationHeader } from '@core/Components/CardPresets/C
 import { createLazyView } from '@core/Components/Common/LazyView/createLazyView'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { ShakeDetector } from '@core/Platform/ShakeDetector'
+import { checkIsBackAfterLongTime } from '@core/Services/Dates/lastLaunch'
 import { useIsUserAuthorized } from '@core/Store/Auth/hooks/useIsUserAuthorized'
 import { createStackNavigator, TransitionPresets } from '@react-navigation/stack'
 import { useState } from 'react'
@@ -11,8 +13,10 @@ import type { HomeNavigatorParams } from '../Navigation/HomeNavigatorParams'
 import { HomeNavigatorScreen, NavigatorID } from '../Navigation/NavigatorScreens'
 import { NO_HEADER_SHADOW_AND_TITLE_SCREEN_OPTIONS, NO_TITLE } from '../Navigation/navigationOptions'
 import { useDefaultScreenOptions } from '../Navigation/useDefaultScreenOptions'
+import { AppRatingBulletin } from './AppRating/AppRatingBulletin'
 import { HomeScene } from './HomeScene'
 import { HomeTabNavigator } from './HomeTabNavigator'
+import { RageShakeBulletin } from './RageShakeBulletin'
 
 const GetStartedScreen = createLazyView(() => import('@app/Screens/Accounts/GetStarted/GetStartedScreen'))
 const LogInScreen = createLazyView(() => import('@app/Screens/Accounts/LogIn/LogInScreen'))
@@ -68,6 +72,13 @@ const DeleteAccountScreen = createLazyView(async () => ({
 const PublicProfileScreen = createLazyView(async () => ({
   default: (await loadProfileScreens()).PublicProfileScreen,
 }))
+const RestoreUserScreen = createLazyView(async () => ({
+  default: (await loadProfileScreens()).RestoreUserScreen,
+}))
+const RestoreUserSupportScreen = createLazyView(async () => ({
+  default: (await loadProfileScreens()).RestoreUserSupportScreen,
+}))
+const WelcomeBackScreen = createLazyView(() => import('@app/Screens/WelcomeBack/WelcomeBackScreen'))
 const AppearanceScreen = createLazyView(() => import('@app/Screens/Settings/Appearance/AppearanceScreen'))
 const HelpCenterScreen = createLazyView(() => import('@app/Screens/Settings/HelpCenter/HelpCenterScreen'))
 const LanguagesScreen = createLazyView(() => import('@app/Screens/Settings/Languages/LanguagesScreen'))
@@ -133,12 +144,15 @@ const Stack = createStackNavigator<HomeNavigatorParams, typeof NavigatorID.Home>
 const bareHeader = NO_HEADER_SHADOW_AND_TITLE_SCREEN_OPTIONS
 
 /** Everything after the onboarding: the tabs, and above them one screen for each thing to do. */
-export default function HomeNavigator() {
+function HomeStack() {
   const isAuthorized = useIsUserAuthorized()
   // Chosen once: later sign-ins and sign-outs move the user by themselves.
-  const [initialRouteName] = useState(
-    isAuthorized ? HomeNavigatorScreen.Root : HomeNavigatorScreen.GetStarted,
-  )
+  const [initialRouteName] = useState(() => {
+    // Asked in any case: it notes the time of this start.
+    const isBack = checkIsBackAfterLongTime()
+    if (!isAuthorized) return HomeNavigatorScreen.GetStarted
+    return isBack ? HomeNavigatorScreen.WelcomeBack : HomeNavigatorScreen.Root
+  })
 
   return (
     <Stack.Navigator
@@ -233,6 +247,9 @@ export default function HomeNavigator() {
       />
       <Stack.Screen name="DeleteAccount" component={DeleteAccountScreen} options={bareHeader} />
       <Stack.Screen name="PublicProfile" component={PublicProfileScreen} options={bareHeader} />
+      <Stack.Screen name="RestoreUser" component={RestoreUserScreen} options={bareHeader} />
+      <Stack.Screen name="RestoreUserSupport" component={RestoreUserSupportScreen} options={bareHeader} />
+      <Stack.Screen name="WelcomeBack" component={WelcomeBackScreen} options={{ headerShown: false }} />
       <Stack.Screen
         name="Appearance"
         component={AppearanceScreen}
@@ -370,5 +387,16 @@ export default function HomeNavigator() {
       <Stack.Screen name="SelectionList" component={SelectionListScreen} />
       <Stack.Screen name="WebView" component={WebViewScreen} />
     </Stack.Navigator>
+  )
+}
+
+/** The screens, and the sheets that come up above any of them. */
+export default function HomeNavigator() {
+  return (
+    <>
+      <HomeStack />
+      <AppRatingBulletin />
+      {ShakeDetector.isAvailable && <RageShakeBulletin />}
+    </>
   )
 }

@@ -3,6 +3,7 @@ import { getDeviceLanguage } from '@core/Localisation/getDeviceLanguage'
 import { locales } from '@core/Platform/Locales'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { LogError } from '@core/Services/CrashReporting/Log'
+import { calculateDaysSinceLastLaunch } from '@core/Services/Dates/lastLaunch'
 import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
 import { selectIsFetchingSession } from '@core/Store/Auth/AuthSelectors'
 import { getSnakecaseKeys } from '@core/Store/Auth/getSnakecaseKeys'
@@ -31,6 +32,7 @@ export function useTrackAppLaunchEvent() {
         account: isGuest ? 'guest' : 'logged_in',
         app_language: getDeviceLanguage(),
         appearance,
+        days_since_last_launch: calculateDaysSinceLastLaunch(),
         system_language: locales.getPreferred()[0],
       })
       AppAnalytics.getInstance().setUserProperty('haptic_option', HapticFeedback.checkIsEnabled())

@@ -21,9 +21,11 @@ import { useAIAdBanner } from '@core/Components/Generation/AdBanner/useAIAdBanne
 import { AIPromptFeedbackBulletin } from '@core/Components/Generation/Feedback/AIPromptFeedbackBulletin'
 import { Wrapped24Entry } from '@core/Components/Wrapped24/Wrapped24Entry'
 import { useAnchorRef } from '@core/DesignSystem/Anchor/useAnchorRef'
+import { useIsVisible } from '@core/DesignSystem/Hooks/useIsVisible'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import type { PresentableHandle } from '@core/DesignSystem/Modal/makePresentable'
 import type { Deck, DeckId, FolderId } from '@core/Models/Deck'
+import { IS_NATIVE } from '@core/Platform/Flags'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { buildBaseDeckAnalyticsData } from '@core/Services/Analytics/deckAnalytics'
 import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
@@ -42,6 +44,9 @@ import { useEffect, useLayoutEffect, useRef } from 'react'
 import { useStore } from 'react-redux'
 import { DecksHeaderButtons } from './DecksHeaderButtons'
 import { NavigationBarStreakIndicatorButton } from './NavigationBarStreakIndicatorButton'
+import { NestedDeckTutorialBanner } from './NestedDeckTutorial/NestedDeckTutorialBanner'
+import { NestedDeckTutorialBulletin } from './NestedDeckTutorial/NestedDeckTutorialBulletin'
+import { NestedDeckTutorialButton } from './NestedDeckTutorial/NestedDeckTutorialButton'
 import { useReminders } from './useReminders'
 
 const loadNextScreens = () =>
@@ -64,6 +69,8 @@ export function DecksScreen({ navigation }: StackScreenProps<DecksNavigatorParam
   const getImportRoutes = useImportRoutes()
   const moveDeckRef = useRef<PresentableHandle<Deck>>(null)
   const moveToFolderRef = useRef<PresentableHandle<FolderId>>(null)
+
+  const [isTutorialVisible, tutorial] = useIsVisible()
 
   useStreakAchievement()
   useReminders()
@@ -127,7 +134,13 @@ export function DecksScreen({ navigation }: StackScreenProps<DecksNavigatorParam
         />
       )}
       <HomeView
-        headerComponent={<Wrapped24Entry onPress={() => home.navigate('Wrapped24')} />}
+        headerComponent={
+          <>
+            <Wrapped24Entry onPress={() => home.navigate('Wrapped24')} />
+            <NestedDeckTutorialBanner onLearnMore={tutorial.show} />
+          </>
+        }
+        onRestorePress={IS_NATIVE ? () => home.navigate('RestoreUser') : undefined}
         isReordering={isReordering}
         onRequestCreateNewDeck={createNew}
         onRequestLibrary={() => home.navigate('HomeRoot', { screen: 'TabLibrary' })}
@@ -141,7 +154,8 @@ export function DecksScreen({ navigation }: StackScreenProps<DecksNavigatorParam
       {!isReordering && (!isHierarchyEmpty || isUploading) && (
         <AddDeckButton anchorRef={addRef} onPress={() => createNew()} />
       )}
-      <MoveDeckBulletin ref={moveDeckRef} />
+      <MoveDeckBulletin ref={moveDeckRef} infoButton={<NestedDeckTutorialButton />} />
+      <NestedDeckTutorialBulletin isVisible={isTutorialVisible} onClose={tutorial.hide} />
       <CreateNewBulletinsHub
         ref={createNewRef}
         location="main_screen"

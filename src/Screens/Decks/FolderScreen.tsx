@@ -30,6 +30,7 @@ import { useFolder } from '@core/Store/Folders/hooks/useFolder'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import type { StackScreenProps } from '@react-navigation/stack'
 import { useEffect, useLayoutEffect, useRef } from 'react'
+import { NestedDeckTutorialButton } from './NestedDeckTutorial/NestedDeckTutorialButton'
 
 type Props = StackScreenProps<HomeNavigatorParams, 'Folder'>
 
@@ -87,7 +88,11 @@ export default function FolderScreen({ navigation, route }: Props) {
       )}
       <AIGenerationBulletin ref={generationRef} />
       <MoveToFolderBulletin ref={moveToFolderRef} onMoveDecksSuccess={loadFolderDecks} />
-      <MoveDeckBulletin ref={moveDeckRef} onMoveDeckSuccess={loadFolderDecks} />
+      <MoveDeckBulletin
+        infoButton={<NestedDeckTutorialButton />}
+        ref={moveDeckRef}
+        onMoveDeckSuccess={loadFolderDecks}
+      />
       <FolderActions
         isVisible={areActionsVisible}
         anchorRef={moreRef}

@@ -7,6 +7,7 @@ import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { useMount } from '@core/DesignSystem/Hooks/useMount'
 import type { Deck } from '@core/Models/Deck'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { askForAppRating } from '@core/Services/AppRating/useAppRatingStore'
 import { DateService } from '@core/Services/Dates/DateService'
 import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
 import { loadDeckAction } from '@core/Store/Decks/DecksActions'
@@ -56,6 +57,7 @@ export default function LearningCompleteScreen({ navigation, route }: Props) {
   useLogViewCongratsScreenEvent(deck, route.params)
   useMount(() => {
     HapticFeedback.triggerSuccess()
+    askForAppRating()
     const durationSeconds = Math.max(0, DateService.getDateUnix() - learnStartTimestamp)
     dispatch(finishSessionAction({ deckId, durationSeconds }))
   })

@@ -13,11 +13,14 @@ export const isAltStoreAPK: boolean = process.env.EXPO_PUBLIC_IS_ALT_STORE_APK =
 export const DefaultConfig = { isDebug, isStaging }
 
 const websiteUrl = process.env.EXPO_PUBLIC_WEBSITE_URL ?? 'https://tavo.example'
-const helpCenterUrl = process.env.EXPO_PUBLIC_HELP_CENTER_URL ?? 'https://help.tavo.example'
 const domain = websiteUrl.replace(/^https?:\/\//, '')
 
 /** The local service answers on the address that it serves the web app from. */
 const serviceOrigin = typeof document === 'undefined' ? 'http://localhost:4000' : window.location.origin
+/** The service has these pages too, for builds without a website of their own. */
+const legalPagesUrl = process.env.EXPO_PUBLIC_WEBSITE_URL ?? serviceOrigin
+const helpCenterUrl = process.env.EXPO_PUBLIC_HELP_CENTER_URL ?? `${serviceOrigin}/help`
+
 const productionApiUrl = process.env.EXPO_PUBLIC_API_URL ?? `${serviceOrigin}/api`
 const stagingApiUrl = process.env.EXPO_PUBLIC_STAGING_API_URL ?? productionApiUrl
 
@@ -76,9 +79,9 @@ export const Config = {
     googleOneTapClientId: process.env.EXPO_PUBLIC_GOOGLE_ONE_TAP_CLIENT_ID ?? '',
     googleWebClientId,
   },
-  privacyPolicy: `${websiteUrl}/privacy-policy/`,
+  privacyPolicy: `${legalPagesUrl}/privacy-policy/`,
   supportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL ?? `support@${domain}`,
-  termsOfUse: `${websiteUrl}/terms-of-use/`,
+  termsOfUse: `${legalPagesUrl}/terms-of-use/`,
   url: websiteUrl,
   domain,
   webOgImage: `${websiteUrl}/og-image.png`,

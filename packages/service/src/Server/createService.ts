@@ -25,6 +25,7 @@ import { serveAnimations } from '../Onboarding/onboardingRoutes.ts'
 import { registerPictureReadingRoutes } from '../PictureReading/pictureReadingRoutes.ts'
 import { stopReader } from '../PictureReading/readPicture.ts'
 import { SpeechClips } from '../Speech/SpeechClips.ts'
+import { serveInfoPages } from '../Support/serveInfoPages.ts'
 import { UploadFolder } from '../Uploads/UploadFolder.ts'
 import { registerDirectUpload, registerUploadTarget } from '../Uploads/uploadRoutes.ts'
 import { answerError } from './answerError.ts'
@@ -127,6 +128,7 @@ export function createService(options: Options) {
     throw new RequestError(404, 'There is no such request')
   })
   serveResetPasswordPage(app)
+  serveInfoPages(app)
   serveAnimations(app)
   if (settings.webFolder) serveWebApp(app, settings.webFolder)
 

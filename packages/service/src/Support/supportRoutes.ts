@@ -1,9 +1,12 @@
 import { enums, optional, string, type } from 'superstruct'
 import { checkText } from '../Accounts/credentials.ts'
 import { checkIsAdmin } from '../Admin/checkIsAdmin.ts'
+import { getLanguage } from '../Library/LibraryDeck.ts'
 import { getUser } from '../Server/getUser.ts'
 import { readBody } from '../Server/readBody.ts'
 import type { ServiceApp } from '../Server/ServiceContext.ts'
+import { GUIDES } from './guides.ts'
+import { getGuidePath } from './serveInfoPages.ts'
 
 const RatingSchema = type({
   feedback_type: enums(['not_at_all', 'its_okay', 'a_lot', 'love_it']),
@@ -36,6 +39,12 @@ export function registerSupportRoutes(api: ServiceApp) {
     return c.json({ feedback })
   })
 
-  /** Guides live on the help centre's own pages; none is featured here. */
-  api.get('/guides/featured', c => c.json([]))
+  /** They are written in English only. */
+  api.get('/guides/featured', c =>
+    c.json(
+      getLanguage(c) === 'en'
+        ? GUIDES.map(guide => ({ id: guide.id, title: guide.title, url: c.var.origin + getGuidePath(guide) }))
+        : [],
+    ),
+  )
 }

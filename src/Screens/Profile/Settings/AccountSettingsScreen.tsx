@@ -125,8 +125,9 @@ const createStyles = ({ colors, isPhone }: StyleContext) =>
       borderRadius: Radius.XXL,
       backgroundColor: colors.system.surface,
     },
-    row: { flexDirection: isPhone ? 'column' : 'row', gap: Spacing.Five },
-    item: isPhone ? {} : { flex: 1 },
+    row: { flexDirection: 'row', flexWrap: 'wrap', gap: Spacing.Five },
+    // Side by side where there is room for both.
+    item: { flexGrow: 1, flexBasis: 260 },
     password: isPhone ? {} : { alignSelf: 'flex-start' },
     footer: {
       flexDirection: isPhone ? 'column' : 'row',

@@ -62,7 +62,10 @@ export function SocialAccountsSection() {
   }
   return (
     <View>
-      <SectionTitle title={CoreI18n.t('AccountSettings_SocialAccounts_Title')} />
+      <SectionTitle
+        title={CoreI18n.t('AccountSettings_SocialAccounts_Title')}
+        style={{ marginHorizontal: 0 }}
+      />
       {PROVIDERS.map(({ provider, titleKey, icon }, index) => (
         <Fragment key={provider}>
           {index > 0 && <Separator />}

@@ -17,6 +17,8 @@ import { RemindersCell } from '../Cells/RemindersCell'
 export function GeneralSection() {
   const navigation = useHomeNavigation()
   const canVibrate = HapticFeedback.checkIsAvailable()
+  // A browser could only remind while its page is open.
+  const canRemind = IS_NATIVE && Notifications.isAvailable
   const hasOfflineStudy = useIsExperimentEnabled('offline_mode') && IS_NATIVE
   return (
     <View>
@@ -51,8 +53,8 @@ export function GeneralSection() {
         )}
         {canVibrate && <CellSeparator />}
         {canVibrate && <HapticFeedbackCell />}
-        {Notifications.isAvailable && <CellSeparator />}
-        {Notifications.isAvailable && <RemindersCell />}
+        {canRemind && <CellSeparator />}
+        {canRemind && <RemindersCell />}
       </GroupedSectionView>
     </View>
   )

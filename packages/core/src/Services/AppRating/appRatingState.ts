@@ -35,3 +35,11 @@ export const isPermanentlyBlocked = () =>
   SyncStorage.getNumber(SyncStorageKey.AppRatingDislikeCount) >= APP_RATING_MAX_DISLIKE_COUNT
 
 export const getHasLiked = () => SyncStorage.getBool(SyncStorageKey.AppRatingHasLiked)
+
+export const setHasLiked = () => SyncStorage.setBool(SyncStorageKey.AppRatingHasLiked, true)
+
+export const incrementDislikeCount = () =>
+  SyncStorage.setNumber(
+    SyncStorageKey.AppRatingDislikeCount,
+    SyncStorage.getNumber(SyncStorageKey.AppRatingDislikeCount) + 1,
+  )

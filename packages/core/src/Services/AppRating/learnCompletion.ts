@@ -14,7 +14,7 @@ import {
 const CUMULATIVE_LEARN_THRESHOLDS = [1, 3, 21, 100, 365]
 const CUMULATIVE_LEARN_THRESHOLDS_IF_NO_LIKE = [1, 3]
 
-type AppRatingTriggerMeta = {
+export type AppRatingTriggerMeta = {
   triggerId: string
   /** Sessions completed so far. */
   learnCount: number

@@ -51,6 +51,11 @@ export const continueWithGoogleCredentialAction = createAction<{ credential: str
 export const continueWithWebToAppAction = createAction<{ email: string; onComplete: OnError }>(
   'auth/continueWithWebToApp',
 )
+export const restoreUserAction = createAction<{
+  userId: number
+  analyticsId?: string | null
+  onComplete: OnError
+}>('auth/restoreUser')
 export const logOutAction = createAction<{ onComplete: () => void; isSystemAction?: boolean }>('auth/logOut')
 export const deleteAccountAction = createAction<{ onComplete: OnError }>('auth/deleteAccount')
 export const requestResetPasswordAction = createAction<{ email: string; onComplete: OnError }>(
@@ -105,6 +110,7 @@ export const continueWithAppleFailedAction = createAction('auth/continueWithAppl
 export const continueWithGoogleSucceededAction = createAction('auth/continueWithGoogleSucceeded')
 export const continueWithGoogleFailedAction = createAction('auth/continueWithGoogleFailed')
 export const restoreUserSucceededAction = createAction('auth/restoreUserSucceeded')
+export const restoreUserFailedAction = createAction('auth/restoreUserFailed')
 export const logOutSucceededAction = createAction('auth/logOutSucceeded')
 /**
  * Someone else than the last user signs in without a sign-out between them: empties what was the last user's. A guest's

@@ -18,6 +18,7 @@ import {
   logOutAction,
   requestResetPasswordAction,
   resetPasswordAction,
+  restoreUserAction,
   saveTokenAction,
   signInEmailAction,
   signUpEmailAction,
@@ -45,6 +46,7 @@ import {
   continueWithGoogleWorker,
   continueWithWebToAppWorker,
   logInGuestWorker,
+  restoreUserWorker,
   signInWithEmailWorker,
   signUpWithEmailWorker,
 } from './Workers/signInWorkers'
@@ -63,6 +65,7 @@ function* loadWrappedDataWorker() {
 export function* AuthSaga() {
   yield* takeLatest(validateTokenAction, validateTokenWorker)
   yield* takeLatest(logInGuestAction, logInGuestWorker)
+  yield* takeLatest(restoreUserAction, restoreUserWorker)
   yield* takeLatest(signInEmailAction, signInWithEmailWorker)
   yield* takeLatest(signUpEmailAction, signUpWithEmailWorker)
   yield* takeLatest(continueWithAppleAction, continueWithAppleWorker)

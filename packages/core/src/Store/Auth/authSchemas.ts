@@ -4,17 +4,16 @@ import { LibraryDeckSchema } from '@core/Models/LibraryDeck'
 import { SocialAccountProvider } from '@core/Models/User'
 import { array, enums, type Infer, nullable, number, object, omit, optional, string, type } from 'superstruct'
 
-export const RestoreUserCandidatesAPIResponseSchema = object({
-  users: array(
-    type({
-      user_id: number(),
-      analytics_id: optional(nullable(string())),
-      login_methods: array(enums(['apple', 'google', 'email'])),
-      email: string(),
-      deck_names: array(string()),
-    }),
-  ),
+const RestoreUserCandidateSchema = type({
+  user_id: number(),
+  analytics_id: optional(nullable(string())),
+  login_methods: array(enums(['apple', 'google', 'email'])),
+  email: string(),
+  deck_names: array(string()),
 })
+export type RestoreUserCandidate = Infer<typeof RestoreUserCandidateSchema>
+
+export const RestoreUserCandidatesAPIResponseSchema = object({ users: array(RestoreUserCandidateSchema) })
 
 export const UserPublicProfileAPIResponseSchema = type({
   id: number(),

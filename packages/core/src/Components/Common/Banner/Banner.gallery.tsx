@@ -1,10 +1,13 @@
 import type { GalleryPage } from '@core/Gallery/types'
 import { useState } from 'react'
+import Svg, { Circle } from 'react-native-svg'
 import { Banner } from './Banner'
 
-const SVG =
-  '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 6 5"><circle cx="3" cy="3" r="3" fill="coral"/></svg>'
-const IMAGE = { uri: `data:image/svg+xml,${encodeURIComponent(SVG)}`, width: 96, height: 80 }
+const PICTURE = (
+  <Svg width={96} height={80} viewBox="0 0 6 5">
+    <Circle cx={3} cy={3} r={3} fill="coral" />
+  </Svg>
+)
 
 const press = () => {}
 
@@ -15,7 +18,7 @@ function Example() {
       isVisible={isVisible}
       title="Put decks into decks to keep them in order"
       cta="Show me how"
-      image={IMAGE}
+      picture={PICTURE}
       onCTAPress={press}
       onClosePress={() => setIsVisible(false)}
     />

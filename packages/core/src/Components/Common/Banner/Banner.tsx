@@ -7,14 +7,8 @@ import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
-import {
-  Image,
-  type ImageSourcePropType,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native'
+import type { ReactNode } from 'react'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { GradientBanner } from '../GradientBanner/GradientBanner'
 
 type Props = {
@@ -22,13 +16,14 @@ type Props = {
   title: string
   /** The text of the call to action. */
   cta: string
-  image: ImageSourcePropType
+  /** Stands on the lower edge. */
+  picture: ReactNode
   onCTAPress?: () => void
   onClosePress?: () => void
   style?: StyleProp<ViewStyle>
 }
 
-export function Banner({ isVisible, title, cta, image, onCTAPress, onClosePress, style }: Props) {
+export function Banner({ isVisible, title, cta, picture, onCTAPress, onClosePress, style }: Props) {
   const styles = useStyles(createStyles)
   if (!isVisible) return null
   return (
@@ -52,7 +47,9 @@ export function Banner({ isVisible, title, cta, image, onCTAPress, onClosePress,
           <Text style={styles.ctaText}>{cta}</Text>
         </TouchableOpacity>
       </View>
-      <Image aria-hidden importantForAccessibility="no" source={image} style={styles.image} />
+      <View aria-hidden importantForAccessibility="no-hide-descendants" style={styles.picture}>
+        {picture}
+      </View>
       {onClosePress && (
         <TouchableOpacity
           accessibilityLabel="banner_close"
@@ -100,8 +97,7 @@ const createStyles = ({ colors, fonts, isTablet }: StyleContext) => {
       backgroundColor: colors.system.primary,
     },
     ctaText: { ...fonts.button.small, color: colors.system.onPrimary },
-    // Stands on the banner's edge.
-    image: { alignSelf: 'flex-end', marginRight: Spacing.Four, marginBottom: -padding },
+    picture: { alignSelf: 'flex-end', marginRight: Spacing.Four, marginBottom: -padding },
     close: { position: 'absolute', top: closeInset, right: closeInset },
   })
 }

@@ -48,6 +48,8 @@ type Props = {
   showCreateDeckBulletin: () => void
   onRequestLibrary: () => void
   showImportBulletin: () => void
+  /** For people whose decks lie in another account. */
+  onRestorePress?: () => void
   onRequestToggleReorderMode: () => void
 }
 
@@ -77,6 +79,7 @@ function Content(props: Props) {
         onCreateNewPress={props.showCreateDeckBulletin}
         onLibraryPress={props.onRequestLibrary}
         onImportPress={props.showImportBulletin}
+        onRestorePress={props.onRestorePress}
       />
     )
   }

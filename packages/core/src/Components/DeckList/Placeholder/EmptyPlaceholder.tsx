@@ -1,9 +1,12 @@
 import { PlaceholderView } from '@core/Components/Common/PlaceholderView/PlaceholderView'
 import { LinkButton } from '@core/DesignSystem/Buttons/LinkButton/LinkButton'
-import { AddIcon, DownloadIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
+import { AddIcon, DownloadIcon, RestoreIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { TaggedText } from '@core/DesignSystem/Text/TaggedText'
+import { Text } from '@core/DesignSystem/Text/Text'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { IS_WEB } from '@core/Platform/Flags'
@@ -11,44 +14,64 @@ import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { StyleSheet } from 'react-native'
 import { DecksDrawing } from './DecksDrawing'
 
-type Props = { onCreateNewPress: () => void; onImportPress: () => void; onLibraryPress: () => void }
+type Props = {
+  onCreateNewPress: () => void
+  onImportPress: () => void
+  onLibraryPress: () => void
+  /** For those whose decks lie in another account. */
+  onRestorePress?: () => void
+}
 
 /** The ways to a first deck, for people who have none. */
-export function EmptyPlaceholder({ onCreateNewPress, onImportPress, onLibraryPress }: Props) {
+export function EmptyPlaceholder(props: Props) {
+  const { onCreateNewPress, onImportPress, onLibraryPress, onRestorePress } = props
   const styles = useStyles(createStyles)
   return (
-    <PlaceholderView
-      picture={<DecksDrawing />}
-      text={
-        <TaggedText style={styles.text} textStyles={{ highlight: styles.highlight }}>
-          {CoreI18n.t('CreationBulletin_Deck_Create_Body')}
-        </TaggedText>
-      }
-      button={{
-        type: 'primary',
-        accessibilityLabel: 'decks_list_empty_placeholder_create_deck_button',
-        title: CoreI18n.t('CreationBulletin_Deck_Create_CTA'),
-        icon: AddIcon,
-        onPress: () => {
-          if (IS_WEB) AppAnalytics.getInstance().logEvent('wnms_click', { type: 'create_manually' })
-          onCreateNewPress()
-        },
-      }}
-      secondButton={{
-        accessibilityLabel: 'decks_list_empty_placeholder_import_button',
-        title: CoreI18n.t('CreateNewBulletin_ImportDeck_Title'),
-        icon: DownloadIcon,
-        onPress: onImportPress,
-      }}
-      buttonWidth={260}
-    >
-      <LinkButton
-        accessibilityLabel="decks_list_empty_placeholder_library_button"
-        title={CoreI18n.t('EmptyDecks_section_quick_start_library')}
-        hitSlop={Spacing.Three}
-        onPress={onLibraryPress}
-      />
-    </PlaceholderView>
+    <>
+      <PlaceholderView
+        picture={<DecksDrawing />}
+        text={
+          <TaggedText style={styles.text} textStyles={{ highlight: styles.highlight }}>
+            {CoreI18n.t('CreationBulletin_Deck_Create_Body')}
+          </TaggedText>
+        }
+        button={{
+          type: 'primary',
+          accessibilityLabel: 'decks_list_empty_placeholder_create_deck_button',
+          title: CoreI18n.t('CreationBulletin_Deck_Create_CTA'),
+          icon: AddIcon,
+          onPress: () => {
+            if (IS_WEB) AppAnalytics.getInstance().logEvent('wnms_click', { type: 'create_manually' })
+            onCreateNewPress()
+          },
+        }}
+        secondButton={{
+          accessibilityLabel: 'decks_list_empty_placeholder_import_button',
+          title: CoreI18n.t('CreateNewBulletin_ImportDeck_Title'),
+          icon: DownloadIcon,
+          onPress: onImportPress,
+        }}
+        buttonWidth={260}
+      >
+        <LinkButton
+          accessibilityLabel="decks_list_empty_placeholder_library_button"
+          title={CoreI18n.t('EmptyDecks_section_quick_start_library')}
+          hitSlop={Spacing.Three}
+          onPress={onLibraryPress}
+        />
+      </PlaceholderView>
+      {onRestorePress && (
+        <TouchableOpacity
+          accessibilityLabel="decks_restore_banner"
+          role="button"
+          style={styles.restore}
+          onPress={onRestorePress}
+        >
+          <RestoreIcon size={20} colorToken="system.primary" />
+          <Text style={styles.restoreText}>{CoreI18n.t('Decks_EmptyRestoreBanner_text')}</Text>
+        </TouchableOpacity>
+      )}
+    </>
   )
 }
 
@@ -60,5 +83,15 @@ const createStyles = ({ colors, fonts }: StyleContext) =>
       textAlign: 'center',
       color: colors.text.secondary,
     },
+    restore: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: Spacing.Three,
+      margin: Spacing.Four,
+      padding: Spacing.Four,
+      borderRadius: Radius.L,
+      backgroundColor: colors.system.surface,
+    },
+    restoreText: { ...fonts.paragraph.small, flex: 1, color: colors.text.primary },
     highlight: { color: colors.text.primary },
   })

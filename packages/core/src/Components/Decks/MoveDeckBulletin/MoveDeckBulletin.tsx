@@ -3,11 +3,14 @@ import { makePresentable } from '@core/DesignSystem/Modal/makePresentable'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Deck } from '@core/Models/Deck'
 import { useMoveDeck } from '@core/Store/Decks/hooks/useMoveDeck'
+import type { ReactNode } from 'react'
 import { useAskArchiveDeckConfirmation } from '../Archive/useAskArchiveDeckConfirmation'
 import { SelectDeckView } from '../SelectDeckView/SelectDeckView'
 import type { SelectDeckResult } from '../SelectDeckView/selectDeckRules'
 
 type Props = {
+  /** In the header, for those who wonder what it is good for. */
+  infoButton?: ReactNode
   isVisible: boolean
   onClose: () => void
   data?: Deck
@@ -34,7 +37,12 @@ export const MoveDeckBulletin = makePresentable(function MoveDeckBulletin(props:
     })
   }
   return (
-    <FullScreenBulletin isVisible={isVisible} onClose={onClose} title={CoreI18n.t('SelectLocation_Title')}>
+    <FullScreenBulletin
+      isVisible={isVisible}
+      onClose={onClose}
+      title={CoreI18n.t('SelectLocation_Title')}
+      leftItem={props.infoButton}
+    >
       <SelectDeckView
         mode="move_deck"
         deck={deck}

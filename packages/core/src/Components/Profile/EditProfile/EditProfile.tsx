@@ -1,7 +1,5 @@
 import { SocialLinksSection } from '@core/Components/Profile/SocialLinks/SocialLinksSection'
 import { TextInput } from '@core/DesignSystem/TextInput/TextInput'
-import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
-import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { StyleSheet, View } from 'react-native'
@@ -12,7 +10,6 @@ const LONGEST_ABOUT = 400
 
 /** All that the public profile shows. Links are saved one by one, the rest with the screen's save button. */
 export function EditProfile({ form }: { form: ProfileForm }) {
-  const styles = useStyles(createStyles)
   return (
     <View style={styles.form}>
       <PhotoControl photoUrl={form.photoUrl} onChange={form.setPhoto} />
@@ -49,9 +46,9 @@ export function EditProfile({ form }: { form: ProfileForm }) {
   )
 }
 
-const createStyles = ({ isPhone }: StyleContext) =>
-  StyleSheet.create({
-    form: { gap: Spacing.Five },
-    names: { flexDirection: isPhone ? 'column' : 'row', gap: Spacing.Five },
-    name: isPhone ? {} : { flex: 1 },
-  })
+const styles = StyleSheet.create({
+  form: { gap: Spacing.Five },
+  names: { flexDirection: 'row', flexWrap: 'wrap', gap: Spacing.Five },
+  // Side by side where there is room for both.
+  name: { flexGrow: 1, flexBasis: 260 },
+})

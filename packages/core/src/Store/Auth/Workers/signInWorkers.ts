@@ -18,6 +18,9 @@ import {
   logInGuestFailedAction,
   logInGuestSucceededAction,
   type ProviderSignInOutcome,
+  type restoreUserAction,
+  restoreUserFailedAction,
+  restoreUserSucceededAction,
   type signInEmailAction,
   signInEmailFailedAction,
   signInEmailSucceededAction,
@@ -44,6 +47,18 @@ export function* logInGuestWorker({ payload }: ReturnType<typeof logInGuestActio
   }
   // Nobody tapped anything, so only the global spinner tells that something is going on.
   yield* isSilent ? withLoading(logIn) : logIn()
+}
+
+/** Back into an account that the service has offered to this device. */
+export function* restoreUserWorker({ payload }: ReturnType<typeof restoreUserAction>) {
+  const { userId, analyticsId, onComplete } = payload
+  const error = yield* completeSignIn({
+    result: yield* callAPI(AuthAPI.forceLoginUser, userId, analyticsId),
+    source: 'restoreUser',
+    succeeded: restoreUserSucceededAction,
+    failed: restoreUserFailedAction,
+  })
+  onComplete(error)
 }
 
 export function* signInWithEmailWorker({ payload }: ReturnType<typeof signInEmailAction>) {

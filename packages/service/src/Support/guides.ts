@@ -1,0 +1,57 @@
+export interface Guide {
+  id: number
+  /** The last part of its address. The app names some of them. */
+  slug: string
+  title: string
+  paragraphs: readonly string[]
+}
+
+/** In the order in which they are shown. */
+export const GUIDES: readonly Guide[] = [
+  {
+    id: 1,
+    slug: 'first-deck',
+    title: 'Your first deck',
+    paragraphs: [
+      'A deck holds the cards of one subject. Press the plus on the home screen, choose "Create deck" and give it a name. Then add cards one by one, let them be made for a topic, or import them.',
+      'Decks can stand in other decks. When you study the upper one, you study all that it holds. Folders only keep your home screen tidy.',
+    ],
+  },
+  {
+    id: 2,
+    slug: 'spaced-repetition',
+    title: 'How spaced repetition works',
+    paragraphs: [
+      'A card comes back just before you would forget it. Look at the front, say the answer to yourself, turn the card and tell honestly how well you knew it.',
+      'What you know well comes back after days, later after weeks and months. What you forgot comes back within minutes. So you spend your time on the cards that need it.',
+      'A few minutes each day do more than an hour once a week.',
+    ],
+  },
+  {
+    id: 3,
+    slug: '9653926-reversing-your-cards',
+    title: 'Reversing your cards',
+    paragraphs: [
+      'A reversed card asks the other way round as well: for a word its translation, and for the translation the word. Turn it on below the fields of a card.',
+      'Both directions are studied apart, each with a schedule of its own.',
+    ],
+  },
+  {
+    id: 4,
+    slug: '11477780-personalize-your-learning-algorithm',
+    title: 'Personalize your learning algorithm',
+    paragraphs: [
+      'Open the settings of a deck and choose "Algorithm settings". There you decide how you study this deck, and how many new cards come each day.',
+      'Under "Advanced settings" you change the steps of new cards and how fast the time between two repetitions grows. Others who study the same deck keep their own settings.',
+    ],
+  },
+  {
+    id: 5,
+    slug: 'missing-decks',
+    title: 'Your decks are missing',
+    paragraphs: [
+      'Most often they lie in another account. Look in the settings who is signed in, sign out and try the other ways in: another e-mail address, Apple or Google.',
+      'Decks that were put away are in the archive on the home screen.',
+    ],
+  },
+]

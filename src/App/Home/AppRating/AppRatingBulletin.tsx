@@ -1,0 +1,84 @@
+import { I18n } from '@app/Localisation/I18n'
+import { Toast } from '@core/Components/Common/Toast/Toast'
+import { Config } from '@core/Config/Config'
+import { Seconds } from '@core/Config/Seconds'
+import { Bulletin } from '@core/DesignSystem/Bulletin/Bulletin'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { StoreReview } from '@core/Platform/StoreReview'
+import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { useLogEventOnIsVisible } from '@core/Services/Analytics/hooks/useLogEventOnIsVisible'
+import { incrementDislikeCount, setHasLiked } from '@core/Services/AppRating/appRatingState'
+import { useAppRatingStore } from '@core/Services/AppRating/useAppRatingStore'
+import { LogError } from '@core/Services/CrashReporting/Log'
+import { FeedbackAPI } from '@core/Store/Feedback/FeedbackAPI'
+import { useRequest } from '@core/Store/Utils/useRequest'
+import { FeedbackForm } from './FeedbackForm'
+import { SentimentGate } from './SentimentGate'
+
+const close = () => useAppRatingStore.setState({ trigger: undefined })
+
+async function askStoreReview() {
+  // Testers' answers would stand in the store.
+  if (Config.isDebug || !StoreReview.isAvailable) return
+  await StoreReview.request()
+  AppAnalytics.getInstance().logEvent('rate_app_request', { source: 'app_rating_bulletin' })
+}
+
+async function like() {
+  AppAnalytics.getInstance().logEvent('rating_dialog_like_clicked')
+  await setHasLiked()
+  close()
+  setTimeout(() => askStoreReview().catch(LogError), Seconds.Half)
+}
+
+async function dislike() {
+  AppAnalytics.getInstance().logEvent('rating_dialog_dislike_clicked')
+  await incrementDislikeCount()
+  useAppRatingStore.setState({ step: 'feedback' })
+}
+
+/** Asks now and then how the app is liked: who likes it may say so in the store, others tell us what is wrong. */
+export function AppRatingBulletin() {
+  const { trigger, step } = useAppRatingStore()
+  const [send, isSending] = useRequest(FeedbackAPI.send)
+  const isAsking = trigger !== undefined && step === 'sentiment'
+  useLogEventOnIsVisible(isAsking, 'view_rating_dialog')
+
+  const sendFeedback = (text: string) =>
+    send(
+      { feedbackType: 'not_at_all', text, prefix: 'general' },
+      {
+        onSuccess() {
+          close()
+          Toast.show?.({ icon: '💝', title: CoreI18n.t('Deck_review_submit_badge') })
+        },
+      },
+    )
+  return (
+    <>
+      <Bulletin isVisible={isAsking} onClose={close} isSwipeDisabled isBackdropTouchableDisabled>
+        {trigger && (
+          <SentimentGate
+            character={trigger.character}
+            title={
+              trigger.learnCount === 1
+                ? I18n.t('AppRatingBulletin_Gate_FirstLearn_Title')
+                : I18n.t('AppRatingBulletin_Gate_CumulativeLearn_Title', { n: trigger.learnCount })
+            }
+            onLike={() => like().catch(LogError)}
+            onDislike={() => dislike().catch(LogError)}
+          />
+        )}
+      </Bulletin>
+      <Bulletin
+        isVisible={trigger !== undefined && step === 'feedback'}
+        onClose={close}
+        title={I18n.t('AppRatingBulletin_FeedbackForm_Title')}
+        isSwipeDisabled
+        isBackdropTouchableDisabled
+      >
+        <FeedbackForm isSending={isSending} onSend={sendFeedback} onCancel={close} />
+      </Bulletin>
+    </>
+  )
+}

@@ -1,0 +1,57 @@
+import { I18n } from '@app/Localisation/I18n'
+import { ConfettiView } from '@core/Components/Common/ConfettiView/ConfettiView'
+import { Button } from '@core/DesignSystem/Buttons/Button/Button'
+import { Text } from '@core/DesignSystem/Text/Text'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Character } from './Character'
+
+type Props = {
+  character: 'sparkle' | 'heart'
+  title: string
+  onLike: () => void
+  onDislike: () => void
+}
+
+export function SentimentGate({ character, title, onLike, onDislike }: Props) {
+  const styles = useStyles(createStyles)
+  const [isCelebrating, setIsCelebrating] = useState(true)
+  return (
+    <View style={styles.gate}>
+      <Character variant={character} />
+      <View pointerEvents="none" style={StyleSheet.absoluteFill}>
+        <ConfettiView isVisible={isCelebrating} onAnimationFinish={() => setIsCelebrating(false)} />
+      </View>
+      <Text role="heading" style={styles.title}>
+        {title}
+      </Text>
+      <View style={styles.buttons}>
+        <Button
+          type="secondary"
+          accessibilityLabel="app_rating_dislike_button"
+          title={I18n.t('AppRatingBulletin_Gate_Button_Dislike')}
+          style={styles.button}
+          onPress={onDislike}
+        />
+        <Button
+          type="secondary"
+          accessibilityLabel="app_rating_like_button"
+          title={I18n.t('AppRatingBulletin_Gate_Button_Like')}
+          style={styles.button}
+          onPress={onLike}
+        />
+      </View>
+    </View>
+  )
+}
+
+const createStyles = ({ colors, fonts }: StyleContext) =>
+  StyleSheet.create({
+    gate: { alignItems: 'center', gap: Spacing.Five },
+    title: { ...fonts.heading.h3, color: colors.text.primary, textAlign: 'center' },
+    buttons: { flexDirection: 'row', gap: Spacing.Three, alignSelf: 'stretch' },
+    button: { flex: 1 },
+  })

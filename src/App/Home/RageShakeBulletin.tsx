@@ -1,0 +1,66 @@
+import { I18n } from '@app/Localisation/I18n'
+import { SwitchCell } from '@core/Components/Common/Cell/SwitchCell'
+import { GroupedSectionView } from '@core/Components/Common/GroupedSectionView/GroupedSectionView'
+import { Config } from '@core/Config/Config'
+import { Seconds } from '@core/Config/Seconds'
+import { Bulletin } from '@core/DesignSystem/Bulletin/Bulletin'
+import { Button } from '@core/DesignSystem/Buttons/Button/Button'
+import { useIsVisible } from '@core/DesignSystem/Hooks/useIsVisible'
+import { Text } from '@core/DesignSystem/Text/Text'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { ShakeDetector } from '@core/Platform/ShakeDetector'
+import { useLogEventOnIsVisible } from '@core/Services/Analytics/hooks/useLogEventOnIsVisible'
+import { useContactSupportComposer } from '@core/Services/ContactSupport/useContactSupportComposer'
+import { usePersistedBooleanState } from '@core/Storage/hooks/usePersistedState'
+import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
+import { useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+/** Whoever shakes the phone is asked what went wrong, on any screen. */
+export function RageShakeBulletin() {
+  const styles = useStyles(createStyles)
+  const [isVisible, { show, hide }] = useIsVisible()
+  const [isEnabled, setIsEnabled] = usePersistedBooleanState(SyncStorageKey.isShakeEnabled, true)
+  const { openContactSupport } = useContactSupportComposer()
+  useLogEventOnIsVisible(isVisible, 'rage_shake_bulletin_shown')
+  useEffect(() => (isEnabled ? ShakeDetector.listen(show) : undefined), [isEnabled, show])
+
+  const report = () => {
+    hide()
+    // The mail comes up when the sheet is gone.
+    setTimeout(openContactSupport, Seconds.Half)
+  }
+  return (
+    <Bulletin isVisible={isVisible} onClose={hide} backgroundType="surface2" isKeyboardAvoidingDisabled>
+      <View style={styles.content}>
+        <Text role="heading" style={styles.title}>
+          {I18n.t('RageShakeBulletin_Title')}
+        </Text>
+        <Text style={styles.body}>{I18n.t('RageShakeBulletin_Body', { appName: Config.appName })}</Text>
+        <Button
+          accessibilityLabel="report_a_problem"
+          title={I18n.t('RageShakeBulletin_ReportProblem')}
+          onPress={report}
+        />
+        <GroupedSectionView isSingle isLast>
+          <SwitchCell
+            title={I18n.t('RageShakeBulletin_SwitchCell_Title')}
+            subtitle={I18n.t('RageShakeBulletin_SwitchCell_Subtitle')}
+            accessibilityLabel="shake_to_report_a_problem_toggle"
+            value={isEnabled}
+            onValueChange={setIsEnabled}
+          />
+        </GroupedSectionView>
+      </View>
+    </Bulletin>
+  )
+}
+
+const createStyles = ({ colors, fonts }: StyleContext) =>
+  StyleSheet.create({
+    content: { gap: Spacing.Four },
+    title: { ...fonts.heading.h3, color: colors.text.primary, textAlign: 'center' },
+    body: { ...fonts.paragraph.medium, color: colors.text.secondary, textAlign: 'center' },
+  })

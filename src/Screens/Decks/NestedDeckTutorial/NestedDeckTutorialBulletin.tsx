@@ -1,0 +1,11 @@
+import { FullScreenBulletin } from '@core/Components/Common/FullScreenBulletin/FullScreenBulletin'
+import { Story } from './Story'
+
+type Props = { isVisible: boolean; onClose: () => void }
+
+/** Each opening begins with the first slide: a closed sheet keeps no content. */
+export const NestedDeckTutorialBulletin = ({ isVisible, onClose }: Props) => (
+  <FullScreenBulletin isVisible={isVisible} onClose={onClose} isHeaderHidden isSwipeEnabled>
+    <Story isPlaying={isVisible} onEnd={onClose} />
+  </FullScreenBulletin>
+)

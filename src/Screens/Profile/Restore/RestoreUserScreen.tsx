@@ -1,0 +1,126 @@
+import { useHomeNavigation } from '@app/App/Navigation/useHomeNavigation'
+import { I18n } from '@app/Localisation/I18n'
+import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
+import { LoadingError } from '@core/Components/Common/LoadingError/LoadingError'
+import { PlaceholderView } from '@core/Components/Common/PlaceholderView/PlaceholderView'
+import { Button } from '@core/DesignSystem/Buttons/Button/Button'
+import { HelpIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { ActivityIndicator } from '@core/DesignSystem/Loaders/ActivityIndicator'
+import { ScrollView } from '@core/DesignSystem/ScrollView/ScrollView'
+import { Text } from '@core/DesignSystem/Text/Text'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { restoreUserAction } from '@core/Store/Auth/AuthActions'
+import { AuthAPI } from '@core/Store/Auth/AuthAPI'
+import { useLoadedData } from '@core/Store/Utils/useLoadedData'
+import { useRequest } from '@core/Store/Utils/useRequest'
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { CandidateCell } from './CandidateCell'
+
+/** Accounts that were used on this device, for somebody who misses their decks. */
+export function RestoreUserScreen() {
+  const styles = useStyles(createStyles)
+  const { navigate, goBack, resetToRoot } = useHomeNavigation()
+  const { data, contentState, reload } = useLoadedData(AuthAPI.getCandidateUsers, '')
+  const [restore, isRestoring] = useRequest(restoreUserAction)
+  const [chosenId, setChosenId] = useState<number>()
+  const askSupport = () => navigate('RestoreUserSupport')
+
+  const renderContent = () => {
+    if (contentState.state === 'failed')
+      return <LoadingError error={contentState.error} onTryAgain={reload} />
+    if (!data) {
+      return (
+        <View style={styles.waiting}>
+          <ActivityIndicator />
+          <Text role="heading" style={styles.title}>
+            {I18n.t('RestoreUserLoading_title')}
+          </Text>
+          <Text style={styles.text}>{I18n.t('RestoreUserLoading_description')}</Text>
+        </View>
+      )
+    }
+    if (data.users.length === 0) {
+      return (
+        <>
+          <PlaceholderView
+            picture={<HelpIcon size={48} colorToken="system.primary" />}
+            text={
+              <View style={styles.texts}>
+                <Text role="heading" style={styles.title}>
+                  {I18n.t('RestoreUserEmpty_title')}
+                </Text>
+                <Text style={styles.text}>{I18n.t('RestoreUserEmpty_description')}</Text>
+              </View>
+            }
+            button={{
+              accessibilityLabel: 'restore_user_contact_support_button',
+              title: I18n.t('RestoreUserEmpty_contactSupport'),
+              onPress: askSupport,
+            }}
+            buttonWidth={240}
+          />
+          <Button
+            type="secondary"
+            shape="rounded"
+            accessibilityLabel="restore_user_back_home_button"
+            title={I18n.t('RestoreUserEmpty_backHome')}
+            style={styles.home}
+            onPress={goBack}
+          />
+        </>
+      )
+    }
+    return (
+      <ScrollView contentPaddingMode="all" contentContainerStyle={styles.list}>
+        <Text role="heading" style={styles.title}>
+          {I18n.t('RestoreUserCandidates_title')}
+        </Text>
+        <Text style={styles.text}>{I18n.t('RestoreUserCandidates_description')}</Text>
+        {data.users.map(candidate => (
+          <CandidateCell
+            key={candidate.user_id}
+            candidate={candidate}
+            isRestoring={isRestoring && candidate.user_id === chosenId}
+            // Two sign-ins at once would leave it to chance who comes out.
+            isDisabled={isRestoring}
+            onPress={() => {
+              setChosenId(candidate.user_id)
+              restore(
+                { userId: candidate.user_id, analyticsId: candidate.analytics_id },
+                { onSuccess: () => resetToRoot() },
+              )
+            }}
+          />
+        ))}
+        <Button
+          type="secondary"
+          size="small"
+          shape="rounded"
+          accessibilityLabel="restore_user_candidates_support_button"
+          title={I18n.t('RestoreUserCandidates_support')}
+          style={styles.support}
+          onPress={askSupport}
+        />
+      </ScrollView>
+    )
+  }
+  return (
+    <BaseScreen withTabletWrapper safeAreaViewMode="disabled">
+      {renderContent()}
+    </BaseScreen>
+  )
+}
+
+const createStyles = ({ colors, fonts }: StyleContext) =>
+  StyleSheet.create({
+    waiting: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: Spacing.Three },
+    texts: { maxWidth: 420, gap: Spacing.Two },
+    list: { gap: Spacing.Three },
+    title: { ...fonts.heading.h2, color: colors.text.primary, textAlign: 'center' },
+    text: { ...fonts.paragraph.medium, color: colors.text.secondary, textAlign: 'center' },
+    home: { margin: Spacing.Four },
+    support: { alignSelf: 'center', marginTop: Spacing.Three },
+  })
