@@ -1,6 +1,8 @@
 import { SyncStorage } from '@core/Storage/SyncStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 
+beforeAll(() => SyncStorage.init())
+
 const DAY = 24 * 60 * 60
 const now = Math.floor(Date.now() / 1000)
 
