@@ -30,6 +30,7 @@ test('somebody shows who they are, says what they think, and leaves for good', a
     mimeType: 'image/png',
     buffer: await page.screenshot(),
   })
+  await expect(page.getByRole('img', { name: 'Grace' })).toBeVisible()
   await find(page, 'save').click()
   await expect(find(page, 'save')).toHaveCount(0)
   await find(page, 'add_social_link_button').click()

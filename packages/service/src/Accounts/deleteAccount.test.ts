@@ -9,7 +9,10 @@ beforeEach(async () => {
 })
 afterEach(() => service.close())
 
-const PICTURE = `data:image/png;base64,${Buffer.from('89504e470d0a1a0a0000000d49484452000000010000000108020000', 'hex').toString('base64')}`
+/** As large as photos are. */
+const PHOTO = Buffer.alloc(50_000)
+PHOTO.write('89504e470d0a1a0a0000000d49484452000000010000000108020000', 'hex')
+const PICTURE = `data:image/png;base64,${PHOTO.toString('base64')}`
 
 test('a deleted account is gone at once, and what it held soon after, with its files', async () => {
   const leaver = await createTestStudent(service)

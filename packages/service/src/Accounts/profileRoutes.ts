@@ -10,7 +10,7 @@ import { createPerson } from './createPerson.ts'
 import { checkEmail, checkText, checkUsername } from './credentials.ts'
 import { deleteAccount } from './deleteAccount.ts'
 import { setPassword } from './endSessions.ts'
-import { saveAvatar } from './saveAvatar.ts'
+import { LONGEST_AVATAR, saveAvatar } from './saveAvatar.ts'
 import type { UserRow } from './UserRow.ts'
 import { findUserByNameOrFail, listLinkedProviders } from './users.ts'
 
@@ -24,9 +24,6 @@ const ChangesSchema = type({
   about: optional(string()),
   avatar: optional(nullable(string())),
 })
-
-/** As base64. */
-const LONGEST_PICTURE = 16_000_000
 
 /** Accounts are only ever changed by their own user. */
 function getOwnAccount(c: ServiceContext): UserRow {
@@ -42,7 +39,7 @@ export function registerProfileRoutes(api: ServiceApp) {
   api.put('/users/:id{[0-9]+}', async c => {
     const { db } = c.var
     const user = getOwnAccount(c)
-    const { user: changes } = await readBody(c, type({ user: ChangesSchema }), LONGEST_PICTURE)
+    const { user: changes } = await readBody(c, type({ user: ChangesSchema }), LONGEST_AVATAR)
     const columns = {
       timezone_offset: changes.timezone_offset,
       name: unlessUnset(changes.name, checkText),

@@ -6,6 +6,7 @@ import { AttemptLimit } from './AttemptLimit.ts'
 import { checkPasswordRules } from './credentials.ts'
 import { readPasswordReset } from './passwordResets.ts'
 import { checkPassword, hashPassword } from './passwords.ts'
+import { LONGEST_AVATAR } from './saveAvatar.ts'
 import { findUserByEmail } from './users.ts'
 
 const FREE_ATTEMPTS = { account: 5, address: 50 }
@@ -59,7 +60,9 @@ export function registerPasswordWork(api: ServiceApp) {
   })
 
   api.put('/users/:id{[0-9]+}', async (c, next) => {
-    const { user } = await readBody(c, type({ user: type({ password: optional(string()) }) }))
+    const schema = type({ user: type({ password: optional(string()) }) })
+    // A new photo comes in the same request.
+    const { user } = await readBody(c, schema, LONGEST_AVATAR)
     if (user.password !== undefined && c.var.userId !== undefined) {
       c.set('passwordHash', await hashPassword(checkPasswordRules(user.password)))
     }

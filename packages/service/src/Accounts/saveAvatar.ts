@@ -3,6 +3,9 @@ import { RequestError } from '../Server/RequestError.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
 import type { UserRow } from './UserRow.ts'
 
+/** As base64. */
+export const LONGEST_AVATAR = 16_000_000
+
 const DATA = /^data:[^,]*;base64,/
 
 /** A new photo comes as a data address, the old one as the address under which it was given out. */

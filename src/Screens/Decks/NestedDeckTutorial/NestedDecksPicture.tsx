@@ -9,7 +9,7 @@ type DeckProps = { x: number; y: number; width: number; color: string; children?
 function Deck({ x, y, width, color }: DeckProps) {
   const { system, elements } = useTheme().colors
   return (
-    <G x={x} y={y}>
+    <G transform={`translate(${x} ${y})`}>
       <Rect
         width={width}
         height={38}

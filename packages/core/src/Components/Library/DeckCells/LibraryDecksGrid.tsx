@@ -16,7 +16,12 @@ type Row = { id: string; decks: { deck: LibraryDeck; index: number }[] }
 
 type Props = Pick<
   AdvancedFlatListProps<Row>,
-  'contentState' | 'onTryAgain' | 'ListHeaderComponent' | 'emptyPlaceholder' | 'emptyPlaceholderIcon'
+  | 'contentState'
+  | 'onTryAgain'
+  | 'ListHeaderComponent'
+  | 'emptyPlaceholder'
+  | 'emptyPlaceholderIcon'
+  | 'slideInActivityIndicatorPosition'
 > & {
   decks: readonly LibraryDeck[]
   searchQuery?: string

@@ -13,6 +13,15 @@ type TextField = (typeof TEXT_FIELDS)[number]
 /** Null takes the photo away. */
 type Edits = Partial<Record<TextField, string>> & { photo?: ImageFile | null }
 
+/** What was changed while the rest was sent is still to be saved. */
+function dropSaved(current: Edits, saved: Edits): Edits {
+  const left = { ...current }
+  for (const field of [...TEXT_FIELDS, 'photo'] as const) {
+    if (left[field] === saved[field]) delete left[field]
+  }
+  return left
+}
+
 /**
  * What the user has changed on the profile and not saved yet. Only that is sent: the rest may have been changed on
  * another device meanwhile.
@@ -39,7 +48,7 @@ export function useProfileForm() {
       ...changes,
       onComplete(error) {
         if (error) Alert.showError(error)
-        else setEdits({})
+        else setEdits(current => dropSaved(current, edits))
       },
     })
 

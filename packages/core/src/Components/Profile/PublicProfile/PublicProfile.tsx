@@ -75,6 +75,7 @@ export function PublicProfile({ username, onDeckPress, onRequestOpenDeck, onLeav
         decks={decks}
         testIDPrefix="published_deck_"
         ListHeaderComponent={header}
+        slideInActivityIndicatorPosition="belowListHeader"
         emptyPlaceholder={CoreI18n.t('PublicProfile_EmptyStateTitle')}
         emptyPlaceholderIcon={<LibraryIcon size={48} colorToken="system.onSurfaceSecondary" />}
         onDeckPress={onDeckPress}
