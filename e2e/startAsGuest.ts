@@ -4,7 +4,10 @@ import type { Page } from '@playwright/test'
 export async function startAsGuest(page: Page, address = '/') {
   await page.addInitScript(() => {
     // Cards and editors stand in frames that have no storage.
-    if (window === window.top) window.localStorage.setItem('k_onboarding_complete', 'true')
+    if (window !== window.top) return
+    window.localStorage.setItem('k_onboarding_complete', 'true')
+    // Whoever was asked today how the app is liked is not asked again.
+    window.localStorage.setItem('k_AppRatingLastShownAt', String(Date.now()))
   })
   await page.goto(address)
   await page.getByText('Continue as guest', { exact: true }).click()

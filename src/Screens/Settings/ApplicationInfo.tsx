@@ -8,11 +8,12 @@ import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { appInfo } from '@core/Platform/AppInfo'
 import { Clipboard } from '@core/Platform/Clipboard'
+import { getAppInfo } from '@core/Services/ContactSupport/getAppInfo'
 import { selectUserId } from '@core/Store/Auth/AuthSelectors'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { StyleSheet, View } from 'react-native'
 
-/** What the support asks for. A press copies it. */
+/** A press copies all that support asks for. */
 export function ApplicationInfo() {
   const styles = useStyles(createStyles)
   const userId = useAppSelector(selectUserId)
@@ -26,7 +27,7 @@ export function ApplicationInfo() {
     <TouchableOpacity
       accessibilityLabel="settings_application_info_button"
       hapticFeedbackType="light"
-      onPress={() => Clipboard.copy(text)}
+      onPress={() => Clipboard.copy(getAppInfo(userId))}
       style={styles.container}
     >
       <Text style={styles.text}>{text}</Text>
