@@ -7,7 +7,7 @@ export async function startAsGuest(page: Page, address = '/') {
     if (window !== window.top) return
     window.localStorage.setItem('k_onboarding_complete', 'true')
     // Whoever was asked today how the app is liked is not asked again.
-    window.localStorage.setItem('k_AppRatingLastShownAt', String(Date.now()))
+    window.localStorage.setItem('SyncStorage_AppRatingLastShownAt', String(Date.now()))
   })
   await page.goto(address)
   await page.getByText('Continue as guest', { exact: true }).click()
