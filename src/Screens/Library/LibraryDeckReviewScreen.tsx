@@ -24,7 +24,16 @@ export function LibraryDeckReviewScreen({ navigation, route }: Props) {
 
   return (
     <BaseScreen background="gray" safeAreaViewMode="disabled">
-      {review ? <ReviewView review={review} /> : <CenteredActivityIndicator />}
+      {review ? (
+        <ReviewView
+          review={review}
+          onRequestAuthorProfile={() =>
+            navigation.push('PublicProfile', { username: review.author.username })
+          }
+        />
+      ) : (
+        <CenteredActivityIndicator />
+      )}
     </BaseScreen>
   )
 }

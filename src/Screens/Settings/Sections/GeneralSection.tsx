@@ -8,11 +8,13 @@ import { DarkModeIcon, LanguageIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { CellSeparator } from '@core/DesignSystem/Separator/CellSeparator'
 import { IS_NATIVE } from '@core/Platform/Flags'
 import { Notifications } from '@core/Platform/Notifications'
+import { ShakeDetector } from '@core/Platform/ShakeDetector'
 import { useIsExperimentEnabled } from '@core/Services/Experiments/useIsExperimentEnabled'
 import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
 import { View } from 'react-native'
 import { HapticFeedbackCell } from '../Cells/HapticFeedbackCell'
 import { RemindersCell } from '../Cells/RemindersCell'
+import { ShakeCell } from '../Cells/ShakeCell'
 
 export function GeneralSection() {
   const navigation = useHomeNavigation()
@@ -55,6 +57,8 @@ export function GeneralSection() {
         {canVibrate && <HapticFeedbackCell />}
         {canRemind && <CellSeparator />}
         {canRemind && <RemindersCell />}
+        {ShakeDetector.isAvailable && <CellSeparator />}
+        {ShakeDetector.isAvailable && <ShakeCell />}
       </GroupedSectionView>
     </View>
   )
