@@ -113,6 +113,9 @@ async function study(page: Page, { reveal }: Form) {
     await grade('Easy')
   }
   await page.getByText(`Amazing, you've reviewed ${CARDS} cards today!`).waitFor()
+  // The first session is followed by the question how it was.
+  await find(page, 'app_rating_like_button').click()
+  await expect(find(page, 'app_rating_like_button')).toHaveCount(0)
   await page.keyboard.press('Enter')
   await find(page, 'streak_achievement_continue_button').click()
 }
