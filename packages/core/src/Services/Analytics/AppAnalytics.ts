@@ -1,19 +1,16 @@
 import { Config } from '@core/Config/Config'
-import { Log } from '@core/Services/CrashReporting/Log'
-import { SyncStorage } from '@core/Storage/SyncStorage'
+import type { UserExperiments } from '@core/Models/User'
+import { createAnalyticsServices } from '@core/Platform/AnalyticsServices'
 import type {
   AnalyticsModule,
   AnalyticsModuleName,
   AnalyticsParameters,
-  LogOptions,
   SignUpData,
-  UserExperiments,
-} from './types'
+} from '@core/Platform/AnalyticsServices/types'
+import { Log } from '@core/Services/CrashReporting/Log'
+import { SyncStorage } from '@core/Storage/SyncStorage'
 
-/** A service joins here when the build has its key. Without any key events stay on the device. */
-function createAnalyticsModules(): AnalyticsModule[] {
-  return []
-}
+export type LogOptions = { excludedServices?: AnalyticsModuleName[] }
 
 /**
  * The one way to report product events. Calls made before the services have started are held and
@@ -25,7 +22,10 @@ export class AppAnalytics {
   private readonly modulesReady: Promise<unknown>
 
   static getInstance(): AppAnalytics {
-    AppAnalytics.instance ??= new AppAnalytics(Config.isDebug ? [] : createAnalyticsModules(), Config.isDebug)
+    AppAnalytics.instance ??= new AppAnalytics(
+      Config.isDebug ? [] : createAnalyticsServices(),
+      Config.isDebug,
+    )
     return AppAnalytics.instance
   }
 

@@ -1,7 +1,7 @@
+import type { AnalyticsParameters } from '@core/Platform/AnalyticsServices/types'
 import { useStableValue } from '@core/Store/Utils/useStableValue'
 import { useEffect } from 'react'
 import { AppAnalytics } from '../AppAnalytics'
-import type { AnalyticsParameters } from '../types'
 
 /** Logs each time the flag turns true, and again when a value changes while it is. */
 export function useLogEventOnIsVisible(isVisible: boolean, name: string, parameters?: AnalyticsParameters) {

@@ -1,6 +1,6 @@
+import type { AnalyticsParameters } from '@core/Platform/AnalyticsServices/types'
 import { useEffect, useRef } from 'react'
-import { AppAnalytics } from '../AppAnalytics'
-import type { AnalyticsParameters, LogOptions } from '../types'
+import { AppAnalytics, type LogOptions } from '../AppAnalytics'
 
 export function useLogEventOnMount(name: string, parameters?: AnalyticsParameters, options?: LogOptions) {
   const first = useRef({ name, parameters, options })

@@ -1,6 +1,6 @@
+import type { AnalyticsParameters } from '@core/Platform/AnalyticsServices/types'
 import { useEffect, useRef } from 'react'
 import { AppAnalytics } from '../AppAnalytics'
-import type { AnalyticsParameters } from '../types'
 
 export function useLogOnceOnMount(name: string, parameters?: AnalyticsParameters) {
   const first = useRef({ name, parameters })

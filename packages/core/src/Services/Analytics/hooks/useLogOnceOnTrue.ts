@@ -1,7 +1,7 @@
+import type { AnalyticsParameters } from '@core/Platform/AnalyticsServices/types'
 import { useStableValue } from '@core/Store/Utils/useStableValue'
 import { useEffect } from 'react'
 import { AppAnalytics } from '../AppAnalytics'
-import type { AnalyticsParameters } from '../types'
 
 export function useLogOnceOnTrue(flag: boolean, name: string, parameters?: AnalyticsParameters) {
   const stableParameters = useStableValue(parameters)

@@ -1,8 +1,8 @@
 import { callAPI } from '@core/API/callAPI'
 import type { APIResult } from '@core/API/types'
 import { AccountProvider } from '@core/Models/User'
+import type { SignUpData } from '@core/Platform/AnalyticsServices/types'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
-import type { SignUpData } from '@core/Services/Analytics/types'
 import { withLoading } from '@core/Store/Loading/withLoading'
 import { call, put } from 'typed-redux-saga'
 import {

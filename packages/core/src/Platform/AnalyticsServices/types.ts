@@ -1,5 +1,3 @@
-import type { UserExperiments } from '@core/Models/User'
-
 export type AnalyticsParameters = Record<string, unknown>
 
 export type SignUpData = { option: string; mode?: 'onetap' }
@@ -18,6 +16,5 @@ export type AnalyticsModule = {
   initiateOnDeviceConversionMeasurementWithEmailAddress?: (email: string) => void
 }
 
-export type LogOptions = { excludedServices?: AnalyticsModuleName[] }
-
-export type { UserExperiments }
+/** Those services whose keys the build has. No code of the others is loaded. */
+export type CreateAnalyticsServices = () => AnalyticsModule[]
