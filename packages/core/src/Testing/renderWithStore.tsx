@@ -4,12 +4,10 @@ import type { AppState } from '@core/Store/AppState'
 import { ALL_REDUCERS } from '@core/Store/reducers'
 import { NavigationContainer } from '@react-navigation/native'
 import { combineReducers, configureStore, type Middleware, type UnknownAction } from '@reduxjs/toolkit'
-import { configure, render } from '@testing-library/react-native'
+import { render } from '@testing-library/react-native'
 import type { ComponentProps, ReactElement, ReactNode } from 'react'
 import { Provider } from 'react-redux'
-
-// `waitFor` gives up after a second otherwise, which a busy machine needs for a request to the service.
-configure({ asyncUtilTimeout: 20_000 })
+import './patience'
 
 /** Fields of the slices that differ from their initial state. */
 type StateOverrides = { [Slice in keyof AppState]?: Partial<AppState[Slice]> }

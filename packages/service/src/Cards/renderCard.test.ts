@@ -35,10 +35,10 @@ test('a plain card asks its front and answers with both', () => {
 })
 
 test.each(['a', '<a "', '{{c1::', '{{c1::\n'])('a long text of %j is read in one pass', piece => {
-  const start = performance.now()
+  const start = process.cpuUsage()
   createPreview(`<${piece.repeat(50_000)}`)
   // Reading it again from each place would take minutes.
-  expect(performance.now() - start).toBeLessThan(4000)
+  expect(process.cpuUsage(start).user).toBeLessThan(4_000_000)
 })
 
 test('a reversed card asks with its back page', () => {

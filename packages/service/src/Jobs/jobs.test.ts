@@ -199,5 +199,5 @@ describe('a service that is killed', () => {
     expect(processed.at(-1)).toBe(2900)
     const deck = (await send('GET', `decks/${deckId}`)).decks[0]
     expect(deck).toMatchObject({ totalCardsCount: 2900, state: 'active' })
-  }, 30_000)
+  })
 })

@@ -66,4 +66,4 @@ test('a broken file fails alone', async () => {
     find(plate),
   ])
   expect([broken.status, text.status, whole.status]).toEqual([422, 422, 200])
-}, 30_000)
+})

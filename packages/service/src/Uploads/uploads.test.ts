@@ -49,9 +49,7 @@ test('nothing stays of an upload without a file, to an unknown address, or cut o
       `--b\r\nContent-Disposition: form-data; name="file"; filename="a.apkg"\r\n\r\n${'x'.repeat(5000)}`,
   )
   const wait = async (check: () => boolean) => {
-    for (let attempt = 0; attempt < 100 && !check(); attempt++)
-      await new Promise(done => setTimeout(done, 20))
-    expect(check()).toBe(true)
+    while (!check()) await new Promise(done => setTimeout(done, 20))
   }
   await wait(() => existsSync(join(getFolder(), `${key}.part`)))
   socket.destroy()

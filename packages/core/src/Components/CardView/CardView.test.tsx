@@ -1,3 +1,4 @@
+import '@core/Testing/patience'
 import { CardSideKey } from '@core/Models/Card'
 import { SyncStorage } from '@core/Storage/SyncStorage'
 import { recordAlerts } from '@core/Testing/recordAlerts'

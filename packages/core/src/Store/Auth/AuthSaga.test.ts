@@ -24,7 +24,7 @@ let app: TestStore
 
 const signOut = () => app.perform(logOutAction, { isSystemAction: true })
 const getUser = () => app.getState().auth.user
-/** The answers of every request that is still under way have come. */
+/** On most machines the answers of every request that was under way have come by then. */
 const settle = () => new Promise(resolve => setTimeout(resolve, 100))
 
 beforeAll(async () => {
@@ -52,12 +52,12 @@ test('nothing of a user who signs out comes back to the next one', async () => {
 
   await app.signInGuest()
   await settle()
+  await app.waitUntil(({ loading }) => loading.loading === 0)
   const { user, token, connectedSocialProviders } = app.getState().auth
   expect(user?.id).not.toBe(first?.id)
   expect(user?.name).not.toBe('First')
   expect(connectedSocialProviders).toBeUndefined()
   expect(await TokenStorage.get()).toBe(token)
-  expect(app.getState().loading.loading).toBe(0)
 })
 
 test('the next start knows the user without the service, and drops a token that is none', async () => {
@@ -79,9 +79,8 @@ test('the next start knows the user without the service, and drops a token that 
   app.dispatch(fetchSessionAction())
   app.dispatch(validateTokenAction())
   await app.waitUntil(state => !state.auth.isFetchingSession)
-  await settle()
+  while (await TokenStorage.get()) await settle()
   expect(getUser()).toBeUndefined()
-  expect(await TokenStorage.get()).toBeUndefined()
   // The decks on the device may still tell whose it was.
   expect(TokenStorage.checkIsLost()).toBe(true)
 })
@@ -139,16 +138,16 @@ test('signing out ends the token on the service too', async () => {
   await app.signInGuest()
   const { token } = app.getState().auth
   await signOut()
-  await settle()
-  expect((await service.request('GET', 'decks', { token })).status).toBe(401)
+  const getStatus = async () => (await service.request('GET', 'decks', { token })).status
+  while ((await getStatus()) === 200) await settle()
+  expect(await getStatus()).toBe(401)
 })
 
 test('the spinner goes when a second attempt replaces the first', async () => {
   app.dispatch(signInEmailAction({ ...ADA, onComplete: () => undefined }))
   expect(app.getState().loading.loading).toBe(1)
   await app.perform(signInEmailAction, ADA)
-  await settle()
-  expect(app.getState().loading.loading).toBe(0)
+  await app.waitUntil(({ loading }) => loading.loading === 0)
 })
 
 test('a profile changes as a whole or tells why not', async () => {

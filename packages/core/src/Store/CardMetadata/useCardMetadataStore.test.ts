@@ -1,3 +1,4 @@
+import '@core/Testing/patience'
 import { APIStorage } from '@core/API/APIStorage'
 import { TokenStorage } from '@core/API/TokenStorage'
 import { SyncStorage } from '@core/Storage/SyncStorage'

@@ -14,7 +14,7 @@ import { LearningAPI } from './LearningAPI'
 import { type ReviewedCard, ReviewedCardSchema } from './learningSchemas'
 
 /** Unsent grades that are kept elsewhere: offline study has them in the database of its cards. */
-export type AnswersTable = {
+type AnswersTable = {
   /**
    * Sends the grades given before a time, in unix seconds, or all. False while they have to wait: no younger grade
    * may reach the service before them.

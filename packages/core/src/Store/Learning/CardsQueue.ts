@@ -12,7 +12,7 @@ import {
 
 export const LOAD_AHEAD_CARDS_LIMIT = 7
 /** With fewer cards left than this the next ones are asked for. */
-export const NUMBER_OF_CARDS_BEFORE_LOAD_MORE = 4
+const NUMBER_OF_CARDS_BEFORE_LOAD_MORE = 4
 
 type ServedCard = Pick<ReviewedCard, 'cardId' | 'nextReviewAt'>
 /** `lateCards` are those whose grades the service may not have had yet when it made the batch. */
@@ -20,7 +20,7 @@ export type BatchResult = APIResult<CardsBatch> & { lateCards: readonly ServedCa
 type LoadBatch = (options: { isSilent: boolean }) => Promise<BatchResult>
 
 /** What is left to study: new, learning and graduated cards together. */
-export const calculateTopCountersHackCounter = (topCounters: CardsBatch['topCounters']) =>
+const calculateTopCountersHackCounter = (topCounters: CardsBatch['topCounters']) =>
   (topCounters ?? []).slice(0, 3).reduce((sum, count) => sum + count, 0)
 
 /**

@@ -383,4 +383,4 @@ test('grades that could not be sent go out with their user, or wait for the same
   while (countGrades() < 3) await new Promise(resolve => setTimeout(resolve, 10))
   // The service has heard of the sign-outs too.
   expect((await service.request('GET', 'decks', { token })).status).toBe(401)
-}, 20_000)
+})

@@ -1,7 +1,7 @@
 import type { OnError } from '@core/Store/Utils/Completion'
 import { createAction } from '@reduxjs/toolkit'
 
-export type OfflineCacheType = 'all' | 'db' | 'attachments'
+type OfflineCacheType = 'all' | 'db' | 'attachments'
 
 /** Removes what was downloaded. Grades that the service does not have yet stay. */
 export const clearOfflineCacheAction = createAction<{

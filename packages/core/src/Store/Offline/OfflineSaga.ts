@@ -4,6 +4,7 @@ import { InternetStateManager } from '@core/Services/Connectivity/InternetStateM
 import { LogError } from '@core/Services/CrashReporting/Log'
 import { call, delay, fork, put, select, take, takeEvery } from 'typed-redux-saga'
 import { anotherUserSignedInAction } from '../Auth/AuthActions'
+import { checkIsSpacedRepetition } from '../Decks/Arrangement/updateOfflineDeckProgressImpl'
 import {
   deckCardsChangedAction,
   deckLoadedAction,
@@ -146,9 +147,12 @@ function* followChangedCards({ payload }: ReturnType<typeof deckCardsChangedActi
 
 /** Counts anew, from the cards on the device, how far the user is. */
 function* followShownDecks({ payload }: ReturnType<typeof decksShownOfflineAction>) {
-  for (const { id: deckId } of getDecksWithOfflineMode(payload.decks)) {
+  for (const deck of getDecksWithOfflineMode(payload.decks)) {
+    if (!checkIsSpacedRepetition(deck)) continue
+    const { id: deckId, configuration } = deck
     const database = yield* call(getCardDatabase)
-    const params = getDeckProgressFromTopCounters(yield* call(getTopCounters, database, deckId))
+    const counters = yield* call(getTopCounters, database, deckId, configuration.newCards.newCardsPerDay)
+    const params = getDeckProgressFromTopCounters(counters)
     yield* put(updateOfflineDeckProgressAction({ deckId, params, shouldUpdateMainProgress: false }))
     const nextCardAppearsAt = yield* call(getNextCardAppearsAt, database, deckId)
     yield* put(updateOfflineDeckNextAppearsAtAction({ deckId, nextCardAppearsAt }))

@@ -7,7 +7,7 @@ import type { PullingDeck } from './OfflineSlice'
 import { checkIsPullUnfinished, listAttachments } from './pullDeck'
 
 /** The most cards that the service gives a device for one deck. */
-export const DOWNLOAD_LIMIT_CARDS_NUMBER = 200
+const DOWNLOAD_LIMIT_CARDS_NUMBER = 200
 
 export type DownloadState = { state: 'notStarted' | 'loading' | 'success' | 'failed' }
 

@@ -19,7 +19,7 @@ export const SyncCardSchema = assign(
 )
 export type SyncCard = Infer<typeof SyncCardSchema>
 
-export const PullChangesSchema = object({
+const PullChangesSchema = object({
   created: optional(array(SyncCardSchema)),
   updated: optional(array(SyncCardSchema)),
   deleted: optional(array(string())),

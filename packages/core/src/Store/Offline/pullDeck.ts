@@ -9,7 +9,7 @@ import { OfflineAPI } from './OfflineAPI'
 import type { PullChanges, SyncCard } from './offlineSchemas'
 
 /** A card that comes back on a later day leaves the device until then. */
-export function preparePullChanges(changes: PullChanges): PullChanges {
+function preparePullChanges(changes: PullChanges): PullChanges {
   const tomorrow = DateService.getDateUnix(DateService.getStartOfNextDay())
   const checkIsForLater = ({ nextReviewAt }: SyncCard) => Number(nextReviewAt) >= tomorrow
   const { updated = [], deleted = [] } = changes

@@ -44,7 +44,7 @@ test('the text of the named pages is read, from scans as well', async () => {
   const { data } = await extract(createTestPdf(pages), [0, 2])
   expect(data).toMatchObject({ pages_count: 3, extracted_page_indices: [0, 2] })
   expect(data.text).toMatch(/^Glycolysis splits glucose in two\.\s+Yeast makes bread rise$/)
-}, 60_000)
+})
 
 test('a damaged file is refused with a reason', async () => {
   const { status, data } = await extract(Buffer.from('%PDF-1.4 and no more'))

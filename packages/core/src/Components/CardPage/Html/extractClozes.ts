@@ -1,4 +1,4 @@
-export type TitleSegment = { type: 'text' | 'cloze'; value: string; key: number }
+type TitleSegment = { type: 'text' | 'cloze'; value: string; key: number }
 
 const OPENING_TAG = '<cloze>'
 const CLOZE = /<cloze>((?:(?!<cloze>).)*?)<\/cloze>/g

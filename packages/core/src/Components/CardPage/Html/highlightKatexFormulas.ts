@@ -2,7 +2,7 @@ import katex from 'katex'
 import { decodeEntities } from './decodeEntities'
 
 /** A formula as notes store it. It ends on its line, and in its paragraph: two texts may each speak of "$$". */
-export const MATH_REGEX = /\$\$((?:(?!<\/?(?:div|p|hr|br|li|ul|ol|h\d|table|t[dhr])\b).)+?)\$\$/gi
+const MATH_REGEX = /\$\$((?:(?!<\/?(?:div|p|hr|br|li|ul|ol|h\d|table|t[dhr])\b).)+?)\$\$/gi
 
 /** Typesets the formulas of a text. One that TeX does not understand shows its source in `errorColor`. */
 export const highlightKatexFormulas = (html: string, errorColor: string) =>

@@ -16,7 +16,7 @@ export const TTSEvent = {
   ai_tts_play: 'ai_tts_play',
 } as const
 
-export const HTMLViewAction = {
+const HTMLViewAction = {
   shortcut: 'shortcut',
   stopAudio: 'stopAudio',
   scroll: 'scroll',

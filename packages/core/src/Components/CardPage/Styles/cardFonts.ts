@@ -31,6 +31,6 @@ export function getFontFamily(
   return FontFamilySchema.is(fontFamily) ? fontFamily : 'default'
 }
 
-export const getFontNames = (fontFamily: FontFamily) => FONT_NAMES[fontFamily] ?? `"${fontFamily}"`
+const getFontNames = (fontFamily: FontFamily) => FONT_NAMES[fontFamily] ?? `"${fontFamily}"`
 
 export const getFontStack = (fontFamily: FontFamily) => `${getFontNames(fontFamily)}, ${FALLBACK_FONTS}`

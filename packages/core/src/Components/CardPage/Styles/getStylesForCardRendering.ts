@@ -13,7 +13,7 @@ import { getOcclusionStyles } from './occlusionStyles'
 import { getSpinnerStyles } from './spinnerStyles'
 
 /** Size and weight of a text token, for a style sheet. */
-export const styledStringFont = ({ fontSize, fontWeight }: { fontSize: number; fontWeight: string }) =>
+const styledStringFont = ({ fontSize, fontWeight }: { fontSize: number; fontWeight: string }) =>
   `font-size: ${fontSize}px;\nfont-weight: ${fontWeight};`
 
 const PAGE_PADDING = IS_WEB

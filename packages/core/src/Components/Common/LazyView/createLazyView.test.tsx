@@ -1,3 +1,4 @@
+import '@core/Testing/patience'
 import { renderWithStore } from '@core/Testing/renderWithStore'
 import { fireEvent, screen } from '@testing-library/react-native'
 import { Text, View } from 'react-native'

@@ -15,7 +15,7 @@ type Props = {
   onAnswerPress: (answer: CardAnswerButtonType) => void
 }
 
-export function AnswerButtonsViewBase({ children }: { children: ReactNode }) {
+function AnswerButtonsViewBase({ children }: { children: ReactNode }) {
   const styles = useStyles(createStyles)
   return (
     <View style={styles.base}>

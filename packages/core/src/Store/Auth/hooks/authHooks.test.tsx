@@ -81,7 +81,7 @@ test('who signs in while a sign-out is still ending stays signed in', async () =
   await renderWithStore(<SignInForm onSignIn={onSignIn} />, { store: app.store })
   await app.perform(logOutAction, {})
   await fireEvent.press(screen.getByText('Right'))
-  await waitFor(() => expect(onSignIn).toHaveBeenCalled(), { timeout: 4000 })
+  await waitFor(() => expect(onSignIn).toHaveBeenCalled())
   expect(app.getState().auth.user?.email).toBe(ADA.email)
 })
 

@@ -23,7 +23,7 @@ export function toRow(card: SyncCard): SQLValue[] {
 }
 
 /** Attachments were bare ids once. Repairs the parsed value of a column in place. */
-export function migrateJSON(value: unknown, column: string) {
+function migrateJSON(value: unknown, column: string) {
   if (column !== 'fieldAttachmentsMap' || typeof value !== 'object' || value === null) return
   for (const attachments of Object.values(value)) {
     if (!Array.isArray(attachments)) continue

@@ -125,7 +125,7 @@ export async function getNextCardAppearsAt(database: SQLQueries, rootDeckId: num
   return row?.nextReviewAt && row.nextReviewAt > now() ? row.nextReviewAt : null
 }
 
-export type TopCounters = [
+type TopCounters = [
   newCards: number,
   learningCards: number,
   graduatedCards: number,
