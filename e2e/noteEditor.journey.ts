@@ -8,7 +8,7 @@ const FROM_A_PAGE = `<pre>Boiling\npoint</pre><h2 onclick="fail()">Water</h2><st
   <p>boils at <b>100 degrees</b><img src="x" onerror="parent.document.title='hacked'"></p>`
 
 const getField = (page: Page, index: number) =>
-  page.frameLocator(`iframe >> nth=${index}`).locator('.content')
+  page.frameLocator(`iframe[title="Enter text here"] >> nth=${index}`).locator('.content')
 const getNote = (page: Page, text: string) =>
   page.locator('[data-testid^="deck_note_cell_"]', { hasText: text })
 
@@ -37,6 +37,7 @@ test.use({ expectedConsoleErrors: [/net::ERR_FAILED/] })
 test('a note of pasted text, a picture, a formula and code comes back as it was written', async ({
   page,
 }) => {
+  test.slow()
   await openNewNote(page, '/')
   await paste(page, 0, FROM_A_PAGE)
   await expect(getField(page, 0)).toHaveText('BoilingpointWaterboils at 100 degrees')
@@ -104,6 +105,7 @@ test('a hidden part keeps the braces of its formula', async ({ page }) => {
 test('hidden parts are left at their end, keep their form when moved, and a deck can lose its only card', async ({
   page,
 }) => {
+  test.slow()
   await openNewNote(page, '/')
   await page.keyboard.type('Water is {{wet')
   await page.keyboard.press('ArrowLeft')

@@ -81,7 +81,8 @@ const press = (page: Page, text: string) =>
 
 async function writeNotes(page: Page, { save }: Form) {
   await find(page, 'notes_list_add_note_button').click()
-  const getField = (index: number) => page.frameLocator(`iframe >> nth=${index}`).locator('.content')
+  const getField = (index: number) =>
+    page.frameLocator(`iframe[title="Enter text here"] >> nth=${index}`).locator('.content')
   for (const [front, back] of NOTES) {
     await expect(getField(0)).toHaveText('')
     await getField(0).click()

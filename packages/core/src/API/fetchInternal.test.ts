@@ -58,8 +58,8 @@ describe('an answer that is no success', () => {
       message: '',
       reports: report('400'),
     },
-    { status: 404, body: html, title: expect.stringContaining('JSON'), message: '', reports: report('404') },
-    { status: 503, body: html, title: expect.stringContaining('JSON'), message: '', reports: [] },
+    { status: 404, body: html, title: 'Try again later (404)', message: '', reports: report('404') },
+    { status: 503, body: html, title: 'Try again later (503)', message: '', reports: [] },
     { status: 401, body: {}, title: 'Try again later (401)', message: '', reports: [] },
   ])('$status with $body', async ({ status, body, title, message, reports }) => {
     replies = [{ status, body }]
@@ -94,8 +94,8 @@ describe('a success', () => {
   test.each([
     { body: { id: 5 }, expected: { response: { status: 200, data: { id: 5 } } }, reports: 0 },
     { body: { id: 'five' }, expected: { response: { data: { id: 'five' } } }, reports: 1 },
-    { body: '', expected: { error: { title: 'Empty API response', isInternal: true } }, reports: 0 },
-    { body: '<html></html>', expected: { error: { title: 'Empty API response' } }, reports: 0 },
+    { body: '', expected: { error: { title: 'Try again later', isInternal: true } }, reports: 0 },
+    { body: '<html></html>', expected: { error: { title: 'Try again later' } }, reports: 0 },
   ])('with $body where a deck is needed', async ({ body, expected, reports }) => {
     replies = [{ body }]
     const result = await fetchInternal({ path: 'decks/5', requestInit: GET, schema: DeckSchema })

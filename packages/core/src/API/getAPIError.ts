@@ -17,18 +17,10 @@ function getOwnWords(data: unknown) {
 export async function getAPIError(response: Response): Promise<APIError> {
   const { status } = response
   const headers = getHTTPHeaders(response)
-  try {
-    const data: unknown = await response.json()
-    const words = getOwnWords(data)
-    if (words) return new APIError({ ...words, status, headers, data, isInternal: true })
-    return new APIError({
-      title: `${CoreI18n.t('Errors_SomethingWentWrong')} (${status})`,
-      status,
-      headers,
-      data,
-    })
-  } catch (error) {
-    const title = error instanceof Error ? error.message : String(error)
-    return new APIError({ title, status, headers, data: {} })
-  }
+  // A proxy answers with a page of its own. What the parser says of it is nothing for people.
+  const data: unknown = await response.json().catch(() => ({}))
+  const words = getOwnWords(data)
+  if (words) return new APIError({ ...words, status, headers, data, isInternal: true })
+  const title = `${CoreI18n.t('Errors_SomethingWentWrong')} (${status})`
+  return new APIError({ title, status, headers, data })
 }

@@ -1,3 +1,4 @@
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { is, type Struct } from 'superstruct'
 import { APIError } from './APIError'
 import { getAPIError } from './getAPIError'
@@ -38,8 +39,10 @@ export async function responseToAPIResponse<Data, Schema>(
   const value = readJSON(text)
 
   if (PAGE.test(text) || (value === undefined && schema && !is(undefined, schema))) {
-    const message = `${prefix} API returned an empty response, but the schema is defined`
-    throw new APIError({ title: 'Empty API response', message, status, headers, isInternal: true })
+    // The user reads the title; the reason is for the log of requests.
+    const title = CoreI18n.t('Errors_SomethingWentWrong')
+    const data = `${prefix} API returned an empty response, but the schema is defined`
+    throw new APIError({ title, data, status, headers, isInternal: true })
   }
   const data =
     value === undefined || !schema

@@ -6,9 +6,11 @@ import { NotesListStoreProvider } from '@core/Components/Deck/NotesList/Store/No
 import { CardsIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredActivityIndicator'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { FrameProcess } from '@core/Platform/FrameProcess'
 import { useOnInternetChange } from '@core/Services/Connectivity/useOnInternetChange'
 import { useDeck } from '@core/Store/Decks/hooks/useDeck'
 import { useErrorForDeck } from '@core/Store/Decks/hooks/useErrorForDeck'
+import { useIsFocused } from '@react-navigation/native'
 import type { StackScreenProps } from '@react-navigation/stack'
 import { DeckInfo } from './DeckInfo'
 
@@ -16,6 +18,10 @@ const loadStudyAndEditor = () =>
   Promise.all([
     import('@app/Screens/Learning/learningScreens'),
     import('@core/Components/CardView/CardView'),
+    import('@core/Components/CardPage/Styles/loadSharedStyles').then(({ loadSharedStyles }) =>
+      // The letters of most cards.
+      loadSharedStyles('a', 'default'),
+    ),
     import('@app/Screens/Notes/noteScreens'),
   ])
 
@@ -29,6 +35,7 @@ export default function DeckInfoScreen({ navigation, route }: Props) {
   )
   useOnInternetChange(reloadDeck)
   usePreload(loadStudyAndEditor)
+  const isFocused = useIsFocused()
 
   // Its owner may have taken the access back, or deleted it, while it was open.
   const error = useErrorForDeck(deck)
@@ -50,6 +57,7 @@ export default function DeckInfoScreen({ navigation, route }: Props) {
         // Another deck starts with a list of its own: nothing that was chosen here may reach it.
         <NotesListStoreProvider key={deckId}>
           <DeckInfo deck={deck} reloadDeck={reloadDeck} />
+          {isFocused && <FrameProcess />}
         </NotesListStoreProvider>
       ) : (
         <CenteredActivityIndicator />

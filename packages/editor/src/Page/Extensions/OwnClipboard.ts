@@ -7,10 +7,10 @@ const MARKER = 'data-copied-from-note'
 
 /** Marks what is copied, so that the same field or another one knows it again. */
 class CopySerializer extends DOMSerializer {
-  override serializeFragment(fragment: Fragment, ...rest: [options?: object, target?: HTMLElement]) {
-    const copied = super.serializeFragment(fragment, ...rest)
-    // It also calls itself for the content of each element.
-    if (!rest[1]) copied.firstChild instanceof Element && copied.firstChild.setAttribute(MARKER, '')
+  override serializeFragment(fragment: Fragment, options?: object, target?: HTMLElement) {
+    const copied = super.serializeFragment(fragment, options, target)
+    // With a target it has called itself, for the content of an element.
+    if (!target && copied.firstChild instanceof Element) copied.firstChild.setAttribute(MARKER, '')
     return copied
   }
 }

@@ -1,0 +1,3 @@
+import type { FrameProcess as FrameProcessContract } from './types'
+
+export const FrameProcess: FrameProcessContract = () => null

@@ -1,0 +1,16 @@
+import type { FrameProcess as FrameProcessContract } from './types'
+
+/** Like the stage of the cards: a frame without an origin, with another one in it. */
+const PAGE = '<iframe sandbox="allow-scripts" srcdoc=" "></iframe>'
+
+export const FrameProcess: FrameProcessContract = () => (
+  <iframe
+    aria-hidden
+    inert
+    tabIndex={-1}
+    title="FrameProcess"
+    sandbox="allow-scripts"
+    srcDoc={PAGE}
+    style={{ position: 'absolute', width: 0, height: 0, border: 0 }}
+  />
+)
