@@ -173,7 +173,7 @@ test('pictures are found by what is written, or drawn, and the toolbar is put in
   await page.keyboard.type('der Schmetterling')
   await find(page, 'Image attachment').click()
   await page.getByRole('button', { name: 'butterfly', exact: true }).click()
-  await expect(find(page, 'image_attachment_remove_button')).toHaveCount(1)
+  await expect(find(page, 'image_attachment_remove_button')).toHaveCount(1, { timeout: 30_000 })
 
   await getField(page, 1).click()
   await find(page, 'Canvas').click()

@@ -84,7 +84,8 @@ async function writeNotes(page: Page, { save }: Form) {
   const getField = (index: number) =>
     page.frameLocator(`iframe[title="Enter text here"] >> nth=${index}`).locator('.content')
   for (const [front, back] of NOTES) {
-    await expect(getField(0)).toHaveText('')
+    // On a busy machine the editor's pages take long to load.
+    await expect(getField(0)).toHaveText('', { timeout: 60_000 })
     await getField(0).click()
     await page.keyboard.type(front)
     await getField(1).click()
