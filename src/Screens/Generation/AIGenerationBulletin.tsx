@@ -4,7 +4,6 @@ import { Cell } from '@core/Components/Common/Cell/Cell'
 import { Bulletin } from '@core/DesignSystem/Bulletin/Bulletin'
 import { AIIcon, DocumentIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { makePresentable } from '@core/DesignSystem/Modal/makePresentable'
-import { TabletWrapper } from '@core/DesignSystem/TabletWrapper/TabletWrapper'
 import { Text } from '@core/DesignSystem/Text/Text'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
@@ -13,7 +12,7 @@ import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { FolderId } from '@core/Models/Deck'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useStartPdfImport } from './useStartPdfImport'
 
 /** Where a new deck goes, and which banner or button led here. */
@@ -38,7 +37,7 @@ export const AIGenerationBulletin = makePresentable(function AIGenerationBulleti
   }
   return (
     <Bulletin isVisible={isVisible} onClose={onClose} title={I18n.t('AICardsGeneration_title')}>
-      <TabletWrapper withoutFlex style={styles.content}>
+      <View style={styles.content}>
         <Text style={styles.text}>{I18n.t('AIGeneration_Bulletin_title')}</Text>
         <Cell
           accessibilityLabel="ai_generation_from_custom_prompt"
@@ -61,7 +60,7 @@ export const AIGenerationBulletin = makePresentable(function AIGenerationBulleti
           }}
           style={styles.cell}
         />
-      </TabletWrapper>
+      </View>
     </Bulletin>
   )
 })
