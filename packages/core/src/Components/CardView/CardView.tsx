@@ -73,7 +73,7 @@ export function CardView(props: CardViewProps) {
   })
   const speakSide = useLatestCallback((side: CardSideKey) => {
     const isFront = side === CardSideKey.front
-    // The texts come in the order of asking, the languages with the fields.
+    // On a reversed card the texts start with the question, but the languages keep the order of the note's fields.
     const text = isFront === isCardReversed ? backTTS : frontTTS
     ttsPlay(side, text ?? '', isFront ? props.ttsFrontSideLanguage : props.ttsBackSideLanguage)
   })

@@ -34,7 +34,7 @@ const toStagePage = ({ styles, onLoadInjectJavaScript = '', ...page }: CardPage)
  * was laid out ahead is only called by its number, and a stage that starts anew gets everything again.
  */
 export class StageClient {
-  /** Tells the stage's words from those of the frames on it. */
+  /** Sent with every message of the stage. Card frames do not know it, so messages that they send are ignored. */
   private readonly key = generateUUID()
   /** The document of the web view, for its whole life. */
   readonly stagePage = STAGE_PAGE.replace('{{stageKey}}', this.key)

@@ -16,7 +16,7 @@ export type CardPage = {
 
 /** What every host of card pages can do. */
 export type IHTMLView = {
-  /** Tells the page on view something. */
+  /** Sends a message to the visible page. */
   postMessage: (message: AppMessage) => void
 }
 
@@ -32,6 +32,6 @@ export type HTMLViewProps = CardPage & {
   onLoadEnd?: () => void
   /** One message of the page on view, as it came. */
   onMessage?: (message: string) => void
-  /** A tap on the page that did not get to it. */
+  /** A tap on the page that the browser did not deliver to it. */
   onMissedTap?: () => void
 }

@@ -31,7 +31,7 @@ export function adjustTTSButton(
     const button = `<div id="${id}" class="${TEXT_TO_SPEECH_CONTAINER_CLASS_NAME}">${content}</div>`
     return text.replace(`<div id='${id}'></div>`, () => button)
   }
-  // The speech texts of a reversed card follow the order of asking, its places those of the fields.
+  // On a reversed card the speech texts start with the question, but the buttons keep the order of the note's fields.
   const isFrontEmpty = isCardReversed ? isBackSideEmpty : isFrontSideEmpty
   const isBackEmpty = isCardReversed ? isFrontSideEmpty : isBackSideEmpty
   const withFront = addButton(html, SIDE_IDS.front.speech, isFrontEmpty, ttsMap?.front)

@@ -1,6 +1,6 @@
 /**
- * Changes what stands between each start and the next end, both included. A pattern for the whole would read
- * a text of starts without an end again and again, and a card may be made of nothing else.
+ * Changes what stands between each start and the next end, both included. One pattern for the whole takes quadratic
+ * time on a text with many starts and no end, which a hostile card may contain.
  */
 export function changeStretches(
   html: string,

@@ -69,7 +69,7 @@ export class PageFrame {
     this.element.remove()
   }
 
-  /** A page out of sight is drawn all the same: one that is hidden would be painted when it is needed. */
+  /** Waiting pages are transparent, not hidden: the browser paints them ahead, so that they appear without delay. */
   private setVisible(isVisible: boolean) {
     this.isVisible = isVisible
     this.element.style.opacity = isVisible ? '1' : '0'
@@ -84,7 +84,7 @@ export class PageFrame {
   }
 
   private settle() {
-    // It may have been shown before it could listen.
+    // It may have been made visible before its script listened for messages.
     if (this.isVisible) this.post(PAGE_SHOWN)
     if (this.isSettled) return
     this.isSettled = true
@@ -92,9 +92,9 @@ export class PageFrame {
   }
 
   /**
-   * A script of the card that wants to go elsewhere gets nowhere, but the browser puts an empty page in the
-   * card's place. Then the card comes back without its scripts. However slow our own page is, it has said that it is
-   * there before the browser calls it loaded: only the way of that word may take a moment.
+   * When a script of the card tries to navigate, the browser blocks it and loads an empty page in place of the card.
+   * The card is then loaded again without its scripts. Our own page always reports before the browser's "load" event,
+   * but that message may arrive a moment after it.
    */
   private checkIsLost() {
     if (this.isQuiet) return

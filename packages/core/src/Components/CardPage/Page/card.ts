@@ -14,7 +14,7 @@ export { whenShown } from './channel'
 export { relayConsole } from './relayConsole'
 export { scrollToAnswer } from './scrollToAnswer'
 
-/** Some padding at the end, which Android's page otherwise cuts. */
+/** Android cuts off the end of a page without this padding. */
 function padContent(id: string | null) {
   const content = id && document.getElementById(id)
   if (content) content.style.paddingBottom = '10px'
@@ -28,7 +28,7 @@ function coverClozes() {
   }
 }
 
-/** For a press of an arrow key outside of the page: as far as the browser goes within it. */
+/** For arrow keys pressed outside the page: the distance that browsers scroll by one press. */
 const SCROLL_STEP = 40
 
 /** Brings a card page to life. Runs before its content is there. */

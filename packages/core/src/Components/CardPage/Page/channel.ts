@@ -15,14 +15,14 @@ let isShown = false
 
 export const signalStage = (signal: string) => post(signal, '*')
 
-// The stage hears of every document that loads in the frame. One that does not say this is none of ours.
+// The frame may load other documents, when a card's script navigates. This tells the stage that it is our page.
 window.addEventListener('load', () => signalStage(PAGE_LOADED), true)
 
 export type Sender = (message: PageMessage) => void
 
 export function createSender(documentID: string): Sender {
   const start = `{"documentID":${stringify(documentID)},"action":`
-  // Put together from plain texts: of an object with the id in it, a changed Object.prototype would be told.
+  // Joined as text: a card's script could read the id from an object by a toJSON method on Object.prototype.
   return message => {
     const value = 'value' in message ? `,"value":${stringify(message.value)}` : ''
     post(`${start}${stringify(message.action)}${value}}`, '*')

@@ -1,6 +1,6 @@
 import { whenHidden, whenShown } from './channel'
 
-/** A page may stand out of sight before and after its time: it is heard only while it is seen. */
+/** Pages are loaded before they are visible and kept a moment after. Their sounds play only while they are visible. */
 export function holdSounds() {
   for (const media of document.querySelectorAll<HTMLMediaElement>('audio, video')) {
     const startsByItself = media.autoplay

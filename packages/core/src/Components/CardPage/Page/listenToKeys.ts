@@ -51,7 +51,7 @@ function getKeyName(event: KeyboardEvent) {
 /** The page has the keyboard after a tap. What it has no use for goes to the app, as names joined by "+". */
 export function listenToKeys(send: Sender) {
   document.addEventListener('keydown', event => {
-    // The only property that no script can change.
+    // Scripts cannot redefine this property, so it proves that the user pressed the key.
     if (!event.isTrusted) return
     const name = getKeyName(event)
     const target = getTarget(event)

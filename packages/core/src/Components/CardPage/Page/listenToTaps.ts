@@ -14,7 +14,7 @@ function followLink(event: MouseEvent, send: Sender) {
   if (address === undefined || /^javascript:/i.test(address)) return
 
   event.preventDefault()
-  // The keys that grade the card would mean the link.
+  // A focused link would take the space bar and Enter, which reveal and grade the card.
   link?.blur()
   if (address.startsWith('#')) {
     const target = document.getElementById(decodeURIComponent(address.slice(1)))

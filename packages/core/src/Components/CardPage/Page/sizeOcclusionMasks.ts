@@ -25,10 +25,10 @@ function sizeMasks(drawing: Element, dimensions: MaskDimensions) {
 
   const size = (className: string, strokeWidth: number, offsetY = 0) => {
     for (const layer of svg.querySelectorAll<SVGElement>(`.${className}`)) {
-      // The drawing scales, and with it the stroke, which so comes out as wide as it is meant.
+      // The browser scales strokes with the drawing, so the width is given in units of the drawing.
       layer.style.vectorEffect = 'none'
       layer.style.strokeWidth = `${unit * strokeWidth}px`
-      // On the axes of a turned mask "down" is somewhere else, so the shadow moves before it turns.
+      // The shadow falls down on screen, so it is moved before the rotation of its mask is applied.
       if (offsetY) layer.style.translate = `0 ${unit * offsetY}px`
       layer.setAttribute('rx', radius)
       layer.setAttribute('ry', radius)

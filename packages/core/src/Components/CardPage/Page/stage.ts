@@ -73,7 +73,7 @@ function setPages(request: Extract<StageRequest, { type: 'setPages' }>) {
   for (const { id, page } of request.pages) {
     if (page) newPages.set(id, page)
   }
-  // The app may have changed its mind while another page was on its way.
+  // The app may have asked for other pages meanwhile.
   if (shownID === wantedID) report({ type: 'shown', id: shownID })
   update()
 }

@@ -16,7 +16,7 @@ function getTimeSinceLastSession() {
   const { days = 0, hours = 0 } = DateService.getDiff(date, ['days', 'hours'])
   return {
     same_day_learning: DateService.isToday(date),
-    // The past counts backwards.
+    // Differences to a past date are negative.
     days_since_last_learn: Math.abs(days),
     hours_since_last_learn: Math.abs(hours),
   }
