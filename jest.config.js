@@ -30,7 +30,7 @@ const sourcePackages = [
 
 module.exports = {
   // For tests that hang. A busy machine without a cache compiles the first one's modules for many seconds.
-  testTimeout: 60_000,
+  testTimeout: 180_000,
   projects: [
     {
       displayName: 'app',

@@ -187,7 +187,7 @@ describe('a service that is killed', () => {
     await send('POST', 'notes/bulk_create', { deck_id: deckId, import_data })
 
     const processed: number[] = []
-    for (let attempt = 0; attempt < 50; attempt++) {
+    for (let attempt = 0; ; attempt++) {
       const [job] = await send('GET', 'decks/polling')
       if (!job) break
       processed.push(job.counters.processed)

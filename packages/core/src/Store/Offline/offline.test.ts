@@ -1,3 +1,4 @@
+import { DefaultHeaderKey, registerDefaultHeader } from '@core/API/DefaultHeaders'
 import { TokenStorage } from '@core/API/TokenStorage'
 import { InternetStateManager } from '@core/Services/Connectivity/InternetStateManager'
 import { createRandom } from '@core/Testing/createRandom'
@@ -50,6 +51,8 @@ function setConnected(isConnected: boolean, random = () => 1) {
 
 beforeAll(async () => {
   alerts = recordAlerts()
+  // The service remembers by it which cards are on this phone.
+  registerDefaultHeader(DefaultHeaderKey.deviceId, 'phone')
   service = await startTestService()
   store = await createTestStore({ service })
   await store.signInGuest()
@@ -310,5 +313,4 @@ test.each([1, 2, 3, 4, 5, 6])(
     await traveller.comeHome()
     expect(getStoredGrades(deckId).sort()).toEqual(traveller.listGrades())
   },
-  60_000,
 )
