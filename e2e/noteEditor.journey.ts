@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { BASIC, createTestCollection } from '../packages/service/src/Testing/createTestCollection'
 import { find } from './find'
 import { expect, test } from './fixtures'
 import { makeDeck } from './makeDeck'
@@ -131,6 +132,55 @@ test('hidden parts are left at their end, keep their form when moved, and a deck
   await find(page, 'edit_note_card_view_delete_button').click()
   await page.getByRole('button', { name: 'Delete', exact: true }).click()
   await addNote(page)
+})
+
+/** Long enough to be played. */
+function createSound() {
+  const length = 8000
+  const sound = Buffer.alloc(44 + length, 128)
+  const header = [
+    0x46464952,
+    36 + length,
+    0x45564157,
+    0x20746d66,
+    16,
+    0x10001,
+    8000,
+    8000,
+    0x80001,
+    0x61746164,
+  ]
+  for (const [index, value] of [...header, length].entries()) sound.writeUInt32LE(value, index * 4)
+  return sound
+}
+
+test('an imported note keeps its sound and its table when it is edited', async ({ page }, testInfo) => {
+  const fields = ['Hund [sound:hund.wav]', '<table><tr><td>dog</td></tr></table>']
+  const buffer = await createTestCollection(
+    { types: [BASIC], notes: [{ fields }], media: { 'hund.wav': createSound() } },
+    testInfo.outputPath('collection'),
+  )
+  await startAsGuest(page)
+  await find(page, 'decks_list_empty_placeholder_import_button').click()
+  const chooser = page.waitForEvent('filechooser')
+  await find(page, 'import_anki').click()
+  await (await chooser).setFiles({ name: 'Words.apkg', mimeType: 'application/octet-stream', buffer })
+  await find(page, 'home_cell').filter({ hasText: 'Words' }).click()
+
+  for (const text of ['dog', 'dogs']) {
+    await getNote(page, text).click()
+    await find(page, 'Edit note').click()
+    await expect(getField(page, 0).locator('audio')).toHaveJSProperty('duration', 1)
+    await expect(getField(page, 1).locator('td')).toHaveText(text)
+    for (const index of [0, 1]) {
+      await getField(page, index).click()
+      await page.keyboard.press('ControlOrMeta+End')
+      await page.keyboard.type('s')
+    }
+    await page.keyboard.press('Control+Enter')
+    await expect(getNote(page, `${text}s`)).toBeVisible()
+    await page.keyboard.press('Escape')
+  }
 })
 
 test('the editor opens before all of its code has come', async ({ page }) => {

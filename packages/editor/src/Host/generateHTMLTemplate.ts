@@ -1,3 +1,4 @@
+import { generateUUID } from '@core/Platform/UUID'
 import { EDITOR_SCRIPT } from '../Generated/editorPage.generated'
 import type { EditorPageOptions } from '../Page/EditorPageOptions'
 import type { HTMLStyles } from './createHTMLStyles'
@@ -7,6 +8,7 @@ export type TemplateOptions = HTMLStyles & {
   containerCSSClass?: string
   initialHTMLContent?: string
   revision?: number
+  mediaOrigin?: string
   placeholder?: string
   autoFocus?: boolean
   enterKeyHint?: string
@@ -21,16 +23,18 @@ export type TemplateOptions = HTMLStyles & {
   defaultCodeLanguage?: string
 }
 
-/** Nothing is fetched but the pictures of old notes. */
-const POLICY = [
-  "default-src 'none'",
-  "script-src 'unsafe-inline'",
-  "style-src 'unsafe-inline'",
-  'font-src data:',
-  'img-src http: https: data: blob:',
-  "form-action 'none'",
-  "base-uri 'none'",
-].join('; ')
+/** Nothing is fetched but the pictures and sounds of the text, and nothing in it runs: only our script has the key. */
+const createPolicy = (scriptKey: string) =>
+  [
+    "default-src 'none'",
+    `script-src 'nonce-${scriptKey}'`,
+    "style-src 'unsafe-inline'",
+    'font-src data:',
+    'img-src http: https: data: blob:',
+    'media-src http: https: data: blob:',
+    "form-action 'none'",
+    "base-uri 'none'",
+  ].join('; ')
 
 const getBaseCSS = (container: string, { backgroundColor, caretColor, placeholderColor }: HTMLStyles) => `
 * { outline: none; -webkit-tap-highlight-color: transparent; -webkit-touch-callout: none; box-sizing: border-box; }
@@ -58,6 +62,7 @@ export function generateHTMLTemplate({
     containerClass: containerCSSClass,
     content: options.initialHTMLContent ?? '',
     revision: options.revision ?? 0,
+    mediaOrigin: options.mediaOrigin ?? '',
     placeholder: options.placeholder ?? '',
     cursorColor: caretColor,
     mathErrorColor: options.mathErrorColor ?? '#f00',
@@ -71,8 +76,9 @@ export function generateHTMLTemplate({
     maxContentHeight: options.maxHeight,
     removedExtensions: options.removedActions ?? [],
   }
+  const scriptKey = generateUUID()
   const viewport = 'width=device-width,user-scalable=no,initial-scale=1.0,minimum-scale=1.0,maximum-scale=1.0'
   const style = getBaseCSS(containerCSSClass, { backgroundColor, caretColor, placeholderColor }) + CSS
-  return `<!doctype html><html><head><meta charset="utf-8"><title>Editor</title><meta name="viewport" content="${viewport}"><meta http-equiv="Content-Security-Policy" content="${POLICY}"><style>${style}</style></head><body><script>${EDITOR_SCRIPT}
+  return `<!doctype html><html><head><meta charset="utf-8"><title>Editor</title><meta name="viewport" content="${viewport}"><meta http-equiv="Content-Security-Policy" content="${createPolicy(scriptKey)}"><style>${style}</style></head><body><script nonce="${scriptKey}">${EDITOR_SCRIPT}
 editorPage.init(${toLiteral(pageOptions)})</script></body></html>`
 }

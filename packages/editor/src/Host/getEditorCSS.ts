@@ -50,6 +50,15 @@ select.code-language-selector { position: absolute; outline: none; border: 0; op
 ${prefix} pre { margin: 0; padding: ${px(Spacing.Four)}; font-family: 'JetBrainsMono', monospace; font-size: ${px(fonts.paragraph.medium.fontSize)}; line-height: ${px(fonts.paragraph.medium.lineHeight)}; color: ${ATOM_THEME_COLORS[themeID].text}; }
 ${prefix} pre code { padding: 0; color: inherit; font-variant-ligatures: none; }`
 
+/** What the editor has no tools for, near to how a card shows it. */
+const getKeptStyles = (prefix: string, { colors, themeID }: Look) => `
+${prefix} table { border-collapse: collapse; }
+${prefix} td, ${prefix} th { min-width: ${px(Spacing.Six)}; padding: ${px(Spacing.One)} ${px(Spacing.Two)}; border: 1px solid ${colors.text.disabled}; }
+${prefix} img, ${prefix} video { max-width: 100%; }
+${prefix} .kept-object { color-scheme: ${themeID === 'dark' ? 'dark' : 'light'}; }
+${prefix} .kept-object audio { width: 260px; max-width: 100%; height: 36px; vertical-align: middle; }
+${prefix} .ProseMirror-selectednode { border-radius: ${px(Radius.XS)}; outline: 2px solid ${colors.system.primary}; }`
+
 /** Makes the text of the editor page look as the app does. */
 export const getEditorCSS = ({ editorClassPrefix, ...look }: Look & { editorClassPrefix: string }) =>
   [
@@ -57,6 +66,7 @@ export const getEditorCSS = ({ editorClassPrefix, ...look }: Look & { editorClas
     getTextStyles(editorClassPrefix, look),
     getMarkStyles(editorClassPrefix, look),
     getCodeStyles(editorClassPrefix, look),
+    getKeptStyles(editorClassPrefix, look),
     getAtomThemeStyles(look.themeID),
     CODE_FONT_CSS,
     KATEX_CSS,

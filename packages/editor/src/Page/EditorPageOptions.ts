@@ -6,6 +6,8 @@ export type EditorPageOptions = {
   content: string
   /** Of that content. */
   revision: number
+  /** Of the service, whose sounds texts name without it. */
+  mediaOrigin: string
   placeholder: string
   cursorColor: string
   mathErrorColor: string

@@ -7,6 +7,7 @@ import { buildToolbarState } from './buildToolbarState'
 import { createExtensions } from './createExtensions'
 import { debounce } from './debounce'
 import type { EditorPageOptions } from './EditorPageOptions'
+import { readField, writeField } from './fieldDocument'
 import { FORMATS, REMOVALS } from './formats'
 import { forwardKeys } from './forwardKeys'
 import { measureCursor } from './measureCursor'
@@ -25,14 +26,15 @@ export class RNEditor {
   private readonly editor: Editor
   private readonly container: HTMLElement
   private isReady = false
-  private revision: number
+  private revision = 0
+  /** Styles of the text, which follow it when it is saved. */
+  private unseen = ''
   private lastHeight: number | undefined
   private lastState: ToolbarState | undefined
   private lastCursor = JSON.stringify(NO_CURSOR)
   private isPasteWindowOpen = false
 
   constructor(private readonly options: EditorPageOptions) {
-    this.revision = options.revision
     this.container = document.createElement('div')
     this.container.className = options.containerClass
     document.body.append(this.container)
@@ -41,7 +43,6 @@ export class RNEditor {
     this.editor = new Editor({
       element: this.container,
       extensions: createExtensions(options),
-      content: options.content,
       autofocus: options.autoFocus && 'end',
       editorProps: {
         attributes: {
@@ -64,7 +65,7 @@ export class RNEditor {
       },
       onUpdate: ({ editor }) =>
         RNBridge.event('onChangeContent', {
-          html: editor.getHTML(),
+          html: writeField(editor.state.doc) + (editor.isEmpty ? '' : this.unseen),
           json: editor.getJSON(),
           plainText: editor.getText(),
           revision: this.revision,
@@ -81,6 +82,7 @@ export class RNEditor {
       onBlur: () => RNBridge.event('onBlur'),
     })
 
+    this.setContent(options.content, options.revision)
     RNBridge.initListener(action => this.receive(action))
     if (options.platform === 'android') this.subscribeOnChangeScrollHeight()
     if (options.platform === 'web') this.listenToBrowser()
@@ -98,9 +100,11 @@ export class RNEditor {
   }
 
   private setContent(html: string, revision: number) {
+    const { document, unseen } = readField(html, this.editor.schema)
     this.revision = revision
+    this.unseen = unseen
     this.forgetHistory()
-    this.editor.chain().setMeta('addToHistory', false).setContent(html, false).run()
+    this.editor.chain().setMeta('addToHistory', false).setContent(document, false).run()
   }
 
   /** Undo must not bring back the text of the last note. Plugins that are put in anew have seen nothing yet. */

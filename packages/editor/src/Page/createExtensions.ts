@@ -28,6 +28,9 @@ import type { EditorPageOptions } from './EditorPageOptions'
 import { Cloze } from './Extensions/Cloze'
 import { CustomCodeBlock } from './Extensions/CustomCodeBlock'
 import { checkIsKnownLanguage } from './Extensions/codeHighlighter'
+import { KeptBlockObject, KeptInlineObject } from './Extensions/KeptObject'
+import { KEPT_MARKS, KeptAttributes, KeptBox, KeptFormat, KeptInline, KeptLine } from './Extensions/KeptText'
+import { checkIsColoredText } from './Extensions/keptElements'
 import { OwnClipboard } from './Extensions/OwnClipboard'
 import { TTS } from './Extensions/TTS'
 import { RNBridge } from './RNBridge'
@@ -48,12 +51,16 @@ const StrikeWithKeys = Strike.extend({
   addKeyboardShortcuts: () => ({ 'Mod-Shift-x': ({ editor }) => editor.commands.toggleStrike() }),
 })
 
+const ColoredText = TextStyle.extend({
+  parseHTML: () => [{ tag: 'span', getAttrs: element => checkIsColoredText(element) && null }],
+})
+
 /** Formulas stand between pairs of dollar signs, within one line. */
 const FORMULA = /\$\$(.+?)\$\$/g
 
 /** In the order in which marks enclose each other, unless a priority says otherwise. */
 export function createExtensions(options: EditorPageOptions): Extensions {
-  const { defaultCodeLanguage: language, removedExtensions } = options
+  const { defaultCodeLanguage: language, removedExtensions, mediaOrigin } = options
   const optional: [FormatType, Extensions[number]][] = [
     ['heading', Heading],
     ['highlight', Highlight.configure({ multicolor: true })],
@@ -68,14 +75,14 @@ export function createExtensions(options: EditorPageOptions): Extensions {
       }),
     ],
   ]
-  return [
+  const extensions: Extensions = [
     Document,
     Paragraph,
     Text,
     History,
     OwnClipboard,
     Placeholder.configure({ placeholder: options.placeholder }),
-    Image,
+    Image.configure({ inline: true, allowBase64: true }),
     createDropCursor(options.cursorColor),
     Bold.extend({ priority: INNERMOST }),
     Italic.extend({ priority: INNERMOST }),
@@ -83,10 +90,10 @@ export function createExtensions(options: EditorPageOptions): Extensions {
     Underline.extend({ priority: INNERMOST }),
     Superscript.extend({ priority: SCRIPTS, excludes: 'subscript' }),
     Subscript.extend({ priority: SCRIPTS, excludes: 'superscript' }),
-    ListItem,
+    ListItem.extend({ content: 'block+' }),
     BulletList.configure({ keepMarks: true }),
     OrderedList.configure({ keepMarks: true }),
-    TextStyle,
+    ColoredText,
     LineBreak,
     CustomCodeBlock.configure({
       defaultLanguage: language && checkIsKnownLanguage(language) ? language : undefined,
@@ -99,6 +106,20 @@ export function createExtensions(options: EditorPageOptions): Extensions {
       isAllowedUri: checkIsAllowedLink,
       HTMLAttributes: { class: 'link' },
     }),
+    KeptAttributes,
+    KeptInline,
+    KeptFormat,
+    KeptLine,
+    KeptBox,
+    KeptInlineObject.configure({ mediaOrigin }),
+    KeptBlockObject.configure({ mediaOrigin }),
     ...optional.filter(([format]) => !removedExtensions.includes(format)).map(([, extension]) => extension),
   ]
+  const formats = extensions
+    .filter(({ type, name }) => type === 'mark' && !KEPT_MARKS.includes(name))
+    .map(({ name }) => name)
+    .join(' ')
+  return extensions.map(extension =>
+    extension === Cloze || extension === TTS ? extension.extend({ excludes: formats }) : extension,
+  )
 }

@@ -1,3 +1,4 @@
+import { getApiUrl } from '@core/API/APIStorage'
 import { Portal } from '@core/DesignSystem/Portal/Portal'
 import { Text } from '@core/DesignSystem/Text/Text'
 import { useStyleContext } from '@core/DesignSystem/Themes/StyleContext'
@@ -64,6 +65,7 @@ export function RichTextInput(props: Props) {
           scrollViewRef={props.scrollViewRef}
           focusOffsetY={Spacing.Six}
           initialHTMLContent={html}
+          mediaOrigin={getApiUrl().replace(/\/api$/, '')}
           htmlStyles={htmlStyles}
           style={styles.editor}
           placeholder={props.placeholder}

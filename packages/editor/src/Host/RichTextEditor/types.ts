@@ -29,6 +29,8 @@ export type RichTextEditorProps = {
   htmlStyles?: HTMLStyles
   /** Only the first counts: later ones go through `setContent`. */
   initialHTMLContent?: string
+  /** The service's address, which texts leave out where they name its sounds. */
+  mediaOrigin?: string
   /** A height is fixed, bounds are for the height that the content asks for. */
   style?: StyleProp<ViewStyle>
   placeholder?: string

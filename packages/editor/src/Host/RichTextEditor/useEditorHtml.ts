@@ -43,6 +43,7 @@ export function useEditorHtml({ pageKey, getContent, htmlStyles, ...props }: Opt
       platform: Platform.OS,
       initialHTMLContent: html,
       revision,
+      mediaOrigin: props.mediaOrigin,
       defaultCodeLanguage: props.defaultCodeLanguage ?? 'javascript',
     })
   }, [pageKey, look])

@@ -45,10 +45,9 @@ const findClosedCloze = (text: string) =>
 
 const getNumber = ({ data }: ExtendedRegExpMatchArray) => ({ number: data?.number })
 
-/** Text that a card hides. It carries no other format. */
+/** Text that a card hides. It carries no other format: the page names those that it excludes. */
 export const Cloze = Mark.create({
   name: 'cloze',
-  excludes: '_',
 
   addAttributes() {
     return {

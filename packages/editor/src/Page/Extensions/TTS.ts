@@ -10,10 +10,9 @@ declare module '@tiptap/core' {
   }
 }
 
-/** Text that a card reads aloud. It carries no other format. */
+/** Text that a card reads aloud. It carries no other format: the page names those that it excludes. */
 export const TTS = Mark.create({
   name: 'tts',
-  excludes: '_',
   parseHTML: () => [{ tag: 'tts' }],
   renderHTML: () => ['tts', 0],
 

@@ -1,8 +1,9 @@
 import { getSpokenName } from '@core/DesignSystem/Buttons/getSpokenName'
 import { IconButton } from '@core/DesignSystem/Buttons/IconButton/IconButton'
 import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
+import { useBoolean } from '@core/DesignSystem/Hooks/useBoolean'
 import { CloseIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
-import { ImageOcclusionIcon, ResetIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { ImageOcclusionIcon, ResetIcon, ZoomIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { ProgressRing } from '@core/DesignSystem/Loaders/ProgressRing'
 import { ThemeID } from '@core/DesignSystem/Themes/ThemeID'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
@@ -28,6 +29,7 @@ const RETRY_LABEL = 'image_attachment_retry_upload_button'
 export function ImageAttachment({ attachment, onPress, onRemove, onRetry }: Props) {
   const styles = useStyles(createStyles)
   const { value, uploadState, uploadProgress, imageOcclusion } = attachment
+  const [isHovered, showHover, hideHover] = useBoolean()
   return (
     <View style={styles.tile}>
       <TouchableOpacity
@@ -36,9 +38,16 @@ export function ImageAttachment({ attachment, onPress, onRemove, onRetry }: Prop
         isDisabled={uploadState !== 'finished'}
         containerStyle={styles.image}
         style={styles.image}
+        onHoverIn={showHover}
+        onHoverOut={hideHover}
         onPress={onPress}
       >
         <Image source={{ uri: value }} contentFit="contain" style={styles.image} />
+        {isHovered && uploadState === 'finished' && (
+          <View style={[styles.veil, styles.hovered]}>
+            <ZoomIcon themeOverrideID={ThemeID.dark} />
+          </View>
+        )}
       </TouchableOpacity>
       {imageOcclusion.masks.length > 0 && (
         <View style={styles.badge}>

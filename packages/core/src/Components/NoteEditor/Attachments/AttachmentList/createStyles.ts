@@ -27,6 +27,7 @@ export const createStyles = ({ colors }: StyleContext) =>
     image: { width: SIZE, height: SIZE },
     veil: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
     uploading: { backgroundColor: colors.elements.backdrop },
+    hovered: { pointerEvents: 'none', backgroundColor: colors.elements.backdrop },
     failed: { backgroundColor: colors.system.error, opacity: Opacity.Eight },
     removeButton: { position: 'absolute', top: Spacing.One, right: Spacing.One },
     badge: {

@@ -1,0 +1,66 @@
+import { Node } from '@tiptap/core'
+import { checkIsBlockObject, checkIsInlineObject } from './keptElements'
+
+/** These can be shown as they are. For the others their name stands. */
+const SHOWN = 'audio, video, svg, math, picture, wbr, hr, colgroup'
+
+/** Outside the document, where nothing loads or runs. */
+function createElement(html: string) {
+  const template = document.createElement('template')
+  template.innerHTML = html
+  return template.content.firstElementChild ?? document.createElement('span')
+}
+
+function createView(html: string, mediaOrigin: string) {
+  const element = createElement(html)
+  const isEmpty = !element.hasChildNodes() && !element.matches('input, iframe, object, embed, img')
+  if (!isEmpty && !element.matches(SHOWN)) {
+    const label = document.createElement('code')
+    label.textContent = `<${element.localName}>`
+    return label
+  }
+  // Texts name the service's own files without its address.
+  for (const media of [element, ...element.querySelectorAll('[src]')]) {
+    const address = media.getAttribute('src')
+    if (address?.startsWith('/')) media.setAttribute('src', mediaOrigin + address)
+  }
+  if (element.matches('audio, video')) element.setAttribute('controls', '')
+  return document.importNode(element, true)
+}
+
+type Options = { mediaOrigin: string }
+
+const KeptObject = Node.create<Options>({
+  group: 'inline',
+  inline: true,
+  atom: true,
+  addOptions: () => ({ mediaOrigin: '' }),
+  addAttributes: () => ({
+    html: { default: '', rendered: false, parseHTML: element => element.outerHTML },
+  }),
+  renderHTML: ({ node }) => createElement(node.attrs.html),
+
+  addNodeView() {
+    return ({ node }) => {
+      const dom = document.createElement(node.isInline ? 'span' : 'div')
+      dom.className = 'kept-object'
+      dom.contentEditable = 'false'
+      dom.append(createView(node.attrs.html, this.options.mediaOrigin))
+      // The buttons of a player are the player's.
+      return { dom, stopEvent: () => dom.querySelector('audio, video') !== null, ignoreMutation: () => true }
+    }
+  },
+})
+
+/** In a line of text, such as a sound. */
+export const KeptInlineObject = KeptObject.extend({
+  name: 'keptInlineObject',
+  parseHTML: () => [{ tag: '*', priority: 100, getAttrs: element => checkIsInlineObject(element) && null }],
+})
+
+export const KeptBlockObject = KeptObject.extend({
+  name: 'keptBlockObject',
+  group: 'block',
+  inline: false,
+  parseHTML: () => [{ tag: '*', priority: 100, getAttrs: element => checkIsBlockObject(element) && null }],
+})

@@ -1,0 +1,151 @@
+import { type Editor, Extension, Mark, Node } from '@tiptap/core'
+import { checkIsBox, checkIsInline, checkIsLine, getAttributes } from './keptElements'
+
+/** Before the page's own formats. */
+const FIRST = 100
+/** Only what no other part of the page takes. */
+const LAST = 1
+const OUTERMOST = 2000
+const INNERMOST = 1
+
+const elementAttributes = () => ({
+  tag: { default: 'div', rendered: false, parseHTML: (element: HTMLElement) => element.localName },
+  attributes: { default: null, rendered: false, parseHTML: getAttributes },
+})
+
+const MARK_WITHOUT_FORMATS = 'cloze, tts'
+
+let lastElement = 0
+
+const KeptMark = Mark.create({
+  // Elements of the same name may stand in each other.
+  excludes: '',
+  addAttributes: () => ({
+    ...elementAttributes(),
+    // Two neighbours that look alike stay two.
+    element: { default: 0, rendered: false, parseHTML: () => ++lastElement },
+  }),
+  renderHTML: ({ mark }) => [mark.attrs.tag, mark.attrs.attributes ?? {}, 0],
+})
+
+/** Around text and its formats, such as a font or a reading above a word. */
+export const KeptInline = KeptMark.extend({
+  name: 'keptInline',
+  priority: OUTERMOST,
+  parseHTML: () => [
+    {
+      tag: '*',
+      priority: LAST - 1,
+      getAttrs: element => {
+        const isPlain = element.matches('span, font') && !element.attributes.length
+        return checkIsInline(element) && !isPlain && null
+      },
+    },
+  ],
+})
+
+/** Clozes and speech take none of the editor's formats. Those of imported ones are kept as they came. */
+export const KeptFormat = KeptMark.extend({
+  name: 'keptFormat',
+  priority: INNERMOST,
+  parseHTML: () => [
+    {
+      tag: '*',
+      priority: FIRST,
+      getAttrs: element =>
+        checkIsInline(element) && element.parentElement?.closest(MARK_WITHOUT_FORMATS) != null && null,
+    },
+  ],
+})
+
+export const KEPT_MARKS = [KeptInline.name, KeptFormat.name]
+
+const CELLS = ['td', 'th', 'caption', 'summary']
+
+const checkIsInCell = ({ state }: Editor) => CELLS.includes(state.selection.$from.parent.attrs.tag)
+const checkIsAtStart = ({ state: { selection } }: Editor) =>
+  selection.empty && selection.$from.parentOffset === 0
+
+/** Nothing but the ends of blocks stands behind the caret. */
+const checkIsAtEnd = ({ state: { doc, selection } }: Editor) =>
+  selection.empty && selection.head + selection.$head.depth === doc.content.size
+
+const writeBelow = ({ state, commands }: Editor) =>
+  commands.insertContentAt(state.doc.content.size, { type: 'paragraph' })
+
+/** A block with text, such as the cell of a table. */
+export const KeptLine = Node.create({
+  name: 'keptLine',
+  group: 'block',
+  content: 'inline*',
+  addAttributes: elementAttributes,
+  parseHTML: () => [{ tag: '*', priority: LAST, getAttrs: element => checkIsLine(element) && null }],
+  renderHTML: ({ node }) => [node.attrs.tag, node.attrs.attributes ?? {}, 0],
+
+  // A row must not get or lose cells by writing in them.
+  addKeyboardShortcuts: () => ({
+    Enter: ({ editor }) => checkIsInCell(editor) && editor.commands.setHardBreak(),
+    Backspace: ({ editor }) => checkIsInCell(editor) && checkIsAtStart(editor),
+    ArrowDown: ({ editor }) => checkIsInCell(editor) && checkIsAtEnd(editor) && writeBelow(editor),
+  }),
+})
+
+/** A block with blocks, such as a table. */
+export const KeptBox = Node.create({
+  name: 'keptBox',
+  group: 'block',
+  content: 'block+',
+  addAttributes: elementAttributes,
+  parseHTML: () => [{ tag: '*', priority: LAST, getAttrs: element => checkIsBox(element) && null }],
+  renderHTML: ({ node }) => [node.attrs.tag, node.attrs.attributes ?? {}, 0],
+
+  // Details would close over what is to be edited.
+  addNodeView() {
+    return ({ node }) => {
+      const { tag, attributes } = node.attrs
+      const dom = document.createElement(tag === 'details' ? 'div' : tag)
+      for (const [name, value] of Object.entries<string>(attributes ?? {})) dom.setAttribute(name, value)
+      return { dom, contentDOM: dom }
+    }
+  },
+})
+
+const PLAIN = [
+  'paragraph',
+  'heading',
+  'bulletList',
+  'listItem',
+  'bold',
+  'italic',
+  'underline',
+  'strike',
+  'subscript',
+  'superscript',
+]
+/** What these say of themselves is in the document anyway. */
+const WITH_ATTRIBUTES = {
+  orderedList: ['start', 'type'],
+  image: ['src', 'alt', 'title'],
+  link: ['href', 'target', 'rel', 'class'],
+  highlight: ['data-color', 'style'],
+}
+
+const createGlobalAttributes = (types: string[], known?: readonly string[]) => ({
+  types,
+  attributes: {
+    kept: {
+      default: null,
+      parseHTML: (element: HTMLElement) => getAttributes(element, known),
+      renderHTML: ({ kept }: Record<string, Record<string, string>>) => kept ?? null,
+    },
+  },
+})
+
+/** Classes and styles on the elements that the editor itself works with. */
+export const KeptAttributes = Extension.create({
+  name: 'keptAttributes',
+  addGlobalAttributes: () => [
+    createGlobalAttributes(PLAIN),
+    ...Object.entries(WITH_ATTRIBUTES).map(([type, known]) => createGlobalAttributes([type], known)),
+  ],
+})

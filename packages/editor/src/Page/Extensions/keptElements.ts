@@ -1,0 +1,51 @@
+/**
+ * Imported cards hold more than the editor has tools for: sounds, tables, styled and annotated text. Which element is
+ * kept in which way, so that saving a note gives it back.
+ */
+
+/** Their content can be written in, and Enter begins the next one. */
+const BLOCKS =
+  'address, article, aside, blockquote, center, dd, details, div, dl, dt, fieldset, figcaption, figure, footer, form, h1, h2, h3, h4, h5, h6, header, legend, main, nav, section, summary'
+const TABLE_PARTS = 'table, thead, tbody, tfoot, tr, td, th, caption'
+const BLOCK_OBJECTS = 'hr, colgroup'
+const INLINE_OBJECTS =
+  'audio, video, iframe, object, embed, svg, math, canvas, picture, map, input, button, select, textarea, meter, progress, wbr, img:not([src])'
+/** Those that the editor knows by itself. */
+const OWN_BLOCKS = 'p, ul, ol, li, pre'
+const OWN_LEAVES = 'br, img, cloze, tts'
+
+const KEPT_BLOCKS = `${BLOCKS}, ${TABLE_PARTS}`
+const ANY_BLOCK = `${KEPT_BLOCKS}, ${BLOCK_OBJECTS}, ${OWN_BLOCKS}`
+
+/** What a page can create again; a stray "<" in a text makes elements with stranger names. */
+const NAME = /^[a-z][\w:.-]*$/i
+
+export const checkIsBlockObject = (element: Element) => element.matches(BLOCK_OBJECTS)
+
+export function checkIsInlineObject(element: Element) {
+  if (element.matches(INLINE_OBJECTS)) return true
+  // Without text there is nothing that a mark could stand on.
+  return !element.hasChildNodes() && element.attributes.length > 0 && checkIsInline(element)
+}
+
+/** A block around other blocks, or around a line of text. */
+export const checkIsBox = (element: Element) =>
+  element.matches(KEPT_BLOCKS) && element.querySelector(ANY_BLOCK) !== null
+export const checkIsLine = (element: Element) =>
+  element.matches(KEPT_BLOCKS) && element.querySelector(ANY_BLOCK) === null
+
+const COLOR_ONLY = /^\s*color\s*:[^;]+;?\s*$/i
+/** One that does more than colour its text is kept whole. */
+export const checkIsColoredText = (element: Element) =>
+  element.matches('span[style]') &&
+  element.attributes.length === 1 &&
+  COLOR_ONLY.test(element.getAttribute('style') ?? '')
+
+/** An element around a part of a line. */
+export const checkIsInline = (element: Element) =>
+  NAME.test(element.localName) && !element.matches(`${ANY_BLOCK}, ${INLINE_OBJECTS}, ${OWN_LEAVES}`)
+
+export function getAttributes(element: Element, known: readonly string[] = []) {
+  const attributes = [...element.attributes].filter(({ name }) => NAME.test(name) && !known.includes(name))
+  return attributes.length ? Object.fromEntries(attributes.map(({ name, value }) => [name, value])) : null
+}

@@ -1,0 +1,75 @@
+/** @jest-environment jsdom */
+import { getSchema } from '@tiptap/core'
+import { clozeTagsToText, clozeTextToTags } from '../Content/clozeText'
+import { createExtensions } from './createExtensions'
+import { readField, writeField } from './fieldDocument'
+
+const schema = getSchema(
+  createExtensions({
+    platform: 'web',
+    containerClass: '',
+    content: '',
+    revision: 0,
+    mediaOrigin: '',
+    placeholder: '',
+    cursorColor: '',
+    mathErrorColor: '',
+    enterKeyHint: '',
+    autoCapitalize: '',
+    autoCorrect: false,
+    autoFocus: false,
+    removedExtensions: [],
+  }),
+)
+
+function loadAndSave(html: string) {
+  const { document, unseen } = readField(clozeTextToTags(html), schema)
+  document.check()
+  return clozeTagsToText(writeField(document)) + unseen
+}
+
+test.each([
+  ['a sound', '<p>Hund <audio><source src="/api/pictures/1.mp3"></audio> dog</p>'],
+  ['a styled word', '<div class="word">日本</div><style>.word{font-size: 40px;}</style>'],
+  ['a reading', '<p><ruby>日本<rt>にほん</rt></ruby><ruby>語<rt>ご</rt></ruby></p>'],
+  ['a hint', '<details><summary>Example</summary><p>A <em class="x">dog</em></p></details>'],
+  [
+    'a table',
+    '<table class="grid"><tbody><tr><th colspan="2">Forms</th></tr><tr><td>go</td><td><strong>went</strong></td></tr></tbody></table>',
+  ],
+  ['a drawing', '<p>x <svg viewBox="0 0 1 1"><style>path{}</style><path d="M0 0"></path></svg></p>'],
+  ['a font', '<p><font color="#ff0000">red</font> <span style="font-size: 20px; color: red;">big</span></p>'],
+  [
+    'bold by style',
+    '<p><span style="font-weight: bold;">a</span><span style="font-weight: bold;">b</span></p>',
+  ],
+  ['an empty mark', '<p>a<a id="here"></a><span class="icon"></span>b</p>'],
+  ['a picture in its line', '<p>a <img width="20" src="data:image/png;base64,AA"> b</p>'],
+  ['code in its line', '<p>the <code>map</code> of a list</p>'],
+  ['lists', '<ol class="x" start="3"><li value="4"><p>a</p><hr><ul><li><div>b</div></li></ul></li></ol>'],
+  [
+    'a centred text',
+    '<p style="text-align: center;">a<br>b</p><blockquote>c</blockquote><hr><h5 id="d">e</h5>',
+  ],
+  [
+    'a formatted cloze',
+    '<p>{{c1::<b>Rome</b>::<i>city</i>}} lies in {{c2::<span class="x">Italy</span>}}</p>',
+  ],
+  ['a cloze in a styled text', '<p><span class="x">a {{c1::b}} c</span></p>'],
+  ['formulas', '<p>$$x^2$$ and {{c1::$$\\frac{1}{2}$$}}</p>'],
+])('%s comes back from the editor as it was', (_, html) => {
+  expect(loadAndSave(html)).toBe(html)
+})
+
+test.each([
+  ['Lima is <b>old</b>', '<p>Lima is <strong>old</strong></p>'],
+  ['<b>In {{c1::Rome}} now</b>', '<p><strong>In </strong>{{c1::<b>Rome</b>}}<strong> now</strong></p>'],
+  [
+    '<style>.x{}</style><div>a<div class="x">b</div></div>',
+    '<div><p>a</p><div class="x">b</div></div><style>.x{}</style>',
+  ],
+  ['a <x,y> b <o:p c"d="1">e</o:p>', '<p>a b <o:p>e</o:p></p>'],
+])('%s is written in the way of the editor', (html, written) => {
+  expect(loadAndSave(html)).toBe(written)
+  expect(loadAndSave(written)).toBe(written)
+})

@@ -1,0 +1,48 @@
+import { DOMParser, DOMSerializer, type Node, type Schema } from '@tiptap/pm/model'
+import { checkIsColoredText } from './Extensions/keptElements'
+
+/** They show nothing in the text, and somebody who writes must not delete them unseen. */
+const UNSEEN = 'style, script, template, link, meta, title'
+const MARKS_WITHOUT_FORMATS = 'cloze, tts'
+const FORMATS = 'a, b, strong, i, em, u, s, del, strike, sub, sup, mark'
+
+const checkIsFormat = (element: Element) => element.matches(FORMATS) || checkIsColoredText(element)
+
+/** The text of a field for the editor, and what has to follow it when it is saved. */
+export function readField(html: string, schema: Schema) {
+  const { body } = document.implementation.createHTMLDocument()
+  body.innerHTML = html
+  const unseen = [...body.querySelectorAll(UNSEEN)]
+    .filter(element => !element.closest('svg') && !element.parentElement?.closest(UNSEEN))
+    .map(element => {
+      element.remove()
+      return element.outerHTML
+    })
+  for (const mark of body.querySelectorAll(MARKS_WITHOUT_FORMATS)) {
+    while (mark.parentElement && checkIsFormat(mark.parentElement)) moveInside(mark, mark.parentElement)
+  }
+  // Text that is bold by the style of its element keeps that element.
+  const rules = DOMParser.fromSchema(schema).rules.filter(({ tag }) => tag !== undefined)
+  return { document: new DOMParser(schema, rules).parse(body), unseen: unseen.join('') }
+}
+
+/** Bold text with a cloze in it becomes bold text, a cloze with bold text, and bold text. */
+function moveInside(mark: Element, format: Element) {
+  const wrap = (nodes: readonly ChildNode[]) => {
+    const copy = format.cloneNode() as Element
+    copy.append(...nodes)
+    return copy
+  }
+  const siblings = [...format.childNodes]
+  const index = siblings.indexOf(mark)
+  const [before, after] = [siblings.slice(0, index), siblings.slice(index + 1)]
+  mark.append(wrap([...mark.childNodes]))
+  format.replaceWith(...(before.length ? [wrap(before)] : []), mark, ...(after.length ? [wrap(after)] : []))
+}
+
+export function writeField({ content, type }: Node) {
+  // In a document of its own the sounds and pictures of the text are not loaded at every key.
+  const document = globalThis.document.implementation.createHTMLDocument()
+  DOMSerializer.fromSchema(type.schema).serializeFragment(content, { document }, document.body)
+  return document.body.innerHTML
+}
