@@ -1,5 +1,4 @@
 export const CODE_ELEMENT = /(<code\b[^>]*>)([\s\S]*?)(<\/code>)/gi
-const IMAGE = /<img\s[^>]*>/gi
 
 /** Code is stored with bare angle brackets. They must reach the editor as text and not as tags. */
 export const encodeCodeBlockHTML = (html: string) =>
@@ -8,7 +7,3 @@ export const encodeCodeBlockHTML = (html: string) =>
     (_, start: string, code: string, end: string) =>
       start + code.replace(/</g, '&lt;').replace(/>/g, '&gt;') + end,
   )
-
-/** Pictures are attachments beside the text; one in the text itself shows only where it stood. */
-export const transformHTMLContent = <Content extends string | undefined>(html: Content) =>
-  html && encodeCodeBlockHTML(html.replace(IMAGE, '<p>image placeholder</p>'))
