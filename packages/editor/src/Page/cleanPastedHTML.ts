@@ -1,3 +1,5 @@
+import { muteHandlers } from './eventHandlers'
+
 const UNSEEN = 'style, script, title, template, noscript, xml'
 const BLOCKS = new Set(
   'ADDRESS ARTICLE ASIDE BLOCKQUOTE DD DIV DL DT FIGCAPTION FIGURE FOOTER H1 H2 H3 H4 H5 H6 HEADER LI MAIN NAV OL P PRE SECTION TABLE TD TH TR UL'.split(
@@ -9,7 +11,7 @@ const escapeText = (text: string) => text.replace(/&/g, '&amp;').replace(/</g, '
 
 /** Keeps the text of what was pasted, its paragraphs and its line breaks. */
 export function cleanPastedHTML(html: string) {
-  const { body } = new DOMParser().parseFromString(html, 'text/html')
+  const { body } = new DOMParser().parseFromString(muteHandlers(html), 'text/html')
   for (const element of body.querySelectorAll(UNSEEN)) element.remove()
 
   const paragraphs = ['']

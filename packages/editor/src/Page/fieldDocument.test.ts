@@ -45,6 +45,7 @@ test.each([
   ],
   ['an empty mark', '<p>a<a id="here"></a><span class="icon"></span>b</p>'],
   ['a picture in its line', '<p>a <img width="20" src="data:image/png;base64,AA"> b</p>'],
+  ['a button', '<p><a class="x" onclick="show()">more</a> with onclick="show()"</p>'],
   ['code in its line', '<p>the <code>map</code> of a list</p>'],
   ['lists', '<ol class="x" start="3"><li value="4"><p>a</p><hr><ul><li><div>b</div></li></ul></li></ol>'],
   [

@@ -1,5 +1,6 @@
 import { DOMParser, DOMSerializer, type Node, type Schema } from '@tiptap/pm/model'
 import { checkIsColoredText } from './Extensions/keptElements'
+import { muteHandlers, restoreHandlers } from './eventHandlers'
 
 /** They show nothing in the text, and somebody who writes must not delete them unseen. */
 const UNSEEN = 'style, script, template, link, meta, title'
@@ -11,7 +12,7 @@ const checkIsFormat = (element: Element) => element.matches(FORMATS) || checkIsC
 /** The text of a field for the editor, and what has to follow it when it is saved. */
 export function readField(html: string, schema: Schema) {
   const { body } = document.implementation.createHTMLDocument()
-  body.innerHTML = html
+  body.innerHTML = muteHandlers(html)
   const unseen = [...body.querySelectorAll(UNSEEN)]
     .filter(element => !element.closest('svg') && !element.parentElement?.closest(UNSEEN))
     .map(element => {
@@ -23,7 +24,7 @@ export function readField(html: string, schema: Schema) {
   }
   // Text that is bold by the style of its element keeps that element.
   const rules = DOMParser.fromSchema(schema).rules.filter(({ tag }) => tag !== undefined)
-  return { document: new DOMParser(schema, rules).parse(body), unseen: unseen.join('') }
+  return { document: new DOMParser(schema, rules).parse(body), unseen: restoreHandlers(unseen.join('')) }
 }
 
 /** Bold text with a cloze in it becomes bold text, a cloze with bold text, and bold text. */
@@ -44,5 +45,5 @@ export function writeField({ content, type }: Node) {
   // In a document of its own the sounds and pictures of the text are not loaded at every key.
   const document = globalThis.document.implementation.createHTMLDocument()
   DOMSerializer.fromSchema(type.schema).serializeFragment(content, { document }, document.body)
-  return document.body.innerHTML
+  return restoreHandlers(document.body.innerHTML)
 }
