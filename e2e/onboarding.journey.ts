@@ -1,4 +1,6 @@
 import type { Page } from '@playwright/test'
+import { closeFirstDeckSheet } from './closeFirstDeckSheet'
+import { find } from './find'
 import { expect, test } from './fixtures'
 
 // Else a browser without a window says no to everything.
@@ -35,6 +37,7 @@ test('a newcomer on a phone answers the questions and gets in', async ({ page })
   await tap('allow_notifications')
 
   await see(page, 'Home')
+  await closeFirstDeckSheet(page)
   // The steps lie behind, and never come between the screens of the app.
   await page.goBack()
   await page.getByText('Settings', { exact: true }).click()
@@ -108,6 +111,10 @@ test.describe('without a service', () => {
     await press(page, "Let's Go")
     await page.unroute('**/api/**')
     await press(page, 'Maybe Later')
+
+    await find(page, 'import_nudge_paste_notes').click()
+    await see(page, 'Paste note')
+    await page.goBack()
     await page.getByTestId('tab_bar_settings').click()
     await expect(page.getByText('You are currently in a guest mode')).toBeVisible()
   })

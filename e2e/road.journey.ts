@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { closeFirstDeckSheet } from './closeFirstDeckSheet'
 import { find } from './find'
 import { expect, test } from './fixtures'
 import { makeDeck } from './makeDeck'
@@ -167,6 +168,7 @@ for (const [name, form] of Object.entries({ 'at a computer': AT_A_COMPUTER, 'on 
       test.slow()
       await page.goto(form.address)
       for (const button of form.answers) await page.getByRole('button', { name: button, exact: true }).click()
+      await closeFirstDeckSheet(page)
       await makeDeck(page, 'German')
       await writeNotes(page, form)
       await study(page, form)

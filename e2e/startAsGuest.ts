@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { find } from './find'
 
 /** Into the app without the onboarding, as somebody who has been here before. */
 export async function startAsGuest(page: Page, address = '/') {
@@ -9,6 +10,9 @@ export async function startAsGuest(page: Page, address = '/') {
     // Whoever was asked today how the app is liked is not asked again.
     window.localStorage.setItem('SyncStorage_AppRatingLastShownAt', String(Date.now()))
   })
+  // Whoever has no deck is shown the ways to a first one, a second after the empty home.
+  const firstDeckSheet = find(page, 'import_nudge_pdf')
+  await page.addLocatorHandler(firstDeckSheet, () => find(page, 'bulletin_close_button').click())
   await page.goto(address)
   await page.getByText('Continue as guest', { exact: true }).click()
   await page.getByTestId('tab_bar_settings').waitFor()

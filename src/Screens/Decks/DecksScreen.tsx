@@ -43,6 +43,7 @@ import type { StackScreenProps } from '@react-navigation/stack'
 import { useEffect, useLayoutEffect, useRef } from 'react'
 import { useStore } from 'react-redux'
 import { DecksHeaderButtons } from './DecksHeaderButtons'
+import { ImportNudge } from './ImportNudge'
 import { NavigationBarStreakIndicatorButton } from './NavigationBarStreakIndicatorButton'
 import { NestedDeckTutorialBanner } from './NestedDeckTutorial/NestedDeckTutorialBanner'
 import { NestedDeckTutorialBulletin } from './NestedDeckTutorial/NestedDeckTutorialBulletin'
@@ -168,6 +169,7 @@ export function DecksScreen({ navigation }: StackScreenProps<DecksNavigatorParam
       <AIGenerationBulletin ref={generationRef} />
       <AIPromptFeedbackBulletin />
       <MoveToFolderBulletin ref={moveToFolderRef} />
+      <ImportNudge routes={getImportRoutes({})} />
     </BaseScreen>
   )
 }

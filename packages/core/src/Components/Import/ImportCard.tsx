@@ -6,7 +6,7 @@ import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
-import { StyleSheet, View } from 'react-native'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 
 type Props = {
   icon: IconComponent
@@ -14,17 +14,18 @@ type Props = {
   subtitle: string
   accessibilityLabel: string
   isSmall?: boolean
+  style?: StyleProp<ViewStyle>
   onPress: () => void
 }
 
 /** One way to bring cards in. */
-export function ImportCard({ icon: Icon, title, subtitle, isSmall = false, ...props }: Props) {
+export function ImportCard({ icon: Icon, title, subtitle, isSmall = false, style, ...props }: Props) {
   const styles = useStyles(createStyles)
   return (
     <PressableOpacity
       {...props}
       testID={props.accessibilityLabel}
-      contentStyle={[styles.card, isSmall && styles.smallCard]}
+      contentStyle={[styles.card, isSmall && styles.smallCard, style]}
       hoveredStyle={styles.hovered}
     >
       <View style={styles.icon}>

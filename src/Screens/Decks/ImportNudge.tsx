@@ -1,0 +1,57 @@
+import type { ImportRoutes } from '@core/Components/Import/importSources'
+import { ImportNudgeBottomSheet } from '@core/Components/Import/Nudge/ImportNudgeBottomSheet'
+import { ImportNudgeHero } from '@core/Components/Import/Nudge/ImportNudgeHero'
+import { useUploadDeckFile } from '@core/Components/Import/useUploadDeckFile'
+import { useIsOnTop } from '@core/DesignSystem/Layers/useIsOnTop'
+import { SyncStorage } from '@core/Storage/SyncStorage'
+import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
+import type { AppState } from '@core/Store/AppState'
+import { selectHasDecksEverBeenLoaded, selectNumberOfDecks } from '@core/Store/Decks/DecksSelectors'
+import { selectFolders } from '@core/Store/Folders/FoldersSelectors'
+import { selectIsUploadingDecks } from '@core/Store/Import/ImportSelectors'
+import { selectImportNudgeVisible } from '@core/Store/UI/UISelectors'
+import { hideImportNudgeAction, showImportNudgeAction } from '@core/Store/UI/UISlice'
+import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
+import { useAppSelector } from '@core/Store/Utils/useAppSelector'
+import { useIsFocused } from '@react-navigation/native'
+import { useEffect, useState } from 'react'
+
+/** Milliseconds that the empty home is seen before the sheet. */
+const DELAY = 1000
+
+const selectIsHomeEmpty = (state: AppState) =>
+  selectHasDecksEverBeenLoaded(state) &&
+  selectNumberOfDecks(state) === 0 &&
+  selectFolders(state).length === 0 &&
+  !selectIsUploadingDecks(state)
+
+/** Shows people who have no deck the ways to a first one, once. `routes` are those to a deck outside of folders. */
+export function ImportNudge({ routes }: { routes: ImportRoutes }) {
+  const dispatch = useAppDispatch()
+  const isFocused = useIsFocused()
+  // Whoever is making a deck in another sheet is not interrupted.
+  const isOnTop = useIsOnTop()
+  const isHomeEmpty = useAppSelector(selectIsHomeEmpty)
+  const isVisible = useAppSelector(selectImportNudgeVisible)
+  const [wasShown, setWasShown] = useState(() => SyncStorage.getBool(SyncStorageKey.ImportNudgeWasShown))
+  const uploadDeckFile = useUploadDeckFile()
+
+  useEffect(() => {
+    if (!isFocused || !isOnTop || !isHomeEmpty || isVisible || wasShown) return
+    const timer = setTimeout(() => {
+      setWasShown(true)
+      SyncStorage.setBool(SyncStorageKey.ImportNudgeWasShown, true)
+      dispatch(showImportNudgeAction())
+    }, DELAY)
+    return () => clearTimeout(timer)
+  }, [dispatch, isFocused, isOnTop, isHomeEmpty, isVisible, wasShown])
+
+  return (
+    <ImportNudgeBottomSheet
+      isVisible={isVisible}
+      heroElement={<ImportNudgeHero />}
+      onClose={() => dispatch(hideImportNudgeAction())}
+      routes={{ ...routes, anki: () => uploadDeckFile({ location: 'main_screen' }) }}
+    />
+  )
+}
