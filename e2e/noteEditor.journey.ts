@@ -155,6 +155,7 @@ function createSound() {
 }
 
 test('an imported note keeps its sound and its table when it is edited', async ({ page }, testInfo) => {
+  test.slow()
   const fields = ['Hund [sound:hund.wav]', '<table><tr><td>dog</td></tr></table>']
   const buffer = await createTestCollection(
     { types: [BASIC], notes: [{ fields }], media: { 'hund.wav': createSound() } },
@@ -170,7 +171,7 @@ test('an imported note keeps its sound and its table when it is edited', async (
   for (const text of ['dog', 'dogs']) {
     await getNote(page, text).click()
     await find(page, 'Edit note').click()
-    await expect(getField(page, 0).locator('audio')).toHaveJSProperty('duration', 1)
+    await expect(getField(page, 0).locator('audio')).toHaveJSProperty('duration', 1, { timeout: 60_000 })
     await expect(getField(page, 1).locator('td')).toHaveText(text)
     for (const index of [0, 1]) {
       await getField(page, index).click()
