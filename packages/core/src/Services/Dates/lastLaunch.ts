@@ -1,6 +1,5 @@
 import { SyncStorage } from '@core/Storage/SyncStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
-import { DateService } from './DateService'
 
 let daysSinceLastLaunch: number | undefined
 
@@ -8,7 +7,8 @@ let daysSinceLastLaunch: number | undefined
 export function calculateDaysSinceLastLaunch(): number {
   if (daysSinceLastLaunch === undefined) {
     const last = SyncStorage.getNumber(SyncStorageKey.LastLaunchTimestamp)
-    const now = DateService.getDateUnix()
+    // Without the date library: it would hold up the first screen.
+    const now = Math.floor(Date.now() / 1000)
     SyncStorage.setNumber(SyncStorageKey.LastLaunchTimestamp, now)
     daysSinceLastLaunch = last ? Math.floor((now - last) / SECONDS_PER_DAY) : 0
   }

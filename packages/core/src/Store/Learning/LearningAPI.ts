@@ -3,7 +3,8 @@ import { fetchInternalAuthorized } from '@core/API/fetchInternal'
 import { withBody } from '@core/API/withBody'
 import type { Card } from '@core/Models/Card'
 import type { DeckId } from '@core/Models/Deck'
-import { type NoteChange, toChangeBody } from '@core/Store/Notes/NotesAPI'
+import type { NoteChange } from '@core/Store/Notes/NotesAPI'
+import { toChangeBody } from '@core/Store/Notes/noteBodies'
 import {
   LearningDataSchema,
   LearnLoadAheadCardsAPIResponseSchema,

@@ -12,6 +12,7 @@ import {
   NoteSchema,
 } from '@core/Models/Note'
 import type { NotesFilters } from './NotesFilters'
+import { toChangeBody, toContentBody } from './noteBodies'
 import {
   AICancelStreamAPIResponseSchema,
   AICardsGenerationSchema,
@@ -80,20 +81,8 @@ const toBody = ({ ids, deckId, isSelectAll }: NotesSelection) => ({
   select_all: isSelectAll || undefined,
 })
 
-const toContentBody = (content: EditedContent) => ({
-  fields: content.fields,
-  field_attachments_map: content.baseFieldAttachmentsMap,
-  reverse: content.isReverseModeEnabled,
-})
-
 const toNoteBody = (content: NoteContent) => ({
   note: { template_id: content.templateId, deck_id: content.deckId, ...toContentBody(content) },
-})
-
-export const toChangeBody = ({ deckId, opened, ...content }: NoteChange) => ({
-  deck_id: deckId,
-  ...toContentBody(content),
-  base: opened && toContentBody(opened),
 })
 
 function getFrozenParam(filters: NotesFilters | undefined) {
