@@ -90,6 +90,24 @@ test('words are found in every script, finished or not, with and without accents
   expect(await search('  ')).toEqual([])
 })
 
+test('decks in the language of the reader come first', async () => {
+  const inLanguage = (language: string, method: string, path: string, body?: object) => {
+    const { token, now } = author
+    return service.request(method, path, { token, now, body, headers: { 'APP-LANGUAGE': language } })
+  }
+  const names = { es: 'Capitales de Europa', en: 'Capitals of Europe' }
+  for (const [language, name] of Object.entries(names)) {
+    const deck = await author.createDeck(name)
+    await author.addNote(deck)
+    await inLanguage(language, 'POST', `decks/${deck}/publish`, { name, description: 'Europe' })
+  }
+  await approve('geography')
+  for (const [language, name] of Object.entries(names)) {
+    const { data } = await inLanguage(language, 'GET', 'library/search?query=capital')
+    expect(data).toMatchObject([{ name }, {}])
+  }
+})
+
 test('an added deck is the own one of whoever added it, and tells where it came from', async () => {
   const { id, deck } = await publish('Rivers', ['Nile', 'Rhine'])
   const data = await add(id, 'Rivers')

@@ -115,7 +115,7 @@ export function registerLibraryRoutes(api: ServiceApp) {
 
   api.get('/library/search', c => {
     const { db, origin } = c.var
-    const ids = searchLibrary(db, c.req.query('query') ?? '')
+    const ids = searchLibrary(db, c.req.query('query') ?? '', getLanguage(c))
     return c.json(loadLibraryDecks(db, ids).map(deck => createLibraryDeckRecord(deck, origin)))
   })
 
@@ -124,8 +124,8 @@ export function registerLibraryRoutes(api: ServiceApp) {
   api.get('/library_decks/alphabetical_search', c => {
     const { db, origin } = c.var
     const { offset, limit } = readPage(c)
-    const decks = loadLibraryDecks(db, searchLibrary(db, c.req.query('query') ?? '')).sort((a, b) =>
-      a.name.localeCompare(b.name, getLanguage(c)),
+    const decks = loadLibraryDecks(db, searchLibrary(db, c.req.query('query') ?? '', getLanguage(c))).sort(
+      (a, b) => a.name.localeCompare(b.name, getLanguage(c)),
     )
     return c.json({
       total: decks.length,

@@ -30,20 +30,23 @@ const MOST_MATCHES = 200
 const NAME_FIRST = 'bm25(library_search, 12, 4, 1)'
 
 /** The best matches first. Without any, other forms of the words count too: "mitochondria" finds the mitochondrion. */
-export function searchLibrary(db: DatabaseSync, query: string, limit = MOST_MATCHES): number[] {
+export function searchLibrary(db: DatabaseSync, query: string, language: string): number[] {
   const search = createSearch(query)
   if (!search) return []
-  const ids = findIds(db, search, limit)
+  const ids = findIds(db, search, MOST_MATCHES, language)
   const widerSearch = ids.length ? undefined : createSearch(query, { forgivenEnding: 2 })
-  return widerSearch ? findIds(db, widerSearch, limit) : ids
+  return widerSearch ? findIds(db, widerSearch, MOST_MATCHES, language) : ids
 }
 
-const findIds = (db: DatabaseSync, search: string, limit: number) =>
+/** A match in the reader's language counts twice: "capital" begins words of several languages. */
+const findIds = (db: DatabaseSync, search: string, limit: number, language = '') =>
   db
-    .prepare(
-      `SELECT rowid AS id FROM library_search WHERE library_search MATCH ? ORDER BY ${NAME_FIRST} LIMIT ?`,
-    )
-    .all(search, limit)
+    .prepare(`
+      SELECT library_search.rowid AS id FROM library_search
+      JOIN library_decks ON library_decks.id = library_search.rowid
+      WHERE library_search MATCH ?
+      ORDER BY ${NAME_FIRST} * iif(library_decks.language = ?, 2, 1) LIMIT ?`)
+    .all(search, language, limit)
     .map(({ id }) => Number(id))
 
 export function checkIsFoundBy(db: DatabaseSync, libraryId: number, query: string): boolean {
