@@ -8,7 +8,8 @@ import { ActivityIndicator } from '@core/DesignSystem/Loaders/ActivityIndicator'
 import { Separator } from '@core/DesignSystem/Separator/Separator'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { SocialAccountProvider } from '@core/Models/User'
-import { IS_ANDROID } from '@core/Platform/Flags'
+import { AppleSignIn } from '@core/Platform/AppleSignIn'
+import { GoogleSignIn } from '@core/Platform/GoogleSignIn'
 import { selectConnectedSocialProviders } from '@core/Store/Auth/AuthSelectors'
 import { useConnectSocialProvider } from '@core/Store/Auth/hooks/useConnectSocialProvider'
 import { useDisconnectSocialProvider } from '@core/Store/Auth/hooks/useDisconnectSocialProvider'
@@ -18,9 +19,17 @@ import { Fragment, useState } from 'react'
 import { View } from 'react-native'
 
 const PROVIDERS = [
-  { provider: SocialAccountProvider.Apple, titleKey: 'Common_Apple', icon: AppleIcon },
-  { provider: SocialAccountProvider.Google, titleKey: 'Common_Google', icon: GoogleIcon },
+  { provider: SocialAccountProvider.Apple, titleKey: 'Common_Apple', icon: AppleIcon, signIn: AppleSignIn },
+  {
+    provider: SocialAccountProvider.Google,
+    titleKey: 'Common_Google',
+    icon: GoogleIcon,
+    signIn: GoogleSignIn,
+  },
 ] as const
+
+/** Browsers have none: there people only see, and can disconnect, what they connected on a phone. */
+const HAS_SIGN_IN = PROVIDERS.some(({ signIn }) => signIn.isAvailable)
 
 /** The outside sign-ins that lead to this account. One is changed at a time. */
 export function SocialAccountsSection() {
@@ -41,11 +50,13 @@ export function SocialAccountsSection() {
     disconnectSocialProvider(provider, finish)
   }
 
-  const renderButton = (provider: SocialAccountProvider) => {
+  if (!HAS_SIGN_IN && !connected?.length) return null
+
+  const renderButton = ({ provider, signIn }: (typeof PROVIDERS)[number]) => {
     if (!connected) return <ActivityIndicator size="small" withNoPaddings />
     const isConnected = connected.includes(provider)
-    // Android has no sign-in with Apple.
-    const isImpossible = !isConnected && provider === SocialAccountProvider.Apple && IS_ANDROID
+    // Android has no sign-in with Apple, and not every build has one with Google.
+    const isImpossible = !isConnected && !signIn.isAvailable
     return (
       <Button
         type={isConnected ? 'outlined' : 'primary'}
@@ -66,15 +77,15 @@ export function SocialAccountsSection() {
         title={CoreI18n.t('AccountSettings_SocialAccounts_Title')}
         style={{ marginHorizontal: 0 }}
       />
-      {PROVIDERS.map(({ provider, titleKey, icon }, index) => (
-        <Fragment key={provider}>
+      {PROVIDERS.map((item, index) => (
+        <Fragment key={item.provider}>
           {index > 0 && <Separator />}
           <Cell
-            title={CoreI18n.t(titleKey)}
-            icon={icon}
-            accessibilityLabel={provider}
+            title={CoreI18n.t(item.titleKey)}
+            icon={item.icon}
+            accessibilityLabel={item.provider}
             horizontalLayoutMode="none"
-            rightView={renderButton(provider)}
+            rightView={renderButton(item)}
           />
         </Fragment>
       ))}
