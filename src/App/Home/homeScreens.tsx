@@ -140,6 +140,10 @@ export const HOME_SCREENS: { [Name in keyof HomeNavigatorParams]: HomeScreen<Nam
     component: createLazyView(() => import('@app/Screens/Settings/Appearance/AppearanceScreen')),
     options: () => ({ title: I18n.t('ScreenTitles_Appearance') }),
   },
+  AppIcon: {
+    component: createLazyView(() => import('@app/Screens/Settings/AppIcon/AppIconScreen')),
+    options: () => ({ title: I18n.t('ScreenTitles_AppIcon') }),
+  },
   Faq: {
     component: createLazyView(() => import('@app/Screens/Settings/HelpCenter/HelpCenterScreen')),
     options: bareHeader,

@@ -4,6 +4,7 @@ import { useTheme } from '@core/DesignSystem/Themes/useTheme'
 import { DeviceLanguageOverride } from '@core/Localisation/DeviceLanguageOverride'
 import { IS_WEB } from '@core/Platform/Flags'
 import { rootView } from '@core/Platform/RootView'
+import { AppIconService } from '@core/Services/AppIcon/AppIconService'
 import { useInternetManager } from '@core/Services/Connectivity/useInternetManager'
 import { LogError } from '@core/Services/CrashReporting/Log'
 import { fetchSessionAction, validateTokenAction } from '@core/Store/Auth/AuthActions'
@@ -40,6 +41,7 @@ export function AppInitializers() {
 
   useMount(() => {
     hydrateExperimentsFromStorage(dispatch)
+    AppIconService.resetAppIconIfNeeded()
     DeviceLanguageOverride.init(locale => I18n.setLocale(locale))
     // Only what people install can be too old.
     if (!IS_WEB) import('./checkForceUpdate').then(({ checkForceUpdate }) => checkForceUpdate(), LogError)

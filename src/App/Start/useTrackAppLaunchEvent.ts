@@ -2,6 +2,7 @@ import { useTheme } from '@core/DesignSystem/Themes/useTheme'
 import { getDeviceLanguage } from '@core/Localisation/getDeviceLanguage'
 import { locales } from '@core/Platform/Locales'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { AppIconService } from '@core/Services/AppIcon/AppIconService'
 import { LogError } from '@core/Services/CrashReporting/Log'
 import { calculateDaysSinceLastLaunch } from '@core/Services/Dates/lastLaunch'
 import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
@@ -30,6 +31,7 @@ export function useTrackAppLaunchEvent() {
       AppAnalytics.getInstance().logEvent('app_launch', {
         ...settings,
         account: isGuest ? 'guest' : 'logged_in',
+        app_icon: AppIconService.getAppIcon(),
         app_language: getDeviceLanguage(),
         appearance,
         days_since_last_launch: calculateDaysSinceLastLaunch(),

@@ -411,7 +411,7 @@ for (const name of ICONS) {
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 32 32">${emoji[name].body}</svg>`
   await writePicture(`icons/${name}.png`, svg, 96)
 }
-await sharp(join(import.meta.dirname, '../../../../src/App/icon.png'))
+await sharp(join(import.meta.dirname, '../../../../src/Screens/Settings/AppIcon/images/iconDefault.png'))
   .resize(192)
   .png({ palette: true })
   .toFile(join(FOLDER, 'icons/tavo.png'))

@@ -4,8 +4,9 @@ import { Cell } from '@core/Components/Common/Cell/Cell'
 import { GroupedSectionView } from '@core/Components/Common/GroupedSectionView/GroupedSectionView'
 import { SectionTitle } from '@core/Components/Common/SectionTitle/SectionTitle'
 import { NoInternetIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
-import { DarkModeIcon, LanguageIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { AppIcon as AppIconGlyph, DarkModeIcon, LanguageIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { CellSeparator } from '@core/DesignSystem/Separator/CellSeparator'
+import { AppIcon } from '@core/Platform/AppIcon'
 import { IS_NATIVE } from '@core/Platform/Flags'
 import { Notifications } from '@core/Platform/Notifications'
 import { ShakeDetector } from '@core/Platform/ShakeDetector'
@@ -41,6 +42,18 @@ export function GeneralSection() {
           shouldShowDisclosureIndicator
           onPress={() => navigation.navigate('Languages')}
         />
+        {AppIcon.isAvailable && (
+          <>
+            <CellSeparator />
+            <Cell
+              title={I18n.t('Settings_appIcon')}
+              icon={AppIconGlyph}
+              accessibilityLabel="settings_screen_app_icon_cell"
+              shouldShowDisclosureIndicator
+              onPress={() => navigation.navigate('AppIcon')}
+            />
+          </>
+        )}
         {hasOfflineStudy && (
           <>
             <CellSeparator />
