@@ -62,3 +62,28 @@ test('a deck is published, approved, found by somebody else, tried, added, studi
   await expect(reader.getByText('What is Spaced repetition?')).toBeVisible()
   await reader.context().close()
 })
+
+test('on a phone, who turns back in the library is offered a deck of their own, until they decline', async ({
+  page,
+}) => {
+  await startAsGuest(page, '/?device=ios')
+  await find(page, 'tab_bar_library').click()
+  const offer = page.getByText('Can’t find the perfect deck?')
+  const section = page.getByRole('heading', { name: /^Medicine/ })
+  await section.hover()
+  await page.mouse.wheel(0, 600)
+  await expect(section).not.toBeInViewport()
+  await expect(offer).toBeHidden()
+  await page.mouse.wheel(0, -600)
+  await expect(offer).toBeVisible()
+
+  await find(page, 'ai_ad_banner_close_button').last().click()
+  await expect(offer).toBeHidden()
+  await page.reload()
+  await section.hover()
+  await page.mouse.wheel(0, 600)
+  await expect(section).not.toBeInViewport()
+  await page.mouse.wheel(0, -600)
+  await expect(section).toBeInViewport()
+  await expect(offer).toBeHidden()
+})

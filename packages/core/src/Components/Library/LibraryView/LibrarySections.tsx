@@ -9,8 +9,8 @@ import {
 import { loadCategorizedLibraryDecksAction } from '@core/Store/Library/LibrarySlice'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
-import type { ReactElement } from 'react'
-import { View } from 'react-native'
+import type { ComponentProps, ReactElement } from 'react'
+import { type ScrollView, View } from 'react-native'
 import { HorizontalList } from '../Common/HorizontalList'
 import { LIBRARY_CELL_WIDTH, LibraryDeckCell } from '../DeckCells/LibraryDeckCell'
 import { LibrarySkeleton } from './LibrarySkeleton'
@@ -20,10 +20,12 @@ type Props = {
   onDeckPress: (deck: LibraryDeck) => void
   onCardPreviewPress: (deck: LibraryDeck) => void
   onCategoryPress: (category: LibraryCategory) => void
+  onScroll: ComponentProps<typeof ScrollView>['onScroll']
 }
 
 /** The front page: a row of decks for each category. */
-export function LibrarySections({ header, onDeckPress, onCardPreviewPress, onCategoryPress }: Props) {
+export function LibrarySections(props: Props) {
+  const { header, onDeckPress, onCardPreviewPress, onCategoryPress, onScroll } = props
   const dispatch = useAppDispatch()
   const sections = useAppSelector(selectCategorizedLibraryDecks)
   const contentState = useAppSelector(selectLibraryContentState)
@@ -63,6 +65,7 @@ export function LibrarySections({ header, onDeckPress, onCardPreviewPress, onCat
       }
       shouldRenderHeaderWhenFailed={sections.length > 0}
       renderItem={renderSection}
+      onScroll={onScroll}
       onScrollBeginDrag={() => AppAnalytics.getInstance().logOnce('library_scrolled')}
     />
   )

@@ -1,11 +1,14 @@
 import { SearchBar } from '@core/Components/Common/SearchBar/SearchBar'
-import type { AIAdBannerPlacement } from '@core/Components/Generation/AdBanner/useAIAdBanner'
+import { AIAdBanner } from '@core/Components/Generation/AdBanner/AIAdBanner'
+import { type AIAdBannerPlacement, useAIAdBanner } from '@core/Components/Generation/AdBanner/useAIAdBanner'
+import { useAIAdBannerScrollHandler } from '@core/Components/Generation/AdBanner/useAIAdBannerScrollHandler'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { DeckId } from '@core/Models/Deck'
 import type { LibraryCategory, LibraryDeck } from '@core/Models/LibraryDeck'
+import { IS_NATIVE } from '@core/Platform/Flags'
 import { selectLibraryCategories } from '@core/Store/Library/LibrarySelectors'
 import { loadCategorizedLibraryDecksAction } from '@core/Store/Library/LibrarySlice'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
@@ -47,6 +50,12 @@ export function LibraryView(props: Props) {
   }, [dispatch])
 
   const searchQuery = searchValue.trim()
+  const banner = useAIAdBanner('library', false)
+  const hasBanner = IS_NATIVE && banner.isAIBannerAvailable && !isSearchActive && !searchQuery
+  const showBannerOnScroll = useAIAdBannerScrollHandler(
+    banner.showAIBanner,
+    !hasBanner || banner.isAIBannerVisible,
+  )
   const renderContent = () => {
     if (searchQuery) {
       return (
@@ -72,6 +81,7 @@ export function LibraryView(props: Props) {
         onDeckPress={onDeckPress}
         onCardPreviewPress={setPreviewedDeck}
         onCategoryPress={props.onCategoryPress}
+        onScroll={showBannerOnScroll}
       />
     )
   }
@@ -91,6 +101,16 @@ export function LibraryView(props: Props) {
         />
       </View>
       {renderContent()}
+      {hasBanner && (
+        <View pointerEvents="box-none" style={styles.banner}>
+          <AIAdBanner
+            isVisible={banner.isAIBannerVisible}
+            placement="library"
+            onPress={props.onGenerateWithAIPress}
+            onClose={banner.hideAIBanner}
+          />
+        </View>
+      )}
       <LibraryCardPreviewBulletin
         deck={previewedDeck}
         searchQuery={searchQuery}
@@ -104,6 +124,7 @@ export function LibraryView(props: Props) {
 const createStyles = (context: StyleContext) =>
   StyleSheet.create({
     container: { flex: 1 },
+    banner: { position: 'absolute', left: 0, right: 0, bottom: Spacing.One },
     // The bar has its own space at the sides.
     search: { ...createColumnStyle(context), paddingHorizontal: 0, paddingVertical: Spacing.Three },
   })
