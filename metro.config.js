@@ -19,6 +19,7 @@ const UNUSED_IN_BROWSERS = {
 
 /** What browsers can do by themselves, in a few lines of our own. */
 const OWN_IN_BROWSERS = {
+  color: `${__dirname}/packages/core/src/Platform/browserColor.ts`,
   'react-native-screens': `${__dirname}/packages/core/src/Platform/browserScreens.tsx`,
   'react-native-svg': `${__dirname}/packages/core/src/Platform/browserSvg.tsx`,
 }
