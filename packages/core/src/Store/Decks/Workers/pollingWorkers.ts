@@ -21,8 +21,10 @@ import type { PollingDeckState } from '../PollingDeckState'
 import { loadDecksWorker } from './loadWorkers'
 import { showToastsForFinishedDecks } from './showToastsForFinishedDecks'
 
-/** Milliseconds from the end of one question to the next. */
-const PAUSE = IS_WEB ? 3000 : 15000
+/** Milliseconds from the end of one question to the next. Phones spare their battery during long jobs. */
+const LONGEST_PAUSE = IS_WEB ? 3000 : 15000
+/** Whoever has pasted a few cards looks at a spinner until the second question. */
+const FIRST_PAUSE = 3000
 
 /** The notes of these go to, or come from, decks that the job does not name. */
 const CHANGE_OTHER_DECKS: readonly DeckState[] = [
@@ -125,6 +127,7 @@ export function* performDeckPoll() {
 }
 
 function* deckPolling() {
+  let pause = FIRST_PAUSE
   while (true) {
     try {
       if (yield* performDeckPoll()) yield* put(stopDecksPollingAction())
@@ -132,7 +135,8 @@ function* deckPolling() {
       // The jobs go on at the service, so they are asked for again.
       LogError(error, { prefix: 'Deck polling' })
     }
-    yield* delay(PAUSE)
+    yield* delay(pause)
+    pause = Math.min(2 * pause, LONGEST_PAUSE)
   }
 }
 
