@@ -43,6 +43,12 @@ export const DateService = {
       .unix(unixSeconds)
       .locale(getDeviceLanguage())
       .format(withTime ? 'lll' : 'll'),
+  /** "23 Dec", "23. Dez.", "12月23日": each language has an order and signs of its own. */
+  getDayAndMonth(date: Date) {
+    const language = getDeviceLanguage()
+    const locale = language === 'en' ? 'en-GB' : language
+    return date.toLocaleDateString(locale, { day: 'numeric', month: 'short' })
+  },
 
   addDays: (days: number, date = new Date()) => dayjs(date).add(days, 'day').toDate(),
   addMonths: (months: number, date: Date) => dayjs(date).add(months, 'month').toDate(),

@@ -35,7 +35,7 @@ export function ReviewContentView({ review, lines, onRequestAuthorProfile }: Pro
           </Text>
           <StarsRating value={rating} size={14} />
         </View>
-        <Text style={styles.date}>{DateService.format('D MMM', new Date(createdAt))}</Text>
+        <Text style={styles.date}>{DateService.getDayAndMonth(new Date(createdAt))}</Text>
       </View>
       {!!comment && (
         <Text numberOfLines={lines} style={styles.comment}>
