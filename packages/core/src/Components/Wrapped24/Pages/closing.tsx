@@ -293,7 +293,10 @@ export function Story7a({ wrappedData, isSnapshotMode }: StoryPageProps) {
               caption={CoreI18n.t('Wrapped24_Story7_mostProductiveDay')}
               value={
                 mostProductiveDay &&
-                DateService.format('MMMM D', DateService.getDate(mostProductiveDay.date), getDeviceLanguage())
+                DateService.getDate(mostProductiveDay.date).toLocaleDateString(getDeviceLanguage(), {
+                  month: 'long',
+                  day: 'numeric',
+                })
               }
             />
           </View>
