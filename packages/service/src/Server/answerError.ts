@@ -11,6 +11,7 @@ export const answerError: ErrorHandler<ServiceEnvironment> = (error, c) => {
     return c.json({ error: { title: translate(title, language), body: text } }, status)
   }
   if (error instanceof RequestError) return answer(error.title, error.body, error.status, error.quote)
-  console.error(`${c.req.method} ${c.req.routePath} failed`, error)
+  // Whoever closes the page in the middle of a request is no fault of the service.
+  if (error.message !== 'aborted') console.error(`${c.req.method} ${c.req.routePath} failed`, error)
   return answer('Something went wrong', '', 500)
 }
