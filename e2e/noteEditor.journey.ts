@@ -180,7 +180,10 @@ test('an imported note keeps its sound and its table when it is edited', async (
     }
     await page.keyboard.press('Control+Enter')
     await expect(getNote(page, `${text}s`)).toBeVisible()
+    // The card comes back when the editor has gone.
+    await find(page, 'Edit note').waitFor()
     await page.keyboard.press('Escape')
+    await expect(find(page, 'Edit note')).toHaveCount(0)
   }
 })
 
