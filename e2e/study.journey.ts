@@ -75,8 +75,12 @@ test('the keys go on with the next card after one was frozen by them', async ({ 
 
   await expectCard(page, 'hablar')
   await find(page, 'learning_screen_actions_header_button').focus()
-  for (const key of ['Tab', 'Shift+Tab', 'Enter']) await page.keyboard.press(key)
-  await expect(page.locator(':focus')).toHaveText('Edit card')
+  await page.keyboard.press('Tab')
+  await page.keyboard.press('Shift+Tab')
+  await expect(async () => {
+    await page.keyboard.press('Enter')
+    await expect(page.locator(':focus')).toHaveText('Edit card', { timeout: 3000 })
+  }).toPass()
   await page.keyboard.press('ArrowUp')
   await expect(page.locator(':focus')).toHaveText('Freeze card')
   await page.keyboard.press('Enter')

@@ -4,12 +4,17 @@ import { Text } from '@core/DesignSystem/Text/Text'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { IS_WEB } from '@core/Platform/Flags'
 import { MotionView } from '@core/Platform/MotionView'
 import { useReducedMotion } from '@core/Platform/ReducedMotion'
 import { StyleSheet, View } from 'react-native'
 import { LearningCompletePicture } from './LearningCompletePicture'
 
 const CONFETTI_SIZE = 500
+/** The pieces fly on beyond their picture: in browsers they fade before its edge would cut them. */
+const FADED_EDGE: object = IS_WEB
+  ? { maskImage: 'radial-gradient(closest-side, black 80%, transparent)' }
+  : {}
 /** Past its size and back, after the screen has come in. */
 const GROW = {
   animationName: {
@@ -35,13 +40,15 @@ export function LearningCompleteInfo({ title, body }: { title: string; body: str
           <LearningCompletePicture />
         </MotionView>
         <View style={[StyleSheet.absoluteFill, styles.confetti]} pointerEvents="none" aria-hidden>
-          <LottieView
-            source={ConfettiJson}
-            shouldAutoplay
-            shouldLoop={false}
-            width={CONFETTI_SIZE}
-            height={CONFETTI_SIZE}
-          />
+          <View style={FADED_EDGE}>
+            <LottieView
+              source={ConfettiJson}
+              shouldAutoplay
+              shouldLoop={false}
+              width={CONFETTI_SIZE}
+              height={CONFETTI_SIZE}
+            />
+          </View>
         </View>
       </View>
       <Text role="heading" style={styles.title}>
