@@ -1,6 +1,7 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { AIPromptCardsGeneration } from '@core/Components/Generation/Prompt/AIPromptCardsGeneration'
+import { IS_WEB } from '@core/Platform/Flags'
 import type { StackScreenProps } from '@react-navigation/stack'
 import { useChooseLanguage } from './useChooseLanguage'
 
@@ -9,7 +10,8 @@ type Props = StackScreenProps<HomeNavigatorParams, 'AICardsGeneration'>
 export function AICardsGenerationScreen({ navigation, route }: Props) {
   const { deckId, folderId } = route.params ?? {}
   return (
-    <BaseScreen background="gray" withTabletWrapper>
+    // Fields are as gray as the background: browsers put them on a card of their own.
+    <BaseScreen background={IS_WEB ? 'gray' : 'card'} withTabletWrapper>
       <AIPromptCardsGeneration
         deckId={deckId}
         folderId={folderId}

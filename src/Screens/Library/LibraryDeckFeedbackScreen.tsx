@@ -10,7 +10,7 @@ export function LibraryDeckFeedbackScreen({ navigation, route }: Props) {
   const { deckId, star, isAfterStudy = false } = route.params
   const leave = () => (isAfterStudy ? navigation.popTo('HomeRoot') : navigation.goBack())
   return (
-    <LibraryDeckScene deckId={deckId} onLeave={navigation.goBack}>
+    <LibraryDeckScene background="card" deckId={deckId} onLeave={navigation.goBack}>
       {deck => (
         <ScrollView withKeyboardSpacer contentPaddingMode="all" keyboardShouldPersistTaps="handled">
           <DeckRateView deck={deck} initialSelectedStar={star} onRateSubmitted={leave} />

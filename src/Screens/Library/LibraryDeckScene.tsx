@@ -9,10 +9,16 @@ import type { LibraryDeck, LibraryDeckId } from '@core/Models/LibraryDeck'
 import { useLibraryDeck } from '@core/Store/Library/hooks/useLibraryDeck'
 import type { ReactNode } from 'react'
 
-type Props = { deckId: LibraryDeckId; onLeave: () => void; children: (deck: LibraryDeck) => ReactNode }
+type Props = {
+  deckId: LibraryDeckId
+  /** Fields are as gray as the usual one. */
+  background?: 'card' | 'gray'
+  onLeave: () => void
+  children: (deck: LibraryDeck) => ReactNode
+}
 
 /** The frame of every screen about a deck of the library. Its author may take the deck out at any time. */
-export function LibraryDeckScene({ deckId, onLeave, children }: Props) {
+export function LibraryDeckScene({ deckId, background = 'gray', onLeave, children }: Props) {
   const { deck, contentState, reloadDeck } = useLibraryDeck(deckId)
   const { state, error } = contentState
   const isGone = isAPIError(error) && error.status === 404
@@ -32,7 +38,7 @@ export function LibraryDeckScene({ deckId, onLeave, children }: Props) {
     return <CenteredActivityIndicator />
   }
   return (
-    <BaseScreen background="gray" safeAreaViewMode="disabled">
+    <BaseScreen background={background} safeAreaViewMode="disabled">
       {renderContent()}
     </BaseScreen>
   )
