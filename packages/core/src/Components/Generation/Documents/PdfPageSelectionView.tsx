@@ -71,24 +71,26 @@ export function PdfPageSelectionView(props: Props) {
           <Text role="heading" style={styles.title}>
             {CoreI18n.t('PDFPageSelection_selectPagesTitle')}
           </Text>
-          <Button
-            type="secondary"
-            shape="rounded"
-            size="xSmall"
-            accessibilityLabel="pdf_page_selection_select_all"
-            title={CoreI18n.t('PDFPageSelection_selectAll')}
-            isDisabled={count === pageCount}
-            onPress={() => onSelect('all')}
-          />
-          <Button
-            type="secondary"
-            shape="rounded"
-            size="xSmall"
-            accessibilityLabel="pdf_page_selection_deselect_all"
-            title={CoreI18n.t('PDFPageSelection_deselectAll')}
-            isDisabled={count === 0}
-            onPress={() => onSelect('none')}
-          />
+          <View style={styles.chips}>
+            <Button
+              type="secondary"
+              shape="rounded"
+              size="xSmall"
+              accessibilityLabel="pdf_page_selection_select_all"
+              title={CoreI18n.t('PDFPageSelection_selectAll')}
+              isDisabled={count === pageCount}
+              onPress={() => onSelect('all')}
+            />
+            <Button
+              type="secondary"
+              shape="rounded"
+              size="xSmall"
+              accessibilityLabel="pdf_page_selection_deselect_all"
+              title={CoreI18n.t('PDFPageSelection_deselectAll')}
+              isDisabled={count === 0}
+              onPress={() => onSelect('none')}
+            />
+          </View>
         </View>
       </View>
       {pageCount === 0 ? (
@@ -144,6 +146,7 @@ const createStyles = ({ colors, fonts }: StyleContext) => {
     header: { ...column, gap: Spacing.Four, padding: Spacing.Four },
     row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: Spacing.Two },
     title: { ...fonts.heading.h4, flexGrow: 1, color: colors.text.primary },
+    chips: { flexDirection: 'row', gap: Spacing.Two },
     grid: { ...column, paddingHorizontal: Spacing.Four },
     footer: {
       paddingTop: Spacing.Three,

@@ -4,7 +4,7 @@ import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { TABLET_CONTAINER_MAX_WIDTH_INT } from '@core/DesignSystem/Tokens/Layout'
 import { calculateContentPadding, Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { IS_WEB_DESKTOP } from '@core/Platform/Flags'
-import { type ComponentProps, type ReactElement, useRef, useState } from 'react'
+import { type ComponentProps, type ReactElement, type ReactNode, useRef, useState } from 'react'
 import { type NativeScrollEvent, ScrollView, StyleSheet, View } from 'react-native'
 import { createColumnStyle } from './createColumnStyle'
 import { LibrarySectionHeader } from './LibrarySectionHeader'
@@ -14,6 +14,8 @@ type Props<Item> = Omit<ComponentProps<typeof LibrarySectionHeader>, 'children'>
   renderItem: (item: Item) => ReactElement
   /** Somebody looks further to the side. */
   onScroll?: () => void
+  /** Between the title and the cells. */
+  children?: ReactNode
 }
 
 /** Where a row stands, in points. */
@@ -27,7 +29,7 @@ const readPlace = ({ contentOffset, layoutMeasurement, contentSize }: NativeScro
 
 /** A titled row of cells that runs over the side of the screen. Whoever has a mouse moves it by its arrows. */
 export function HorizontalList<Item extends { id: number }>(props: Props<Item>) {
-  const { data, renderItem, onScroll, ...header } = props
+  const { data, renderItem, onScroll, children, ...header } = props
   const styles = useStyles(createStyles)
   const scrollRef = useRef<ScrollView>(null)
   const [{ offset, width, contentWidth }, setPlace] = useState<Place>({
@@ -63,6 +65,7 @@ export function HorizontalList<Item extends { id: number }>(props: Props<Item>) 
             </View>
           )}
         </LibrarySectionHeader>
+        {children}
       </View>
       {data.length > 0 && (
         <ScrollView

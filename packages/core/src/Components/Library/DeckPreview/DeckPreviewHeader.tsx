@@ -73,6 +73,9 @@ export function DeckPreviewHeader({ deck, onRequestOpenAuthorProfile }: Props) {
               labelColorToken="text.primary"
             />
           )}
+          {libraryDeck?.studiersCount === 0 && libraryDeck.rating.count === 0 && (
+            <TextWithIcon icon={StudyIcon} label={CoreI18n.t('LibraryDeck_no_studiers')} />
+          )}
           <TextWithIcon icon={CardsIcon} label={CoreI18n.t('Library_DeckCell_cards', { cardsCount })} />
         </View>
       </View>

@@ -1,8 +1,6 @@
 import { LoadingError } from '@core/Components/Common/LoadingError/LoadingError'
 import { StarsRating } from '@core/Components/Common/StarsRating/StarsRating'
 import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredActivityIndicator'
-import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
-import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { LibraryDeck, LibraryDeckReview } from '@core/Models/LibraryDeck'
@@ -11,7 +9,6 @@ import { useLoadDeckRating } from '@core/Store/Library/hooks/useLoadDeckRating'
 import { REVIEWS_PER_PAGE, useLoadDeckReviews } from '@core/Store/Library/hooks/useLoadDeckReviews'
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { createColumnStyle } from '../Common/createColumnStyle'
 import { HorizontalList } from '../Common/HorizontalList'
 import { LIBRARY_CELL_WIDTH } from '../DeckCells/LibraryDeckCell'
 import { createReviewsData } from './createReviewsData'
@@ -28,7 +25,6 @@ type Props = {
 
 /** What others say of a deck, and the place to say something too. */
 export function RatingAndReviews({ deck, onRatingPress, onSeeAllReviewsPress, ...props }: Props) {
-  const styles = useStyles(createStyles)
   const version = getRatingVersion(deck)
   const { deckRating, ratingContentState, reloadDeckRating } = useLoadDeckRating(deck.id, version)
   const { deckReviews, contentState, reload: reloadDeckReviews } = useLoadDeckReviews(deck.id, version)
@@ -49,29 +45,24 @@ export function RatingAndReviews({ deck, onRatingPress, onSeeAllReviewsPress, ..
 
   const hasMore = deckReviews.length >= REVIEWS_PER_PAGE
   return (
-    <View style={styles.container}>
-      <HorizontalList
-        label={CoreI18n.t('Deck_ratings_and_reviews')}
-        data={deckReviews}
-        onMorePress={hasMore ? onSeeAllReviewsPress : undefined}
-        renderItem={review => (
-          <ReviewCell
-            review={review}
-            style={{ width: LIBRARY_CELL_WIDTH }}
-            onPress={props.onRequestOpenFullReview}
-          />
-        )}
-      />
-      <View style={styles.column}>
+    <HorizontalList
+      label={CoreI18n.t('Deck_ratings_and_reviews')}
+      data={deckReviews}
+      onMorePress={hasMore ? onSeeAllReviewsPress : undefined}
+      renderItem={review => (
+        <ReviewCell
+          review={review}
+          style={{ width: LIBRARY_CELL_WIDTH }}
+          onPress={props.onRequestOpenFullReview}
+        />
+      )}
+    >
+      <View style={styles.summary}>
         <RatingBreakdown deckRating={deckRating} />
         <StarsRating withLabel hasGapBetweenStars size={32} onPress={onRatingPress} />
       </View>
-    </View>
+    </HorizontalList>
   )
 }
 
-const createStyles = (context: StyleContext) =>
-  StyleSheet.create({
-    container: { gap: Spacing.Four },
-    column: { ...createColumnStyle(context), gap: Spacing.Five },
-  })
+const styles = StyleSheet.create({ summary: { gap: Spacing.Five, paddingBottom: Spacing.Two } })
