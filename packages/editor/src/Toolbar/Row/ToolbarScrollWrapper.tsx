@@ -6,6 +6,7 @@ import type { ReactNode } from 'react'
 import { ScrollView } from 'react-native'
 import { createStyles } from '../createStyles'
 import { EditButton } from './EditButton'
+import { PhoneToolsRow } from './PhoneToolsRow'
 
 type Props = {
   /** Where a bar slides. */
@@ -21,17 +22,21 @@ export function ToolbarScrollWrapper({ style, onEditPress, end, children }: Prop
   const styles = useStyles(createStyles)
   return (
     <MotionView style={[styles.row, style]}>
-      <ScrollView
-        horizontal
-        directionalLockEnabled
-        showsHorizontalScrollIndicator={IS_WEB}
-        keyboardShouldPersistTaps="always"
-        style={styles.scrollView}
-        contentContainerStyle={styles.strip}
-      >
-        {children}
-        {onEditPress && <EditButton onPress={onEditPress} />}
-      </ScrollView>
+      {onEditPress && !IS_WEB ? (
+        <PhoneToolsRow onEditPress={onEditPress}>{children}</PhoneToolsRow>
+      ) : (
+        <ScrollView
+          horizontal
+          directionalLockEnabled
+          showsHorizontalScrollIndicator={IS_WEB}
+          keyboardShouldPersistTaps="always"
+          style={styles.scrollView}
+          contentContainerStyle={styles.strip}
+        >
+          {children}
+          {onEditPress && <EditButton onPress={onEditPress} />}
+        </ScrollView>
+      )}
       {end}
     </MotionView>
   )
