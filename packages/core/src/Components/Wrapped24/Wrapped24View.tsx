@@ -1,3 +1,6 @@
+import { StoryBars } from '@core/Components/Common/Story/StoryBars'
+import { StoryZones } from '@core/Components/Common/Story/StoryZones'
+import { useStoryClock } from '@core/Components/Common/Story/useStoryClock'
 import { shareImage } from '@core/Components/Sharing/shareImage'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
 import { TouchableIcon } from '@core/DesignSystem/Buttons/TouchableIcon/TouchableIcon'
@@ -25,11 +28,9 @@ import { selectWrappedData } from '@core/Store/Auth/AuthSelectors'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { useEffect, useMemo, useRef, useState } from 'react'
-import { type LayoutChangeEvent, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { type LayoutChangeEvent, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { createSlides } from './createSlides'
 import { PauseContext } from './Moving'
-import { ProgressBar } from './ProgressBar'
-import { useStoryClock } from './useStoryClock'
 
 const HOLD_DELAY = 400
 /** What a slide waits for its bar. */
@@ -99,7 +100,6 @@ export function Wrapped24View({ onClosePress, isFromDebug = false }: Props) {
   const [size, setSize] = useState<{ width: number; height: number }>()
   const frameSize = useFrameSize()
   const page = useRef<SnapshotViewHandle>(null)
-  const isHeld = useRef(false)
 
   useEffect(() => {
     if (isFromDebug) dispatch(loadWrappedDataAction())
@@ -143,26 +143,6 @@ export function Wrapped24View({ onClosePress, isFromDebug = false }: Props) {
     }
   }
 
-  const hold = () => {
-    isHeld.current = true
-    setIsPaused(true)
-  }
-  /** Letting go of a held story only lets it go on. */
-  const tap = (step: () => void) => () => {
-    if (!isHeld.current) step()
-  }
-  const release = () => {
-    if (isHeld.current) setIsPaused(false)
-  }
-  const zone = {
-    delayLongPress: HOLD_DELAY,
-    onPressIn: () => {
-      isHeld.current = false
-    },
-    onLongPress: hold,
-    onPressOut: release,
-  }
-
   if (isFromDebug && !wrappedData) return <CenteredActivityIndicator />
   const color = story.isDark ? '#FFFFFF' : '#2E2E2E'
   return (
@@ -181,33 +161,22 @@ export function Wrapped24View({ onClosePress, isFromDebug = false }: Props) {
             </PauseContext>
           )}
         </SnapshotView>
-        <Pressable
-          {...zone}
-          aria-label={CoreI18n.t('DeckPreview_shortcuts_previous')}
-          testID="previous_slide"
-          style={[styles.zone, styles.left]}
-          onPress={tap(stepBack)}
-        />
-        <Pressable
-          {...zone}
-          aria-label={CoreI18n.t('Common_Next')}
-          testID="next_slide"
-          style={[styles.zone, styles.right]}
-          onPress={tap(stepForward)}
+        <StoryZones
+          width="22%"
+          holdDelay={HOLD_DELAY}
+          testIDs={{ back: 'previous_slide', forward: 'next_slide' }}
+          onBack={stepBack}
+          onForward={stepForward}
+          onHoldChange={setIsPaused}
         />
         <View style={styles.controls} pointerEvents="box-none">
-          <View style={styles.bars}>
-            {slides.map(({ duration }, bar) => (
-              <ProgressBar
-                // biome-ignore lint/suspicious/noArrayIndexKey: a bar is its place in the row
-                key={bar}
-                duration={duration}
-                state={bar === index ? 'active' : bar < index ? 'viewed' : 'coming'}
-                isPaused={isPaused}
-                color={color}
-              />
-            ))}
-          </View>
+          <StoryBars
+            durations={slides.map(({ duration }) => duration)}
+            index={index}
+            isPaused={isPaused}
+            color={color}
+            delay={SLIDE_DELAY}
+          />
           <TouchableIcon
             icon={isPaused ? <PlayIcon color={color} /> : <FreezeIcon color={color} />}
             accessibilityLabel="Pause/Play"
@@ -256,9 +225,6 @@ const motion = createMotionStyles({
 const styles = StyleSheet.create({
   player: { flex: 1, width: '100%' },
   frame: { overflow: 'hidden', borderRadius: Radius.XLVariant },
-  zone: { position: 'absolute', top: 0, bottom: 0, width: '22%' },
-  left: { left: 0 },
-  right: { right: 0 },
   controls: {
     position: 'absolute',
     top: Spacing.Four,
@@ -268,5 +234,4 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: Spacing.Four,
   },
-  bars: { flex: 1, flexDirection: 'row', gap: 5 },
 })
