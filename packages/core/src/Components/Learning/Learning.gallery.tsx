@@ -4,7 +4,7 @@ import type { CardAnswerButton } from '@core/Models/CardAnswerButton'
 import { AlgorithmType } from '@core/Models/DeckEnums'
 import { type ReactNode, useState } from 'react'
 import { View } from 'react-native'
-import { AnswerButtonsView } from './AnswerButtons/AnswerButtonsView'
+import { AnswerButtonsView } from './AnswerButtonsView'
 import { FOOTER_VIEW_HEIGHT } from './learningConstants'
 import { type LearningExtraData, updateLearningStateExtraData } from './State/learningState'
 

@@ -3,7 +3,7 @@ import { ShortcutType } from '@core/DesignSystem/KeyboardShortcuts/ShortcutType'
 import { CardAnswerButtonType } from '@core/Models/CardAnswerButton'
 import { AlgorithmType } from '@core/Models/DeckEnums'
 import { useMemo } from 'react'
-import { BUTTON_TYPE_SHORTCUT_TYPE_MAP } from '../AnswerButtons/answerTitles'
+import { BUTTON_TYPE_SHORTCUT_TYPE_MAP } from '../answerTitles'
 
 const { again, hard, good, easy, notQuite, gotIt } = CardAnswerButtonType
 
