@@ -64,5 +64,6 @@ test('a deck is downloaded, studied after a start without a connection, and its 
   await expect(reopened.getByText("Amazing, you've reviewed all cards for today!")).toBeVisible()
 
   await connect(context, reopened)
-  await expect.poll(deck.readReviewCounts).toEqual({ hablar: 1, comer: 1, vivir: 1 })
+  // An attempt that is lost while the connection comes back is followed by another after 15 seconds.
+  await expect.poll(deck.readReviewCounts, { timeout: 30_000 }).toEqual({ hablar: 1, comer: 1, vivir: 1 })
 })

@@ -35,6 +35,9 @@ const UnsentAnswerSchema = type({
   answeredAt: string(),
 })
 
+/** Milliseconds between attempts to send what the service did not take. */
+export const PAUSE_BETWEEN_ATTEMPTS = 15_000
+
 /** Session over, too slow, too many requests: the answer itself is fine. */
 const PASSING_STATUSES = [401, 408, 429]
 

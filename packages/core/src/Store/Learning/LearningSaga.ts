@@ -12,7 +12,7 @@ import { setIsInternetConnectedAction } from '../Internet/InternetSlice'
 import { withLoading } from '../Loading/withLoading'
 import { reloadNotesWorker } from '../Notes/Workers/reloadNotesWorker'
 import { forgetTravellingSessions, getStudySession } from '../Offline/TravellingSession'
-import { AnswersOutbox } from './AnswersOutbox'
+import { AnswersOutbox, PAUSE_BETWEEN_ATTEMPTS } from './AnswersOutbox'
 import {
   closeSessionAction,
   finishSessionAction,
@@ -29,9 +29,6 @@ import { LearningAPI } from './LearningAPI'
 import type { LearningResult } from './learningSchemas'
 import { forgetOnlineSessions } from './OnlineSession'
 import type { SessionKey, StudySession } from './StudySession'
-
-/** Milliseconds between attempts to send what the service did not take. */
-const PAUSE_BETWEEN_ATTEMPTS = 15_000
 
 type Step = SessionKey & { onComplete: (result: LearningResult) => void }
 

@@ -2,7 +2,7 @@ import type { Deck, DeckId } from '@core/Models/Deck'
 import { IS_WEB } from '@core/Platform/Flags'
 import { InternetStateManager } from '@core/Services/Connectivity/InternetStateManager'
 import { LogError } from '@core/Services/CrashReporting/Log'
-import { call, delay, fork, put, select, take, takeEvery } from 'typed-redux-saga'
+import { call, delay, fork, put, select, take, takeEvery, takeLatest } from 'typed-redux-saga'
 import { anotherUserSignedInAction } from '../Auth/AuthActions'
 import { checkIsSpacedRepetition } from '../Decks/Arrangement/updateOfflineDeckProgressImpl'
 import {
@@ -16,7 +16,7 @@ import {
 import { updateOfflineDeckNextAppearsAtAction, updateOfflineDeckProgressAction } from '../Decks/DecksActions'
 import { selectAllDecks, selectDeck, selectRootDeck } from '../Decks/DecksSelectors'
 import { setIsInternetConnectedAction } from '../Internet/InternetSlice'
-import { AnswersOutbox } from '../Learning/AnswersOutbox'
+import { AnswersOutbox, PAUSE_BETWEEN_ATTEMPTS } from '../Learning/AnswersOutbox'
 import { StoreRegistry } from '../Utils/StoreRegistry'
 import { NoteAttachmentsCacheManager } from './Attachments/NoteAttachmentsCacheManager'
 import { forgetFormerUser, getCardDatabase } from './Database/cardDatabase'
@@ -28,6 +28,7 @@ import {
   getNextCardAppearsAt,
   getTopCounters,
 } from './Database/cards'
+import { getReviewLogs } from './Database/reviewLogs'
 import { getDecksForPulling, getDecksWithOfflineMode } from './downloadState'
 import { clearOfflineCacheAction } from './OfflineActions'
 import {
@@ -159,8 +160,17 @@ function* followShownDecks({ payload }: ReturnType<typeof decksShownOfflineActio
   }
 }
 
+const checkHasReviewLogs = async () => (await getReviewLogs(await getCardDatabase())).length > 0
+
 function* followConnection({ payload: isConnected }: ReturnType<typeof setIsInternetConnectedAction>) {
-  if (isConnected) yield* synchronise(yield* select(selectAllDecks))
+  const decks = yield* select(selectAllDecks)
+  if (!isConnected || !getDecksWithOfflineMode(decks).length) return
+  yield* synchronise(decks)
+  // An attempt that began without the connection fails after it is back, and nothing else would start a new one.
+  for (let pause = PAUSE_BETWEEN_ATTEMPTS; yield* call(checkHasReviewLogs); pause *= 2) {
+    yield* delay(pause)
+    yield* call(AnswersOutbox.send)
+  }
 }
 
 /** Whoever clears it waits for the end, whatever happens. */
@@ -192,7 +202,7 @@ export function* OfflineSaga() {
   yield* takeEvery(deckMovedAction, followMovedDeck)
   yield* takeEvery(deckCardsChangedAction, followChangedCards)
   yield* takeEvery(decksShownOfflineAction, followShownDecks)
-  yield* takeEvery(setIsInternetConnectedAction, followConnection)
+  yield* takeLatest(setIsInternetConnectedAction, followConnection)
   yield* takeEvery(clearOfflineCacheAction, clearOfflineCacheWorker)
   yield* fork(pullDecks)
 }

@@ -8,7 +8,8 @@ import { startTestService, type TestService } from '../../../../service/src/Test
 import { fetchSessionAction } from '../Auth/AuthActions'
 import { createDeckAction, loadDecksAction, updateDeckAction } from '../Decks/DecksActions'
 import { selectDeck } from '../Decks/DecksSelectors'
-import { AnswersOutbox } from '../Learning/AnswersOutbox'
+import { setIsInternetConnectedAction } from '../Internet/InternetSlice'
+import { AnswersOutbox, PAUSE_BETWEEN_ATTEMPTS } from '../Learning/AnswersOutbox'
 import {
   closeSessionAction,
   learnUndoAction,
@@ -20,6 +21,7 @@ import { getCardDatabase } from './Database/cardDatabase'
 import { countDeckCards } from './Database/cards'
 import { getReviewLogs } from './Database/reviewLogs'
 import { getDeckDownloadState } from './downloadState'
+import { OfflineAPI } from './OfflineAPI'
 import { addToPullingDecksAction, selectPullingDecks } from './OfflineSlice'
 
 jest.mock('@core/Platform/Files', () => ({
@@ -143,6 +145,32 @@ test('a downloaded deck is studied without a connection, and its grades arrive o
   expect(getStoredGrades(deckId)).toEqual(
     [first, second, third].map(result => `${getCard(result).id} good 1000`),
   )
+})
+
+test('grades whose way failed while the connection came back are sent again', async () => {
+  const realSetTimeout = globalThis.setTimeout
+  const isPause = (ms?: number) => ms === PAUSE_BETWEEN_ATTEMPTS
+  const clock = jest
+    .spyOn(globalThis, 'setTimeout')
+    .mockImplementation((run, ms) => realSetTimeout(run, isPause(ms) ? 0 : ms))
+  const deckId = await createOfflineDeck(1)
+  setConnected(false)
+  const session = { deckId, learnStartTimestamp: Math.floor(Date.now() / 1000) }
+  const { id: cardId, nextReviewAt } = getCard(await store.perform(loadLearningDataAction, session))
+  const reviewedCard = { cardId, nextReviewAt, answer: 'good', reviewDurationMs: 1000 } as const
+  await store.perform(logCardReviewedAction, { ...session, reviewedCard })
+
+  store.dispatch(closeSessionAction({ deckId }))
+  await AnswersOutbox.send()
+
+  const error = new TypeError('No connection')
+  const send = jest.spyOn(OfflineAPI, 'push').mockResolvedValueOnce({ error })
+  setConnected(true)
+  store.dispatch(setIsInternetConnectedAction(true))
+  await waitUntil(() => getStoredGrades(deckId).length === 1)
+  expect(send).toHaveBeenCalledTimes(2)
+  send.mockRestore()
+  clock.mockRestore()
 })
 
 test('a full device holds nothing of a deck and says so, until it has room', async () => {
