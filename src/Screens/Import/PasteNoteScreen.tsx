@@ -12,7 +12,7 @@ import { WEB_MAX_CONTENT_WIDTH } from '@core/DesignSystem/Tokens/Layout'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { DECK_NAME_MAX_LENGTH } from '@core/Store/Decks/Rules/checkIsDeckNameValid'
 import { useImportNotes } from '@core/Store/Import/hooks/useImportNotes'
-import { parseCsvNotes } from '@core/Store/Import/Tables/parseCsvNotes'
+import { guessFrontBackType, parseCsvNotes } from '@core/Store/Import/Tables/parseCsvNotes'
 import { getCardsText, getFrontBackText } from '@core/Store/Import/Tables/separators'
 import type { StackScreenProps } from '@react-navigation/stack'
 import { useLayoutEffect, useState } from 'react'
@@ -39,7 +39,7 @@ export default function PasteNoteScreen({ navigation, route }: Props) {
   const { importNotes, isImporting } = useImportNotes()
   const [deckName, setDeckName] = useState('')
   const [text, setText] = useState('')
-  const [frontBackType, setFrontBackType] = useState<(typeof FRONT_BACK_OPTIONS)[number]['type']>('comma')
+  const [chosenFrontBackType, setFrontBackType] = useState<(typeof FRONT_BACK_OPTIONS)[number]['type']>()
   const [frontBackValue, setFrontBackValue] = useState('')
   const [cardsType, setCardsType] = useState<(typeof CARDS_OPTIONS)[number]['type']>('new_line')
   const [cardsValue, setCardsValue] = useState('')
@@ -47,6 +47,7 @@ export default function PasteNoteScreen({ navigation, route }: Props) {
     navigation.setOptions({ title: screenTitle })
   }, [navigation, screenTitle])
 
+  const frontBackType = chosenFrontBackType ?? guessFrontBackType(text)
   const frontBack = { type: frontBackType, value: frontBackValue }
   const cards = { type: cardsType, value: cardsValue }
   const create = () => {

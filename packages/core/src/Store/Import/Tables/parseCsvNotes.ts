@@ -19,7 +19,7 @@ export const parseCsvNotes = (text: string, frontBack: FrontBackSeparator, cards
   [...readNotes(text, getFrontBackText(frontBack), getCardsText(cards))].filter(note => note !== undefined)
 
 /** The separator that stands in most of the first lines. */
-function guessFieldSeparator(text: string) {
+function guessFieldSeparator(text: string, separators = ['\t', ';', ',']) {
   const countParted = (field: string) => {
     let [parted, lines] = [0, 0]
     for (const fields of readRecords(text.slice(0, 20_000), { field, record: '\n' })) {
@@ -28,9 +28,13 @@ function guessFieldSeparator(text: string) {
     }
     return parted
   }
-  const candidates = ['\t', ';', ','].map(field => ({ field, parted: countParted(field) }))
+  const candidates = separators.map(field => ({ field, parted: countParted(field) }))
   return candidates.reduce((best, other) => (other.parted > best.parted ? other : best)).field
 }
+
+/** What parts the sides in a pasted list. Rows copied from a spreadsheet have tabs between their cells. */
+export const guessFrontBackType = (text: string) =>
+  text.includes('\t') && guessFieldSeparator(text, ['\t', ',']) === '\t' ? 'tab' : 'comma'
 
 /** The notes of a table of any length. The screen goes on answering meanwhile. */
 export async function parseTable(text: string): Promise<ImportedNote[]> {

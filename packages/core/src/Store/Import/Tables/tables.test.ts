@@ -1,5 +1,5 @@
 import { decodeText } from './decodeText'
-import { parseCsvNotes, parseTable } from './parseCsvNotes'
+import { guessFrontBackType, parseCsvNotes, parseTable } from './parseCsvNotes'
 import { DEFAULT_CARDS_SEPARATOR, DEFAULT_FRONT_BACK_SEPARATOR } from './separators'
 
 const comma = DEFAULT_FRONT_BACK_SEPARATOR
@@ -79,6 +79,16 @@ test.each([
     ['der Hund, ein Tier', 'dog'],
     ['die Katze', 'cat'],
   ])
+})
+
+test.each([
+  ['nothing yet', '', 'comma'],
+  ['words alone', 'dog\ncat', 'comma'],
+  ['commas', 'Hund,dog\nKatze,cat', 'comma'],
+  ['commas and a stray tab', 'Hund,dog\t\nKatze,cat', 'comma'],
+  ['cells of a spreadsheet', 'der Hund, ein Tier\tdog\ndie Katze, auch\tcat', 'tab'],
+])('the separator suggested for a pasted list of %s', (_, text, expected) => {
+  expect(guessFrontBackType(text)).toBe(expected)
 })
 
 test.each([
