@@ -12,11 +12,13 @@ import { useGetDeckDownloadStatus } from '@core/Store/Offline/hooks/useGetDeckDo
 import { StyleSheet, View } from 'react-native'
 
 function OfflineInternetConnectionError({ onTryAgain }: { onTryAgain: () => void }) {
+  const styles = useStyles(createStyles)
   return (
     <BaseLoadingError
       title={CoreI18n.t('DeckInfo_Cards_OfflineInternetConnectionError_Title')}
       body={CoreI18n.t('DeckInfo_Cards_OfflineInternetConnectionError_Body')}
       onTryAgain={onTryAgain}
+      style={styles.error}
     />
   )
 }
@@ -66,6 +68,8 @@ function OfflineLearningPromotionView() {
 const createStyles = ({ colors, fonts }: StyleContext) =>
   StyleSheet.create({
     pile: { paddingVertical: Spacing.Four, paddingHorizontal: Spacing.Five },
+    /** Its button stays clear of the one that floats over the end of the screen. */
+    error: { paddingTop: 0 },
     message: { alignItems: 'center', gap: Spacing.Two },
     promotion: { paddingTop: Spacing.Eight, paddingHorizontal: Spacing.Five, paddingBottom: Spacing.Six },
     title: { ...fonts.heading.h3, color: colors.text.primary, textAlign: 'center' },
