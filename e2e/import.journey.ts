@@ -32,7 +32,9 @@ test.describe(() => {
     const file = await createTestCollection({ types: [BASIC], notes }, testInfo.outputPath('collection'))
 
     await startAsGuest(page)
-    await find(page, 'decks_list_empty_placeholder_import_button').click()
+    await find(page, 'import_quizlet').click()
+    await expect(find(page, 'text_input_paste_note_text')).toBeVisible()
+    await page.goBack()
     await importFile(page, 'import_anki', 'Birds.apkg', Buffer.from('no package'))
     await find(page, 'deck_cell_error_icon').click()
     await expect(page.getByText('This file is damaged')).toBeVisible()

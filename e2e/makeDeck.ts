@@ -4,7 +4,7 @@ import { find } from './find'
 /** From the home screen into a new deck. */
 export async function makeDeck(page: Page, name: string) {
   await find(page, 'add_deck_button')
-    .or(page.getByText('Create new deck', { exact: true }))
+    .or(find(page, 'decks_list_empty_placeholder_create_deck_button'))
     .click()
   await page.getByPlaceholder('Deck name', { exact: true }).fill(name)
   await page.keyboard.press('Enter')

@@ -162,7 +162,6 @@ test('an imported note keeps its sound and its table when it is edited', async (
     testInfo.outputPath('collection'),
   )
   await startAsGuest(page)
-  await find(page, 'decks_list_empty_placeholder_import_button').click()
   const chooser = page.waitForEvent('filechooser')
   await find(page, 'import_anki').click()
   await (await chooser).setFiles({ name: 'Words.apkg', mimeType: 'application/octet-stream', buffer })

@@ -83,7 +83,7 @@ const pressBack = (page: Page) => page.goBack({ timeout: 1000 }).catch(() => nul
 
 test("the browser's back button closes what lies on top before it leads back", async ({ page }) => {
   await startAsGuest(page)
-  await page.getByText('Create new deck', { exact: true }).click()
+  await find(page, 'decks_list_empty_placeholder_create_deck_button').click()
   const sheet = page.getByRole('dialog')
   await expect(sheet).toBeVisible()
   await page.waitForFunction(() => navigation.canGoBack)

@@ -25,7 +25,6 @@ import { useIsVisible } from '@core/DesignSystem/Hooks/useIsVisible'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import type { PresentableHandle } from '@core/DesignSystem/Modal/makePresentable'
 import type { Deck, DeckId, FolderId } from '@core/Models/Deck'
-import { IS_NATIVE } from '@core/Platform/Flags'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { buildBaseDeckAnalyticsData } from '@core/Services/Analytics/deckAnalytics'
 import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
@@ -68,6 +67,7 @@ export function DecksScreen({ navigation }: StackScreenProps<DecksNavigatorParam
   const createNewRef = useRef<CreateNewHandle>(null)
   const generationRef = useRef<PresentableHandle<AIGenerationEntry>>(null)
   const getImportRoutes = useImportRoutes()
+  const importRoutes = getImportRoutes({})
   const moveDeckRef = useRef<PresentableHandle<Deck>>(null)
   const moveToFolderRef = useRef<PresentableHandle<FolderId>>(null)
 
@@ -141,12 +141,13 @@ export function DecksScreen({ navigation }: StackScreenProps<DecksNavigatorParam
             <NestedDeckTutorialBanner onLearnMore={tutorial.show} />
           </>
         }
-        onRestorePress={IS_NATIVE ? () => home.navigate('RestoreUser') : undefined}
+        onRestorePress={() => home.navigate('RestoreUser')}
         isReordering={isReordering}
         onRequestCreateNewDeck={createNew}
         onRequestLibrary={() => home.navigate('HomeRoot', { screen: 'TabLibrary' })}
         showCreateDeckBulletin={() => createNewRef.current?.showCreateDeckBulletin()}
         showImportBulletin={() => createNewRef.current?.showImportBulletin()}
+        importRoutes={importRoutes}
         onRequestMoveDeck={deck => moveDeckRef.current?.show(deck)}
         onRequestNavigateToDeck={openDeck}
         onRequestNavigateToFolder={folderId => home.navigate('Folder', { folderId })}
@@ -169,7 +170,7 @@ export function DecksScreen({ navigation }: StackScreenProps<DecksNavigatorParam
       <AIGenerationBulletin ref={generationRef} />
       <AIPromptFeedbackBulletin />
       <MoveToFolderBulletin ref={moveToFolderRef} />
-      <ImportNudge routes={getImportRoutes({})} />
+      <ImportNudge routes={importRoutes} />
     </BaseScreen>
   )
 }

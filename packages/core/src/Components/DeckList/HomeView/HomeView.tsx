@@ -1,5 +1,6 @@
 import { useLoadCardPresets } from '@core/Components/CardPresets/hooks/useLoadCardPresets'
 import { LoadingError } from '@core/Components/Common/LoadingError/LoadingError'
+import type { ImportRoutes } from '@core/Components/Import/importSources'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { SlideInActivityIndicator } from '@core/DesignSystem/Loaders/SlideInActivityIndicator'
 import type { Deck, DeckId, FolderId } from '@core/Models/Deck'
@@ -10,6 +11,7 @@ import type { Position } from '../BaseHomeCell/HomeCellAction'
 import { DecksSkeleton } from '../DecksView/DecksSkeleton'
 import { DecksView } from '../DecksView/DecksView'
 import { EmptyPlaceholder } from '../Placeholder/EmptyPlaceholder'
+import { WebEmptyPlaceholder } from '../Placeholder/WebEmptyPlaceholder'
 import { DecksDropzoneView } from '../Uploads/DecksDropzoneView'
 import { useIsFirstLoad } from './useIsFirstLoad'
 
@@ -48,8 +50,9 @@ type Props = {
   showCreateDeckBulletin: () => void
   onRequestLibrary: () => void
   showImportBulletin: () => void
+  importRoutes: ImportRoutes
   /** For people whose decks lie in another account. */
-  onRestorePress?: () => void
+  onRestorePress: () => void
   onRequestToggleReorderMode: () => void
 }
 
@@ -74,7 +77,13 @@ function Content(props: Props) {
 
   if (isFirstLoad) return <DecksSkeleton />
   if (loading.shouldShowPlaceholder) {
-    return (
+    return IS_WEB ? (
+      <WebEmptyPlaceholder
+        onCreateNewPress={props.showCreateDeckBulletin}
+        onLibraryPress={props.onRequestLibrary}
+        importRoutes={props.importRoutes}
+      />
+    ) : (
       <EmptyPlaceholder
         onCreateNewPress={props.showCreateDeckBulletin}
         onLibraryPress={props.onRequestLibrary}

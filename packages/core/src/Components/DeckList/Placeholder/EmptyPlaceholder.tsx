@@ -1,7 +1,7 @@
 import { PlaceholderView } from '@core/Components/Common/PlaceholderView/PlaceholderView'
 import { LinkButton } from '@core/DesignSystem/Buttons/LinkButton/LinkButton'
 import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
-import { AddIcon, DownloadIcon, RestoreIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { AddIcon, DownloadIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { TaggedText } from '@core/DesignSystem/Text/TaggedText'
 import { Text } from '@core/DesignSystem/Text/Text'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
@@ -9,8 +9,6 @@ import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
-import { IS_WEB } from '@core/Platform/Flags'
-import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { StyleSheet } from 'react-native'
 import { DecksDrawing } from './DecksDrawing'
 
@@ -19,10 +17,10 @@ type Props = {
   onImportPress: () => void
   onLibraryPress: () => void
   /** For those whose decks lie in another account. */
-  onRestorePress?: () => void
+  onRestorePress: () => void
 }
 
-/** The ways to a first deck, for people who have none. */
+/** The ways to a first deck on a phone, for people who have none. */
 export function EmptyPlaceholder(props: Props) {
   const { onCreateNewPress, onImportPress, onLibraryPress, onRestorePress } = props
   const styles = useStyles(createStyles)
@@ -40,10 +38,7 @@ export function EmptyPlaceholder(props: Props) {
           accessibilityLabel: 'decks_list_empty_placeholder_create_deck_button',
           title: CoreI18n.t('CreationBulletin_Deck_Create_CTA'),
           icon: AddIcon,
-          onPress: () => {
-            if (IS_WEB) AppAnalytics.getInstance().logEvent('wnms_click', { type: 'create_manually' })
-            onCreateNewPress()
-          },
+          onPress: onCreateNewPress,
         }}
         secondButton={{
           accessibilityLabel: 'decks_list_empty_placeholder_import_button',
@@ -60,17 +55,15 @@ export function EmptyPlaceholder(props: Props) {
           onPress={onLibraryPress}
         />
       </PlaceholderView>
-      {onRestorePress && (
-        <TouchableOpacity
-          accessibilityLabel="decks_restore_banner"
-          role="button"
-          style={styles.restore}
-          onPress={onRestorePress}
-        >
-          <RestoreIcon size={20} colorToken="system.primary" />
-          <Text style={styles.restoreText}>{CoreI18n.t('Decks_EmptyRestoreBanner_text')}</Text>
-        </TouchableOpacity>
-      )}
+      <TouchableOpacity
+        accessibilityLabel="decks_restore_banner"
+        role="button"
+        style={styles.restore}
+        onPress={onRestorePress}
+      >
+        <Text style={styles.restoreText}>{CoreI18n.t('Decks_EmptyRestoreBanner_text')}</Text>
+        <Text style={styles.restoreAction}>{CoreI18n.t('Decks_EmptyRestoreBanner_restore')}</Text>
+      </TouchableOpacity>
     </>
   )
 }
@@ -93,5 +86,6 @@ const createStyles = ({ colors, fonts }: StyleContext) =>
       backgroundColor: colors.system.surface,
     },
     restoreText: { ...fonts.paragraph.small, flex: 1, color: colors.text.primary },
+    restoreAction: { ...fonts.button.small, color: colors.system.primary },
     highlight: { color: colors.text.primary },
   })
