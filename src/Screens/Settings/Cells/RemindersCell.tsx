@@ -6,6 +6,7 @@ import { useAppState } from '@core/DesignSystem/Hooks/useAppState'
 import { ReminderOffIcon, ReminderOnIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { IS_ANDROID } from '@core/Platform/Flags'
+import { links } from '@core/Platform/Links'
 import { Notifications } from '@core/Platform/Notifications'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { LogError } from '@core/Services/CrashReporting/Log'
@@ -16,7 +17,6 @@ import {
 } from '@core/Store/PushNotifications/PushNotificationsSaga'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useRef, useState } from 'react'
-import { Linking } from 'react-native'
 
 function logChange(isEnabled: boolean) {
   const option = isEnabled ? 'turned_on' : 'turned_off'
@@ -55,7 +55,7 @@ export function RemindersCell() {
         title: CoreI18n.t('Permissions_Buttons_Settings'),
         onPress() {
           isAwaitingPermission.current = true
-          Linking.openSettings().catch(LogError)
+          links.openSettings().catch(LogError)
         },
       },
     })

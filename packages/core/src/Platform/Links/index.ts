@@ -10,4 +10,5 @@ export const links: Links = {
   openInApp: async url => {
     await openBrowserAsync(url)
   },
+  openSettings: () => Linking.openSettings(),
 }

@@ -14,4 +14,5 @@ export const links: Links = {
   canOpen: async url => OPENABLE.test(url),
   open: async url => open(url),
   openInApp: async url => open(url),
+  openSettings: async () => undefined,
 }

@@ -4,4 +4,6 @@ export type Links = {
   open(url: string): Promise<void>
   /** Shows the address inside the app. */
   openInApp(url: string): Promise<void>
+  /** What the device lets this app do. A browser shows its own only to those who look for it. */
+  openSettings(): Promise<void>
 }

@@ -4,9 +4,9 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { IS_WEB } from '@core/Platform/Flags'
 import { ImagePicker } from '@core/Platform/ImagePicker'
 import type { PhotoSource } from '@core/Platform/ImagePicker/types'
+import { links } from '@core/Platform/Links'
 import type { ImageFile } from '@core/Platform/ShrinkImage/types'
 import { LogError } from '@core/Services/CrashReporting/Log'
-import { Linking } from 'react-native'
 
 function explain(source: PhotoSource) {
   const isCamera = source === 'camera'
@@ -16,7 +16,7 @@ function explain(source: PhotoSource) {
     submit: {
       title: CoreI18n.t('Permissions_Buttons_Settings'),
       onPress: () => {
-        Linking.openSettings().catch(LogError)
+        links.openSettings().catch(LogError)
       },
     },
   })
