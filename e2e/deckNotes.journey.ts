@@ -77,6 +77,18 @@ async function keepNotes(page: Page, address: string, isPhone: boolean) {
   await act('deck_note_cell_delete_button')
   await page.getByText('Delete', { exact: true }).last().click()
   await expectNotes('crane')
+
+  // With its last card, a deck loses the search that found it.
+  if (isPhone) await find(page, 'deck_info_screen_deck_search_button').click()
+  await page.getByPlaceholder('Search cards').pressSequentially('crane')
+  const moreButtons = page.locator('[data-testid^="more_button_deck_note_cell_"]')
+  // On a phone, what is found lies over the list.
+  await expect(moreButtons).toHaveCount(isPhone ? 2 : 1)
+  await moreButtons.last().click()
+  await find(page, 'deck_note_cell_delete_button').click()
+  await page.getByText('Delete', { exact: true }).last().click()
+  await expect(findNotes(page)).toHaveCount(0)
+  await expect(page.getByPlaceholder('Search cards')).toBeHidden()
   await page.goBack()
   await find(page, 'home_cell').filter({ hasText: 'Fish' }).click()
   await expect(findNote(page, 'bittern')).toBeVisible()

@@ -15,7 +15,7 @@ import { useIsUserGuest } from '@core/Store/Auth/hooks/useIsUserGuest'
 import { useRootDeck } from '@core/Store/Decks/hooks/useRootDeck'
 import { selectNotesSearchContentState } from '@core/Store/Notes/NotesSelectors'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
-import { useCallback } from 'react'
+import { useCallback, useEffect } from 'react'
 import { DeckHeaderButtons } from './DeckHeaderButtons'
 import { useAddCard } from './useAddCard'
 import { useDeckAnalytics } from './useDeckAnalytics'
@@ -34,9 +34,11 @@ export function DeckInfo({ deck, reloadDeck }: { deck: Deck; reloadDeck: () => v
   const isSelecting = useNotesListStore(selectIsSelectionActive)
   const openSettings = useLatestCallback(() => navigation.navigate('DeckSettings', { deckId: deck.id }))
   const shareDeck = useShareDeck(deck)
+  const isEmpty = deck.totalCardsCount === 0
   // In a browser the field stands above the notes.
-  const hasSearch = !IS_WEB && deck.totalCardsCount > 0
-  const { isSearchVisible } = useSearchInNavigation({
+  const hasSearch = !IS_WEB && !isEmpty
+  const changeSearchQuery = useChangeSearchQuery(deck.id)
+  const { isSearchVisible, hideSearch } = useSearchInNavigation({
     headerRight: useCallback(
       showSearch => (
         <DeckHeaderButtons
@@ -52,9 +54,15 @@ export function DeckInfo({ deck, reloadDeck }: { deck: Deck; reloadDeck: () => v
     placeholder: CoreI18n.t('DeckInfo_Cards_SearchPlaceholder'),
     searchContentState: useAppSelector(selectNotesSearchContentState),
     isDisabled: isSelecting,
-    onUpdateSearchQuery: useChangeSearchQuery(deck.id),
+    onUpdateSearchQuery: changeSearchQuery,
     onCancel: useNotesListStoreApi().getState().resetSelectedNotes,
   })
+  // Whoever deletes the last card from a search would be left with its field, and new cards would be hidden by it.
+  useEffect(() => {
+    if (!isEmpty) return
+    hideSearch()
+    changeSearchQuery('')
+  }, [isEmpty, hideSearch, changeSearchQuery])
 
   const isGuest = useIsUserGuest()
   const suggestPublishing = () => {
