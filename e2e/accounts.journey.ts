@@ -29,6 +29,12 @@ test('a guest becomes an account, takes a new password, leaves and comes back', 
   await press('Continue')
 
   await page.getByTestId('tab_bar_settings').click()
+  // Nor is there one to the question for an account, once there is one.
+  await expect(page.getByText('Ada', { exact: true })).toBeVisible()
+  await page.goBack()
+  await expect(page.getByTestId('tab_bar_settings')).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Create account' })).toHaveCount(0)
+  await page.getByTestId('tab_bar_settings').click()
   await expect(page.getByText('Ada', { exact: true })).toBeVisible()
   await expect(page.getByText(id)).toBeVisible()
 

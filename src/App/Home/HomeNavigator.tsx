@@ -14,6 +14,9 @@ import { RageShakeBulletin } from './RageShakeBulletin'
 
 const Stack = createStackNavigator<HomeNavigatorParams, typeof NavigatorID.Home>()
 
+const checkIsAfterSignOut = (params: object | undefined) =>
+  params !== undefined && 'isUserAuthorized' in params && params.isUserAuthorized === false
+
 /** The table has checked that each screen fits its route; a list can't tell. */
 const SCREENS = Object.entries(HOME_SCREENS) as [keyof HomeNavigatorParams, { component: ComponentType }][]
 
@@ -35,7 +38,7 @@ function HomeStack() {
       screenOptions={useDefaultScreenOptions()}
       // Called as a function by the navigator: hooks need a component.
       screenLayout={({ route, children }) => (
-        <HomeScene name={route.name} path={route.path}>
+        <HomeScene name={route.name} path={route.path} isAfterSignOut={checkIsAfterSignOut(route.params)}>
           {children}
         </HomeScene>
       )}

@@ -1,4 +1,6 @@
+import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { useIsUserAuthorized } from '@core/Store/Auth/hooks/useIsUserAuthorized'
+import { useIsUserGuest } from '@core/Store/Auth/hooks/useIsUserGuest'
 import { useIsFocused } from '@react-navigation/native'
 import { type ReactNode, useEffect } from 'react'
 import type { HomeNavigatorParams } from '../Navigation/HomeNavigatorParams'
@@ -6,24 +8,30 @@ import { useHomeNavigation } from '../Navigation/useHomeNavigation'
 
 type Route = keyof HomeNavigatorParams
 
+const WAYS_IN: readonly Route[] = ['GetStarted', 'LogIn', 'SignUpEmail']
+
 /** The ways in, and what can be read from there. */
-const OPEN_TO_ALL: readonly Route[] = ['GetStarted', 'LogIn', 'SignUpEmail', 'ResetPassword', 'WebView']
+const OPEN_TO_ALL: readonly Route[] = [...WAYS_IN, 'ResetPassword', 'WebView']
 
 type Props = {
   name: Route
   /** The address that the screen was opened with. */
   path: string | undefined
+  /** The way in that a sign-out leads to: it comes to the front a moment before the user is gone. */
+  isAfterSignOut: boolean
   children: ReactNode
 }
 
 /**
  * A browser's back button, or a link, may lead behind a sign-out. There is nothing to see but the way in, which leads
- * on to the link.
+ * on to the link. Behind a sign-in, it leads back to the decks: who has an account needs no way in.
  */
-export function HomeScene({ name, path, children }: Props) {
-  const isLocked = !useIsUserAuthorized() && !OPEN_TO_ALL.includes(name)
+export function HomeScene({ name, path, isAfterSignOut, children }: Props) {
+  const isAuthorized = useIsUserAuthorized()
+  const hasAccount = !useIsUserGuest() && isAuthorized
+  const isLocked = !isAuthorized && !OPEN_TO_ALL.includes(name)
   const isFocused = useIsFocused()
-  const { resetToGetStarted } = useHomeNavigation()
+  const { resetToGetStarted, resetToRoot } = useHomeNavigation()
 
   useEffect(() => {
     if (!isLocked || !isFocused) return
@@ -31,5 +39,15 @@ export function HomeScene({ name, path, children }: Props) {
     const timer = setTimeout(() => resetToGetStarted(path))
     return () => clearTimeout(timer)
   }, [isLocked, isFocused, path, resetToGetStarted])
+
+  const leaveWayIn = useLatestCallback(() => {
+    if (hasAccount && !isAfterSignOut && WAYS_IN.includes(name)) resetToRoot()
+  })
+  // Only when it comes to the front: whoever signs in on this screen is led on by the screen itself.
+  useEffect(() => {
+    if (!isFocused) return
+    const timer = setTimeout(leaveWayIn)
+    return () => clearTimeout(timer)
+  }, [isFocused, leaveWayIn])
   return isLocked ? null : children
 }
