@@ -1,3 +1,4 @@
+import { HeaderCloseButton } from '@app/App/Navigation/HeaderCloseButton'
 import type { CardChange, HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
 import { useRouteResult } from '@app/App/Navigation/useRouteResult'
 import { useCardPreset } from '@core/Components/CardPresets/hooks/useCardPreset'
@@ -15,7 +16,6 @@ import { useLearningStore } from '@core/Components/Learning/useLearningStore'
 import { Anchor } from '@core/DesignSystem/Anchor/Anchor'
 import { useAnchorRef } from '@core/DesignSystem/Anchor/useAnchorRef'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
-import { CloseIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { MoreIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredActivityIndicator'
 import type { Card } from '@core/Models/Card'
@@ -66,13 +66,7 @@ function Session({ deck, session: { data, learnStartTimestamp }, navigation }: S
     navigation.setOptions({
       headerTitle: () => <SessionHeader />,
       headerLeft: () => (
-        <NavigationBarButtonsGroup>
-          <NavigationBarTouchableIcon
-            icon={CloseIcon}
-            accessibilityLabel="learning_screen_close_button"
-            onPress={navigation.goBack}
-          />
-        </NavigationBarButtonsGroup>
+        <HeaderCloseButton accessibilityLabel="learning_screen_close_button" onPress={navigation.goBack} />
       ),
       headerRight: () => (
         <NavigationBarButtonsGroup>

@@ -1,9 +1,9 @@
+import { HeaderCloseButton } from '@app/App/Navigation/HeaderCloseButton'
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { NavigationBarButtonsGroup } from '@core/Components/Common/NavigationBar/NavigationBarButtonsGroup'
 import { NavigationBarTouchableIcon } from '@core/Components/Common/NavigationBar/NavigationBarTouchableIcon'
 import { LearningTutorialView } from '@core/Components/Learning/Tutorial/LearningTutorialView'
-import { CloseIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { MoreIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredActivityIndicator'
 import type { StackScreenProps } from '@react-navigation/stack'
@@ -18,13 +18,10 @@ export default function LearningTutorialScreen({
   useLayoutEffect(() => {
     navigation.setOptions({
       headerLeft: () => (
-        <NavigationBarButtonsGroup>
-          <NavigationBarTouchableIcon
-            icon={CloseIcon}
-            accessibilityLabel="learning_tutorial_screen_close_button"
-            onPress={navigation.goBack}
-          />
-        </NavigationBarButtonsGroup>
+        <HeaderCloseButton
+          accessibilityLabel="learning_tutorial_screen_close_button"
+          onPress={navigation.goBack}
+        />
       ),
       headerRight: () => (
         <NavigationBarButtonsGroup>

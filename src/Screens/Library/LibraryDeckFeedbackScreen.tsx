@@ -1,7 +1,9 @@
+import { HeaderCloseButton } from '@app/App/Navigation/HeaderCloseButton'
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
 import { DeckRateView } from '@core/Components/Library/Reviews/DeckRateView'
 import { ScrollView } from '@core/DesignSystem/ScrollView/ScrollView'
 import type { StackScreenProps } from '@react-navigation/stack'
+import { useLayoutEffect } from 'react'
 import { LibraryDeckScene } from './LibraryDeckScene'
 
 type Props = StackScreenProps<HomeNavigatorParams, 'LibraryDeckFeedback'>
@@ -9,6 +11,13 @@ type Props = StackScreenProps<HomeNavigatorParams, 'LibraryDeckFeedback'>
 export function LibraryDeckFeedbackScreen({ navigation, route }: Props) {
   const { deckId, star, isAfterStudy = false } = route.params
   const leave = () => (isAfterStudy ? navigation.popTo('HomeRoot') : navigation.goBack())
+  useLayoutEffect(() => {
+    const headerLeft = () => (
+      <HeaderCloseButton accessibilityLabel="learning_screen_close_button" onPress={navigation.goBack} />
+    )
+    navigation.setOptions({ headerLeft })
+  }, [navigation])
+
   return (
     <LibraryDeckScene background="card" deckId={deckId} onLeave={navigation.goBack}>
       {deck => (

@@ -1,0 +1,12 @@
+import { NavigationBarButtonsGroup } from '@core/Components/Common/NavigationBar/NavigationBarButtonsGroup'
+import { NavigationBarTouchableIcon } from '@core/Components/Common/NavigationBar/NavigationBarTouchableIcon'
+import { CloseIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
+
+type Props = { accessibilityLabel: string; onPress: () => void }
+
+/** In place of the back arrow, on screens that end something when they are left. */
+export const HeaderCloseButton = (props: Props) => (
+  <NavigationBarButtonsGroup>
+    <NavigationBarTouchableIcon icon={CloseIcon} {...props} />
+  </NavigationBarButtonsGroup>
+)
