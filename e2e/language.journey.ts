@@ -9,7 +9,7 @@ test('the app starts anew in the language that is chosen, and keeps it', async (
   const restart = page.waitForEvent('load')
   await page.getByRole('radio', { name: '日本語' }).click()
   await restart
-  await expect(page.getByText('新しいデッキを作成')).toBeVisible()
+  await expect(page.getByText('カードを作成')).toBeVisible()
   await page.reload()
-  await expect(page.getByText('新しいデッキを作成')).toBeVisible()
+  await expect(page.getByText('カードを作成')).toBeVisible()
 })

@@ -65,8 +65,8 @@ async function draw(page: Page, part: Rect) {
 
 /** A card rounds the corners of its picture. */
 const CORNER = 14
-/** Borders, outlines and shadows lie around the edge of a mask. */
-const EDGE = 4
+/** Borders, outlines and shadows lie around the edge of a mask, which a mouse draws to a pixel. */
+const EDGE = 5
 
 /** Which pixels of the card are not as they must be: the picture, and the colour of each mask within its edge. */
 async function findWrongPixels(page: Page, masks: { part: Rect; color: number[] }[]) {
