@@ -12,13 +12,13 @@ const groups: Partial<Record<string, string[][]>> = emojis
 
 /** In the order of their tabs. */
 export const EMOJI_TABS = [
-  { key: '[emotion, people]', icon: makeIcon(Smile), groups: ['Smileys & Emotion', 'People & Body'] },
-  { key: 'Animals & Nature', icon: makeIcon(Cat), groups: ['Animals & Nature'] },
-  { key: 'Food & Drink', icon: makeIcon(Apple), groups: ['Food & Drink'] },
-  { key: 'Activities', icon: makeIcon(Volleyball), groups: ['Activities'] },
-  { key: 'Travel & Places', icon: makeIcon(Plane), groups: ['Travel & Places'] },
-  { key: 'Objects', icon: makeIcon(Lightbulb), groups: ['Objects'] },
-  { key: 'Flags', icon: makeIcon(Flag), groups: ['Flags'] },
+  { key: '[emotion, people]', icon: makeIcon(Smile), groups: ['smileys-emotion', 'people-body'] },
+  { key: 'Animals & Nature', icon: makeIcon(Cat), groups: ['animals-nature'] },
+  { key: 'Food & Drink', icon: makeIcon(Apple), groups: ['food-drink'] },
+  { key: 'Activities', icon: makeIcon(Volleyball), groups: ['activities'] },
+  { key: 'Travel & Places', icon: makeIcon(Plane), groups: ['travel-places'] },
+  { key: 'Objects', icon: makeIcon(Lightbulb), groups: ['objects'] },
+  { key: 'Flags', icon: makeIcon(Flag), groups: ['flags'] },
 ] as const
 
 export type EmojiCategory = (typeof EMOJI_TABS)[number]['key']
