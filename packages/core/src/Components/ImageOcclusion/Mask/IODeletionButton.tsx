@@ -2,6 +2,7 @@ import { IconButton } from '@core/DesignSystem/Buttons/IconButton/IconButton'
 import { DeleteIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { ShortcutScopeKey } from '@core/DesignSystem/KeyboardShortcuts/ShortcutScopeKey'
 import { ShortcutType } from '@core/DesignSystem/KeyboardShortcuts/ShortcutType'
+import { ThemeID } from '@core/DesignSystem/Themes/ThemeID'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { IS_WEB } from '@core/Platform/Flags'
 import { View } from 'react-native'
@@ -28,6 +29,8 @@ export function IODeletionButton({ mask, builderHeight, onPress }: Props) {
       <IconButton
         size="xSmall"
         type="destructive"
+        // Masks and pictures look alike in all themes: a white sign on red.
+        themeOverrideID={ThemeID.light}
         icon={DeleteIcon}
         accessibilityLabel="io_delete_mask"
         shortcutType={ShortcutType.IORemoveMask}
