@@ -82,6 +82,13 @@ test('a list keeps its place and its notes while they change under it', async ()
   })
 })
 
+test('notes of two decks load side by side', async () => {
+  const { data } = await store.perform(createDeckAction, { name: 'Fish' })
+  if (!data) throw new Error('There is no second deck')
+  const loads = [deckId, data.id].map(id => store.perform(loadNotesAction, { params: { deckId: id } }))
+  expect(await Promise.all(loads)).toEqual([{ data: 2 }, { data: 0 }])
+})
+
 test('filters and searches hold only what was asked for last', async () => {
   const filters = { learning: [], freeze: ['frozen' as const] }
   await store.perform(setNotesFiltersAction, { filters, deckId, shouldReloadNotes: true })

@@ -1,4 +1,5 @@
 import { takeEvery, takeLatest } from 'typed-redux-saga'
+import { takeLatestByKey } from '../Utils/takeLatestByKey'
 import {
   aiPromptBulkCreateNoteAction,
   aiStreamCancelAction,
@@ -45,7 +46,8 @@ import { createNoteWorker, previewDraftNoteWorker, updateNoteWorker } from './Wo
 
 /** Changes run side by side, each to its end; of two loads of one kind the newer one counts. */
 export function* NotesSaga() {
-  yield* takeLatest(loadNotesAction, loadNotesWorker)
+  // After studying, a deck's notes load again, while the user may have opened another deck.
+  yield* takeLatestByKey(loadNotesAction, ({ payload }) => String(payload.params.deckId), loadNotesWorker)
   yield* takeLatest([searchNotesAction, searchNotesResetAction], searchNotesWorker)
   yield* takeLatest(loadCardsAction, loadCardsWorker)
   yield* takeLatest(previewDraftNoteAction, previewDraftNoteWorker)

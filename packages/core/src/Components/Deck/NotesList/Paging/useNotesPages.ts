@@ -13,6 +13,7 @@ import {
   selectNotesSearch,
   selectNotesSearchContentState,
 } from '@core/Store/Notes/NotesSelectors'
+import { LOADING_CONTENT_STATE } from '@core/Store/Utils/ContentState'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { useEffect, useLayoutEffect, useRef, useState } from 'react'
@@ -60,7 +61,9 @@ export function useNotesPages(deck: Deck) {
   const hasMore = useAppSelector(selectHasMoreNotes(deckId))
   const isLoaded = useAppSelector(selectIsNotesListLoaded(deckId))
   const filters = useAppSelector(selectNotesFilters)
-  const contentState = useAppSelector(selectNotesContentState)
+  const latestState = useAppSelector(selectNotesContentState)
+  // The answer for another deck may come first.
+  const contentState = !isLoaded && latestState.state === 'success' ? LOADING_CONTENT_STATE : latestState
   const pages = { contentState, hasMore: isLoaded && hasMore, shownCount: notes.length }
   const paging = usePaging(pages, page => dispatch(loadNotesAction({ params: { deckId, filters, ...page } })))
 
