@@ -49,9 +49,7 @@ export async function createCardPage(side: CardSideSource, context: CardPageCont
     fontSettingsData,
     cardPreset,
   })
-  const body = isOfflineModeActive
-    ? await replaceCachedAttachmentsWithBase64(withAddresses, deckId)
-    : withAddresses
+  const body = await replaceCachedAttachmentsWithBase64(withAddresses, deckId)
   const head = getAdditionalHTML(
     theme.colors,
     theme.id,

@@ -7,6 +7,7 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { DeckId } from '@core/Models/Deck'
 import { AlgorithmType } from '@core/Models/DeckEnums'
 import { selectDeck } from '../Decks/DecksSelectors'
+import { cacheForCards } from '../Offline/Attachments/cacheForCards'
 import { StoreRegistry } from '../Utils/StoreRegistry'
 import { AnswersOutbox } from './AnswersOutbox'
 import { type BatchResult, CardsQueue, LOAD_AHEAD_CARDS_LIMIT } from './CardsQueue'
@@ -113,6 +114,7 @@ class OnlineSession implements StudySession {
       learnStartTimestamp,
       isSilent,
     )
+    if (result.response) cacheForCards(result.response.data.cards.map(({ card }) => card))
     return { ...result, lateCards: [...unsentCards, ...this.reviewedCards.slice(reviewedBefore)] }
   }
 

@@ -17,6 +17,7 @@ import {
   logCardReviewedAction,
 } from '../Learning/LearningActions'
 import type { LearningCardData, LearningResult, ReviewedCard } from '../Learning/learningSchemas'
+import { replaceCachedAttachmentsWithBase64 } from './Attachments/localCopies'
 import { getCardDatabase } from './Database/cardDatabase'
 import { countDeckCards } from './Database/cards'
 import { getReviewLogs } from './Database/reviewLogs'
@@ -145,6 +146,29 @@ test('a downloaded deck is studied without a connection, and its grades arrive o
   expect(getStoredGrades(deckId)).toEqual(
     [first, second, third].map(result => `${getCard(result).id} good 1000`),
   )
+})
+
+test('the pictures of all cards loaded ahead are on the device before their turn', async () => {
+  const deckId = await createDeck()
+  const pictures = ['first', 'second', 'third'].map(key => {
+    service.db
+      .prepare(
+        "INSERT INTO pictures (user_id, key, type, width, height, data) VALUES (1, ?, 'image/png', 1, 1, ?)",
+      )
+      .run(key, Buffer.from(key))
+    const data = `data:image/png;base64,${Buffer.from(key).toString('base64')}`
+    return { html: `<img src="${service.address}/pictures/${key}.png">`, copy: `<img src="${data}">` }
+  })
+  for (const { html } of pictures) {
+    const fields = { front_side: 'Question', back_side: html }
+    const note = { template_id: 'basic', deck_id: deckId, fields, field_attachments_map: {}, reverse: false }
+    await send('POST', 'notes', { note })
+  }
+
+  await store.perform(loadLearningDataAction, { deckId, learnStartTimestamp: Math.floor(Date.now() / 1000) })
+  for (const { html, copy } of pictures) {
+    await waitUntil(async () => (await replaceCachedAttachmentsWithBase64(html, deckId)) === copy)
+  }
 })
 
 test('grades whose way failed while the connection came back are sent again', async () => {

@@ -1,9 +1,12 @@
 import type { DeckId } from '@core/Models/Deck'
 import { files } from '@core/Platform/Files'
+import { generateUUID } from '@core/Platform/UUID'
 import { LogError } from '@core/Services/CrashReporting/Log'
 import PQueue from 'p-queue'
 
 const getRoot = () => `${files.documentDirectory}attachments/`
+/** For cards that are about to be studied, of downloaded decks or not. The system may empty it. */
+const getRootAhead = () => `${files.cacheDirectory}attachments/`
 
 /** Seconds matter less here than that study goes on beside it. */
 const DOWNLOADS_AT_ONCE = 4
@@ -22,6 +25,14 @@ const MEDIA_TYPES: Record<string, string> = {
   ogg: 'audio/ogg',
 }
 
+/** How drawings begin, in base64: those of addresses without an extension are shown only under their own type. */
+const DRAWING = /^(?:PHN2Z|PD94bW)/
+
+function getMediaType(path: string, base64: string) {
+  const type = MEDIA_TYPES[getExtension(path)]
+  return type ?? (DRAWING.test(base64) ? MEDIA_TYPES.svg : 'application/octet-stream')
+}
+
 const getExtension = (text: string) => /\.(\w+)(?:[?#].*)?$/.exec(text)?.[1]?.toLowerCase() ?? 'bin'
 
 /** Two rounds of 32 bits: addresses are longer than a file's name may be. */
@@ -36,40 +47,77 @@ function hash(text: string) {
   return `${getHash(0x811c9dc5)}${getHash(0x9747b28c)}`
 }
 
+const getFileName = (url: string) => `${hash(url)}.${getExtension(url)}`
+
 const getCachedDeckDirName = (deckId: DeckId) => String(deckId)
 
 /** Where the copy of a file lies that a card of the deck shows or plays. */
 const getLocalPath = (deckId: DeckId, url: string) =>
-  `${getRoot()}${getCachedDeckDirName(deckId)}/${hash(url)}.${getExtension(url)}`
+  `${getRoot()}${getCachedDeckDirName(deckId)}/${getFileName(url)}`
+
+const getPathAhead = (url: string) => `${getRootAhead()}${getFileName(url)}`
 
 /** A picture or sound of a card, and the deck in which that card is. */
 export type Attachment = { deckId: DeckId; url: string }
 
-async function download({ deckId, url }: Attachment) {
-  const path = getLocalPath(deckId, url)
-  if ((await files.getInfo(path)).exists) return
+async function findCopy({ deckId, url }: Attachment) {
+  for (const path of [getLocalPath(deckId, url), getPathAhead(url)]) {
+    if ((await files.getInfo(path)).exists) return path
+  }
+  return undefined
+}
+
+async function download(url: string, path: string) {
+  // Cards are shown meanwhile, and half a picture would pass for the whole.
+  const partialPath = `${files.cacheDirectory}downloads/${generateUUID()}`
   try {
-    await files.download(url, path, { timeout: LONGEST_DOWNLOAD })
+    await files.download(url, partialPath, { timeout: LONGEST_DOWNLOAD })
+    await files.move(partialPath, path)
   } catch (error) {
     // The card can be studied without it. The next download of the deck tries again.
     LogError(error, { prefix: 'Attachments' })
   }
 }
 
+const runDownloads = (downloads: readonly (() => Promise<void>)[]) =>
+  new PQueue({ concurrency: DOWNLOADS_AT_ONCE }).addAll(downloads)
+
+/** What an earlier run of the app has left goes before the first copy of this one. */
+let emptying: Promise<void> | undefined
+
 /** Copies of what cards show and play, in a folder for each deck. */
 export const NoteAttachmentsCacheManager = {
   /** Downloads what is missing. */
   async cache(attachments: readonly Attachment[]) {
-    const queue = new PQueue({ concurrency: DOWNLOADS_AT_ONCE })
-    await queue.addAll(attachments.map(attachment => () => download(attachment)))
+    await runDownloads(
+      attachments.map(({ deckId, url }) => async () => {
+        const path = getLocalPath(deckId, url)
+        if (!(await files.getInfo(path)).exists) await download(url, path)
+      }),
+    )
+  },
+
+  /** Downloads what is missing for cards whose turn is near. These copies are no part of a deck's download. */
+  async cacheAhead(attachments: readonly Attachment[]) {
+    emptying ??= files.remove(getRootAhead())
+    await emptying
+    await runDownloads(
+      attachments.map(attachment => async () => {
+        const { url } = attachment
+        if (!(await findCopy(attachment))) await download(url, getPathAhead(url))
+      }),
+    )
   },
 
   remove: (attachments: readonly Attachment[]) =>
     Promise.allSettled(attachments.map(({ deckId, url }) => files.remove(getLocalPath(deckId, url)))),
 
-  /** Removes all of a deck's copies, or those of every deck. */
-  clean: (deckId?: DeckId) =>
-    files.remove(deckId === undefined ? getRoot() : `${getRoot()}${getCachedDeckDirName(deckId)}`),
+  /** Removes all of a deck's copies, or every copy. */
+  async clean(deckId?: DeckId) {
+    if (deckId !== undefined) return files.remove(`${getRoot()}${getCachedDeckDirName(deckId)}`)
+    await files.remove(getRootAhead())
+    await files.remove(getRoot())
+  },
 
   async countFiles(deckId: DeckId) {
     return (await files.list(`${getRoot()}${getCachedDeckDirName(deckId)}`)).length
@@ -83,9 +131,15 @@ export const NoteAttachmentsCacheManager = {
 
   /** The file itself as an address, which pages without an origin can read too. */
   async getDataUri(deckId: DeckId, url: string): Promise<string | undefined> {
-    const path = getLocalPath(deckId, url)
-    if (!(await files.getInfo(path)).exists) return undefined
-    const type = MEDIA_TYPES[getExtension(path)] ?? 'application/octet-stream'
-    return `data:${type};base64,${await files.readBase64(path)}`
+    const path = await findCopy({ deckId, url })
+    if (!path) return undefined
+    try {
+      const base64 = await files.readBase64(path)
+      return `data:${getMediaType(path, base64)};base64,${base64}`
+    } catch (error) {
+      // It can be removed at any time. The card is shown all the same.
+      LogError(error, { prefix: 'Attachments' })
+      return undefined
+    }
   },
 }
