@@ -34,8 +34,10 @@ import {
   selectArchivedDecks,
   selectDeck,
   selectDeckHierarchyRenderables,
+  selectLightHierarchy,
   selectNumberOfArchivedDecks,
   selectPollingDecks,
+  selectRootDeck,
 } from './DecksSelectors'
 import { calculateErrorForDeck } from './Rules/calculateErrorForDeck'
 import { performDeckPoll } from './Workers/pollingWorkers'
@@ -113,6 +115,22 @@ test('a deck that was deleted elsewhere goes when the service no longer knows it
   expect(await store.perform(loadDeckAction, { deckId })).toMatchObject({ error: { status: 404 } })
   await store.waitUntil(() => !getDeck(deckId))
   expect(getNames()).toEqual(['Stays'])
+})
+
+test('a nested deck that is opened first, by its address, brings the decks above and around it', async () => {
+  const { token } = store.getState().auth
+  const create = async (name: string, parent_id?: DeckId): Promise<DeckId> => {
+    const { data } = await service.request('POST', 'decks', { token, body: { deck: { name, parent_id } } })
+    return data.decks[0].id
+  }
+  const rootId = await create('Root')
+  const nestedId = await create('Nested', rootId)
+  await create('Elsewhere')
+
+  await store.perform(loadDeckAction, { deckId: nestedId })
+  await store.waitUntil(state => selectRootDeck(getDeck(nestedId))(state)?.id === rootId)
+  // Where a deck can be moved to.
+  expect(selectLightHierarchy(store.getState()).decks.map(({ name }) => name)).toEqual(['Elsewhere', 'Root'])
 })
 
 test('a refused order is taken back with a message', async () => {

@@ -25,7 +25,7 @@ import {
   type loadDecksAction,
   loadDecksFailedAction,
   loadDecksSucceededAction,
-  type loadLightHierarchyAction,
+  loadLightHierarchyAction,
   loadLightHierarchySucceededAction,
   moveDeckInLightHierarchyAction,
   reorderDecksHierarchyAction,
@@ -115,6 +115,9 @@ export function* loadDeckWorker({ payload: { deckId, onComplete } }: ReturnType<
   const deck = data.decks.find(({ id }) => id === deckId)
   onComplete?.(deck ? { data: deck } : { error: GenericError })
   yield* loadRelatedDecks(data, allBefore)
+  // Below a screen that was opened by its address no home has asked where the decks lie.
+  const { decks, folders } = yield* select(selectLightHierarchy)
+  if (!decks.length && !folders.length) yield* put(loadLightHierarchyAction())
   yield* put(deckLoadedAction({ deckId, before, loaded: data.decks }))
 }
 
