@@ -1,4 +1,5 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
+import { NestedDeckTutorialButton } from '@app/Screens/Decks/NestedDeckTutorial/NestedDeckTutorialButton'
 import { useImportRoutes } from '@app/Screens/Import/useImportRoutes'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { DeckSettings } from '@core/Components/Deck/Settings/DeckSettings'
@@ -43,6 +44,7 @@ export default function DeckSettingsScreen({ navigation, route }: Props) {
         <DeckSettings
           deck={deck}
           onRequestRootDeck={rootDeck => navigation.push('DeckInfo', { deckId: rootDeck.id })}
+          onRequestProfile={username => navigation.navigate('PublicProfile', { username })}
           onRequestAlgorithmPreset={() => navigation.navigate('AlgorithmSettings', { deckId })}
           onRequestTTS={() => navigation.navigate('TextToSpeech', { deckId })}
           onRequestCardPresets={() => navigation.navigate('CardPresets', { deckId })}
@@ -53,6 +55,7 @@ export default function DeckSettingsScreen({ navigation, route }: Props) {
           importRoutes={getImportRoutes({
             existingDeck: { deckId, totalCardsCount: deck.totalCardsCount },
           })}
+          moveInfoButton={<NestedDeckTutorialButton />}
           onRequestOfflineLearning={() => navigation.navigate('OfflineLearning', { deckId })}
           onDeletedOrArchived={() =>
             navigation.navigate('HomeRoot', { screen: 'TabDecks', params: { screen: 'Root' } })

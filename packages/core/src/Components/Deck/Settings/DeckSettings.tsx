@@ -11,6 +11,7 @@ import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Deck } from '@core/Models/Deck'
+import { AlgorithmPreset } from '@core/Models/DeckEnums'
 import { useRootDeck } from '@core/Store/Decks/hooks/useRootDeck'
 import { checkIsOwnedDeck } from '@core/Store/Decks/Rules/checkIsOwnedDeck'
 import { checkIsDeckPublishEnabled } from '@core/Store/Decks/Rules/getLearnDeckType'
@@ -22,6 +23,7 @@ import { SettingsColumn } from './SettingsColumn'
 
 type Props = ComponentProps<typeof GeneralSettings> & {
   onRequestRootDeck: (rootDeck: Deck) => void
+  onRequestProfile: (username: string) => void
   onRequestAlgorithmPreset: () => void
   onRequestTTS: () => void
   onRequestCardPresets: () => void
@@ -36,22 +38,30 @@ export function DeckSettings(props: Props) {
   const styles = useStyles(createStyles)
   const rootDeck = useRootDeck(deck)
   const PresetIcon = useAlgorithmPresetIcon(deck.algorithmPreset)
+  const presetIconSize = deck.algorithmPreset === AlgorithmPreset.speedLearning ? 24 : 32
+  const { username } = deck.owner
   return (
     <SettingsColumn>
       {rootDeck && rootDeck.id !== deck.id && (
-        <Text style={styles.rootDeck}>
+        <Text numberOfLines={2} style={styles.rootDeck}>
           {CoreI18n.t('Notification_manage_settings_deck')}
           <Text style={styles.link} onPress={() => props.onRequestRootDeck(rootDeck)}>
             {rootDeck.name}
           </Text>
         </Text>
       )}
-      {!checkIsOwnedDeck(deck) && <OwnedBy username={deck.owner.username} style={styles.owner} />}
+      {!checkIsOwnedDeck(deck) && (
+        <OwnedBy
+          username={username}
+          onUsernamePress={() => props.onRequestProfile(username)}
+          style={styles.owner}
+        />
+      )}
 
       <GroupedSectionView isSingle>
         <Cell
           size="small"
-          icon={<PresetIcon width={32} height={32} />}
+          icon={<PresetIcon width={presetIconSize} height={presetIconSize} />}
           title={getAlgorithmPresetTitle(deck.algorithmPreset)}
           subtitle={CoreI18n.t('DeckInfo_Settings_AlgorithmSection_Preset_subtitle')}
           shouldShowDisclosureIndicator
@@ -115,10 +125,9 @@ export function DeckSettings(props: Props) {
 const createStyles = ({ colors, fonts }: StyleContext) =>
   StyleSheet.create({
     rootDeck: {
-      ...fonts.paragraph.small,
+      ...fonts.heading.h4,
       marginBottom: Spacing.Four,
       color: colors.text.secondary,
-      textAlign: 'center',
     },
     link: { color: colors.system.primary },
     owner: { alignSelf: 'center', marginBottom: Spacing.Four },

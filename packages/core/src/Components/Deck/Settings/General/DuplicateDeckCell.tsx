@@ -37,7 +37,6 @@ export function DuplicateDeckCell({ deck }: { deck: Deck }) {
   return (
     <>
       <Cell
-        size="small"
         icon={DuplicateIcon}
         title={CoreI18n.t('Duplicate_deck_title')}
         accessibilityLabel="deck_settings_duplicate_deck_cell"

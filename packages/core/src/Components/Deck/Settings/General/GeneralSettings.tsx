@@ -56,7 +56,12 @@ type LeavingProps = {
   onDeletedOrArchived: () => void
 }
 
-function MoveDeckCell({ deck, onDeletedOrArchived }: LeavingProps) {
+type MoveProps = LeavingProps & {
+  /** For those who wonder what decks in decks are good for. */
+  moveInfoButton: ReactNode
+}
+
+function MoveDeckCell({ deck, onDeletedOrArchived, moveInfoButton }: MoveProps) {
   const sheetRef = useRef<PresentableHandle<Deck>>(null)
   const isImporting = useIsNotesImportingInRootTree(deck)
   return (
@@ -69,7 +74,11 @@ function MoveDeckCell({ deck, onDeletedOrArchived }: LeavingProps) {
         isDisabled={isImporting || !checkDeckPermission(deck, 'move_deck')}
         onPress={() => sheetRef.current?.show(deck)}
       />
-      <MoveDeckBulletin ref={sheetRef} onArchiveDeckSuccess={onDeletedOrArchived} />
+      <MoveDeckBulletin
+        ref={sheetRef}
+        infoButton={moveInfoButton}
+        onArchiveDeckSuccess={onDeletedOrArchived}
+      />
     </>
   )
 }
@@ -102,7 +111,7 @@ function DeleteDeckCell({ deck, onDeletedOrArchived }: LeavingProps) {
   )
 }
 
-type Props = LeavingProps & {
+type Props = MoveProps & {
   onRequestAICardsGenerate: () => void
   onRequestOfflineLearning: () => void
   importRoutes: ImportRoutes
@@ -117,7 +126,7 @@ export function GeneralSettings(props: Props) {
     <GroupedSectionView isLast>
       <SeparatedCells>
         {hasAIFeatures && (
-          <SmallCell
+          <Cell
             icon={AIColoredIcon}
             title={CoreI18n.t('DeckInfo_Settings_DeckSection_AICardsGenerate')}
             badge={<SmallBadge label="Beta" />}

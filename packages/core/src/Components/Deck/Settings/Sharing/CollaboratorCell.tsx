@@ -37,7 +37,7 @@ export function CollaboratorCell({ collaborator, isCurrentUser, isExpanded, isLo
       style={styles.row}
       onPress={onPress}
     >
-      <AvatarView size="tiny" name={name} avatarColor={avatarColor} avatarUrl={avatarUrl} />
+      <AvatarView size="small" name={name} avatarColor={avatarColor} avatarUrl={avatarUrl} />
       <View style={styles.person}>
         <Text numberOfLines={1} style={styles.name}>
           {isCurrentUser ? `${name} (${CoreI18n.t('Common_You')})` : name}

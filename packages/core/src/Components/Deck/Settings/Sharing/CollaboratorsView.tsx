@@ -16,6 +16,7 @@ import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Deck, DeckCollaborator, DeckId } from '@core/Models/Deck'
 import { DeckCollaborationRole } from '@core/Models/DeckEnums'
+import { IS_NATIVE } from '@core/Platform/Flags'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { selectUserUsername } from '@core/Store/Auth/AuthSelectors'
 import {
@@ -129,7 +130,7 @@ export function CollaboratorsView({ deck }: { deck: Deck }) {
       <GroupedSectionView isLast isSingle>
         {collaborators.map((collaborator, index) => (
           <Fragment key={collaborator.id}>
-            {index > 0 && <CellSeparator />}
+            {IS_NATIVE && index > 0 && <CellSeparator />}
             <Collaborator deckId={deck.id} collaborator={collaborator} canEdit={canEdit} />
           </Fragment>
         ))}
