@@ -13,6 +13,7 @@ import {
   saveDeckNotesSorting,
 } from '@core/Store/Notes/notesSorting'
 import { useState } from 'react'
+import { styles } from './styles'
 
 const TITLES: Record<NotesSorting, CorePlainKey> = {
   [NotesSorting.NextReview]: 'DeckNotesSorting_Option_nextReview',
@@ -54,6 +55,7 @@ export function NotesSortingControl({ deckId, onChangeValue, isDisabled }: Props
       onClose={hide}
       title={CoreI18n.t('DeckNotesSorting_title')}
       popoverHorizontalAlignment="right"
+      childrenContainerStyle={styles.anchor}
       items={getNotesSortingOptions().map(option => ({
         accessibilityLabel: `sorting_option_${option.value}`,
         title: option.label,
@@ -61,12 +63,12 @@ export function NotesSortingControl({ deckId, onChangeValue, isDisabled }: Props
         onPress: () => choose(option.value),
       }))}
     >
+      <SortIcon colorToken="system.onSurfaceDisabled" />
       <Button
         accessibilityLabel="sort_notes_button"
         type="secondary"
         shape="rounded"
         size="xSmall"
-        icon={<SortIcon size={16} />}
         title={getSortingValueTitle(value)}
         isDisabled={isDisabled}
         onPress={show}

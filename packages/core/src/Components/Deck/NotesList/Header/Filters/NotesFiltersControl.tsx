@@ -15,6 +15,7 @@ import type { NotesFilters } from '@core/Store/Notes/NotesFilters'
 import { selectNotesFilters } from '@core/Store/Notes/NotesSelectors'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { ScrollView } from 'react-native'
+import { styles as headerStyles } from '../styles'
 import { createStyles } from './createStyles'
 import { NotesFiltersView } from './NotesFiltersView'
 
@@ -45,13 +46,12 @@ export function NotesFiltersControl({ algorithmType, isDisabled, onFiltersChange
 
   return (
     <>
-      <Anchor ref={anchorRef}>
+      <Anchor ref={anchorRef} style={headerStyles.anchor}>
         <Button
           accessibilityLabel="filter_button"
           type={count ? 'primary' : 'secondary'}
           shape="rounded"
           size="xSmall"
-          icon={<FiltersIcon size={16} colorToken={count ? 'system.onPrimary' : 'system.onSurface'} />}
           title={
             count
               ? CoreI18n.t('Notes_Filters_Title_hasSelectedFilters', { count })
@@ -60,6 +60,7 @@ export function NotesFiltersControl({ algorithmType, isDisabled, onFiltersChange
           isDisabled={isDisabled}
           onPress={show}
         />
+        <FiltersIcon colorToken="system.onSurfaceDisabled" />
       </Anchor>
       {IS_WEB ? (
         isVisible && (
