@@ -25,6 +25,7 @@ export function updateCards(
   const matches = matchCards(before, after)
   const rows = db.prepare('SELECT id, key FROM cards WHERE note_id = ?').all(noteId)
   const ids = new Map(rows.map(({ id, key }) => [String(key), Number(id)]))
+  const frozenFor = listUsersWhoFroze(db, noteId)
   const staying = new Set(matches.values())
   const remove = db.prepare('DELETE FROM cards WHERE id = ?')
   for (const [key, id] of ids) if (!staying.has(key)) remove.run(id)
@@ -40,7 +41,27 @@ export function updateCards(
     else added.push(kind)
   })
   insertCards(db, noteId, added, now, kinds)
+  if (frozenFor.length && added.length) freezeNote(db, noteId, frozenFor)
 }
+
+/** Those for whom no card of the note comes up any more. What it becomes by an edit must not come up either. */
+const listUsersWhoFroze = (db: DatabaseSync, noteId: number) =>
+  prepareOnce(
+    db,
+    `
+    SELECT user_id FROM card_progresses WHERE note_id = ?
+    GROUP BY user_id HAVING sum(status = 'frozen') > 0 AND sum(status = 'active') = 0`,
+  )
+    .all(noteId)
+    .map(({ user_id }) => Number(user_id))
+
+const freezeNote = (db: DatabaseSync, noteId: number, userIds: readonly number[]) =>
+  prepareOnce(
+    db,
+    `
+    UPDATE card_progresses SET status = 'frozen'
+    WHERE note_id = ? AND status = 'active' AND user_id IN (SELECT value FROM json_each(?))`,
+  ).run(noteId, JSON.stringify(userIds))
 
 function insertCards(
   db: DatabaseSync,

@@ -112,6 +112,19 @@ test('an edit keeps the progress of the cards that stay', async () => {
   expect(await student.send('GET', `notes/cards?ids=${cards[1]?.id}&deck_id=${deck}`)).toEqual([cards[1]])
 })
 
+test('a frozen note stays so when it is edited into other cards', async () => {
+  const deck = await student.createDeck()
+  const { id } = await student.addNote(deck, { front: 'front' })
+  await student.send('POST', 'notes/bulk_freeze', { ids: [id], deck_id: deck })
+  const edit = (front_side: string, reverse: boolean) =>
+    student.send('PUT', `notes/${id}`, { deck_id: deck, fields: { front_side, back_side: 'back' }, reverse })
+
+  await edit('front', true)
+  expect(await student.getDeck(deck)).toMatchObject({ frozenCardsCount: 2, totalCardsCount: 2 })
+  await edit('{{c1::a}} {{c2::b}} {{c3::c}}', false)
+  expect(await student.getDeck(deck)).toMatchObject({ frozenCardsCount: 3, totalCardsCount: 3 })
+})
+
 test('the history of a card, and its reset', async () => {
   const deck = await student.createDeck()
   const note = await student.addNote(deck, { reverse: true })
