@@ -120,10 +120,14 @@ const slice = createSlice({
     },
     moveNotesSucceeded(
       state,
-      { payload }: PayloadAction<Changed & { isDestinationDeckRecursiveSubdeck: boolean }>,
+      {
+        payload: { ids, deckId, isDestinationDeckRecursiveSubdeck, isSelectAll },
+      }: PayloadAction<Changed & { isDestinationDeckRecursiveSubdeck: boolean; isSelectAll?: boolean }>,
     ) {
-      if (payload.isDestinationDeckRecursiveSubdeck) return
-      changeNotes(state, payload.deckId, notes => removeNotes(notes, payload.ids))
+      if (isDestinationDeckRecursiveSubdeck) return
+      changeNotes(state, deckId, notes => removeNotes(notes, ids))
+      // Until the service has moved them all, another page would bring back some that are about to leave.
+      if (isSelectAll) state.completeListIds.push(deckId)
     },
     freezeNotesSucceeded(state, { payload: { ids, deckId } }: PayloadAction<Changed>) {
       changeNotes(state, deckId, notes => setNotesFrozen(notes, ids, true))

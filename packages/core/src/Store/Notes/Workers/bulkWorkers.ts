@@ -75,7 +75,7 @@ export function* bulkCreateNoteWorker({ payload }: ReturnType<typeof bulkCreateN
 }
 
 export function* moveNotesWorker({ payload }: ReturnType<typeof moveNotesAction>) {
-  const { ids, deckId, destinationDeckId, destinationDeckName, isDestinationDeckRecursiveSubdeck } = payload
+  const { deckId, destinationDeckId, destinationDeckName } = payload
   const { error } = yield* callAPI(NotesAPI.moveNotes, payload, destinationDeckId)
   if (!error) {
     TempStorage.isPreloadedLearningDataExpired = true
@@ -86,7 +86,7 @@ export function* moveNotesWorker({ payload }: ReturnType<typeof moveNotesAction>
       destinationDeckName,
     }
     yield* put(addOrUpdatePollingDeckStateAction(job))
-    yield* put(moveNotesSucceededAction({ ids, deckId, isDestinationDeckRecursiveSubdeck }))
+    yield* put(moveNotesSucceededAction(payload))
     yield* put(deckCardsChangedAction({ deckId, isEveryCardAffected: false }))
   }
   payload.onComplete(error)

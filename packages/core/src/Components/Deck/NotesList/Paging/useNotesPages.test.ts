@@ -1,6 +1,12 @@
 import type { Deck } from '@core/Models/Deck'
 import { createDeckAction } from '@core/Store/Decks/DecksActions'
-import { deleteNotesAction, loadNotesAction, setNotesFiltersAction } from '@core/Store/Notes/NotesActions'
+import {
+  deleteNotesAction,
+  loadNotesAction,
+  moveNotesAction,
+  setNotesFiltersAction,
+} from '@core/Store/Notes/NotesActions'
+import { NotesAPI } from '@core/Store/Notes/NotesAPI'
 import { createTestStore, type TestStore } from '@core/Testing/createTestStore'
 import { renderHookWithStore } from '@core/Testing/renderHookWithStore'
 import { act, waitFor } from '@testing-library/react-native'
@@ -117,4 +123,25 @@ test('when every loaded note is deleted, the next ones take their place', async 
   await act(() => store.perform(deleteNotesAction, { ids, deckId: deck.id }))
   await expectNotes(20)
   expect(getResult().notes.filter(({ id }) => ids.includes(id))).toEqual([])
+})
+
+test('a deck whose notes all leave for another one asks for none of them again', async () => {
+  const { getResult, expectNotes } = await openList()
+  const { data: destination } = await store.perform(createDeckAction, { name: 'Fish' })
+  if (!destination) throw new Error('There is no second deck')
+  const requests = jest.spyOn(NotesAPI, 'getNotes')
+  await act(() =>
+    store.perform(moveNotesAction, {
+      ids: getResult().notes.map(({ id }) => id),
+      deckId: deck.id,
+      isSelectAll: true,
+      destinationDeckId: destination.id,
+      destinationDeckName: destination.name,
+      isDestinationDeckRecursiveSubdeck: false,
+      numberOfCards: deck.totalCardsCount,
+    }),
+  )
+  await expectNotes(0)
+  expect(requests).not.toHaveBeenCalled()
+  requests.mockRestore()
 })
