@@ -12,7 +12,7 @@ import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 import { getLearnDeckType } from '@core/Store/Decks/Rules/getLearnDeckType'
 import { closeSessionAction } from '@core/Store/Learning/LearningActions'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
-import { useNavigation } from '@react-navigation/native'
+import { StackActions, useNavigation } from '@react-navigation/native'
 import type { StackNavigationProp } from '@react-navigation/stack'
 import { useEffect, useRef } from 'react'
 
@@ -61,7 +61,9 @@ export function useCloseSession({ deck, learnStartTimestamp, learnEventData }: O
     if (isOver.current) return
     isOver.current = true
     setOpenSession(undefined)
-    navigation.replace('LearningComplete', params)
+    // The card's editor may still lie over this screen. Without a target it would be replaced in its stead.
+    const target = navigation.getState().key
+    navigation.dispatch({ ...StackActions.replace('LearningComplete', params), target })
   })
   return { completeSession }
 }

@@ -12,7 +12,13 @@ import { StoreRegistry } from '../Utils/StoreRegistry'
 import { AnswersOutbox } from './AnswersOutbox'
 import { type BatchResult, CardsQueue, LOAD_AHEAD_CARDS_LIMIT } from './CardsQueue'
 import { LearningAPI } from './LearningAPI'
-import type { CardsBatch, LearningData, LearningResult, ReviewedCard } from './learningSchemas'
+import {
+  type CardsBatch,
+  type LearningData,
+  LearningDataErrorType,
+  type LearningResult,
+  type ReviewedCard,
+} from './learningSchemas'
 import type { SessionKey, StudySession } from './StudySession'
 
 const NOTHING_LOADED: CardsBatch = { cards: [], topCounters: null, isUndoActionAvailable: false }
@@ -84,6 +90,8 @@ class OnlineSession implements StudySession {
         if (!isAPIError(error)) this.queue.forgetReviews()
         return { error }
       }
+      // A queue without cards cannot tell that the deck has none either.
+      if (response.data.errorType === LearningDataErrorType.emptyDeck) return { data: response.data }
       return this.startQueue(true, toBatch(response.data))
     })
   }

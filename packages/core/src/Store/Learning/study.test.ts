@@ -260,6 +260,14 @@ test('a card that an undo without an answer has changed is not asked for twice',
   expect(data?.errorType).not.toBeNull()
 })
 
+test('a deck whose last card is removed has nothing to go on with', async () => {
+  const deckId = await createDeck(1)
+  const session = { deckId, learnStartTimestamp: Math.floor(Date.now() / 1000) }
+  const { id } = getCard(await store.perform(loadLearningDataAction, session))
+  const { data } = await store.perform(learnRemoveCardAction, { ...session, id })
+  expect(data?.errorType).toBe('emptyDeck')
+})
+
 test('a damaged entry keeps neither the other grades nor the next one from being sent', async () => {
   const deckId = await createDeck(2)
   const session = { deckId, learnStartTimestamp: Math.floor(Date.now() / 1000) }
