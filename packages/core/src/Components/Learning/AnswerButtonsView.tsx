@@ -116,6 +116,7 @@ const createStyles = ({ colors, fonts }: StyleContext) =>
       alignItems: 'stretch',
       gap: Spacing.One + Spacing.Half,
       borderRadius: Radius.L,
+      backgroundColor: colors.system.surface,
     },
     half: { flex: 1, flexDirection: 'row', alignItems: 'center' },
     button: {
