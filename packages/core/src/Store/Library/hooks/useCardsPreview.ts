@@ -3,6 +3,7 @@ import type { LibraryDeck } from '@core/Models/LibraryDeck'
 import type { AnySharedDeckExampleCard, SharedDeck } from '@core/Models/SharedDeck'
 import { DeckSharingAPI } from '@core/Store/DeckSharing/DeckSharingAPI'
 import { checkIsLibraryDeck } from '@core/Store/Decks/Rules/checkIsLibraryDeck'
+import { cacheForCards } from '@core/Store/Offline/Attachments/cacheForCards'
 import {
   type ContentState,
   createFailedContentState,
@@ -51,6 +52,7 @@ export function useCardsPreview(deck: LibraryDeck | SharedDeck | undefined) {
     isLoadingRef.current = true
     setState(state => ({ ...state, loadingDataStatus: LOADING_CONTENT_STATE }))
     const { response, error } = await loadCards(asked, offset)
+    if (response) cacheForCards(response.data)
     // Another deck is on show by now, or none.
     if (deckRef.current?.id !== asked.id) return
     isLoadingRef.current = false
