@@ -23,7 +23,7 @@ export function CardPreviewControls(props: CardPreviewControlsProps) {
   const { onClose, onRequestEditNote, canEditNote = false, showActionsPopup } = props
   const styles = useStyles(createStyles)
   return (
-    <View style={styles.controls}>
+    <View style={styles.controls} pointerEvents="box-none">
       <View style={styles.group}>
         <CloseButton
           accessibilityLabel="close"

@@ -9,7 +9,7 @@ export function CardPreviewFooter(props: CardPreviewControlsProps) {
   const styles = useStyles(createStyles)
   if (IS_WEB) return null
   return (
-    <View style={styles.footer}>
+    <View style={styles.footer} pointerEvents="box-none">
       <CardPreviewControls {...props} />
     </View>
   )

@@ -34,7 +34,7 @@ export function DuplicatedCardsPreviewBulletin({ deck, cards, isVisible, onClose
     onCardIndexChange(index)
   }
   return (
-    <CardPreviewBulletin isVisible={isVisible} onBackButtonPress={close}>
+    <CardPreviewBulletin isVisible={isVisible} onClose={close} onBackButtonPress={close}>
       <CardPreviewHeader currentCard={carousel.currentIndex + 1} totalCards={cards.length} onClose={close} />
       <CardsCarousel {...carousel} previewData={[...cards]} deck={deck} onSnapToItem={goTo} onClose={close} />
       <CardPreviewFooter onClose={close} />

@@ -39,7 +39,7 @@ export function useDuplicatedCards(deck: Deck) {
       id: CHECK_DUPLICATED_CARDS_TOAST_ID,
       timeout: null,
       title: CoreI18n.t('DuplicatedCards_toast_title'),
-      icon: DuplicateIcon,
+      icon: <DuplicateIcon colorToken="system.surface" />,
       type: 'textSecondary',
       ctaTitle: CoreI18n.t('DuplicatedCards_toast_cta_title'),
       ctaColorToken: 'text.onColor',
