@@ -49,6 +49,12 @@ test.each<[string, boolean, Record<string, string>, FieldAttachmentsMap]>([
     { front_side: '<h3></h3>', back_side: '<ul><li><p dir="rtl"><br></p></li></ul>' },
     {},
   ],
+  [
+    'an imported film for an answer',
+    true,
+    { front_side: '<p>a</p>', back_side: '<p><iframe width="9" src="https://films.example"></iframe></p>' },
+    {},
+  ],
   ['a hidden part', true, { front_side: '<cloze data-number="1">a</cloze>', back_side: '' }, {}],
   ['a hidden part on the back', false, { front_side: '', back_side: '{{c1::a}}' }, {}],
   ['a picture for an answer', true, { front_side: 'a', back_side: '' }, { back_side: [buildAttachment()] }],

@@ -8,8 +8,8 @@ import {
 } from '../Attachments/fieldAttachments'
 
 const EMPTY_MARKUP = /<div>|<\/div>|<br>|&nbsp;|<p>|<\/p>/g
-/** A heading, a list or a code block in which nobody has written yet. */
-const EMPTY_ELEMENT = /<(\w+)(?: [^<>]*)?>(?:\s|&nbsp;|<br>)*<\/\1>/g
+/** A heading, a list or a code block in which nobody has written yet. An imported film or sound has a source. */
+const EMPTY_ELEMENT = /<(\w+)(?: (?![^<>]*\bsrc=)[^<>]*)?>(?:\s|&nbsp;|<br>)*<\/\1>/g
 
 type NoteContent = { fields: NoteOrCardFields; attachments: FieldAttachmentsMap }
 
