@@ -1,4 +1,5 @@
 import { TokenStorage } from '@core/API/TokenStorage'
+import { Toast } from '@core/Components/Common/Toast/Toast'
 import { Alert, emitAlertEvent } from '@core/DesignSystem/Alert/Alert'
 import type { ConfirmationRequest } from '@core/DesignSystem/Alert/types'
 import type { Note } from '@core/Models/Note'
@@ -23,7 +24,10 @@ const settle = () => new Promise(resolve => setTimeout(resolve))
 const write = (front: string) => form.setField('front_side', front)
 function save(canBeInstant = true) {
   const { fields, attachments, isReverseModeEnabled } = form.state
-  creator.save({ fields, attachments, isReverseModeEnabled, deckId: 1, templateId: 'basic' }, canBeInstant)
+  creator.save(
+    { fields, attachments, isReverseModeEnabled, deckId: 1, templateId: 'basic', searchQuerySize: 0 },
+    canBeInstant,
+  )
 }
 async function answer(index: number, error?: Error) {
   requests[index]?.answer({ error })
@@ -85,11 +89,15 @@ test('notes that fail behind the back are kept until they are saved or given up,
   expect(alerts).toHaveLength(1)
 
   const closed: boolean[] = []
+  const showToast = jest.fn()
+  Toast.show = showToast
   alerts[0]?.submit.onPressWithLoading?.(shouldClose => closed.push(shouldClose))
   await answer(2, new Error('still offline'))
+  expect(showToast).not.toHaveBeenCalled()
   alerts[0]?.submit.onPressWithLoading?.(shouldClose => closed.push(shouldClose))
   await answer(3)
   expect(closed).toEqual([false, true])
+  expect(showToast).toHaveBeenCalledTimes(1)
   expect(saved).toEqual(['one'])
 
   expect(alerts).toHaveLength(2)

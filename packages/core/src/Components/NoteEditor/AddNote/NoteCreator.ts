@@ -11,7 +11,12 @@ import { checkIsNoteWithTwoOrMoreCards } from '../Content/noteMeasures'
 import type { NoteDraft, NoteForm } from '../Form/NoteForm'
 import { FailedNotes } from './FailedNotes'
 
-export type DraftContent = NoteDraft & { deckId: DeckId; templateId: DeckTemplateId }
+export type DraftContent = NoteDraft & {
+  deckId: DeckId
+  templateId: DeckTemplateId
+  /** Of the last search for pictures. The next note may search before the service has answered. */
+  searchQuerySize: number
+}
 type Result = { note?: Note; error?: Error }
 
 /** By the time of the first attempt the service knows a note again whose answer was lost. */
@@ -79,8 +84,13 @@ export class NoteCreator {
   private async retry({ draft, sentAt }: SentNote) {
     if (!SessionIdentity.isCurrent(this.session)) return true
     const { note, error } = await this.options.create(draft, { isSilent: true, sentAt })
-    if (!error) this.options.onSaved(note, draft)
-    return !error
+    if (error) {
+      this.options.onFailed(error, draft)
+      return false
+    }
+    this.options.onSaved(note, draft)
+    this.showCreated(draft)
+    return true
   }
 
   private getFirstAttempt(contentID: string) {
@@ -100,13 +110,17 @@ export class NoteCreator {
     }
   }
 
-  private startNext(draft: DraftContent) {
-    const { form, onNext } = this.options
+  private showCreated(draft: DraftContent) {
     Toast.show?.({
       id: 'note_created',
       title: CoreI18n.t('AddNoteToast_CardCreated', { count: checkIsNoteWithTwoOrMoreCards(draft) ? 2 : 1 }),
       timeout: CREATED_TOAST_TIMEOUT_MS,
     })
+  }
+
+  private startNext(draft: DraftContent) {
+    const { form, onNext } = this.options
+    this.showCreated(draft)
     const fields = Object.fromEntries(Object.keys(draft.fields).map(id => [id, '']))
     form.reset({ fields, attachments: {}, isReverseModeEnabled: draft.isReverseModeEnabled })
     onNext()

@@ -7,7 +7,6 @@ import { TempStorage } from '@core/Store/Utils/TempStorage'
 import { NO_ATTACHMENTS } from '../Attachments/fieldAttachments'
 import { prepareFieldsBeforeSending } from '../Content/fieldContent'
 import { getNumberOfClozes, getNumberOfIO, getPercentOfAIIO, getTTSInfo } from '../Content/noteMeasures'
-import { useSearchedImagesStore } from '../PictureSearch/useSearchedImagesStore'
 import type { DraftContent } from './NoteCreator'
 
 const toOption = (isOn: boolean) => (isOn ? 'on' : 'off')
@@ -28,19 +27,19 @@ export function logCreatedNote(note: Note | undefined, draft: DraftContent) {
     ai_tts_characters: speech.characters,
     ai_template_used: TempStorage.wasAITemplateUsed,
   })
-  const hasSearchedPicture = Object.values(attachments).some(list =>
-    list.some(({ source }) => source === 'search'),
-  )
-  if (hasSearchedPicture) {
-    const { searchQuery } = useSearchedImagesStore.getState()
-    analytics.logEvent('unsplash_image_saved', { searchQuerySize: searchQuery.length })
-  }
   analytics.logEvent('card_added', {
     card_id: String(note?.id ?? ''),
     deck_id: String(draft.deckId),
     applied_rich_tool: sortAndDedupeRichTools(formats),
     type: note?.source ?? 'added',
   })
+}
+
+export function logSearchedPicture({ attachments, searchQuerySize }: DraftContent) {
+  const pictures = Object.values(attachments).flat()
+  if (pictures.some(({ source }) => source === 'search')) {
+    AppAnalytics.getInstance().logEvent('unsplash_image_saved', { searchQuerySize })
+  }
 }
 
 export function logFailedNote(error: Error, { fields, attachments, isReverseModeEnabled }: DraftContent) {

@@ -18,7 +18,8 @@ import { refuseLongSpeech } from '../Content/refuseLongSpeech'
 import { toNoteContent } from '../Content/toNoteContent'
 import { getDraft } from '../Form/NoteForm'
 import { useNoteForm } from '../Form/useNoteForm'
-import { logCreatedNote, logFailedNote } from './logCreatedNote'
+import { useSearchedImagesStore } from '../PictureSearch/useSearchedImagesStore'
+import { logCreatedNote, logFailedNote, logSearchedPicture } from './logCreatedNote'
 import { type DraftContent, NoteCreator } from './NoteCreator'
 
 const KEY = SyncStorageKey.ReversedModeEnabledPerDeck
@@ -54,6 +55,7 @@ export function useAddNote(deck: Deck, template: DeckTemplate, onNext: () => voi
     // Only the first of each visit: people write dozens in a row.
     if (!hasLogged.current) logCreatedNote(note, draft)
     hasLogged.current = true
+    logSearchedPicture(draft)
     TempStorage.wasAITemplateUsed = false
   }
 
@@ -68,7 +70,10 @@ export function useAddNote(deck: Deck, template: DeckTemplate, onNext: () => voi
             dispatch(createNoteAction({ ...toNoteContent(draft), ...options, onComplete }))
           }),
         onSaved: handleSaved,
-        onFailed: logFailedNote,
+        onFailed(error, draft) {
+          HapticFeedback.trigger('light')
+          logFailedNote(error, draft)
+        },
         onNext: () => {
           onNext()
           setTimeout(() => firstInputRef.current?.focus(), FOCUS_DELAY_MS)
@@ -83,7 +88,12 @@ export function useAddNote(deck: Deck, template: DeckTemplate, onNext: () => voi
     confirmMissingPictures(draft.attachments, () => {
       DeckSettingsService.cacheReverseModeEnabled(deck.id, draft.isReverseModeEnabled)
       creator.save(
-        { ...draft, deckId: deck.id, templateId: template.id },
+        {
+          ...draft,
+          deckId: deck.id,
+          templateId: template.id,
+          searchQuerySize: useSearchedImagesStore.getState().searchQuery.length,
+        },
         deck.totalCardsCount <= MAX_ASYNC_CARDS_CREATION,
       )
     })
