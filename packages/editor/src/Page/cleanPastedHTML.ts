@@ -9,13 +9,30 @@ const BLOCKS = new Set(
 
 const escapeText = (text: string) => text.replace(/&/g, '&amp;').replace(/</g, '&lt;').replace(/>/g, '&gt;')
 
-/** Keeps the text of what was pasted, its paragraphs and its line breaks. */
-export function cleanPastedHTML(html: string) {
-  const { body } = new DOMParser().parseFromString(muteHandlers(html), 'text/html')
-  for (const element of body.querySelectorAll(UNSEEN)) element.remove()
+/** One column is a list, and pages are laid out by tables around others. */
+const checkIsTable = (node: Node): node is HTMLTableElement =>
+  node instanceof HTMLTableElement &&
+  !node.querySelector('table') &&
+  [...node.rows].some(({ cells }) => cells.length > 1)
 
+function cleanTable({ rows }: HTMLTableElement) {
+  const cleanCell = (cell: HTMLTableCellElement) => {
+    const columns = cell.colSpan > 1 ? ` colspan="${cell.colSpan}"` : ''
+    const lines = cell.rowSpan > 1 ? ` rowspan="${cell.rowSpan}"` : ''
+    return `<td${columns}${lines}>${cleanBlocks(cell).join('<br>')}</td>`
+  }
+  const cleanRow = ({ cells }: HTMLTableRowElement) => `<tr>${[...cells].map(cleanCell).join('')}</tr>`
+  return `<table>${[...rows].map(cleanRow).join('')}</table>`
+}
+
+function cleanBlocks(root: Element) {
   const paragraphs = ['']
   const collect = (node: Node) => {
+    if (checkIsTable(node)) {
+      const caption = node.caption ? cleanBlocks(node.caption) : []
+      paragraphs.push(...caption, cleanTable(node), '')
+      return
+    }
     const last = paragraphs.length - 1
     if (node.nodeType === Node.TEXT_NODE) {
       const text = escapeText(node.textContent ?? '')
@@ -27,9 +44,15 @@ export function cleanPastedHTML(html: string) {
     for (const child of node.childNodes) collect(child)
     if (isBlock) paragraphs.push('')
   }
-  collect(body)
-  return paragraphs
-    .filter(paragraph => paragraph.trim())
-    .map(paragraph => `<p>${paragraph}</p>`)
+  collect(root)
+  return paragraphs.filter(paragraph => paragraph.trim())
+}
+
+/** Keeps the text of what was pasted, its paragraphs, its line breaks and its tables. */
+export function cleanPastedHTML(html: string) {
+  const { body } = new DOMParser().parseFromString(muteHandlers(html), 'text/html')
+  for (const element of body.querySelectorAll(UNSEEN)) element.remove()
+  return cleanBlocks(body)
+    .map(block => (block.startsWith('<table>') ? block : `<p>${block}</p>`))
     .join('')
 }

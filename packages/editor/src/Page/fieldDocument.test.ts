@@ -69,6 +69,7 @@ test.each([
     '<style>.x{}</style><div>a<div class="x">b</div></div>',
     '<div><p>a</p><div class="x">b</div></div><style>.x{}</style>',
   ],
+  ['<p data-copied-from-note="" data-pm-slice="0 0 []">copied</p>', '<p>copied</p>'],
   ['a <x,y> b <o:p c"d="1">e</o:p>', '<p>a b <o:p>e</o:p></p>'],
 ])('%s is written in the way of the editor', (html, written) => {
   expect(loadAndSave(html)).toBe(written)

@@ -1,19 +1,20 @@
 import { Extension } from '@tiptap/core'
-import { DOMSerializer, type Fragment } from '@tiptap/pm/model'
+import { DOMSerializer, type Fragment, type Node, Slice } from '@tiptap/pm/model'
 import { Plugin } from '@tiptap/pm/state'
 import { cleanPastedHTML } from '../cleanPastedHTML'
-
-const MARKER = 'data-copied-from-note'
+import { COPY_MARKER } from './keptElements'
 
 /** Marks what is copied, so that the same field or another one knows it again. */
 class CopySerializer extends DOMSerializer {
   override serializeFragment(fragment: Fragment, options?: object, target?: HTMLElement) {
     const copied = super.serializeFragment(fragment, options, target)
     // With a target it has called itself, for the content of an element.
-    if (!target && copied.firstChild instanceof Element) copied.firstChild.setAttribute(MARKER, '')
+    if (!target && copied.firstChild instanceof Element) copied.firstChild.setAttribute(COPY_MARKER, '')
     return copied
   }
 }
+
+const checkIsTable = (node: Node | null) => node?.attrs.tag === 'table'
 
 /** What is moved within notes keeps its form. Text from elsewhere becomes plain. */
 export const OwnClipboard = Extension.create({
@@ -25,7 +26,12 @@ export const OwnClipboard = Extension.create({
       new Plugin({
         props: {
           clipboardSerializer: new CopySerializer(nodes, marks),
-          transformPastedHTML: html => (html.includes(MARKER) ? html : cleanPastedHTML(html)),
+          // A table comes as a whole, instead of its first cell joining the text before it.
+          transformPasted: slice =>
+            checkIsTable(slice.content.firstChild) || checkIsTable(slice.content.lastChild)
+              ? new Slice(slice.content, 0, 0)
+              : slice,
+          transformPastedHTML: html => (html.includes(COPY_MARKER) ? html : cleanPastedHTML(html)),
         },
       }),
     ]

@@ -45,7 +45,13 @@ export const checkIsColoredText = (element: Element) =>
 export const checkIsInline = (element: Element) =>
   NAME.test(element.localName) && !element.matches(`${ANY_BLOCK}, ${INLINE_OBJECTS}, ${OWN_LEAVES}`)
 
+/** Tells that a text on the clipboard comes from a note. */
+export const COPY_MARKER = 'data-copied-from-note'
+/** Pasted text must not carry them into the note. */
+const CLIPBOARD_ATTRIBUTES = [COPY_MARKER, 'data-pm-slice']
+
 export function getAttributes(element: Element, known: readonly string[] = []) {
-  const attributes = [...element.attributes].filter(({ name }) => NAME.test(name) && !known.includes(name))
+  const ignored = [...known, ...CLIPBOARD_ATTRIBUTES]
+  const attributes = [...element.attributes].filter(({ name }) => NAME.test(name) && !ignored.includes(name))
   return attributes.length ? Object.fromEntries(attributes.map(({ name, value }) => [name, value])) : null
 }
