@@ -5,6 +5,7 @@ import {
 import { NavigationBarButtonsGroup } from '@core/Components/Common/NavigationBar/NavigationBarButtonsGroup'
 import { NavigationBarTouchableIcon } from '@core/Components/Common/NavigationBar/NavigationBarTouchableIcon'
 import { useKeepToastsOff } from '@core/Components/Common/Toast/useKeepToastsOff'
+import { CloseButton } from '@core/DesignSystem/Buttons/CloseButton/CloseButton'
 import { IconButton } from '@core/DesignSystem/Buttons/IconButton/IconButton'
 import { SaveButton } from '@core/DesignSystem/Buttons/SaveButton/SaveButton'
 import { BackIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
@@ -15,6 +16,7 @@ import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { DEFAULT_NAVIGATION_BAR_HEIGHT } from '@core/DesignSystem/Tokens/Layout'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Deck } from '@core/Models/Deck'
 import type { DeckTemplateField } from '@core/Models/DeckTemplate'
 import { IS_WEB } from '@core/Platform/Flags'
@@ -34,6 +36,8 @@ type Props = {
   templateFields: readonly DeckTemplateField[]
   /** The note as it would be sent now; nothing while its template is not known. */
   getContent: () => NoteContent | undefined
+  /** Over the list of notes, instead of on a screen of its own. */
+  isInDialog?: boolean
   onClose: () => void
   onSave: () => void
   children: ReactNode
@@ -46,6 +50,7 @@ export function NoteEditorFrame({
   form,
   templateFields,
   getContent,
+  isInDialog = false,
   children,
   ...actions
 }: Props) {
@@ -68,9 +73,19 @@ export function NoteEditorFrame({
   return (
     <View style={styles.container}>
       <View style={styles.header}>
-        <NavigationBarButtonsGroup style={styles.side}>
-          <NavigationBarTouchableIcon icon={BackIcon} accessibilityLabel="back" onPress={actions.onClose} />
-        </NavigationBarButtonsGroup>
+        {isInDialog ? (
+          <View style={[styles.side, styles.start]}>
+            <CloseButton
+              accessibilityLabel="edit_note_card_view_close_button"
+              spokenName={CoreI18n.t('Common_Close')}
+              onPress={actions.onClose}
+            />
+          </View>
+        ) : (
+          <NavigationBarButtonsGroup style={styles.side}>
+            <NavigationBarTouchableIcon icon={BackIcon} accessibilityLabel="back" onPress={actions.onClose} />
+          </NavigationBarButtonsGroup>
+        )}
         <TaggedText
           role="heading"
           numberOfLines={1}
@@ -124,6 +139,7 @@ const createStyles = ({ colors, fonts }: StyleContext) =>
     },
     // Both sides take the same room, so that the title stands in the middle until it needs more.
     side: { flexGrow: 1, flexBasis: 0, minWidth: 'auto', flexDirection: 'row', alignItems: 'center' },
+    start: { paddingHorizontal: Spacing.Four },
     end: { justifyContent: 'flex-end', gap: Spacing.Three, paddingHorizontal: Spacing.Four },
     title: { ...fonts.paragraph.medium, flexShrink: 1, textAlign: 'center', color: colors.text.primary },
     highlight: { color: colors.text.secondary },

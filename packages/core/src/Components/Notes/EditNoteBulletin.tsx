@@ -17,7 +17,7 @@ type Props = {
   note: Note | undefined
   deck: Deck
   /** Draws the form. The host has it, since the editor loads only when somebody writes. */
-  renderEditor: (options: EditNoteOptions & { ref: Ref<NoteEditorHandle> }) => ReactNode
+  renderEditor: (options: EditNoteOptions & { ref: Ref<NoteEditorHandle>; isInDialog: true }) => ReactNode
   onClose: (isDeleted?: boolean) => void
   onSuccessComplete?: (note: Note) => void
   /** Deletes in the sheet's stead. */
@@ -54,6 +54,7 @@ export function EditNoteBulletin({ note, deck, renderEditor, onClose, ...props }
         <Fragment key={JSON.stringify(note)}>
           {renderEditor({
             ref: editor,
+            isInDialog: true,
             data: note,
             deck,
             updateData,

@@ -34,6 +34,7 @@ export type NoteEditorHandle = {
 
 type Props = EditNoteOptions & {
   ref?: Ref<NoteEditorHandle>
+  isInDialog?: boolean
   /** A note with hidden parts opens with them, and its texts follow, one page for each card. */
   isByMasks?: boolean
 }
@@ -44,7 +45,7 @@ export function EditNoteOrCardView(props: Props) {
   return data ? <LoadedEditor {...props} data={data} /> : <CenteredActivityIndicator />
 }
 
-function LoadedEditor({ ref, isByMasks = false, ...options }: Props) {
+function LoadedEditor({ ref, isInDialog, isByMasks = false, ...options }: Props) {
   const { data, deck, onClose } = options
   const numberOfCards = getNumberOfCards(data)
   const template = getTemplate(useDeckTemplates(deck.templatesIds), data.fields)
@@ -69,6 +70,7 @@ function LoadedEditor({ ref, isByMasks = false, ...options }: Props) {
       form={form}
       templateFields={templateFields}
       getContent={getNoteContent}
+      isInDialog={isInDialog}
       onClose={close}
       onSave={save}
     >
