@@ -5,7 +5,7 @@ import { expect, test } from './fixtures'
 import { makeDeck } from './makeDeck'
 import { startAsGuest } from './startAsGuest'
 
-const FROM_A_PAGE = `<pre>Boiling\npoint</pre><h2 onclick="fail()">Water</h2><style>p { color: red }</style>
+const FROM_A_PAGE = `<table><tr><th>Steam</th><td>gas</td></tr></table><pre>Boiling\npoint</pre><h2 onclick="fail()">Water</h2><style>p { color: red }</style>
   <p>boils at <b>100 degrees</b><img src="x" onerror="parent.document.title='hacked'"></p>`
 
 const getField = (page: Page, index: number) =>
@@ -41,7 +41,7 @@ test('a note of pasted text, a picture, a formula and code comes back as it was 
   test.slow()
   await openNewNote(page, '/')
   await paste(page, 0, FROM_A_PAGE)
-  await expect(getField(page, 0)).toHaveText('BoilingpointWaterboils at 100 degrees')
+  await expect(getField(page, 0)).toHaveText('SteamgasBoilingpointWaterboils at 100 degrees')
 
   await page.route('**/card_attachments', route => route.abort(), { times: 1 })
   await find(page, 'Image attachment').click()
@@ -76,17 +76,19 @@ test('a note of pasted text, a picture, a formula and code comes back as it was 
   await getNote(page, 'boils at').click()
   await find(page, 'Edit note').click()
   await expect(find(page, 'image_attachment_remove_button')).toBeVisible()
+  await expect(getField(page, 0).locator('td')).toHaveText(['Steam', 'gas'])
   await expect(getField(page, 1).locator('.katex')).toBeVisible()
   await expect(getField(page, 1).locator('pre')).toHaveText('const water = "<b>hot</b>"')
   expect(await page.title()).not.toBe('hacked')
 
   await getField(page, 0).click()
   await page.keyboard.press('ControlOrMeta+End')
-  await page.keyboard.type(' Celsius')
+  await page.keyboard.type(' Cel')
   await page.keyboard.press('Escape')
   await expect(page.getByText('Close without saving?')).toBeVisible()
   await page.getByText('Cancel', { exact: true }).click()
-  await expect(page.getByText('Close without saving?')).toBeHidden()
+  await expect(getField(page, 0)).toBeFocused()
+  await page.keyboard.type('sius')
   await page.keyboard.press('Control+Enter')
   await expect(getNote(page, '100 degrees Celsius').last()).toBeVisible()
 })
@@ -242,6 +244,7 @@ test('pictures are found by what is written, or drawn, and the toolbar is put in
   await page.getByText('Cancel', { exact: true }).click()
   await find(page, 'canvas_bulletin_save_button').click()
   await expect(find(page, 'image_attachment_remove_button')).toHaveCount(2)
+  await expect(getField(page, 1)).toBeFocused()
 
   await getField(page, 0).click()
   await find(page, 'Edit rte tools').click()

@@ -207,6 +207,12 @@ export class RNEditor {
       event.preventDefault()
       this.editor.commands.focus('end')
     })
+    // A sheet that closes gives the focus back to the frame, but not to the text in it.
+    window.addEventListener('focus', () => {
+      setTimeout(() => {
+        if (document.hasFocus() && document.activeElement === document.body) this.editor.view.focus()
+      })
+    })
     new ResizeObserver(() => this.updateContentHeight()).observe(this.editor.view.dom)
   }
 }

@@ -1,6 +1,7 @@
 import { FrozenTag } from '@core/Components/CardPreview/CardItem/FrozenTag'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
+import { ModalPortalHost } from '@core/DesignSystem/Modal/ModalPortalHost'
 import { Text } from '@core/DesignSystem/Text/Text'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
@@ -8,10 +9,10 @@ import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { DeckTemplateField } from '@core/Models/DeckTemplate'
 import type { NoteOrCardFieldId } from '@core/Models/Note'
-import { IS_WEB } from '@core/Platform/Flags'
+import { IS_IOS, IS_WEB } from '@core/Platform/Flags'
 import type { RichTextEditorHandle } from '@editor/Host/RichTextEditor/types'
 import { createRef, type ReactNode, type RefObject, useEffect, useMemo, useRef, useState } from 'react'
-import { ScrollView, StyleSheet } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { useStore } from 'zustand'
 import { useNoteAITemplates } from './AITemplates/useNoteAITemplates'
 import type { ImageUploads } from './Attachments/ImageUploads'
@@ -58,15 +59,12 @@ export function TemplateFieldsView(props: Props) {
   const blurAll = useLatestCallback(() => {
     for (const editor of editorRefs) editor.current?.blur()
   })
-  const aiTemplates = useNoteAITemplates(form, blurAll)
-  const speech = useNoteSpeech(uploads.deckId, blurAll)
+  const aiTemplates = useNoteAITemplates(form)
+  const speech = useNoteSpeech(uploads.deckId)
   const [openedSheet, setOpenedSheet] = useState<'formulas' | 'tools'>()
-  const openSheet = (sheet: typeof openedSheet) => () => {
-    if (!IS_WEB) blurAll()
-    setOpenedSheet(sheet)
-  }
+  const openSheet = (sheet: typeof openedSheet) => () => setOpenedSheet(sheet)
   const closeSheet = () => setOpenedSheet(undefined)
-  const occlusion = useNoteOcclusion({ form, uploads, onSheetOpen: blurAll, ...props.occlusion })
+  const occlusion = useNoteOcclusion({ form, uploads, ...props.occlusion })
   const isSaving = useStore(form.store, state => state.isSaving)
   useEffect(() => {
     if (isSaving) blurAll()
@@ -76,6 +74,12 @@ export function TemplateFieldsView(props: Props) {
     Alert.addListener('onShow', blurAll)
     return () => Alert.removeListener('onShow', blurAll)
   }, [blurAll])
+  useEffect(() => {
+    // Sheets too. In a browser they take the focus by themselves, and give it back.
+    if (IS_WEB) return
+    ModalPortalHost.addListener('onShow', blurAll)
+    return () => ModalPortalHost.removeListener('onShow', blurAll)
+  }, [blurAll])
 
   return (
     <ScrollView
@@ -84,49 +88,52 @@ export function TemplateFieldsView(props: Props) {
       contentContainerStyle={styles.content}
       keyboardShouldPersistTaps="handled"
     >
-      {props.isFrozen && <FrozenTag />}
-      {templateFields.map((field, index) => (
-        <FieldRow
-          key={field.id}
-          ref={editorRefs[index] ?? createRef()}
-          field={field}
-          form={form}
-          uploads={uploads}
-          scrollViewRef={scrollViewRef}
-          withAutoFocus={withAutoFocus && index === 0}
-          autoFocusDelayMs={props.autoFocusDelayMs}
-          maskGroup={props.maskGroup}
-          renderAttachment={props.renderAttachment}
-          isToolbarEnabled={props.isToolbarEnabled}
-          toolbarProps={{ ...aiTemplates.toolbarProps, onTTSPress: speech.onTTSPress }}
-          onRequestShowLatexTutorial={openSheet('formulas')}
-          onRequestOpenRTEToolsSettings={openSheet('tools')}
-          onFocus={() => onFieldFocus?.(field.id)}
-          onRequestOccludedImage={() => occlusion.addOccludedImage(field.id)}
-          onImagePress={(attachment, canHideParts) =>
-            occlusion.showImage({ fieldId: field.id, attachment, canHideParts })
-          }
-        />
-      ))}
-      {!IS_WEB && (
-        <Text style={styles.hint}>
-          {CoreI18n.t('AddCardBulletin_website_promotional_text')}
-          <Text style={styles.address}>
-            {CoreI18n.t('AddCardBulletin_website_promotional_text_highlighted')}
+      {/* The keyboard of an iPhone has no key that closes it. A tap beside the texts does. */}
+      <View style={styles.fields} onStartShouldSetResponder={() => IS_IOS} onResponderRelease={blurAll}>
+        {props.isFrozen && <FrozenTag />}
+        {templateFields.map((field, index) => (
+          <FieldRow
+            key={field.id}
+            ref={editorRefs[index] ?? createRef()}
+            field={field}
+            form={form}
+            uploads={uploads}
+            scrollViewRef={scrollViewRef}
+            withAutoFocus={withAutoFocus && index === 0}
+            autoFocusDelayMs={props.autoFocusDelayMs}
+            maskGroup={props.maskGroup}
+            renderAttachment={props.renderAttachment}
+            isToolbarEnabled={props.isToolbarEnabled}
+            toolbarProps={{ ...aiTemplates.toolbarProps, onTTSPress: speech.onTTSPress }}
+            onRequestShowLatexTutorial={openSheet('formulas')}
+            onRequestOpenRTEToolsSettings={openSheet('tools')}
+            onFocus={() => onFieldFocus?.(field.id)}
+            onRequestOccludedImage={() => occlusion.addOccludedImage(field.id)}
+            onImagePress={(attachment, canHideParts) =>
+              occlusion.showImage({ fieldId: field.id, attachment, canHideParts })
+            }
+          />
+        ))}
+        {!IS_WEB && (
+          <Text style={styles.hint}>
+            {CoreI18n.t('AddCardBulletin_website_promotional_text')}
+            <Text style={styles.address}>
+              {CoreI18n.t('AddCardBulletin_website_promotional_text_highlighted')}
+            </Text>
           </Text>
-        </Text>
-      )}
-      <ReverseModeSwitchCell
-        isDisabled={!isReverseModeAvailable}
-        value={isReverseModeEnabled}
-        onValueChange={isEnabled => form.setReverseMode(isEnabled)}
-      />
-      {props.footer}
-      {aiTemplates.sheets}
-      {speech.sheets}
-      <LatexTutorialBulletin isVisible={openedSheet === 'formulas'} onClose={closeSheet} />
-      <RTEToolsSettingsBulletin isVisible={openedSheet === 'tools'} onClose={closeSheet} />
-      {occlusion.sheets}
+        )}
+        <ReverseModeSwitchCell
+          isDisabled={!isReverseModeAvailable}
+          value={isReverseModeEnabled}
+          onValueChange={isEnabled => form.setReverseMode(isEnabled)}
+        />
+        {props.footer}
+        {aiTemplates.sheets}
+        {speech.sheets}
+        <LatexTutorialBulletin isVisible={openedSheet === 'formulas'} onClose={closeSheet} />
+        <RTEToolsSettingsBulletin isVisible={openedSheet === 'tools'} onClose={closeSheet} />
+        {occlusion.sheets}
+      </View>
     </ScrollView>
   )
 }
@@ -137,7 +144,8 @@ const MAX_WIDTH = 720
 const createStyles = ({ colors, fonts }: StyleContext) =>
   StyleSheet.create({
     scrollView: { flex: 1 },
-    content: {
+    content: { flexGrow: 1 },
+    fields: {
       flexGrow: 1,
       alignSelf: 'center',
       width: '100%',

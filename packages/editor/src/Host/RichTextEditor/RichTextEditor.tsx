@@ -1,5 +1,5 @@
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
-import { IS_ANDROID, IS_WEB } from '@core/Platform/Flags'
+import { IS_ANDROID, IS_IOS, IS_WEB } from '@core/Platform/Flags'
 import { SentryAdapter } from '@core/Services/CrashReporting/SentryAdapter'
 import { useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { View } from 'react-native'
@@ -137,6 +137,8 @@ export function RichTextEditor(props: RichTextEditorProps) {
         ref={container}
         style={[containerStyle, { height }]}
         testID={testID && `RTE_${testID}`}
+        // A tap in the text is not one beside it, which closes the keyboard.
+        onStartShouldSetResponder={() => IS_IOS}
         onLayout={event => {
           props.onLayoutContainer?.(event)
           showCaret()

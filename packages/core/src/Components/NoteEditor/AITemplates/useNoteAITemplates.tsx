@@ -11,7 +11,7 @@ import { ToolbarAITemplatesBar } from './ToolbarAITemplatesBar'
 import { useApplyAITemplate } from './useApplyAITemplate'
 
 /** The templates of one note: what its fields show in their toolbars, and the sheets that stand beside the fields. */
-export function useNoteAITemplates(form: NoteForm, onSheetOpen: () => void) {
+export function useNoteAITemplates(form: NoteForm) {
   useLoadAITemplates()
   const { applyAITemplate, appliedTemplateId } = useApplyAITemplate(form)
   const fields = useStore(form.store, state => state.fields)
@@ -20,12 +20,10 @@ export function useNoteAITemplates(form: NoteForm, onSheetOpen: () => void) {
   const [isTutorialShown, setIsTutorialShown] = useSyncStorageBool(SyncStorageKey.AITemplatesTutorialShown)
 
   const openTemplates = (next: AITemplatesSelection) => {
-    onSheetOpen()
     setSelection(next)
     setSheet('templates')
   }
   const openTutorial = () => {
-    onSheetOpen()
     setIsTutorialShown(true)
     setSheet('tutorial')
   }
@@ -51,10 +49,7 @@ export function useNoteAITemplates(form: NoteForm, onSheetOpen: () => void) {
         onApply={(id: AITemplate['id']) => applyAITemplate(id, () => setSheet(undefined))}
         onClose={() => setSheet(undefined)}
       />
-      <AITemplatesTutorialBulletin
-        isVisible={sheet === 'tutorial'}
-        onClose={() => openTemplates(undefined)}
-      />
+      <AITemplatesTutorialBulletin isVisible={sheet === 'tutorial'} onClose={() => openTemplates('new')} />
     </>
   )
   return { toolbarProps, sheets }

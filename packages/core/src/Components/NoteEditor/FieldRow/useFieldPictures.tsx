@@ -70,6 +70,7 @@ export function useFieldPictures({ fieldId, value, uploads, editorRef }: Options
           onSave={async base64 => {
             close()
             uploads.add(fieldId, [await saveDrawing(base64)], 'canvas')
+            editorRef.current?.focus()
           }}
         />
       </>

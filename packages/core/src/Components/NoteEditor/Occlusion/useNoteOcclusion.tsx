@@ -34,7 +34,7 @@ export type OcclusionOptions = {
   onLeaveMasks?: () => void
 }
 
-type Options = OcclusionOptions & { form: NoteForm; uploads: ImageUploads; onSheetOpen: () => void }
+type Options = OcclusionOptions & { form: NoteForm; uploads: ImageUploads }
 
 function findOccluded({ attachments }: NoteDraft): Occluded | undefined {
   for (const [fieldId, list] of Object.entries(attachments)) {
@@ -45,14 +45,9 @@ function findOccluded({ attachments }: NoteDraft): Occluded | undefined {
 }
 
 /** Hides parts of a note's pictures, in the sheets that stand beside its fields. */
-export function useNoteOcclusion({ form, uploads, onSheetOpen, onSaveMasks, onLeaveMasks }: Options) {
+export function useNoteOcclusion({ form, uploads, onSaveMasks, onLeaveMasks }: Options) {
   const [edited, setEdited] = useState(() => (onLeaveMasks ? findOccluded(form.state) : undefined))
   const [shown, setShown] = useState<Occluded & { canHideParts: boolean }>()
-
-  const openBuilder = (occluded: Occluded) => {
-    onSheetOpen()
-    setEdited(occluded)
-  }
 
   const addOccludedImage = async (fieldId: NoteOrCardFieldId) => {
     const photo = await choosePhoto()
@@ -62,7 +57,7 @@ export function useNoteOcclusion({ form, uploads, onSheetOpen, onSaveMasks, onLe
       () => photo,
     )
     const attachment = uploads.add(fieldId, [picture]).at(0)
-    if (attachment) openBuilder({ fieldId, attachment, isNew: true })
+    if (attachment) setEdited({ fieldId, attachment, isNew: true })
   }
 
   const save = (imageOcclusion: NoteOrCardImageOcclusion) => {
@@ -77,13 +72,9 @@ export function useNoteOcclusion({ form, uploads, onSheetOpen, onSaveMasks, onLe
     onSaveMasks?.({ fieldId, attachmentId: id, masksCount: imageOcclusion.masks.length })
   }
 
-  const showImage = (pressed: Occluded & { canHideParts: boolean }) => {
-    onSheetOpen()
-    setShown(pressed)
-  }
   const editShown = () => {
     setShown(undefined)
-    if (shown) openBuilder(shown)
+    setEdited(shown)
   }
 
   const sheets: ReactNode = (
@@ -104,5 +95,5 @@ export function useNoteOcclusion({ form, uploads, onSheetOpen, onSaveMasks, onLe
       />
     </>
   )
-  return { addOccludedImage, showImage, sheets }
+  return { addOccludedImage, showImage: setShown, sheets }
 }

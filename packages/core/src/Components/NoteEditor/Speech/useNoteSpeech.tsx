@@ -13,7 +13,7 @@ const { TTSTutorialShown, ttsSettingsShownPerDeck } = SyncStorageKey
  * What the speech tool explains besides marking text: how it works, once on a device, and in which languages the deck
  * speaks, once for each deck.
  */
-export function useNoteSpeech(deckId: DeckId, onSheetOpen: () => void) {
+export function useNoteSpeech(deckId: DeckId) {
   const deck = useAppSelector(selectDeck(deckId))
   const [sheet, setSheet] = useState<'tutorial' | 'languages'>()
   const closeSheet = () => setSheet(undefined)
@@ -21,13 +21,11 @@ export function useNoteSpeech(deckId: DeckId, onSheetOpen: () => void) {
   const showLanguagesOnce = () => {
     if (SyncStorage.getRecordBool(ttsSettingsShownPerDeck, deckId)) return closeSheet()
     SyncStorage.setRecordBool(ttsSettingsShownPerDeck, deckId, true)
-    onSheetOpen()
     setSheet('languages')
   }
   const explain = () => {
     if (SyncStorage.getBool(TTSTutorialShown)) return showLanguagesOnce()
     SyncStorage.setBool(TTSTutorialShown, true)
-    onSheetOpen()
     setSheet('tutorial')
   }
 
