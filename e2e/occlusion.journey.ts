@@ -164,8 +164,8 @@ test('the labels of a plate are found, and a press on Backspace removes one mask
   await page.keyboard.press('Control+Enter')
   await expect(find(page, 'io_surface')).toBeHidden()
 
-  // The picture of the note leads back to its masks.
-  await page.getByRole('button', { name: 'Image attachment', exact: true }).last().click()
+  // The picture of the note, not the tool of that name below it, leads back to its masks.
+  await page.getByRole('button', { name: 'Image attachment', exact: true }).first().click()
   await page.getByText('Edit image occlusion', { exact: true }).click()
   await expect(masks).toHaveCount(count - 1)
 })
