@@ -49,7 +49,9 @@ export async function createCardPage(side: CardSideSource, context: CardPageCont
     fontSettingsData,
     cardPreset,
   })
-  const body = await replaceCachedAttachmentsWithBase64(withAddresses, deckId)
+  const body = await replaceCachedAttachmentsWithBase64(withAddresses, deckId, {
+    isOffline: isOfflineModeActive,
+  })
   const head = getAdditionalHTML(
     theme.colors,
     theme.id,

@@ -167,7 +167,8 @@ test('the pictures of all cards loaded ahead are on the device before their turn
 
   await store.perform(loadLearningDataAction, { deckId, learnStartTimestamp: Math.floor(Date.now() / 1000) })
   for (const { html, copy } of pictures) {
-    await waitUntil(async () => (await replaceCachedAttachmentsWithBase64(html, deckId)) === copy)
+    const getPage = () => replaceCachedAttachmentsWithBase64(html, deckId, { isOffline: false })
+    await waitUntil(async () => (await getPage()) === copy)
   }
 })
 

@@ -62,7 +62,8 @@ export type Attachment = { deckId: DeckId; url: string }
 
 async function findCopy({ deckId, url }: Attachment) {
   for (const path of [getLocalPath(deckId, url), getPathAhead(url)]) {
-    if ((await files.getInfo(path)).exists) return path
+    const info = await files.getInfo(path)
+    if (info.exists) return { path, size: info.size }
   }
   return undefined
 }
@@ -129,13 +130,17 @@ export const NoteAttachmentsCacheManager = {
     return entries.reduce((sum, { size }) => sum + size, 0)
   },
 
-  /** The file itself as an address, which pages without an origin can read too. */
-  async getDataUri(deckId: DeckId, url: string): Promise<string | undefined> {
-    const path = await findCopy({ deckId, url })
-    if (!path) return undefined
+  /** The file itself as an address, which pages without an origin can read too. Nothing for one of more bytes. */
+  async getDataUri(
+    deckId: DeckId,
+    url: string,
+    mostBytes = Number.POSITIVE_INFINITY,
+  ): Promise<string | undefined> {
+    const copy = await findCopy({ deckId, url })
+    if (!copy || copy.size > mostBytes) return undefined
     try {
-      const base64 = await files.readBase64(path)
-      return `data:${getMediaType(path, base64)};base64,${base64}`
+      const base64 = await files.readBase64(copy.path)
+      return `data:${getMediaType(copy.path, base64)};base64,${base64}`
     } catch (error) {
       // It can be removed at any time. The card is shown all the same.
       LogError(error, { prefix: 'Attachments' })

@@ -5,13 +5,22 @@ import { NoteAttachmentsCacheManager } from './NoteAttachmentsCacheManager'
 
 const QUOTED_ADDRESS = /"(https?:[^"]+)"/g
 
+/** Bytes. To hand a larger file to the web view holds the app up for longer than loading it takes. */
+const MOST_BYTES_WHILE_CONNECTED = 1_000_000
+
 /** Card HTML with the pictures and sounds that are on the device written into it. */
-export async function replaceCachedAttachmentsWithBase64(html: string, deckId: DeckId) {
+export async function replaceCachedAttachmentsWithBase64(
+  html: string,
+  deckId: DeckId,
+  { isOffline }: { isOffline: boolean },
+) {
   if (IS_WEB) return html
   const addresses = new Set([...html.matchAll(QUOTED_ADDRESS)].map(([, address = '']) => address))
+  const mostBytes = isOffline ? undefined : MOST_BYTES_WHILE_CONNECTED
   const copies = new Map<string, string>()
   for (const address of addresses) {
-    const copy = await NoteAttachmentsCacheManager.getDataUri(deckId, address.replaceAll('&amp;', '&'))
+    const url = address.replaceAll('&amp;', '&')
+    const copy = await NoteAttachmentsCacheManager.getDataUri(deckId, url, mostBytes)
     if (copy) copies.set(address, copy)
   }
   return html.replace(QUOTED_ADDRESS, (quoted, address) => {
