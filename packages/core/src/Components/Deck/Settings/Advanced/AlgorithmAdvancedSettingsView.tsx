@@ -2,10 +2,10 @@ import { GroupedSectionView } from '@core/Components/Common/GroupedSectionView/G
 import { LoadingError } from '@core/Components/Common/LoadingError/LoadingError'
 import { Config } from '@core/Config/Config'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
-import { useSafeAreaInsets } from '@core/DesignSystem/Hooks/useSafeAreaInsets'
 import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredActivityIndicator'
+import { ScrollView } from '@core/DesignSystem/ScrollView/ScrollView'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
-import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { WEB_MAX_CONTENT_WIDTH } from '@core/DesignSystem/Tokens/Layout'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
@@ -23,8 +23,7 @@ const openGuide = () => openURL(Config.helpAndSupportUrl(Config.helpCenterGuides
 
 /** The learning steps of a deck and the intervals of its mastered cards, saved together. */
 export function AlgorithmAdvancedSettingsView({ deckId }: { deckId: DeckId }) {
-  const { bottom } = useSafeAreaInsets()
-  const styles = useStylesArgs(createStyles, [bottom])
+  const styles = useStyles(createStyles)
   const settings = useAlgorithmAdvancedSettingsStore.use.algorithmSettings()
   const isLoading = useAlgorithmAdvancedSettingsStore.use.isLoading()
   const isSettingsChanged = useAlgorithmAdvancedSettingsStore.use.isSettingsChanged()
@@ -41,56 +40,96 @@ export function AlgorithmAdvancedSettingsView({ deckId }: { deckId: DeckId }) {
     return <LoadingError error={loadingError} onTryAgain={() => loadAlgorithmSettings(deckId)} />
   }
   if (!settings) return <CenteredActivityIndicator />
-  return (
+
+  const fields = (
     <>
-      <SettingsColumn>
-        <GroupedSectionView isLast style={styles.card}>
-          <Button
-            accessibilityLabel="how_it_works_button"
-            title={CoreI18n.t('AlgorithmSettings_how_algorithm_works')}
-            type="outlined"
-            size="small"
-            style={styles.guide}
-            onPress={openGuide}
-          />
-          <LearningPhaseSection
-            steps={settings.stepsInMinutes}
-            isDisabled={isLoading}
-            onChange={stepsInMinutes => updateAlgorithmSettingsState({ stepsInMinutes })}
-          />
-          <GraduatedPhaseSection settings={settings} />
-        </GroupedSectionView>
-      </SettingsColumn>
-      <View style={styles.bar}>
-        <Button
-          accessibilityLabel="save_changes_button"
-          title={CoreI18n.t('Common_SaveChanges')}
-          isDisabled={!isSettingsChanged}
-          isLoading={isLoading}
-          style={styles.save}
-          onPress={saveAlgorithmSettings}
-        />
-      </View>
+      <Button
+        accessibilityLabel="how_it_works_button"
+        title={CoreI18n.t('AlgorithmSettings_how_algorithm_works')}
+        type="outlined"
+        size="small"
+        style={styles.guide}
+        onPress={openGuide}
+      />
+      <LearningPhaseSection
+        steps={settings.stepsInMinutes}
+        isDisabled={isLoading}
+        onChange={stepsInMinutes => updateAlgorithmSettingsState({ stepsInMinutes })}
+      />
+      <GraduatedPhaseSection settings={settings} />
     </>
+  )
+  const saveBar = (
+    <View style={styles.bar}>
+      <Button
+        accessibilityLabel="save_changes_button"
+        title={CoreI18n.t('Common_SaveChanges')}
+        isDisabled={!isSettingsChanged}
+        isLoading={isLoading}
+        style={styles.save}
+        onPress={saveAlgorithmSettings}
+      />
+    </View>
+  )
+  if (IS_WEB) {
+    return (
+      <>
+        <SettingsColumn>
+          <GroupedSectionView isLast style={styles.fields}>
+            {fields}
+          </GroupedSectionView>
+        </SettingsColumn>
+        {saveBar}
+      </>
+    )
+  }
+  return (
+    <GroupedSectionView isLast style={styles.card}>
+      <ScrollView
+        withKeyboardSpacer
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[styles.fields, styles.aboveBar]}
+      >
+        {fields}
+      </ScrollView>
+      {saveBar}
+    </GroupedSectionView>
   )
 }
 
-const createStyles =
-  (bottomInset: number) =>
-  ({ colors }: StyleContext) =>
-    StyleSheet.create({
-      card: { gap: Spacing.Six, paddingHorizontal: Spacing.Five, paddingVertical: Spacing.Five },
-      guide: { alignSelf: 'flex-start' },
-      bar: {
-        padding: Spacing.Four,
-        paddingBottom: Spacing.Four + bottomInset,
-        borderTopWidth: 1,
-        borderTopColor: colors.elements.outline,
-        backgroundColor: colors.system.surface,
-      },
-      save: {
-        width: '100%',
-        maxWidth: IS_WEB ? WEB_MAX_CONTENT_WIDTH - 2 * Spacing.Four : undefined,
-        alignSelf: 'center',
-      },
-    })
+const BAR_HEIGHT = 88
+
+const createStyles = ({ colors, isTablet }: StyleContext) =>
+  StyleSheet.create({
+    card: {
+      flex: 1,
+      margin: isTablet ? Spacing.Zero : Spacing.Four,
+      marginBottom: isTablet ? Spacing.Zero : Spacing.Four,
+      paddingVertical: Spacing.Zero,
+      overflow: 'hidden',
+    },
+    fields: { gap: Spacing.Six, paddingHorizontal: Spacing.Five, paddingVertical: Spacing.Five },
+    aboveBar: { paddingBottom: BAR_HEIGHT + Spacing.Five },
+    guide: { alignSelf: 'flex-start' },
+    bar: IS_WEB
+      ? {
+          padding: Spacing.Four,
+          borderTopWidth: 1,
+          borderTopColor: colors.elements.outline,
+          backgroundColor: colors.system.background,
+        }
+      : {
+          position: 'absolute',
+          bottom: 0,
+          left: 0,
+          right: 0,
+          paddingHorizontal: Spacing.Five,
+          paddingVertical: Spacing.Four,
+          backgroundColor: colors.system.surface,
+        },
+    save: {
+      width: '100%',
+      maxWidth: IS_WEB ? WEB_MAX_CONTENT_WIDTH - 2 * Spacing.Four : undefined,
+      alignSelf: 'center',
+    },
+  })

@@ -9,6 +9,7 @@ import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { DeckCollaborator } from '@core/Models/Deck'
 import { DeckCollaborationRole } from '@core/Models/DeckEnums'
+import { IS_WEB } from '@core/Platform/Flags'
 import { StyleSheet, View } from 'react-native'
 
 const ROLES = {
@@ -52,7 +53,11 @@ export function CollaboratorCell({ collaborator, isCurrentUser, isExpanded, isLo
         <>
           <Text style={[styles.role, onPress && styles.changeable]}>{CoreI18n.t(ROLES[role])}</Text>
           {onPress && (
-            <ArrowIcon size={20} colorToken="system.primary" direction={isExpanded ? 'up' : 'down'} />
+            <ArrowIcon
+              size={20}
+              colorToken="system.primary"
+              direction={IS_WEB && isExpanded ? 'up' : 'down'}
+            />
           )}
         </>
       )}
