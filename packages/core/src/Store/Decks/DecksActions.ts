@@ -115,7 +115,7 @@ export const moveDeckSucceededAction = createAction<{ hierarchy: DecksHierarchy;
 export const reorderDecksHierarchyAction = createAction<{ hierarchy: DecksHierarchy }>(
   'decks/reorderDecksHierarchy',
 )
-/** Deck ids and folder ids of the rows that show what is in them. */
+/** The decks whose rows show what is in them. */
 export const setExpandedDeckIdsAction = createAction<(ids: DeckId[]) => DeckId[]>('decks/setExpandedDeckIds')
 export const loadLightHierarchySucceededAction = createAction<LightHierarchy>(
   'decks/loadLightHierarchySucceeded',

@@ -60,16 +60,6 @@ function findPath(decks: readonly HierarchyDeck[], deckId: DeckId): DeckId[] | u
 export const getParentDeckIds = (deckId: DeckId, lightHierarchy: LightHierarchy): DeckId[] =>
   findPath(getAllTrees(lightHierarchy), deckId) ?? []
 
-/** What a deck lies in, outermost first: its folder, if it has one, then the decks above it. */
-export function getDeckAncestorsIds(
-  deckId: DeckId | undefined,
-  lightHierarchy: LightHierarchy | undefined,
-): (DeckId | FolderId)[] {
-  if (deckId === undefined || !lightHierarchy) return []
-  const folder = lightHierarchy.folders.find(({ decks }) => findPath(decks, deckId))
-  return [...(folder ? [folder.id] : []), ...getParentDeckIds(deckId, lightHierarchy)]
-}
-
 const putFirstIn = (
   decks: readonly HierarchyDeck[],
   parentId: DeckId,

@@ -6,6 +6,7 @@ import { buildBaseDeckAnalyticsData, buildDeckAppliedRichTools } from '@core/Ser
 import type { AppState } from '@core/Store/AppState'
 import { removeSharedDeckAction } from '@core/Store/DeckSharing/DeckSharingActions'
 import { selectFolders } from '@core/Store/Folders/FoldersSelectors'
+import { selectLibraryDeck } from '@core/Store/Library/LibrarySelectors'
 import { selectNotes } from '@core/Store/Notes/NotesSelectors'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useStore } from 'react-redux'
@@ -26,9 +27,11 @@ function usePerformDeleteDeck(placement: string) {
     // Read before the deck is gone, and with it its notes.
     const state = store.getState()
     const richTools = buildDeckAppliedRichTools(selectNotes(deck.id)(state), getNoteRichTools)
+    const libraryDeck = selectLibraryDeck(deck.clonedFromId ?? undefined)(state)
     const analyticsData = {
       placement,
       name: deck.name,
+      category: libraryDeck?.category ?? undefined,
       deck_type: getLearnDeckType(deck),
       deck_id: deck.id,
       ...buildBaseDeckAnalyticsData(deck, selectFolders(state), richTools),
