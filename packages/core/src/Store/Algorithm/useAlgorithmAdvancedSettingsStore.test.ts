@@ -96,12 +96,21 @@ test('a value that is still being typed is saved, and only what was edited chang
   TempStorage.isPreloadedLearningDataExpired = false
   editor.getState().typeText('easyBonusPercent', '250')
   editor.getState().saveAlgorithmSettings()
+  // Whoever leaves now does not know yet whether it is saved.
+  expect(editor.getState().isSettingsChanged).toBe(true)
   await settle()
   expect(await readStored(second)).toEqual({ ...before, easyBonusPercent: 250, algorithmPreset: 'custom' })
   expect(editor.getState().isSettingsChanged).toBe(false)
   expect(selectDeck(second)(store.getState())?.algorithmPreset).toBe('custom')
   // Cards that were loaded ahead have the intervals of before.
   expect(TempStorage.isPreloadedLearningDataExpired).toBe(true)
+
+  editor.getState().typeText('easyBonusPercent', '300')
+  editor.getState().saveAlgorithmSettings()
+  editor.getState().typeText('easyBonusPercent', '350')
+  await settle()
+  expect(await readStored(second)).toMatchObject({ easyBonusPercent: 300 })
+  expect(editor.getState().isSettingsChanged).toBe(true)
 
   globalThis.fetch = () => Promise.reject(new TypeError('No connection'))
   editor.getState().typeText('maxIntervalMinutes', '30')

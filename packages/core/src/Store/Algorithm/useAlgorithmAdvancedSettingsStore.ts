@@ -97,8 +97,8 @@ export const useAlgorithmAdvancedSettingsStore = createSelectors(
 
         const algorithmSettings = { ...edited, algorithmPreset: AlgorithmPreset.custom }
         const savedVisit = visit
-        // What is edited from here on counts as a change of its own.
-        set({ isLoading: true, isSettingsChanged: false })
+        // Until the service has them the settings count as changed: whoever leaves meanwhile is asked.
+        set({ isLoading: true })
         const action = updateAlgorithmSettingsAction({
           deckId,
           algorithmSettings,
@@ -106,11 +106,11 @@ export const useAlgorithmAdvancedSettingsStore = createSelectors(
             if (error) Alert.showError(error)
             else Toast.show?.({ title: CoreI18n.t('AlgorithmSettings_algorithm_updated') })
             if (savedVisit !== visit) return
-            set(
-              error
-                ? { isLoading: false, isSettingsChanged: true }
-                : { isLoading: false, oldAlgorithmSettings: algorithmSettings },
-            )
+            set({ isLoading: false })
+            if (error) return
+            const { algorithmSettings: latest, typedTexts } = get()
+            const isEditedSince = latest !== edited || Object.keys(typedTexts).length > 0
+            set({ oldAlgorithmSettings: algorithmSettings, isSettingsChanged: isEditedSince })
           },
         })
         StoreRegistry.getStore().dispatch(action)
