@@ -117,6 +117,8 @@ function CardsRow({ cards }: { cards: readonly Card[] }) {
           style={styles.list}
           contentContainerStyle={{ paddingLeft, paddingRight }}
           onLayout={({ nativeEvent }) => setListWidth(nativeEvent.layout.width)}
+          // The window has another width: the card in view stays in view.
+          onContentSizeChange={() => listRef.current?.scrollTo({ x: position * cardWidth, animated: false })}
           onScroll={IS_WEB ? undefined : ({ nativeEvent }) => followScroll(nativeEvent.contentOffset.x)}
         >
           {listWidth > 0 &&
