@@ -220,7 +220,7 @@ const createStyles = ({ colors, fonts, isPhone, isTablet }: StyleContext) => {
     timeText: { ...fonts.paragraph.large, color: colors.text.primary },
     arrow: { position: 'absolute', left: 88, top: isPhone ? 32 : 40 },
 
-    footer: { alignItems: 'center', paddingBottom: Spacing.Two },
+    footer: { alignItems: 'center', paddingHorizontal: Spacing.Two, paddingBottom: Spacing.Two },
     separator: { alignSelf: 'stretch', marginBottom: Spacing.One },
   })
 }
