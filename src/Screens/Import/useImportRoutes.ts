@@ -1,5 +1,6 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
 import { useHomeNavigation } from '@app/App/Navigation/useHomeNavigation'
+import { I18n } from '@app/Localisation/I18n'
 import { useStartPdfImport } from '@app/Screens/Generation/useStartPdfImport'
 import type { ImportRoutes } from '@core/Components/Import/importSources'
 import type { FolderId } from '@core/Models/Deck'
@@ -25,7 +26,7 @@ export function useImportRoutes() {
       pdf: () => startPdfImport({ folderId, existingDeckId: existingDeck?.deckId }),
       csv: () => startCsvImport({ folderId, existingDeck }),
       paste: paste({ importType: 'paste' }),
-      quizlet: paste({ title: 'Import Quizlet', importType: 'quizlet' }),
+      quizlet: paste({ title: I18n.t('PasteNote_Quizlet_Title'), importType: 'quizlet' }),
     }
   }
 }

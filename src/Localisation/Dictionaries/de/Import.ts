@@ -35,5 +35,6 @@ export const Import = {
   PasteNote_NoCards_Body:
     'Wir haben keine gültigen Karten gefunden. Prüfe die Trennzeichen und versuch es noch einmal.',
   PasteNote_NoCards_Title: 'Keine Karten gefunden',
+  PasteNote_Quizlet_Title: 'Aus Quizlet importieren',
   PasteNote_Title: 'Notizen einfügen',
 } satisfies TranslationOf<typeof English>

@@ -33,5 +33,6 @@ export const Import = {
   PasteNote_FrontBackSeparator_Label: 'Between front and back sides',
   PasteNote_NoCards_Body: 'No valid cards could be found. Check your separators and try again.',
   PasteNote_NoCards_Title: 'No cards found',
+  PasteNote_Quizlet_Title: 'Import Quizlet',
   PasteNote_Title: 'Paste note',
 } as const satisfies Dictionary

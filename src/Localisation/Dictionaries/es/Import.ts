@@ -34,5 +34,6 @@ export const Import = {
   PasteNote_FrontBackSeparator_Label: 'Entre anverso y reverso',
   PasteNote_NoCards_Body: 'No encontramos tarjetas válidas. Revisa los separadores e inténtalo de nuevo.',
   PasteNote_NoCards_Title: 'No se encontraron tarjetas',
+  PasteNote_Quizlet_Title: 'Importar de Quizlet',
   PasteNote_Title: 'Pegar notas',
 } satisfies TranslationOf<typeof English>

@@ -34,5 +34,6 @@ export const Import = {
   PasteNote_FrontBackSeparator_Label: 'Entre le recto et le verso',
   PasteNote_NoCards_Body: 'Nous n’avons trouvé aucune carte valide. Vérifie les séparateurs et réessaie.',
   PasteNote_NoCards_Title: 'Aucune carte trouvée',
+  PasteNote_Quizlet_Title: 'Importer depuis Quizlet',
   PasteNote_Title: 'Coller des notes',
 } satisfies TranslationOf<typeof English>

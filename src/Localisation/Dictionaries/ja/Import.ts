@@ -35,5 +35,6 @@ export const Import = {
   PasteNote_NoCards_Body:
     '有効なカードが見つかりませんでした。区切り文字を確認して、もう一度お試しください。',
   PasteNote_NoCards_Title: 'カードが見つかりません',
+  PasteNote_Quizlet_Title: 'Quizletからインポート',
   PasteNote_Title: 'メモを貼り付け',
 } satisfies TranslationOf<typeof English>

@@ -34,5 +34,6 @@ export const Import = {
   PasteNote_FrontBackSeparator_Label: 'Entre a frente e o verso',
   PasteNote_NoCards_Body: 'Não encontramos cartões válidos. Confira os separadores e tente de novo.',
   PasteNote_NoCards_Title: 'Nenhum cartão encontrado',
+  PasteNote_Quizlet_Title: 'Importar do Quizlet',
   PasteNote_Title: 'Colar notas',
 } satisfies TranslationOf<typeof English>
