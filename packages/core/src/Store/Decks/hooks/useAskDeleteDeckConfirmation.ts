@@ -53,12 +53,17 @@ function getBody(deck: Deck): string {
   return CoreI18n.t(deck.publicDeck ? 'Alerts_Delete_HasPublishedDeck_body' : 'Decks_Delete_body')
 }
 
+/** More would push out of sight what the question says of the people who lose the deck. */
+const MAX_NESTED_NAMES = 5
+
 /** The deck and those in it, which go along: a swiped row no longer shows its name. */
 function listNames(state: AppState, deck: Deck): string {
   const hierarchy = selectLightHierarchy(state)
   const node = hierarchy && findLightDeck(hierarchy, deck.id)
   const nested = flattenTrees(node?.children ?? []).map(({ name }) => name)
-  return nested.length ? `${deck.name} (${nested.join(', ')})` : deck.name
+  if (!nested.length) return deck.name
+  const shown = nested.length > MAX_NESTED_NAMES ? [...nested.slice(0, MAX_NESTED_NAMES), '…'] : nested
+  return `${deck.name} (${shown.join(', ')})`
 }
 
 /** Asks before a deck is deleted, and says what goes and who else loses it. */

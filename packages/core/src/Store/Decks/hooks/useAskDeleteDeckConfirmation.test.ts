@@ -1,0 +1,51 @@
+import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { DeckCollaborationRole, DeckCollaborationState } from '@core/Models/DeckEnums'
+import { removeSharedDeckAction } from '@core/Store/DeckSharing/DeckSharingActions'
+import { buildDeck } from '@core/Testing/Builders/buildDeck'
+import { buildHierarchyDeck } from '@core/Testing/Builders/buildHierarchy'
+import { renderHookWithStore } from '@core/Testing/renderHookWithStore'
+import { act } from '@testing-library/react-native'
+import { deleteDeckAction } from '../DecksActions'
+import { useAskDeleteDeckConfirmation } from './useAskDeleteDeckConfirmation'
+
+const { owner, viewer } = DeckCollaborationRole
+const share = (role: DeckCollaborationRole, count: number) => ({
+  collaboration: { count, role, state: DeckCollaborationState.active },
+})
+
+test.each([
+  ['an own deck', share(owner, 0), 0, 'Atlas\n\nThis action is irreversible.', deleteDeckAction],
+  [
+    'a shared deck with many in it',
+    share(owner, 3),
+    200,
+    "Atlas (Map 1, Map 2, Map 3, Map 4, Map 5, …)\n\nYou can't undo this action. 3 people will lose access to the deck",
+    deleteDeckAction,
+  ],
+  [
+    "somebody else's deck",
+    share(viewer, 3),
+    1,
+    'Atlas (Map 1)\n\nThis action is irreversible. All cards and progress on this deck will be deleted.',
+    removeSharedDeckAction,
+  ],
+])('the question before %s goes', async (_, overrides, nestedCount, body, { type }) => {
+  const ask = jest.spyOn(Alert, 'confirmDestructive').mockReturnValue(undefined)
+  const children = Array.from({ length: nestedCount }, (_item, index) =>
+    buildHierarchyDeck({ id: index + 2, name: `Map ${index + 1}` }),
+  )
+  const lightHierarchy = { folders: [], decks: [buildHierarchyDeck({ id: 1, children })] }
+  const { actions, getResult } = await renderHookWithStore(
+    () => useAskDeleteDeckConfirmation('main_screen'),
+    {
+      state: { decks: { lightHierarchy } },
+    },
+  )
+  getResult()(buildDeck({ id: 1, name: 'Atlas', ...overrides }))
+  const question = ask.mock.lastCall?.[0]
+  expect(question?.body).toBe(body)
+  expect(actions).toEqual([])
+  await act(() => question?.submit?.onPress?.())
+  expect(actions).toMatchObject([{ type, payload: { deckId: 1 } }])
+  ask.mockRestore()
+})
