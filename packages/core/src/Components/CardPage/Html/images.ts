@@ -2,12 +2,15 @@ const BOX_STYLE =
   'display:flex;align-items:center;justify-content:center;width:100%;max-height:350px;margin:12px 0;padding:0;overflow:hidden'
 const IMAGE_STYLE = 'max-width:100%;height:auto;max-height:338px;object-fit:contain'
 
-/** In the browser each picture stands in a box that it cannot outgrow. */
+/** An angle bracket between quotes does not end the tag. */
+const IMAGE = /<img\b(?:=\s*(?:"[^"]*"|'[^']*')|=(?!\s*["'])|[^<>=])*>/g
+
+/** In the browser each picture stands in a box that it cannot outgrow: no block, which would end a paragraph and a cloze. */
 export const wrapImagesWithStyle = (html: string) =>
-  html.replace(/<img\b[^<>]*>/g, tag => {
+  html.replace(IMAGE, tag => {
     const unsized = tag.replace(/\s(?:width|height)=(["']?)\d+(?:\.\d+)?\1(?=[\s/>])/gi, '')
     const styled = unsized
       .replace(/\sstyle=(?:"[^"]*"|'[^']*')/i, '')
       .replace(/^<img/, `<img style="${IMAGE_STYLE}"`)
-    return `<div style="${BOX_STYLE}">${styled}</div>`
+    return `<span style="${BOX_STYLE}">${styled}</span>`
   })

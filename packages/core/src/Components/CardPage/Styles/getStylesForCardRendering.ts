@@ -16,14 +16,11 @@ import { getSpinnerStyles } from './spinnerStyles'
 const styledStringFont = ({ fontSize, fontWeight }: { fontSize: number; fontWeight: string }) =>
   `font-size: ${fontSize}px;\nfont-weight: ${fontWeight};`
 
-const PAGE_PADDING = IS_WEB
-  ? `@media (min-width: 600px) { body { padding: 0 ${Spacing.Fifteen}px; } }
-.media-initializing-container, .media-unavailable-container { padding: 16px 48px; }`
-  : ''
+const PAGE_PADDING = IS_WEB ? `@media (min-width: 600px) { body { padding: 0 ${Spacing.Fifteen}px; } }` : ''
 
 /** What imported decks and the layout of their cards bring along. */
 const getTemplateStyles = ({ system, text, constants }: ThemeColors) => `
-.media-initializing-container, .media-unavailable-container { background: ${system.background}; padding: 16px; border-radius: 8px; }
+.media-initializing-container, .media-unavailable-container { background: ${system.background}; padding: ${IS_WEB ? '16px 48px' : '16px'}; border-radius: 8px; }
 .media-initializing-text, .media-unavailable-text { color: ${text.secondary}; text-align: left; ${styledStringFont(Fonts(IS_WEB).caption.medium)} }
 .media-initializing-svg, .media-unavailable-svg { color: ${system.onSurfaceSecondary}; }
 .title { display: block; margin-bottom: 4px; font-size: 85%; color: ${text.secondary}; }
@@ -58,7 +55,8 @@ a, a:link, a:visited, a:hover, a:active { color: ${colors.blue}; text-decoration
 a * { text-decoration: underline; }
 a s, a strike { text-decoration: line-through !important; }
 cloze { color: transparent; background: ${elements.clozeBg}; border-bottom: 2px solid ${system.primary}; border-radius: 4px 4px 0 0; padding: 0 2px; }
-cloze * { color: inherit !important; }
+cloze:not(.open) * { visibility: hidden; }
+cloze:not(.open) img { visibility: visible; object-position: 100vw; background: ${elements.clozeBg} !important; }
 cloze[data-hint]::before { content: attr(data-hint); padding: 0 4px; font-size: 0.7em; font-weight: 500; color: ${system.primary}; }
 cloze.open { color: inherit; }
 cloze.open::before { padding: 0; }
