@@ -32,6 +32,16 @@ test('a tap turns a card, and so does a key while the card has the keyboard', as
   await expect(word.getByText('the butterfly')).toHaveCount(0)
 })
 
+test('a link opens beside the card, which does not turn', async ({ page, context }) => {
+  await context.route('https://example.org/**', route => route.fulfill({ body: 'An article' }))
+  const text = await openCard(page, 'CardView', 'text')
+  const opened = context.waitForEvent('page')
+  await text.getByText('an article').click()
+  await (await opened).getByText('An article').waitFor()
+  await page.waitForTimeout(500)
+  await expect(text.getByText('oxygen')).toBeVisible()
+})
+
 test('a sound plays once, and its button does not turn the card', async ({ page }) => {
   const sound = await openCard(page, 'CardView', 'sound')
   const button = sound.locator('.audioPlayButton')

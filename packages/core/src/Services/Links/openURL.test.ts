@@ -6,6 +6,7 @@ test.each([
   ['https://tavo.example/terms', true],
   ['http://tavo.example', true],
   ['mailto:help@tavo.example', true],
+  ['tel:+4930123456', true],
   ['javascript:alert(document.cookie)', false],
   ['data:text/html,<script>1</script>', false],
   ['file:///etc/passwd', false],

@@ -2,10 +2,10 @@ import { links } from '@core/Platform/Links'
 import { LogError } from '@core/Services/CrashReporting/Log'
 
 /** Addresses also come from other people's cards. A `javascript:` one would run inside the signed-in page. */
-const OPENABLE = /^(https?|mailto):/i
+const OPENABLE = /^(https?|mailto|tel):/i
 
 async function open(url: string) {
-  if (!OPENABLE.test(url)) throw new Error('Only web pages and mail addresses are opened')
+  if (!OPENABLE.test(url)) throw new Error('Only web pages, mail addresses and phone numbers are opened')
   if (await links.canOpen(url)) await links.open(url)
   else await links.openInApp(url)
 }

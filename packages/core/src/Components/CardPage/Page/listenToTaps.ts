@@ -1,9 +1,9 @@
 import type { Sender } from './channel'
 import { scrollToElement } from './scrollToElement'
 
-/** A press on one of these means the control, not the card. */
+/** A press on one of these means the control, not the card. Cards also make their hints of links that lead nowhere. */
 const CONTROLS =
-  'button, input, select, textarea, label, summary, video[controls], audio[controls], [contenteditable]'
+  'a[href], button, input, select, textarea, label, summary, video[controls], audio[controls], [contenteditable]'
 
 const getTarget = ({ target }: Event) => (target instanceof Element ? target : document.documentElement)
 

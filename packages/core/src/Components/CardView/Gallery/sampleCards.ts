@@ -55,7 +55,7 @@ export const SAMPLE_CARDS = {
   word: createCard('der Schmetterling', 'the butterfly'),
   text: createCard(
     '<h3>What is photosynthesis?</h3>',
-    '<p>Plants turn <b>light</b> into <i>chemical energy</i>:</p><ul><li>water and carbon dioxide go in,</li><li><mark style="background-color: var(--theme-highlight-green)">sugar</mark> and <span style="color: var(--theme-color-blue)">oxygen</span> come out.</li></ul><p>See <a class="link" href="https://example.org">an article</a> about it.</p>',
+    '<p>Plants turn <b>light</b> into <i>chemical energy</i>:</p><ul><li>water and carbon dioxide go in,</li><li><mark style="background-color: var(--theme-highlight-green)">sugar</mark> and <span style="color: var(--theme-color-blue)">oxygen</span> come out.</li></ul><p>See <a href="https://example.org">an article</a> about it.</p>',
   ),
   formula: createCard(
     'What are the roots of $$ax^2 + bx + c = 0$$?',
