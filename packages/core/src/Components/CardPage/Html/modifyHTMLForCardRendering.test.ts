@@ -134,6 +134,11 @@ describe('formulas and code', () => {
     expect(html).not.toContain('katex')
   })
 
+  test('rare languages are coloured too', async () => {
+    const html = await render('<pre><code class="language-haskell">main = print 1</code></pre>')
+    expect(html).toContain('<span class="hljs-number">1</span>')
+  })
+
   test('code in a language that nobody knows stays', async () => {
     const code = '<pre><code class="language-klingon">Qapla</code></pre>'
     expect(await render(code)).toContain(code)
