@@ -74,7 +74,7 @@ function useStudyState(deck: SpacedRepetitionDeck, isNothingToLearnOnline: boole
 export function GeneralSpacedRepetition({ deck, isNothingToLearn: isNothingToLearnOnline, ...props }: Props) {
   const styles = useStyles(createSharedStyles)
   const { loadDeck } = useLoadDeck()
-  const rootDeckName = useRootDeck(deck)?.name ?? ''
+  const rootDeck = useRootDeck(deck)
   const isStudiedFromMainDeck = useIsStudiedFromMainDeck(deck)
   const { isOffline, isNothingToLearn, countCards } = useStudyState(deck, isNothingToLearnOnline)
 
@@ -82,7 +82,7 @@ export function GeneralSpacedRepetition({ deck, isNothingToLearn: isNothingToLea
     return (
       <View style={styles.container}>
         <StudyOfflineOnlyFromMainDeckView
-          rootDeckName={rootDeckName}
+          rootDeckName={rootDeck?.name ?? ''}
           onRootDeckNamePress={props.onRootDeckNamePress}
         />
       </View>
@@ -105,7 +105,8 @@ export function GeneralSpacedRepetition({ deck, isNothingToLearn: isNothingToLea
     <View style={styles.container}>
       {IS_NATIVE && deck.offlineModeEnabled && (
         <View style={indicatorStyles.corner}>
-          <DeckDownloadIndicator deckId={deck.id} size="small" />
+          {/* The cards of nested decks are downloaded with the top deck. */}
+          <DeckDownloadIndicator deckId={rootDeck?.id ?? deck.id} size="small" />
         </View>
       )}
       <View style={styles.content}>{renderState()}</View>

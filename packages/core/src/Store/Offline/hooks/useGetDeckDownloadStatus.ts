@@ -38,5 +38,6 @@ export function useGetDeckDownloadStatus(deckId: DeckId): DownloadState | undefi
     }
   }, [deck, pullingDecks, isCleaning, isConnected])
 
+  if (!deck?.offlineModeEnabled) return undefined
   return known.deckId === deckId ? known.state : lastStates.get(deckId)
 }
