@@ -1,3 +1,4 @@
+import { GenericError } from '@core/DesignSystem/Alert/GenericError'
 import type { Deck, DeckId } from '@core/Models/Deck'
 import { IS_WEB } from '@core/Platform/Flags'
 import { InternetStateManager } from '@core/Services/Connectivity/InternetStateManager'
@@ -13,7 +14,11 @@ import {
   decksRemovedAction,
   decksShownOfflineAction,
 } from '../Decks/DeckEvents'
-import { updateOfflineDeckNextAppearsAtAction, updateOfflineDeckProgressAction } from '../Decks/DecksActions'
+import {
+  updateDeckSucceededAction,
+  updateOfflineDeckNextAppearsAtAction,
+  updateOfflineDeckProgressAction,
+} from '../Decks/DecksActions'
 import { selectAllDecks, selectDeck, selectRootDeck } from '../Decks/DecksSelectors'
 import { setIsInternetConnectedAction } from '../Internet/InternetSlice'
 import { AnswersOutbox, PAUSE_BETWEEN_ATTEMPTS } from '../Learning/AnswersOutbox'
@@ -80,9 +85,12 @@ function* pullDecks() {
 function* synchronise(decks: readonly Deck[]) {
   if (!getDecksWithOfflineMode(decks).length) return
   yield* call(AnswersOutbox.send)
-  const [, ...waiting] = yield* select(selectPullingDecks)
   const found = yield* call(getDecksForPulling, decks, yield* select(selectPullingDecks))
-  const added = found.filter(({ id }) => !waiting.some(deck => deck.id === id))
+  // Another list of decks may have asked for the same ones meanwhile.
+  const [current, ...waiting] = yield* select(selectPullingDecks)
+  const added = found.filter(
+    ({ id, force }) => !waiting.some(deck => deck.id === id) && !(force && current?.id === id),
+  )
   if (added.length) yield* put(addToPullingDecksAction(added))
 }
 
@@ -118,6 +126,12 @@ function* followLoadedDeck({ payload }: ReturnType<typeof deckLoadedAction>) {
   const { deckId, before, loaded } = payload
   yield* removeDownloads(findLeftDecks(before ? [before] : [], loaded, () => true))
   yield* synchronise(loaded.filter(({ id }) => id === deckId))
+}
+
+/** Switched off here, a deck is no longer known to have been studied offline when it is loaded again. */
+function* followUpdatedDecks({ payload }: ReturnType<typeof updateDeckSucceededAction>) {
+  const decks = payload.decks.filter(deck => deck.isRootDeck && !deck.offlineModeEnabled)
+  yield* removeDownloads(decks.map(({ id }) => id))
 }
 
 function* followRemovedDecks({ payload }: ReturnType<typeof decksRemovedAction>) {
@@ -173,31 +187,34 @@ function* followConnection({ payload: isConnected }: ReturnType<typeof setIsInte
   }
 }
 
-/** Whoever clears it waits for the end, whatever happens. */
+/** Whoever clears it waits for the end, whatever happens, and hears of a failure. */
 function* clearOfflineCacheWorker({ payload }: ReturnType<typeof clearOfflineCacheAction>) {
   const { type = 'all', onComplete } = payload
+  let failure: Error | undefined
   yield* put(setIsOfflineCacheCleaningAction(true))
   try {
     if (type !== 'attachments') yield* call(deleteAllCards, yield* call(getCardDatabase))
     if (type !== 'db') yield* call(NoteAttachmentsCacheManager.clean)
   } catch (error) {
     LogError(error, { prefix: 'Database' })
+    failure = GenericError
   }
   yield* put(setIsOfflineCacheCleaningAction(false))
-  onComplete()
+  onComplete(failure)
 }
 
 /** Keeps the cards of chosen decks on a phone. The browser has no use for it. */
 export function* OfflineSaga() {
   if (IS_WEB) return
-  if (yield* select(selectIsOfflineTestEnabled))
-    InternetStateManager.getInstance().setOfflineTestEnabled(true)
+  // A sign-out ends the test.
+  InternetStateManager.getInstance().setOfflineTestEnabled(yield* select(selectIsOfflineTestEnabled))
   AnswersOutbox.join({ send: sendReviewLogs })
   // It starts anew after each sign-out.
   yield* fork(forgetFormerUser)
   yield* takeEvery(anotherUserSignedInAction, ({ payload }) => forgetFormerUser(payload))
   yield* takeEvery(decksLoadedAction, followLoadedDecks)
   yield* takeEvery(deckLoadedAction, followLoadedDeck)
+  yield* takeEvery(updateDeckSucceededAction, followUpdatedDecks)
   yield* takeEvery(decksRemovedAction, followRemovedDecks)
   yield* takeEvery(deckMovedAction, followMovedDeck)
   yield* takeEvery(deckCardsChangedAction, followChangedCards)

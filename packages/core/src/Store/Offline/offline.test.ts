@@ -1,11 +1,12 @@
 import { DefaultHeaderKey, registerDefaultHeader } from '@core/API/DefaultHeaders'
 import { TokenStorage } from '@core/API/TokenStorage'
+import { files } from '@core/Platform/Files'
 import { InternetStateManager } from '@core/Services/Connectivity/InternetStateManager'
 import { createRandom } from '@core/Testing/createRandom'
 import { createTestStore, type TestStore } from '@core/Testing/createTestStore'
 import { recordAlerts } from '@core/Testing/recordAlerts'
 import { startTestService, type TestService } from '../../../../service/src/Testing/startTestService'
-import { fetchSessionAction } from '../Auth/AuthActions'
+import { fetchSessionAction, logOutAction } from '../Auth/AuthActions'
 import { createDeckAction, loadDecksAction, updateDeckAction } from '../Decks/DecksActions'
 import { selectDeck } from '../Decks/DecksSelectors'
 import { setIsInternetConnectedAction } from '../Internet/InternetSlice'
@@ -18,6 +19,7 @@ import {
 } from '../Learning/LearningActions'
 import type { LearningCardData, LearningResult, ReviewedCard } from '../Learning/learningSchemas'
 import { replaceCachedAttachmentsWithBase64 } from './Attachments/localCopies'
+import { NoteAttachmentsCacheManager } from './Attachments/NoteAttachmentsCacheManager'
 import { getCardDatabase } from './Database/cardDatabase'
 import { countDeckCards } from './Database/cards'
 import { getReviewLogs } from './Database/reviewLogs'
@@ -148,17 +150,57 @@ test('a downloaded deck is studied without a connection, and its grades arrive o
   )
 })
 
+function createPicture(key: string) {
+  service.db
+    .prepare(
+      "INSERT INTO pictures (user_id, key, type, width, height, data) VALUES (1, ?, 'image/png', 1, 1, ?)",
+    )
+    .run(key, Buffer.from(key))
+  const url = `${service.address}/pictures/${key}.png`
+  const data = `data:image/png;base64,${Buffer.from(key).toString('base64')}`
+  return { url, html: `<img src="${url}">`, copy: `<img src="${data}">` }
+}
+
+/** Lets a file's download wait at its end, until the returned function is called. */
+function holdDownload(url: string) {
+  const { fetch } = globalThis
+  const { promise, resolve } = Promise.withResolvers<void>()
+  const isAsked = new Promise<void>(resolveAsked => {
+    globalThis.fetch = async (...args) => {
+      const response = await fetch(...args)
+      if (String(args[0]) !== url) return response
+      resolveAsked()
+      await promise
+      return response
+    }
+  })
+  return { isAsked, release: resolve }
+}
+
+const countFiles = async (directory: string) =>
+  (await files.list(directory)).reduce((sum, entry) => sum + entry.files, 0)
+
+test('a deck that is switched off while it comes leaves neither cards nor pictures on the device', async () => {
+  const [first, second] = [createPicture('quick'), createPicture('slow')]
+  const deckId = await createOfflineDeck(1, first.html)
+  expect(await countFiles(files.documentDirectory)).toBe(1)
+
+  const { isAsked, release } = holdDownload(second.url)
+  const fields = { front_side: 'Question', back_side: second.html }
+  const note = { template_id: 'basic', deck_id: deckId, fields, field_attachments_map: {}, reverse: false }
+  await send('POST', 'notes', { note })
+  store.dispatch(addToPullingDecksAction({ id: deckId }))
+  await isAsked
+  await store.perform(updateDeckAction, { deckId, params: { offline_mode_enabled: false } })
+  release()
+  await store.waitUntil(state => selectPullingDecks(state).length === 0)
+  await waitUntil(async () => (await countDeckCards(await getCardDatabase(), deckId)) === 0)
+  await waitUntil(async () => (await countFiles(files.documentDirectory)) === 0)
+})
+
 test('the pictures of all cards loaded ahead are on the device before their turn', async () => {
   const deckId = await createDeck()
-  const pictures = ['first', 'second', 'third'].map(key => {
-    service.db
-      .prepare(
-        "INSERT INTO pictures (user_id, key, type, width, height, data) VALUES (1, ?, 'image/png', 1, 1, ?)",
-      )
-      .run(key, Buffer.from(key))
-    const data = `data:image/png;base64,${Buffer.from(key).toString('base64')}`
-    return { html: `<img src="${service.address}/pictures/${key}.png">`, copy: `<img src="${data}">` }
-  })
+  const pictures = ['first', 'second', 'third'].map(createPicture)
   for (const { html } of pictures) {
     const fields = { front_side: 'Question', back_side: html }
     const note = { template_id: 'basic', deck_id: deckId, fields, field_attachments_map: {}, reverse: false }
@@ -170,6 +212,21 @@ test('the pictures of all cards loaded ahead are on the device before their turn
     const getPage = () => replaceCachedAttachmentsWithBase64(html, deckId, { isOffline: false })
     await waitUntil(async () => (await getPage()) === copy)
   }
+})
+
+test('no picture of a former user stays on the device, or comes after the sign-out', async () => {
+  const [first, second] = [createPicture('early'), createPicture('late')]
+  await NoteAttachmentsCacheManager.cacheAhead([{ deckId: 1, url: first.url }])
+  expect(await countFiles(files.cacheDirectory)).toBeGreaterThan(0)
+
+  const { isAsked, release } = holdDownload(second.url)
+  const isCached = NoteAttachmentsCacheManager.cacheAhead([{ deckId: 1, url: second.url }])
+  await isAsked
+  await store.perform(logOutAction, { isSystemAction: true })
+  release()
+  await isCached
+  await waitUntil(async () => (await countFiles(files.cacheDirectory)) === 0)
+  await store.signInGuest()
 })
 
 test('grades whose way failed while the connection came back are sent again', async () => {

@@ -80,5 +80,5 @@ export async function pullDeck(rootDeckId: DeckId, { force = false, checkIsWante
   const getKey = ({ deckId, url }: Attachment) => `${deckId} ${url}`
   const neededKeys = new Set(needed.map(getKey))
   await NoteAttachmentsCacheManager.remove(before.filter(attachment => !neededKeys.has(getKey(attachment))))
-  await NoteAttachmentsCacheManager.cache(needed)
+  await NoteAttachmentsCacheManager.cache(needed, checkIsWanted)
 }

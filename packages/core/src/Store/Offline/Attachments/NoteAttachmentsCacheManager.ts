@@ -68,47 +68,65 @@ async function findCopy({ deckId, url }: Attachment) {
   return undefined
 }
 
-async function download(url: string, path: string) {
+/** Counts how often all copies were removed: none that was on its way then may come after it. */
+let cleanings = 0
+
+async function download(url: string, path: string, checkIsWanted: () => boolean) {
   // Cards are shown meanwhile, and half a picture would pass for the whole.
   const partialPath = `${files.cacheDirectory}downloads/${generateUUID()}`
   try {
     await files.download(url, partialPath, { timeout: LONGEST_DOWNLOAD })
-    await files.move(partialPath, path)
+    await (checkIsWanted() ? files.move(partialPath, path) : files.remove(partialPath))
   } catch (error) {
     // The card can be studied without it. The next download of the deck tries again.
     LogError(error, { prefix: 'Attachments' })
   }
 }
 
-const runDownloads = (downloads: readonly (() => Promise<void>)[]) =>
-  new PQueue({ concurrency: DOWNLOADS_AT_ONCE }).addAll(downloads)
+type Downloads = {
+  getPath: (attachment: Attachment) => string
+  checkHasCopy: (attachment: Attachment) => Promise<boolean>
+  checkIsWanted?: () => boolean
+}
 
-/** What an earlier run of the app has left goes before the first copy of this one. */
-let emptying: Promise<void> | undefined
+async function downloadMissing(
+  attachments: readonly Attachment[],
+  { getPath, checkHasCopy, checkIsWanted = () => true }: Downloads,
+) {
+  const cleaningsBefore = cleanings
+  const checkIsStillWanted = () => cleanings === cleaningsBefore && checkIsWanted()
+  await new PQueue({ concurrency: DOWNLOADS_AT_ONCE }).addAll(
+    attachments.map(attachment => async () => {
+      if (!checkIsStillWanted() || (await checkHasCopy(attachment))) return
+      await download(attachment.url, getPath(attachment), checkIsStillWanted)
+    }),
+  )
+}
+
+/** Removes the copies that are no part of a deck's download. */
+async function cleanAhead() {
+  cleanings += 1
+  await files.remove(getRootAhead())
+}
 
 /** Copies of what cards show and play, in a folder for each deck. */
 export const NoteAttachmentsCacheManager = {
-  /** Downloads what is missing. */
-  async cache(attachments: readonly Attachment[]) {
-    await runDownloads(
-      attachments.map(({ deckId, url }) => async () => {
-        const path = getLocalPath(deckId, url)
-        if (!(await files.getInfo(path)).exists) await download(url, path)
-      }),
-    )
+  /** Downloads what is missing, for as long as it is wanted. */
+  async cache(attachments: readonly Attachment[], checkIsWanted: () => boolean) {
+    const getPath = ({ deckId, url }: Attachment) => getLocalPath(deckId, url)
+    const checkHasCopy = async (attachment: Attachment) => (await files.getInfo(getPath(attachment))).exists
+    await downloadMissing(attachments, { getPath, checkHasCopy, checkIsWanted })
   },
 
   /** Downloads what is missing for cards whose turn is near. These copies are no part of a deck's download. */
   async cacheAhead(attachments: readonly Attachment[]) {
-    emptying ??= files.remove(getRootAhead())
-    await emptying
-    await runDownloads(
-      attachments.map(attachment => async () => {
-        const { url } = attachment
-        if (!(await findCopy(attachment))) await download(url, getPathAhead(url))
-      }),
-    )
+    await downloadMissing(attachments, {
+      getPath: ({ url }) => getPathAhead(url),
+      checkHasCopy: async attachment => (await findCopy(attachment)) !== undefined,
+    })
   },
+
+  cleanAhead,
 
   remove: (attachments: readonly Attachment[]) =>
     Promise.allSettled(attachments.map(({ deckId, url }) => files.remove(getLocalPath(deckId, url)))),
@@ -116,7 +134,7 @@ export const NoteAttachmentsCacheManager = {
   /** Removes all of a deck's copies, or every copy. */
   async clean(deckId?: DeckId) {
     if (deckId !== undefined) return files.remove(`${getRoot()}${getCachedDeckDirName(deckId)}`)
-    await files.remove(getRootAhead())
+    await cleanAhead()
     await files.remove(getRoot())
   },
 

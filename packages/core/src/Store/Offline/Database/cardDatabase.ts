@@ -42,16 +42,19 @@ export function getCardDatabase(): Promise<SQLDatabase> {
 }
 
 /**
- * Deletes what was downloaded for a user who is no longer signed in. Grades that could not be sent wait in their own
- * database for the same user to come back. Those of a guest follow the cards into the account.
+ * Deletes what was downloaded for a user who is no longer signed in, or in an earlier run of the app for cards that were
+ * about to be studied. Grades that could not be sent wait in their own database for the same user to come back. Those of
+ * a guest follow the cards into the account.
  */
 export async function forgetFormerUser({ wasGuest = false } = {}) {
   const former = current
-  if (!former || former.userId === SessionIdentity.getCurrent().userId) return
+  // Somebody without a downloaded deck has studied too.
+  if (!former) return NoteAttachmentsCacheManager.cleanAhead()
+  if (former.userId === SessionIdentity.getCurrent().userId) return
   current = undefined
+  await NoteAttachmentsCacheManager.clean()
   const database = await former.database
   if (wasGuest) await moveReviewLogs(database, await getCardDatabase())
   await deleteAllCards(database)
   await database.close()
-  await NoteAttachmentsCacheManager.clean()
 }

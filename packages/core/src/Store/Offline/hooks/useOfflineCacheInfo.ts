@@ -1,3 +1,4 @@
+import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { LogError } from '@core/Services/CrashReporting/Log'
 import { useCallback, useEffect, useState } from 'react'
 import { useRequest } from '../../Utils/useRequest'
@@ -23,6 +24,16 @@ export function useOfflineCacheInfo() {
     measure()
   }, [measure])
 
-  const clearOfflineCacheData = () => clear({}, { onSuccess: measure })
+  const clearOfflineCacheData = () =>
+    clear(
+      {},
+      {
+        onSuccess: measure,
+        onFailure: error => {
+          Alert.showError(error)
+          measure()
+        },
+      },
+    )
   return { totalCacheSize, clearOfflineCacheData, isCacheBeingCleared }
 }
