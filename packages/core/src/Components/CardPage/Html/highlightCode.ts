@@ -2,9 +2,9 @@ import hljs from 'highlight.js/lib/common'
 import { changeStretches } from './changeStretches'
 import { decodeEntities } from './decodeEntities'
 
-const CODE_BLOCK = { start: /<pre><code class="language-\w+">/g, end: /<\/code><\/pre>/ }
-const LANGUAGE = /<pre><code class="language-(\w+)">/gi
-const PARTS = /^(.*?language-(\w+)">)(.*)(<\/code><\/pre>)$/is
+const CODE_BLOCK = { start: /<pre><code class="language-[\w-]+">/g, end: /<\/code><\/pre>/ }
+const LANGUAGE = /<pre><code class="language-([\w-]+)">/gi
+const PARTS = /^(.*?language-([\w-]+)">)(.*)(<\/code><\/pre>)$/is
 
 /** The common languages are here already. The others are many and heavy, so they come when a card needs one. */
 async function loadLanguages(html: string) {
