@@ -2,6 +2,7 @@ import type { ThemeID } from '@core/DesignSystem/Themes/ThemeID'
 import { changeDeclarations } from './changeDeclarations'
 import { changeOutsideCode } from './extractHtmlTags'
 import { lightenHex } from './lightenHex'
+import { toHexColor } from './toHexColor'
 
 const HEX = /#(?:[\da-f]{8}|[\da-f]{6}|[\da-f]{3,4})(?![\da-f])/i
 
@@ -10,7 +11,9 @@ export function adjustColorsForTheme(html: string, themeID: ThemeID) {
   if (themeID !== 'dark') return html
   return changeOutsideCode(html, text =>
     changeDeclarations(text, ({ property, value }) =>
-      property === 'color' || property === 'background-color' ? value.replace(HEX, lightenHex) : value,
+      property === 'color' || property === 'background-color'
+        ? toHexColor(value).replace(HEX, lightenHex)
+        : value,
     ),
   )
 }

@@ -23,6 +23,7 @@ describe('colours and fonts of its own', () => {
   test.each([
     ['a grey text', 'color: rgb(17, 17, 17)', ''],
     ['white with what makes it important', 'color: #FFF !important', ''],
+    ['a blue that the editor has written anew', 'color: rgb(0, 0, 255)', ''],
     ['a colour that only begins like black', 'color: #00008b', 'color: #00008b'],
     ['a border, which is no text', 'border-color: black', 'border-color: black'],
     ['a font with a quoted name', "font-family: 'Times New Roman', serif", ''],
@@ -42,7 +43,7 @@ describe('colours and fonts of its own', () => {
 
   test('dark colours become readable on the dark theme alone, each in its place', async () => {
     const text =
-      '<b style="color:#00008b">a</b><i style="background-color: #00008b">b</i><code>#00008b</code>'
+      '<b style="color:#00008b">a</b><i style="background-color: rgb(0, 0, 139)">b</i><code>#00008b</code>'
     expect(await render(text)).toContain(text)
     const dark = await render(text, { themeID: 'dark' })
     expect(dark.match(/#2525ff/g)).toHaveLength(2)
@@ -134,8 +135,8 @@ describe('formulas and code', () => {
     expect(html).not.toContain('katex')
   })
 
-  test('rare languages are coloured too', async () => {
-    const html = await render('<pre><code class="language-haskell">main = print 1</code></pre>')
+  test.each(['haskell', 'julia-repl'])('the rare language %s is coloured too', async language => {
+    const html = await render(`<pre><code class="language-${language}">julia> f(1)</code></pre>`)
     expect(html).toContain('<span class="hljs-number">1</span>')
   })
 

@@ -7,6 +7,7 @@ import {
   extractAllHtmlTags,
   restoreAllHtmlTags,
 } from './extractHtmlTags'
+import { toHexColor } from './toHexColor'
 
 /** The heading that one kind of imported card repeats on every side. */
 const RUBRIC = { start: /<div id="rubric">/gi, end: /<\/div>/ }
@@ -19,8 +20,8 @@ const BACKGROUND_COLORS = toSet(BG_COLORS_TO_STRIP)
 function keepFittingValue({ property, value }: Declaration) {
   if (property === 'font-family' || property === 'font-size') return undefined
   const color = value.replace(/\s*!important$/i, '').toLowerCase()
-  const isStripped = (property === 'color' ? TEXT_COLORS : BACKGROUND_COLORS).has(color)
-  return isStripped ? undefined : value
+  const clashing = property === 'color' ? TEXT_COLORS : BACKGROUND_COLORS
+  return clashing.has(color) || clashing.has(toHexColor(color)) ? undefined : value
 }
 
 /** Removes colours and fonts that would clash with the theme. Code, and text about tags, stays as it is. */
