@@ -98,6 +98,27 @@ test('the notes of a deck are found, put in order, frozen, moved and deleted', a
   await keepNotes(page, '/', false)
 })
 
+test('a note that is chosen in its preview stands above the bar of the selection', async ({ page }) => {
+  await startAsGuest(page)
+  await fillDeck(
+    page,
+    'Birds',
+    Object.fromEntries(Array.from({ length: 15 }, (_, index) => [`bird ${index}`, ''])),
+  )
+  await find(page, 'home_cell').filter({ hasText: 'Birds' }).click()
+  const oldest = findNote(page, 'bird 0')
+  await oldest.click()
+  await find(page, 'More button').click()
+  await find(page, 'deck_note_cell_select').click()
+
+  const selectAll = await find(page, 'select_all_button').boundingBox()
+  const getEnd = async () => {
+    const row = await oldest.boundingBox()
+    return row ? row.y + row.height : Number.POSITIVE_INFINITY
+  }
+  await expect.poll(getEnd).toBeLessThan(selectAll?.y ?? 0)
+})
+
 test.describe('on a phone', () => {
   test.use({ viewport: { width: 390, height: 844 } })
 

@@ -48,6 +48,20 @@ function useFollowingValue(value: string) {
   return followed
 }
 
+/** The space left above a note to which the list scrolls. */
+const SPACE_ABOVE_NOTE = 10
+
+/**
+ * By itself, the list leaves out the room under its last row, and the last notes would stay beneath the bar of the
+ * selection.
+ */
+async function scrollToNote(list: FlashListRef<Note> | null, index: number) {
+  await list?.scrollToIndex({ index, animated: true })
+  const layout = list?.getLayout(index)
+  if (!list || !layout) return
+  list.scrollToOffset({ offset: list.getFirstItemOffset() + layout.y - SPACE_ABOVE_NOTE, animated: true })
+}
+
 export type NotesListProps = {
   deck: Deck
   /** The overview of the deck. */
@@ -91,9 +105,7 @@ export function NotesList(props: NotesListProps) {
     const isShiftPressed = KeyboardService.isShiftPressed()
     store.getState().toggleNote({ noteId, numberOfCards, shownNotes: shown.notes, isShiftPressed })
     const index = shown.notes.findIndex(({ id }) => id === noteId)
-    if (shouldScroll && index >= 0) {
-      listRef.current?.scrollToIndex({ index, viewOffset: 10, animated: true })
-    }
+    if (shouldScroll && index >= 0) void scrollToNote(listRef.current, index)
   })
 
   const reopenPreview = useReopenPreview()
