@@ -121,6 +121,13 @@ test('a folder takes the topmost of the decks given to it, and is deleted with t
   expect(service.db.prepare('SELECT id FROM decks').all()).toEqual([{ id: kept }, { id: archived }])
 })
 
+test('thousands of decks can be asked for at once', async () => {
+  const deck = await student.createDeck()
+  const ids = [deck, ...Array.from({ length: 5000 }, (_, index) => 100_000 + index)]
+  const { decks } = await student.send('GET', `decks?deck_ids=${encodeURIComponent(ids.join())}`)
+  expect(decks).toMatchObject([{ id: deck }])
+})
+
 test("the user's order stays, and new decks come first", async () => {
   const [a, b, c] = [
     await student.createDeck('A'),

@@ -133,7 +133,11 @@ export function createService(options: Options) {
   if (settings.webFolder) serveWebApp(app, settings.webFolder)
 
   let isStopped = false
-  const server = createAdaptorServer({ fetch: app.fetch })
+  const server = createAdaptorServer({
+    fetch: app.fetch,
+    // Addresses count as headers, and the app names all decks of a tree in one: imported trees can have thousands.
+    serverOptions: { maxHeaderSize: 256 * 1024 },
+  })
   return {
     app,
     db,
