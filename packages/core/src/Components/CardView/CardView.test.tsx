@@ -68,6 +68,24 @@ test('each side speaks by itself once, in its own language', async () => {
   expect(voice.spoken).toEqual(['de-DE: Hund', 'en-US: dog'])
 })
 
+test('every card speaks, also one whose page was built again before its answer', async () => {
+  const study = { ...CARD, shouldAutoplay: true }
+  const next = { ...study, cardId: 8, frontTTS: 'Katze', rawHtml: '<div id="ferno_front">Katze</div>' }
+  const { rerender } = await render(<CardView {...study} />)
+  await showPage()
+  const showNext = async (props: CardViewProps) => {
+    const count = getPageRequests().length
+    await rerender(<CardView {...props} />)
+    await waitFor(() => expect(getPageRequests().length).toBeGreaterThan(count))
+    await showPage()
+  }
+  await showNext(next)
+  expect(voice.spoken).toEqual(['de-DE: Hund', 'de-DE: Katze'])
+  await showNext({ ...next, rawHtml: '<div id="ferno_front">die Katze</div>' })
+  await showNext({ ...next, rawHtml: '<div id="ferno_back">cat</div>', backTTS: 'cat', isAnswer: true })
+  expect(voice.spoken).toEqual(['de-DE: Hund', 'de-DE: Katze', 'en-US: cat'])
+})
+
 test('a reversed card speaks what it asks', async () => {
   await render(<CardView {...CARD} isCardReversed shouldAutoplay />)
   await showPage()

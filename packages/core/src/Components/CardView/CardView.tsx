@@ -41,7 +41,7 @@ export function CardView(props: CardViewProps) {
   const { ttsMap } = useCardTTSMapPolling(cardId, deckId, props.ttsMap)
   const { fontSettingsData } = useFontSettingsData(props.fontSettings)
 
-  const { page, pagesAhead } = useCardPages(
+  const { page, isPageOfSide, pagesAhead } = useCardPages(
     { rawHtml, isAnswer, isCardReversed, frontTTS, backTTS, ttsMap },
     props.upcomingSides ?? NO_SIDES,
     {
@@ -81,12 +81,14 @@ export function CardView(props: CardViewProps) {
     htmlView.current?.postMessage({ action: 'ai_tts_play', value: side }),
   )
 
+  // Before a side may speak by itself, which this would cut short.
+  useOnChange(`${cardId} ${isAnswer}`, ttsStop)
   const side = isAnswer === isCardReversed ? CardSideKey.front : CardSideKey.back
   const parts = side === CardSideKey.front ? ttsMap?.front : ttsMap?.back
   const { finishSide, resetTTSAutoplayKeys } = useSpeechAutoplay({
     cardId,
     shouldAutoplay,
-    shownPage: loadedPage === page ? page : undefined,
+    shownPage: isPageOfSide && loadedPage === page ? page : undefined,
     side,
     isSpeechEnabled: checkIsCardTTSEnabled(isTTSWholeTextEnabled, ttsMap),
     isSpokenByDevice: Boolean(isTTSWholeTextEnabled && !parts?.length),
@@ -98,7 +100,6 @@ export function CardView(props: CardViewProps) {
     scroll: direction => htmlView.current?.postMessage({ action: 'scroll', value: direction }),
   }))
 
-  useOnChange(`${cardId} ${isAnswer}`, ttsStop)
   useEffect(() => {
     if (isFocused) return
     ttsStop()

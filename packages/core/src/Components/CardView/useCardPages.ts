@@ -23,20 +23,23 @@ function createPageBuilder(context: CardPageContext) {
   }
 }
 
+type Result<T> = { value?: T; promise?: Promise<T> }
+
 /** What the latest promise has given. Until then, and when it fails, what there was before. */
-function useLatestResult<T>(promise: Promise<T>): T | undefined {
-  const [result, setResult] = useState<T>()
+function useLatestResult<T>(promise: Promise<T>) {
+  const [result, setResult] = useState<Result<T>>({})
   useEffect(() => {
     let isLatest = true
     const keep = (next: T) => {
-      if (isLatest) setResult(previous => (isEqual(previous, next) ? previous : next))
+      if (!isLatest) return
+      setResult(({ value }) => ({ promise, value: isEqual(value, next) ? value : next }))
     }
     promise.then(keep).catch(error => LogError(error, { fingerprint: ['card page'] }))
     return () => {
       isLatest = false
     }
   }, [promise])
-  return result
+  return { value: result.value, isLatest: result.promise === promise }
 }
 
 /** The page of a side, nothing before the first is there, and the pages that may follow it. */
@@ -51,5 +54,10 @@ export function useCardPages(
   const build = useMemo(() => createPageBuilder(stableContext), [stableContext])
   const page = useLatestResult(useMemo(() => build(stableSide), [build, stableSide]))
   const pagesAhead = useLatestResult(useMemo(() => Promise.all(stableSides.map(build)), [build, stableSides]))
-  return { page, pagesAhead }
+  return {
+    page: page.value,
+    /** False while the page is still that of the side before. */
+    isPageOfSide: page.isLatest,
+    pagesAhead: pagesAhead.value,
+  }
 }
