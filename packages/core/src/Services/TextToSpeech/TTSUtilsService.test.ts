@@ -1,3 +1,4 @@
+import { translationTable } from '@core/Localisation/TranslationTable'
 import { findLocale } from './findLocale'
 import { TTSUtilsService } from './TTSUtilsService'
 
@@ -6,6 +7,14 @@ test('the languages are sorted by their names, and the default one is known amon
   expect(labels).toHaveLength(36)
   expect(labels.slice(0, 4)).toEqual(['Arabic', 'Catalan', 'Chinese (Mandarin)', 'Chinese (PRC)'])
   expect(TTSUtilsService.getDefaultLanguageIndex()).toBe(10)
+  expect(TTSUtilsService.getDefaultLanguage()?.value).toBe('en-US')
+})
+
+test('after another language was picked, the names are in it and in its order', async () => {
+  translationTable.setLocale('de')
+  await translationTable.load()
+  const labels = TTSUtilsService.getSupportedLanguages().map(({ label }) => label)
+  expect(labels.slice(0, 2)).toEqual(['Arabisch', 'Chinesisch (Mandarin)'])
   expect(TTSUtilsService.getDefaultLanguage()?.value).toBe('en-US')
 })
 

@@ -1,19 +1,17 @@
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { getSupportedLanguages, type SpeechLanguage, TTS_DEFAULT_LANGUAGE_CODE } from './speechLanguages'
 
-let supportedLanguages: SpeechLanguage[] | undefined
+let cache: { locale: string; languages: SpeechLanguage[] } | undefined
 
-/** The speech languages in the app's language, translated and sorted once. */
+/** The speech languages in the app's language, translated and sorted once for each that the user picks. */
 export const TTSUtilsService = {
   getSupportedLanguages: () => {
-    supportedLanguages ??= getSupportedLanguages()
-    return supportedLanguages
+    const locale = CoreI18n.getLocale()
+    if (cache?.locale !== locale) cache = { locale, languages: getSupportedLanguages() }
+    return cache.languages
   },
   getDefaultLanguageIndex: () =>
     TTSUtilsService.getSupportedLanguages().findIndex(({ value }) => value === TTS_DEFAULT_LANGUAGE_CODE),
   getDefaultLanguage: () =>
     TTSUtilsService.getSupportedLanguages()[TTSUtilsService.getDefaultLanguageIndex()],
-  /** After a change of the app's language. */
-  recalculateSupportedLanguages: () => {
-    supportedLanguages = undefined
-  },
 }
