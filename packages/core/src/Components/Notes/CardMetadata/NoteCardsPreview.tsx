@@ -142,9 +142,13 @@ function CardsRow({ cards }: { cards: readonly Card[] }) {
   )
 }
 
-const createStyles = ({ colors, fonts }: StyleContext) =>
+const createStyles = ({ colors, fonts, isTablet }: StyleContext) =>
   StyleSheet.create({
-    container: { marginBottom: Spacing.Two },
+    container: {
+      // Elsewhere it stands in the list, which has this space itself.
+      marginTop: isTablet ? Spacing.Four : 0,
+      marginBottom: Spacing.Two,
+    },
     row: {
       flexDirection: 'row',
       alignItems: 'center',
