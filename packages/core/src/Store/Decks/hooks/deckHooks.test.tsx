@@ -1,12 +1,13 @@
 import { APIStorage } from '@core/API/APIStorage'
-import type { DeckId } from '@core/Models/Deck'
+import type { DeckId, FolderId } from '@core/Models/Deck'
 import { createTestStore, type TestStore } from '@core/Testing/createTestStore'
 import { renderWithStore } from '@core/Testing/renderWithStore'
 import { createStackNavigator } from '@react-navigation/stack'
 import { act, waitFor } from '@testing-library/react-native'
 import { startTestService, type TestService } from '../../../../../service/src/Testing/startTestService'
 import { createOrUpdateFolderAction } from '../../Folders/FoldersActions'
-import { createDeckAction, deleteDeckAction } from '../DecksActions'
+import { createDeckAction, deleteDeckAction, duplicateDeckAction } from '../DecksActions'
+import { selectFolderNumberOfDecks, selectHasFolderDecksEverBeenLoaded } from '../DecksSelectors'
 import { useDeck } from './useDeck'
 import { useDecksLoadingState } from './useDecksLoadingState'
 
@@ -58,6 +59,10 @@ function HomeScreen() {
   states.push(useDecksLoadingState())
   return null
 }
+function FolderScreen({ route }: { route: { params?: { folderId?: FolderId } } }) {
+  useDecksLoadingState(route.params?.folderId)
+  return null
+}
 
 const Stack = createStackNavigator()
 
@@ -90,4 +95,22 @@ test('an empty home that could not be loaded says why', async () => {
     shouldShowPlaceholder: false,
     shouldShowSkeleton: false,
   })
+})
+
+test('a copy stands in the open folder as soon as it is made', async () => {
+  const folder = { name: 'Exams', color: 'red' as const }
+  const folderId = (await store.perform(createOrUpdateFolderAction, folder)).data?.id ?? 0
+  const deckId = await createDeck('Original')
+  await renderWithStore(
+    <Stack.Navigator>
+      <Stack.Screen name="Folder" component={FolderScreen} initialParams={{ folderId }} />
+    </Stack.Navigator>,
+    { store: store.store },
+  )
+  await waitFor(() => expect(selectHasFolderDecksEverBeenLoaded(folderId)(store.getState())).toBe(true))
+  expect(selectFolderNumberOfDecks(folderId)(store.getState())).toBe(0)
+  await act(() =>
+    store.perform(duplicateDeckAction, { deckId, shouldKeepProgress: false, options: { folderId } }),
+  )
+  await waitFor(() => expect(selectFolderNumberOfDecks(folderId)(store.getState())).toBe(1))
 })

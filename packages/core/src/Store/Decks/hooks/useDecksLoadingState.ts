@@ -2,7 +2,7 @@ import type { FolderId } from '@core/Models/Deck'
 import { IS_WEB } from '@core/Platform/Flags'
 import { selectIsUploadingDecks, selectIsUploadingDecksInFolder } from '@core/Store/Import/ImportSelectors'
 import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useEffect, useState } from 'react'
+import { useCallback, useEffect, useRef, useState } from 'react'
 import { AppState } from 'react-native'
 import type { AppState as StoreState } from '../../AppState'
 import { selectFoldersContentState } from '../../Folders/FoldersSelectors'
@@ -16,6 +16,7 @@ import {
   selectHasDecksEverBeenLoaded,
   selectHasFolderDecksEverBeenLoaded,
   selectNumberOfDecks,
+  selectPollingDecks,
 } from '../DecksSelectors'
 import { useLoadDecks } from './useLoadDecks'
 
@@ -42,6 +43,17 @@ function useOnForeground(callback: () => void) {
     })
     return () => subscription.remove()
   }, [callback])
+}
+
+/** The copies and cards that a job makes can come into other decks than the one on which it runs. */
+function useOnJobEnd(callback: () => void) {
+  const jobsCount = useAppSelector(state => selectPollingDecks(state).length)
+  const previousCount = useRef(jobsCount)
+  useEffect(() => {
+    const isJobOver = jobsCount < previousCount.current
+    previousCount.current = jobsCount
+    if (isJobOver) callback()
+  }, [jobsCount, callback])
 }
 
 /**
@@ -73,6 +85,13 @@ export function useDecksLoadingState(folderId?: FolderId) {
       setIsLoadedSinceForeground(false)
       performLoadContent()
     }, [performLoadContent]),
+  )
+
+  useOnJobEnd(
+    useCallback(() => {
+      // Those outside folders are loaded with the end of the job.
+      if (!isHome) performLoadContent()
+    }, [performLoadContent, isHome]),
   )
 
   const isLoading = decksState.state === 'loading'
