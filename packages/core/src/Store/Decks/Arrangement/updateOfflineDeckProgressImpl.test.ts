@@ -34,7 +34,7 @@ const LOADED = decksReducer(
   }),
 )
 
-/** New, learning and graduated cards left for today, cards learnt, cards to learn, never studied, under way. */
+/** New, learning and graduated cards left for today, cards learnt, cards to learn, never studied, studied, learning. */
 const studyOffline = (progress: OfflineDeckProgress, ids: DeckId[]) => {
   const state = decksReducer(LOADED, updateOfflineDeckProgressAction(progress))
   return ids.map(id => {
@@ -43,7 +43,7 @@ const studyOffline = (progress: OfflineDeckProgress, ids: DeckId[]) => {
     return [
       [deck.newCardsCount, deck.learningCardsCount, deck.graduatedCardsCount],
       [deck.learntTodayCount, deck.toLearnTodayTotalCount],
-      [deck.totalNotStudiedCount, deck.totalToReviewCount],
+      [deck.totalNotStudiedCount, deck.totalToReviewCount, deck.learningTotalCardsCount],
     ]
   })
 }
@@ -51,7 +51,7 @@ const studyOffline = (progress: OfflineDeckProgress, ids: DeckId[]) => {
 const BEFORE = [
   [5, 3, 2],
   [0, 10],
-  [5, 15],
+  [5, 15, 9],
 ]
 const params = { newCardsCount: 4, learningCardsCount: 4, graduatedCardsCount: 2 }
 
@@ -59,7 +59,7 @@ test('an answer counts for the deck of its card and for all decks above', () => 
   const answered = [
     [4, 4, 2],
     [1, 11],
-    [4, 16],
+    [4, 16, 10],
   ]
   const progress = { deckId: STUDIED, cardDeckId: LEAF, params, nextCardAppearsAt: null }
   expect(studyOffline(progress, [LEAF, MIDDLE, STUDIED, ROOT, OTHER])).toEqual([
@@ -75,7 +75,7 @@ test.each<[string, Partial<OfflineDeckProgress>, unknown]>([
     [
       [4, 4, 2],
       [-1, 9],
-      [6, 14],
+      [6, 14, 8],
     ],
   ],
   [
@@ -84,7 +84,7 @@ test.each<[string, Partial<OfflineDeckProgress>, unknown]>([
     [
       [4, 4, 2],
       [1, 11],
-      [5, 15],
+      [5, 15, 9],
     ],
   ],
   [
@@ -93,7 +93,7 @@ test.each<[string, Partial<OfflineDeckProgress>, unknown]>([
     [
       [4, 4, 2],
       [0, 10],
-      [5, 15],
+      [5, 15, 9],
     ],
   ],
   [
@@ -102,7 +102,7 @@ test.each<[string, Partial<OfflineDeckProgress>, unknown]>([
     [
       [0, 3, 2],
       [1, 6],
-      [5, 15],
+      [5, 15, 9],
     ],
   ],
 ])('%s', (_, change, counters) => {

@@ -21,6 +21,7 @@ function countAnswer(
     ...deck,
     totalNotStudiedCount: deck.totalNotStudiedCount - firstAnswers,
     totalToReviewCount: deck.totalToReviewCount + firstAnswers,
+    learningTotalCardsCount: (deck.learningTotalCardsCount ?? 0) + firstAnswers,
     learntTodayCount: deck.learntTodayCount + answers,
   }
 }
