@@ -106,7 +106,6 @@ export function GeneratedNotesReview(props: Props) {
         <NotesCardPreviewBulletin
           deck={deck}
           notes={notes}
-          totalCardsCount={notes.length}
           selectedNoteId={previewedId}
           onClose={() => setPreviewedId(undefined)}
         />

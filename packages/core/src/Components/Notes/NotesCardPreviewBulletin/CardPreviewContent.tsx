@@ -32,7 +32,8 @@ export type PreviewHost = {
   deck: Deck
   /** In the order in which the host lists them. */
   notes: readonly Note[]
-  totalCardsCount: number
+  /** Of a list that loads page by page. Others are counted. */
+  totalCardsCount?: number
   /** Whether notes can be edited, moved and so on from here. */
   shouldShowActions?: boolean
   /** Asks for the next page of notes. */
@@ -95,7 +96,7 @@ export function CardPreviewContent(props: PreviewContentProps) {
     <>
       <CardPreviewHeader
         currentCard={Math.max(0, currentIndex) + 1}
-        totalCards={props.totalCardsCount}
+        totalCards={props.totalCardsCount ?? previewData.length}
         {...controls}
       />
       <CardsCarousel {...carousel} deck={deck} notes={notes} onClose={controls.onClose} />

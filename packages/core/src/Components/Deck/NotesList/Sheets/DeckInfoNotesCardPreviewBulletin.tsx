@@ -19,14 +19,13 @@ type Props = {
 export function DeckInfoNotesCardPreviewBulletin({ deck, shownNotes, isWholeDeck, ...props }: Props) {
   const notePreviewId = useNotesListStore(state => state.notePreviewId)
   const store = useNotesListStoreApi().getState()
-  const shownCardsCount = shownNotes.reduce((sum, { numberOfCards }) => sum + numberOfCards, 0)
   return (
     <NotesCardPreviewBulletin
       shouldShowActions
       deck={deck}
       notes={shownNotes}
       selectedNoteId={notePreviewId}
-      totalCardsCount={isWholeDeck ? deck.totalCardsCount : shownCardsCount}
+      totalCardsCount={isWholeDeck ? deck.totalCardsCount : undefined}
       onClose={({ shouldReopenPreview }) => store.closeNotePreviewBulletin(shouldReopenPreview)}
       onMovePress={store.openMoveNote}
       onDuplicatePress={store.openDuplicateNote}
