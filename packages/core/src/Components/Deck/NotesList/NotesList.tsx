@@ -9,6 +9,7 @@ import type { Note } from '@core/Models/Note'
 import { IS_WEB } from '@core/Platform/Flags'
 import { KeyboardService } from '@core/Platform/KeyboardModifiers'
 import { useIsNonWebInOffline } from '@core/Services/Connectivity/useIsNonWebInOffline'
+import { deckCardsChangedAction } from '@core/Store/Decks/DeckEvents'
 import { loadDeckAction } from '@core/Store/Decks/DecksActions'
 import { selectNotesFiltersIsEmpty } from '@core/Store/Notes/NotesSelectors'
 import { searchNotesResetAction } from '@core/Store/Notes/NotesSlice'
@@ -187,6 +188,7 @@ export function NotesList(props: NotesListProps) {
       <CardMetadataBulletin
         onProgressResetSuccess={() => {
           dispatch(loadDeckAction({ deckId: deck.id }))
+          dispatch(deckCardsChangedAction({ deckId: deck.id, isEveryCardAffected: false }))
           shown.reload()
         }}
       />
