@@ -15,9 +15,9 @@ import { type TextInput as PlatformTextInput, StyleSheet, View } from 'react-nat
 
 /** No step has more digits than the service keeps. */
 const FIELDS = [
-  { part: 'days', title: 'AlgorithmSettings_add_review_days_title', maxLength: 3 },
-  { part: 'hours', title: 'AlgorithmSettings_add_review_hours_title', maxLength: 4 },
-  { part: 'minutes', title: 'AlgorithmSettings_add_review_minutes_title', maxLength: 5 },
+  { part: 'days', title: 'AlgorithmSettings_add_review_days_title', maxDigits: 3 },
+  { part: 'hours', title: 'AlgorithmSettings_add_review_hours_title', maxDigits: 4 },
+  { part: 'minutes', title: 'AlgorithmSettings_add_review_minutes_title', maxDigits: 5 },
 ] as const
 
 /** A learning step by its position in the list. One that is added has no minutes yet. */
@@ -53,7 +53,7 @@ export const AddReviewBulletin = makePresentable(function AddReviewBulletin(prop
       title={CoreI18n.t('AlgorithmSettings_add_review_title', { reviewNumber: (step?.index ?? 0) + 1 })}
     >
       <View style={styles.fields}>
-        {FIELDS.map(({ part, title, maxLength }) => (
+        {FIELDS.map(({ part, title, maxDigits }) => (
           <TextInput
             key={part}
             textInputRef={part === 'minutes' ? minutesRef : undefined}
@@ -61,15 +61,16 @@ export const AddReviewBulletin = makePresentable(function AddReviewBulletin(prop
             title={CoreI18n.t(title)}
             value={texts[part]}
             keyboardType="number-pad"
-            maxLength={maxLength}
             style={styles.field}
-            onChangeText={text => setTexts(others => ({ ...others, [part]: text.replace(/\D/g, '') }))}
+            onChangeText={text =>
+              setTexts(others => ({ ...others, [part]: text.replace(/\D/g, '').slice(0, maxDigits) }))
+            }
             onSubmitEditing={save}
           />
         ))}
       </View>
       <Button
-        accessibilityLabel="save_review_button"
+        accessibilityLabel="add_review_button"
         title={CoreI18n.t(step?.minutes ? 'Common_Save' : 'Common_Add')}
         isDisabled={isEmpty}
         onPress={save}

@@ -53,7 +53,7 @@ export function AlgorithmAdvancedSettingsView({ deckId }: { deckId: DeckId }) {
       />
       <LearningPhaseSection
         steps={settings.stepsInMinutes}
-        isDisabled={isLoading}
+        isLoading={isLoading}
         onChange={stepsInMinutes => updateAlgorithmSettingsState({ stepsInMinutes })}
       />
       <GraduatedPhaseSection settings={settings} />

@@ -23,10 +23,10 @@ import { StyleSheet, View } from 'react-native'
 import { AddReviewBulletin, type EditedStep } from './AddReviewBulletin'
 import { SectionHeader } from './SectionHeader'
 
-type Props = { steps: StepsText; isDisabled: boolean; onChange: (steps: StepsText) => void }
+type Props = { steps: StepsText; isLoading: boolean; onChange: (steps: StepsText) => void }
 
 /** The waits that a new card goes through before it is mastered. */
-export function LearningPhaseSection({ steps, isDisabled, onChange }: Props) {
+export function LearningPhaseSection({ steps, isLoading, onChange }: Props) {
   const styles = useStyles(createStyles)
   const sheetRef = useRef<PresentableHandle<EditedStep>>(null)
   const durations = parseSteps(steps)
@@ -71,7 +71,7 @@ export function LearningPhaseSection({ steps, isDisabled, onChange }: Props) {
         icon={PlusIcon}
         type="secondary"
         size="small"
-        isDisabled={isDisabled}
+        isLoading={isLoading}
         style={styles.add}
         onPress={() => sheetRef.current?.show({ index: durations.length })}
       />

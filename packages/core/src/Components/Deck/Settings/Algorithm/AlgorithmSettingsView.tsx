@@ -1,8 +1,12 @@
 import { Cell } from '@core/Components/Common/Cell/Cell'
 import { GroupedSectionView } from '@core/Components/Common/GroupedSectionView/GroupedSectionView'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
+import { useIsTablet } from '@core/DesignSystem/Hooks/useIsTablet'
 import type { PresentableHandle } from '@core/DesignSystem/Modal/makePresentable'
 import { CellSeparator } from '@core/DesignSystem/Separator/CellSeparator'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Deck } from '@core/Models/Deck'
@@ -33,6 +37,8 @@ type Props = { deck: Deck; onRequestAdvancedSettings: () => void }
 
 /** How a deck is studied: its preset, its daily limits and its order. */
 export function AlgorithmSettingsView({ deck, onRequestAdvancedSettings }: Props) {
+  const styles = useStyles(createStyles)
+  const isTablet = useIsTablet()
   const presetRef = useRef<PresentableHandle<undefined>>(null)
   const limitRef = useRef<PresentableHandle<CPDType>>(null)
   const PresetIcon = useAlgorithmPresetIcon(deck.algorithmPreset)
@@ -41,16 +47,17 @@ export function AlgorithmSettingsView({ deck, onRequestAdvancedSettings }: Props
   return (
     <>
       <SettingsColumn contentStyle={styles.content}>
-        <GroupedSectionView isLast>
+        <GroupedSectionView isLast style={styles.section}>
           <Cell
             size="small"
             icon={<PresetIcon width={24} height={24} />}
             title={getAlgorithmPresetTitle(deck.algorithmPreset)}
+            titleProps={{ numberOfLines: 1 }}
             shouldShowDisclosureIndicator
             accessibilityLabel="preset_cell"
+            style={styles.preset}
             onPress={() => presetRef.current?.show()}
           />
-          <CellSeparator />
           {isSpacedRepetition && (
             <>
               <CPDCell
@@ -75,7 +82,8 @@ export function AlgorithmSettingsView({ deck, onRequestAdvancedSettings }: Props
           <Button
             accessibilityLabel="show_advanced_settings_button"
             title={CoreI18n.t('AlgorithmSettings_advanced_settings')}
-            type={IS_WEB ? 'secondary' : 'secondaryLight'}
+            // On tablets the screen is a sheet of the very colour of the lighter one.
+            type={IS_WEB || isTablet ? 'secondary' : 'secondaryLight'}
             size="small"
             style={styles.advanced}
             onPress={onRequestAdvancedSettings}
@@ -88,7 +96,17 @@ export function AlgorithmSettingsView({ deck, onRequestAdvancedSettings }: Props
   )
 }
 
-const styles = StyleSheet.create({
-  content: { gap: Spacing.Four },
-  advanced: IS_WEB ? { alignSelf: 'center', width: 350, maxWidth: '100%' } : {},
-})
+const createStyles = ({ colors }: StyleContext) =>
+  StyleSheet.create({
+    content: { gap: Spacing.Four },
+    section: IS_WEB ? { paddingTop: Spacing.Zero } : {},
+    preset: {
+      borderRadius: Radius.L,
+      backgroundColor: colors.surface.surface2,
+      // In a browser it is the upper end of the section, with the section's corners.
+      ...(IS_WEB
+        ? { borderTopLeftRadius: Radius.XL, borderTopRightRadius: Radius.XL }
+        : { marginHorizontal: Spacing.Four, marginVertical: Spacing.Two }),
+    },
+    advanced: IS_WEB ? { alignSelf: 'center', width: 350, maxWidth: '100%' } : {},
+  })

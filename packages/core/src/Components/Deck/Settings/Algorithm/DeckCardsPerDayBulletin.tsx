@@ -83,10 +83,10 @@ export const DeckCardsPerDayBulletin = makePresentable(function DeckCardsPerDayB
             value={text}
             keyboardType="number-pad"
             returnKeyType="done"
-            maxLength={MAX_DIGITS}
             style={styles.field}
             textInputStyle={styles.number}
-            onChangeText={typed => setText(typed.replace(/\D/g, ''))}
+            // Cut before its separators are gone, a pasted 1,000,000 would become another number.
+            onChangeText={typed => setText(typed.replace(/\D/g, '').slice(0, MAX_DIGITS))}
             onSubmitEditing={save}
           />
           {isForNewCards && (
