@@ -42,6 +42,27 @@ test('a link opens beside the card, which does not turn', async ({ page, context
   await expect(text.getByText('oxygen')).toBeVisible()
 })
 
+test.describe('a picture that does not come', () => {
+  test.use({ expectedConsoleErrors: [/404/] })
+
+  test('has a place while it loads, and none after it has failed', async ({ page, context }) => {
+    let fail = () => {}
+    const failure = new Promise<void>(resolve => {
+      fail = resolve
+    })
+    await context.route('https://example.org/west.png', async route => {
+      await failure
+      await route.fulfill({ status: 404 })
+    })
+    const card = await openCard(page, 'CardView', 'missing picture')
+    const picture = card.locator('#ferno_back img')
+    await expect(picture).toHaveCSS('background-image', /^url/)
+    await expect(picture).toBeVisible()
+    fail()
+    await expect(picture).toHaveCSS('background-image', 'none')
+  })
+})
+
 test('a sound plays once, and its button does not turn the card', async ({ page }) => {
   const sound = await openCard(page, 'CardView', 'sound')
   const button = sound.locator('.audioPlayButton')

@@ -15,6 +15,9 @@ function showLoaded(image: HTMLImageElement) {
   if (image.matches(IMAGES)) image.classList.add(LOADED_IMAGE_CLASS_NAME)
 }
 
+/** Dots that go on moving would promise a picture that never comes. */
+const showFailed = (image: HTMLImageElement) => image.classList.remove(IMAGE_PLACEHOLDER_CLASS_NAME)
+
 /**
  * The background of a picture goes when the picture has come. Not by handlers in the card's HTML: a page whose card may
  * run no scripts refuses those.
@@ -31,6 +34,7 @@ export function followImages(failedImage: string | null) {
   follow('load', showLoaded)
   follow('error', image => {
     if (failedImage && image.src !== failedImage) image.src = failedImage
+    else showFailed(image)
   })
 }
 
@@ -42,7 +46,9 @@ export function markImages() {
       ? `${IMAGE_PLACEHOLDER_CLASS_NAME} ${IMAGE_ATTACHMENT_CLASS_NAME}`
       : IMAGE_PLACEHOLDER_CLASS_NAME
     image.loading = 'lazy'
-    // A picture from the cache was there before its class.
-    if (image.complete && image.naturalWidth > 0) showLoaded(image)
+    // A picture may have come from the cache, or failed, before it had its class.
+    if (!image.complete) continue
+    if (image.naturalWidth > 0) showLoaded(image)
+    else showFailed(image)
   }
 }

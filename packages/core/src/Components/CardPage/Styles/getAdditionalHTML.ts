@@ -8,6 +8,7 @@ import {
   AUDIO_PLAY_BUTTON_ICON_CLASS_NAME,
   IMAGE_ATTACHMENT_CLASS_NAME,
   IMAGE_PLACEHOLDER_CLASS_NAME,
+  LOADED_IMAGE_CLASS_NAME,
   TEXT_TO_SPEECH_CONTAINER_CLASS_NAME,
   TEXT_TO_SPEECH_ICON_CLASS_NAME,
   TEXT_TO_SPEECH_PAUSE_CLASS_NAME,
@@ -38,7 +39,8 @@ const getTextToSpeechAdditionalHTML = ({ surface, system }: ThemeColors) =>
 
 const getImagePlaceholderAdditionalHTML = (themeID: ThemeID) =>
   createStyleElement(`
-.${IMAGE_PLACEHOLDER_CLASS_NAME} { width: auto; ${IS_WEB ? '' : 'height: auto;'} background: url("${LOADING_IMAGE_MAP[themeID]}") center / 65px 65px no-repeat; }`)
+.${IMAGE_PLACEHOLDER_CLASS_NAME} { width: auto; ${IS_WEB ? '' : 'height: auto;'} background: url("${LOADING_IMAGE_MAP[themeID]}") center / 65px 65px no-repeat; }
+.${IMAGE_PLACEHOLDER_CLASS_NAME}:not(.${LOADED_IMAGE_CLASS_NAME}) { min-width: 65px; min-height: 65px; }`)
 
 const ImageAttachmentAdditionalHTML = createStyleElement(
   `.${IMAGE_ATTACHMENT_CLASS_NAME} { width: auto; height: auto; margin-top: ${Spacing.Four}px; margin-bottom: ${Spacing.Four}px; }`,

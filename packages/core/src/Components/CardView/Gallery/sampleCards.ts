@@ -82,6 +82,11 @@ export const SAMPLE_CARDS = {
     `<p>Where does the sun rise?</p><img class="cardAttachmentImage" src="${LANDSCAPE}">`,
     'In the east.',
   ),
+  /** Never there: it loads for a while and fails. */
+  'missing picture': createCard(
+    '<p>Where does the sun set?</p>',
+    '<img class="cardAttachmentImage" src="https://example.org/west.png"><p>In the west.</p>',
+  ),
   sound: createCard(`<p>Which tone is this?</p><audio><source src="${TONE}"></audio>`, 'Roughly a D.'),
   speech: createCard(
     '<p>Say it: <tts>buenos días</tts> and <tts>buenas noches</tts></p>',
