@@ -203,6 +203,10 @@ function* clearOfflineCacheWorker({ payload }: ReturnType<typeof clearOfflineCac
   onComplete(failure)
 }
 
+/** What cannot be deleted must not keep the next user from offline study. */
+const forgetSafely = (options?: Parameters<typeof forgetFormerUser>[0]) =>
+  forgetFormerUser(options).catch(error => LogError(error, { prefix: 'Database' }))
+
 /** Keeps the cards of chosen decks on a phone. The browser has no use for it. */
 export function* OfflineSaga() {
   if (IS_WEB) return
@@ -210,8 +214,8 @@ export function* OfflineSaga() {
   InternetStateManager.getInstance().setOfflineTestEnabled(yield* select(selectIsOfflineTestEnabled))
   AnswersOutbox.join({ send: sendReviewLogs })
   // It starts anew after each sign-out.
-  yield* fork(forgetFormerUser)
-  yield* takeEvery(anotherUserSignedInAction, ({ payload }) => forgetFormerUser(payload))
+  yield* fork(forgetSafely)
+  yield* takeEvery(anotherUserSignedInAction, ({ payload }) => forgetSafely(payload))
   yield* takeEvery(decksLoadedAction, followLoadedDecks)
   yield* takeEvery(deckLoadedAction, followLoadedDeck)
   yield* takeEvery(updateDeckSucceededAction, followUpdatedDecks)
