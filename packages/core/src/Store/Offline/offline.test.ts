@@ -180,6 +180,13 @@ function holdDownload(url: string) {
 const countFiles = async (directory: string) =>
   (await files.list(directory)).reduce((sum, entry) => sum + entry.files, 0)
 
+test('a deck is complete without a picture that its site no longer has', async () => {
+  const deckId = await createOfflineDeck(1, `<img src="${service.address}/pictures/gone.png">`)
+  const deck = selectDeck(deckId)(store.getState())
+  expect(deck && (await getDeckDownloadState(deck, []))).toEqual({ state: 'success' })
+  await store.perform(updateDeckAction, { deckId, params: { offline_mode_enabled: false } })
+})
+
 test('a deck that is switched off while it comes leaves neither cards nor pictures on the device', async () => {
   const [first, second] = [createPicture('quick'), createPicture('slow')]
   const deckId = await createOfflineDeck(1, first.html)

@@ -63,9 +63,18 @@ export type Attachment = { deckId: DeckId; url: string }
 async function findCopy({ deckId, url }: Attachment) {
   for (const path of [getLocalPath(deckId, url), getPathAhead(url)]) {
     const info = await files.getInfo(path)
-    if (info.exists) return { path, size: info.size }
+    if (info.exists && info.size > 0) return { path, size: info.size }
   }
   return undefined
+}
+
+/** Cards show pictures of other sites too, and those vanish. */
+async function checkIsGone(url: string) {
+  try {
+    return [404, 410].includes((await fetch(url, { method: 'HEAD' })).status)
+  } catch {
+    return false
+  }
 }
 
 /** Counts how often all copies were removed: none that was on its way then may come after it. */
@@ -78,8 +87,10 @@ async function download(url: string, path: string, checkIsWanted: () => boolean)
     await files.download(url, partialPath, { timeout: LONGEST_DOWNLOAD })
     await (checkIsWanted() ? files.move(partialPath, path) : files.remove(partialPath))
   } catch (error) {
+    // An empty copy stands for a file that will never come, or the deck would be downloaded again and again.
+    if ((await checkIsGone(url)) && checkIsWanted()) await files.writeText(path, '')
     // The card can be studied without it. The next download of the deck tries again.
-    LogError(error, { prefix: 'Attachments' })
+    else LogError(error, { prefix: 'Attachments' })
   }
 }
 
