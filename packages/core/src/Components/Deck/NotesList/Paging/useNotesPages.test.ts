@@ -1,5 +1,6 @@
 import type { Deck } from '@core/Models/Deck'
 import { createDeckAction } from '@core/Store/Decks/DecksActions'
+import { setIsInternetConnectedAction } from '@core/Store/Internet/InternetSlice'
 import {
   deleteNotesAction,
   loadNotesAction,
@@ -65,6 +66,19 @@ test('a reload that overtakes a page leaves the way to the next pages open', asy
   await expectNotes(40)
   await act(() => getResult().loadMore())
   await expectNotes(50)
+})
+
+test('notes that could not be loaded come when the connection returns', async () => {
+  const { getResult, expectNotes } = await openList()
+  const lost = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('No connection'))
+  await act(() => {
+    store.dispatch(setIsInternetConnectedAction(false))
+    getResult().reload()
+  })
+  await waitFor(() => expect(getResult().contentState.state).toBe('failed'))
+  lost.mockRestore()
+  await act(() => store.dispatch(setIsInternetConnectedAction(true)))
+  await expectNotes(40)
 })
 
 test('a list that was scrolled to its end keeps its notes when one is deleted and when it loads again', async () => {

@@ -1,5 +1,6 @@
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import type { Deck, DeckId } from '@core/Models/Deck'
+import { useOnInternetChange } from '@core/Services/Connectivity/useOnInternetChange'
 import { checkIsDeckImportingNotes } from '@core/Store/Notes/checkIsNotesImportingInDecks'
 import { loadNotesAction, searchNotesAction } from '@core/Store/Notes/NotesActions'
 import { NOTES_PAGE_SIZE } from '@core/Store/Notes/NotesAPI'
@@ -42,6 +43,10 @@ function usePaging(
   /** Keeps the list's length, and with it the place to which the user has scrolled. */
   const reload = useLatestCallback(() => ask({ offset: 0, limit: Math.max(shownCount, NOTES_PAGE_SIZE) }))
   const tryAgain = useLatestCallback(() => ask(getWholeList(shownCount)))
+  // Notes that could not be loaded without the connection come with it.
+  useOnInternetChange(isConnected => {
+    if (isConnected && contentState.state === 'failed') tryAgain()
+  })
 
   return {
     contentState,
