@@ -38,6 +38,8 @@ export function useTTS({ onStart, onEnd }: Options = {}) {
   }, [handleStart, handleStop])
 
   const ttsStop = useCallback(() => {
+    // The engine tells of its end later. Until then the next card must not pass for a second press.
+    isSpeaking.current = false
     speech.current?.stop()
   }, [])
 

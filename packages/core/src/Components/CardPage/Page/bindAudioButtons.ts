@@ -17,10 +17,6 @@ function bindAudioButton(audio: HTMLAudioElement, icons: CardPageSettings['icons
   if (!isOurs || !icon) return
 
   let isFailed = false
-  const fail = () => {
-    isFailed = true
-    icon.style.opacity = DISABLED_OPACITY
-  }
   const show = (isPlaying: boolean) => {
     icon.src = isPlaying ? icons.pause : icons.play
     button.classList.toggle(AUDIO_PLAY_BUTTON_ACTIVE_CLASS_NAME, isPlaying)
@@ -30,6 +26,12 @@ function bindAudioButton(audio: HTMLAudioElement, icons: CardPageSettings['icons
     audio.pause()
     audio.currentTime = 0
     show(false)
+  }
+  const fail = () => {
+    isFailed = true
+    icon.style.opacity = DISABLED_OPACITY
+    // The connection may also break while it plays.
+    stop()
   }
 
   // A source that cannot be loaded tells so itself, and its element says nothing.

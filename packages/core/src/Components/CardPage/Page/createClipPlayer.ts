@@ -51,6 +51,8 @@ export function createClipPlayer({ clips, marks, onStop }: ClipPlayerOptions) {
         if (index === playedIndex) playNext()
       }
       sound.onended = goOn
+      // The connection may also break while a clip plays.
+      sound.onerror = goOn
       showActive(true)
       sound.play().catch((error: unknown) => {
         // The browser wants a tap first. Any other failure is a clip that cannot be played: on to the next.
