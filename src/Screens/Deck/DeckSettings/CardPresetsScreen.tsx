@@ -16,8 +16,14 @@ export default function CardPresetsScreen({ route }: Props) {
   const hasPresets = useAppSelector(selectCardPresetIds).length > 0
   useLogEventOnMount('view_card_setting_screen')
   return (
-    <BaseScreen background="gray">
-      {deck && hasPresets ? <CardPresetsContent deckId={deckId} /> : <CenteredActivityIndicator />}
+    // The bar under the settings clears the bottom edge.
+    <BaseScreen background="gray" safeAreaViewMode="disabled">
+      {deck ? (
+        // Styles that arrive late, as after a visit by address, start the editing anew.
+        <CardPresetsContent key={String(hasPresets)} deckId={deckId} />
+      ) : (
+        <CenteredActivityIndicator />
+      )}
     </BaseScreen>
   )
 }

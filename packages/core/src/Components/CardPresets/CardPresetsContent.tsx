@@ -2,6 +2,7 @@ import { SettingsColumn } from '@core/Components/Deck/Settings/SettingsColumn'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
 import { useSafeAreaInsets } from '@core/DesignSystem/Hooks/useSafeAreaInsets'
 import { SlideIn } from '@core/DesignSystem/SlideIn/SlideIn'
+import { TabletWrapper } from '@core/DesignSystem/TabletWrapper/TabletWrapper'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
@@ -32,21 +33,23 @@ export function CardPresetsContent({ deckId }: { deckId: DeckId }) {
       <View style={styles.preview}>
         <PreviewContent />
       </View>
-      <SettingsColumn>
-        <PresetsList />
-        <FontSettings />
-      </SettingsColumn>
-      <SlideIn isVisible={hasChanged} direction="vertical">
-        <View style={styles.bar}>
-          <Button
-            accessibilityLabel="apply_card_style_button"
-            title={CoreI18n.t('CardStyle_Apply')}
-            shape={IS_WEB ? 'rounded' : 'standard'}
-            style={styles.apply}
-            onPress={applyCardPreset}
-          />
-        </View>
-      </SlideIn>
+      <TabletWrapper>
+        <SettingsColumn>
+          <PresetsList />
+          <FontSettings />
+        </SettingsColumn>
+        <SlideIn isVisible={hasChanged} direction="vertical" showAnimationDuration={300}>
+          <View style={styles.bar}>
+            <Button
+              accessibilityLabel="apply_card_style_button"
+              title={CoreI18n.t('CardStyle_Apply')}
+              shape={IS_WEB ? 'rounded' : 'standard'}
+              style={styles.apply}
+              onPress={applyCardPreset}
+            />
+          </View>
+        </SlideIn>
+      </TabletWrapper>
       <ModalPreview />
     </>
   )
@@ -62,11 +65,14 @@ const createStyles =
         borderBottomColor: colors.elements.outline,
       },
       bar: {
-        padding: Spacing.Four,
+        paddingVertical: Spacing.Four,
         paddingBottom: Spacing.Four + bottomInset,
-        borderTopWidth: 1,
-        borderTopColor: colors.elements.outline,
-        backgroundColor: colors.system.surface,
+        ...(isPhone && {
+          paddingHorizontal: Spacing.Four,
+          borderTopWidth: 1,
+          borderTopColor: colors.elements.outline,
+          backgroundColor: colors.system.surface,
+        }),
       },
       apply: IS_WEB ? { width: 260, alignSelf: 'center' } : {},
     })

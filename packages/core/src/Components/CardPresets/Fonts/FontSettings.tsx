@@ -52,10 +52,10 @@ function FontFamilyCell() {
 }
 
 /** A row whose buttons are pressed, and not the row. */
-function ButtonsRow({ title, children }: { title: string; children: ReactNode }) {
+function ButtonsRow({ title, testID, children }: { title: string; testID: string; children: ReactNode }) {
   const styles = useStyles(createStyles)
   return (
-    <View role="group" aria-label={title} style={styles.row}>
+    <View role="group" aria-label={title} testID={testID} style={styles.row}>
       <Text style={styles.title}>{title}</Text>
       {children}
     </View>
@@ -85,7 +85,7 @@ function FontSizeCell() {
   const { value, updateValue } = useUpdateDraftCardPreset('fontSize')
   const size = value ?? 0
   return (
-    <ButtonsRow title={CoreI18n.t('CardStyle_font_textSize')}>
+    <ButtonsRow title={CoreI18n.t('CardStyle_font_textSize')} testID="Text size">
       <StepButton
         icon={MinusIcon}
         accessibilityLabel="Minus button"
@@ -106,7 +106,7 @@ function FontSizeCell() {
 function FontAlignmentCell() {
   const { value, updateValue } = useUpdateDraftCardPreset('fontAlignment')
   return (
-    <ButtonsRow title={CoreI18n.t('CardStyle_font_alignment')}>
+    <ButtonsRow title={CoreI18n.t('CardStyle_font_alignment')} testID="Text alignment">
       {ALIGNMENTS.map(({ alignment, icon }) => (
         <IconButton
           key={alignment}
