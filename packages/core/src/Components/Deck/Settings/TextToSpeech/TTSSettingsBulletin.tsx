@@ -5,9 +5,14 @@ import { ShortcutScopeKey } from '@core/DesignSystem/KeyboardShortcuts/ShortcutS
 import { useShortcutScope } from '@core/DesignSystem/KeyboardShortcuts/useShortcutScope'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Deck } from '@core/Models/Deck'
+import { IS_ANDROID } from '@core/Platform/Flags'
+import { prepareLayoutAnimation } from '@core/Platform/LayoutAnimation/prepareLayoutAnimation'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { useEffect, useState } from 'react'
 import { type LanguageChoice, TTSLanguageSidePickers } from './TTSLanguageSidePickers'
+
+/** In milliseconds: what has been pressed in the list is seen before the list goes. */
+const PRESS_SEEN_TIME = 100
 
 type Props = { isVisible: boolean; onClose: () => void; deck: Deck }
 
@@ -16,7 +21,11 @@ export function TTSSettingsBulletin({ isVisible, onClose, deck }: Props) {
   useShortcutScope(ShortcutScopeKey.ttsTutorial, isVisible)
   /** The side whose languages are listed in the place of the pickers. */
   const [choice, setChoice] = useState<LanguageChoice>()
-  const leaveList = () => setChoice(undefined)
+  const show = (next?: LanguageChoice) => {
+    prepareLayoutAnimation()
+    setChoice(next)
+  }
+  const leaveList = () => setTimeout(show, PRESS_SEEN_TIME)
 
   useEffect(() => {
     if (!isVisible) return
@@ -36,6 +45,8 @@ export function TTSSettingsBulletin({ isVisible, onClose, deck }: Props) {
       isVisible={isVisible}
       onClose={close}
       isFullHeight
+      // There the swipe would take the fingers that scroll the list.
+      isSwipeDisabled={IS_ANDROID}
       title={choice?.title ?? CoreI18n.t('RTE_TTSSettingsBulletin_title')}
       leftItem={choice && <BackButton accessibilityLabel="back" onPress={leaveList} />}
     >
@@ -47,7 +58,7 @@ export function TTSSettingsBulletin({ isVisible, onClose, deck }: Props) {
           handleItemPress={leaveList}
         />
       ) : (
-        <TTSLanguageSidePickers deck={deck} onRequestChooseLanguage={setChoice} />
+        <TTSLanguageSidePickers deck={deck} onRequestChooseLanguage={show} />
       )}
     </Bulletin>
   )

@@ -1,71 +1,77 @@
+import { useFonts } from '@core/DesignSystem/Themes/useFonts'
 import { useTheme } from '@core/DesignSystem/Themes/useTheme'
-import Svg, { Circle, Path, Rect } from 'react-native-svg'
+import type { ReactNode } from 'react'
+import Svg, { Circle, Defs, G, LinearGradient, Path, Rect, Stop, Text } from 'react-native-svg'
 
-/** A line of writing: words of these widths, with gaps between them. */
-function drawLine(x: number, y: number, words: readonly number[]) {
-  let left = x
-  return words
-    .map(width => {
-      const word = `M${left} ${y}h${width}`
-      left += width + 16
-      return word
-    })
-    .join('')
-}
+const SPEAKER = 'M-7-3h4l5-5V8l-5-5h-4ZM6-4.5a6 6 0 0 1 0 9M9.5-8a11 11 0 0 1 0 16'
+
+/** The tools beside the one for speech, by their distance from it. */
+const TOOLS: [number, string][] = [
+  [-80, 'M-8-5h1M-3-5H8M-8 0h1M-3 0H8M-8 5h1M-3 5H8'],
+  [-42, 'M-5-7v14M-5-7h6a3.5 3.5 0 0 1 0 7h-6h7a3.5 3.5 0 0 1 0 7h-7'],
+  [42, 'M3-7l-6 14M0-7h6M-6 7h6'],
+  [80, 'M-6-7v7a6 6 0 0 0 12 0v-7M-7 10h14'],
+]
 
 /** Text is selected, the speech tool is tapped, and what was selected carries the mark of speech. */
 export function TTSTutorialSvg() {
   const { system, text, elements } = useTheme().colors
-  const line = { stroke: text.primary, strokeWidth: 9, strokeLinecap: 'round' } as const
-  const accent = { stroke: system.primary, strokeWidth: 2.5, strokeLinecap: 'round' } as const
-  const speaker = 'M-7-3h4l5-5V8l-5-5h-4ZM6-4.5a6 6 0 0 1 0 9M9.5-8a11 11 0 0 1 0 16'
+  const { fontFamily } = useFonts().paragraph.medium
+  const drawText = (x: number, y: number, end: 'start' | 'end', content: ReactNode) => (
+    <Text x={x} y={y} textAnchor={end} fill={text.primary} fontFamily={fontFamily} fontSize={15}>
+      {content}
+    </Text>
+  )
   return (
     <Svg
       width="100%"
       height="100%"
       viewBox="0 0 343 212"
-      preserveAspectRatio="xMidYMid meet"
+      preserveAspectRatio="xMinYMin slice"
       fill="none"
+      strokeLinecap="round"
       strokeLinejoin="round"
     >
+      <Defs>
+        <LinearGradient id="speech_tools_fade" gradientUnits="userSpaceOnUse" x1={75} y1={0} x2={270} y2={0}>
+          <Stop offset={0} stopColor={system.backgroundPrimaryLight} />
+          <Stop offset={0.2} stopColor={system.backgroundPrimaryLight} stopOpacity={0} />
+          <Stop offset={0.8} stopColor={system.backgroundPrimaryLight} stopOpacity={0} />
+          <Stop offset={1} stopColor={system.backgroundPrimaryLight} />
+        </LinearGradient>
+      </Defs>
       <Rect width={343} height={212} rx={16} fill={system.backgroundPrimaryLight} />
 
-      <Rect x={213} y={26} width={98} height={28} fill={system.primary} opacity={0.25} />
-      <Path d={drawLine(28, 40, [42, 68, 32])} {...line} />
-      <Path d={drawLine(222, 40, [30, 34])} {...line} />
-      <Path d="M213 26v28M311 26v28" {...accent} />
-      <Circle cx={213} cy={22} r={5} fill={system.primary} />
-      <Circle cx={311} cy={58} r={5} fill={system.primary} />
+      <Rect x={217} y={27} width={93} height={25} fill="#007AFF" opacity={0.2} />
+      <Path d="M217 27v25M310 27v25" stroke={system.primary} strokeWidth={2} />
+      <Circle cx={217} cy={23} r={5} fill={system.primary} />
+      <Circle cx={310} cy={56} r={5} fill={system.primary} />
+      {drawText(212, 44, 'end', 'Good morning in Spanish:')}
+      {drawText(220, 44, 'start', 'buenos días')}
 
-      <Path d="M262 62c4 24-14 40-44 44m8-8-9 8 10 6" {...accent} />
-      <Rect x={75} y={84} width={132} height={48} rx={14} fill={system.surface} />
+      <Path d="M206 195v-22a4 4 0 0 1 4-4h113a4 4 0 0 1 4 4v22Z" fill={elements.clozeBg} />
+      <Path d="M204 195h123" stroke={system.primary} />
+      <Path d="M204 196v-23a4 4 0 0 1 4-4h20v27Z" fill={system.primary} />
       <Path
-        d="M92 101v14M92 101h6a3.500 3.500 0 0 1 0 7h-6h7a3.500 3.500 0 0 1 0 7h-7M128 101l-5 14"
-        stroke={system.onSurfaceSecondary}
-        strokeWidth={2.5}
-        strokeLinecap="round"
-      />
-      <Rect x={148} y={90} width={44} height={36} rx={10} fill={system.primary} />
-      <Path
-        d={speaker}
-        transform="translate(169 108)"
-        stroke={system.onPrimary}
-        strokeWidth={2}
-        strokeLinecap="round"
-      />
-
-      <Rect x={204} y={168} width={123} height={28} rx={4} fill={elements.clozeBg} />
-      <Rect x={204} y={168} width={26} height={28} rx={4} fill={system.primary} />
-      <Path
-        d={speaker}
-        transform="translate(216 182) scale(0.7)"
+        d={SPEAKER}
+        transform="translate(215 182.5) scale(0.65)"
         stroke={system.onPrimary}
         strokeWidth={2.5}
-        strokeLinecap="round"
       />
-      <Path d="M204 196h123" {...accent} />
-      <Path d={drawLine(28, 182, [42, 68, 18])} {...line} />
-      <Path d={drawLine(242, 182, [30, 28])} {...line} />
+      {drawText(199, 188, 'end', 'Good morning in Spanish:')}
+      {drawText(233, 188, 'start', 'buenos días')}
+
+      <Rect x={75} y={88} width={195} height={48} fill={system.surface} />
+      <G stroke={system.onSurfaceSecondary} strokeWidth={2}>
+        {TOOLS.map(([distance, drawing]) => (
+          <Path key={distance} d={drawing} transform={`translate(${172 + distance} 112)`} />
+        ))}
+      </G>
+      <Rect x={154} y={94} width={36} height={36} rx={10} fill={system.primary} />
+      <Path d={SPEAKER} transform="translate(169 112)" stroke={system.onPrimary} strokeWidth={2} />
+      <Rect x={75} y={88} width={195} height={48} fill="url(#speech_tools_fade)" />
+
+      <Path d="M261 56c4 22-20 42-60 42m8-7-9 7 9 7" stroke={system.primary} strokeWidth={2} />
     </Svg>
   )
 }

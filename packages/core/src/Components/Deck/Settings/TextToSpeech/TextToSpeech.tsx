@@ -45,7 +45,12 @@ function TextToSpeechGuide() {
       <Text style={styles.text}>{CoreI18n.t('TextToSpeech_description')}</Text>
       <View style={styles.question}>
         <Text style={styles.text}>{CoreI18n.t('TextToSpeech_Guide_title')}</Text>
-        <ExplanationTooltip isVisible={isInfoVisible} onClose={hideInfo} content={<HowGenerateInfo />}>
+        <ExplanationTooltip
+          isVisible={isInfoVisible}
+          onClose={hideInfo}
+          content={<HowGenerateInfo />}
+          webStyle={styles.bubble}
+        >
           <TouchableIcon
             accessibilityLabel="tts_how_generated"
             icon={<InfoIcon size={20} colorToken="system.primary" />}
@@ -102,12 +107,13 @@ export function TextToSpeech({ deck, onRequestChooseLanguage }: Props) {
   )
 }
 
-const createStyles = ({ colors, fonts }: StyleContext) =>
+const createStyles = ({ colors, fonts, width }: StyleContext) =>
   StyleSheet.create({
     guide: { gap: Spacing.Three, padding: Spacing.Four },
     question: { flexDirection: 'row', alignItems: 'center', gap: Spacing.Two },
     text: { ...fonts.paragraph.small, color: colors.text.secondary },
     picture: { width: '100%', maxWidth: 420, aspectRatio: 343 / 212, alignSelf: 'center' },
+    bubble: { maxWidth: Math.min(530, width - 2 * Spacing.Two) },
     info: { gap: Spacing.Three },
     infoTitle: { ...fonts.heading.h4, color: colors.text.primary },
     point: { flexDirection: 'row', gap: Spacing.Two },
