@@ -1,4 +1,6 @@
+import { APIError } from '@core/API/APIError'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { GenericError } from '@core/DesignSystem/Alert/GenericError'
 import { files } from '@core/Platform/Files'
 import { compressImage } from '@core/Services/Pickers/compressImage'
 import { NoteForm } from '../Form/NoteForm'
@@ -17,6 +19,8 @@ type Upload = {
 }
 
 const PHOTO = { uri: 'blob:photo', type: 'image/jpeg' }
+const UNKNOWN = 'There was an unknown error while uploading the image, please try again'
+const UNSUPPORTED = 'Unsupported image type. Supported types: .png, .gif, .jpeg, .jpg'
 let uploads: Upload[]
 let form: NoteForm
 let images: ImageUploads
@@ -74,6 +78,39 @@ test('a failed picture can be tried again from the same file', async () => {
   expect(getPictures()?.[0]?.[0]).toBe('uploading')
   await settle()
   expect(uploads).toHaveLength(2)
+})
+
+test.each([
+  ['no connection', PHOTO, GenericError, UNKNOWN],
+  ['an outage', PHOTO, new APIError({ title: 'Try again later (503)', status: 503 }), UNKNOWN],
+  [
+    'the service in its own words',
+    PHOTO,
+    new APIError({ title: 'Not your deck', isInternal: true }),
+    undefined,
+  ],
+  ['a found picture that did not load', { uri: 'https://example.org/a.png' }, undefined, UNKNOWN],
+  ['a file that is no picture', PHOTO, undefined, UNSUPPORTED],
+])('a picture failed by %s is explained', async (_, photo, error, text) => {
+  const showError = jest.spyOn(Alert, 'showError').mockImplementation()
+  jest.spyOn(console, 'error').mockImplementation(() => undefined)
+  if (!error) jest.mocked(compressImage).mockRejectedValue(new Error('No picture'))
+  images.add('front_side', [photo])
+  await settle()
+  uploads[0]?.answer({ error })
+  await settle()
+  expect(showError).toHaveBeenCalledWith(text ? new Error(text) : error)
+})
+
+test('files that pickers and uploads leave in the cache go with the editor, and no others', async () => {
+  const remove = jest.spyOn(files, 'remove').mockResolvedValue()
+  const small = { uri: `${files.cacheDirectory}small.jpg`, type: 'image/jpeg' }
+  jest.mocked(compressImage).mockResolvedValue(small)
+  images.add('front_side', [PHOTO, { uri: `${files.cacheDirectory}picked.jpg` }])
+  await settle()
+  expect(remove).not.toHaveBeenCalled()
+  images.stop()
+  expect(remove.mock.calls.flat().sort()).toEqual([`${files.cacheDirectory}picked.jpg`, small.uri])
 })
 
 test('a picture that is too large is refused before it is sent', async () => {

@@ -1,3 +1,4 @@
+import { isAPIError } from '@core/API/APIError'
 import { baseCallAPI } from '@core/API/callAPI'
 import { SUPPORTED_IMAGE_EXTENSIONS } from '@core/Components/Common/DropzoneView/dropzoneRules'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
@@ -34,12 +35,25 @@ const LARGEST_FILE = 10 * 1024 * 1024
 /** Steps in which a tile shows its progress. */
 const PROGRESS_STEP = 10
 
+/** The cause is for the statistics. */
+const createFailure = (cause: string, text: string) => ({
+  response: undefined,
+  error: new Error(text, { cause }),
+})
+const createUnknownFailure = () =>
+  createFailure('unknown', CoreI18n.t('UploadImageAttachmentFailReason_unknown'))
+
+/** The service's own words, or an empty message where there is nothing to tell. */
+const checkIsMeantForPeople = (error: Error) => (isAPIError(error) ? error.isInternal : error.message === '')
+
 type Upload = { photo: ImageFile; abort: AbortController }
 
 /** Sends the pictures of one note to the service as soon as they are added. */
 export class ImageUploads {
   /** By the local id: a failed picture is tried again from the same file. */
   private readonly uploads = new Map<NoteOrCardFieldAttachmentId, Upload>()
+  /** What pickers and uploads have left in the cache. Tiles and masks may show it until the editor closes. */
+  private readonly cached = new Set<string>()
 
   constructor(
     private readonly form: NoteForm,
@@ -80,9 +94,15 @@ export class ImageUploads {
     this.form.changeAttachments(map => removeAttachment(map, fieldId, id))
   }
 
-  /** Aborts all uploads. Their errors are not shown. */
+  /** The editor has closed. Errors of the uploads that this aborts are not shown. */
   stop() {
     for (const { abort } of this.uploads.values()) abort.abort()
+    for (const uri of this.cached) files.remove(uri).catch(LogError)
+    this.cached.clear()
+  }
+
+  private rememberCached({ uri }: ImageFile) {
+    if (uri.startsWith(files.cacheDirectory)) this.cached.add(uri)
   }
 
   private async upload(fieldId: NoteOrCardFieldId, id: NoteOrCardFieldAttachmentId, photo: ImageFile) {
@@ -102,7 +122,7 @@ export class ImageUploads {
       return update({ uploadState: 'finished', remoteId, value: url })
     }
     update({ uploadState: 'error' })
-    const reason = String(error.cause ?? error.message)
+    const reason = String(error.cause ?? (error.message || 'unknown'))
     AppAnalytics.getInstance().logEvent('image_card_attachment_upload_failed', { reason })
     Alert.showError(error)
   }
@@ -115,25 +135,31 @@ export class ImageUploads {
       onProgress(percent)
     }
     try {
-      const { uri, type = 'image/jpeg' } = await compressImage(photo, NOTE_ATTACHMENTS_COMPRESSION)
+      this.rememberCached(photo)
+      const picture = await compressImage(photo, NOTE_ATTACHMENTS_COMPRESSION)
+      this.rememberCached(picture)
+      const { uri, type = 'image/jpeg' } = picture
       const info = await files.getInfo(uri)
       if (info.exists && info.size > LARGEST_FILE) {
-        const text = CoreI18n.t('UploadImageCardAttachmentFailReason_tooBig')
-        return { error: new Error(text, { cause: 'tooBig' }) }
+        return createFailure('tooBig', CoreI18n.t('UploadImageCardAttachmentFailReason_tooBig'))
       }
       const file = { uri, type, name: `picture.${EXTENSIONS[type] ?? 'jpg'}` }
-      return await baseCallAPI(NoteAttachmentsAPI.uploadImage, this.deckId, file, {
+      const result = await baseCallAPI(NoteAttachmentsAPI.uploadImage, this.deckId, file, {
         signal,
         onProgress: showProgress,
       })
+      return result.response || checkIsMeantForPeople(result.error) ? result : createUnknownFailure()
     } catch (failure) {
-      // The device cannot read the picture.
       LogError(failure)
-      return {
-        error: new Error(
-          CoreI18n.t('UploadImageAttachmentFailReason_unsupported_type', { supportedTypes: SUPPORTED_TYPES }),
-        ),
-      }
+      // A picture from the network did not arrive; one of the device's own cannot be read.
+      return photo.uri.startsWith('http')
+        ? createUnknownFailure()
+        : createFailure(
+            'unsupported_type',
+            CoreI18n.t('UploadImageAttachmentFailReason_unsupported_type', {
+              supportedTypes: SUPPORTED_TYPES,
+            }),
+          )
     }
   }
 }
