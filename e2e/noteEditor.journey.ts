@@ -223,7 +223,9 @@ test.describe('on a phone', () => {
   })
 })
 
-test('pictures are found by what is written, or drawn, and the toolbar is put in order', async ({ page }) => {
+test('pictures are found by what is written, drawn or dropped, and the toolbar is put in order', async ({
+  page,
+}) => {
   await openNewNote(page, '/')
   await page.keyboard.type('der Schmetterling')
   await find(page, 'Image attachment').click()
@@ -245,8 +247,20 @@ test('pictures are found by what is written, or drawn, and the toolbar is put in
   await find(page, 'canvas_bulletin_save_button').click()
   await expect(find(page, 'image_attachment_remove_button')).toHaveCount(2)
   await expect(getField(page, 1)).toBeFocused()
+  await expect(find(page, 'Image occlusion')).toBeHidden()
+
+  const dataTransfer = await page.evaluateHandle(async () => {
+    const canvas = new OffscreenCanvas(9, 9)
+    canvas.getContext('2d')
+    const transfer = new DataTransfer()
+    transfer.items.add(new File([await canvas.convertToBlob()], 'beside.png', { type: 'image/png' }))
+    return transfer
+  })
+  await find(page, 'image_attachment_on_press').last().dispatchEvent('drop', { dataTransfer })
+  await expect(find(page, 'image_attachment_remove_button')).toHaveCount(3)
 
   await getField(page, 0).click()
+  await expect(find(page, 'Image occlusion')).toBeVisible()
   await find(page, 'Edit rte tools').click()
   await find(page, 'rte_tool_switch_bold').click()
   await page.keyboard.press('Escape')

@@ -1,3 +1,4 @@
+import { DropzoneView } from '@core/Components/Common/DropzoneView/DropzoneView'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { CardSideKey } from '@core/Models/Card'
 import type { DeckTemplateField } from '@core/Models/DeckTemplate'
@@ -86,34 +87,44 @@ export function FieldRow(props: FieldRowProps) {
     if (maskGroup === undefined) form.setField(id, html)
     else form.changeAttachments(map => writeCardText(map, id, maskGroup, html))
   }
-  const { canHideParts, ...fieldTools } = getFieldTools({ fieldId: id, canAddImages, isReverseModeEnabled })
+  const { canHideParts, hiddenActions, ...fieldTools } = getFieldTools({
+    fieldId: id,
+    canAddImages,
+    isReverseModeEnabled,
+  })
 
   return (
-    <RichTextInput
-      {...inputProps}
-      {...toolbarProps}
-      {...fieldTools}
-      hiddenActions={notAvailableTools}
-      title={getFieldTitle(field)}
-      placeholder={CoreI18n.t('EditNoteOrCardBulletin_TextInputPlaceholder')}
-      value={value}
-      onChangeText={write}
-      defaultCodeLanguage={codeLanguage ?? undefined}
-      onChangeCodeLanguage={setCodeLanguage}
-      onFocus={onFocus}
-      onPaste={() => !IS_WEB && pasteImage(photo => uploads.add(id, [photo]))}
-      onReceiveImages={images => uploads.add(id, images)}
-      onRequestOpenAddImage={isOcclusion => (isOcclusion ? onRequestOccludedImage() : pictures.openSearch())}
-      onRequestOpenCanvas={pictures.openCanvas}
-    >
-      <AttachmentList
-        attachments={attachments}
-        renderAttachment={renderAttachment}
-        onPress={attachment => onImagePress(attachment, canHideParts)}
-        onRemove={attachmentId => uploads.remove(id, attachmentId)}
-        onRetry={attachmentId => uploads.retry(id, attachmentId)}
-      />
+    <>
+      <DropzoneView onDrop={pictures.drop}>
+        <RichTextInput
+          {...inputProps}
+          {...toolbarProps}
+          {...fieldTools}
+          hiddenActions={[...notAvailableTools, ...hiddenActions]}
+          title={getFieldTitle(field)}
+          placeholder={CoreI18n.t('EditNoteOrCardBulletin_TextInputPlaceholder')}
+          value={value}
+          onChangeText={write}
+          defaultCodeLanguage={codeLanguage ?? undefined}
+          onChangeCodeLanguage={setCodeLanguage}
+          onFocus={onFocus}
+          onPaste={() => !IS_WEB && pasteImage(photo => uploads.add(id, [photo]))}
+          onReceiveImages={images => uploads.add(id, images)}
+          onRequestOpenAddImage={isOcclusion =>
+            isOcclusion ? onRequestOccludedImage() : pictures.openSearch()
+          }
+          onRequestOpenCanvas={pictures.openCanvas}
+        >
+          <AttachmentList
+            attachments={attachments}
+            renderAttachment={renderAttachment}
+            onPress={attachment => onImagePress(attachment, canHideParts)}
+            onRemove={attachmentId => uploads.remove(id, attachmentId)}
+            onRetry={attachmentId => uploads.retry(id, attachmentId)}
+          />
+        </RichTextInput>
+      </DropzoneView>
       {pictures.sheets}
-    </RichTextInput>
+    </>
   )
 }

@@ -20,6 +20,7 @@ export function getFieldTools({ fieldId, canAddImages, isReverseModeEnabled }: O
       ...(canHideParts ? [] : HIDING_ACTIONS),
     ],
     canHideParts,
+    hiddenActions: isBack ? [ToolbarAction.imageOcclusion] : [],
     removedActions: isBack ? [ToolbarAction.cloze] : [],
   }
 }

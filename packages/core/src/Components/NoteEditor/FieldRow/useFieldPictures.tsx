@@ -2,9 +2,8 @@ import { CanvasBulletin } from '@core/Components/Canvas/CanvasBulletin'
 import { DropzoneFormat, validateDropzoneFormat } from '@core/Components/Common/DropzoneView/dropzoneRules'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import type { NoteOrCardFieldId } from '@core/Models/Note'
-import { files } from '@core/Platform/Files'
+import type { DropTargetProps } from '@core/Platform/DropTarget/types'
 import type { PhotoSource } from '@core/Platform/ImagePicker/types'
-import { generateUUID } from '@core/Platform/UUID'
 import { choosePhoto } from '@core/Services/Pickers/choosePhoto'
 import type { RichTextEditorHandle } from '@editor/Host/RichTextEditor/types'
 import { type RefObject, useState } from 'react'
@@ -26,12 +25,6 @@ const getWords = (html: string) =>
     .replace(/\s+/g, ' ')
     .trim()
 
-async function saveDrawing(base64: string) {
-  const path = `${files.cacheDirectory}drawings/${generateUUID()}.png`
-  await files.writeBase64(path, base64)
-  return { uri: await files.getSource(path), type: 'image/png' }
-}
-
 /** The ways in which a picture comes into a field: searched, picked, dropped or drawn. */
 export function useFieldPictures({ fieldId, value, uploads, editorRef }: Options) {
   const [sheet, setSheet] = useState<'search' | 'canvas'>()
@@ -44,7 +37,14 @@ export function useFieldPictures({ fieldId, value, uploads, editorRef }: Options
     editorRef.current?.focus()
   }
 
+  const drop: DropTargetProps['onDrop'] = (files, rejections) => {
+    const error = validateDropzoneFormat(DropzoneFormat.image, rejections)
+    if (error) Alert.showError(error)
+    else if (files.length > 0) uploads.add(fieldId, files)
+  }
+
   return {
+    drop,
     openSearch() {
       setSearchText(editorRef.current?.getSelectedText() || getWords(value))
       setSheet('search')
@@ -58,18 +58,15 @@ export function useFieldPictures({ fieldId, value, uploads, editorRef }: Options
           selectedText={searchText}
           onAddImage={({ url }) => uploads.add(fieldId, [{ uri: url }], 'search')}
           onRequestImagePicker={pickPhoto}
-          onDrop={(files, rejections) => {
-            const error = validateDropzoneFormat(DropzoneFormat.image, rejections)
-            if (error) Alert.showError(error)
-            else if (files.length > 0) uploads.add(fieldId, files)
-          }}
+          onDrop={drop}
         />
         <CanvasBulletin
           isVisible={sheet === 'canvas'}
           onClose={close}
-          onSave={async base64 => {
+          onSave={base64 => {
             close()
-            uploads.add(fieldId, [await saveDrawing(base64)], 'canvas')
+            const drawing = { uri: `data:image/png;base64,${base64}`, type: 'image/png' }
+            uploads.add(fieldId, [drawing], 'canvas')
             editorRef.current?.focus()
           }}
         />
