@@ -52,6 +52,7 @@ beforeEach(() => {
   webView.requests = []
   voice.spoken = []
   voice.locales = ['en-US', 'de-DE']
+  voice.tellsOfStop = true
 })
 
 test('each side speaks by itself once, in its own language', async () => {
@@ -90,6 +91,16 @@ test('a reversed card speaks what it asks', async () => {
   await render(<CardView {...CARD} isCardReversed shouldAutoplay />)
   await showPage()
   expect(voice.spoken).toEqual(['en-US: Hund'])
+})
+
+test('a reversed card speaks after an answer that was cut short', async () => {
+  voice.tellsOfStop = false
+  const { rerender } = await render(<CardView {...CARD} {...ANSWER} shouldAutoplay />)
+  await showPage()
+  await rerender(<CardView {...CARD} cardId={8} isCardReversed shouldAutoplay />)
+  await waitFor(() => expect(getPageRequests()).toHaveLength(2))
+  await showPage()
+  expect(voice.spoken).toEqual(['en-US: dog', 'en-US: Hund'])
 })
 
 test('clips play in the page, and only once when they have been heard to the end', async () => {

@@ -4,8 +4,13 @@ import type { SpeechEngine as SpeechEngineContract } from '@core/Services/TextTo
 const listeners = createListeners()
 let isSpeaking = false
 
-/** What has been spoken, and the locales that there are voices for. */
-export const voice = { spoken: [] as string[], locales: ['en-US', 'de-DE'] }
+export const voice = {
+  spoken: [] as string[],
+  /** That there are voices for. */
+  locales: ['en-US', 'de-DE'],
+  /** Devices tell late that they were stopped, some only after the next card has come. */
+  tellsOfStop: true,
+}
 
 /** For the device's speech engine: speaks on until it is stopped. */
 export const SpeechEngine = {
@@ -16,7 +21,7 @@ export const SpeechEngine = {
     listeners.notifyStart()
   },
   stop: async () => {
-    if (isSpeaking) listeners.notifyStop()
+    if (isSpeaking && voice.tellsOfStop) listeners.notifyStop()
     isSpeaking = false
   },
   listen: listeners.add,
