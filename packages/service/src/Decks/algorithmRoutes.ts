@@ -1,16 +1,17 @@
 import { enums, max, min, number, pattern, string, type } from 'superstruct'
 import { type AlgorithmPreset, getAlgorithmType } from '../Algorithm/AlgorithmPresets.ts'
 import { getUser } from '../Server/getUser.ts'
+import { RequestError } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
 import { readId } from '../Server/readQuery.ts'
 import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
-import { changePreset } from './changePreset.ts'
+import { updateStudyColumns } from './changePreset.ts'
 import { type DeckAccess, getDeck } from './getDeck.ts'
 
 const between = (from: number, to: number) => max(min(number(), from), to)
 
 const SettingsSchema = type({
-  algorithm_preset: enums(['custom', 'general', 'languages', 'medical', 'speed_learning']),
+  algorithm_preset: enums(['custom', 'general', 'languages', 'medical']),
   steps_in_minutes: pattern(string(), /^([1-9][0-9]{0,6}( [1-9][0-9]{0,6})*)?$/),
   easy_bonus_percent: between(100, 500),
   interval_modifier_percent: between(50, 200),
@@ -44,8 +45,16 @@ export function registerAlgorithmRoutes(api: ServiceApp) {
 
   api.put('/algorithm_settings/:id{[0-9]+}', async c => {
     const deck = getDeck(c, readId(c))
-    const { algorithm_preset, ...values } = await readBody(c, SettingsSchema)
-    changePreset(c, deck, algorithm_preset, values)
+    const values = await readBody(c, SettingsSchema)
+    // A page that was opened before the deck changed to fast review must not undo that: all progress would be lost.
+    if (getAlgorithmType(deck.algorithm_preset) === 'speedLearning') {
+      throw new RequestError(
+        409,
+        'These settings are for spaced repetition',
+        'The deck is studied by Fast review now.',
+      )
+    }
+    updateStudyColumns(c, deck.root_id, values)
     return c.json(loadSettings(c, deck))
   })
 }

@@ -76,3 +76,16 @@ test.each([
     expect(await getOfflineButtons()).toEqual(buttons)
   },
 )
+
+test('settings that were opened before the deck changed to fast review do not reset its progress', async () => {
+  const quick = await student.createDeck()
+  await student.addNote(quick)
+  await student.send('PUT', `decks/${quick}`, { deck: { algorithm_preset: 'speed_learning' } })
+  const [{ card }] = (await student.getNextCards(quick, 1)).cards
+  await student.answer(quick, 1, card.id, 'got_it')
+  expect((await student.request('PUT', `algorithm_settings/${quick}`, CUSTOM)).status).toBe(409)
+  expect(await student.getDeck(quick)).toMatchObject({
+    algorithmPreset: 'speed_learning',
+    gotItCardsCount: 1,
+  })
+})

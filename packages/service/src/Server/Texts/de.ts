@@ -33,6 +33,8 @@ export const DE = {
   'The folder needs a name': 'Der Ordner braucht einen Namen',
   'This folder is not empty': 'Dieser Ordner ist nicht leer',
   'Its decks would be deleted too.': 'Seine Decks würden mit gelöscht.',
+  'These settings are for spaced repetition': 'Diese Einstellungen gelten für die regelmäßige Wiederholung',
+  'The deck is studied by Fast review now.': 'Das Deck wird jetzt im Schnelldurchlauf gelernt.',
   'The name can have 100 characters at most': 'Der Name kann höchstens 100 Zeichen haben',
   'A deck cannot be moved into itself': 'Ein Deck kann nicht in sich selbst verschoben werden',
   'These decks are studied in different ways': 'Diese Decks werden unterschiedlich gelernt',

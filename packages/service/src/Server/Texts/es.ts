@@ -34,6 +34,8 @@ export const ES: ServiceTexts = {
   'The folder needs a name': 'La carpeta necesita un nombre',
   'This folder is not empty': 'Esta carpeta no está vacía',
   'Its decks would be deleted too.': 'Sus mazos también se eliminarían.',
+  'These settings are for spaced repetition': 'Estos ajustes son para la repetición espaciada',
+  'The deck is studied by Fast review now.': 'El mazo se estudia ahora con el repaso rápido.',
   'The name can have 100 characters at most': 'El nombre puede tener 100 caracteres como máximo',
   'A deck cannot be moved into itself': 'Un mazo no se puede mover dentro de sí mismo',
   'These decks are studied in different ways': 'Estos mazos se estudian de formas distintas',

@@ -34,6 +34,8 @@ export const FR: ServiceTexts = {
   'The folder needs a name': 'Le dossier a besoin d’un nom',
   'This folder is not empty': 'Ce dossier n’est pas vide',
   'Its decks would be deleted too.': 'Ses paquets seraient supprimés eux aussi.',
+  'These settings are for spaced repetition': 'Ces réglages concernent la répétition espacée',
+  'The deck is studied by Fast review now.': 'Le paquet s’étudie maintenant en révision rapide.',
   'The name can have 100 characters at most': 'Le nom peut comporter 100 caractères au plus',
   'A deck cannot be moved into itself': 'Un paquet ne peut pas être déplacé dans lui-même',
   'These decks are studied in different ways': 'Ces paquets s’apprennent de façons différentes',

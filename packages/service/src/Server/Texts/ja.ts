@@ -34,6 +34,8 @@ export const JA: ServiceTexts = {
   'The folder needs a name': 'フォルダの名前を入力してください',
   'This folder is not empty': 'このフォルダーは空ではありません',
   'Its decks would be deleted too.': '中のデッキも削除されます。',
+  'These settings are for spaced repetition': 'この設定は間隔反復用です',
+  'The deck is studied by Fast review now.': 'このデッキは現在クイック復習で学習しています。',
   'The name can have 100 characters at most': '名前は100文字までです',
   'A deck cannot be moved into itself': 'デッキをそのデッキ自体の中に移動することはできません',
   'These decks are studied in different ways': 'これらのデッキは学習方法が異なります',

@@ -34,6 +34,8 @@ export const PT: ServiceTexts = {
   'The folder needs a name': 'A pasta precisa de um nome',
   'This folder is not empty': 'Esta pasta não está vazia',
   'Its decks would be deleted too.': 'As coleções dela também seriam excluídas.',
+  'These settings are for spaced repetition': 'Estas configurações são da repetição espaçada',
+  'The deck is studied by Fast review now.': 'A coleção agora é estudada com a revisão rápida.',
   'The name can have 100 characters at most': 'O nome pode ter no máximo 100 caracteres',
   'A deck cannot be moved into itself': 'Uma coleção não pode ser movida para dentro de si mesma',
   'These decks are studied in different ways': 'Estas coleções são estudadas de formas diferentes',
