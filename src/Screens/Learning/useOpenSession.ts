@@ -3,7 +3,8 @@ import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import type { DeckId } from '@core/Models/Deck'
 import { useDeck } from '@core/Store/Decks/hooks/useDeck'
 import { useLoadLearningData } from '@core/Store/Learning/hooks/useLoadLearningData'
-import { useEffect, useState } from 'react'
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useEffect, useState } from 'react'
 
 /**
  * The session of a study screen. It has been loaded before, unless the screen was opened by its address, reloaded, or
@@ -17,7 +18,7 @@ export function useOpenSession(deckId: DeckId, onUnavailable: () => void) {
 
   // The cards come in the order of the deck's algorithm, so that its record is needed first.
   const isMissing = deck !== undefined && session === undefined
-  useEffect(() => {
+  const begin = useCallback(() => {
     if (!isMissing) return
     loadLearningData((data, learnStartTimestamp) => {
       const opened = { deckId, data, learnStartTimestamp }
@@ -25,6 +26,7 @@ export function useOpenSession(deckId: DeckId, onUnavailable: () => void) {
       setSession(opened)
     }, leave)
   }, [isMissing, deckId, loadLearningData, leave])
+  useFocusEffect(begin)
   useEffect(() => {
     if (isUnavailable) leave()
   }, [isUnavailable, leave])

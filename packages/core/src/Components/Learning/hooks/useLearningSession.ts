@@ -191,13 +191,14 @@ export function useLearningSession(options: Options) {
     setState({ ...state, isAnswerShown: true })
   })
 
-  /** Goes on with what the service answers to a change of the card on show. */
-  const goOn = (data: LearningData) =>
+  /** Goes on with what the service answers to a change of the card on show. Its grade may have arrived meanwhile. */
+  const goOn = useLatestCallback((data: LearningData) =>
     processCompletion({
       data,
       numberOfCardsLearned: state.numberOfCardsLearned,
       extraData: state.extraData,
-    })
+    }),
+  )
   /** The note's cards have left the session without a grade. */
   const goOnWithoutCard = (data: LearningData) => {
     setNumberOfCardsRemoved(count => count + state.data.card.noteCardsCount)

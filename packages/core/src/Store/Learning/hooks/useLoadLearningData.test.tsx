@@ -42,7 +42,7 @@ afterEach(() => alerts.disconnect())
 
 async function openDeck() {
   let loader: Loader | undefined
-  const { actions } = await renderWithStore(
+  const { actions, unmount } = await renderWithStore(
     <LoaderHolder
       onRender={current => {
         loader = current
@@ -57,6 +57,7 @@ async function openDeck() {
     press: () => act(async () => loader?.loadLearningData(onLoaded)),
     answer: (data: LearningData) => act(async () => getLoads().at(-1)?.onComplete({ data })),
     checkIsLoading: () => loader?.isLoadingLearningData,
+    leave: unmount,
   }
 }
 
@@ -78,6 +79,18 @@ test('a press waits for the cards that are on their way', async () => {
   await answer(card)
   expect(onLoaded).toHaveBeenCalledTimes(1)
   expect([getLoads().length, checkIsLoading()]).toEqual([1, false])
+})
+
+test.each([
+  { when: 'the cards loaded ahead are on their way', isLoadedAgain: false },
+  { when: 'the cards are loaded again', isLoadedAgain: true },
+])('no session opens for somebody who has left while $when', async ({ isLoadedAgain }) => {
+  const { press, answer, leave, onLoaded } = await openDeck()
+  await press()
+  if (isLoadedAgain) await answer(done)
+  await leave()
+  await answer(isLoadedAgain ? done : card)
+  expect([onLoaded.mock.calls, alerts.shown]).toEqual([[], []])
 })
 
 test('who waited for nothing is told so', async () => {

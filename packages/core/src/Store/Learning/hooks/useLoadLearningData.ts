@@ -50,18 +50,33 @@ export function useLoadLearningData(deckId: DeckId | undefined, shouldPreload = 
   const startedAt = useRef(mountedAt)
   const isPreloading = useRef(false)
   const preloaded = useRef<Session>(undefined)
-  /** Came while a preload was on its way. */
-  const waiting = useRef<Request>(undefined)
+  /** What the user waits for. */
+  const awaited = useRef<Request>(undefined)
+  const isFocused = useRef(false)
 
   useEffect(() => {
     TempStorage.isPreloadedLearningDataExpired = false
   }, [])
 
+  // Whoever has gone on to another screen no longer waits: no session may open over that one.
+  const followFocus = useCallback(() => {
+    isFocused.current = true
+    return () => {
+      isFocused.current = false
+      awaited.current = undefined
+      setIsLoadingLearningData(false)
+    }
+  }, [])
+  useFocusEffect(followFocus)
+
   const load = useCallback(
-    ({ onLoaded, onNothingLoaded }: Request) => {
+    (request: Request) => {
       if (deckId === undefined) return
+      const { onLoaded, onNothingLoaded } = request
       const learnStartTimestamp = startedAt.current
       const onComplete = ({ data, error }: LearningResult) => {
+        if (awaited.current !== request) return
+        awaited.current = undefined
         setIsLoadingLearningData(false)
         if (data?.errorType !== null) onNothingLoaded?.()
         if (error) {
@@ -75,6 +90,7 @@ export function useLoadLearningData(deckId: DeckId | undefined, shouldPreload = 
           dispatch(loadDeckAction({ deckId }))
         }
       }
+      awaited.current = request
       setIsLoadingLearningData(true)
       dispatch(loadLearningDataAction({ deckId, learnStartTimestamp, isSilent: false, onComplete }))
     },
@@ -88,8 +104,8 @@ export function useLoadLearningData(deckId: DeckId | undefined, shouldPreload = 
     isPreloading.current = true
     const onComplete = ({ data }: LearningResult) => {
       isPreloading.current = false
-      const request = waiting.current
-      waiting.current = undefined
+      const request = awaited.current
+      awaited.current = undefined
       if (data?.errorType !== null) {
         // Loads once more, and tells why there is no card.
         if (request) load(request)
@@ -108,9 +124,9 @@ export function useLoadLearningData(deckId: DeckId | undefined, shouldPreload = 
   const loadLearningData = useCallback(
     (onLoaded: OnLoaded, onNothingLoaded?: () => void) => {
       const session = preloaded.current
-      if (deckId === undefined) return
+      if (deckId === undefined || !isFocused.current) return
       if (isPreloading.current) {
-        waiting.current = { onLoaded, onNothingLoaded }
+        awaited.current = { onLoaded, onNothingLoaded }
         setIsLoadingLearningData(true)
       } else if (session && !TempStorage.isPreloadedLearningDataExpired) {
         preloaded.current = undefined
