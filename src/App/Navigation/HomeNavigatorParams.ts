@@ -119,8 +119,8 @@ export type HomeNavigatorParams = {
   LibraryDecksByCategory: { category: string; subcategory?: string }
   LibraryDeckRatingsAndReviews: { deckId: LibraryDeckId }
   LibraryDeckReview: { deckId: LibraryDeckId; reviewId: number }
-  /** `isAfterStudy`: at the end of a session, from where the way leads home. */
-  LibraryDeckFeedback: { deckId: LibraryDeckId; star: number; isAfterStudy?: boolean }
+  /** `resultTo` is told once the rating has been sent. */
+  LibraryDeckFeedback: { deckId: LibraryDeckId; star: number; resultTo?: ResultTo<void> }
   LibraryDeckNotes: { deckId: LibraryDeckId }
   SharedDeckPreview: { token: string }
   SharedDeckNotes: { token: string }

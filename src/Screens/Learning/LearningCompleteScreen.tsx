@@ -1,5 +1,7 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
+import { useRouteResult } from '@app/App/Navigation/useRouteResult'
 import { getStudyDeckData } from '@core/Components/Learning/getStudyDeckData'
+import { getLibraryCategory, getLibraryOriginId } from '@core/Components/Learning/libraryOrigin'
 import type { LearningCompleteParams } from '@core/Components/Learning/State/LearningCompletion'
 import { setOpenSession } from '@core/Components/Learning/State/openSession'
 import { LearningCompleteView } from '@core/Components/LearningComplete/LearningCompleteView'
@@ -35,6 +37,7 @@ function useLogViewCongratsScreenEvent(deck: Deck | undefined, params: LearningC
       name: deck.name,
       deck_type: learnEventData.deck_type,
       deck_id: deck.id,
+      category: getLibraryCategory(deck),
       // The service has not counted this one yet.
       finished_count: (deck.finishedCount ?? 0) + 1,
       number_of_card_learned: numberOfCardsLearned,
@@ -49,10 +52,10 @@ export default function LearningCompleteScreen({ navigation, route }: Props) {
   const { deckId, extraData, learnStartTimestamp, numberOfCardsLearned } = route.params
   const dispatch = useAppDispatch()
   const { deck } = useDeck(deckId)
-  const { loadLearningData } = useLoadLearningData(deckId)
+  const { isLoadingLearningData, loadLearningData } = useLoadLearningData(deckId)
   // The end of the session, reported below, resets it.
   const isLearningInOffline = useInitialAppSelectorValue(selectIsLearningInOffline)
-  const [isLoadingNextSession, setIsLoadingNextSession] = useState(false)
+  const [isLoadingDeck, setIsLoadingDeck] = useState(false)
 
   useLogViewCongratsScreenEvent(deck, route.params)
   useMount(() => {
@@ -63,31 +66,27 @@ export default function LearningCompleteScreen({ navigation, route }: Props) {
   })
 
   // Somebody who has just studied a deck of the library can say how it was.
-  const ratedDeckId = deck?.clonedFromLibrary && !deck.reviewLeft ? deck.clonedFromId : null
-  const { deck: libraryDeck } = useLibraryDeck(ratedDeckId ?? undefined)
+  const ratedDeckId = deck && !deck.reviewLeft ? getLibraryOriginId(deck) : undefined
+  const { deck: libraryDeck } = useLibraryDeck(ratedDeckId)
 
+  const expectResult = useRouteResult()
   const goHome = () => {
     if (deck?.folderId) navigation.popTo('Folder', { folderId: deck.folderId })
     else navigation.popTo('HomeRoot')
   }
   const continueStudying = () => {
-    setIsLoadingNextSession(true)
+    setIsLoadingDeck(true)
     dispatch(
       loadDeckAction({
         deckId,
         onComplete: result => {
-          if (!result?.data) {
-            setIsLoadingNextSession(false)
-            if (result) Alert.showError(result.error)
-            return
-          }
-          loadLearningData(
-            (data, startedAt) => {
-              setOpenSession({ deckId, data, learnStartTimestamp: startedAt })
-              navigation.replace('Learning', { deckId })
-            },
-            () => setIsLoadingNextSession(false),
-          )
+          setIsLoadingDeck(false)
+          if (result?.error) Alert.showError(result.error)
+          if (!result?.data) return
+          loadLearningData((data, startedAt) => {
+            setOpenSession({ deckId, data, learnStartTimestamp: startedAt })
+            navigation.replace('Learning', { deckId })
+          })
         },
       }),
     )
@@ -98,11 +97,13 @@ export default function LearningCompleteScreen({ navigation, route }: Props) {
       extraData={extraData}
       numberOfCardsLearned={numberOfCardsLearned}
       isLearningInOffline={isLearningInOffline}
-      isLoadingNextSession={isLoadingNextSession}
+      isLoadingNextSession={isLoadingDeck || isLoadingLearningData}
       onRate={
         libraryDeck &&
-        (star =>
-          navigation.replace('LibraryDeckFeedback', { deckId: libraryDeck.id, star, isAfterStudy: true }))
+        (star => {
+          const resultTo = expectResult(goHome)
+          navigation.navigate('LibraryDeckFeedback', { deckId: libraryDeck.id, star, resultTo })
+        })
       }
       onClose={goHome}
       onContinueStudying={continueStudying}

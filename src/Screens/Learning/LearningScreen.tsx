@@ -9,6 +9,7 @@ import { ProgressLineBar } from '@core/Components/Common/ProgressLineBar/Progres
 import { ProgressLineBarType } from '@core/Components/Common/ProgressLineBar/ProgressLineBarType'
 import { Header } from '@core/Components/Learning/Header'
 import { LearningView, type OnCardChanged } from '@core/Components/Learning/LearningView'
+import { getLibraryOriginId } from '@core/Components/Learning/libraryOrigin'
 import { DEFAULT_LEARN_PROGRESS } from '@core/Components/Learning/State/learnProgress'
 import type { OpenSession } from '@core/Components/Learning/State/openSession'
 import { useLearnEventData } from '@core/Components/Learning/State/useLearnEventData'
@@ -16,10 +17,13 @@ import { useLearningStore } from '@core/Components/Learning/useLearningStore'
 import { Anchor } from '@core/DesignSystem/Anchor/Anchor'
 import { useAnchorRef } from '@core/DesignSystem/Anchor/useAnchorRef'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
+import { useMount } from '@core/DesignSystem/Hooks/useMount'
 import { MoreIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredActivityIndicator'
 import type { Card } from '@core/Models/Card'
 import type { Deck } from '@core/Models/Deck'
+import { loadLibraryDeckAction } from '@core/Store/Library/LibraryActions'
+import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import type { StackScreenProps } from '@react-navigation/stack'
 import { useEffect, useLayoutEffect } from 'react'
 import { Image, StyleSheet } from 'react-native'
@@ -48,6 +52,7 @@ export default function LearningScreen({ navigation, route }: Props) {
 type SessionProps = { deck: Deck; session: OpenSession; navigation: Props['navigation'] }
 
 function Session({ deck, session: { data, learnStartTimestamp }, navigation }: SessionProps) {
+  const dispatch = useAppDispatch()
   const cardPreset = useCardPreset(deck.cardPresetId)
   const learnEventData = useLearnEventData(deck)
   const setProgress = useLearningStore.use.setProgress()
@@ -84,6 +89,11 @@ function Session({ deck, session: { data, learnStartTimestamp }, navigation }: S
   // It came in without a movement, in place of the tutorial; it leaves like any other.
   useEffect(() => navigation.setOptions({ animation: 'default' }), [navigation])
   useEffect(() => () => setProgress(DEFAULT_LEARN_PROGRESS), [setProgress])
+  // The end of the session asks how it was: the stars should stand there from the start.
+  useMount(() => {
+    const libraryDeckId = getLibraryOriginId(deck)
+    if (libraryDeckId) dispatch(loadLibraryDeckAction({ deckId: libraryDeckId }))
+  })
 
   return (
     <BaseScreen background="gray" safeAreaViewMode="disabled">

@@ -1,4 +1,5 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
+import { getLibraryCategory } from '@core/Components/Learning/libraryOrigin'
 import type { LearnEventData } from '@core/Components/Learning/State/LearnEventData'
 import type { LearningCompleteParams } from '@core/Components/Learning/State/LearningCompletion'
 import { setOpenSession } from '@core/Components/Learning/State/openSession'
@@ -52,6 +53,7 @@ export function useCloseSession({ deck, learnStartTimestamp, learnEventData }: O
       deck_id: deck.id,
       name: deck.name,
       deck_type: getLearnDeckType(deck),
+      category: getLibraryCategory(deck),
     })
   })
   useEffect(() => navigation.addListener('beforeRemove', close), [navigation, close])

@@ -1,5 +1,6 @@
 import { HeaderCloseButton } from '@app/App/Navigation/HeaderCloseButton'
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
+import { giveRouteResult } from '@app/App/Navigation/useRouteResult'
 import { DeckRateView } from '@core/Components/Library/Reviews/DeckRateView'
 import { ScrollView } from '@core/DesignSystem/ScrollView/ScrollView'
 import type { StackScreenProps } from '@react-navigation/stack'
@@ -9,8 +10,12 @@ import { LibraryDeckScene } from './LibraryDeckScene'
 type Props = StackScreenProps<HomeNavigatorParams, 'LibraryDeckFeedback'>
 
 export function LibraryDeckFeedbackScreen({ navigation, route }: Props) {
-  const { deckId, star, isAfterStudy = false } = route.params
-  const leave = () => (isAfterStudy ? navigation.popTo('HomeRoot') : navigation.goBack())
+  const { deckId, star, resultTo } = route.params
+  const finish = () => {
+    navigation.goBack()
+    // The end of a session leads on from there.
+    if (resultTo) giveRouteResult(resultTo, undefined)
+  }
   useLayoutEffect(() => {
     const headerLeft = () => (
       <HeaderCloseButton accessibilityLabel="learning_screen_close_button" onPress={navigation.goBack} />
@@ -22,7 +27,7 @@ export function LibraryDeckFeedbackScreen({ navigation, route }: Props) {
     <LibraryDeckScene background="card" deckId={deckId} onLeave={navigation.goBack}>
       {deck => (
         <ScrollView withKeyboardSpacer contentPaddingMode="all" keyboardShouldPersistTaps="handled">
-          <DeckRateView deck={deck} initialSelectedStar={star} onRateSubmitted={leave} />
+          <DeckRateView deck={deck} initialSelectedStar={star} onRateSubmitted={finish} />
         </ScrollView>
       )}
     </LibraryDeckScene>
