@@ -88,7 +88,14 @@ function Session({ deck, session: { data, learnStartTimestamp }, navigation }: S
   }, [navigation, actionsAnchorRef, setIsActionsPopupVisible])
   // It came in without a movement, in place of the tutorial; it leaves like any other.
   useEffect(() => navigation.setOptions({ animation: 'default' }), [navigation])
-  useEffect(() => () => setProgress(DEFAULT_LEARN_PROGRESS), [setProgress])
+  // The way back may be taken with the card's menu open. The next session starts without both.
+  useEffect(
+    () => () => {
+      setProgress(DEFAULT_LEARN_PROGRESS)
+      setIsActionsPopupVisible(false)
+    },
+    [setProgress, setIsActionsPopupVisible],
+  )
   // The end of the session asks how it was: the stars should stand there from the start.
   useMount(() => {
     const libraryDeckId = getLibraryOriginId(deck)
