@@ -62,11 +62,7 @@ test('a guest becomes an account, takes a new password, leaves and comes back', 
   await fill('Email', email)
   await fill('Password', 'lovelace')
   await press('Sign in')
-  // On a busy machine the first press may come before the alert listens.
-  await expect(async () => {
-    await press('Got it')
-    await expect(page.getByRole('button', { name: 'Got it', exact: true })).toHaveCount(0, { timeout: 2000 })
-  }).toPass()
+  await press('Got it')
   await fill('Password', 'countess')
   await press('Sign in')
   await expect(page.getByText('Made as a guest', { exact: true })).toBeVisible()

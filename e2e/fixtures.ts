@@ -25,7 +25,19 @@ type Service = { address: string; dataFolder: string }
 /** Messages that a journey provokes on purpose; everything else in the console fails it. */
 type Expectations = { expectedConsoleErrors: RegExp[] }
 
-export const test = base.extend<Expectations & { quietConsole: undefined }, { service: Service }>({
+/** Alerts rise for a fifth of a second, longer where the machine is busy. */
+function waitForRisenAlerts() {
+  const alerts = [...document.querySelectorAll('[role="alertdialog"]')]
+  const motions = document.getAnimations().filter(({ effect }) => {
+    const target = effect instanceof KeyframeEffect && effect.target
+    return target && alerts.some(alert => target.contains(alert))
+  })
+  return Promise.allSettled(motions.map(({ finished }) => finished))
+}
+
+type Automatic = { quietConsole: undefined; standingAlerts: undefined }
+
+export const test = base.extend<Expectations & Automatic, { service: Service }>({
   service: [
     // biome-ignore lint/correctness/noEmptyPattern: the test library reads the names from the pattern
     async ({}, use) => {
@@ -57,6 +69,16 @@ export const test = base.extend<Expectations & { quietConsole: undefined }, { se
       })
       await use(undefined)
       expect(errors).toEqual([])
+    },
+    { auto: true },
+  ],
+  standingAlerts: [
+    async ({ page }, use) => {
+      // A button that still rises has left the pointer when that is released: the press would be lost. People see where
+      // it comes to stand first.
+      const wait = async () => void (await page.evaluate(waitForRisenAlerts))
+      await page.addLocatorHandler(page.getByRole('alertdialog'), wait, { noWaitAfter: true })
+      await use(undefined)
     },
     { auto: true },
   ],

@@ -74,13 +74,11 @@ test('the keys go on with the next card after one was frozen by them', async ({ 
   await page.keyboard.press('3')
 
   await expectCard(page, 'hablar')
+  // The focus goes to the buttons below the card once that is drawn.
+  await expect(page.locator('[role="group"]:focus')).toBeVisible()
   await find(page, 'learning_screen_actions_header_button').focus()
-  await page.keyboard.press('Tab')
-  await page.keyboard.press('Shift+Tab')
-  await expect(async () => {
-    await page.keyboard.press('Enter')
-    await expect(page.locator(':focus')).toHaveText('Edit card', { timeout: 3000 })
-  }).toPass()
+  for (const key of ['Tab', 'Shift+Tab', 'Enter']) await page.keyboard.press(key)
+  await expect(page.locator(':focus')).toHaveText('Edit card')
   await page.keyboard.press('ArrowUp')
   await expect(page.locator(':focus')).toHaveText('Freeze card')
   await page.keyboard.press('Enter')
