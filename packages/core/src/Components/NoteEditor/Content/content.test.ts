@@ -1,6 +1,7 @@
 import { type FieldAttachmentsMap, NO_ATTACHMENTS } from '../Attachments/fieldAttachments'
 import { buildAttachment } from '../Testing/buildAttachment'
 import { checkIsRTEFieldEmpty, prepareFieldsBeforeSending } from './fieldContent'
+import { getPlainText } from './getPlainText'
 import { checkIsCardOrNoteEditingCTAEnabled } from './noteChecks'
 import {
   checkIsNoteWithTwoOrMoreCards,
@@ -33,6 +34,11 @@ test.each([
   ['<p><br></p>', false],
   ['<h3>a</h3>', false],
 ])('whether %s is an empty field: %s', (html, isEmpty) => expect(checkIsRTEFieldEmpty(html)).toBe(isEmpty))
+
+test.each([
+  ['<p><b>W</b>ater</p><p>and<br>steam</p>', 'Water and steam'],
+  ['<ul><li><p>a &lt; b</p></li><li><p>c&nbsp;&amp;&nbsp;<cloze>d</cloze></p></li></ul>', 'a < b c & d'],
+])('%s says %s', (html, text) => expect(getPlainText(html)).toBe(text))
 
 const FIELDS = [
   { id: 'front_side', title: 'Front', isRequired: true },

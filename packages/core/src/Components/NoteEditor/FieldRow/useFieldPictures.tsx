@@ -8,6 +8,7 @@ import { choosePhoto } from '@core/Services/Pickers/choosePhoto'
 import type { RichTextEditorHandle } from '@editor/Host/RichTextEditor/types'
 import { type RefObject, useState } from 'react'
 import type { ImageUploads } from '../Attachments/ImageUploads'
+import { getPlainText } from '../Content/getPlainText'
 import { SearchedImagesBulletin } from '../PictureSearch/SearchedImagesBulletin'
 
 type Options = {
@@ -16,14 +17,6 @@ type Options = {
   uploads: ImageUploads
   editorRef: RefObject<RichTextEditorHandle | null>
 }
-
-const getWords = (html: string) =>
-  html
-    .replace(/<[^<>]*>/g, ' ')
-    .replaceAll('&nbsp;', ' ')
-    .replaceAll('&amp;', '&')
-    .replace(/\s+/g, ' ')
-    .trim()
 
 /** The ways in which a picture comes into a field: searched, picked, dropped or drawn. */
 export function useFieldPictures({ fieldId, value, uploads, editorRef }: Options) {
@@ -46,7 +39,7 @@ export function useFieldPictures({ fieldId, value, uploads, editorRef }: Options
   return {
     drop,
     openSearch() {
-      setSearchText(editorRef.current?.getSelectedText() || getWords(value))
+      setSearchText(editorRef.current?.getSelectedText() || getPlainText(value))
       setSheet('search')
     },
     openCanvas: () => setSheet('canvas'),

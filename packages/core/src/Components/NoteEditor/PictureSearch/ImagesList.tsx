@@ -1,4 +1,5 @@
 import { LoadingError } from '@core/Components/Common/LoadingError/LoadingError'
+import { Config } from '@core/Config/Config'
 import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
 import { SearchIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { AILoader } from '@core/DesignSystem/Loaders/AILoader/AILoader'
@@ -14,6 +15,9 @@ import { openURL } from '@core/Services/Links/openURL'
 import { Image } from 'expo-image'
 import { StyleSheet, View } from 'react-native'
 import { imageSearch, useSearchedImagesStore } from './useSearchedImagesStore'
+
+/** The drawings that stand in when no photo service is set have authors of their own. */
+export const checkIsPhoto = ({ author }: SearchedImage) => author.link.startsWith(Config.photosUrl)
 
 /** What the search has found, or why there is nothing. */
 export function ImagesList({ onSelect }: { onSelect: (image: SearchedImage) => void }) {
@@ -47,7 +51,11 @@ export function ImagesList({ onSelect }: { onSelect: (image: SearchedImage) => v
             aria-label={image.id.replaceAll('-', ' ')}
             onPress={() => onSelect(image)}
           >
-            <Image source={{ uri: image.preview }} contentFit="contain" style={styles.picture} />
+            <Image
+              source={{ uri: image.preview }}
+              contentFit={checkIsPhoto(image) ? 'cover' : 'contain'}
+              style={styles.picture}
+            />
           </TouchableOpacity>
           <Text numberOfLines={1} style={styles.credit} onPress={() => openURL(image.author.link)}>
             {`${CoreI18n.t('ImagesList_image_by')} `}

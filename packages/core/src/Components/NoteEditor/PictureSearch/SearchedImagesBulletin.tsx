@@ -21,7 +21,7 @@ import { SyncStorage } from '@core/Storage/SyncStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { ImagesList } from './ImagesList'
+import { checkIsPhoto, ImagesList } from './ImagesList'
 import { SearchImageBanner } from './SearchImageBanner'
 import { imageSearch, useSearchedImagesStore } from './useSearchedImagesStore'
 
@@ -65,8 +65,6 @@ export function SearchedImagesBulletin(props: Props) {
     imageSearch.markDownloadedImage(image.id)
     close()
   }
-  // The drawings that stand in when no photo service is set have authors of their own.
-  const hasPhotos = images?.some(({ author }) => author.link.startsWith(Config.photosUrl))
 
   return (
     <Bulletin
@@ -112,7 +110,7 @@ export function SearchedImagesBulletin(props: Props) {
         )}
         <View style={styles.heading}>
           <Text style={styles.title}>{CoreI18n.t('ImageBulletin_pick_below')}</Text>
-          {hasPhotos && (
+          {images?.some(checkIsPhoto) && (
             <Text style={styles.credit} onPress={() => openURL(Config.photosUrl)}>
               {`${CoreI18n.t('ImageBulletin_photos_by')} `}
               <Text style={styles.link}>{CoreI18n.t('ImageBulletin_photos_by_source')}</Text>
