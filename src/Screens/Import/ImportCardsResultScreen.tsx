@@ -22,7 +22,8 @@ import {
 import { selectPendingAiStreamToast } from '@core/Store/Decks/DecksSelectors'
 import { useDeck } from '@core/Store/Decks/hooks/useDeck'
 import { useUpdateDeckName } from '@core/Store/Decks/hooks/useUpdateDeckName'
-import { checkIsDeckNameValid, DECK_NAME_MAX_LENGTH } from '@core/Store/Decks/Rules/checkIsDeckNameValid'
+import { checkIsDeckNameValid } from '@core/Store/Decks/Rules/checkIsDeckNameValid'
+import { IMPORT_NAME_MAX_LENGTH } from '@core/Store/Import/hooks/useImportNotes'
 import { useLoadImportedNotes } from '@core/Store/Import/hooks/useLoadImportedNotes'
 import { aiStreamCancelAction, deleteNotesAction } from '@core/Store/Notes/NotesActions'
 import { selectAIStreamNotes, selectReviewedStreamId } from '@core/Store/Notes/NotesSelectors'
@@ -141,7 +142,7 @@ export default function ImportCardsResultScreen({ navigation, route }: Props) {
                 textInputStyle={{ backgroundColor: colors.system.surface }}
                 title={I18n.t('ImportCardsResult_DeckNameLabel')}
                 value={deckName}
-                maxLength={DECK_NAME_MAX_LENGTH}
+                maxLength={IMPORT_NAME_MAX_LENGTH}
                 onChangeText={setDeckName}
                 onBlur={() => rename()}
               />

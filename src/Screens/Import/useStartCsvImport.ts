@@ -4,6 +4,7 @@ import { Alert } from '@core/DesignSystem/Alert/Alert'
 import type { FolderId } from '@core/Models/Deck'
 import { DocumentPicker } from '@core/Platform/DocumentPicker'
 import { files } from '@core/Platform/Files'
+import { DECK_NAME_MAX_LENGTH } from '@core/Store/Decks/Rules/checkIsDeckNameValid'
 import { type ExistingDeck, useImportNotes } from '@core/Store/Import/hooks/useImportNotes'
 import { decodeText } from '@core/Store/Import/Tables/decodeText'
 import { parseTable } from '@core/Store/Import/Tables/parseCsvNotes'
@@ -28,8 +29,9 @@ export function useStartCsvImport() {
     const notes = await parseTable(decodeText(await files.readBytes(file.uri)))
     if (notes.length === 0) return showAlert('InvalidCards')
 
-    const deckName = file.name.replace(LAST_EXTENSION, '').trim() || I18n.t('CsvImport_DefaultDeckName')
-    await importNotes({
+    const name = file.name.replace(LAST_EXTENSION, '').trim().slice(0, DECK_NAME_MAX_LENGTH)
+    const deckName = name || I18n.t('CsvImport_DefaultDeckName')
+    importNotes({
       notes,
       deckName,
       folderId,

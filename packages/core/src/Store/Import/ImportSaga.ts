@@ -37,6 +37,8 @@ async function checkIsTooBig({ uri, size }: DeckFile) {
 
 /** The service's own words are in the title, those of anything else in the message. */
 const getMessage = (error: unknown) => {
+  // How a platform words a broken connection is not meant for people.
+  if (error instanceof TypeError) return undefined
   if (isAPIError(error) && error.title) return error.title
   return error instanceof Error ? error.message : undefined
 }
@@ -63,6 +65,8 @@ function* performUploadDeck({ payload: { file, folderId, location } }: ReturnTyp
   } catch (error) {
     if (!signal.aborted) yield* fail(UploadDeckFailReason.unknown, getMessage(error))
   } finally {
+    // A file that is still on its way when its user signs out goes no further.
+    transfers.get(jobId)?.abort()
     transfers.delete(jobId)
   }
 }

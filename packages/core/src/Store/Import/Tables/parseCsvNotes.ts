@@ -18,18 +18,22 @@ function* readNotes(text: string, field: string, record: string): Generator<Impo
 export const parseCsvNotes = (text: string, frontBack: FrontBackSeparator, cards: CardsSeparator) =>
   [...readNotes(text, getFrontBackText(frontBack), getCardsText(cards))].filter(note => note !== undefined)
 
-/** The separator that stands in most of the first lines. */
-function guessFieldSeparator(text: string, separators = ['\t', ';', ',']) {
-  const countParted = (field: string) => {
-    let [parted, lines] = [0, 0]
+/**
+ * The separator that stands in most of the first lines. Words hold commas and semicolons as well, but seldom the same
+ * number in each line.
+ */
+function guessFieldSeparator(text: string, separators = ['\t', ',', ';']) {
+  const rate = (field: string) => {
+    const lengths: number[] = []
     for (const fields of readRecords(text.slice(0, 20_000), { field, record: '\n' })) {
-      if (fields.length > 1) parted++
-      if (++lines === 20) break
+      lengths.push(fields.length)
+      if (lengths.length === 20) break
     }
-    return parted
+    const parted = lengths.filter(length => length > 1)
+    return parted.length + (new Set(parted).size === 1 ? 0.5 : 0)
   }
-  const candidates = separators.map(field => ({ field, parted: countParted(field) }))
-  return candidates.reduce((best, other) => (other.parted > best.parted ? other : best)).field
+  const candidates = separators.map(field => ({ field, rating: rate(field) }))
+  return candidates.reduce((best, other) => (other.rating > best.rating ? other : best)).field
 }
 
 /** What parts the sides in a pasted list. Rows copied from a spreadsheet have tabs between their cells. */

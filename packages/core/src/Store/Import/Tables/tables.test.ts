@@ -82,6 +82,14 @@ test.each([
 })
 
 test.each([
+  ['semicolons in the words', 'gehen; laufen,go; walk\nessen,eat; dine', ['gehen; laufen', 'go; walk']],
+  ['one line with both', 'gehen; laufen,go', ['gehen; laufen', 'go']],
+  ['sentences', 'Ja, gern, danke;Yes, please\nNein, danke;No', ['Ja, gern, danke', 'Yes, please']],
+])('what stands in the cells does not part them: %s', async (_, text, first) => {
+  expect(toPairs(await parseTable(text))[0]).toEqual(first)
+})
+
+test.each([
   ['nothing yet', '', 'comma'],
   ['words alone', 'dog\ncat', 'comma'],
   ['commas', 'Hund,dog\nKatze,cat', 'comma'],

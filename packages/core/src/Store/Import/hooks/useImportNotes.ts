@@ -1,4 +1,3 @@
-import { baseCallAPI } from '@core/API/callAPI'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Deck, DeckId, FolderId } from '@core/Models/Deck'
@@ -16,6 +15,9 @@ import { ImportAPI } from '../ImportAPI'
 
 /** For a deck with all that lie in it. */
 export const MAX_CARDS_IN_DECK = 3000
+
+/** Of a name that is typed for an import's new deck. One that comes from a file may be longer. */
+export const IMPORT_NAME_MAX_LENGTH = 64
 
 export type ExistingDeck = { deckId: DeckId; totalCardsCount: number }
 
@@ -35,10 +37,13 @@ export type ImportResult = {
   lastNoteId?: NoteId
 }
 
+const getNewestNote = (deckId: DeckId) => ImportAPI.getNewestNotes(deckId, 1)
+
 /** Puts notes into a deck, or into a new one that stays a draft until the user has looked at them. */
 export function useImportNotes() {
   const dispatch = useAppDispatch()
   const { createDeck, isCreatingDeck } = useCreateDeck()
+  const [loadNewestNote, isLoadingNewest] = useRequest(getNewestNote)
   const [bulkCreateNote, isSending] = useRequest(bulkCreateNoteAction)
   const [deleteDeck] = useRequest(deleteDeckAction)
 
@@ -62,7 +67,7 @@ export function useImportNotes() {
       },
     )
 
-  const importNotes = async (order: Import) => {
+  const importNotes = (order: Import) => {
     const { notes, deckName, folderId, existingDeck } = order
     if ((existingDeck?.totalCardsCount ?? 0) + notes.length > MAX_CARDS_IN_DECK) {
       Alert.show({
@@ -73,9 +78,8 @@ export function useImportNotes() {
     }
     dispatch(aiStreamResetAction(undefined))
     if (existingDeck) {
-      const { response, error } = await baseCallAPI(ImportAPI.getNewestNotes, existingDeck.deckId, 1)
-      if (error) return Alert.showError(error)
-      send(existingDeck.deckId, order, { lastNoteId: response.data[0]?.id })
+      const { deckId } = existingDeck
+      loadNewestNote(deckId, { onSuccess: ([newest]) => send(deckId, order, { lastNoteId: newest?.id }) })
       return
     }
     createDeck({
@@ -90,5 +94,5 @@ export function useImportNotes() {
         send(id, order, {}, () => deleteDeck({ deckId: id, isSilent: true }, { onFailure: () => undefined })),
     })
   }
-  return { importNotes, isImporting: isCreatingDeck || isSending }
+  return { importNotes, isImporting: isCreatingDeck || isLoadingNewest || isSending }
 }
