@@ -49,9 +49,9 @@ export function ToastHost() {
   const [list] = useState(() => new ToastList(() => HapticFeedback.trigger('success')))
   const entries = useSyncExternalStore(list.subscribe, list.getEntries, list.getEntries)
 
-  /** Of the screens that are open, the top one last. */
+  /** Of the screens that are open. */
   const [barHeights, setBarHeights] = useState<readonly number[]>([])
-  const barHeight = Math.max(IS_WEB ? 0 : NATIVE_TAB_BAR_HEIGHT, barHeights.at(-1) ?? 0)
+  const barHeight = Math.max(IS_WEB ? 0 : NATIVE_TAB_BAR_HEIGHT, ...barHeights)
   const bottomRoom = useSafeAreaInsets().bottom + barHeight
   const styles = useStylesArgs(createHostStyles, [bottomRoom, useIsUserAuthorized()])
 

@@ -1,10 +1,13 @@
+import { useKeepToastsOff } from '@core/Components/Common/Toast/useKeepToastsOff'
 import { Anchor } from '@core/DesignSystem/Anchor/Anchor'
 import { Button, type ButtonProps } from '@core/DesignSystem/Buttons/Button/Button'
 import { useSafeAreaInsets } from '@core/DesignSystem/Hooks/useSafeAreaInsets'
 import { AddIcon } from '@core/DesignSystem/Icons/Glyphs'
-import { CIRCLED_ADD_DECK_BUTTON_HEIGHT } from '@core/DesignSystem/Tokens/Layout'
+import { CIRCLED_ADD_DECK_BUTTON_HEIGHT, NATIVE_TAB_BAR_HEIGHT } from '@core/DesignSystem/Tokens/Layout'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { IS_WEB } from '@core/Platform/Flags'
+import { useIsFocused } from '@react-navigation/native'
 import type { RefObject } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { getColumn } from '../DecksView/createStyles'
@@ -19,6 +22,9 @@ type Props = Pick<ButtonProps, 'type' | 'onPress'> & {
 export function AddDeckButton({ anchorRef, isAtScreenEdge = false, ...props }: Props) {
   const { bottom } = useSafeAreaInsets()
   const { width } = useWindowDimensions()
+  const roomBelow = Spacing.Four + (isAtScreenEdge ? 0 : NATIVE_TAB_BAR_HEIGHT)
+  // In a browser toasts stand at this side of the window.
+  useKeepToastsOff(useIsFocused() && IS_WEB ? roomBelow + CIRCLED_ADD_DECK_BUTTON_HEIGHT : 0)
   return (
     <View
       pointerEvents="box-none"
