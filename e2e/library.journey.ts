@@ -60,6 +60,13 @@ test('a deck is published, approved, found by somebody else, tried, added, studi
   await reader.getByText('Open deck', { exact: true }).click()
   await find(reader, 'deck_general_spaced_repetition_request_learn_button').click()
   await expect(reader.getByText('What is Spaced repetition?')).toBeVisible()
+
+  // What led to a deck is offered to whoever searches next.
+  await reader.goto('/library')
+  await reader.getByRole('searchbox').click()
+  await find(reader, 'trending_cell').filter({ hasText: 'rivers europe' }).click()
+  await expect(reader.getByRole('searchbox')).toHaveValue('rivers europe')
+  await expect(find(reader, 'search_library_deck_0')).toContainText(NAME)
   await reader.context().close()
 })
 

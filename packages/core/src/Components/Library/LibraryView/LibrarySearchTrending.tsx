@@ -19,10 +19,17 @@ import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { createColumnStyle } from '../Common/createColumnStyle'
 
-type Props = { onSearchTrendingSelect: (text: string) => void }
+type Props = {
+  /** It stays mounted while there is a text, so that it need not load again after that. */
+  isVisible: boolean
+  onSearchTrendingSelect: (text: string) => void
+}
 
-/** What others look for, until somebody begins to type. */
-export function LibrarySearchTrending({ onSearchTrendingSelect }: Props) {
+/** In a browser, a press takes the focus from the search field, which ends an empty search before the click comes. */
+const KEEP_FOCUS: object = { onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault() }
+
+/** What others look for, laid over the library until somebody begins to type. */
+export function LibrarySearchTrending({ isVisible, onSearchTrendingSelect }: Props) {
   const styles = useStyles(createStyles)
   const dispatch = useAppDispatch()
   const searches = useAppSelector(selectLibrarySearchTrending)
@@ -32,33 +39,45 @@ export function LibrarySearchTrending({ onSearchTrendingSelect }: Props) {
     dispatch(librarySearchTrendingAction())
   }, [dispatch])
 
-  if (state === 'failed') return <LoadingError error={error} onTryAgain={load} />
-  // In a new library nobody has found anything yet.
-  if (!searches.length) return null
+  if (!isVisible) return null
+  // In a new library nobody has found anything yet: its decks stay in sight.
+  if (!searches.length && (state === 'success' || state === 'notStarted')) return null
   return (
-    <ScrollView withKeyboardSpacer keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-      <View style={styles.header}>
-        <Text style={styles.caption}>{CoreI18n.t('Library_searchTrending_header')}</Text>
-        {state === 'loading' && <ActivityIndicator size="small" withNoPaddings />}
-      </View>
-      {searches.map(search => (
-        <TouchableOpacity
-          key={search}
-          accessibilityLabel="trending_cell"
-          style={styles.cell}
-          onPress={() => onSearchTrendingSelect(search)}
-        >
-          <TrendingIcon size={20} colorToken="text.secondary" />
-          <Text style={styles.search}>{search}</Text>
-        </TouchableOpacity>
-      ))}
-    </ScrollView>
+    <View style={[StyleSheet.absoluteFill, styles.layer]} {...KEEP_FOCUS}>
+      <ScrollView
+        withKeyboardSpacer
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.content}
+      >
+        <View style={styles.header}>
+          <Text style={styles.caption}>{CoreI18n.t('Library_searchTrending_header')}</Text>
+          {state === 'loading' && <ActivityIndicator size="small" withNoPaddings />}
+        </View>
+        {state === 'failed' ? (
+          <LoadingError error={error} onTryAgain={load} />
+        ) : (
+          searches.map(search => (
+            <TouchableOpacity
+              key={search}
+              accessibilityLabel="trending_cell"
+              style={styles.cell}
+              onPress={() => onSearchTrendingSelect(search)}
+            >
+              <TrendingIcon size={20} colorToken="text.secondary" />
+              <Text style={styles.search}>{search}</Text>
+            </TouchableOpacity>
+          ))
+        )}
+      </ScrollView>
+    </View>
   )
 }
 
 const createStyles = (context: StyleContext) => {
   const { colors, fonts } = context
   return StyleSheet.create({
+    layer: { backgroundColor: colors.system.background },
     content: { ...createColumnStyle(context), paddingVertical: Spacing.Two },
     header: { flexDirection: 'row', alignItems: 'center', gap: Spacing.Two },
     caption: { ...fonts.heading.h4, color: colors.text.secondary },

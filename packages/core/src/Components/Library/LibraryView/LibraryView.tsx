@@ -67,7 +67,6 @@ export function LibraryView(props: Props) {
         />
       )
     }
-    if (isSearchActive) return <LibrarySearchTrending onSearchTrendingSelect={onChangeSearchValue} />
     return (
       <LibrarySections
         header={
@@ -100,7 +99,12 @@ export function LibraryView(props: Props) {
           onCancel={() => onChangeSearchActive(false)}
         />
       </View>
-      {renderContent()}
+      <View style={styles.content}>
+        {renderContent()}
+        {isSearchActive && (
+          <LibrarySearchTrending isVisible={!searchQuery} onSearchTrendingSelect={onChangeSearchValue} />
+        )}
+      </View>
       {hasBanner && (
         <View pointerEvents="box-none" style={styles.banner}>
           <AIAdBanner
@@ -124,6 +128,7 @@ export function LibraryView(props: Props) {
 const createStyles = (context: StyleContext) =>
   StyleSheet.create({
     container: { flex: 1 },
+    content: { flex: 1 },
     banner: { position: 'absolute', left: 0, right: 0, bottom: Spacing.One },
     // The bar has its own space at the sides.
     search: { ...createColumnStyle(context), paddingHorizontal: 0, paddingVertical: Spacing.Three },
