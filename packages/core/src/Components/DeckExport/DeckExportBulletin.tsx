@@ -11,6 +11,7 @@ import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n, type CorePlainKey } from '@core/Localisation/CoreI18n'
 import type { DeckId } from '@core/Models/Deck'
+import { prepareLayoutAnimation } from '@core/Platform/LayoutAnimation/prepareLayoutAnimation'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { selectUserEmail } from '@core/Store/Auth/AuthSelectors'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
@@ -53,6 +54,7 @@ export const DeckExportBulletin = makePresentable(function DeckExportBulletin(pr
   const isCsvExport = index === CSV
 
   const select = (nextIndex: number) => {
+    prepareLayoutAnimation()
     setEmail(ownEmail)
     setShouldIncludeProgress(false)
     setIndex(nextIndex)

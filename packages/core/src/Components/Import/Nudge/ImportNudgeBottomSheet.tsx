@@ -8,6 +8,7 @@ import { ThemeID } from '@core/DesignSystem/Themes/ThemeID'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { prepareLayoutAnimation } from '@core/Platform/LayoutAnimation/prepareLayoutAnimation'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { LinearGradient } from 'expo-linear-gradient'
 import { type ReactNode, useEffect, useRef, useState } from 'react'
@@ -27,6 +28,8 @@ const analytics = AppAnalytics.getInstance()
 
 /** The sheet has left the screen by then, and the system's own dialogs can open. */
 const HANDLER_DELAY = 420
+/** Milliseconds. */
+const EXPANSION = 320
 const SHOWN_AT_ONCE: readonly ImportType[] = ['pdf', 'csv', 'paste']
 
 /** From the top. The sheet looks the same in every theme. */
@@ -62,6 +65,10 @@ export function ImportNudgeBottomSheet({ isVisible, heroElement, onClose, routes
 function Content({ heroElement, onClose, routes }: Omit<Props, 'isVisible'>) {
   const contentStyles = useStyles(createStyles)
   const [isExpanded, setIsExpanded] = useState(false)
+  const expand = () => {
+    prepareLayoutAnimation(EXPANSION)
+    setIsExpanded(true)
+  }
   const choose = (type: ImportType) => {
     analytics.logEvent('tap_import_nudge_dialog', { import_type: type })
     onClose()
@@ -96,14 +103,17 @@ function Content({ heroElement, onClose, routes }: Omit<Props, 'isVisible'>) {
           text={CoreI18n.t('ImportNudge_ShowMore')}
           textStyle={contentStyles.more}
           icon={<ArrowIcon direction="down" size={16} colorToken="system.onSurfaceSecondary" />}
-          onPress={() => setIsExpanded(true)}
+          onPress={expand}
         />
       )}
     </View>
   )
 }
 
-const styles = StyleSheet.create({ sheet: { backgroundColor: GRADIENT_COLORS[1] } })
+const styles = StyleSheet.create({
+  // Sheets are not clipped on iOS, where the gradient would cover the round corners.
+  sheet: { backgroundColor: GRADIENT_COLORS[1], overflow: 'hidden' },
+})
 
 const createStyles = ({ colors, fonts }: StyleContext) =>
   StyleSheet.create({
