@@ -1,11 +1,15 @@
 import * as Application from 'expo-application'
 import * as Device from 'expo-device'
 import { Platform } from 'react-native'
+import { DEVICE_MODEL_NAMES } from './deviceModelNames'
 import type { DeviceInfo } from './types'
 
+/** Such as "iPhone15,4"; Android has none. */
+const machineId: string | null = Device.modelId
+
 export const deviceInfo: DeviceInfo = {
-  modelName: Device.modelName ?? '',
-  machineId: typeof Device.modelId === 'string' ? Device.modelId : '',
+  // Models newer than the table show their identifier, by which support can look them up.
+  modelName: machineId ? (DEVICE_MODEL_NAMES[machineId] ?? machineId) : (Device.modelName ?? ''),
   isEmulator: !Device.isDevice,
   systemName: Device.osName ?? Platform.OS,
   systemVersion: Device.osVersion ?? '',

@@ -9,7 +9,6 @@ const { osName, osVersion } = parseUserAgent(navigator.userAgent)
 
 export const deviceInfo: DeviceInfo = {
   modelName: 'Browser',
-  machineId: '',
   isEmulator: false,
   systemName: osName,
   systemVersion: osVersion,
