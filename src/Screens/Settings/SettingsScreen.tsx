@@ -5,13 +5,16 @@ import { Wrapped24Entry } from '@core/Components/Wrapped24/Wrapped24Entry'
 import { ScrollView } from '@core/DesignSystem/ScrollView/ScrollView'
 import { WEB_MAX_CONTENT_WIDTH } from '@core/DesignSystem/Tokens/Layout'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { IS_ANDROID } from '@core/Platform/Flags'
 import { useIsUserGuest } from '@core/Store/Auth/hooks/useIsUserGuest'
 import { StyleSheet, View } from 'react-native'
 import { ApplicationInfo } from './ApplicationInfo'
 import { GetStartedBanner } from './Banner/GetStartedBanner'
+import { WebPromoBanner } from './Banner/WebPromoBanner'
 import { Communities } from './HelpCenter/Communities'
 import { AccountSection } from './Sections/AccountSection'
 import { GeneralSection } from './Sections/GeneralSection'
+import { InternalSection } from './Sections/InternalSection'
 import { OtherSection } from './Sections/OtherSection'
 
 export function SettingsScreen() {
@@ -32,8 +35,10 @@ export function SettingsScreen() {
             {isGuest ? <GetStartedBanner /> : <AccountSection />}
             <GeneralSection />
             <OtherSection />
+            <InternalSection />
           </View>
           <View style={styles.group}>
+            {IS_ANDROID && <WebPromoBanner />}
             <Communities placement="settings" />
             <ApplicationInfo />
           </View>
