@@ -4,7 +4,7 @@ import { Cell } from '@core/Components/Common/Cell/Cell'
 import { GroupedSectionView } from '@core/Components/Common/GroupedSectionView/GroupedSectionView'
 import { SectionTitle } from '@core/Components/Common/SectionTitle/SectionTitle'
 import { Config } from '@core/Config/Config'
-import { HelpIcon, MailIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { HelpIcon, MailIcon, StarIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { ActivityIndicator } from '@core/DesignSystem/Loaders/ActivityIndicator'
 import { ScrollView } from '@core/DesignSystem/ScrollView/ScrollView'
 import { CellSeparator } from '@core/DesignSystem/Separator/CellSeparator'
@@ -63,26 +63,35 @@ export default function HelpCenterScreen() {
             }}
           />
         </GroupedSectionView>
-        {isLoading && <ActivityIndicator />}
-        {guides.length > 0 && (
+        {(isLoading || guides.length > 0) && (
           <View>
-            <SectionTitle title={I18n.t('HelpCenter_featured_guides_title')} />
-            <GroupedSectionView isSingle isLast>
-              {guides.map(({ id, title, url }, index) => (
-                <Fragment key={id}>
-                  {index > 0 && <CellSeparator />}
-                  <Cell
-                    title={title}
-                    accessibilityLabel={`help_center_featured_guide ${id}`}
-                    shouldShowDisclosureIndicator
-                    onPress={() => {
-                      AppAnalytics.getInstance().logEvent('open_guide', { guideName: title })
-                      openURL(url)
-                    }}
-                  />
-                </Fragment>
-              ))}
-            </GroupedSectionView>
+            <View style={styles.guidesTitle}>
+              <StarIcon size={16} colorToken="system.onSurfaceSecondary" />
+              <SectionTitle
+                title={I18n.t('HelpCenter_featured_guides_title')}
+                style={styles.guidesTitleText}
+              />
+            </View>
+            {isLoading ? (
+              <ActivityIndicator />
+            ) : (
+              <GroupedSectionView isSingle isLast>
+                {guides.map(({ id, title, url }, index) => (
+                  <Fragment key={id}>
+                    {index > 0 && <CellSeparator />}
+                    <Cell
+                      title={title}
+                      accessibilityLabel={`help_center_featured_guide ${id}`}
+                      shouldShowDisclosureIndicator
+                      onPress={() => {
+                        AppAnalytics.getInstance().logEvent('open_guide', { guideName: title })
+                        openURL(url)
+                      }}
+                    />
+                  </Fragment>
+                ))}
+              </GroupedSectionView>
+            )}
           </View>
         )}
         <Communities placement="help_center" />
@@ -94,6 +103,14 @@ export default function HelpCenterScreen() {
 const createStyles = ({ colors, fonts }: StyleContext) =>
   StyleSheet.create({
     content: { gap: Spacing.Five, width: '100%', maxWidth: WEB_MAX_CONTENT_WIDTH, alignSelf: 'center' },
+    guidesTitle: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      marginTop: Spacing.Two,
+      marginBottom: Spacing.One,
+      marginHorizontal: Spacing.Four,
+    },
+    guidesTitleText: { marginTop: 0, marginBottom: 0, marginLeft: Spacing.One },
     texts: { gap: Spacing.Two },
     title: { ...fonts.heading.h1, color: colors.text.primary },
     description: { ...fonts.paragraph.medium, color: colors.text.secondary },
