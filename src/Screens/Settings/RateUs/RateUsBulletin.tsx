@@ -12,8 +12,9 @@ export const RateUsBulletin = ({ isVisible, onClose }: Props) => (
     onClose={onClose}
     title={I18n.t('RateUsBulletin_Title', { appName: Config.appName })}
     withScrollView
-    // A touch beside the sheet must not cost what has been written.
+    // Neither a touch beside the sheet nor a swipe may cost what has been written.
     isBackdropTouchableDisabled
+    isSwipeDisabled
   >
     <RateUsForm onSent={onClose} />
   </Bulletin>
