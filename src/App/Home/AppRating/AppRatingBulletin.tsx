@@ -4,12 +4,14 @@ import { Config } from '@core/Config/Config'
 import { Seconds } from '@core/Config/Seconds'
 import { Bulletin } from '@core/DesignSystem/Bulletin/Bulletin'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { IS_ANDROID, IS_IOS } from '@core/Platform/Flags'
 import { StoreReview } from '@core/Platform/StoreReview'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { useLogEventOnIsVisible } from '@core/Services/Analytics/hooks/useLogEventOnIsVisible'
 import { incrementDislikeCount, setHasLiked } from '@core/Services/AppRating/appRatingState'
 import { useAppRatingStore } from '@core/Services/AppRating/useAppRatingStore'
 import { LogError } from '@core/Services/CrashReporting/Log'
+import { openStoreURL } from '@core/Services/Links/openStoreURL'
 import { FeedbackAPI } from '@core/Store/Feedback/FeedbackAPI'
 import { useRequest } from '@core/Store/Utils/useRequest'
 import { FeedbackForm } from './FeedbackForm'
@@ -20,7 +22,8 @@ const close = () => useAppRatingStore.setState({ trigger: undefined })
 async function askStoreReview() {
   // Testers' answers would stand in the store.
   if (Config.isDebug || !StoreReview.isAvailable) return
-  await StoreReview.request()
+  if (IS_ANDROID) openStoreURL()
+  else await StoreReview.request()
   AppAnalytics.getInstance().logEvent('rate_app_request', { source: 'app_rating_bulletin' })
 }
 
@@ -50,7 +53,7 @@ export function AppRatingBulletin() {
       {
         onSuccess() {
           close()
-          Toast.show?.({ icon: '💝', title: CoreI18n.t('Deck_review_submit_badge') })
+          Toast.show?.({ icon: IS_IOS ? '💝' : '👌', title: CoreI18n.t('Deck_review_submit_badge') })
         },
       },
     )

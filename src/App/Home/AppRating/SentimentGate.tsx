@@ -16,14 +16,21 @@ type Props = {
   onDislike: () => void
 }
 
+/** Of confetti, one after the other. */
+const BURSTS = 3
+
 export function SentimentGate({ character, title, onLike, onDislike }: Props) {
   const styles = useStyles(createStyles)
-  const [isCelebrating, setIsCelebrating] = useState(true)
+  const [bursts, setBursts] = useState(0)
   return (
     <View style={styles.gate}>
       <Character variant={character} />
       <View pointerEvents="none" style={StyleSheet.absoluteFill}>
-        <ConfettiView isVisible={isCelebrating} onAnimationFinish={() => setIsCelebrating(false)} />
+        <ConfettiView
+          key={bursts}
+          isVisible={bursts < BURSTS}
+          onAnimationFinish={() => setBursts(bursts + 1)}
+        />
       </View>
       <Text role="heading" style={styles.title}>
         {title}
