@@ -1,5 +1,6 @@
 import { baseCallAPI, callAPI } from '@core/API/callAPI'
 import { DeckState } from '@core/Models/DeckEnums'
+import { DEFAULT_DEBOUNCE_TIME } from '@core/Services/Connectivity/InternetStateManager'
 import { addDecksAction, addOrUpdatePollingDeckStateAction } from '@core/Store/Decks/DecksActions'
 import { call, delay, put, takeEvery, takeLatest } from 'typed-redux-saga'
 import { toResult } from '../Utils/toResult'
@@ -24,9 +25,6 @@ import {
   searchLibrarySucceededAction,
 } from './LibrarySlice'
 
-/** Milliseconds without a further letter, after which a search is sent. */
-const SEARCH_PAUSE = 300
-
 function* loadCategorizedLibraryDecksWorker() {
   const [sections, categories] = yield* call(() =>
     Promise.all([baseCallAPI(LibraryAPI.getCategorizedLibraryDecks), baseCallAPI(LibraryAPI.getCategories)]),
@@ -49,7 +47,7 @@ function* searchLibraryWorker(
   action: ReturnType<typeof searchLibraryAction> | ReturnType<typeof searchLibraryResetAction>,
 ) {
   if (!searchLibraryAction.match(action)) return
-  yield* delay(SEARCH_PAUSE)
+  yield* delay(DEFAULT_DEBOUNCE_TIME)
   const { response, error } = yield* callAPI(LibraryAPI.search, action.payload.query)
   yield* put(
     response ? searchLibrarySucceededAction({ decks: response.data }) : searchLibraryFailedAction({ error }),

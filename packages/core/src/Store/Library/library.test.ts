@@ -2,6 +2,7 @@ import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import type { LibraryDeck } from '@core/Models/LibraryDeck'
+import { DEFAULT_DEBOUNCE_TIME } from '@core/Services/Connectivity/InternetStateManager'
 import { createTestStore, type TestStore } from '@core/Testing/createTestStore'
 import { renderHookWithStore } from '@core/Testing/renderHookWithStore'
 import { act, waitFor } from '@testing-library/react-native'
@@ -36,7 +37,9 @@ afterAll(async () => {
 
 const search = async (query: string) => {
   store.store.dispatch(searchLibraryAction({ query }))
-  await waitFor(() => expect(selectLibrarySearchContentState(store.store.getState()).state).toBe('success'))
+  await waitFor(() => expect(selectLibrarySearchContentState(store.store.getState()).state).toBe('success'), {
+    timeout: 3 * DEFAULT_DEBOUNCE_TIME,
+  })
   return selectLibrarySearchDecks(store.store.getState())
 }
 
@@ -50,7 +53,7 @@ test('a search that was left brings nothing, and an added deck is among the own 
   const deck = await findRivers()
   store.store.dispatch(searchLibraryAction({ query: 'riv' }))
   store.store.dispatch(searchLibraryResetAction())
-  await new Promise(resolve => setTimeout(resolve, 500))
+  await new Promise(resolve => setTimeout(resolve, 1.3 * DEFAULT_DEBOUNCE_TIME))
   expect(selectLibrarySearchDecks(store.store.getState())).toEqual([])
 
   const { data: copyId } = await store.perform(cloneDeckAction, { deckId: deck.id, searchQuery: 'riv' })
