@@ -4,6 +4,8 @@ import { LibraryDecksByCategoryView } from '@core/Components/Library/DeckCells/L
 import { useMount } from '@core/DesignSystem/Hooks/useMount'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { LibraryAPI } from '@core/Store/Library/LibraryAPI'
+import { selectLibraryCategories } from '@core/Store/Library/LibrarySelectors'
+import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { useLoadedData } from '@core/Store/Utils/useLoadedData'
 import type { StackScreenProps } from '@react-navigation/stack'
 import { useLayoutEffect } from 'react'
@@ -17,9 +19,12 @@ export function LibraryDecksByCategoryScreen({ navigation, route }: Props) {
     `${category} ${subcategory}`,
   )
   useMount(() => AppAnalytics.getInstance().logOnce('library_category_opened'))
+  const categoryName = useAppSelector(selectLibraryCategories).find(({ key }) => key === category)?.name
+  const name = data?.name ?? (subcategory ? '' : categoryName)
+  const decksCount = data?.decks.length
   useLayoutEffect(() => {
-    if (data) navigation.setOptions({ title: `${data.name} (${data.decks.length})` })
-  }, [navigation, data])
+    if (name) navigation.setOptions({ title: decksCount ? `${name} (${decksCount})` : name })
+  }, [navigation, name, decksCount])
 
   return (
     <BaseScreen background="gray" safeAreaViewMode="disabled">

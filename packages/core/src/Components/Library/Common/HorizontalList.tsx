@@ -1,8 +1,11 @@
 import { ArrowButton } from '@core/DesignSystem/Buttons/ArrowButton/ArrowButton'
+import { Button } from '@core/DesignSystem/Buttons/Button/Button'
+import { getSpokenName } from '@core/DesignSystem/Buttons/getSpokenName'
 import { type StyleContext, useStyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { TABLET_CONTAINER_MAX_WIDTH_INT } from '@core/DesignSystem/Tokens/Layout'
 import { calculateContentPadding, Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { IS_WEB_DESKTOP } from '@core/Platform/Flags'
 import { type ComponentProps, type ReactElement, type ReactNode, useRef, useState } from 'react'
 import { type NativeScrollEvent, ScrollView, StyleSheet, View } from 'react-native'
@@ -12,11 +15,15 @@ import { LibrarySectionHeader } from './LibrarySectionHeader'
 type Props<Item> = Omit<ComponentProps<typeof LibrarySectionHeader>, 'children'> & {
   data: readonly Item[]
   renderItem: (item: Item) => ReactElement
+  /** The row ends here, with a way to the others. */
+  itemsLimit?: number
   /** Somebody looks further to the side. */
   onScroll?: () => void
   /** Between the title and the cells. */
   children?: ReactNode
 }
+
+const DEFAULT_ITEMS_LIMIT = 10
 
 /** Where a row stands, in points. */
 type Place = { offset: number; width: number; contentWidth: number }
@@ -29,7 +36,8 @@ const readPlace = ({ contentOffset, layoutMeasurement, contentSize }: NativeScro
 
 /** A titled row of cells that runs over the side of the screen. Whoever has a mouse moves it by its arrows. */
 export function HorizontalList<Item extends { id: number }>(props: Props<Item>) {
-  const { data, renderItem, onScroll, children, ...header } = props
+  const { data, renderItem, itemsLimit = DEFAULT_ITEMS_LIMIT, onScroll, children, ...header } = props
+  const { label, onMorePress } = header
   const styles = useStyles(createStyles)
   const scrollRef = useRef<ScrollView>(null)
   const [{ offset, width, contentWidth }, setPlace] = useState<Place>({
@@ -82,9 +90,21 @@ export function HorizontalList<Item extends { id: number }>(props: Props<Item>) 
           style={styles.row}
           contentContainerStyle={styles.cells}
         >
-          {data.map(item => (
+          {data.slice(0, itemsLimit).map(item => (
             <View key={item.id}>{renderItem(item)}</View>
           ))}
+          {onMorePress && data.length >= itemsLimit && (
+            <Button
+              accessibilityLabel="see_all_reviews"
+              aria-label={getSpokenName('see_all', `${CoreI18n.t('Common_see_all')}: ${label}`)}
+              title={CoreI18n.t('Common_see_all')}
+              type="outlined"
+              size="small"
+              shape="rounded"
+              style={styles.more}
+              onPress={onMorePress}
+            />
+          )}
         </ScrollView>
       )}
     </View>
@@ -99,6 +119,7 @@ const createStyles = (context: StyleContext) => {
     column: createColumnStyle(context),
     arrows: { flexDirection: 'row', gap: Spacing.Two },
     row: { width: '100%', maxWidth, alignSelf: 'center' },
-    cells: { gap: Spacing.Three, paddingHorizontal: padding, paddingVertical: Spacing.One },
+    more: { alignSelf: 'center' },
+    cells: { gap: Spacing.Two, paddingHorizontal: padding, paddingVertical: Spacing.One },
   })
 }

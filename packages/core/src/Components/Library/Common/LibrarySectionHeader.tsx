@@ -3,6 +3,7 @@ import { LinkButton } from '@core/DesignSystem/Buttons/LinkButton/LinkButton'
 import { Text } from '@core/DesignSystem/Text/Text'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { TABLET_CONTAINER_MAX_WIDTH_INT } from '@core/DesignSystem/Tokens/Layout'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { ReactNode } from 'react'
@@ -23,7 +24,7 @@ export function LibrarySectionHeader({ label, value, onMorePress, children }: Pr
     <View style={styles.header}>
       <Text role="heading" aria-level={2} numberOfLines={1} style={styles.label}>
         {label}
-        {!!value && <Text style={styles.value}>{` ${value}`}</Text>}
+        {!!value && <Text style={styles.value}>{` (${value})`}</Text>}
       </Text>
       {onMorePress && (
         <LinkButton
@@ -34,14 +35,20 @@ export function LibrarySectionHeader({ label, value, onMorePress, children }: Pr
           onPress={onMorePress}
         />
       )}
-      {children}
+      {!!children && <View style={styles.end}>{children}</View>}
     </View>
   )
 }
 
-const createStyles = ({ colors, fonts }: StyleContext) =>
+const createStyles = ({ colors, fonts, width }: StyleContext) =>
   StyleSheet.create({
     header: { flexDirection: 'row', alignItems: 'center', gap: Spacing.Three, minHeight: Spacing.Nine },
-    label: { ...fonts.heading.h3, color: colors.text.primary, flexShrink: 1, marginEnd: 'auto' },
-    value: { ...fonts.heading.h4, color: colors.text.secondary },
+    label: {
+      ...fonts.heading.h4,
+      color: colors.text.primary,
+      flexShrink: 1,
+      marginEnd: width > TABLET_CONTAINER_MAX_WIDTH_INT ? undefined : 'auto',
+    },
+    value: { color: colors.text.secondary },
+    end: { marginStart: 'auto' },
   })

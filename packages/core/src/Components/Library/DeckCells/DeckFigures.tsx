@@ -1,17 +1,16 @@
-import { CardsIcon, StarFilledIcon, StudyIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { StarFilledIcon, StudyIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { LibraryDeck } from '@core/Models/LibraryDeck'
 import { StyleSheet, View } from 'react-native'
 import { TextWithIcon } from '../Common/TextWithIcon'
 
-type Props = { deck: Pick<LibraryDeck, 'cardsCount' | 'rating' | 'studiersCount'> }
+type Props = { deck: Pick<LibraryDeck, 'rating' | 'studiersCount'> }
 
-/** How large a deck is and how it is received. A rated one need not say that nobody studies it. */
-export function DeckFigures({ deck: { cardsCount, rating, studiersCount } }: Props) {
+/** How a deck is received. A rated one need not say that nobody studies it. */
+export function DeckFigures({ deck: { rating, studiersCount } }: Props) {
   return (
     <View style={styles.row}>
-      <TextWithIcon icon={CardsIcon} label={CoreI18n.t('Library_DeckCell_cards', { cardsCount })} />
       {rating.count > 0 && (
         <TextWithIcon icon={StarFilledIcon} label={rating.average} labelColorToken="text.primary" />
       )}

@@ -1,7 +1,7 @@
 import { highlightSearchQuery } from '@core/Components/Common/BorderedCell/highlightSearchQuery'
 import { IconButton } from '@core/DesignSystem/Buttons/IconButton/IconButton'
 import { PressableOpacity } from '@core/DesignSystem/Buttons/PressableOpacity/PressableOpacity'
-import { PreviewIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { CardsIcon, PreviewIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { Text } from '@core/DesignSystem/Text/Text'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
@@ -11,6 +11,7 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { LibraryDeck } from '@core/Models/LibraryDeck'
 import { memo } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { TextWithIcon } from '../Common/TextWithIcon'
 import { DeckFigures } from './DeckFigures'
 import { DeckTile } from './DeckTile'
 
@@ -36,15 +37,18 @@ export const LibraryDeckCell = memo(function LibraryDeckCell(props: Props) {
         hoveredStyle={styles.hovered}
         onPress={() => onPress(deck)}
       >
-        <View style={styles.title}>
-          <DeckTile iconUrl={deck.iconUrl} gradientColors={deck.gradientColors} size={44} />
-          <Text numberOfLines={2} style={styles.name}>
-            {highlightSearchQuery(deck.name, searchQuery, styles.highlight)}
-          </Text>
-        </View>
-        <View style={styles.figures}>
+        <View style={styles.head}>
+          <View style={styles.title}>
+            {!!deck.iconUrl && deck.gradientColors && (
+              <DeckTile iconUrl={deck.iconUrl} gradientColors={deck.gradientColors} size={40} />
+            )}
+            <Text numberOfLines={2} style={styles.name}>
+              {highlightSearchQuery(deck.name, searchQuery, styles.highlight)}
+            </Text>
+          </View>
           <DeckFigures deck={deck} />
         </View>
+        <TextWithIcon icon={CardsIcon} label={deck.cardsCount} />
       </PressableOpacity>
       <IconButton
         accessibilityLabel="card_preview"
@@ -60,12 +64,12 @@ export const LibraryDeckCell = memo(function LibraryDeckCell(props: Props) {
 })
 
 export const LIBRARY_CELL_WIDTH = 280
-const CELL_HEIGHT = 132
+export const LIBRARY_CELL_HEIGHT = 148
 
 const createStyles = ({ colors, fonts }: StyleContext) =>
   StyleSheet.create({
     card: {
-      height: CELL_HEIGHT,
+      height: LIBRARY_CELL_HEIGHT,
       borderRadius: Radius.L,
       borderWidth: 1,
       borderColor: colors.elements.outline,
@@ -75,9 +79,9 @@ const createStyles = ({ colors, fonts }: StyleContext) =>
     touchable: { flex: 1 },
     content: { flex: 1, justifyContent: 'space-between', padding: Spacing.Four },
     hovered: { backgroundColor: colors.system.onSurfaceHovered },
+    head: { gap: Spacing.Two },
     title: { flexDirection: 'row', alignItems: 'center', gap: Spacing.Three },
     name: { ...fonts.heading.h4, flex: 1, color: colors.text.primary },
     highlight: { backgroundColor: colors.elements.searchQueryHighlightBg },
-    figures: { paddingEnd: Spacing.Eleven },
     preview: { position: 'absolute', right: Spacing.Three, bottom: Spacing.Three },
   })

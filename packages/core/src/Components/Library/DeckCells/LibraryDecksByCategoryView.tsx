@@ -6,7 +6,7 @@ import type { DeckId } from '@core/Models/Deck'
 import type { LibraryDeck, LibrarySubcategory } from '@core/Models/LibraryDeck'
 import type { ContentState } from '@core/Store/Utils/ContentState'
 import { useState } from 'react'
-import { ScrollView, StyleSheet } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { LibraryCardPreviewBulletin } from '../CardPreview/LibraryCardPreviewBulletin'
 import { createColumnStyle } from '../Common/createColumnStyle'
 import { LibraryDecksGrid } from './LibraryDecksGrid'
@@ -21,6 +21,8 @@ type Props = {
   onTryAgain: () => void
 }
 
+const MOST_SUBCATEGORIES = 10
+
 /** All decks of a category, with the ways to narrow it down. */
 export function LibraryDecksByCategoryView(props: Props) {
   const { subcategories, onSubcategoryPress } = props
@@ -33,24 +35,28 @@ export function LibraryDecksByCategoryView(props: Props) {
         contentState={props.contentState}
         testIDPrefix="library_deck_"
         ListHeaderComponent={
-          <ScrollView
-            horizontal
-            showsHorizontalScrollIndicator={false}
-            style={styles.row}
-            contentContainerStyle={styles.subcategories}
-          >
-            {subcategories.map(subcategory => (
-              <Button
-                key={subcategory.id}
-                accessibilityLabel="library_subcategory"
-                title={subcategory.name}
-                type="outlined"
-                size="small"
-                shape="rounded"
-                onPress={() => onSubcategoryPress(subcategory)}
-              />
-            ))}
-          </ScrollView>
+          <View style={styles.top}>
+            {subcategories.length > 0 && (
+              <ScrollView
+                horizontal
+                showsHorizontalScrollIndicator={false}
+                style={styles.row}
+                contentContainerStyle={styles.subcategories}
+              >
+                {subcategories.slice(0, MOST_SUBCATEGORIES).map(subcategory => (
+                  <Button
+                    key={subcategory.id}
+                    accessibilityLabel="library_subcategory"
+                    title={subcategory.name}
+                    type="outlined"
+                    size="small"
+                    shape="rounded"
+                    onPress={() => onSubcategoryPress(subcategory)}
+                  />
+                ))}
+              </ScrollView>
+            )}
+          </View>
         }
         onDeckPress={props.onDeckPress}
         onCardPreviewPress={setPreviewedDeck}
@@ -68,11 +74,12 @@ export function LibraryDecksByCategoryView(props: Props) {
 const createStyles = (context: StyleContext) => {
   const { maxWidth } = createColumnStyle(context)
   return StyleSheet.create({
+    top: { paddingTop: Spacing.Four },
     row: { width: '100%', maxWidth, alignSelf: 'center' },
     subcategories: {
       gap: Spacing.Two,
       paddingHorizontal: calculateContentPadding(context.isTablet),
-      paddingVertical: Spacing.Three,
+      paddingBottom: Spacing.Three,
     },
   })
 }

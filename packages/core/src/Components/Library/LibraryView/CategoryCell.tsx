@@ -20,7 +20,7 @@ export function CategoryCell({ category, onPress }: Props) {
   return (
     <TouchableOpacity
       isPressInScaleEnabled
-      accessibilityLabel={`library_category_cell_button_${category.key}`}
+      accessibilityLabel={`library_category_cell_button_${name}`}
       onPress={() => {
         AppAnalytics.getInstance().logEvent('click_library_category', { category: name })
         onPress(category)
@@ -47,8 +47,7 @@ const createStyles = ({ colors, fonts }: StyleContext) =>
       flexDirection: 'row',
       alignItems: 'center',
       gap: Spacing.Two,
-      paddingVertical: Spacing.Three,
-      paddingHorizontal: Spacing.Four,
+      padding: Spacing.Four,
       borderRadius: Radius.L,
       overflow: 'hidden',
     },

@@ -23,6 +23,8 @@ type Props = {
   onScroll: ComponentProps<typeof ScrollView>['onScroll']
 }
 
+const DECKS_IN_ROW = 5
+
 /** The front page: a row of decks for each category. */
 export function LibrarySections(props: Props) {
   const { header, onDeckPress, onCardPreviewPress, onCategoryPress, onScroll } = props
@@ -39,6 +41,7 @@ export function LibrarySections(props: Props) {
         label={item.category.name}
         value={item.totalDecksCount}
         data={item.decks}
+        itemsLimit={DECKS_IN_ROW}
         onMorePress={() => onCategoryPress(item.category)}
         onScroll={() => AppAnalytics.getInstance().logOnce('library_section_scrolled')}
         renderItem={deck => (
@@ -63,10 +66,13 @@ export function LibrarySections(props: Props) {
           {isFirstLoad && <LibrarySkeleton />}
         </>
       }
+      slideInActivityIndicatorPosition="belowListHeader"
       shouldRenderHeaderWhenFailed={sections.length > 0}
       renderItem={renderSection}
-      onScroll={onScroll}
-      onScrollBeginDrag={() => AppAnalytics.getInstance().logOnce('library_scrolled')}
+      onScroll={event => {
+        if (event.nativeEvent.contentOffset.y !== 0) AppAnalytics.getInstance().logOnce('library_scrolled')
+        onScroll?.(event)
+      }}
     />
   )
 }

@@ -5,7 +5,7 @@ import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { StyleSheet, View } from 'react-native'
 import { createColumnStyle } from '../Common/createColumnStyle'
-import { LIBRARY_CELL_WIDTH } from '../DeckCells/LibraryDeckCell'
+import { LIBRARY_CELL_HEIGHT, LIBRARY_CELL_WIDTH } from '../DeckCells/LibraryDeckCell'
 
 const SECTIONS = ['first', 'second', 'third', 'fourth', 'fifth']
 const CELLS = ['left', 'middle', 'right', 'last']
@@ -18,7 +18,7 @@ export function LibrarySkeleton() {
       <Skeleton width={206} height={24} />
       <View style={styles.cells}>
         {CELLS.map(cell => (
-          <Skeleton key={cell} width={LIBRARY_CELL_WIDTH} height={132} radius={Radius.L} />
+          <Skeleton key={cell} width={LIBRARY_CELL_WIDTH} height={LIBRARY_CELL_HEIGHT} radius={Radius.L} />
         ))}
       </View>
     </View>
@@ -28,5 +28,5 @@ export function LibrarySkeleton() {
 const createStyles = (context: StyleContext) =>
   StyleSheet.create({
     section: { ...createColumnStyle(context), gap: Spacing.Four, marginBottom: Spacing.Eight },
-    cells: { flexDirection: 'row', gap: Spacing.Three, overflow: 'hidden' },
+    cells: { flexDirection: 'row', gap: Spacing.Two, overflow: 'hidden' },
   })
