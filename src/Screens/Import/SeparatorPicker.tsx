@@ -62,7 +62,7 @@ export function SeparatorPicker<Type extends string>(props: Props<Type>) {
 const createStyles = ({ colors, fonts }: StyleContext) =>
   StyleSheet.create({
     title: { ...fonts.caption.medium, color: colors.text.secondary, marginBottom: Spacing.Two },
-    options: { borderRadius: Radius.L, backgroundColor: colors.system.surface, overflow: 'hidden' },
+    options: { borderRadius: Radius.L, backgroundColor: colors.system.surface },
     option: { paddingHorizontal: Spacing.Four, paddingVertical: Spacing.Three },
     label: { ...fonts.paragraph.medium, color: colors.text.primary },
     custom: { color: colors.system.primary },

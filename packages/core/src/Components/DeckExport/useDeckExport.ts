@@ -32,7 +32,9 @@ export function useDeckExport() {
       Toast.show?.({ title: CoreI18n.t('DeckExport_successful_csv_export_tost_title') })
       onComplete()
     } catch (error) {
-      Alert.showError(error)
+      // How a platform words a broken connection is not meant for people.
+      if (error instanceof TypeError) Alert.showSomethingWrong()
+      else Alert.showError(error)
     } finally {
       setIsSaving(false)
     }
