@@ -5,6 +5,7 @@ import { StaticConfettiView } from '@core/Components/Common/ConfettiView/StaticC
 import { StreakAchievementView } from '@core/Components/StreakAchievement/StreakAchievementView'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
+import { getSpokenName } from '@core/DesignSystem/Buttons/getSpokenName'
 import { useBoolean } from '@core/DesignSystem/Hooks/useBoolean'
 import { useMount } from '@core/DesignSystem/Hooks/useMount'
 import { ShareIcon } from '@core/DesignSystem/Icons/Glyphs'
@@ -20,7 +21,7 @@ import { StyleSheet, View } from 'react-native'
 /** Milliseconds after the screen has opened. */
 const CONFETTI_DELAY = 1000
 const NUMBER_DELAY = 700
-const MAX_BUTTON_WIDTH = 400
+const MAX_FOOTER_WIDTH = 432
 
 type Props = StackScreenProps<HomeNavigatorParams, 'StreakAchievement'>
 
@@ -41,8 +42,8 @@ export default function StreakAchievementScreen({ navigation, route }: Props) {
   })
   useMount(() => {
     if (isMotionReduced) return
-    const timer = setTimeout(() => StaticConfettiView.animate?.(), CONFETTI_DELAY)
-    return () => clearTimeout(timer)
+    // It falls over the whole app, also for those who have already gone on.
+    setTimeout(() => StaticConfettiView.animate?.(), CONFETTI_DELAY)
   })
 
   const goHome = () => navigation.popTo('HomeRoot')
@@ -62,7 +63,7 @@ export default function StreakAchievementScreen({ navigation, route }: Props) {
   }
 
   return (
-    <BaseScreen withTabletWrapper>
+    <BaseScreen background="card" withTabletWrapper>
       <View style={styles.content}>
         <StreakAchievementView {...route.params} initialDelay={NUMBER_DELAY} />
       </View>
@@ -71,15 +72,14 @@ export default function StreakAchievementScreen({ navigation, route }: Props) {
           accessibilityLabel="streak_achievement_continue_button"
           title={CoreI18n.t('Common_Continue')}
           isLoading={isLoading}
-          style={styles.button}
+          style={styles.continue}
           onPress={leave}
         />
         <Button
-          type="secondary"
+          type="outlined"
           icon={ShareIcon}
-          accessibilityLabel="streak_achievement_share_button"
-          title={CoreI18n.t('Common_Share')}
-          style={styles.button}
+          accessibilityLabel="share_button"
+          aria-label={getSpokenName('share_button', CoreI18n.t('Common_Share'))}
           onPress={startSharing}
         />
       </View>
@@ -95,6 +95,13 @@ export default function StreakAchievementScreen({ navigation, route }: Props) {
 
 const styles = StyleSheet.create({
   content: { flex: 1, justifyContent: 'center', padding: Spacing.Four },
-  footer: { padding: Spacing.Four, gap: Spacing.Three },
-  button: { width: '100%', maxWidth: MAX_BUTTON_WIDTH, alignSelf: 'center' },
+  footer: {
+    flexDirection: 'row',
+    gap: Spacing.Three,
+    width: '100%',
+    maxWidth: MAX_FOOTER_WIDTH,
+    alignSelf: 'center',
+    padding: Spacing.Four,
+  },
+  continue: { flex: 1 },
 })

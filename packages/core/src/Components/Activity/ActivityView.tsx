@@ -50,13 +50,13 @@ export function ActivityView() {
 }
 
 const MAX_WIDTH_TABLET = 656
-const MAX_WIDTH_WEB = 480
+const MAX_WIDTH_WEB = 343
 
 const createStyles = ({ colors, isTablet }: StyleContext) =>
   StyleSheet.create({
     column: {
       width: '100%',
-      maxWidth: isTablet ? MAX_WIDTH_TABLET : MAX_WIDTH_WEB,
+      maxWidth: IS_WEB ? MAX_WIDTH_WEB : isTablet ? MAX_WIDTH_TABLET : undefined,
       alignSelf: 'center',
       gap: Spacing.Three,
     },
