@@ -1,4 +1,5 @@
 import { loadShouldShowStreakAchievementAction } from '@core/Store/Activity/ActivityActions'
+import { updateUserSucceededAction } from '@core/Store/Auth/AuthActions'
 import { buildUser, buildUserStreak } from '@core/Testing/Builders/buildUser'
 import { renderHookWithStore } from '@core/Testing/renderHookWithStore'
 import { act } from '@testing-library/react-native'
@@ -6,13 +7,14 @@ import { useOnShouldShowStreakAchievement } from './useOnShouldShowStreakAchieve
 
 const DATA = { streakValue: 3, markedDates: {} }
 
-test('it is shown once a day, on a screen that stays in front', async () => {
+test('it is shown to each user once a day, on a screen that stays in front', async () => {
   jest.useFakeTimers()
   const onShow = jest.fn()
   let isFocused = true
-  const { rerender, actions } = await renderHookWithStore(
+  const streak = buildUserStreak({ todayCompleted: true })
+  const { rerender, actions, store } = await renderHookWithStore(
     () => useOnShouldShowStreakAchievement(onShow, { isFocused, delay: 1000 }),
-    { state: { auth: { user: buildUser({ streak: buildUserStreak({ todayCompleted: true }) }) } } },
+    { state: { auth: { user: buildUser({ streak }) } } },
   )
   const focus = async (value: boolean) => {
     isFocused = value
@@ -45,5 +47,10 @@ test('it is shown once a day, on a screen that stays in front', async () => {
   answerThatItIsDue()
   await wait(1000)
   expect(onShow).toHaveBeenCalledTimes(2)
+
+  await act(() => store.dispatch(updateUserSucceededAction({ user: buildUser({ id: 2, streak }) })))
+  answerThatItIsDue()
+  await wait(1000)
+  expect(onShow).toHaveBeenCalledTimes(3)
   jest.useRealTimers()
 })

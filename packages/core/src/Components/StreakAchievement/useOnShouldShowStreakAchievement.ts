@@ -6,6 +6,7 @@ import {
 } from '@core/Store/Activity/ActivityActions'
 import { selectStreakTodayCompleted } from '@core/Store/Activity/ActivitySelectors'
 import { getCalendarDay } from '@core/Store/Activity/calendarDays'
+import { selectUserId } from '@core/Store/Auth/AuthSelectors'
 import { TempStorage } from '@core/Store/Utils/TempStorage'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
@@ -27,16 +28,17 @@ export function useOnShouldShowStreakAchievement(
   const show = useLatestCallback(onShow)
   // The last card's answer may arrive after its screen was left.
   const isTodayCompleted = useAppSelector(selectStreakTodayCompleted)
+  const userId = useAppSelector(selectUserId)
 
   useEffect(() => {
     if (!isFocused || !isTodayCompleted) return
     let isOver = false
     let timer: ReturnType<typeof setTimeout> | undefined
-    const today = getCalendarDay()
+    const streak = `${userId} ${getCalendarDay()}`
     const onComplete = ({ data }: StreakAchievementCheck) => {
-      if (isOver || !data?.shouldShow || TempStorage.streakShownDay === today) return
+      if (isOver || !data?.shouldShow || TempStorage.shownStreak === streak) return
       timer = setTimeout(() => {
-        TempStorage.streakShownDay = today
+        TempStorage.shownStreak = streak
         show(data.data)
       }, delay)
     }
@@ -45,5 +47,5 @@ export function useOnShouldShowStreakAchievement(
       isOver = true
       clearTimeout(timer)
     }
-  }, [dispatch, show, isFocused, isTodayCompleted, delay])
+  }, [dispatch, show, isFocused, isTodayCompleted, userId, delay])
 }

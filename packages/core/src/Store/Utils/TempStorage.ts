@@ -3,11 +3,11 @@ export const TempStorage: {
   isPreloadedLearningDataExpired: boolean
   wasAITemplateUsed: boolean
   debugDeviceModel: string | undefined
-  /** The calendar day whose celebration has been shown, also when the service could not be told. */
-  streakShownDay: string | undefined
+  /** The user and the calendar day whose celebration has been shown, also when the service could not be told. */
+  shownStreak: string | undefined
 } = {
   isPreloadedLearningDataExpired: false,
   wasAITemplateUsed: false,
   debugDeviceModel: undefined,
-  streakShownDay: undefined,
+  shownStreak: undefined,
 }
