@@ -14,14 +14,26 @@ import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { getImageUri } from './shareImage'
 
-const turn = (degrees: number) => [{ perspective: 1000 }, { rotateY: `${degrees}deg` }]
+const turn = (degrees: number) => [{ perspective: 2500 }, { rotateY: `${degrees}deg` }]
+
+/** The corners of a card as wide as this are those of the app's other cards. */
+const NOMINAL_WIDTH = 292
+
+type Props = {
+  value: Snapshot
+  /** Its corners grow with it. */
+  width: number
+  /** Instead of turning it round. */
+  onPress?: () => void
+}
 
 /** A picture like a card of the app: a tap turns it round. */
-export function PreviewCard({ value }: { value: Snapshot }) {
+export function PreviewCard({ value, width, onPress }: Props) {
   const styles = useStyles(createStyles)
   const { colors } = useTheme()
   const [isFlipped, setIsFlipped] = useState(false)
   const angle = isFlipped ? 180 : 0
+  const borderRadius = (Radius.L * width) / NOMINAL_WIDTH
 
   const flip = () => {
     HapticFeedback.triggerSelection()
@@ -33,12 +45,12 @@ export function PreviewCard({ value }: { value: Snapshot }) {
       aria-label={CoreI18n.t('Common_Share')}
       activeOpacity={1}
       style={styles.card}
-      onPress={flip}
+      onPress={onPress ?? flip}
     >
-      <MotionView style={[styles.side, { transform: turn(angle) }]}>
+      <MotionView style={[styles.side, { borderRadius, transform: turn(angle) }]}>
         <Image source={{ uri: getImageUri(value) }} style={StyleSheet.absoluteFill} contentFit="cover" />
       </MotionView>
-      <MotionView style={[styles.side, { transform: turn(angle + 180) }]}>
+      <MotionView style={[styles.side, { borderRadius, transform: turn(angle + 180) }]}>
         <LinearGradient colors={colors.gradient.branded} style={styles.back}>
           <StreakIcon size={96} colorToken="constants.white" />
         </LinearGradient>
@@ -53,7 +65,6 @@ const createStyles = ({ colors }: StyleContext) =>
     side: {
       ...StyleSheet.absoluteFill,
       overflow: 'hidden',
-      borderRadius: Radius.L,
       backgroundColor: colors.system.surface,
       backfaceVisibility: 'hidden',
       transitionProperty: 'transform',

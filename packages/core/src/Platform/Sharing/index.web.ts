@@ -1,19 +1,23 @@
 import { files } from '../Files'
-import type { Sharing } from './types'
+import type { ShareResult, Sharing } from './types'
 
 const isClosedByUser = (error: unknown) => error instanceof DOMException && error.name === 'AbortError'
 
-async function share(data: ShareData) {
+async function share(data: ShareData): Promise<ShareResult> {
   try {
     await navigator.share(data)
+    return { isShared: true }
   } catch (error) {
     if (!isClosedByUser(error)) throw error
+    return { isShared: false }
   }
 }
 
 export const sharing: Sharing = {
-  shareText: text =>
-    typeof navigator.share === 'function' ? share({ text }) : navigator.clipboard.writeText(text),
+  shareText: async text => {
+    if (typeof navigator.share === 'function') await share({ text })
+    else await navigator.clipboard.writeText(text)
+  },
 
   shareFile: async ({ uri, name: givenName, mimeType, title }) => {
     const url = await files.getSource(uri)
@@ -22,13 +26,13 @@ export const sharing: Sharing = {
     const file = new File([blob], name, { type: mimeType ?? blob.type })
 
     if (navigator.canShare?.({ files: [file] })) {
-      await share({ files: [file], title })
-      return
+      return share({ files: [file], title })
     }
     const link = document.createElement('a')
     link.href = URL.createObjectURL(file)
     link.download = name
     link.click()
     setTimeout(() => URL.revokeObjectURL(link.href), 60_000)
+    return { isShared: true }
   },
 }

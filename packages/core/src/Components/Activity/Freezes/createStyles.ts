@@ -26,13 +26,13 @@ export const createStyles = ({ colors, fonts }: StyleContext) =>
     explanation: { alignItems: 'center' },
     freezes: { flexDirection: 'row' },
     freeze: { padding: Spacing.Three, borderRadius: Radius.L },
-    nextFreeze: { backgroundColor: colors.surface.surface2 },
+    nextFreeze: { backgroundColor: colors.surface.surface3 },
     goal: {
       alignSelf: 'stretch',
       marginTop: Spacing.Three,
       padding: Spacing.Three,
       borderRadius: Radius.L,
-      backgroundColor: colors.surface.surface2,
+      backgroundColor: colors.surface.surface3,
     },
     /** A corner of a square looks out of the box. */
     goalArrow: {
@@ -43,7 +43,7 @@ export const createStyles = ({ colors, fonts }: StyleContext) =>
       height: ARROW_SIZE,
       marginLeft: -ARROW_SIZE / 2,
       borderTopLeftRadius: Radius.XS,
-      backgroundColor: colors.surface.surface2,
+      backgroundColor: colors.surface.surface3,
     },
     goalLine: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: Spacing.One },
     goalText: { ...fonts.heading.h2, color: colors.text.secondary, textAlign: 'center' },

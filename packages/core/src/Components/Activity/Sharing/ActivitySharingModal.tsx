@@ -1,6 +1,7 @@
 import { SharingModal } from '@core/Components/Sharing/SharingModal'
 import type { ShareableImage } from '@core/Components/Sharing/shareImage'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { IS_WEB } from '@core/Platform/Flags'
 import { SnapshotView } from '@core/Platform/SnapshotView'
 import type { SnapshotViewHandle } from '@core/Platform/SnapshotView/types'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
@@ -14,6 +15,7 @@ import { ActivityImage, StreakImage } from './StreakImages'
 
 /** Milliseconds until everything has been drawn. */
 const DRAWING_TIME = 300
+const QUALITY = 0.99
 
 type Design = { key: string; picture: ReactNode }
 type DrawerProps = {
@@ -45,6 +47,8 @@ function PictureDrawer({ designs, onDrawn, onFailed }: DrawerProps) {
             if (view) views.current.set(key, view)
           }}
           pictureWidth={FRAME.width}
+          format={IS_WEB ? 'jpg' : 'png'}
+          quality={QUALITY}
         >
           {picture}
         </SnapshotView>
@@ -105,8 +109,13 @@ export function ActivitySharingModal({ isVisible, onClose, mode, placement }: Pr
       <SharingModal
         images={images}
         onClose={close}
-        onShareComplete={({ key }) =>
-          AppAnalytics.getInstance().logEvent('streak_shared', { ...eventData, action: 'shared', card: key })
+        onShareComplete={({ key }, { isShared, activityType }) =>
+          AppAnalytics.getInstance().logEvent('streak_shared', {
+            ...eventData,
+            action: isShared ? 'shared' : 'closed',
+            card: key,
+            activityType,
+          })
         }
       />
     </>

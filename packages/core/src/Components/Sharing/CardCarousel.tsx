@@ -1,0 +1,57 @@
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { useReducedMotion } from '@core/Platform/ReducedMotion'
+import { useRef } from 'react'
+import { ScrollView, useWindowDimensions, View } from 'react-native'
+import { PreviewCard } from './PreviewCard'
+import type { ShareableImage } from './shareImage'
+
+const GAP = Spacing.Three
+
+type Props = {
+  images: readonly ShareableImage[]
+  currentIndex: number
+  cardSize: { width: number; height: number }
+  onSnapToItem: (index: number) => void
+}
+
+/** All cards side by side, as wide as the window. A tap on a neighbour brings it to the middle. */
+export function CardCarousel({ images, currentIndex, cardSize, onSnapToItem }: Props) {
+  const window = useWindowDimensions()
+  const isMotionReduced = useReducedMotion()
+  const list = useRef<ScrollView>(null)
+  const interval = cardSize.width + GAP
+
+  const follow = (offset: number) => {
+    // Pulled beyond its ends, the list springs back.
+    const index = Math.max(0, Math.min(images.length - 1, Math.round(offset / interval)))
+    if (index !== currentIndex) onSnapToItem(index)
+  }
+  return (
+    <ScrollView
+      ref={list}
+      horizontal
+      snapToInterval={interval}
+      disableIntervalMomentum
+      decelerationRate="fast"
+      showsHorizontalScrollIndicator={false}
+      scrollEventThrottle={16}
+      onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.x)}
+      style={{ width: window.width, height: cardSize.height, flexGrow: 0 }}
+      contentContainerStyle={{ gap: GAP, paddingHorizontal: (window.width - cardSize.width) / 2 }}
+    >
+      {images.map(({ key, value }, index) => (
+        <View key={key} style={cardSize}>
+          <PreviewCard
+            value={value}
+            width={cardSize.width}
+            onPress={
+              index === currentIndex
+                ? undefined
+                : () => list.current?.scrollTo({ x: index * interval, animated: !isMotionReduced })
+            }
+          />
+        </View>
+      ))}
+    </ScrollView>
+  )
+}

@@ -1,0 +1,43 @@
+import { getIconButtonSize } from '@core/DesignSystem/Buttons/IconButton/IconButton'
+import { useIsTablet } from '@core/DesignSystem/Hooks/useIsTablet'
+import { useSafeAreaInsets } from '@core/DesignSystem/Hooks/useSafeAreaInsets'
+import { DEFAULT_NAVIGATION_BAR_HEIGHT } from '@core/DesignSystem/Tokens/Layout'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { IS_WEB } from '@core/Platform/Flags'
+import { useWindowDimensions } from 'react-native'
+
+const ASPECT_RATIO = 0.7
+const MIN_WIDTH = 200
+const MAX_WIDTH = 430
+
+export const DOTS_HEIGHT = 44
+/** The browser's buttons beside the card, with the space before them. */
+export const SIDE_WIDTH = getIconButtonSize('large') + Spacing.Six
+const ARROWS_HEIGHT = getIconButtonSize('large') + Spacing.Eight
+
+/** Room that the card leaves above and below itself. */
+const WEB_MARGINS = 2 * 120
+const NATIVE_MARGINS = 2 * 40
+const SHARE_BUTTON_HEIGHT = 64
+
+/** Of a card that fills what its controls leave of the window. */
+export function useCardSize(hasPages: boolean) {
+  const window = useWindowDimensions()
+  const insets = useSafeAreaInsets()
+  const isTablet = useIsTablet()
+
+  const pagesHeight = IS_WEB || isTablet ? ARROWS_HEIGHT : DOTS_HEIGHT + Spacing.Three
+  const controlsHeight = IS_WEB
+    ? WEB_MARGINS
+    : NATIVE_MARGINS +
+      DEFAULT_NAVIGATION_BAR_HEIGHT +
+      SHARE_BUTTON_HEIGHT +
+      Spacing.Three +
+      insets.top +
+      insets.bottom
+  const height = window.height - controlsHeight - (hasPages ? pagesHeight : 0) - Spacing.Four
+  const width = window.width - (IS_WEB ? SIDE_WIDTH + 2 * Spacing.Four : 2 * Spacing.Eight)
+
+  const cardWidth = Math.max(MIN_WIDTH, Math.min(MAX_WIDTH, width, height * ASPECT_RATIO))
+  return { width: cardWidth, height: cardWidth / ASPECT_RATIO }
+}
