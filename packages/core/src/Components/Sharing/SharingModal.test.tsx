@@ -1,0 +1,30 @@
+import { files } from '@core/Platform/Files'
+import { sharing } from '@core/Platform/Sharing'
+import { renderWithStore } from '@core/Testing/renderWithStore'
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import { SharingModal } from './SharingModal'
+
+const IMAGE = { key: 'streak', value: { base64: '/9j/4AAQ' } }
+
+test.each([
+  { isShared: true, timesClosed: 1 },
+  { isShared: false, timesClosed: 0 },
+])(
+  'on an iPhone it closes once the picture has been shared: $isShared',
+  async ({ isShared, timesClosed }) => {
+    jest.spyOn(files, 'writeBase64').mockResolvedValue()
+    const shareFile = jest.spyOn(sharing, 'shareFile').mockResolvedValue({ isShared })
+    const onClose = jest.fn()
+    const onShareComplete = jest.fn()
+    await renderWithStore(
+      <SharingModal images={[IMAGE]} onClose={onClose} onShareComplete={onShareComplete} />,
+    )
+
+    await act(async () => fireEvent.press(screen.getByTestId('share_button')))
+    expect(shareFile).toHaveBeenCalledWith(
+      expect.objectContaining({ name: 'tavo.jpg', mimeType: 'image/jpeg' }),
+    )
+    expect(onShareComplete).toHaveBeenCalledWith(IMAGE, { isShared })
+    expect(onClose).toHaveBeenCalledTimes(timesClosed)
+  },
+)
