@@ -1,0 +1,44 @@
+import { createAPIResponse } from '@core/API/createAPIResponse'
+import { SyncStorage } from '@core/Storage/SyncStorage'
+import { bulkCreateNoteAction } from '@core/Store/Notes/NotesActions'
+import { buildNote } from '@core/Testing/Builders/buildNote'
+import { recordAlerts } from '@core/Testing/recordAlerts'
+import { renderHookWithStore } from '@core/Testing/renderHookWithStore'
+import { act } from '@testing-library/react-native'
+import { ImportAPI } from '../ImportAPI'
+import { useImportNotes } from './useImportNotes'
+
+const alerts = recordAlerts()
+beforeAll(() => SyncStorage.init())
+afterAll(() => alerts.disconnect())
+
+const createOrder = (notesCount: number, totalCardsCount: number) => ({
+  notes: Array.from({ length: notesCount }, () => ({ front_side: 'Hund', back_side: 'dog' })),
+  deckName: '',
+  existingDeck: { deckId: 7, totalCardsCount },
+  onSuccess: jest.fn(),
+})
+
+test('an import into a deck runs from the first tap until the service has the notes', async () => {
+  const newest = Promise.withResolvers<Awaited<ReturnType<typeof ImportAPI.getNewestNotes>>>()
+  jest.spyOn(ImportAPI, 'getNewestNotes').mockReturnValue(newest.promise)
+  const { getResult, actions } = await renderHookWithStore(useImportNotes)
+  const order = createOrder(2980, 20)
+  await act(() => getResult().importNotes(order))
+  expect(getResult().isImporting).toBe(true)
+
+  await act(() => newest.resolve({ response: createAPIResponse([buildNote({ id: '5' })]) }))
+  const [sent] = actions.filter(bulkCreateNoteAction.match)
+  expect([sent?.payload.notes.length, getResult().isImporting]).toEqual([2980, true])
+
+  await act(() => sent?.payload.onComplete())
+  expect(order.onSuccess).toHaveBeenCalledWith({ deckId: 7, notesCount: 2980, lastNoteId: '5' })
+  expect(getResult().isImporting).toBe(false)
+})
+
+test('nothing is sent to a deck that would become too large', async () => {
+  const { getResult, actions } = await renderHookWithStore(useImportNotes)
+  await act(() => getResult().importNotes(createOrder(2990, 20)))
+  expect(actions).toEqual([])
+  expect(alerts.shown.at(-1)?.[1]).toMatchObject({ title: 'Cards limit reached' })
+})
