@@ -2,6 +2,7 @@ import { APIStorage } from '@core/API/APIStorage'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { appInfo } from '@core/Platform/AppInfo'
 import { deviceInfo } from '@core/Platform/DeviceInfo'
+import { describeBrowser } from '@core/Platform/DeviceInfo/describeBrowser'
 import { IS_WEB } from '@core/Platform/Flags'
 
 const getDevice = () =>
@@ -17,7 +18,7 @@ export function getAppInfo(userId: number | undefined): string {
   const { version, buildNumber } = appInfo
   const lines = [`${CoreI18n.t('Settings_appInfo_userID')}${userId ?? ''}`]
   if (IS_WEB) {
-    lines.push(`OS: ${deviceInfo.systemName}`, `Browser: ${deviceInfo.userAgent}`)
+    lines.push(`OS: ${deviceInfo.systemName}`, `Browser: ${describeBrowser(deviceInfo.userAgent)}`)
   } else {
     lines.push(`${CoreI18n.t('Settings_appInfo_appVersion')}${version} (${buildNumber})`, getDevice())
     lines.push(`OS: ${deviceInfo.systemName} (${deviceInfo.systemVersion})`)

@@ -15,7 +15,7 @@ export const FeedbackAPI = {
   send: ({ feedbackType, prefix, text, isSilent = false }: Feedback) =>
     fetchInternalAuthorized({
       path: 'app_ratings.json',
-      requestInit: withBody('POST', { feedback_type: feedbackType, prefix, text }),
+      requestInit: withBody('POST', { feedback_type: feedbackType, text, prefix }),
       shouldShowAlertIfFailed: !isSilent,
     }),
 }
