@@ -11,16 +11,18 @@ type Props = StackScreenProps<HomeNavigatorParams, 'LibraryDeckReview'>
 /** One review in full. It is looked for among the deck's, of which the service gives pages. */
 export function LibraryDeckReviewScreen({ navigation, route }: Props) {
   const { deckId, reviewId } = route.params
-  const { deckReviews, contentState, hasMore, isLoadingMore, loadMoreDeckReviews } =
+  const { deckReviews, contentState, isLoadingMore, loadMoreDeckReviews, ...rest } =
     useLoadDeckReviews(deckId)
+  // Where the next page does not come, the list offers to try again.
+  const canLoadMore = rest.hasMore && !rest.hasFailedToLoadMore
   const review = deckReviews.find(({ id }) => id === reviewId)
   const isMissing = !review && contentState.state !== 'loading'
 
   useEffect(() => {
     if (!isMissing || isLoadingMore) return
-    if (hasMore) loadMoreDeckReviews()
+    if (canLoadMore) loadMoreDeckReviews()
     else navigation.replace('LibraryDeckRatingsAndReviews', { deckId })
-  }, [isMissing, isLoadingMore, hasMore, loadMoreDeckReviews, navigation, deckId])
+  }, [isMissing, isLoadingMore, canLoadMore, loadMoreDeckReviews, navigation, deckId])
 
   return (
     <BaseScreen background="gray" safeAreaViewMode="disabled">

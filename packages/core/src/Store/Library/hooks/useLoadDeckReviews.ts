@@ -1,8 +1,9 @@
 import { baseCallAPI } from '@core/API/callAPI'
 import type { LibraryDeckId, LibraryDeckReview } from '@core/Models/LibraryDeck'
 import { filterDuplicatesById } from '@core/Store/Decks/Arrangement/filterDuplicatesById'
+import type { ContentState } from '@core/Store/Utils/ContentState'
 import { useLoadedData } from '@core/Store/Utils/useLoadedData'
-import { useEffect, useMemo, useState } from 'react'
+import { useMemo, useState } from 'react'
 import { LibraryAPI } from '../LibraryAPI'
 
 export const REVIEWS_PER_PAGE = 10
@@ -17,28 +18,31 @@ export function useLoadDeckReviews(deckId: LibraryDeckId, version = '') {
     `${deckId} ${version}`,
   )
   const [later, setLater] = useState<LaterReviews>({ reviews: [], hasMore: false })
-  const [isLoadingMore, setIsLoadingMore] = useState(false)
-  useEffect(() => setLater({ first, reviews: [], hasMore: first?.length === REVIEWS_PER_PAGE }), [first])
+  const [loadMoreState, setLoadMoreState] = useState<ContentState['state']>('notStarted')
+  const isLoadingMore = loadMoreState === 'loading'
+  // What follows on another first page has no place after this one.
+  const { reviews: laterReviews, hasMore } =
+    later.first === first ? later : { reviews: [], hasMore: first?.length === REVIEWS_PER_PAGE }
 
   const deckReviews = useMemo(
-    () => filterDuplicatesById([...(first ?? []), ...(later.first === first ? later.reviews : [])]),
-    [first, later],
+    () => filterDuplicatesById([...(first ?? []), ...laterReviews]),
+    [first, laterReviews],
   )
   const loadMoreDeckReviews = async () => {
-    if (isLoadingMore || !later.hasMore) return
-    setIsLoadingMore(true)
+    if (isLoadingMore || !hasMore) return
+    setLoadMoreState('loading')
     const { response } = await baseCallAPI(LibraryAPI.getDeckReviews, deckId, LATER_PAGE, deckReviews.length)
-    setIsLoadingMore(false)
+    setLoadMoreState(response ? 'success' : 'failed')
     if (!response) return
-    setLater(held =>
-      held.first === first
-        ? {
-            first,
-            reviews: [...held.reviews, ...response.data],
-            hasMore: response.data.length === LATER_PAGE,
-          }
-        : held,
-    )
+    const reviews = [...laterReviews, ...response.data]
+    setLater({ first, reviews, hasMore: response.data.length === LATER_PAGE })
   }
-  return { deckReviews, ...page, hasMore: later.hasMore, isLoadingMore, loadMoreDeckReviews }
+  return {
+    deckReviews,
+    ...page,
+    hasMore,
+    isLoadingMore,
+    hasFailedToLoadMore: loadMoreState === 'failed',
+    loadMoreDeckReviews,
+  }
 }
