@@ -7,7 +7,7 @@ const EMAIL = /^[^\s@]+@[^\s@]+\.[^\s@]+$/
 const USERNAME = /^[a-z0-9.]{1,50}$/i
 const SHORTEST_PASSWORD = 8
 const LONGEST_PASSWORD = 1000
-const LONGEST_TEXT = 1000
+const LONGEST_TEXT = 10_000
 const LONGEST_EMAIL = 320
 
 /** The rules for what a user enters about themselves. Each answers the text as it is to be kept. */
