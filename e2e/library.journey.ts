@@ -54,7 +54,7 @@ test('a deck is published, approved, found by somebody else, tried, added, studi
   await find(reader, 'star').nth(3).click()
   await reader.getByPlaceholder('I rated').fill('Clear <b>and</b> complete')
   await find(reader, 'submit_deck_review').click()
-  await expect(reader.getByText('Clear <b>and</b> complete')).toBeVisible()
+  await expect(find(reader, 'review_cell')).toContainText('Clear <b>and</b> complete')
 
   await find(reader, 'library_deck_preview_add_deck_button').click()
   await reader.getByText('Open deck', { exact: true }).click()

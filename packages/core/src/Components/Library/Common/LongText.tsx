@@ -1,48 +1,77 @@
-import { LinkButton } from '@core/DesignSystem/Buttons/LinkButton/LinkButton'
+import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
 import { Text } from '@core/DesignSystem/Text/Text'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { useTheme } from '@core/DesignSystem/Themes/useTheme'
+import { getNestedProperty } from '@core/DesignSystem/Tokens/getNestedProperty'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import type { ColorToken } from '@core/DesignSystem/Tokens/ThemeColors/ThemeColors'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { LinearGradient } from 'expo-linear-gradient'
 import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
 
 type Props = {
   children: string
-  /** More are cut off, until somebody asks for them. */
-  lines: number
-  /** Shows the rest elsewhere. */
-  onMorePress?: () => void
+  /** More are cut off, until somebody asks for them. Unset: all are shown. */
+  lines?: number
+  colorToken?: ColorToken
+  /** What the text stands on. The cut line fades into it. */
+  backgroundColorToken: ColorToken
+  /** It is part of something that shows the rest when it is pressed, so "More" is no button of its own. */
+  isInButton?: boolean
 }
 
-export function LongText({ children, lines, onMorePress }: Props) {
+export function LongText({ children, lines, isInButton = false, ...props }: Props) {
   const styles = useStyles(createStyles)
+  const { colors } = useTheme()
+  const background = getNestedProperty(colors, props.backgroundColorToken)
+  const text = [styles.text, { color: getNestedProperty(colors, props.colorToken ?? 'text.secondary') }]
+
   const [isWhole, setIsWhole] = useState(false)
-  const [heights, setHeights] = useState({ whole: 0, shown: 0 })
-  const measure = (key: keyof typeof heights) => (event: { nativeEvent: { layout: { height: number } } }) => {
-    const { height } = event.nativeEvent.layout
-    setHeights(current => ({ ...current, [key]: height }))
-  }
-  const isCut = !isWhole && heights.whole > heights.shown + 1
+  const [{ width, shown, whole }, setSize] = useState({ width: 0, shown: 0, whole: 0 })
+  const measureShown = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
+    setSize(size => ({
+      width: layout.width,
+      shown: layout.height,
+      whole: layout.width === size.width ? size.whole : 0,
+    }))
+  const measureWhole = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
+    setSize(size => ({ ...size, whole: layout.height }))
+  if (isWhole || !lines) return <Text style={text}>{children}</Text>
+
+  const more = (
+    <LinearGradient colors={[`${background}00`, background]} locations={[0, 0.2]} style={styles.fade}>
+      <Text style={styles.more}>{CoreI18n.t('Common_more')}</Text>
+    </LinearGradient>
+  )
   return (
     <View style={styles.container}>
-      <Text style={styles.text} numberOfLines={isWhole ? undefined : lines} onLayout={measure('shown')}>
+      <Text style={text} numberOfLines={lines} onLayout={measureShown}>
         {children}
       </Text>
-      {!isWhole && (
-        <View style={styles.measure} aria-hidden pointerEvents="none">
-          <Text style={styles.text} onLayout={measure('whole')}>
+      {!whole && (
+        // Another width asks for another measure.
+        <View key={width} style={styles.measure} aria-hidden pointerEvents="none">
+          <Text style={text} onLayout={measureWhole}>
             {children}
           </Text>
         </View>
       )}
-      {isCut && (
-        <LinkButton
-          accessibilityLabel="see_more_text"
-          title={CoreI18n.t('Common_more')}
-          style={styles.more}
-          onPress={onMorePress ?? (() => setIsWhole(true))}
-        />
+      {whole > shown + 1 && (
+        <View style={styles.end}>
+          {isInButton ? (
+            more
+          ) : (
+            <TouchableOpacity
+              accessibilityLabel="see_more_text"
+              hitSlop={Spacing.Three}
+              onPress={() => setIsWhole(true)}
+            >
+              {more}
+            </TouchableOpacity>
+          )}
+        </View>
       )}
     </View>
   )
@@ -51,8 +80,10 @@ export function LongText({ children, lines, onMorePress }: Props) {
 const createStyles = ({ colors, fonts }: StyleContext) =>
   StyleSheet.create({
     container: { overflow: 'hidden' },
-    text: { ...fonts.paragraph.small, color: colors.text.secondary },
+    text: fonts.paragraph.small,
     // As tall as the text would be: it tells whether something is missing.
     measure: { position: 'absolute', top: 0, left: 0, right: 0, opacity: 0 },
-    more: { alignSelf: 'flex-start', paddingVertical: Spacing.One },
+    end: { position: 'absolute', right: 0, bottom: 0 },
+    fade: { paddingStart: Spacing.Eight },
+    more: { ...fonts.paragraph.small, color: colors.system.primary },
   })

@@ -44,50 +44,52 @@ export function DeckPreviewCardView({ cards, deckId, totalCardsCount }: Props) {
 
   return (
     <View style={styles.container}>
-      <LibrarySectionHeader
-        label={`${CoreI18n.t('DeckPreview_cards_counter_title')} ${currentExampleCardIdx + 1} / ${totalCardsCount}`}
-      >
+      {totalCardsCount > 0 && (
+        <LibrarySectionHeader
+          label={`${CoreI18n.t('DeckPreview_cards_counter_title')} ${currentExampleCardIdx + 1} / ${totalCardsCount}`}
+        />
+      )}
+      <View style={styles.row}>
         {IS_WEB_DESKTOP && (
-          <View style={styles.arrows}>
-            <ArrowButton
-              arrowDirection="left"
-              size="small"
-              isDisabled={isLoading || currentExampleCardIdx === 0}
-              onPress={showPrevious}
-            />
-            <ArrowButton
-              arrowDirection="right"
-              size="small"
-              isDisabled={isLoading || currentExampleCardIdx + 1 >= totalCardsCount}
-              onPress={showNext}
-            />
-          </View>
+          <ArrowButton
+            arrowDirection="left"
+            size="small"
+            isDisabled={isLoading || currentExampleCardIdx === 0}
+            onPress={showPrevious}
+          />
         )}
-      </LibrarySectionHeader>
-      <View style={styles.card}>
-        {card && !isLoading ? (
-          <>
-            <LazyCardView
-              key={card.id}
-              cardId={card.id}
-              deckId={deckId}
-              rawHtml={isAnswerShown ? card.back.rawHtml : card.front.rawHtml}
-              upcomingSides={isAnswerShown ? undefined : [{ ...card.back, isAnswer: true }]}
-              isAnswer={isAnswerShown}
-              frontTTS={card.front.preview}
-              backTTS={card.back.preview}
-              ttsMap={card.textToSpeechMap}
-              isPreviewMode
-              isNestedScrollEnabled
-              showCursorPointer
-              shortcuts={shortcuts}
-              style={styles.page}
-              onTap={goOn}
-            />
-            <NextButton withoutHapticFeedback title={CoreI18n.t(getHint(isAnswerShown))} onPress={goOn} />
-          </>
-        ) : (
-          <CenteredActivityIndicator />
+        <View style={styles.card}>
+          {isLoading && <CenteredActivityIndicator />}
+          {card && !isLoading && (
+            <>
+              <LazyCardView
+                key={card.id}
+                cardId={card.id}
+                deckId={deckId}
+                rawHtml={isAnswerShown ? card.back.rawHtml : card.front.rawHtml}
+                upcomingSides={isAnswerShown ? undefined : [{ ...card.back, isAnswer: true }]}
+                isAnswer={isAnswerShown}
+                frontTTS={card.front.preview}
+                backTTS={card.back.preview}
+                ttsMap={card.textToSpeechMap}
+                isPreviewMode
+                isNestedScrollEnabled
+                showCursorPointer
+                shortcuts={shortcuts}
+                style={styles.page}
+                onTap={goOn}
+              />
+              <NextButton withoutHapticFeedback title={CoreI18n.t(getHint(isAnswerShown))} onPress={goOn} />
+            </>
+          )}
+        </View>
+        {IS_WEB_DESKTOP && (
+          <ArrowButton
+            arrowDirection="right"
+            size="small"
+            isDisabled={isLoading || currentExampleCardIdx + 1 >= totalCardsCount}
+            onPress={showNext}
+          />
         )}
       </View>
     </View>
@@ -97,9 +99,10 @@ export function DeckPreviewCardView({ cards, deckId, totalCardsCount }: Props) {
 const createStyles = ({ colors, height }: StyleContext) =>
   StyleSheet.create({
     container: { gap: Spacing.Two },
-    arrows: { flexDirection: 'row', gap: Spacing.Two },
+    row: { flexDirection: 'row', alignItems: 'center', gap: Spacing.Three },
     card: {
-      height: Math.min(440, Math.max(280, height / 2.4)),
+      flex: 1,
+      height: height / (IS_WEB ? 2 : 2.1),
       borderRadius: Radius.L,
       borderWidth: 1,
       borderColor: colors.elements.outline,

@@ -1,5 +1,4 @@
 import { useKeepToastsOff } from '@core/Components/Common/Toast/useKeepToastsOff'
-import { Button } from '@core/DesignSystem/Buttons/Button/Button'
 import { useSafeAreaInsets } from '@core/DesignSystem/Hooks/useSafeAreaInsets'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
@@ -7,11 +6,10 @@ import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { createColumnStyle } from '../Common/createColumnStyle'
+import { AddDeckButton, type AddDeckButtonProps } from './AddDeckButton'
 
-type Props = { title: string; isLoading: boolean; onPress: () => void }
-
-/** The one thing to do with a deck, always in reach. */
-export function DeckPreviewFooter({ title, isLoading, onPress }: Props) {
+/** On a small screen the button stays in reach. */
+export function DeckPreviewFooter(props: AddDeckButtonProps) {
   const styles = useStyles(createStyles)
   const { bottom } = useSafeAreaInsets()
   const [height, setHeight] = useState(0)
@@ -22,14 +20,7 @@ export function DeckPreviewFooter({ title, isLoading, onPress }: Props) {
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
     >
       <View style={styles.column}>
-        <Button
-          accessibilityLabel="library_deck_preview_add_deck_button"
-          hapticFeedbackType="light"
-          title={title}
-          isLoading={isLoading}
-          style={styles.button}
-          onPress={onPress}
-        />
+        <AddDeckButton {...props} />
       </View>
     </View>
   )
@@ -44,5 +35,4 @@ const createStyles = (context: StyleContext) =>
       backgroundColor: context.colors.system.surface,
     },
     column: createColumnStyle(context),
-    button: { width: '100%', maxWidth: 400, alignSelf: 'center' },
   })

@@ -53,7 +53,7 @@ export function DeckPreviewHeader({ deck, onRequestOpenAuthorProfile }: Props) {
             onPress={onRequestOpenAuthorProfile}
           >
             <AvatarView {...author} size="tiny" />
-            <Text numberOfLines={1} style={styles.authorName}>
+            <Text numberOfLines={1} style={[styles.authorName, onRequestOpenAuthorProfile && styles.link]}>
               {author.name}
             </Text>
           </TouchableOpacity>
@@ -92,6 +92,7 @@ const createStyles = ({ colors, fonts }: StyleContext) =>
     caption: { ...fonts.paragraph.small, color: colors.text.secondary },
     author: { flexDirection: 'row', alignItems: 'center', gap: Spacing.One, flexShrink: 1 },
     authorName: { ...fonts.button.small, color: colors.text.primary, flexShrink: 1 },
+    link: { textDecorationLine: 'underline' },
     figures: { flexDirection: 'row', flexWrap: 'wrap', columnGap: Spacing.Four, rowGap: Spacing.One },
     rating: { flexDirection: 'row', alignItems: 'center', gap: Spacing.One },
     figure: { ...fonts.paragraph.small, color: colors.text.primary },

@@ -5,9 +5,12 @@ import { memo } from 'react'
 
 /** A note of a deck that is not the user's own. There is nothing to press. */
 export const DeckPreviewNoteCell = memo(function DeckPreviewNoteCell({
-  note: { front, back, hasImage, hasAudio, numberOfCards },
+  note: { front, back, hasImage, hasAudio, ...note },
+  numberOfCards = note.numberOfCards,
 }: {
   note: AnySharedDeckExampleNote
+  /** In place of the note's own. */
+  numberOfCards?: number
 }) {
   return (
     <NoteCell

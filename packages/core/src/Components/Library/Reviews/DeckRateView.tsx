@@ -57,7 +57,7 @@ export function DeckRateView({ deck, initialSelectedStar, onRateSubmitted }: Pro
         <Text style={styles.caption}>{CoreI18n.t('Review_created_by')}</Text>
         <View style={styles.creator}>
           <AvatarView {...deck.author} size="tiny" />
-          <Text style={styles.creatorName}>{deck.author.name}</Text>
+          <Text style={styles.creatorName}>{`@${deck.author.name}`}</Text>
         </View>
         <Text style={styles.caption}>{CoreI18n.t('Review_created_by_description')}</Text>
       </View>

@@ -7,6 +7,7 @@ import type { LibraryDeck, LibraryDeckReview } from '@core/Models/LibraryDeck'
 import { publishStructuredData } from '@core/Platform/StructuredData'
 import { useLoadDeckRating } from '@core/Store/Library/hooks/useLoadDeckRating'
 import { REVIEWS_PER_PAGE, useLoadDeckReviews } from '@core/Store/Library/hooks/useLoadDeckReviews'
+import { mergeContentStates } from '@core/Store/Utils/mergeContentStates'
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { HorizontalList } from '../Common/HorizontalList'
@@ -33,15 +34,15 @@ export function RatingAndReviews({ deck, onRatingPress, onSeeAllReviewsPress, ..
     return data && publishStructuredData(data)
   }, [deck, deckRating, deckReviews])
 
-  const failure = [ratingContentState, contentState].find(({ state }) => state === 'failed')
-  if (failure) {
+  const { state, error } = mergeContentStates([ratingContentState, contentState])
+  if (state === 'loading') return <CenteredActivityIndicator />
+  if (state === 'failed') {
     const reload = () => {
       reloadDeckRating()
       reloadDeckReviews()
     }
-    return <LoadingError error={failure.error} onTryAgain={reload} />
+    return <LoadingError error={error} onTryAgain={reload} />
   }
-  if (ratingContentState.state === 'loading' && !deckRating.count) return <CenteredActivityIndicator />
 
   const hasMore = deckReviews.length >= REVIEWS_PER_PAGE
   return (

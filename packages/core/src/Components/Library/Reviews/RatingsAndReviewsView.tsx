@@ -1,11 +1,14 @@
 import { AdvancedFlatList } from '@core/Components/Common/AdvancedFlatList/AdvancedFlatList'
 import { StarsRating } from '@core/Components/Common/StarsRating/StarsRating'
-import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredActivityIndicator'
+import { type StyleContext, useStyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { TABLET_CONTAINER_MAX_WIDTH_INT } from '@core/DesignSystem/Tokens/Layout'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import type { LibraryDeck, LibraryDeckReview } from '@core/Models/LibraryDeck'
 import { useLoadDeckRating } from '@core/Store/Library/hooks/useLoadDeckRating'
 import { useLoadDeckReviews } from '@core/Store/Library/hooks/useLoadDeckReviews'
+import { mergeContentStates } from '@core/Store/Utils/mergeContentStates'
 import { StyleSheet, View } from 'react-native'
 import { createColumnStyle } from '../Common/createColumnStyle'
 import { getRatingVersion } from './getRatingVersion'
@@ -22,15 +25,22 @@ type Props = {
 export function RatingsAndReviewsView({ deck, onRequestMorePress, onRequestTapToRate }: Props) {
   const styles = useStyles(createStyles)
   const version = getRatingVersion(deck)
-  const { deckRating, reloadDeckRating } = useLoadDeckRating(deck.id, version)
+  const { deckRating, ratingContentState, reloadDeckRating } = useLoadDeckRating(deck.id, version)
   const { deckReviews, contentState, reload, isLoadingMore, loadMoreDeckReviews } = useLoadDeckReviews(
     deck.id,
     version,
   )
+  const columns = useStyleContext().width > TABLET_CONTAINER_MAX_WIDTH_INT ? 2 : 1
+  const rows = deckReviews.flatMap(({ id }, index) =>
+    index % columns ? [] : { id, reviews: deckReviews.slice(index, index + columns) },
+  )
+  // Without its ratings, a deck would pass for one that nobody has rated.
+  const mergedState = mergeContentStates([contentState, ratingContentState])
+  if (mergedState.state === 'loading') return <CenteredActivityIndicator />
   return (
     <AdvancedFlatList
-      data={deckReviews}
-      contentState={contentState}
+      data={rows}
+      contentState={mergedState}
       isLoadingMore={isLoadingMore}
       contentContainerStyle={styles.content}
       shouldRenderHeaderWhenFailed={false}
@@ -42,7 +52,10 @@ export function RatingsAndReviewsView({ deck, onRequestMorePress, onRequestTapTo
       }
       renderItem={({ item }) => (
         <View style={styles.row}>
-          <ReviewCell review={item} onPress={onRequestMorePress} />
+          {item.reviews.map(review => (
+            <ReviewCell key={review.id} review={review} style={styles.cell} onPress={onRequestMorePress} />
+          ))}
+          {item.reviews.length < columns && <View style={styles.cell} />}
         </View>
       )}
       onEndReached={loadMoreDeckReviews}
@@ -58,5 +71,11 @@ const createStyles = (context: StyleContext) =>
   StyleSheet.create({
     content: { paddingVertical: Spacing.Four },
     header: { ...createColumnStyle(context), gap: Spacing.Five, paddingBottom: Spacing.Six },
-    row: { ...createColumnStyle(context), paddingBottom: Spacing.Two },
+    row: {
+      ...createColumnStyle(context),
+      flexDirection: 'row',
+      gap: Spacing.Two,
+      paddingBottom: Spacing.Two,
+    },
+    cell: { flex: 1, flexBasis: 0 },
   })

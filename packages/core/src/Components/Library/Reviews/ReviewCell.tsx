@@ -31,16 +31,16 @@ export function ReviewCell({ review, onPress, style }: Props) {
   )
 }
 
-const createStyles = ({ colors }: StyleContext) =>
+const createStyles = ({ colors, isTablet }: StyleContext) =>
   StyleSheet.create({
     cell: {
-      height: 144,
+      height: isTablet ? 140 : 132,
       borderRadius: Radius.L,
       borderWidth: 1,
       borderColor: colors.elements.outline,
       backgroundColor: colors.system.surface,
       overflow: 'hidden',
     },
-    content: { flex: 1, padding: Spacing.Four },
+    content: { flex: 1, padding: Spacing.Three },
     hovered: { backgroundColor: colors.system.onSurfaceHovered },
   })

@@ -1,6 +1,7 @@
 import { StarsRating } from '@core/Components/Common/StarsRating/StarsRating'
 import { AvatarView } from '@core/Components/Profile/AvatarView/AvatarView'
 import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
+import { useIsTablet } from '@core/DesignSystem/Hooks/useIsTablet'
 import { Text } from '@core/DesignSystem/Text/Text'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
@@ -8,10 +9,11 @@ import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import type { LibraryDeckReview } from '@core/Models/LibraryDeck'
 import { DateService } from '@core/Services/Dates/DateService'
 import { StyleSheet, View } from 'react-native'
+import { LongText } from '../Common/LongText'
 
 type Props = {
   review: LibraryDeckReview
-  /** Of the comment. Unset: all of it. */
+  /** Of the comment, in a cell that leads to the rest. Unset: all of it. */
   lines?: number
   onRequestAuthorProfile?: () => void
 }
@@ -19,6 +21,7 @@ type Props = {
 export function ReviewContentView({ review, lines, onRequestAuthorProfile }: Props) {
   const { author, rating, comment, createdAt } = review
   const styles = useStyles(createStyles)
+  const isTablet = useIsTablet()
   return (
     <View style={styles.review}>
       <View style={styles.top}>
@@ -27,20 +30,20 @@ export function ReviewContentView({ review, lines, onRequestAuthorProfile }: Pro
           isDisabled={!onRequestAuthorProfile}
           onPress={onRequestAuthorProfile}
         >
-          <AvatarView {...author} size="tiny" />
+          <AvatarView {...author} size={isTablet ? 'small' : 'extraSmall'} />
         </TouchableOpacity>
         <View style={styles.author}>
           <Text numberOfLines={1} style={styles.name}>
             {author.name}
           </Text>
-          <StarsRating value={rating} size={14} />
+          <StarsRating value={rating} size={16} />
         </View>
         <Text style={styles.date}>{DateService.getDayAndMonth(new Date(createdAt))}</Text>
       </View>
       {!!comment && (
-        <Text numberOfLines={lines} style={styles.comment}>
+        <LongText isInButton lines={lines} colorToken="text.primary" backgroundColorToken="system.surface">
           {comment}
-        </Text>
+        </LongText>
       )}
     </View>
   )
@@ -53,5 +56,4 @@ const createStyles = ({ colors, fonts }: StyleContext) =>
     author: { flex: 1, gap: Spacing.Half },
     name: { ...fonts.button.small, color: colors.text.primary },
     date: { ...fonts.caption.medium, color: colors.text.secondary },
-    comment: { ...fonts.paragraph.small, color: colors.text.primary },
   })
