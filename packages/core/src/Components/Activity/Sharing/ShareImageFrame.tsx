@@ -1,6 +1,8 @@
 import { Text } from '@core/DesignSystem/Text/Text'
+import { ColorPrimitive } from '@core/DesignSystem/Tokens/ColorPrimitive'
 import { createFont } from '@core/DesignSystem/Tokens/createFont'
 import { FontWeight } from '@core/DesignSystem/Tokens/FontWeight'
+import { IS_WEB } from '@core/Platform/Flags'
 import type { ReactNode } from 'react'
 import { StyleSheet, type TextStyle, View } from 'react-native'
 import Svg, { Circle, Defs, LinearGradient, Path, Rect, Stop } from 'react-native-svg'
@@ -75,12 +77,15 @@ export function ShareImageFrame({ palette, children }: { palette: Palette; child
       <Text allowFontScaling={false} style={styles.brand}>
         Tavo
       </Text>
+      {!IS_WEB && <View style={styles.edge} />}
     </View>
   )
 }
 
 const styles = StyleSheet.create({
   frame: { ...FRAME, overflow: 'hidden' },
+  /** A bright picture keeps its outline on a bright page. */
+  edge: { ...StyleSheet.absoluteFill, borderWidth: 4, borderColor: ColorPrimitive.Blue100 },
   brand: {
     ...createFont(44, FontWeight.W700, 1.2),
     position: 'absolute',
