@@ -11,6 +11,7 @@ import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import type { BottomTabNavigationProp } from '@react-navigation/bottom-tabs'
 import type { StackScreenProps } from '@react-navigation/stack'
 import { useEffect, useRef, useState } from 'react'
+import { Keyboard } from 'react-native'
 
 const loadPreview = () => import('./libraryScreens')
 
@@ -32,6 +33,7 @@ export function LibraryScreen({ navigation }: Props) {
   useEffect(
     () =>
       navigation.getParent<BottomTabNavigationProp<HomeTabNavigatorParams>>().addListener('tabPress', () => {
+        Keyboard.dismiss()
         setSearchValue('')
         setIsSearchActive(false)
       }),

@@ -58,7 +58,15 @@ export function LibraryDecksGrid(props: Props) {
       {item.decks.length < columns && <View style={styles.cell} />}
     </View>
   )
-  return <AdvancedFlatList {...listProps} data={rows} renderItem={renderRow} />
+  return (
+    <AdvancedFlatList
+      {...listProps}
+      data={rows}
+      renderItem={renderRow}
+      // A found deck opens at the first tap, with the keyboard still there.
+      keyboardShouldPersistTaps="handled"
+    />
+  )
 }
 
 const createStyles = (context: StyleContext) =>

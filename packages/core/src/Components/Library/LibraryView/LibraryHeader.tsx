@@ -36,7 +36,12 @@ export function LibraryHeader({ title, subtitle, categories, onCategoryPress }: 
       {isWide ? (
         <View style={[styles.column, styles.wrappingChips]}>{cells}</View>
       ) : (
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.chips}>
+        <ScrollView
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={styles.chips}
+        >
           {cells}
         </ScrollView>
       )}

@@ -69,6 +69,7 @@ export function LibrarySections(props: Props) {
       slideInActivityIndicatorPosition="belowListHeader"
       shouldRenderHeaderWhenFailed={sections.length > 0}
       renderItem={renderSection}
+      keyboardShouldPersistTaps="handled"
       onScroll={event => {
         if (event.nativeEvent.contentOffset.y !== 0) AppAnalytics.getInstance().logOnce('library_scrolled')
         onScroll?.(event)

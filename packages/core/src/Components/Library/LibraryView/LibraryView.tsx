@@ -14,7 +14,7 @@ import { loadCategorizedLibraryDecksAction } from '@core/Store/Library/LibrarySl
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { useEffect, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { Keyboard, StyleSheet, View } from 'react-native'
 import { LibraryCardPreviewBulletin } from '../CardPreview/LibraryCardPreviewBulletin'
 import { createColumnStyle } from '../Common/createColumnStyle'
 import { LibraryHeader } from './LibraryHeader'
@@ -56,35 +56,10 @@ export function LibraryView(props: Props) {
     banner.showAIBanner,
     !hasBanner || banner.isAIBannerVisible,
   )
-  const renderContent = () => {
-    if (searchQuery) {
-      return (
-        <LibrarySearchResults
-          searchQuery={searchQuery}
-          onGenerateWithAIPress={props.onGenerateWithAIPress}
-          onDeckPress={onDeckPress}
-          onCardPreviewPress={setPreviewedDeck}
-        />
-      )
-    }
-    return (
-      <LibrarySections
-        header={
-          <LibraryHeader
-            title={props.title}
-            subtitle={props.subtitle}
-            categories={categories}
-            onCategoryPress={props.onCategoryPress}
-          />
-        }
-        onDeckPress={onDeckPress}
-        onCardPreviewPress={setPreviewedDeck}
-        onCategoryPress={props.onCategoryPress}
-        onScroll={showBannerOnScroll}
-      />
-    )
+  const openCardPreview = (deck: LibraryDeck) => {
+    Keyboard.dismiss()
+    setPreviewedDeck(deck)
   }
-
   return (
     <View style={styles.container}>
       <View style={styles.search}>
@@ -100,7 +75,35 @@ export function LibraryView(props: Props) {
         />
       </View>
       <View style={styles.content}>
-        {renderContent()}
+        {/* On phones, whoever leaves the search is back where they were. */}
+        {(IS_NATIVE || !searchQuery) && (
+          <View style={styles.content} aria-hidden={!!searchQuery}>
+            <LibrarySections
+              header={
+                <LibraryHeader
+                  title={props.title}
+                  subtitle={props.subtitle}
+                  categories={categories}
+                  onCategoryPress={props.onCategoryPress}
+                />
+              }
+              onDeckPress={onDeckPress}
+              onCardPreviewPress={openCardPreview}
+              onCategoryPress={props.onCategoryPress}
+              onScroll={showBannerOnScroll}
+            />
+          </View>
+        )}
+        {!!searchQuery && (
+          <View style={[StyleSheet.absoluteFill, styles.results]}>
+            <LibrarySearchResults
+              searchQuery={searchQuery}
+              onGenerateWithAIPress={props.onGenerateWithAIPress}
+              onDeckPress={onDeckPress}
+              onCardPreviewPress={openCardPreview}
+            />
+          </View>
+        )}
         {isSearchActive && (
           <LibrarySearchTrending isVisible={!searchQuery} onSearchTrendingSelect={onChangeSearchValue} />
         )}
@@ -129,6 +132,7 @@ const createStyles = (context: StyleContext) =>
   StyleSheet.create({
     container: { flex: 1 },
     content: { flex: 1 },
+    results: { backgroundColor: context.colors.system.background },
     banner: { position: 'absolute', left: 0, right: 0, bottom: Spacing.One },
     // The bar has its own space at the sides.
     search: { ...createColumnStyle(context), paddingHorizontal: 0, paddingVertical: Spacing.Three },
