@@ -6,6 +6,7 @@ import { AITemplatesSettingsButton } from './Bars/AITemplatesSettingsButton'
 import { ToolbarClozeBar } from './Bars/ToolbarClozeBar'
 import { ToolbarHighlightBar } from './Bars/ToolbarHighlightBar'
 import { TOOLBAR_HEIGHT } from './constants'
+import { AIToolbarItem } from './Items/AIToolbarItem'
 import { ToolbarItem } from './Items/ToolbarItem'
 import { KeepFocus } from './Row/KeepFocus'
 import { ToolbarScrollWrapper } from './Row/ToolbarScrollWrapper'
@@ -95,17 +96,12 @@ export function Toolbar({ ref, onRequestOpenRTEToolsSettings, ...props }: Props)
         <ToolbarScrollWrapper onEditPress={onRequestOpenRTEToolsSettings}>
           {actions.map(action => {
             const item = getToolbarItemProps(action, context)
-            return (
-              item && (
-                <ToolbarItem
-                  key={action}
-                  {...item}
-                  action={action}
-                  state={state}
-                  onPress={() => press(action, item.onPress)}
-                />
-              )
-            )
+            if (!item) return null
+            const onPress = () => press(action, item.onPress)
+            if (action === ToolbarAction.aiTemplates && props.onRequestShowAITemplatesTutorial) {
+              return <AIToolbarItem key={action} onPress={onPress} />
+            }
+            return <ToolbarItem key={action} {...item} action={action} state={state} onPress={onPress} />
           })}
         </ToolbarScrollWrapper>
       </View>
