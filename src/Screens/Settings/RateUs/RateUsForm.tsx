@@ -67,7 +67,7 @@ export function RateUsForm({ onSent }: { onSent: () => void }) {
               onPress={() => choose(type)}
             >
               <MoodFace mood={type} isFaded={answer !== undefined && !isSelected} />
-              <Text numberOfLines={1} style={[styles.label, isSelected && styles.selectedLabel]}>
+              <Text numberOfLines={2} style={[styles.label, isSelected && styles.selectedLabel]}>
                 {I18n.t(titleKey)}
               </Text>
             </TouchableOpacity>
@@ -110,6 +110,6 @@ const createStyles = ({ colors, fonts }: StyleContext) =>
       borderRadius: Radius.L,
     },
     selected: { backgroundColor: colors.surface.surface2 },
-    label: { ...fonts.caption.medium, color: colors.text.secondary },
+    label: { ...fonts.caption.medium, color: colors.text.secondary, textAlign: 'center' },
     selectedLabel: { color: colors.text.primary },
   })
