@@ -1,4 +1,5 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
+import { NavigationBarTitle } from '@app/App/Navigation/NavigationBarTitle'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { LibraryDecksByCategoryView } from '@core/Components/Library/DeckCells/LibraryDecksByCategoryView'
 import { useMount } from '@core/DesignSystem/Hooks/useMount'
@@ -23,7 +24,11 @@ export function LibraryDecksByCategoryScreen({ navigation, route }: Props) {
   const name = data?.name ?? (subcategory ? '' : categoryName)
   const decksCount = data?.decks.length
   useLayoutEffect(() => {
-    if (name) navigation.setOptions({ title: decksCount ? `${name} (${decksCount})` : name })
+    if (!name) return
+    navigation.setOptions({
+      title: name,
+      headerTitle: () => <NavigationBarTitle title={name} value={decksCount} />,
+    })
   }, [navigation, name, decksCount])
 
   return (

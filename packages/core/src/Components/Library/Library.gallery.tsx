@@ -4,7 +4,7 @@ import { buildLibraryDeck, buildLibraryReview } from '@core/Testing/Builders/bui
 import { useState } from 'react'
 import { StarsRating } from '../Common/StarsRating/StarsRating'
 import { Pagination } from './Common/Pagination'
-import { LIBRARY_CELL_WIDTH, LibraryDeckCell } from './DeckCells/LibraryDeckCell'
+import { LibraryDeckCell } from './DeckCells/LibraryDeckCell'
 import { RatingBreakdown } from './Reviews/RatingBreakdown'
 import { ReviewCell } from './Reviews/ReviewCell'
 
@@ -15,7 +15,7 @@ const RATING = { average: 4.3, count: 7, ratingBreakdown: { 1: 0, 2: 1, 3: 0, 4:
 const renderDeck = (overrides: Partial<LibraryDeck>) => (
   <LibraryDeckCell
     deck={buildLibraryDeck(overrides)}
-    style={{ width: LIBRARY_CELL_WIDTH }}
+    style={{ width: 268 }}
     onPress={press}
     onCardPreviewPress={press}
   />

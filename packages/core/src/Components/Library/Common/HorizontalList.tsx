@@ -10,6 +10,7 @@ import { IS_WEB_DESKTOP } from '@core/Platform/Flags'
 import { type ComponentProps, type ReactElement, type ReactNode, useEffect, useRef, useState } from 'react'
 import { type NativeScrollEvent, ScrollView, StyleSheet, View } from 'react-native'
 import { createColumnStyle } from './createColumnStyle'
+import { getLibraryCellWidth } from './getLibraryCellWidth'
 import { LibrarySectionHeader } from './LibrarySectionHeader'
 
 type Props<Item> = Omit<ComponentProps<typeof LibrarySectionHeader>, 'children'> & {
@@ -100,7 +101,9 @@ export function HorizontalList<Item extends { id: number }>(props: Props<Item>) 
           contentContainerStyle={styles.cells}
         >
           {data.slice(0, itemsLimit).map(item => (
-            <View key={item.id}>{renderItem(item)}</View>
+            <View key={item.id} style={styles.cell}>
+              {renderItem(item)}
+            </View>
           ))}
           {onMorePress && data.length >= itemsLimit && (
             <Button
@@ -128,6 +131,7 @@ const createStyles = (context: StyleContext) => {
     column: createColumnStyle(context),
     arrows: { flexDirection: 'row', gap: Spacing.Two },
     row: { width: '100%', maxWidth, alignSelf: 'center' },
+    cell: { width: getLibraryCellWidth(context) },
     more: { alignSelf: 'center' },
     cells: { gap: Spacing.Two, paddingHorizontal: padding, paddingVertical: Spacing.One },
   })

@@ -63,7 +63,6 @@ export const LibraryDeckCell = memo(function LibraryDeckCell(props: Props) {
   )
 })
 
-export const LIBRARY_CELL_WIDTH = 280
 export const LIBRARY_CELL_HEIGHT = 148
 
 const createStyles = ({ colors, fonts }: StyleContext) =>

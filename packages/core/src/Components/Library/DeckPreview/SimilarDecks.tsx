@@ -5,7 +5,7 @@ import { LibraryAPI } from '@core/Store/Library/LibraryAPI'
 import { useLoadedData } from '@core/Store/Utils/useLoadedData'
 import { View } from 'react-native'
 import { HorizontalList } from '../Common/HorizontalList'
-import { LIBRARY_CELL_WIDTH, LibraryDeckCell } from '../DeckCells/LibraryDeckCell'
+import { LibraryDeckCell } from '../DeckCells/LibraryDeckCell'
 
 const DECKS_LIMIT = 10
 
@@ -28,7 +28,6 @@ export function SimilarDecks({ deckId, onDeckPress, onCardPreviewPress }: Props)
           <LibraryDeckCell
             deck={deck}
             testID="library_deck_similar_decks"
-            style={{ width: LIBRARY_CELL_WIDTH }}
             onPress={onDeckPress}
             onCardPreviewPress={onCardPreviewPress}
           />

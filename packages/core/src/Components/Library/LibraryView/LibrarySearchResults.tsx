@@ -53,6 +53,7 @@ export function LibrarySearchResults(props: Props) {
       contentState={contentState}
       searchQuery={searchQuery}
       testIDPrefix="search_library_deck_"
+      slideInActivityIndicatorPosition="belowListHeader"
       emptyPlaceholder={CoreI18n.t('Library_searchEmptyPlaceholder')}
       emptyPlaceholderIcon={<SearchIcon size={32} colorToken="system.onSurfaceSecondary" />}
       ListHeaderComponent={

@@ -12,7 +12,7 @@ import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import type { ComponentProps, ReactElement } from 'react'
 import { type ScrollView, View } from 'react-native'
 import { HorizontalList } from '../Common/HorizontalList'
-import { LIBRARY_CELL_WIDTH, LibraryDeckCell } from '../DeckCells/LibraryDeckCell'
+import { LibraryDeckCell } from '../DeckCells/LibraryDeckCell'
 import { LibrarySkeleton } from './LibrarySkeleton'
 
 type Props = {
@@ -45,12 +45,7 @@ export function LibrarySections(props: Props) {
         onMorePress={() => onCategoryPress(item.category)}
         onScroll={() => AppAnalytics.getInstance().logOnce('library_section_scrolled')}
         renderItem={deck => (
-          <LibraryDeckCell
-            deck={deck}
-            style={{ width: LIBRARY_CELL_WIDTH }}
-            onPress={onDeckPress}
-            onCardPreviewPress={onCardPreviewPress}
-          />
+          <LibraryDeckCell deck={deck} onPress={onDeckPress} onCardPreviewPress={onCardPreviewPress} />
         )}
       />
     </View>

@@ -1,11 +1,12 @@
 import { Skeleton } from '@core/Components/Common/Skeleton/Skeleton'
-import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { type StyleContext, useStyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { StyleSheet, View } from 'react-native'
 import { createColumnStyle } from '../Common/createColumnStyle'
-import { LIBRARY_CELL_HEIGHT, LIBRARY_CELL_WIDTH } from '../DeckCells/LibraryDeckCell'
+import { getLibraryCellWidth } from '../Common/getLibraryCellWidth'
+import { LIBRARY_CELL_HEIGHT } from '../DeckCells/LibraryDeckCell'
 
 const SECTIONS = ['first', 'second', 'third', 'fourth', 'fifth']
 const CELLS = ['left', 'middle', 'right', 'last']
@@ -13,12 +14,13 @@ const CELLS = ['left', 'middle', 'right', 'last']
 /** The shape of the library's sections, before the first of them has come. */
 export function LibrarySkeleton() {
   const styles = useStyles(createStyles)
+  const cellWidth = getLibraryCellWidth(useStyleContext())
   return SECTIONS.map(section => (
     <View key={section} style={styles.section}>
       <Skeleton width={206} height={24} />
       <View style={styles.cells}>
         {CELLS.map(cell => (
-          <Skeleton key={cell} width={LIBRARY_CELL_WIDTH} height={LIBRARY_CELL_HEIGHT} radius={Radius.L} />
+          <Skeleton key={cell} width={cellWidth} height={LIBRARY_CELL_HEIGHT} radius={Radius.L} />
         ))}
       </View>
     </View>

@@ -11,7 +11,6 @@ import { mergeContentStates } from '@core/Store/Utils/mergeContentStates'
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { HorizontalList } from '../Common/HorizontalList'
-import { LIBRARY_CELL_WIDTH } from '../DeckCells/LibraryDeckCell'
 import { createReviewsData } from './createReviewsData'
 import { getRatingVersion } from './getRatingVersion'
 import { RatingBreakdown } from './RatingBreakdown'
@@ -50,13 +49,7 @@ export function RatingAndReviews({ deck, onRatingPress, onSeeAllReviewsPress, ..
       label={CoreI18n.t('Deck_ratings_and_reviews')}
       data={deckReviews}
       onMorePress={hasMore ? onSeeAllReviewsPress : undefined}
-      renderItem={review => (
-        <ReviewCell
-          review={review}
-          style={{ width: LIBRARY_CELL_WIDTH }}
-          onPress={props.onRequestOpenFullReview}
-        />
-      )}
+      renderItem={review => <ReviewCell review={review} onPress={props.onRequestOpenFullReview} />}
     >
       <View style={styles.summary}>
         <RatingBreakdown deckRating={deckRating} />
