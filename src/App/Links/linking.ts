@@ -54,7 +54,7 @@ const ADDRESSES = {
   LibraryDeckNotes: withIds('library/cards/:deckId(\\d+)'),
   LibraryDeckRatingsAndReviews: withIds('library/reviews/:deckId(\\d+)'),
   LibraryDeckReview: withIds('library/reviews/:deckId(\\d+)/:reviewId(\\d+)'),
-  LibraryDeckFeedback: withIds('library/rate/:deckId(\\d+)/:star(\\d)'),
+  LibraryDeckFeedback: withIds('library/rate/:deckId(\\d+)/:star([1-5])'),
   SharedDeckPreview: 'shared_deck/:token',
   SharedDeckNotes: 'shared_deck/:token/cards',
 } satisfies PathConfigMap<HomeNavigatorParams>

@@ -1,4 +1,4 @@
-import type { LibraryDeckId } from '@core/Models/LibraryDeck'
+import type { LibraryDeck, LibraryDeckId } from '@core/Models/LibraryDeck'
 import type { AppState } from '../AppState'
 
 export const selectLibraryCategories = (state: AppState) => state.library.categories
@@ -10,5 +10,12 @@ export const selectLibrarySearchTrending = (state: AppState) => state.library.se
 export const selectLibrarySearchTrendingContentState = (state: AppState) =>
   state.library.searchTrendingContentState
 
-export const selectLibraryDeck = (deckId: LibraryDeckId | undefined) => (state: AppState) =>
-  deckId === undefined ? undefined : state.library.decksMap[deckId]
+/** A deck that was on show in the library is there at once when somebody opens it. */
+export const selectLibraryDeck =
+  (deckId: LibraryDeckId | undefined) =>
+  ({ library }: AppState) => {
+    if (deckId === undefined) return undefined
+    const findDeck = (decks: readonly LibraryDeck[]) => decks.find(({ id }) => id === deckId)
+    const section = library.categorizedDecks.find(({ decks }) => findDeck(decks))
+    return library.decksMap[deckId] ?? findDeck(section?.decks ?? library.searchDecks)
+  }

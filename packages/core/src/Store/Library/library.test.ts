@@ -9,6 +9,7 @@ import { act, waitFor } from '@testing-library/react-native'
 import { startTestService, type TestService } from '../../../../service/src/Testing/startTestService'
 import { selectDeck } from '../Decks/DecksSelectors'
 import { useCardsPreview } from './hooks/useCardsPreview'
+import { useLibraryDeck } from './hooks/useLibraryDeck'
 import { cloneDeckAction } from './LibraryActions'
 import { selectLibrarySearchContentState, selectLibrarySearchDecks } from './LibrarySelectors'
 import { searchLibraryAction, searchLibraryResetAction } from './LibrarySlice'
@@ -48,6 +49,12 @@ async function findRivers(): Promise<LibraryDeck> {
   if (!deck) throw new Error('The library has no rivers')
   return deck
 }
+
+test('a deck that was found shows at once when it is opened', async () => {
+  const deck = await findRivers()
+  const { getResult } = await renderHookWithStore(() => useLibraryDeck(deck.id), { store: store.store })
+  expect(getResult().deck).toEqual(deck)
+})
 
 test('a search that was left brings nothing, and an added deck is among the own ones', async () => {
   const deck = await findRivers()
