@@ -69,8 +69,8 @@ export function SearchedImagesBulletin(props: Props) {
   return (
     <Bulletin
       withScrollView
-      isFullHeight
       webSize="large"
+      contentContainerStyle={styles.sheet}
       title={CoreI18n.t('ImageBulletin_add_picture')}
       isVisible={isVisible}
       onClose={close}
@@ -133,6 +133,8 @@ export function SearchedImagesBulletin(props: Props) {
 
 const createStyles = ({ colors, fonts }: StyleContext) =>
   StyleSheet.create({
+    // With every letter that is typed the list has another height.
+    sheet: IS_WEB ? {} : { flex: 1, maxHeight: '100%' },
     content: { minHeight: IS_WEB ? 568 : undefined },
     heading: {
       flexDirection: 'row',

@@ -6,6 +6,8 @@ import { StyleSheet } from 'react-native'
 
 const SIZE = 66
 const BORDER_WIDTH = 2
+/** Behind a colour: half of the picture shows through. */
+const HALF_ALPHA = '80'
 
 export const createStyles = ({ colors }: StyleContext) =>
   StyleSheet.create({
@@ -26,8 +28,8 @@ export const createStyles = ({ colors }: StyleContext) =>
     },
     image: { width: SIZE, height: SIZE },
     veil: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-    uploading: { backgroundColor: colors.elements.backdrop },
-    hovered: { pointerEvents: 'none', backgroundColor: colors.elements.backdrop },
+    uploading: { backgroundColor: colors.constants.primaryGrey + HALF_ALPHA },
+    hovered: { pointerEvents: 'none', backgroundColor: colors.constants.black + HALF_ALPHA },
     failed: { backgroundColor: colors.system.error, opacity: Opacity.Eight },
     removeButton: { position: 'absolute', top: Spacing.One, right: Spacing.One },
     badge: {
