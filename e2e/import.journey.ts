@@ -111,3 +111,37 @@ test('a pasted list comes into a deck, goes out as a table and as a package, and
   await find(page, 'pdf_ai_cards_save').click()
   await expect(find(page, 'deck_name')).toHaveText('Table')
 })
+
+test.describe(() => {
+  test.use({ expectedConsoleErrors: [/status of 400/] })
+
+  test('cards that have come in but cannot be shown are kept with their new deck, and can be dropped from an old one', async ({
+    page,
+  }) => {
+    // Those of an import are asked for by their number.
+    const imported = /\/notes\b.*[?&]limit=2&/
+    await page.route(imported, route => route.fulfill({ status: 400, json: {} }))
+    const confirm = (name: string) => page.getByRole('button', { name, exact: true }).click()
+
+    await startAsGuest(page)
+    await importFile(page, 'import_csv', 'Table.csv', Buffer.from('Hund,dog\nKatze,cat'))
+    await confirm('Got it')
+    await find(page, 'pdf_ai_cards_save').click()
+    await expect(find(page, 'deck_name')).toHaveText('Table')
+    await expect(find(page, 'deck_note_cell')).toHaveCount(2)
+
+    await find(page, 'deck_info_screen_deck_options_button').click()
+    await find(page, 'deck_settings_import_notes_cell').click()
+    await find(page, 'import_paste').click()
+    await find(page, 'text_input_paste_note_text').fill('Maus,mouse\nVogel,bird')
+    await find(page, 'paste_note_create').click()
+    await confirm('Got it')
+    await page.unroute(imported)
+    await page.goBack()
+    await confirm('Discard')
+    await expect(find(page, 'pdf_ai_cards_save')).toHaveCount(0)
+    await page.goto('/')
+    await findRow(page, 'Table').click()
+    await expect(find(page, 'deck_note_cell')).toHaveText([/Hund|Katze/, /Hund|Katze/])
+  })
+})

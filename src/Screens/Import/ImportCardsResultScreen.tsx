@@ -7,6 +7,7 @@ import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { Toast } from '@core/Components/Common/Toast/Toast'
 import { GeneratedNotesReview } from '@core/Components/Generation/Review/GeneratedNotesReview'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { AILoadingView } from '@core/DesignSystem/Loaders/AILoadingView'
 import { TextInput } from '@core/DesignSystem/TextInput/TextInput'
 import { useTheme } from '@core/DesignSystem/Themes/useTheme'
@@ -22,8 +23,7 @@ import {
 import { selectPendingAiStreamToast } from '@core/Store/Decks/DecksSelectors'
 import { useDeck } from '@core/Store/Decks/hooks/useDeck'
 import { useUpdateDeckName } from '@core/Store/Decks/hooks/useUpdateDeckName'
-import { checkIsDeckNameValid } from '@core/Store/Decks/Rules/checkIsDeckNameValid'
-import { IMPORT_NAME_MAX_LENGTH } from '@core/Store/Import/hooks/useImportNotes'
+import { checkIsDeckNameValid, DECK_NAME_MAX_LENGTH } from '@core/Store/Decks/Rules/checkIsDeckNameValid'
 import { useLoadImportedNotes } from '@core/Store/Import/hooks/useLoadImportedNotes'
 import { aiStreamCancelAction, deleteNotesAction } from '@core/Store/Notes/NotesActions'
 import { selectAIStreamNotes, selectReviewedStreamId } from '@core/Store/Notes/NotesSelectors'
@@ -47,7 +47,7 @@ export default function ImportCardsResultScreen({ navigation, route }: Props) {
   const dispatch = useAppDispatch()
   const notes = useAppSelector(selectAIStreamNotes)
   const { deck } = useDeck(deckId)
-  const { isImporting } = useLoadImportedNotes(route.params)
+  const { isImporting, hasFailed, loadAgain } = useLoadImportedNotes(route.params)
   const { editNote, dialog } = useEditNote(deck)
   const [activateDeck, isActivating] = useRequest(activateDeckAction)
   const [deleteDeck] = useRequest(deleteDeckAction)
@@ -58,6 +58,7 @@ export default function ImportCardsResultScreen({ navigation, route }: Props) {
   const [deckName, setDeckName] = useState(route.params.deckName)
   const savedName = useRef(route.params.deckName)
   const areEventsLogged = useRef(false)
+  const [isDiscarding, setIsDiscarding] = useState(false)
   useStreamToast(route.params.deckId)
 
   useLayoutEffect(() => {
@@ -93,9 +94,21 @@ export default function ImportCardsResultScreen({ navigation, route }: Props) {
     if (isNewlyCreatedDeck) deleteDeck({ deckId }, handlers)
     // Those that are still being made are stopped as well.
     else if (streamId) cancelStream({ streamId, shouldDeleteNotes: true }, handlers)
-    else if (ids.length > 0) deleteNotes({ ids, deckId }, handlers)
+    else if (isImporting || hasFailed) {
+      setIsDiscarding(true)
+      if (hasFailed) loadAgain()
+    } else if (ids.length > 0) deleteNotes({ ids, deckId }, handlers)
     else leave()
   }
+
+  const discardLoaded = useLatestCallback(() => {
+    setIsDiscarding(false)
+    if (!hasFailed) discard()
+  })
+  useEffect(() => {
+    // Only now it is known which notes of the deck have come with the import.
+    if (isDiscarding && !isImporting) discardLoaded()
+  }, [isDiscarding, isImporting, discardLoaded])
 
   const logSaving = () => {
     analytics.logEvent('ai_doc_gen_save_to_deck', { card_count: notes.length })
@@ -142,7 +155,7 @@ export default function ImportCardsResultScreen({ navigation, route }: Props) {
                 textInputStyle={{ backgroundColor: colors.system.surface }}
                 title={I18n.t('ImportCardsResult_DeckNameLabel')}
                 value={deckName}
-                maxLength={IMPORT_NAME_MAX_LENGTH}
+                maxLength={DECK_NAME_MAX_LENGTH}
                 onChangeText={setDeckName}
                 onBlur={() => rename()}
               />
@@ -152,7 +165,8 @@ export default function ImportCardsResultScreen({ navigation, route }: Props) {
         saveButton={{
           title: I18n.t('ImportCardsResult_CTA'),
           accessibilityLabel: 'pdf_ai_cards_save',
-          isDisabled: notes.length === 0 || isImporting,
+          // Notes that can't be listed now are kept unseen, rather than lost with their deck.
+          isDisabled: isImporting || (notes.length === 0 && !hasFailed),
           isLoading: isActivating || isRenaming,
           onPress: save,
         }}

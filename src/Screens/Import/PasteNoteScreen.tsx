@@ -10,7 +10,8 @@ import { TextInput } from '@core/DesignSystem/TextInput/TextInput'
 import { useTheme } from '@core/DesignSystem/Themes/useTheme'
 import { WEB_MAX_CONTENT_WIDTH } from '@core/DesignSystem/Tokens/Layout'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
-import { IMPORT_NAME_MAX_LENGTH, useImportNotes } from '@core/Store/Import/hooks/useImportNotes'
+import { DECK_NAME_MAX_LENGTH } from '@core/Store/Decks/Rules/checkIsDeckNameValid'
+import { useImportNotes } from '@core/Store/Import/hooks/useImportNotes'
 import { guessFrontBackType, parseCsvNotes } from '@core/Store/Import/Tables/parseCsvNotes'
 import { getCardsText, getFrontBackText } from '@core/Store/Import/Tables/separators'
 import type { StackScreenProps } from '@react-navigation/stack'
@@ -95,7 +96,7 @@ export default function PasteNoteScreen({ navigation, route }: Props) {
             textInputStyle={field}
             title={I18n.t('PasteNote_DeckName_Label')}
             value={deckName}
-            maxLength={IMPORT_NAME_MAX_LENGTH}
+            maxLength={DECK_NAME_MAX_LENGTH}
             onChangeText={setDeckName}
           />
         )}

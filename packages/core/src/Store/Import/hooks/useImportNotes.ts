@@ -16,9 +16,6 @@ import { ImportAPI } from '../ImportAPI'
 /** For a deck with all that lie in it. */
 export const MAX_CARDS_IN_DECK = 3000
 
-/** Of a name that is typed for an import's new deck. One that comes from a file may be longer. */
-export const IMPORT_NAME_MAX_LENGTH = 64
-
 export type ExistingDeck = { deckId: DeckId; totalCardsCount: number }
 
 type Import = {

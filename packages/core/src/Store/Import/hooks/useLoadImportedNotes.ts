@@ -16,6 +16,8 @@ type Options = {
   lastNoteId?: NoteId
 }
 
+type Progress = 'running' | 'loaded' | 'failed'
+
 /**
  * Lists the notes of an import once the service has taken them all in. Only they can be dropped again, so what the
  * deck held before is never among them.
@@ -23,13 +25,16 @@ type Options = {
 export function useLoadImportedNotes({ deckId, notesCount, lastNoteId }: Options) {
   const dispatch = useAppDispatch()
   const isRunning = useAppSelector(state => selectPollingDecks(state).some(job => job.deckId === deckId))
-  const [isLoaded, setIsLoaded] = useState(notesCount === undefined)
+  const [progress, setProgress] = useState<Progress>(notesCount === undefined ? 'loaded' : 'running')
 
   useEffect(() => {
-    if (isRunning || isLoaded || notesCount === undefined) return
+    if (isRunning || progress !== 'running' || notesCount === undefined) return
     baseCallAPI(ImportAPI.getNewestNotes, deckId, notesCount).then(({ response, error }) => {
-      setIsLoaded(true)
-      if (error) return Alert.showError(error)
+      if (error) {
+        setProgress('failed')
+        Alert.showError(error)
+        return
+      }
       const newest = response.data
       const end = newest.findIndex(({ id }) => id === lastNoteId)
       const imported = (end === -1 ? newest : newest.slice(0, end)).filter(
@@ -37,8 +42,14 @@ export function useLoadImportedNotes({ deckId, notesCount, lastNoteId }: Options
       )
       dispatch(aiStreamResetAction(undefined))
       dispatch(aiStreamAddNotesAction({ notes: imported.reverse() }))
+      setProgress('loaded')
     })
-  }, [dispatch, deckId, notesCount, lastNoteId, isRunning, isLoaded])
+  }, [dispatch, deckId, notesCount, lastNoteId, isRunning, progress])
 
-  return { isImporting: !isLoaded }
+  return {
+    isImporting: progress === 'running',
+    /** The deck has the notes, though they can't be listed. */
+    hasFailed: progress === 'failed',
+    loadAgain: () => setProgress('running'),
+  }
 }
