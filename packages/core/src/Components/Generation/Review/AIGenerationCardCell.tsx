@@ -3,8 +3,10 @@ import type { ActionItem } from '@core/Components/Common/ActionsPopup/types'
 import { NoteAudioAndImageTag } from '@core/Components/Notes/NoteCell/NoteAudioAndImageTag'
 import { NoteCell } from '@core/Components/Notes/NoteCell/NoteCell'
 import { SelectionToggle } from '@core/Components/Notes/SelectionToggle'
+import { useAnchorRef } from '@core/DesignSystem/Anchor/useAnchorRef'
 import { TouchableIcon } from '@core/DesignSystem/Buttons/TouchableIcon/TouchableIcon'
 import { useBoolean } from '@core/DesignSystem/Hooks/useBoolean'
+import { useContextMenu } from '@core/DesignSystem/Hooks/useContextMenu'
 import { DeleteIcon, EditIcon, MoreIcon, SelectIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
@@ -27,6 +29,8 @@ type Props = {
 export const AIGenerationCardCell = memo(function AIGenerationCardCell(props: Props) {
   const { note, isSelected, isSelectionActive, toggleNoteSelection } = props
   const [areActionsVisible, showActions, hideActions] = useBoolean()
+  const cellRef = useAnchorRef()
+  useContextMenu(cellRef, showActions)
   const toggle = () => toggleNoteSelection(note.id)
   const items: ActionItem[] = [
     {
@@ -51,7 +55,7 @@ export const AIGenerationCardCell = memo(function AIGenerationCardCell(props: Pr
   ]
 
   return (
-    <View style={styles.cell}>
+    <View ref={cellRef} style={styles.cell}>
       <NoteCell
         accessibilityLabel="ai_generate_note_cell"
         testID={`ai_generate_note_cell_${note.id}`}
@@ -70,21 +74,21 @@ export const AIGenerationCardCell = memo(function AIGenerationCardCell(props: Pr
         onLongPress={toggle}
       />
       <View style={styles.corner}>
-        {isSelectionActive ? (
-          <SelectionToggle
-            testID="selection_toggle"
-            name={note.front.preview}
-            isSelected={isSelected}
-            isDisabled={false}
-            onPress={toggle}
-          />
-        ) : (
-          <ActionsPopup
-            isVisible={areActionsVisible}
-            onClose={hideActions}
-            items={items}
-            popoverHorizontalAlignment="left"
-          >
+        <ActionsPopup
+          isVisible={areActionsVisible}
+          onClose={hideActions}
+          items={items}
+          popoverHorizontalAlignment="left"
+        >
+          {isSelectionActive ? (
+            <SelectionToggle
+              testID="selection_toggle"
+              name={note.front.preview}
+              isSelected={isSelected}
+              isDisabled={false}
+              onPress={toggle}
+            />
+          ) : (
             <TouchableIcon
               accessibilityLabel="ai_generate_note_cell_more_button"
               spokenName={CoreI18n.t('Common_more')}
@@ -92,8 +96,8 @@ export const AIGenerationCardCell = memo(function AIGenerationCardCell(props: Pr
               hitSlop={10}
               onPress={showActions}
             />
-          </ActionsPopup>
-        )}
+          )}
+        </ActionsPopup>
       </View>
     </View>
   )

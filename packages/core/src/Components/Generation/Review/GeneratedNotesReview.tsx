@@ -14,7 +14,7 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Deck, DeckId } from '@core/Models/Deck'
 import type { Note } from '@core/Models/Note'
 import { IS_WEB } from '@core/Platform/Flags'
-import { type ReactElement, useState } from 'react'
+import { type ReactElement, useEffect, useRef, useState } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
 import { AIGenerationCardCell } from './AIGenerationCardCell'
 import { AIGenerationSelectionView } from './AIGenerationSelectionView'
@@ -52,9 +52,18 @@ export function GeneratedNotesReview(props: Props) {
   })
   const edit = useLatestCallback(onRequestEditNote)
 
+  const listRef = useRef<FlatList>(null)
+  const shownCount = useRef(notes.length)
+  useEffect(() => {
+    // New notes come in at the top.
+    if (notes.length > shownCount.current) listRef.current?.scrollToOffset({ offset: 0, animated: true })
+    shownCount.current = notes.length
+  }, [notes.length])
+
   return (
     <>
       <FlatList
+        ref={listRef}
         data={notes}
         extraData={selectedIds}
         keyExtractor={({ id }) => id}

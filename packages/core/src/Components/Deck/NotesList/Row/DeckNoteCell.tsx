@@ -4,35 +4,19 @@ import { SelectionToggle } from '@core/Components/Notes/SelectionToggle'
 import { getWebElement } from '@core/DesignSystem/Anchor/getWebElement'
 import { useAnchorRef } from '@core/DesignSystem/Anchor/useAnchorRef'
 import { TouchableIcon } from '@core/DesignSystem/Buttons/TouchableIcon/TouchableIcon'
-import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
+import { useContextMenu } from '@core/DesignSystem/Hooks/useContextMenu'
 import { MoreIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import type { Note } from '@core/Models/Note'
-import { memo, type RefObject, useEffect, useMemo } from 'react'
+import { memo, useMemo } from 'react'
 import { Keyboard, View } from 'react-native'
 import { MAX_SELECTED_CARDS_COUNT } from '../Selection/notesSelection'
-import type { NotesListState, PopupPlace } from '../Store/createNotesListStore'
+import type { NotesListState } from '../Store/createNotesListStore'
 import { useNotesListStore, useNotesListStoreApi } from '../Store/NotesListStore'
 import { selectIsSelectionActive } from '../Store/notesListSelectors'
 import { createStyles } from './createStyles'
 import { getNoteTags } from './getNoteTags'
 import { LabelTag } from './LabelTag'
-
-/** Opens a menu of our own where the browser would open its. Phones have no second button. */
-function useContextMenu(viewRef: RefObject<View | null>, onOpen: (place: PopupPlace) => void) {
-  const open = useLatestCallback(onOpen)
-  useEffect(() => {
-    const element = getWebElement(viewRef.current)
-    const listener = (event: MouseEvent) => {
-      event.preventDefault()
-      // A long press selects the row. Some browsers also fire `contextmenu` for it, which would open the menu.
-      if (event instanceof PointerEvent && event.pointerType === 'touch') return
-      open({ top: event.clientY, left: event.clientX, side: 'right' })
-    }
-    element?.addEventListener('contextmenu', listener)
-    return () => element?.removeEventListener('contextmenu', listener)
-  }, [viewRef, open])
-}
 
 type Props = {
   note: Note
@@ -75,7 +59,7 @@ export const DeckNoteCell = memo(function DeckNoteCell(props: Props) {
     const { bottom = 0, right = 0 } = getWebElement(moreRef.current)?.getBoundingClientRect() ?? {}
     store.getState().openNoteActionsPopup(note, { top: bottom, left: right, side: 'left' })
   }
-  useContextMenu(cellRef, place => store.getState().openNoteActionsPopup(note, place))
+  useContextMenu(cellRef, place => store.getState().openNoteActionsPopup(note, { ...place, side: 'right' }))
 
   const tags = useMemo(() => getNoteTags(note, isSpeedLearning), [note, isSpeedLearning])
   return (
