@@ -1,6 +1,7 @@
 import { Toast } from '@core/Components/Common/Toast/Toast'
 import { Bulletin } from '@core/DesignSystem/Bulletin/Bulletin'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
+import { PrayIcon } from '@core/DesignSystem/Icons/Emoji'
 import { Text } from '@core/DesignSystem/Text/Text'
 import { TextInput } from '@core/DesignSystem/TextInput/TextInput'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
@@ -51,6 +52,7 @@ export function AIPromptFeedbackBulletin() {
           Toast.show?.({
             title: CoreI18n.t('FeedbackRecievedToast_Title'),
             subtitle: CoreI18n.t('FeedbackRecievedToast_Subtitle'),
+            icon: PrayIcon,
           })
           close()
         },
@@ -58,7 +60,7 @@ export function AIPromptFeedbackBulletin() {
     )
   /** A number that was chosen counts, also without the button. */
   const dismiss = () => {
-    if (rating > 0) {
+    if (rating > 0 && !isSending) {
       sendFeedback({ ...feedback, isSilent: true }, { onSuccess: logSending, onFailure: () => undefined })
     }
     close()
