@@ -187,7 +187,8 @@ export function AITemplatesBulletin({ isVisible, selection, fields, isApplying, 
             placeholder={CoreI18n.t('AITemplatePopup_TemplateNamePlaceholder')}
           />
           <PromptInput
-            key={`prompt_${activeId ?? 'new'}`}
+            // An improvement can be taken back until it is saved.
+            key={`prompt_${activeId ?? 'new'}_${active?.prompt}`}
             value={text.prompt}
             fields={fields}
             onChange={prompt => setText(current => ({ ...current, prompt }))}
