@@ -113,7 +113,7 @@ test('a pasted list comes into a deck, goes out as a table and as a package, and
 })
 
 test.describe(() => {
-  test.use({ expectedConsoleErrors: [/status of 400/] })
+  test.use({ expectedConsoleErrors: [/\b400\b/] })
 
   test('cards that have come in but cannot be shown are kept with their new deck, and can be dropped from an old one', async ({
     page,
@@ -121,6 +121,7 @@ test.describe(() => {
     // Those of an import are asked for by their number.
     const imported = /\/notes\b.*[?&]limit=2&/
     await page.route(imported, route => route.fulfill({ status: 400, json: {} }))
+    const cells = page.locator('[data-testid^="deck_note_cell_"][role="button"]').filter({ visible: true })
     const confirm = (name: string) => page.getByRole('button', { name, exact: true }).click()
 
     await startAsGuest(page)
@@ -128,7 +129,7 @@ test.describe(() => {
     await confirm('Got it')
     await find(page, 'pdf_ai_cards_save').click()
     await expect(find(page, 'deck_name')).toHaveText('Table')
-    await expect(find(page, 'deck_note_cell')).toHaveCount(2)
+    await expect(cells).toHaveCount(2)
 
     await find(page, 'deck_info_screen_deck_options_button').click()
     await find(page, 'deck_settings_import_notes_cell').click()
@@ -142,6 +143,6 @@ test.describe(() => {
     await expect(find(page, 'pdf_ai_cards_save')).toHaveCount(0)
     await page.goto('/')
     await findRow(page, 'Table').click()
-    await expect(find(page, 'deck_note_cell')).toHaveText([/Hund|Katze/, /Hund|Katze/])
+    await expect(cells).toHaveText([/Hund|Katze/, /Hund|Katze/])
   })
 })
