@@ -41,7 +41,13 @@ export function LongText({ children, lines, isInButton = false, ...props }: Prop
   if (isWhole || !lines) return <Text style={text}>{children}</Text>
 
   const more = (
-    <LinearGradient colors={[`${background}00`, background]} locations={[0, 0.2]} style={styles.fade}>
+    <LinearGradient
+      colors={[`${background}00`, background]}
+      locations={[0, 0.2]}
+      start={{ x: 0, y: 0 }}
+      end={{ x: 1, y: 0 }}
+      style={styles.fade}
+    >
       <Text style={styles.more}>{CoreI18n.t('Common_more')}</Text>
     </LinearGradient>
   )

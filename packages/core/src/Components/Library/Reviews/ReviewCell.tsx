@@ -36,11 +36,16 @@ const createStyles = ({ colors, isTablet }: StyleContext) =>
     cell: {
       height: isTablet ? 140 : 132,
       borderRadius: Radius.L,
-      borderWidth: 1,
-      borderColor: colors.elements.outline,
       backgroundColor: colors.system.surface,
       overflow: 'hidden',
     },
-    content: { flex: 1, padding: Spacing.Three },
-    hovered: { backgroundColor: colors.system.onSurfaceHovered },
+    content: {
+      flex: 1,
+      padding: Spacing.Three,
+      borderRadius: Radius.L,
+      borderWidth: 1,
+      borderColor: colors.elements.outline,
+    },
+    // The background stays: the end of a long review fades into it.
+    hovered: { borderColor: colors.text.secondary },
   })
