@@ -22,6 +22,7 @@ import type { StackScreenProps } from '@react-navigation/stack'
 import { useRef, useState } from 'react'
 import { useChooseLanguage } from './useChooseLanguage'
 import { useHoldScreen } from './useHoldScreen'
+import { useStreamToast } from './useStreamToast'
 
 type Props = StackScreenProps<HomeNavigatorParams, 'AIPromptCardsGenerationComplete'>
 
@@ -40,6 +41,7 @@ export function AIPromptCardsGenerationCompleteScreen({ navigation, route }: Pro
   const [deckName, setDeckName] = useState(initialDeckName)
   const { setShouldShowFeedbackForm } = useAIPromptFeedbackBulletinStore.getState()
   const isSaved = useRef(false)
+  useStreamToast(deckId)
 
   const release = useHoldScreen(() => {
     // Its cards would stay behind.

@@ -2,9 +2,9 @@ import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParam
 import { useHomeNavigation } from '@app/App/Navigation/useHomeNavigation'
 import { I18n } from '@app/Localisation/I18n'
 import { useHoldScreen } from '@app/Screens/Generation/useHoldScreen'
+import { useStreamToast } from '@app/Screens/Generation/useStreamToast'
 import { useEditNote } from '@app/Screens/Notes/useEditNote'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
-import { Toast } from '@core/Components/Common/Toast/Toast'
 import { GeneratedNotesReview } from '@core/Components/Generation/Review/GeneratedNotesReview'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
@@ -12,15 +12,8 @@ import { AILoadingView } from '@core/DesignSystem/Loaders/AILoadingView'
 import { TextInput } from '@core/DesignSystem/TextInput/TextInput'
 import { useTheme } from '@core/DesignSystem/Themes/useTheme'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
-import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
-import {
-  activateDeckAction,
-  clearPendingAiStreamToastAction,
-  deleteDeckAction,
-  loadDeckAction,
-} from '@core/Store/Decks/DecksActions'
-import { selectPendingAiStreamToast } from '@core/Store/Decks/DecksSelectors'
+import { activateDeckAction, deleteDeckAction, loadDeckAction } from '@core/Store/Decks/DecksActions'
 import { useDeck } from '@core/Store/Decks/hooks/useDeck'
 import { useUpdateDeckName } from '@core/Store/Decks/hooks/useUpdateDeckName'
 import { checkIsDeckNameValid, DECK_NAME_MAX_LENGTH } from '@core/Store/Decks/Rules/checkIsDeckNameValid'
@@ -30,7 +23,6 @@ import { selectAIStreamNotes, selectReviewedStreamId } from '@core/Store/Notes/N
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { useRequest } from '@core/Store/Utils/useRequest'
-import { useIsFocused } from '@react-navigation/native'
 import type { StackScreenProps } from '@react-navigation/stack'
 import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
@@ -59,7 +51,7 @@ export default function ImportCardsResultScreen({ navigation, route }: Props) {
   const savedName = useRef(route.params.deckName)
   const areEventsLogged = useRef(false)
   const [isDiscarding, setIsDiscarding] = useState(false)
-  useStreamToast(route.params.deckId)
+  useStreamToast(deckId)
 
   useLayoutEffect(() => {
     const standard = source === 'pdf' ? 'ImportCardsResult_Title_PDF' : 'ImportCardsResult_Title_CSV'
@@ -171,21 +163,10 @@ export default function ImportCardsResultScreen({ navigation, route }: Props) {
           onPress: save,
         }}
         onRequestEditNote={note => editNote(note, () => undefined)}
+        onAllDeleted={() => analytics.logEvent('ai_doc_gen_delete_all_cards')}
       />
       {dialog}
       {isImporting && <AILoadingView />}
     </BaseScreen>
   )
-}
-
-/** Tells of the end of a generation whose notes are shown here. */
-function useStreamToast(deckId: number) {
-  const dispatch = useAppDispatch()
-  const isFocused = useIsFocused()
-  const toast = useAppSelector(selectPendingAiStreamToast)
-  useEffect(() => {
-    if (!isFocused || toast?.deckId !== deckId) return
-    Toast.show?.({ title: CoreI18n.t('NotesStream_Notification_Success', { count: toast.count }) })
-    dispatch(clearPendingAiStreamToastAction())
-  }, [dispatch, isFocused, toast, deckId])
 }

@@ -1,0 +1,21 @@
+import { Toast } from '@core/Components/Common/Toast/Toast'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { DeckId } from '@core/Models/Deck'
+import { clearPendingAiStreamToastAction } from '@core/Store/Decks/DecksActions'
+import { selectPendingAiStreamToast } from '@core/Store/Decks/DecksSelectors'
+import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
+import { useAppSelector } from '@core/Store/Utils/useAppSelector'
+import { useIsFocused } from '@react-navigation/native'
+import { useEffect } from 'react'
+
+/** Tells of the end of a generation into the deck whose new notes a screen shows. */
+export function useStreamToast(deckId: DeckId) {
+  const dispatch = useAppDispatch()
+  const isFocused = useIsFocused()
+  const toast = useAppSelector(selectPendingAiStreamToast)
+  useEffect(() => {
+    if (!isFocused || toast?.deckId !== deckId) return
+    Toast.show?.({ title: CoreI18n.t('NotesStream_Notification_Success', { count: toast.count }) })
+    dispatch(clearPendingAiStreamToastAction())
+  }, [dispatch, isFocused, toast, deckId])
+}
