@@ -104,7 +104,12 @@ const createStyles = ({ colors, fonts }: StyleContext) =>
   StyleSheet.create({
     content: { alignItems: 'center', gap: Spacing.Five, paddingBottom: Spacing.Four },
     title: { ...fonts.heading.h3, textAlign: 'center', color: colors.text.primary },
-    subtitle: { ...fonts.paragraph.medium, textAlign: 'center', color: colors.text.secondary },
+    subtitle: {
+      ...fonts.paragraph.medium,
+      marginTop: -Spacing.Three,
+      textAlign: 'center',
+      color: colors.text.secondary,
+    },
     input: { alignSelf: 'stretch' },
-    button: { alignSelf: 'center', width: 343, maxWidth: '100%', marginTop: Spacing.Three },
+    button: { alignSelf: 'center', width: 343, maxWidth: '100%', marginTop: Spacing.Five },
   })

@@ -59,6 +59,7 @@ export function AIPromptCardsGenerationComplete(props: Props) {
         onRequestChooseLanguage={props.onRequestChooseLanguage}
       />
       <View style={styles.row}>
+        <View style={styles.start} />
         <AIGenerationPromptButton
           isGenerateMore
           size="small"
@@ -68,13 +69,15 @@ export function AIPromptCardsGenerationComplete(props: Props) {
             props.onGenerateMore()
           }}
         />
-        <TouchableTextWithIcon
-          accessibilityLabel="unwrap_settings"
-          text={CoreI18n.t(isExpanded ? 'Common_Show_Less' : 'Common_Show_More')}
-          textStyle={styles.toggle}
-          icon={<ArrowIcon direction={isExpanded ? 'up' : 'down'} size={16} />}
-          onPress={toggleExpanded}
-        />
+        <View style={styles.end}>
+          <TouchableTextWithIcon
+            accessibilityLabel="unwrap_settings"
+            text={CoreI18n.t(isExpanded ? 'Common_Show_Less' : 'Common_Show_More')}
+            textStyle={styles.toggle}
+            icon={<ArrowIcon direction={isExpanded ? 'up' : 'down'} size={16} />}
+            onPress={toggleExpanded}
+          />
+        </View>
       </View>
     </View>
   )
@@ -99,8 +102,10 @@ export function AIPromptCardsGenerationComplete(props: Props) {
   )
 }
 
-const createStyles = ({ colors, fonts }: StyleContext) =>
-  StyleSheet.create({
+const createStyles = ({ colors, fonts, width }: StyleContext) => {
+  /** The button then stands in the middle. */
+  const side = IS_WEB && width >= 600 ? { flex: 1 } : undefined
+  return StyleSheet.create({
     settings: {
       gap: Spacing.Four,
       padding: Spacing.Four,
@@ -114,4 +119,7 @@ const createStyles = ({ colors, fonts }: StyleContext) =>
     },
     toggle: { ...fonts.paragraph.small, marginRight: Spacing.One, color: colors.text.secondary },
     row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+    start: side ?? { display: 'none' },
+    end: { ...side, alignItems: 'flex-end' },
   })
+}

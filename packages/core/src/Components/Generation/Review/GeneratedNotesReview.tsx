@@ -9,6 +9,7 @@ import { Text } from '@core/DesignSystem/Text/Text'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { WEB_MAX_CONTENT_WIDTH } from '@core/DesignSystem/Tokens/Layout'
+import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Deck, DeckId } from '@core/Models/Deck'
@@ -83,6 +84,7 @@ export function GeneratedNotesReview(props: Props) {
                   spokenName={CoreI18n.t('AIGeneration_DeleteAllNotes_title')}
                   icon={<DeleteIcon size={20} colorToken="system.error" />}
                   onPress={review.askDeleteAll}
+                  style={styles.deleteAll}
                 />
               )}
             </View>
@@ -137,5 +139,13 @@ const createStyles = ({ colors, fonts }: StyleContext) =>
       paddingBottom: Spacing.Three,
     },
     title: { ...fonts.heading.h4, color: colors.text.primary },
-    saveButton: { alignSelf: 'center', minWidth: 220 },
+    deleteAll: {
+      width: Spacing.Eight,
+      height: Spacing.Eight,
+      alignItems: 'center',
+      justifyContent: 'center',
+      borderRadius: Radius.Full,
+      backgroundColor: colors.system.surface,
+    },
+    saveButton: { alignSelf: 'center', minWidth: 179 },
   })
