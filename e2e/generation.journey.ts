@@ -76,7 +76,10 @@ test('cards from the pages of a PDF: those of a discarded one are gone, those th
   await page.getByText('Discard', { exact: true }).click()
 
   await find(page, 'pdf_auto_generate_cta').click()
-  await drop(page, /^Deflation/)
+  await findMade(page, /^Deflation/).click({ button: 'right' })
+  await page.getByText('Delete', { exact: true }).click()
+  await page.getByRole('button', { name: 'Delete', exact: true }).click()
+  await expect(findMade(page, /^Deflation/)).toHaveCount(0)
   await find(page, 'pdf_ai_cards_save').click()
   await expect(page.getByTestId('cards_for_today')).toHaveText('3')
   await study(page, /Glycolysis|Krebs|Inflation/)
