@@ -112,6 +112,7 @@ export function SharingModal({ images, onClose, onShareComplete }: Props) {
                     type="outlined"
                     icon={DownloadIcon}
                     accessibilityLabel="download"
+                    spokenName={CoreI18n.t('Common_Share')}
                     isLoading={isSharing}
                     onPress={share}
                   />
