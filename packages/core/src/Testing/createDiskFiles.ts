@@ -12,9 +12,11 @@ async function write(path: string, content: string | Uint8Array) {
 
 async function measure(directory: string, name: string): Promise<DirectoryEntry> {
   const path = join(directory, name)
-  const stat = await fs.stat(path)
-  if (stat.isFile()) return { name, size: stat.size, files: 1 }
-  const entries = await Promise.all((await fs.readdir(path)).map(entry => measure(path, entry)))
+  const stat = await fs.stat(path).catch(() => undefined)
+  if (stat?.isFile()) return { name, size: stat.size, files: 1 }
+  // The app may remove files while a test counts them: what has just gone is empty.
+  const names = await fs.readdir(path).catch(() => [])
+  const entries = await Promise.all(names.map(entry => measure(path, entry)))
   return {
     name,
     size: entries.reduce((sum, { size }) => sum + size, 0),
