@@ -44,7 +44,8 @@ function open(migrations) {
 
 async function storeCards(source) {
   const { createCards, toRow, CARD_COLUMNS, SCHEMA_MIGRATIONS } = source
-  const decks = Array.from({ length: DECKS }, (_, index) => createDeck(index + 1))
+  // One after the other, as they come to a device: with all of them in memory, collecting its garbage drops frames.
+  const decks = Array.from({ length: DECKS }, (_, index) => () => createDeck(index + 1))
 
   const app = open(SCHEMA_MIGRATIONS)
   let longestPreparation = 0
@@ -58,26 +59,30 @@ async function storeCards(source) {
       return rows
     },
   }
-  const appStart = performance.now()
-  for (const cards of decks) {
+  let time = 0
+  for (const create of decks) {
+    const cards = create()
+    const start = performance.now()
     app.exec('BEGIN')
     lastAnswer = performance.now()
     await createCards(connection, cards)
     app.exec('COMMIT')
+    time += performance.now() - start
   }
-  const time = performance.now() - appStart
 
   const bare = open(SCHEMA_MIGRATIONS)
   const insert = bare.prepare(
     `INSERT INTO cards (${CARD_COLUMNS.join()}) VALUES (${CARD_COLUMNS.map(() => '?').join()})`,
   )
-  const start = performance.now()
-  for (const cards of decks) {
+  let base = 0
+  for (const create of decks) {
+    const cards = create()
+    const start = performance.now()
     bare.exec('BEGIN')
     for (const card of cards) insert.run(...toRow(card))
     bare.exec('COMMIT')
+    base += performance.now() - start
   }
-  const base = performance.now() - start
   return [
     { name: `Storing ${DECKS * CARDS} downloaded cards`, value: time, unit: 'ms', base, of: 'bare inserts' },
     { name: '  longest time without a frame', value: longestPreparation, unit: 'ms', aim: 16 },

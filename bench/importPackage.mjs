@@ -1,17 +1,19 @@
-import { execFileSync, spawn } from 'node:child_process'
+import { execFile, spawn } from 'node:child_process'
 import { randomBytes } from 'node:crypto'
 import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { setTimeout } from 'node:timers/promises'
+import { promisify } from 'node:util'
 import { BASIC, createTestCollection } from '../packages/service/src/Testing/createTestCollection.ts'
 import { median } from './lib/median.mjs'
+import { timeRequests } from './lib/timeRequests.mjs'
 
 const NOTES = 10_000
 const PICTURES = 500
 const PICTURE_BYTES = 100_000
 const PNG_HEAD = Buffer.from('89504e470d0a1a0a0000000d4948445200000280000001e00802000000', 'hex')
-const PAUSE = 20
+const PAUSE = 100
 const QUIET = 3000
 
 function createPackage(folder) {
@@ -48,61 +50,51 @@ export async function measureImportPackage() {
       body: '{}',
     })
     const { token } = await answer.json()
-    return async (method, path, body) => {
-      const headers = { Authorization: `Bearer ${token}` }
-      return (
-        await fetch(`${address}/${path}`, { method, headers, body: body && JSON.stringify(body) })
-      ).json()
-    }
+    return { Authorization: `Bearer ${token}` }
   }
   try {
-    const [importer, other] = [await signUp(), await signUp()]
+    const [headers, others] = [await signUp(), await signUp()]
+    const send = async (method, path, body) =>
+      (await fetch(`${address}/${path}`, { method, headers, body: body && JSON.stringify(body) })).json()
     // The library fills itself at the first start.
     await setTimeout(QUIET)
-    let waits = []
+    const quiet = timeRequests(`${address}/decks`, others)
+    await setTimeout(QUIET)
+    const before = await quiet.stop()
+
     let memory = 0
     let isRunning = true
-    const watch = async () => {
+    const weigh = async () => {
       while (isRunning) {
-        const start = performance.now()
-        await other('GET', 'decks')
-        waits.push(performance.now() - start)
+        const { stdout } = await promisify(execFile)('ps', ['-o', 'rss=', '-p', String(child.pid)])
+        memory = Math.max(memory, Number(stdout) / 1024)
         await setTimeout(PAUSE)
       }
     }
-    const weigh = async () => {
-      while (isRunning) {
-        const kilobytes = Number(execFileSync('ps', ['-o', 'rss=', '-p', String(child.pid)]))
-        memory = Math.max(memory, kilobytes / 1024)
-        await setTimeout(PAUSE * 5)
-      }
-    }
-    const watching = [watch(), weigh()]
-    await setTimeout(QUIET)
-    const before = waits
-    waits = []
-
+    const weighing = weigh()
+    const busy = timeRequests(`${address}/decks`, others)
     const start = performance.now()
-    const upload = await importer('POST', 'deck_imports/upload_url', { original_filename: 'Medicine.apkg' })
+    const upload = await send('POST', 'deck_imports/upload_url', { original_filename: 'Medicine.apkg' })
     const form = new FormData()
     form.append('file', new Blob([file]), 'Medicine.apkg')
     await fetch(upload.url, { method: 'POST', body: form })
-    const { decks } = await importer('POST', 'deck_imports', { deck_import_token: upload.deck_import_token })
+    const { decks } = await send('POST', 'deck_imports', { deck_import_token: upload.deck_import_token })
     const accepted = performance.now() - start
-    while ((await importer('GET', `decks/${decks[0].id}`)).decks[0].state === 'processing')
-      await setTimeout(100)
+    while ((await send('GET', `decks/${decks[0].id}`)).decks[0].state === 'processing')
+      await setTimeout(PAUSE)
     const done = performance.now() - start
+    const waits = await busy.stop()
     isRunning = false
-    await Promise.all(watching)
-    const { totalCardsCount } = (await importer('GET', `decks/${decks[0].id}`)).decks[0]
+    await weighing
+    const { totalCardsCount } = (await send('GET', `decks/${decks[0].id}`)).decks[0]
     if (totalCardsCount !== NOTES) throw new Error(`Only ${totalCardsCount} cards have arrived`)
 
-    const others = { unit: 'ms', aim: 50, of: 'a quiet service' }
+    const row = { unit: 'ms', aim: 50, of: 'a quiet service' }
     return [
       { name: `A package of ${NOTES} notes and ${PICTURES} pictures`, value: done, unit: 'ms', aim: 10_000 },
       { name: '  until its decks stand in the list', value: accepted, unit: 'ms', aim: 5000 },
-      { name: '  a request of others meanwhile', value: median(waits), base: median(before), ...others },
-      { name: '  the longest of them', value: Math.max(...waits), base: Math.max(...before), ...others },
+      { name: '  a request of others meanwhile', value: median(waits), base: median(before), ...row },
+      { name: '  the longest of them', value: Math.max(...waits), base: Math.max(...before), ...row },
       { name: '  memory of the service', value: memory, unit: 'MB', aim: 500 },
     ]
   } finally {

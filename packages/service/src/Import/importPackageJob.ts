@@ -27,7 +27,7 @@ export interface ImportData {
 }
 
 /** Others are answered between two steps. */
-const STEP_MS = 20
+const STEP_MS = 10
 
 interface Importer {
   db: DatabaseSync
