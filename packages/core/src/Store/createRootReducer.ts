@@ -22,7 +22,15 @@ const EMPTIED_AT_SIGN_IN: string[] = ['activity', 'decks']
 /** Outlast the account. */
 const KEPT_AT_SIGN_OUT: string[] = ['onboarding']
 /** Describe the device or the session under way, not the user before. `auth` sorts its own fields. */
-const KEPT_FOR_ANOTHER_USER: string[] = ['auth', 'loading', 'onboarding', 'internet', 'offline', 'debug']
+const KEPT_FOR_ANOTHER_USER: string[] = [
+  'auth',
+  'loading',
+  'onboarding',
+  'internet',
+  'offline',
+  'debug',
+  'rte',
+]
 
 const checkIsSignIn = isAnyOf(
   logInGuestSucceededAction,
