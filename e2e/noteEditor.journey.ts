@@ -105,6 +105,17 @@ test('a hidden part keeps the braces of its formula', async ({ page }) => {
   await expect(getNote(page, written).first()).toBeVisible()
 })
 
+test('a link goes to what has been selected just before', async ({ page }) => {
+  await openNewNote(page, '/')
+  await page.keyboard.type('See the manual')
+  await find(page, 'Link').hover()
+  await page.keyboard.press('ControlOrMeta+Shift+ArrowLeft')
+  await find(page, 'Link').click()
+  await page.getByPlaceholder('URL').fill(' example.org ')
+  await page.keyboard.press('Enter')
+  await expect(getField(page, 0).locator('a[href="https://example.org"]')).toHaveText('manual')
+})
+
 test('hidden parts are left at their end, keep their form when moved, and a deck can lose its only card', async ({
   page,
 }) => {

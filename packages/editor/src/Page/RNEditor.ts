@@ -95,7 +95,11 @@ export class RNEditor {
     if (action.actionType !== 'EVENT') return
 
     if (action.eventType === 'focus') this.editor.commands.focus('end')
-    if (action.eventType === 'blur') this.editor.commands.blur()
+    if (action.eventType === 'blur') {
+      // A dialog works on what has just been selected.
+      this.updateToolbar()
+      this.editor.commands.blur()
+    }
     if (action.eventType === 'setContent') this.setContent(action.data, action.revision)
   }
 

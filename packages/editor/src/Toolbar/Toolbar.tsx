@@ -38,7 +38,7 @@ type Props = ToolbarProps & {
 /** The tools of the field that is being written, with their bars above. */
 export function Toolbar({ ref, onRequestOpenRTEToolsSettings, ...props }: Props) {
   const { editorRef, hiddenActions = [], disabledActions = [] } = props
-  const state = useToolbarState(ref, editorRef)
+  const { state, latestState } = useToolbarState(ref, editorRef)
   const { openBar, setOpenBar, getBarStyle } = useBars()
   const actions = getActions(hiddenActions, useRelevantToolsSettings())
 
@@ -52,6 +52,7 @@ export function Toolbar({ ref, onRequestOpenRTEToolsSettings, ...props }: Props)
   const context = {
     ...props,
     state,
+    latestState,
     isHighlightBarVisible,
     onToggleHighlightBar: () => setOpenBar(isHighlightBarVisible ? undefined : 'highlight'),
     isAITemplatesBarVisible,

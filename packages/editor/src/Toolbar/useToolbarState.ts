@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useImperativeHandle, useState } from 'react'
+import { type RefObject, useEffect, useImperativeHandle, useRef, useState } from 'react'
 import type { RichTextEditorHandle } from '../Host/RichTextEditor/types'
 import type { BridgeMessage } from '../Messages/BridgeMessage'
 import type { ToolbarState } from '../Messages/ToolbarState'
@@ -12,13 +12,17 @@ export function useToolbarState(
   editorRef: RefObject<RichTextEditorHandle | null>,
 ) {
   const [state, setState] = useState<ToolbarState>()
+  /** What the page tells as it loses the focus comes too late for the toolbar, but not for a dialog that it opens. */
+  const latestState = useRef<ToolbarState>(undefined)
   useImperativeHandle(toolbarRef, () => ({
     handleMessage: message => {
-      if (message.type === 'MESSAGE' && message.data.state) setState(message.data.state)
+      if (message.type !== 'MESSAGE' || !message.data.state) return
+      latestState.current = message.data.state
+      setState(message.data.state)
     },
   }))
   useEffect(() => {
     editorRef.current?.postMessage(JSON.stringify({ actionType: 'MESSAGE' }))
   }, [editorRef])
-  return state
+  return { state, latestState }
 }

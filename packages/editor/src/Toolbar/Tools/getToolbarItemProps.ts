@@ -22,6 +22,7 @@ export type ToolRequests = {
 
 export type ToolContext = ToolRequests & {
   state?: ToolbarState
+  latestState: RefObject<ToolbarState | undefined>
   editorRef: RefObject<RichTextEditorHandle | null>
   isHighlightBarVisible: boolean
   onToggleHighlightBar: () => void
@@ -94,7 +95,7 @@ export function getToolbarItemProps(action: string, context: ToolContext): Toolb
         context.onTTSPress?.()
       }, !!state?.tts)
     case ToolbarAction.link:
-      return textOnly(() => showLinkPrompt(editorRef, state), isInLink)
+      return textOnly(() => showLinkPrompt(editorRef, context.latestState), isInLink)
     case ToolbarAction.highlight:
       return textOnly(context.onToggleHighlightBar, context.isHighlightBarVisible, isInCloze)
     case ToolbarAction.heading:

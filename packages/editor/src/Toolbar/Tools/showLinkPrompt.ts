@@ -10,7 +10,10 @@ import { BAR_ANIMATION_DURATION } from '../constants'
 const FORMAT_DELAY_MS = IS_ANDROID ? 500 : 0
 
 /** Asks for an address. The link goes to the text that was selected before the dialog took the focus. */
-export function showLinkPrompt(editorRef: RefObject<RichTextEditorHandle | null>, state?: ToolbarState) {
+export function showLinkPrompt(
+  editorRef: RefObject<RichTextEditorHandle | null>,
+  state: RefObject<ToolbarState | undefined>,
+) {
   const returnToEditor = (then?: () => void) =>
     setTimeout(() => {
       editorRef.current?.focus()
@@ -21,11 +24,13 @@ export function showLinkPrompt(editorRef: RefObject<RichTextEditorHandle | null>
   setTimeout(() => {
     Alert.prompt({
       title: CoreI18n.t('Toolbar_LinkPopup_title'),
-      input: { placeholder: 'URL', defaultValue: state?.link ? state.link.href : '' },
+      input: { placeholder: 'URL', defaultValue: (state.current?.link || undefined)?.href },
       submit: {
         title: CoreI18n.t('Common_Save'),
         onPress: (url = '') =>
-          returnToEditor(() => editorRef.current?.format('link', { url, selection: state?.selection })),
+          returnToEditor(() =>
+            editorRef.current?.format('link', { url: url.trim(), selection: state.current?.selection }),
+          ),
       },
       onCancel: () => returnToEditor(),
     })
