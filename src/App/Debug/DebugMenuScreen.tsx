@@ -1,10 +1,8 @@
 import { useLogEventOnMount } from '@core/Services/Analytics/hooks/useLogEventOnMount'
-import { LogError } from '@core/Services/CrashReporting/Log'
 import { restartApp } from '@core/Services/Restart/restartApp'
-import { SInfoStorage } from '@core/Storage/SInfoStorage'
-import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 import { useIsUserAuthorized } from '@core/Store/Auth/hooks/useIsUserAuthorized'
 import type { StackScreenProps } from '@react-navigation/stack'
+import { restartIntoOnboarding } from '../Navigation/restartIntoOnboarding'
 import { useDebugMenu } from '../Navigation/useDebugMenu'
 import { useDebugOverlay } from '../Navigation/useDebugOverlay'
 import { useAccountRows } from './accountTools'
@@ -20,10 +18,6 @@ const DEVICE_SCREENS: readonly [title: string, screen: keyof DebugNavigatorParam
   ['Language', 'DebugLanguages'],
   ['Offline Mode', 'DebugOfflineMode'],
 ]
-
-function restartIntoOnboarding() {
-  SInfoStorage.setItem(SyncStorageKey.onboardingComplete, 'false').catch(LogError).finally(restartApp)
-}
 
 const FULL_ACCESS_ROWS: readonly DebugRow[] = [
   { title: 'Restart into onboarding', onPress: restartIntoOnboarding },

@@ -8,10 +8,16 @@ const TAPS = 10
 /** Milliseconds between two taps of a series. */
 const LONGEST_PAUSE = 3000
 
+type Props = {
+  children: ReactNode
+  /** By default the debug menu opens. */
+  onOpen?: () => void
+}
+
 /** Ten taps anywhere on its content open the debug tools. The taps do what they always do. */
-export function DebugTapArea({ children }: { children: ReactNode }) {
+export function DebugTapArea({ children, onOpen }: Props) {
   const { navigate } = useNavigation<RootNavigation>()
-  const { requestDebugMenu } = useDebugMenu(() => navigate('Debug'))
+  const { requestDebugMenu } = useDebugMenu(onOpen ?? (() => navigate('Debug')))
   const series = useRef({ count: 0, lastAt: 0 })
 
   const countTap = () => {

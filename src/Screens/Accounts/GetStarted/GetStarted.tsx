@@ -18,6 +18,8 @@ type Props = ComponentProps<typeof SingleSignInButtons> & {
   onContinueWithEmail?: () => void
   /** Without it the way in as a guest is not offered. */
   onContinueAsGuest?: () => void
+  /** For testers alone. */
+  onContinueViaOnboarding?: () => void
   onTermsOfServicePress?: () => void
   onPrivacyPolicyPress?: () => void
   /** The e-mail form of the web build. */
@@ -30,7 +32,7 @@ const EMAIL_BUTTON_LOOK = HAS_SINGLE_SIGN_IN
   : { icon: MailIcon }
 
 export function GetStarted(props: Props) {
-  const { isLoading, onContinueWithEmail, onContinueAsGuest, signInForm } = props
+  const { isLoading, onContinueWithEmail, onContinueAsGuest, onContinueViaOnboarding, signInForm } = props
   const styles = useStyles(createFormStyles)
   const or = <Text style={styles.or}>{CoreI18n.t('Common_or')}</Text>
 
@@ -72,6 +74,16 @@ export function GetStarted(props: Props) {
             accessibilityLabel="get_started_screen_continue_as_guest_button"
             isLoading={isLoading}
             onPress={onContinueAsGuest}
+          />
+        )}
+        {onContinueViaOnboarding && (
+          <Button
+            size="small"
+            type="outlined"
+            title="[Debug] Continue via onboarding"
+            accessibilityLabel="get_started_screen_continue_via_onboarding_button"
+            isLoading={isLoading}
+            onPress={onContinueViaOnboarding}
           />
         )}
       </View>

@@ -1,0 +1,9 @@
+import { LogError } from '@core/Services/CrashReporting/Log'
+import { restartApp } from '@core/Services/Restart/restartApp'
+import { SInfoStorage } from '@core/Storage/SInfoStorage'
+import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
+
+/** Shows a tester what newcomers see. */
+export function restartIntoOnboarding() {
+  SInfoStorage.setItem(SyncStorageKey.onboardingComplete, 'false').catch(LogError).finally(restartApp)
+}
