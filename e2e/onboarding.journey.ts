@@ -72,6 +72,8 @@ test('at a computer the keyboard is enough, and the way back is open', async ({ 
   await choose('General Learning')
   await choose('Others')
   await expect(page.getByPlaceholder('Enter your subject...')).toBeFocused()
+  // Nothing is not a subject, and the field waits on.
+  await page.keyboard.press('Enter')
   await page.keyboard.type('Knitting')
   await page.keyboard.press('Enter')
   await see(page, 'Save 90% of')
@@ -89,6 +91,16 @@ test('at a computer the keyboard is enough, and the way back is open', async ({ 
   await turn(1, 'End', '31')
   await choose('Skip')
   await see(page, 'Master everything')
+})
+
+test('a tester has the tools before the first question', async ({ page }) => {
+  await page.goto('/')
+  const title = page.getByRole('heading', { name: 'Memorize it' })
+  for (let tap = 0; tap < 10; tap += 1) await title.click()
+  await page.getByRole('textbox').fill('journey')
+  await press(page, 'Submit')
+  await find(page, 'debug_overlay_menu').click()
+  await see(page, 'Debug')
 })
 
 test.describe('without a service', () => {

@@ -88,6 +88,10 @@ const DEFAULT_HEIGHT = 62
 /** A Mac corrects texts by itself. */
 const DEFAULT_AUTO_CORRECT_VALUE = !IS_MACOS
 
+/** A browser's field knows only the older name: without it, Enter takes the focus away from every field. */
+const getWebSubmitProps = (behavior: PlatformTextInputProps['submitBehavior']) =>
+  IS_WEB && behavior === 'submit' && { blurOnSubmit: false }
+
 /** What screen readers in a browser say of a field with an error. */
 const INVALID: object = { 'aria-invalid': true }
 
@@ -206,6 +210,7 @@ export function TextInput(props: TextInputProps) {
           selectionColor={colors.system.primary}
           accessibilityLabel={plainTitle}
           {...rest}
+          {...getWebSubmitProps(rest.submitBehavior)}
           {...(errorMessage && INVALID)}
           aria-label={
             rest['aria-label'] ??

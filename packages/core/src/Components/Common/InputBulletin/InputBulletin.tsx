@@ -39,7 +39,7 @@ export const InputBulletin = makePresentable(function InputBulletin(props: Props
   const isBlank = text.trim() === ''
 
   const save = () => {
-    if (!isBlank) props.onSave(text)
+    if (!isBlank && !props.isLoading) props.onSave(text)
   }
   const startAnew = useLatestCallback(() => setText(initialValue))
   useLayoutEffect(() => {
@@ -70,6 +70,7 @@ export const InputBulletin = makePresentable(function InputBulletin(props: Props
         multiline={isMultiline}
         height={isMultiline ? MULTILINE_HEIGHT : undefined}
         style={props.textInputStyle}
+        submitBehavior="submit"
         onSubmitEditing={save}
       />
       <Button
