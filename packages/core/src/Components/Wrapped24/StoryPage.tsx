@@ -39,6 +39,9 @@ export const FADE_IN = [
   [1000, 1],
 ] as const
 
+/** Keeps its place for the page that shows it. */
+export const HIDDEN = { opacity: [[0, 0]] } as const
+
 const PRODUCT_NAME = 'Tavo'
 
 type FrameProps = {

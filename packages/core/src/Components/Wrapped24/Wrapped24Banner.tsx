@@ -1,12 +1,11 @@
 import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
-import { useIsTablet } from '@core/DesignSystem/Hooks/useIsTablet'
+import { useContentPadding } from '@core/DesignSystem/Hooks/useContentPadding'
 import { Text } from '@core/DesignSystem/Text/Text'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
-import { IS_WEB } from '@core/Platform/Flags'
 import { StyleSheet, View } from 'react-native'
 import { Heart, INK, YellowCircle } from './art'
 import { Moving, type Tracks } from './Moving'
@@ -63,9 +62,8 @@ const HeartPair = ({ isRight = false }: { isRight?: boolean }) => (
 /** The way to the year in review. */
 export function Wrapped24Banner({ isMinimized = false, onPress, placement = 'decks' }: Props) {
   const styles = useStyles(createStyles)
-  const isTablet = useIsTablet()
+  const margin = useContentPadding()
   const look = isMinimized ? MINIMIZED : FULL
-  const hasMargins = placement === 'decks' && !IS_WEB
   return (
     <TouchableOpacity
       accessibilityLabel="wrapped_banner"
@@ -73,7 +71,8 @@ export function Wrapped24Banner({ isMinimized = false, onPress, placement = 'dec
       style={[
         styles.card,
         { height: look.height },
-        hasMargins && { marginTop: Spacing.Four, marginHorizontal: isTablet ? 0 : Spacing.Four },
+        // The list of decks reaches the screen's edges; the settings have margins of their own.
+        placement === 'decks' && { marginTop: Spacing.Four, marginHorizontal: margin },
       ]}
       onPress={onPress}
     >

@@ -185,6 +185,7 @@ export function Wrapped24View({ onClosePress, isFromDebug = false }: Props) {
           <TouchableIcon
             icon={<CloseIcon color={color} />}
             accessibilityLabel="Close"
+            spokenName={CoreI18n.t('Common_Close')}
             onPress={onClosePress}
           />
         </View>
@@ -203,6 +204,7 @@ export function Wrapped24View({ onClosePress, isFromDebug = false }: Props) {
               icon={ShareIcon}
               title={CoreI18n.t('Wrapped24_ShareButton')}
               accessibilityLabel="Share"
+              style={styles.shareButton}
               onPress={share}
             />
           </ThemeContext>
@@ -214,7 +216,6 @@ export function Wrapped24View({ onClosePress, isFromDebug = false }: Props) {
 
 const motion = createMotionStyles({
   share: {
-    alignItems: 'center',
     marginTop: Spacing.Three,
     marginBottom: Spacing.One,
     transitionProperty: 'opacity',
@@ -223,6 +224,7 @@ const motion = createMotionStyles({
 })
 
 const styles = StyleSheet.create({
+  shareButton: { alignSelf: 'center' },
   player: { flex: 1, width: '100%' },
   frame: { overflow: 'hidden', borderRadius: Radius.XLVariant },
   controls: {

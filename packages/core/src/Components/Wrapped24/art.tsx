@@ -6,6 +6,7 @@ export const CREAM = '#FFF9E6'
 export const INK = '#2E2E2E'
 export const LILAC = '#BFCDFE'
 export const NIGHT = '#161122'
+export const DISC_YELLOW = '#FFD04D'
 
 /** Fills its page and a little more, so that nothing ends at an edge. */
 const Scenery = ({ children, preserve = 'none' }: { children: ReactNode; preserve?: string }) => (
@@ -32,7 +33,7 @@ export const Story1Bg = () => (
 )
 
 export const YellowCircle = ({ size }: { size: number }) => (
-  <View style={{ width: size, height: size, borderRadius: size / 2, backgroundColor: '#FFD04D' }} />
+  <View style={{ width: size, height: size, borderRadius: size / 2, backgroundColor: DISC_YELLOW }} />
 )
 
 export const OrangeRadialGradient = () => (

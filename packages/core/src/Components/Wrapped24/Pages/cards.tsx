@@ -6,12 +6,13 @@ import {
   TextItalicIcon,
   TextUnderlineIcon,
 } from '@core/DesignSystem/Icons/Glyphs'
+import { createFont } from '@core/DesignSystem/Tokens/createFont'
 import { FontWeight } from '@core/DesignSystem/Tokens/FontWeight'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { StyleSheet, View } from 'react-native'
-import { CREAM, OrangeRadialGradient } from '../art'
+import { CREAM, DISC_YELLOW, INK, OrangeRadialGradient } from '../art'
 import { Moving, type Tracks } from '../Moving'
-import { Centered, Line, PageFrame, type StoryPageProps } from '../StoryPage'
+import { Centered, HIDDEN, Line, PageFrame, type StoryPageProps } from '../StoryPage'
 import { Disc } from './opening'
 
 export const Story2 = () => (
@@ -43,11 +44,12 @@ export const Story2 = () => (
 
 const TOOLS = [TextBoldIcon, TextItalicIcon, TextUnderlineIcon, TextHighlightIcon, ClozeIcon, ImageIcon]
 
-const Toolbar = (tracks: Tracks) => (
+/** The editor's. Words are hidden on the front of a card alone. */
+const Toolbar = ({ isBack = false, ...tracks }: Tracks & { isBack?: boolean }) => (
   <Moving {...tracks} style={styles.toolbar}>
-    {TOOLS.map((Icon, index) => (
+    {TOOLS.filter(Icon => !isBack || Icon !== ClozeIcon).map((Icon, index) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: a tool is its place in the bar
-      <Icon key={index} color="#2E2E2E" />
+      <Icon key={index} color={INK} />
     ))}
   </Moving>
 )
@@ -56,7 +58,7 @@ type CardProps = {
   wrappedData: StoryPageProps['wrappedData']
   isSnapshotMode: boolean
   front: Tracks
-  back?: Tracks
+  back: Tracks
   tapBar: Tracks
 }
 
@@ -77,21 +79,19 @@ const CountCard = ({ wrappedData, isSnapshotMode, front, back, tapBar }: CardPro
       </View>
     </Moving>
     <View style={styles.divider} />
-    {back && (
-      <Moving {...back} style={styles.half}>
-        <Line size={20} textStyles={{ highlight: styles.struck }}>
-          {CoreI18n.t('Wrapped24_Story2_CardBackTitle')}
+    <Moving {...back} style={styles.half}>
+      <Line size={20} textStyles={{ highlight: styles.struck }}>
+        {CoreI18n.t('Wrapped24_Story2_CardBackTitle')}
+      </Line>
+      <View style={styles.count}>
+        <Line size={40} color="#FF375B" style={styles.studied}>
+          {String(wrappedData.studiedCardsCount)}
         </Line>
-        <View style={styles.count}>
-          <Line size={40} color="#FF375B" style={styles.studied}>
-            {String(wrappedData.studiedCardsCount)}
-          </Line>
-          <Line size={22} weight={FontWeight.W600}>
-            {CoreI18n.t('Wrapped24_Stories_cardsWord')}
-          </Line>
-        </View>
-      </Moving>
-    )}
+        <Line size={22} weight={FontWeight.W600}>
+          {CoreI18n.t('Wrapped24_Stories_cardsWord')}
+        </Line>
+      </View>
+    </Moving>
     <Moving {...tapBar} style={styles.tapBar}>
       <Line size={16} weight={FontWeight.W500} color="#FFFFFF">
         {CoreI18n.t('Wrapped24_Story2_tapToSeeBack')}
@@ -108,7 +108,7 @@ const FADE_IN_AFTER_A_SECOND = {
 } as const
 
 export const Story2a = (props: StoryPageProps) => (
-  <PageFrame backgroundColor="#FFC93C">
+  <PageFrame backgroundColor={DISC_YELLOW}>
     <Moving
       style={StyleSheet.absoluteFill}
       opacity={[
@@ -129,7 +129,7 @@ export const Story2a = (props: StoryPageProps) => (
           [1000, 1],
         ]}
       >
-        <CountCard {...props} front={FADE_IN_AFTER_A_SECOND} tapBar={FADE_IN_AFTER_A_SECOND} />
+        <CountCard {...props} front={FADE_IN_AFTER_A_SECOND} back={HIDDEN} tapBar={FADE_IN_AFTER_A_SECOND} />
       </Moving>
     </Centered>
     <Toolbar {...FADE_IN_AFTER_A_SECOND} />
@@ -178,6 +178,13 @@ export const Story2b = (props: StoryPageProps) => (
       <Line size={29}>{CoreI18n.t('Wrapped24_Story2_finishedTitle')}</Line>
     </Moving>
     <Toolbar
+      isBack
+      opacity={[
+        [1000, 1],
+        [2000, 0],
+      ]}
+    />
+    <Toolbar
       opacity={[
         [0, 1],
         [1000, 0],
@@ -213,7 +220,7 @@ const styles = StyleSheet.create({
   count: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   created: { backgroundColor: '#DDF1FF', textDecorationLine: 'underline' },
   studied: { backgroundColor: '#E1FFBE' },
-  struck: { textDecorationLine: 'line-through' },
+  struck: { ...createFont(16, FontWeight.W600), textDecorationLine: 'line-through' },
   tapBar: {
     position: 'absolute',
     left: 0,

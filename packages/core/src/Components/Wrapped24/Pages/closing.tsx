@@ -9,7 +9,7 @@ import { type DimensionValue, StyleSheet, View } from 'react-native'
 import { LILAC, Moon, NIGHT, Space, Star } from '../art'
 import { Moving } from '../Moving'
 import { Centered, Line, PageFrame, type StoryPageProps } from '../StoryPage'
-import { getMoonPlace } from './moon'
+import { getMoonPlace, MOONLIGHT } from './moon'
 
 const DUSK = '#9398DF'
 const CARD = { width: 307, height: 400, radius: 16 }
@@ -310,14 +310,7 @@ const styles = StyleSheet.create({
   dusk: { backgroundColor: DUSK },
   evening: { backgroundColor: '#26184B' },
   night: { backgroundColor: NIGHT },
-  moon: {
-    overflow: 'hidden',
-    backgroundColor: '#FFFFFF',
-    shadowColor: '#DCE4FF',
-    shadowOpacity: 0.8,
-    shadowRadius: 64,
-    shadowOffset: { width: 0, height: 0 },
-  },
+  moon: { ...MOONLIGHT, overflow: 'hidden' },
   cardPage: { ...StyleSheet.absoluteFill, overflow: 'hidden', borderRadius: CARD.radius },
   star: { position: 'absolute' },
   glowing: { textShadowColor: 'rgba(255,255,255,0.66)', textShadowRadius: 76 },

@@ -3,7 +3,7 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { StyleSheet, View } from 'react-native'
 import { CREAM, Fire, OrangeRadialGradient, Story3MainBg, Story3YellowBg, Story4Bg } from '../art'
 import { Moving, type Tracks } from '../Moving'
-import { Centered, FADE_IN, Line, PageFrame, type StoryPageProps } from '../StoryPage'
+import { Centered, FADE_IN, HIDDEN, Line, PageFrame, type StoryPageProps } from '../StoryPage'
 
 export const Story3 = () => (
   <PageFrame backgroundColor={CREAM}>
@@ -142,7 +142,6 @@ const StudiedDays = ({ wrappedData, isSnapshotMode, title, content, streak }: Co
   </>
 )
 
-const HIDDEN = { opacity: [[0, 0]] } as const
 const FADE_IN_THIRD_SECOND = [
   [2000, 0],
   [3000, 1],

@@ -6,7 +6,7 @@ import { StyleSheet, View } from 'react-native'
 import { CREAM, LILAC, Moon, Story4Bg } from '../art'
 import { Moving } from '../Moving'
 import { Centered, Line, PageFrame, type StoryPageProps } from '../StoryPage'
-import { getMoonPlace } from './moon'
+import { getMoonPlace, MOONLIGHT } from './moon'
 
 const capitalize = (text: string) => text.charAt(0).toLocaleUpperCase() + text.slice(1)
 
@@ -161,7 +161,7 @@ export function Story5a({ wrappedData, isSnapshotMode, size }: StoryPageProps) {
     <PageFrame backgroundColor={LILAC} isSigned={isSnapshotMode}>
       <Centered>
         <Moving
-          style={{ width: moon.size, height: moon.size }}
+          style={[MOONLIGHT, { width: moon.size, height: moon.size, borderRadius: moon.size / 2 }]}
           opacity={[
             [200, 0],
             [1700, 1],

@@ -1,5 +1,13 @@
 import type { StoryPageProps } from '../StoryPage'
 
+export const MOONLIGHT = {
+  backgroundColor: '#FFFFFF',
+  shadowColor: '#DCE4FF',
+  shadowOpacity: 0.8,
+  shadowRadius: 64,
+  shadowOffset: { width: 0, height: 0 },
+} as const
+
 /** A bit larger than the page is wide. Its places are offsets from the middle of the page. */
 export function getMoonPlace({ width, height }: StoryPageProps['size']) {
   const size = 1.4 * width
