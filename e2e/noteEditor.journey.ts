@@ -116,6 +116,22 @@ test('a link goes to what has been selected just before', async ({ page }) => {
   await expect(getField(page, 0).locator('a[href="https://example.org"]')).toHaveText('manual')
 })
 
+test('the sheets that explain spoken text take the keys, and give them back to the text', async ({
+  page,
+}) => {
+  await openNewNote(page, '/')
+  await page.keyboard.type('Buenos días')
+  await page.keyboard.press('ControlOrMeta+a')
+  await find(page, 'Text-to-speech').click()
+  for (const title of ['Choose part of text', 'Languages']) {
+    await expect(page.getByRole('dialog').filter({ hasText: title })).toBeFocused()
+    await page.keyboard.type('x')
+    await page.keyboard.press('Escape')
+  }
+  await expect(getField(page, 0)).toBeFocused()
+  await expect(getField(page, 0).locator('tts')).toHaveText('Buenos días')
+})
+
 test('hidden parts are left at their end, keep their form when moved, and a deck can lose its only card', async ({
   page,
 }) => {

@@ -129,8 +129,10 @@ export class RNEditor {
   }
 
   private run(change: (typeof FORMATS)[FormatType], options: FormatOptions) {
-    const chain = this.editor.chain().focus()
-    const changed = change?.(chain, options, this.editor) ?? chain
+    const { editor, options: page } = this
+    // The toolbar of a browser leaves the focus in the text. A sheet that the tool opens may have it by now.
+    const chain = page.platform === 'web' ? editor.chain() : editor.chain().focus()
+    const changed = change?.(chain, options, editor) ?? chain
     changed.run()
   }
 

@@ -50,6 +50,11 @@ export function openLayer(layer: Layer) {
   stopListening = DismissKey.listen(closeTop)
 }
 
+/** What had the focus in a closed layer goes with it: the next one returns the focus to where that had it from. */
+function passOpener({ viewRef, opener }: Layer, next: Layer) {
+  if (viewRef.current && next.opener?.isInside(viewRef.current)) next.opener = opener
+}
+
 /** Gives the focus back to where it was, or leaves it to the layer above to do so later. */
 export function closeLayer(layer: Layer) {
   const above = layers[layers.indexOf(layer) + 1]
@@ -59,13 +64,13 @@ export function closeLayer(layer: Layer) {
     stopListening = undefined
   }
 
-  if (above) {
-    if (layer.viewRef.current && above.opener?.isInside(layer.viewRef.current)) above.opener = layer.opener
-    return
-  }
+  if (above) return passOpener(layer, above)
   // Once React is through: it gives the focus back to what had it before its own changes.
   queueMicrotask(() => {
-    const viewBelow = layers.at(-1)?.viewRef.current
+    const top = layers.at(-1)
+    // It may have opened just as this one closed.
+    if (top) passOpener(layer, top)
+    const viewBelow = top?.viewRef.current
     // A sheet that opened as this layer closed may have given the focus to its field.
     if (viewBelow && KeyboardFocus.getHolder()?.isInside(viewBelow)) return
     // On a slow device the user is further on by now, in the next screen's field.
