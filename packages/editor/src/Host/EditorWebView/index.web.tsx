@@ -14,6 +14,15 @@ function pressKey(frame: HTMLIFrameElement, key: ForwardedKey) {
   frame.dispatchEvent(new KeyboardEvent('keydown', { ...key, bubbles: true, cancelable: true }))
 }
 
+/**
+ * After a focus that was given by script, Chrome goes on naming that frame when the user clicks into another one. The
+ * focus would return to the wrong field from a sheet.
+ */
+function claimFocus(frame: HTMLIFrameElement) {
+  const holder = document.activeElement
+  if (holder !== frame && holder instanceof HTMLIFrameElement) frame.focus({ preventScroll: true })
+}
+
 /** Lies over the caret's line, since one can't scroll to anything inside the frame. */
 const getMarkerStyle = ({ top, bottom }: CaretLine): CSSProperties => ({
   position: 'absolute',
@@ -45,6 +54,7 @@ export const EditorWebView: Contract = ({
     const receive = ({ source, data }: MessageEvent) => {
       if (!frame.current || source !== frame.current.contentWindow) return
       const message: BridgeMessage = JSON.parse(data)
+      if (message.type === 'EVENT' && message.event === 'onFocus') claimFocus(frame.current)
       if (message.type !== 'EVENT') onMessage(message)
       else if (message.event === 'onForwardKey') pressKey(frame.current, message.data)
       else if (message.event === 'onRevealCaret') setCaretLine(message.data)
