@@ -5,6 +5,7 @@ import { EditIcon, MoreIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { ShortcutScopeKey } from '@core/DesignSystem/KeyboardShortcuts/ShortcutScopeKey'
 import { ShortcutType } from '@core/DesignSystem/KeyboardShortcuts/ShortcutType'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { RefObject } from 'react'
 import { View } from 'react-native'
 import { createStyles } from './createStyles'
@@ -27,6 +28,7 @@ export function CardPreviewControls(props: CardPreviewControlsProps) {
       <View style={styles.group}>
         <CloseButton
           accessibilityLabel="close"
+          spokenName={CoreI18n.t('Common_Close')}
           size="large"
           shortcutType={ShortcutType.Close}
           shortcutScopes={ShortcutScopeKey.cardPreview}
@@ -39,6 +41,7 @@ export function CardPreviewControls(props: CardPreviewControlsProps) {
           <IconButton
             withBackdrop
             accessibilityLabel="Edit note"
+            spokenName={CoreI18n.t('Common_Edit')}
             icon={EditIcon}
             size="large"
             type="secondary"
@@ -54,6 +57,7 @@ export function CardPreviewControls(props: CardPreviewControlsProps) {
             <IconButton
               withBackdrop
               accessibilityLabel="More button"
+              spokenName={CoreI18n.t('Common_more')}
               icon={MoreIcon}
               size="large"
               type="secondary"
