@@ -1,20 +1,18 @@
+import { AIRim } from '@core/DesignSystem/AIRim/AIRim'
 import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
 import { AIColoredIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { Text } from '@core/DesignSystem/Text/Text'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
-import { useTheme } from '@core/DesignSystem/Themes/useTheme'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { IS_WEB } from '@core/Platform/Flags'
-import { LinearGradient } from 'expo-linear-gradient'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { TOOLBAR_ICON_SIZE, TOOLBAR_THIN_BUTTON_HEIGHT } from '../constants'
 
 /** The tool of the templates for somebody who has not opened it yet: it says what it is. */
 export function AIToolbarItem({ onPress }: { onPress: () => void }) {
-  const { gradient } = useTheme().colors
   const styles = useStyles(createStyles)
   return (
     <TouchableOpacity
@@ -23,13 +21,7 @@ export function AIToolbarItem({ onPress }: { onPress: () => void }) {
       onPress={onPress}
       style={styles.button}
     >
-      <LinearGradient
-        colors={gradient.ai}
-        start={{ x: 0, y: 0 }}
-        end={{ x: 1, y: 1 }}
-        style={StyleSheet.absoluteFill}
-      />
-      <View style={styles.plate} />
+      <AIRim />
       <AIColoredIcon />
       <Text numberOfLines={1} style={styles.title}>
         {CoreI18n.t('RTE_tools_aiTemplates_builder')}
@@ -37,8 +29,6 @@ export function AIToolbarItem({ onPress }: { onPress: () => void }) {
     </TouchableOpacity>
   )
 }
-
-const RIM = Spacing.Half
 
 const createStyles = ({ colors, fonts }: StyleContext) =>
   StyleSheet.create({
@@ -50,16 +40,6 @@ const createStyles = ({ colors, fonts }: StyleContext) =>
       height: IS_WEB ? TOOLBAR_THIN_BUTTON_HEIGHT : TOOLBAR_ICON_SIZE,
       paddingHorizontal: Spacing.Two,
       borderRadius: Radius.S,
-      overflow: 'hidden',
-    },
-    plate: {
-      position: 'absolute',
-      top: RIM,
-      right: RIM,
-      bottom: RIM,
-      left: RIM,
-      borderRadius: Radius.S - RIM,
-      backgroundColor: colors.system.surface,
     },
     title: { ...fonts.paragraph.medium, color: colors.text.primary },
   })

@@ -1,14 +1,13 @@
+import { AIRim } from '@core/DesignSystem/AIRim/AIRim'
 import { DISABLED_OPACITY } from '@core/DesignSystem/Buttons/constants'
 import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
 import { AILoader } from '@core/DesignSystem/Loaders/AILoader/AILoader'
 import { Text } from '@core/DesignSystem/Text/Text'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
-import { useTheme } from '@core/DesignSystem/Themes/useTheme'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
-import { LinearGradient } from 'expo-linear-gradient'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { CHIP_HEIGHT } from './constants'
 
 type Props = {
@@ -23,8 +22,7 @@ type Props = {
 /** A template as a chip with a rim in the colours of everything that is generated. */
 export function AITemplateItem(props: Props) {
   const { title, onPress, isSelected = false, isLoading = false, isDisabled = false } = props
-  const { gradient } = useTheme().colors
-  const styles = useStylesArgs(createStyles, [isSelected, isLoading])
+  const styles = useStylesArgs(createStyles, [isLoading])
   return (
     <TouchableOpacity
       accessibilityLabel="template_item"
@@ -35,13 +33,7 @@ export function AITemplateItem(props: Props) {
       onPress={onPress}
       style={[styles.chip, isDisabled && styles.disabled]}
     >
-      <LinearGradient
-        colors={gradient.ai}
-        start={{ x: 0, y: 0 }}
-        end={{ x: 1, y: 1 }}
-        style={StyleSheet.absoluteFill}
-      />
-      <View style={styles.plate} />
+      <AIRim plateOpacity={isSelected ? 0.8 : 1} />
       <Text numberOfLines={1} style={styles.title}>
         {title}
       </Text>
@@ -50,11 +42,10 @@ export function AITemplateItem(props: Props) {
   )
 }
 
-const RIM = 2
 const LONGEST_TITLE = 260
 
 const createStyles =
-  (isSelected: boolean, isLoading: boolean) =>
+  (isLoading: boolean) =>
   ({ colors, fonts }: StyleContext) =>
     StyleSheet.create({
       chip: {
@@ -63,19 +54,8 @@ const createStyles =
         alignItems: 'center',
         paddingHorizontal: Spacing.Three,
         borderRadius: Radius.S,
-        overflow: 'hidden',
       },
       disabled: { opacity: DISABLED_OPACITY },
-      plate: {
-        position: 'absolute',
-        top: RIM,
-        right: RIM,
-        bottom: RIM,
-        left: RIM,
-        borderRadius: Radius.S - RIM,
-        backgroundColor: colors.system.surface,
-        opacity: isSelected ? 0.8 : 1,
-      },
       title: {
         ...fonts.paragraph.medium,
         maxWidth: LONGEST_TITLE,
