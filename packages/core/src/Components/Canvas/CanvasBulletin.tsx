@@ -15,11 +15,14 @@ import { LogError } from '@core/Services/CrashReporting/Log'
 import { usePersistedNumberState, usePersistedState } from '@core/Storage/hooks/usePersistedState'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 import { useRef, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { ControlsView, THICKNESS_LEVEL_THICKNESS_MAP, type ThicknessLevel } from './ControlsView'
 
 const DEFAULT_COLOR = '#009DFF'
 const DEFAULT_THICKNESS_LEVEL: ThicknessLevel = 'three'
+
+/** In a narrower browser window the title has no room in the middle, beside the buttons. */
+const MIN_WIDTH_FOR_CENTERED_TITLE = 600
 
 const checkIsLevel = (text: string): text is ThicknessLevel => text in THICKNESS_LEVEL_THICKNESS_MAP
 
@@ -42,6 +45,7 @@ export function CanvasBulletin({ isVisible, onClose, onSave }: Props) {
     DEFAULT_THICKNESS_LEVEL,
   )
   const level = checkIsLevel(storedLevel) ? storedLevel : DEFAULT_THICKNESS_LEVEL
+  const isTitleCentered = useWindowDimensions().width >= MIN_WIDTH_FOR_CENTERED_TITLE && IS_WEB
   useShortcutScope('canvasBulletin', isVisible)
 
   const leave = () => {
@@ -64,16 +68,28 @@ export function CanvasBulletin({ isVisible, onClose, onSave }: Props) {
   }
 
   return (
-    <FullScreenBulletin isHeaderHidden isVisible={isVisible} onClose={close}>
+    <FullScreenBulletin
+      isHeaderHidden
+      isVisible={isVisible}
+      contentContainerStyle={styles.sheet}
+      onClose={close}
+    >
       <BulletinHeader
         title={CoreI18n.t('Canvas_Title')}
-        titleAlignment={IS_WEB ? 'center' : 'left'}
-        leftItem={<CloseButton accessibilityLabel="canvas_bulletin_close_button" onPress={close} />}
+        titleAlignment={isTitleCentered ? 'center' : 'left'}
+        leftItem={
+          <CloseButton
+            accessibilityLabel="canvas_bulletin_close_button"
+            spokenName={CoreI18n.t('Common_Close')}
+            onPress={close}
+          />
+        }
         rightItem={
           <View style={styles.actions}>
             <TouchableIcon
               icon={UndoIcon}
               accessibilityLabel="canvas_bulletin_undo_button"
+              spokenName={CoreI18n.t('Learn_Shortcuts_Undo')}
               colorToken={canUndo ? 'system.primary' : 'system.onSurfaceDisabled'}
               isDisabled={!canUndo}
               onPress={() => surface.current?.undo()}
@@ -118,5 +134,7 @@ export function CanvasBulletin({ isVisible, onClose, onSave }: Props) {
 
 const styles = StyleSheet.create({
   actions: { flexDirection: 'row', alignItems: 'center', gap: Spacing.Four },
-  drawing: IS_WEB ? { height: 500 } : { flex: 1 },
+  // Low windows leave less room for the drawing, and all of it for the controls.
+  sheet: IS_WEB ? { width: 700, maxWidth: '95%', height: 700 } : {},
+  drawing: { flex: 1 },
 })

@@ -15,4 +15,4 @@ export function RTEToolsSettingsBulletin(props: { isVisible: boolean; onClose: (
 }
 
 // The list draws the rows in view, and needs a height for that.
-const styles = StyleSheet.create({ list: IS_WEB ? { height: 560 } : { flex: 1 } })
+const styles = StyleSheet.create({ list: IS_WEB ? { height: 560, flexShrink: 1 } : { flex: 1 } })
