@@ -56,7 +56,7 @@ export function DebugList({ sections, footer }: { sections: readonly DebugSectio
       <ScrollView contentPaddingMode="all" contentContainerStyle={styles.content}>
         {sections.map(({ title, rows }) => (
           <GroupedSectionView
-            key={rows[0]?.title}
+            key={title ?? rows[0]?.title}
             title={title}
             titleStyle={styles.title}
             isSingle={rows.length === 1}

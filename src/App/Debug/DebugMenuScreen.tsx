@@ -1,22 +1,38 @@
+import { IS_IOS } from '@core/Platform/Flags'
 import { useLogEventOnMount } from '@core/Services/Analytics/hooks/useLogEventOnMount'
 import { restartApp } from '@core/Services/Restart/restartApp'
 import { useIsUserAuthorized } from '@core/Store/Auth/hooks/useIsUserAuthorized'
+import { showImportNudgeAction } from '@core/Store/UI/UISlice'
+import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import type { StackScreenProps } from '@react-navigation/stack'
-import { restartIntoOnboarding } from '../Navigation/restartIntoOnboarding'
-import { useDebugMenu } from '../Navigation/useDebugMenu'
-import { useDebugOverlay } from '../Navigation/useDebugOverlay'
-import { useAccountRows } from './accountTools'
+import { useState } from 'react'
+import { ChangeAccountBulletin, useChangeExperiments } from './accountTools'
 import { DebugList, type DebugRow, type DebugSection } from './DebugList'
 import type { DebugNavigatorParams } from './DebugNavigator'
-import { RATING_ROWS } from './ratingTools'
+import { useDebugAccess } from './debugAccess'
+import { useIsDebugOverlayVisible } from './debugOverlayState'
+import { createRatingRows } from './ratingTools'
+import { restartIntoOnboarding } from './restartIntoOnboarding'
 import { clearStorageAndRestart, useServerRows } from './serverTools'
+import { useOpenHomeScreen } from './useOpenHomeScreen'
 
-const DEVICE_SCREENS: readonly [title: string, screen: keyof DebugNavigatorParams][] = [
+/** Milliseconds until the tools are out of sight. */
+const CLOSING = 300
+
+type PlainScreen = Exclude<keyof DebugNavigatorParams, 'DebugExperiments'>
+
+/** A real one has the size that it has. */
+const IS_PREVIEWED_IPHONE = IS_IOS && typeof document !== 'undefined'
+
+const DEVICE_SCREENS: readonly (readonly [title: string, screen: PlainScreen])[] = [
+  ['Network Logging', 'DebugNetworkLogging'],
   ['Animations', 'DebugAnimations'],
+  ['Appearance', 'DebugAppearance'],
   ['Force Update', 'DebugForceUpdate'],
-  ['Haptic Feedback', 'DebugHapticSoundFeedback'],
+  ['Haptic & Sound Feedback', 'DebugHapticSoundFeedback'],
   ['Language', 'DebugLanguages'],
   ['Offline Mode', 'DebugOfflineMode'],
+  ...(IS_PREVIEWED_IPHONE ? [['Screen Size', 'DebugScreenSize'] as const] : []),
 ]
 
 const FULL_ACCESS_ROWS: readonly DebugRow[] = [
@@ -37,30 +53,74 @@ const CLEARING_ROWS: readonly DebugRow[] = [
 
 /** What testers and developers may look into and change. */
 export function DebugMenuScreen({ navigation }: StackScreenProps<DebugNavigatorParams, 'DebugHome'>) {
-  const { isDebugMenuFullAccess } = useDebugMenu()
+  const { access } = useDebugAccess()
   const isAuthorized = useIsUserAuthorized()
-  const overlay = useDebugOverlay()
-  const open = (screen: keyof DebugNavigatorParams) => () => navigation.navigate(screen)
+  const dispatch = useAppDispatch()
+  const openHomeScreen = useOpenHomeScreen()
+  const [isOverlayVisible, setIsOverlayVisible] = useIsDebugOverlayVisible()
+  const [isChangingAccount, setIsChangingAccount] = useState(false)
+  const { changeExperiments, isLoading } = useChangeExperiments(catalogue =>
+    navigation.navigate('DebugExperiments', { catalogue }),
+  )
+  const open = (screen: PlainScreen) => () => navigation.navigate(screen)
   const serverRows = useServerRows(open('DebugAPIErrorSimulation'))
-  const accountRows = useAccountRows(open('DebugExperiments'))
   useLogEventOnMount('view_debug_menu')
 
   const logging: DebugRow = { title: 'API Logging', onPress: open('DebugAPILogging') }
   const storage: DebugSection = { rows: [{ title: 'SyncStorage', onPress: open('DebugSyncStorage') }] }
-  if (!isDebugMenuFullAccess) {
+  if (access !== 'full') {
     return <DebugList sections={[{ rows: [logging] }, storage, { rows: CLEARING_ROWS }]} />
   }
-  const overlayRow = { title: 'Debug overlay', isOn: overlay.isVisible, onSwitch: overlay.setIsVisible }
+
+  const leave = (then: () => void) => {
+    navigation.goBack()
+    setTimeout(then, CLOSING)
+  }
+  /** Everything that the app shows beneath the tools. */
+  const homeSections: DebugSection[] = openHomeScreen
+    ? [
+        { title: 'In App Rating', rows: createRatingRows(leave) },
+        {
+          title: 'feature/kv-63-app-pdf-import',
+          rows: [
+            {
+              title: 'Import Nudge 표시',
+              onPress() {
+                openHomeScreen({ screen: 'HomeRoot', params: { screen: 'TabDecks' } })
+                dispatch(showImportNudgeAction())
+              },
+            },
+          ],
+        },
+      ]
+    : []
+  const accountRows: DebugRow[] = [
+    { title: 'Change account', onPress: () => setIsChangingAccount(true) },
+    { title: 'Change experiments', isValueLoading: isLoading, onPress: changeExperiments },
+  ]
+  const deviceRows: DebugRow[] = DEVICE_SCREENS.map(([title, screen]) => ({ title, onPress: open(screen) }))
+  const wrapped: DebugRow[] = openHomeScreen
+    ? [
+        {
+          title: 'Wrapped24',
+          onPress: () => openHomeScreen({ screen: 'Wrapped24', params: { isFromDebug: true } }),
+        },
+      ]
+    : []
+  const overlay: DebugRow = { title: 'Debug overlay', isOn: isOverlayVisible, onSwitch: setIsOverlayVisible }
   return (
-    <DebugList
-      sections={[
-        { title: 'In App Rating', rows: RATING_ROWS },
-        { rows: [...serverRows, logging] },
-        ...(isAuthorized ? [{ rows: accountRows }] : []),
-        storage,
-        { rows: DEVICE_SCREENS.map(([title, screen]) => ({ title, onPress: open(screen) })) },
-        { rows: [overlayRow, ...FULL_ACCESS_ROWS, ...CLEARING_ROWS] },
-      ]}
-    />
+    <>
+      <DebugList
+        sections={[
+          ...homeSections,
+          { rows: [...serverRows, logging] },
+          ...(isAuthorized ? [{ rows: accountRows }] : []),
+          storage,
+          { rows: [...deviceRows, ...wrapped] },
+          { rows: [overlay, ...FULL_ACCESS_ROWS, ...CLEARING_ROWS] },
+        ]}
+      />
+      <ChangeAccountBulletin isVisible={isChangingAccount} onClose={() => setIsChangingAccount(false)} />
+    </>
   )
 }

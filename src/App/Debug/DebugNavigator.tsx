@@ -1,26 +1,27 @@
+import AppearanceScreen from '@app/Screens/Settings/Appearance/AppearanceScreen'
 import { createStackNavigator } from '@react-navigation/stack'
 import { useDefaultScreenOptions } from '../Navigation/useDefaultScreenOptions'
-import { DebugExperimentsScreen } from './accountTools'
+import { type Catalogue, DebugExperimentsScreen } from './accountTools'
 import { DebugAnimationsScreen } from './DebugAnimationsScreen'
-import { DebugAPILoggingScreen } from './DebugAPILoggingScreen'
 import { DebugMenuScreen } from './DebugMenuScreen'
+import { DebugOfflineModeScreen } from './DebugOfflineModeScreen'
+import { DebugScreenSizeScreen } from './DebugScreenSizeScreen'
 import { DebugStorageScreen } from './DebugStorageScreen'
-import {
-  DebugForceUpdateScreen,
-  DebugHapticFeedbackScreen,
-  DebugLanguagesScreen,
-  DebugOfflineModeScreen,
-} from './deviceScreens'
+import { DebugForceUpdateScreen, DebugHapticSoundFeedbackScreen, DebugLanguagesScreen } from './deviceScreens'
+import { DebugAPILoggingScreen, DebugNetworkLoggingScreen } from './logScreens'
 import { DebugAPIErrorSimulationScreen } from './serverTools'
 
 export type DebugNavigatorParams = {
   DebugHome: undefined
-  DebugExperiments: undefined
+  DebugExperiments: { catalogue: Catalogue }
   DebugHapticSoundFeedback: undefined
   DebugLanguages: undefined
   DebugSyncStorage: undefined
+  DebugAppearance: undefined
   DebugAPILogging: undefined
+  DebugNetworkLogging: undefined
   DebugAPIErrorSimulation: undefined
+  DebugScreenSize: undefined
   DebugOfflineMode: undefined
   DebugForceUpdate: undefined
   DebugAnimations: undefined
@@ -29,15 +30,20 @@ export type DebugNavigatorParams = {
 const Stack = createStackNavigator<DebugNavigatorParams>()
 
 const SCREENS = {
-  DebugExperiments: { component: DebugExperimentsScreen, title: 'Debug: Experiments' },
-  DebugHapticSoundFeedback: { component: DebugHapticFeedbackScreen, title: 'Debug: Haptic Feedback' },
+  DebugHapticSoundFeedback: {
+    component: DebugHapticSoundFeedbackScreen,
+    title: 'Debug: Haptic & Sound Feedback',
+  },
   DebugLanguages: { component: DebugLanguagesScreen, title: 'Debug: Languages' },
   DebugSyncStorage: { component: DebugStorageScreen, title: 'Debug: SyncStorage' },
+  DebugAppearance: { component: AppearanceScreen, title: 'Debug: Appearance' },
+  DebugNetworkLogging: { component: DebugNetworkLoggingScreen, title: 'Debug: Network Logging' },
   DebugAPILogging: { component: DebugAPILoggingScreen, title: 'Debug: API Logging' },
   DebugAPIErrorSimulation: {
     component: DebugAPIErrorSimulationScreen,
     title: 'Debug: API Error simulation',
   },
+  DebugScreenSize: { component: DebugScreenSizeScreen, title: 'Debug: Screen Size' },
   DebugOfflineMode: { component: DebugOfflineModeScreen, title: 'Debug: Offline Mode' },
   DebugForceUpdate: { component: DebugForceUpdateScreen, title: 'Debug: Force Update' },
   DebugAnimations: { component: DebugAnimationsScreen, title: 'Debug: Animations' },
@@ -48,6 +54,11 @@ export default function DebugNavigator() {
   return (
     <Stack.Navigator screenOptions={useDefaultScreenOptions({ headerModal: true })}>
       <Stack.Screen name="DebugHome" component={DebugMenuScreen} options={{ title: 'Debug' }} />
+      <Stack.Screen
+        name="DebugExperiments"
+        component={DebugExperimentsScreen}
+        options={{ title: 'Debug: Experiments' }}
+      />
       {Object.entries(SCREENS).map(([name, { component, title }]) => (
         <Stack.Screen
           key={name}

@@ -1,8 +1,10 @@
-import { APILoggingService } from '@core/API/APILoggingService'
 import { APIStorage } from '@core/API/APIStorage'
+import { Config } from '@core/Config/Config'
 import { TouchableIcon } from '@core/DesignSystem/Buttons/TouchableIcon/TouchableIcon'
+import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { useSafeAreaInsets } from '@core/DesignSystem/Hooks/useSafeAreaInsets'
 import { EmbedIcon, NoInternetIcon, SettingsIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { Separator } from '@core/DesignSystem/Separator/Separator'
 import { Text } from '@core/DesignSystem/Text/Text'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
@@ -10,14 +12,20 @@ import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { ZIndex } from '@core/DesignSystem/Tokens/ZIndex'
 import { MotionView } from '@core/Platform/MotionView'
+import { createMotionStyles } from '@core/Platform/MotionView/createMotionStyles'
+import { usePersistedBooleanState } from '@core/Storage/hooks/usePersistedState'
+import { useSyncStorage } from '@core/Storage/hooks/useSyncStorage'
+import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 import { selectIsOfflineTestEnabled, setIsOfflineTestEnabledAction } from '@core/Store/Offline/OfflineSlice'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
-import { useNavigation } from '@react-navigation/native'
-import { useMemo, useRef, useState } from 'react'
+import { NavigationContainerRefContext } from '@react-navigation/native'
+import { useContext, useState } from 'react'
 import { PanResponder, StyleSheet, useWindowDimensions, View } from 'react-native'
-import type { RootNavigation } from '../Navigation/RootNavigatorParams'
-import { useDebugOverlay } from '../Navigation/useDebugOverlay'
+import { useIsDebugOverlayVisible } from './debugOverlayState'
+import { startNetworkLog } from './networkLog'
+
+startNetworkLog()
 
 const PANEL_WIDTH = 32
 const EDGE = Spacing.One
@@ -26,91 +34,104 @@ const DRAG_START = 5
 const TOP_LIMIT = 100
 const BOTTOM_LIMIT = 200
 
-/** Keeps the panel at the nearer side and off the bars. */
+type Point = { x: number; y: number }
+
+/** Keeps the panel at the nearer side and off the bars. It comes back to where it was left. */
 function useDrag() {
   const { width, height } = useWindowDimensions()
-  const [position, setPosition] = useState({ x: width - EDGE - PANEL_WIDTH, y: 0.7 * height })
-  const [shift, setShift] = useState<{ x: number; y: number }>()
-  const latest = useRef(position)
-  latest.current = position
+  const right = width - EDGE - PANEL_WIDTH
+  const [stored, store] = useSyncStorage<Point>(SyncStorageKey.DebugOverlayPosition)
+  const [shift, setShift] = useState<Point>()
+  const { x, y } = stored ?? { x: right, y: 0.7 * height }
 
-  const responder = useMemo(() => {
-    const settle = (dx: number, dy: number) => {
-      const { x, y } = latest.current
-      const right = width - EDGE - PANEL_WIDTH
-      setPosition({
-        x: x + dx < (EDGE + right) / 2 ? EDGE : right,
-        y: Math.max(Math.min(y + dy, height - BOTTOM_LIMIT), TOP_LIMIT),
-      })
-      setShift(undefined)
-    }
-    return PanResponder.create({
+  const settle = useLatestCallback((dx: number, dy: number) => {
+    store({
+      x: x + dx < (EDGE + right) / 2 ? EDGE : right,
+      y: Math.max(Math.min(y + dy, height - BOTTOM_LIMIT), TOP_LIMIT),
+    })
+    setShift(undefined)
+  })
+  const [responder] = useState(() =>
+    PanResponder.create({
       onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.hypot(dx, dy) > DRAG_START,
       onPanResponderMove: (_, { dx, dy }) => setShift({ x: dx, y: dy }),
       onPanResponderRelease: (_, { dx, dy }) => settle(dx, dy),
       onPanResponderTerminate: (_, { dx, dy }) => settle(dx, dy),
-    })
-  }, [width, height])
-
-  const left = position.x + (shift?.x ?? 0)
-  const top = position.y + (shift?.y ?? 0)
-  return { panHandlers: responder.panHandlers, isDragged: shift !== undefined, place: { left, top } }
+    }),
+  )
+  const place = { left: x + (shift?.x ?? 0), top: y + (shift?.y ?? 0) }
+  return { panHandlers: responder.panHandlers, isDragged: shift !== undefined, place }
 }
 
 function Panel() {
   const styles = useStyles(createStyles)
   const dispatch = useAppDispatch()
-  const { navigate } = useNavigation<RootNavigation>()
+  const navigation = useContext(NavigationContainerRefContext)
   const isOfflineTestEnabled = useAppSelector(selectIsOfflineTestEnabled)
-  const [isLogging, setIsLogging] = useState(APILoggingService.isLoggingEnabled)
+  const [isLogging, setIsLogging] = usePersistedBooleanState(SyncStorageKey.IsApiLoggingEnabled, false)
   const { panHandlers, isDragged, place } = useDrag()
   const getColor = (isOn: boolean) => (isOn ? 'system.success' : 'system.error')
 
-  const toggleLogging = () => {
-    APILoggingService.setLoggingEnabled(!isLogging)
-    setIsLogging(!isLogging)
+  const toggleMenu = () => {
+    if (navigation?.getCurrentRoute()?.name === 'DebugHome') navigation.goBack()
+    else navigation?.navigate('Debug')
   }
   return (
-    <MotionView {...panHandlers} style={[styles.panel, place, { opacity: isDragged ? 1 : 0.6 }]}>
+    <MotionView
+      {...panHandlers}
+      style={[styles.panel, place, isDragged ? motionStyles.dragged : motionStyles.resting]}
+    >
       <TouchableIcon
         icon={EmbedIcon}
         colorToken={getColor(isLogging)}
         accessibilityLabel="debug_overlay_api_logging"
-        onPress={toggleLogging}
+        style={styles.button}
+        onPress={() => setIsLogging(!isLogging)}
       />
+      <Separator style={styles.separator} />
       <TouchableIcon
         icon={NoInternetIcon}
         colorToken={getColor(isOfflineTestEnabled)}
         accessibilityLabel="debug_overlay_offline_test"
+        style={styles.button}
         onPress={() => dispatch(setIsOfflineTestEnabledAction(!isOfflineTestEnabled))}
       />
+      <Separator style={styles.separator} />
       <TouchableIcon
         icon={SettingsIcon}
         colorToken="system.primary"
         accessibilityLabel="debug_overlay_menu"
-        onPress={() => navigate('Debug')}
+        style={styles.button}
+        onPress={toggleMenu}
       />
     </MotionView>
   )
+}
+
+/** An address of the app's own domain is known by its first part. */
+function getServiceName() {
+  const environment = APIStorage.getEnvironment()
+  const override = APIStorage.getApiUrlOverride()
+  if (!override) return environment === 'production' ? undefined : environment
+  return override.includes(Config.domain) ? /\/\/([^.]+)/.exec(override)?.[1] : override
 }
 
 /** Names the service that the app talks to, unless it is everybody's. */
 function APIEnvBadge() {
   const styles = useStyles(createStyles)
   const { top } = useSafeAreaInsets()
-  const environment = APIStorage.getEnvironment()
-  const label = APIStorage.getApiUrlOverride() ?? (environment === 'production' ? undefined : environment)
-  if (!label) return null
+  const name = getServiceName()
+  if (!name) return null
   return (
     <View pointerEvents="none" style={[styles.badge, { top: Math.max(top - Spacing.Two, Spacing.One) }]}>
-      <Text style={styles.badgeText}>{label}</Text>
+      <Text style={styles.badgeText}>{name}</Text>
     </View>
   )
 }
 
 /** What floats above every screen of a tester. */
 export default function DebugOverlay() {
-  const isVisible = useDebugOverlay(state => state.isVisible)
+  const [isVisible] = useIsDebugOverlayVisible()
   return (
     <>
       {isVisible && <Panel />}
@@ -119,19 +140,28 @@ export default function DebugOverlay() {
   )
 }
 
+const motionStyles = createMotionStyles({
+  dragged: { opacity: 1, transitionProperty: 'opacity', transitionDuration: 150 },
+  resting: {
+    opacity: 0.6,
+    transitionProperty: ['opacity', 'left', 'top'],
+    transitionDuration: [150, 300, 300],
+    transitionTimingFunction: 'ease-out',
+  },
+})
+
 const createStyles = ({ colors, shadows }: StyleContext) =>
   StyleSheet.create({
     panel: {
       position: 'absolute',
       width: PANEL_WIDTH,
-      gap: Spacing.Two,
-      paddingVertical: Spacing.One,
-      alignItems: 'center',
       borderRadius: Radius.XS,
       backgroundColor: colors.system.surface,
       zIndex: ZIndex.three,
       ...shadows.small,
     },
+    button: { width: PANEL_WIDTH, height: PANEL_WIDTH, alignItems: 'center', justifyContent: 'center' },
+    separator: { marginHorizontal: Spacing.One },
     badge: {
       position: 'absolute',
       alignSelf: 'center',

@@ -1,6 +1,6 @@
 import { ActionSheet } from '@core/DesignSystem/ActionSheet/ActionSheet'
-import { unprefixKey } from '@core/Storage/keyPrefix'
-import { SyncStorage } from '@core/Storage/SyncStorage'
+import { prefixKey, unprefixKey } from '@core/Storage/keyPrefix'
+import { fastStoreMirror, SyncStorage } from '@core/Storage/SyncStorage'
 import { isSyncStorageKey, SyncStorageKey } from '@core/Storage/SyncStorageKey'
 import { SYNC_STORAGE_KEY_DESCRIPTION_MAP } from '@core/Storage/syncStorageKeyDescriptions'
 import { useState } from 'react'
@@ -32,19 +32,23 @@ export function DebugStorageScreen() {
     )
   const named = Object.entries(entries).map(([key, value]) => [unprefixKey(key), value] as const)
   const values = new Map(named)
-  const keys = named.map(([key]) => key).filter(isSyncStorageKey)
+  const keys = named
+    .map(([key]) => key)
+    .filter(isSyncStorageKey)
+    .sort((one, other) => one.localeCompare(other))
+  const describe = (key: SyncStorageKey, value: unknown) => ({
+    title: key,
+    subtitle: `${SYNC_STORAGE_KEY_DESCRIPTION_MAP[key]}\n${show(key, value)}`,
+  })
+  const mirrored = fastStoreMirror && {
+    title: 'New storage (MMKV)',
+    rows: keys.map(key => describe(key, fastStoreMirror?.getString(prefixKey(key)))),
+  }
   return (
     <DebugList
       sections={[
-        {
-          rows: keys
-            .sort((one, other) => one.localeCompare(other))
-            .map(key => ({
-              title: key,
-              subtitle: `${SYNC_STORAGE_KEY_DESCRIPTION_MAP[key]}\n${show(key, values.get(key))}`,
-              onPress: () => askToDelete(key),
-            })),
-        },
+        { rows: keys.map(key => ({ ...describe(key, values.get(key)), onPress: () => askToDelete(key) })) },
+        ...(mirrored ? [mirrored] : []),
       ]}
     />
   )

@@ -1,6 +1,7 @@
 import { Toast } from '@core/Components/Common/Toast/Toast'
 import { ActionSheet } from '@core/DesignSystem/ActionSheet/ActionSheet'
 import { recordLearnCompletion } from '@core/Services/AppRating/learnCompletion'
+import { useAppRatingStore } from '@core/Services/AppRating/useAppRatingStore'
 import { SyncStorage } from '@core/Storage/SyncStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 import type { DebugRow } from './DebugList'
@@ -65,8 +66,10 @@ function choosePreset() {
   )
 }
 
-/** Sets up the state in which the app asks for a rating. */
-export const RATING_ROWS: readonly DebugRow[] = [
+const FIRST_QUESTION = { triggerId: 'cumulative-learn-1', learnCount: 1, character: 'sparkle' } as const
+
+/** Sets up the state in which the app asks for a rating. `leave` closes the tools before something shows beneath. */
+export const createRatingRows = (leave: (then: () => void) => void): DebugRow[] => [
   {
     title: 'Reset QA state',
     subtitle: 'Completed learn count, fired triggers, cooldown, dislikes, liked flag',
@@ -83,6 +86,12 @@ export const RATING_ROWS: readonly DebugRow[] = [
   {
     title: 'Simulate learn completion',
     subtitle: 'Increment completed learn count and run AppRating triggers',
-    onPress: () => Toast.show?.({ title: `Learn completion recorded: ${recordLearnCompletion()}` }),
+    onPress: () =>
+      leave(() => Toast.show?.({ title: `Learn completion recorded: ${recordLearnCompletion()}` })),
+  },
+  {
+    title: 'Show first dialog',
+    subtitle: 'UI only; bypasses trigger state and always opens first-learn copy',
+    onPress: () => leave(() => useAppRatingStore.setState({ trigger: FIRST_QUESTION, step: 'sentiment' })),
   },
 ]

@@ -16,7 +16,8 @@ import { useContactSupportComposer } from '@core/Services/ContactSupport/useCont
 import { usePersistedBooleanState } from '@core/Storage/hooks/usePersistedState'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 import { useEffect } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
+import { DebugEntry, DebugTapArea } from '../Navigation/DebugTools'
 
 /** Whoever shakes the phone is asked what went wrong, on any screen. */
 export function RageShakeBulletin() {
@@ -34,7 +35,7 @@ export function RageShakeBulletin() {
   }
   return (
     <Bulletin isVisible={isVisible} onClose={hide} backgroundType="surface2" isKeyboardAvoidingDisabled>
-      <View style={styles.content}>
+      <DebugTapArea onLeave={hide} style={styles.content}>
         <Text role="heading" style={styles.title}>
           {I18n.t('RageShakeBulletin_Title')}
         </Text>
@@ -53,7 +54,8 @@ export function RageShakeBulletin() {
             onValueChange={setIsEnabled}
           />
         </GroupedSectionView>
-      </View>
+        <DebugEntry place="shakeSheet" onLeave={hide} />
+      </DebugTapArea>
     </Bulletin>
   )
 }

@@ -1,5 +1,4 @@
 import { ToastHost } from '@core/Components/Common/Toast/ToastHost'
-import { Config } from '@core/Config/Config'
 import { AlertHost } from '@core/DesignSystem/Alert/AlertHost'
 import { ModalPortalHost } from '@core/DesignSystem/Modal/ModalPortalHost'
 import { PortalHost } from '@core/DesignSystem/Portal/PortalHost'
@@ -13,7 +12,8 @@ import {
   type NavigationContainerRef,
   useNavigationContainerRef,
 } from '@react-navigation/native'
-import { type ComponentType, useMemo } from 'react'
+import { type ComponentType, useEffect, useMemo, useState } from 'react'
+import { checkHasFullDebugAccess } from '../Navigation/DebugTools'
 import type { RootNavigatorParams } from '../Navigation/RootNavigatorParams'
 import { linking } from './linking'
 
@@ -39,6 +39,10 @@ export function navigationWrap(Component: ComponentType): ComponentType {
       [id, background],
     )
     const container = useNavigationContainerRef<RootNavigatorParams>()
+    const [hasFullDebugAccess, setHasFullDebugAccess] = useState(false)
+    useEffect(() => {
+      checkHasFullDebugAccess().then(setHasFullDebugAccess, LogWarn)
+    }, [])
     return (
       <NavigationContainer
         ref={container}
@@ -48,7 +52,7 @@ export function navigationWrap(Component: ComponentType): ComponentType {
         documentTitle={{ formatter: () => 'Tavo' }}
       >
         <ModalPortalHost />
-        <AlertHost hasFullDebugAccess={Config.isDebug} />
+        <AlertHost hasFullDebugAccess={hasFullDebugAccess} />
         <ToastHost />
         <Component />
         <PortalHost />

@@ -5,8 +5,9 @@ import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { SentryAdapter } from '@core/Services/CrashReporting/SentryAdapter'
 import { syncStorageWrap } from '@core/Storage/syncStorageWrap'
 import { NavigationContainer } from '@react-navigation/native'
-import { type ComponentType, lazy, Suspense } from 'react'
+import type { ComponentType } from 'react'
 import { navigationWrap } from '../Links/navigationWrap'
+import { DebugOverlay } from '../Navigation/DebugTools'
 import { AppSpinnerOverlay } from '../Overlays/AppSpinnerOverlay'
 import { NoConnectionViewPresenter } from '../Overlays/NoConnectionViewPresenter'
 import { withMaintenancePopup } from '../Overlays/withMaintenancePopup'
@@ -17,12 +18,6 @@ import { gestureHandlerWrap, providersWrap, reduxWrap } from './wraps'
 
 initDependencies()
 
-// Written out, so that the bundler sees it and leaves the tools out of what people get.
-const DebugOverlay =
-  __DEV__ || process.env.EXPO_PUBLIC_IS_DEBUG === '1' || process.env.EXPO_PUBLIC_DEBUG_TOKENS
-    ? lazy(() => import('../Debug/DebugOverlay'))
-    : undefined
-
 function AppBody() {
   return (
     <>
@@ -31,11 +26,7 @@ function AppBody() {
       <RootNavigator />
       <AppSpinnerOverlay />
       <StaticConfettiView />
-      {DebugOverlay && (
-        <Suspense>
-          <DebugOverlay />
-        </Suspense>
-      )}
+      <DebugOverlay />
     </>
   )
 }

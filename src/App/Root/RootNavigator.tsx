@@ -12,18 +12,13 @@ import {
   type StackCardStyleInterpolator,
   TransitionSpecs,
 } from '@react-navigation/stack'
+import { DebugNavigator } from '../Navigation/DebugTools'
 import { RootNavigatorScreen } from '../Navigation/NavigatorScreens'
 import type { RootNavigatorParams } from '../Navigation/RootNavigatorParams'
 import { SplashScreen } from '../Splash/SplashScreen'
 
 const HomeNavigator = createLazyView(() => import('../Home/HomeNavigator'))
 const OnboardingNavigator = createLazyView(() => import('@app/Screens/Onboarding/OnboardingV4Navigator'))
-
-// Written out, so that the bundler sees it and leaves the tools out of what people get.
-const DebugNavigator =
-  __DEV__ || process.env.EXPO_PUBLIC_IS_DEBUG === '1' || process.env.EXPO_PUBLIC_DEBUG_TOKENS
-    ? createLazyView(() => import('../Debug/DebugNavigator'))
-    : undefined
 
 const Stack = createStackNavigator<RootNavigatorParams>()
 

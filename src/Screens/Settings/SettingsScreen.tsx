@@ -1,4 +1,4 @@
-import { DebugTapArea } from '@app/App/Navigation/DebugTapArea'
+import { DebugEntry, DebugTapArea } from '@app/App/Navigation/DebugTools'
 import { useHomeNavigation } from '@app/App/Navigation/useHomeNavigation'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { Wrapped24Entry } from '@core/Components/Wrapped24/Wrapped24Entry'
@@ -14,14 +14,13 @@ import { WebPromoBanner } from './Banner/WebPromoBanner'
 import { Communities } from './HelpCenter/Communities'
 import { AccountSection } from './Sections/AccountSection'
 import { GeneralSection } from './Sections/GeneralSection'
-import { InternalSection } from './Sections/InternalSection'
 import { OtherSection } from './Sections/OtherSection'
 
 export function SettingsScreen() {
   const isGuest = useIsUserGuest()
   const home = useHomeNavigation()
   return (
-    <DebugTapArea>
+    <DebugTapArea style={styles.screen}>
       <BaseScreen background="gray" withTabletWrapper safeAreaViewMode="disabled">
         <ScrollView
           contentPaddingMode="all"
@@ -35,7 +34,7 @@ export function SettingsScreen() {
             {isGuest ? <GetStartedBanner /> : <AccountSection />}
             <GeneralSection />
             <OtherSection />
-            <InternalSection />
+            <DebugEntry place="settings" />
           </View>
           <View style={styles.group}>
             {IS_ANDROID && <WebPromoBanner />}
@@ -49,6 +48,7 @@ export function SettingsScreen() {
 }
 
 const styles = StyleSheet.create({
+  screen: { flex: 1 },
   content: {
     justifyContent: 'space-between',
     gap: Spacing.Four,

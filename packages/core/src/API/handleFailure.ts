@@ -33,8 +33,8 @@ export type FailedRequest = {
   isExpectedUnauthorized: boolean
 }
 
-/** Sign-in forms answer a wrong password so, whoever's session the app holds. */
-const SIGN_IN_PATH = /^(authentication|auth)\//
+/** A wrong password, or a tester's wrong administrator token, is answered so, whoever's session the app holds. */
+const SIGN_IN_PATH = /^(authentication|auth|admin)\//
 
 /** Says that the user has been told: alerts show nothing for an error without a message. */
 export const createSilentError = () => new Error('')

@@ -13,6 +13,8 @@ export const SyncStorageKey = {
   DebugMenuToken: 'debugMenuToken',
   DebugMenuSecretToken: 'secretToken',
   DebugDatadogForceSessionSampling: 'DEBUG_DATADOG_FORCE_SESSION_SAMPLING',
+  IsDebugOverlayVisible: 'isDebugOverlayVisible',
+  DebugOverlayPosition: 'debugOverlayPosition',
   TotalCardsLearned: 'ktotalCardsLearnedKey',
   TotalTTSPlayedPerDay: 'totalTtsPlayed',
   TotalTypeInValueAnswersPerDay: 'totalTypeInValueAnswers',

@@ -13,6 +13,8 @@ export const SYNC_STORAGE_KEY_DESCRIPTION_MAP: Record<SyncStorageKey, string> = 
     'The administrator token sent with API calls such as fetching and changing experiment groups.',
   [SyncStorageKey.DebugDatadogForceSessionSampling]:
     'Debug only: after a restart, real-user monitoring samples every session (100 %).',
+  [SyncStorageKey.IsDebugOverlayVisible]: 'Whether the debug overlay is shown.',
+  [SyncStorageKey.DebugOverlayPosition]: 'Where the debug overlay came to rest.',
   [SyncStorageKey.TotalCardsLearned]: 'The total number of cards learned.',
   [SyncStorageKey.TotalTTSPlayedPerDay]: 'Total TTS plays within one day. Max 1 TTS play for 1 card',
   [SyncStorageKey.TotalTypeInValueAnswersPerDay]:

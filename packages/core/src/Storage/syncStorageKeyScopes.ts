@@ -14,6 +14,8 @@ export const SYNC_STORAGE_KEY_SCOPE_TYPE_MAP: Record<SyncStorageKey, SyncStorage
   [SyncStorageKey.DebugMenuToken]: 'system',
   [SyncStorageKey.DebugMenuSecretToken]: 'system',
   [SyncStorageKey.DebugDatadogForceSessionSampling]: 'system',
+  [SyncStorageKey.IsDebugOverlayVisible]: 'user',
+  [SyncStorageKey.DebugOverlayPosition]: 'user',
   [SyncStorageKey.TotalCardsLearned]: 'user',
   [SyncStorageKey.TotalTTSPlayedPerDay]: 'user',
   [SyncStorageKey.TotalTypeInValueAnswersPerDay]: 'user',

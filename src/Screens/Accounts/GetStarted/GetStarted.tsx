@@ -1,3 +1,4 @@
+import { DebugEntry } from '@app/App/Navigation/DebugTools'
 import { NavigationBarLargeHeader } from '@core/Components/Common/NavigationBar/NavigationBarLargeHeader'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
 import { EmailIcon } from '@core/DesignSystem/Icons/Brands/Brands'
@@ -18,8 +19,6 @@ type Props = ComponentProps<typeof SingleSignInButtons> & {
   onContinueWithEmail?: () => void
   /** Without it the way in as a guest is not offered. */
   onContinueAsGuest?: () => void
-  /** For testers alone. */
-  onContinueViaOnboarding?: () => void
   onTermsOfServicePress?: () => void
   onPrivacyPolicyPress?: () => void
   /** The e-mail form of the web build. */
@@ -32,7 +31,7 @@ const EMAIL_BUTTON_LOOK = HAS_SINGLE_SIGN_IN
   : { icon: MailIcon }
 
 export function GetStarted(props: Props) {
-  const { isLoading, onContinueWithEmail, onContinueAsGuest, onContinueViaOnboarding, signInForm } = props
+  const { isLoading, onContinueWithEmail, onContinueAsGuest, signInForm } = props
   const styles = useStyles(createFormStyles)
   const or = <Text style={styles.or}>{CoreI18n.t('Common_or')}</Text>
 
@@ -76,16 +75,7 @@ export function GetStarted(props: Props) {
             onPress={onContinueAsGuest}
           />
         )}
-        {onContinueViaOnboarding && (
-          <Button
-            size="small"
-            type="outlined"
-            title="[Debug] Continue via onboarding"
-            accessibilityLabel="get_started_screen_continue_via_onboarding_button"
-            isLoading={isLoading}
-            onPress={onContinueViaOnboarding}
-          />
-        )}
+        <DebugEntry place="getStarted" />
       </View>
       <AgreementView
         onTermsOfServicePress={props.onTermsOfServicePress}

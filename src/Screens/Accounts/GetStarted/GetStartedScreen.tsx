@@ -1,6 +1,4 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
-import { restartIntoOnboarding } from '@app/App/Navigation/restartIntoOnboarding'
-import { useDebugMenu } from '@app/App/Navigation/useDebugMenu'
 import { IS_WEB } from '@core/Platform/Flags'
 import { logInGuestAction } from '@core/Store/Auth/AuthActions'
 import { useIsUserAuthorized } from '@core/Store/Auth/hooks/useIsUserAuthorized'
@@ -25,7 +23,6 @@ export default function GetStartedScreen({
   // After a sign-out the store still holds the old user for a moment.
   const isAuthorized = useIsUserAuthorized()
   const canContinueAsGuest = !(isUserAuthorized ?? isAuthorized)
-  const { isDebugMenuFullAccess } = useDebugMenu()
 
   const [isEntering, setIsEntering] = useState(false)
   const continueAsGuest = () => {
@@ -47,7 +44,6 @@ export default function GetStartedScreen({
         onContinueWithGoogle={signInWithGoogle}
         onContinueWithEmail={openSignUp}
         onContinueAsGuest={canContinueAsGuest ? continueAsGuest : undefined}
-        onContinueViaOnboarding={isDebugMenuFullAccess ? restartIntoOnboarding : undefined}
         onTermsOfServicePress={openTermsOfUse}
         onPrivacyPolicyPress={openPrivacyPolicy}
         signInForm={

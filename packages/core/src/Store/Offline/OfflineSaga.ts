@@ -209,9 +209,9 @@ const forgetSafely = (options?: Parameters<typeof forgetFormerUser>[0]) =>
 
 /** Keeps the cards of chosen decks on a phone. The browser has no use for it. */
 export function* OfflineSaga() {
-  if (IS_WEB) return
   // A sign-out ends the test.
   InternetStateManager.getInstance().setOfflineTestEnabled(yield* select(selectIsOfflineTestEnabled))
+  if (IS_WEB) return
   AnswersOutbox.join({ send: sendReviewLogs })
   // It starts anew after each sign-out.
   yield* fork(forgetSafely)

@@ -26,11 +26,6 @@ export const OFFLINE_PERSIST_CONFIG = createPersistConfig('offline', 1, [
 ])
 export const ACTIVITY_PERSIST_CONFIG = createPersistConfig('activity', 1, ['activeDays'])
 export const AI_TEMPLATES_PERSIST_CONFIG = createPersistConfig('aiTemplates', 1, ['aiTemplates'])
-export const DEBUG_PERSIST_CONFIG = createPersistConfig('debug', 1, [
-  'isDebugOverlayVisible',
-  'isLoggingEnabled',
-  'debugOverlayPosition',
-])
 export const RTE_PERSIST_CONFIG = createPersistConfig('rte', 1, ['toolsSettings'])
 export const CARD_PRESET_PERSIST_CONFIG = createPersistConfig('cardPresets', 1, [
   'cardPresetsMap',
@@ -45,7 +40,6 @@ export const PERSIST_CONFIGS = [
   OFFLINE_PERSIST_CONFIG,
   ACTIVITY_PERSIST_CONFIG,
   AI_TEMPLATES_PERSIST_CONFIG,
-  DEBUG_PERSIST_CONFIG,
   RTE_PERSIST_CONFIG,
   CARD_PRESET_PERSIST_CONFIG,
 ]
@@ -54,7 +48,7 @@ export const CURRENT_STORE_VERSION = 4
 
 /** Slices that are stored whole. */
 export const ROOT_PERSIST_CONFIG = {
-  ...createPersistConfig('root', CURRENT_STORE_VERSION, ['admin', 'helpCenter', 'debug', 'rte'], {
+  ...createPersistConfig('root', CURRENT_STORE_VERSION, ['helpCenter', 'rte'], {
     4: removeMember('library'),
   }),
   stateReconciler: reconcileFitting(autoMergeLevel2<AppState>),

@@ -1,6 +1,5 @@
 import { type Persistor, purgeStoredState } from 'redux-persist'
 import {
-  DEBUG_PERSIST_CONFIG,
   OFFLINE_PERSIST_CONFIG,
   PERSIST_CONFIGS,
   ROOT_PERSIST_CONFIG,
@@ -8,7 +7,7 @@ import {
 } from './persistConfigs'
 
 /** The user's own choices, which only a sign-out deletes. */
-const SETTINGS = [OFFLINE_PERSIST_CONFIG, RTE_PERSIST_CONFIG, DEBUG_PERSIST_CONFIG]
+const SETTINGS = [OFFLINE_PERSIST_CONFIG, RTE_PERSIST_CONFIG]
 const CACHES = [ROOT_PERSIST_CONFIG, ...PERSIST_CONFIGS.filter(config => !SETTINGS.includes(config))]
 
 /** Deletes what the service can send again: a restart must not come back to the data that made it necessary. */

@@ -153,9 +153,12 @@ export const NoteAttachmentsCacheManager = {
     return (await files.list(`${getRoot()}${getCachedDeckDirName(deckId)}`)).length
   },
 
+  /** The folders of all decks. */
+  list: () => files.list(getRoot()),
+
   /** Bytes of all copies. */
   async getSize() {
-    const entries = await files.list(getRoot())
+    const entries = await NoteAttachmentsCacheManager.list()
     return entries.reduce((sum, { size }) => sum + size, 0)
   },
 

@@ -1,15 +1,16 @@
-import { type APILogEntry, APILoggingService } from '@core/API/APILoggingService'
+import type { APILogEntry } from '@core/API/APILoggingService'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
 import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
 import { Text } from '@core/DesignSystem/Text/Text'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { useTheme } from '@core/DesignSystem/Themes/useTheme'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import type { ThemeColors } from '@core/DesignSystem/Tokens/ThemeColors/ThemeColors'
 import { Clipboard } from '@core/Platform/Clipboard'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { DebugList } from './DebugList'
 
 function format(body: string | undefined) {
   try {
@@ -26,8 +27,14 @@ const getParts = (entry: APILogEntry): [title: string, text: string | undefined]
   ['Response Body', format(entry.responseBody)],
 ]
 
+function getStatusColor({ system, colors }: ThemeColors, status = 400) {
+  if (status >= 400) return system.error
+  return status >= 300 ? colors.orange : system.success
+}
+
 function LogEntry({ entry }: { entry: APILogEntry }) {
   const styles = useStyles(createStyles)
+  const { colors } = useTheme()
   const [isOpen, setIsOpen] = useState(false)
   const { url, method, responseStatus: status, duration } = entry
   const seconds = `${duration / 1000} sec`
@@ -48,8 +55,8 @@ function LogEntry({ entry }: { entry: APILogEntry }) {
         <Text style={styles.caption}>{method}</Text>
       </View>
       <View style={styles.line}>
-        <Text style={[styles.caption, status !== undefined && status >= 400 && styles.failed]}>
-          {status === undefined ? 'No answer' : status}
+        <Text style={[styles.caption, { color: getStatusColor(colors, status) }]}>
+          {status ?? 'No answer'}
         </Text>
         <Text style={styles.caption}>Duration: {seconds}</Text>
         <Button
@@ -77,44 +84,16 @@ function LogEntry({ entry }: { entry: APILogEntry }) {
   )
 }
 
-/** The newest requests with their answers, secrets masked. */
-export function DebugAPILoggingScreen() {
+/** Requests and their answers; a tap shows what an entry holds. */
+export function DebugLogEntries({ entries }: { entries: readonly APILogEntry[] }) {
   const styles = useStyles(createStyles)
-  const [isEnabled, setIsEnabled] = useState(APILoggingService.isLoggingEnabled)
-  const [logs, setLogs] = useState(APILoggingService.getLogs)
   return (
-    <DebugList
-      sections={[
-        {
-          rows: [
-            {
-              title: 'API Logging enabled',
-              isOn: isEnabled,
-              onSwitch(isOn) {
-                APILoggingService.setLoggingEnabled(isOn)
-                setIsEnabled(isOn)
-              },
-            },
-            { title: 'Refresh', onPress: () => setLogs(APILoggingService.getLogs()) },
-            {
-              title: 'Clear logs',
-              isDestructive: true,
-              onPress() {
-                APILoggingService.clearLogs()
-                setLogs([])
-              },
-            },
-          ],
-        },
-      ]}
-      footer={
-        <View style={styles.entries}>
-          {logs.map(entry => (
-            <LogEntry key={`${entry.requestTimestamp} ${entry.url}`} entry={entry} />
-          ))}
-        </View>
-      }
-    />
+    <View style={styles.entries}>
+      {entries.map((entry, place) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the list stands still while it is looked at
+        <LogEntry key={place} entry={entry} />
+      ))}
+    </View>
   )
 }
 
@@ -128,8 +107,7 @@ const createStyles = ({ colors, fonts }: StyleContext) =>
       backgroundColor: colors.system.surface,
     },
     line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: Spacing.Three },
-    url: { ...fonts.paragraph.small, flex: 1, color: colors.text.primary },
+    url: { ...fonts.paragraph.small, flex: 1, minWidth: 0, color: colors.text.primary },
     caption: { ...fonts.caption.medium, color: colors.text.secondary },
-    failed: { color: colors.system.error },
     body: { ...fonts.caption.medium, color: colors.text.primary, fontFamily: 'monospace' },
   })

@@ -3,7 +3,7 @@ import { restartApp } from '@core/Services/Restart/restartApp'
 import { SInfoStorage } from '@core/Storage/SInfoStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 
-/** Shows a tester what newcomers see. */
+/** Who is signed in stays so. */
 export function restartIntoOnboarding() {
   SInfoStorage.setItem(SyncStorageKey.onboardingComplete, 'false').catch(LogError).finally(restartApp)
 }

@@ -1,0 +1,33 @@
+import { DebugList } from './DebugList'
+
+const MODELS: readonly [name: string, width: number, height: number][] = [
+  ['iPhone SE', 375, 667],
+  ['iPhone 13 mini', 375, 812],
+  ['iPhone 16', 393, 852],
+  ['iPhone 16 Pro', 402, 874],
+  ['iPhone 16 Pro Max', 440, 956],
+  ['iPad mini', 744, 1133],
+  ['iPad Air', 820, 1180],
+  ['iPad Pro', 1024, 1366],
+]
+
+/** Shows the previewed iPhone in a window as large as the screen of a model, which has the model's name. */
+export const DebugScreenSizeScreen = () => (
+  <DebugList
+    sections={[
+      {
+        rows: [
+          { title: 'Default', isSelected: window.name === '', onPress: () => window.name && window.close() },
+        ],
+      },
+      {
+        rows: MODELS.map(([title, width, height]) => ({
+          title,
+          subtitle: `${width}x${height}`,
+          isSelected: window.name === title,
+          onPress: () => window.open(window.location.href, title, `popup,width=${width},height=${height}`),
+        })),
+      },
+    ]}
+  />
+)

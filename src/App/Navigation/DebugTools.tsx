@@ -1,0 +1,70 @@
+import { createLazyView } from '@core/Components/Common/LazyView/createLazyView'
+import { LogError } from '@core/Services/CrashReporting/Log'
+import { useNavigation } from '@react-navigation/native'
+import { lazy, type ReactNode, Suspense, useRef } from 'react'
+import { type StyleProp, View, type ViewStyle } from 'react-native'
+import type { DebugEntryProps } from '../Debug/DebugEntry'
+import type { DebugWay } from '../Debug/openDebugTools'
+import type { RootNavigation } from './RootNavigatorParams'
+
+// Written out, so that the bundler sees it and leaves the tools out of what people get.
+const HAS_DEBUG_TOOLS =
+  __DEV__ || process.env.EXPO_PUBLIC_IS_DEBUG === '1' || !!process.env.EXPO_PUBLIC_DEBUG_TOKENS
+
+/** All the tools, in a stack of their own. */
+export const DebugNavigator = HAS_DEBUG_TOOLS
+  ? createLazyView(() => import('../Debug/DebugNavigator'))
+  : undefined
+
+const Overlay = HAS_DEBUG_TOOLS ? lazy(() => import('../Debug/DebugOverlay')) : undefined
+const Entry = HAS_DEBUG_TOOLS ? lazy(() => import('../Debug/DebugEntry')) : undefined
+
+/** What floats above every screen of a tester. */
+export const DebugOverlay = () =>
+  Overlay && (
+    <Suspense>
+      <Overlay />
+    </Suspense>
+  )
+
+/** A way to the tools that only those who may use them see. */
+export const DebugEntry = (props: DebugEntryProps) =>
+  Entry && (
+    <Suspense>
+      <Entry {...props} />
+    </Suspense>
+  )
+
+const TAPS = 10
+/** Milliseconds between two taps of a series. */
+const LONGEST_PAUSE = 3000
+
+type TapAreaProps = DebugWay & { style?: StyleProp<ViewStyle>; children: ReactNode }
+
+/** Ten taps anywhere on its content open the tools. The taps do what they always do. */
+export function DebugTapArea({ style, children, ...way }: TapAreaProps) {
+  const navigation = useNavigation<RootNavigation>()
+  const series = useRef({ count: 0, lastAt: 0 })
+
+  const countTap = () => {
+    const { count, lastAt } = series.current
+    const now = Date.now()
+    const next = now - lastAt < LONGEST_PAUSE ? count + 1 : 1
+    series.current = { count: next % TAPS, lastAt: now }
+    if (HAS_DEBUG_TOOLS && next === TAPS) {
+      import('../Debug/openDebugTools')
+        .then(({ openDebugTools }) => openDebugTools(navigation, way))
+        .catch(LogError)
+    }
+    return false
+  }
+  return (
+    <View style={style} onStartShouldSetResponderCapture={HAS_DEBUG_TOOLS ? countTap : undefined}>
+      {children}
+    </View>
+  )
+}
+
+/** Testers may close alerts that hold everybody else. */
+export const checkHasFullDebugAccess = async () =>
+  HAS_DEBUG_TOOLS && (await import('../Debug/debugAccess')).checkHasFullDebugAccess()
