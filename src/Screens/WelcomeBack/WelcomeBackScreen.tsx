@@ -16,8 +16,11 @@ import {
 } from '@core/Store/Auth/AuthSelectors'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import type { StackScreenProps } from '@react-navigation/stack'
-import { StyleSheet, View } from 'react-native'
+import { LinearGradient } from 'expo-linear-gradient'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { SafeAreaView } from 'react-native-safe-area-context'
 import { FannedCards } from './FannedCards'
+import { SPARKLES_HEIGHT, SPARKLES_WIDTH, Sparkles } from './Sparkles'
 
 /** For people who have not been here for weeks. */
 export default function WelcomeBackScreen({
@@ -30,13 +33,23 @@ export default function WelcomeBackScreen({
   const avatarUrl = useAppSelector(selectUserAvatarUrl)
   const avatarColor = useAppSelector(selectUserAvatarColor)
   return (
-    <BaseScreen background="card">
-      <View style={styles.screen}>
-        <View style={styles.greeting}>
+    <BaseScreen background="card" safeAreaViewMode="disabled">
+      <ScrollView bounces={false} contentContainerStyle={styles.content}>
+        <View style={styles.upper}>
           <FannedCards />
-          {avatarUrl && (
-            <AvatarView size="huge" name={name} avatarUrl={avatarUrl} avatarColor={avatarColor} />
-          )}
+          <LinearGradient
+            colors={[`${styles.lower.backgroundColor}00`, styles.lower.backgroundColor]}
+            locations={[0, 0.77]}
+            style={styles.fade}
+          />
+        </View>
+        <View style={styles.lower}>
+          <View style={[styles.face, avatarUrl && styles.raised]}>
+            <Sparkles style={styles.sparkles} />
+            {avatarUrl && (
+              <AvatarView size="huge" name={name} avatarUrl={avatarUrl} avatarColor={avatarColor} />
+            )}
+          </View>
           <Text role="heading" aria-level={1} style={styles.title}>
             {isGuest || !name
               ? I18n.t('WelcomeBack_Title_No_Name')
@@ -44,27 +57,55 @@ export default function WelcomeBackScreen({
           </Text>
           <Text style={styles.body}>{I18n.t('WelcomeBack_Body')}</Text>
         </View>
+      </ScrollView>
+      <SafeAreaView edges={['left', 'bottom', 'right']} style={styles.footer}>
         <Button
           accessibilityLabel="get_started"
           title={I18n.t('WelcomeBack_CTA')}
           style={styles.button}
           onPress={() => navigation.replace('HomeRoot')}
         />
-      </View>
+      </SafeAreaView>
     </BaseScreen>
   )
 }
 
-const createStyles = ({ colors, fonts }: StyleContext) =>
+const createStyles = ({ colors, fonts, isTablet }: StyleContext) =>
   StyleSheet.create({
-    screen: { flex: 1, padding: Spacing.Four, alignItems: 'center' },
-    greeting: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: Spacing.Four },
-    title: { ...fonts.heading.h2, color: colors.text.primary, textAlign: 'center' },
+    content: { flexGrow: 1 },
+    upper: {
+      flexGrow: 1,
+      justifyContent: 'flex-end',
+      paddingTop: Spacing.Twelve,
+      backgroundColor: colors.system.background,
+      overflow: 'hidden',
+    },
+    fade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 92 },
+    lower: {
+      flexGrow: 1,
+      alignItems: 'center',
+      paddingHorizontal: Spacing.Four,
+      paddingBottom: Spacing.Four,
+      backgroundColor: colors.system.surface,
+    },
+    face: { alignItems: 'center', justifyContent: 'center' },
+    // Into the cards.
+    raised: { marginTop: isTablet ? -100 : -48 },
+    sparkles: {
+      position: 'absolute',
+      top: '50%',
+      left: '50%',
+      marginTop: -SPARKLES_HEIGHT / 2,
+      marginLeft: -SPARKLES_WIDTH / 2,
+    },
+    title: { ...fonts.heading.h2, marginTop: Spacing.Five, color: colors.text.primary, textAlign: 'center' },
     body: {
       ...fonts.paragraph.medium,
       maxWidth: 380,
+      marginTop: Spacing.Two,
       color: colors.text.secondary,
       textAlign: 'center',
     },
+    footer: { padding: Spacing.Four, backgroundColor: colors.system.surface },
     button: { width: '100%', maxWidth: 400, alignSelf: 'center' },
   })

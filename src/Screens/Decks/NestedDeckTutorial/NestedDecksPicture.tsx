@@ -26,7 +26,7 @@ function Deck({ x, y, width, color }: DeckProps) {
 
 /** Decks that stand loose, that stand in one another, and one that is just being put into its place. */
 export function NestedDecksPicture({ slide, width }: { slide: number; width: number }) {
-  const { colors, highlight, system, elements } = useTheme().colors
+  const { colors, highlight, system } = useTheme().colors
   return (
     <Svg width={width} height={width * HEIGHT_RATIO} viewBox="0 0 220 190" aria-hidden>
       <Circle cx={110} cy={95} r={92} fill={highlight.blue} />
@@ -61,7 +61,7 @@ export function NestedDecksPicture({ slide, width }: { slide: number; width: num
             height={40}
             rx={12}
             fill="none"
-            stroke={elements.outline}
+            stroke={system.primary}
             strokeWidth={2}
             strokeDasharray="6 6"
           />

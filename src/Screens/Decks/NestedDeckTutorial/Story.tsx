@@ -11,7 +11,7 @@ import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { IS_WEB } from '@core/Platform/Flags'
 import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { NestedDecksPicture } from './NestedDecksPicture'
 
 const SLIDES = [
@@ -26,12 +26,22 @@ const HOLD_DELAY = 300
 
 const DURATIONS = SLIDES.map(() => SLIDE_DURATION)
 
+/** What the texts leave to the picture. */
+const OCCUPIED_HEIGHT = 340
+
+/** As large as the sheet lets it be, which in a browser is a dialog. */
+function usePictureWidth(): number {
+  const { width, height } = useWindowDimensions()
+  return IS_WEB ? 280 : Math.min(width - 2 * Spacing.Eight, Math.max(height - OCCUPIED_HEIGHT, 200), 560)
+}
+
 type Props = { isPlaying: boolean; onEnd: () => void }
 
 /** Slides that go on by themselves; a tap on either half turns them, and a held finger stops them. */
 export function Story({ isPlaying, onEnd }: Props) {
   const styles = useStyles(createStyles)
   const { colors } = useTheme()
+  const pictureWidth = usePictureWidth()
   const [{ slide, visit }, setPlace] = useState({ slide: 0, visit: 0 })
   const [isHeld, setIsHeld] = useState(false)
   const isPaused = !isPlaying || isHeld
@@ -68,7 +78,7 @@ export function Story({ isPlaying, onEnd }: Props) {
         </Text>
         {subtitle && <Text style={styles.subtitle}>{I18n.t(subtitle)}</Text>}
         <View style={styles.picture}>
-          <NestedDecksPicture slide={slide} width={280} />
+          <NestedDecksPicture slide={slide} width={pictureWidth} />
         </View>
         <StoryZones
           width="50%"
@@ -88,7 +98,7 @@ export function Story({ isPlaying, onEnd }: Props) {
 
 const createStyles = ({ colors, fonts }: StyleContext) =>
   StyleSheet.create({
-    story: { ...(IS_WEB ? { minHeight: 560 } : { flex: 1 }), padding: Spacing.Four, gap: Spacing.Five },
+    story: { ...(IS_WEB ? { minHeight: 600 } : { flex: 1 }), padding: Spacing.Four, gap: Spacing.Five },
     header: { flexDirection: 'row', alignItems: 'center', gap: Spacing.Four },
     slide: { flex: 1, alignItems: 'center', gap: Spacing.Four, paddingHorizontal: Spacing.Two },
     title: { ...fonts.heading.h1, maxWidth: 420, textAlign: 'center', color: colors.text.primary },

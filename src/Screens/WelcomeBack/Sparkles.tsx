@@ -1,0 +1,29 @@
+import { useTheme } from '@core/DesignSystem/Themes/useTheme'
+import type { ViewStyle } from 'react-native'
+import Svg, { Path } from 'react-native-svg'
+
+export const SPARKLES_WIDTH = 300
+export const SPARKLES_HEIGHT = 140
+
+/** To both sides of a face, or of the place where one could be. */
+export function Sparkles({ style }: { style: ViewStyle }) {
+  const { colors } = useTheme().colors
+  const stars = [
+    { x: 26, y: 62, size: 15, color: colors.orange },
+    { x: 62, y: 22, size: 9, color: colors.violet },
+    { x: 244, y: 26, size: 12, color: colors.blue },
+    { x: 280, y: 72, size: 9, color: colors.orange },
+  ]
+  return (
+    <Svg aria-hidden width={SPARKLES_WIDTH} height={SPARKLES_HEIGHT} style={style}>
+      {stars.map(({ x, y, size, color }) => (
+        <Path
+          key={x}
+          transform={`translate(${x} ${y}) scale(${size})`}
+          d="M0-1l.28.72L1 0 .28.28 0 1-.28.28-1 0l.72-.28z"
+          fill={color}
+        />
+      ))}
+    </Svg>
+  )
+}
