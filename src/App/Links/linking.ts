@@ -1,4 +1,5 @@
 import { Config } from '@core/Config/Config'
+import { checkIsBackAfterLongTime } from '@core/Services/Dates/lastLaunch'
 import {
   getPathFromState,
   getStateFromPath,
@@ -63,6 +64,7 @@ const config: LinkingOptions<RootNavigatorParams>['config'] = {
   screens: { Home: { initialRouteName: 'HomeRoot', screens: ADDRESSES } },
 }
 
+const DECKS = /^\/?decks\/?(\?|$)/
 const BELOW_A_DECK = /^\/?decks\/(\d+)\/./
 
 type State = NavigationState | PartialState<NavigationState>
@@ -85,11 +87,13 @@ export const getHomeRoutes = (address: string) => openAddress(address)?.routes[0
 
 /** What the browser was opened with, for as long as the start and the onboarding stand in front of it. */
 let openedPath = '/'
+let isHomeOpen = false
 
 /** A screen without an address shows that of the nearest one beneath: a reload leads there. */
 function getAddress(state: State): string {
   const root = state.routes[state.index ?? state.routes.length - 1]
   if (root?.name !== 'Home') return openedPath
+  isHomeOpen = true
   const stack = root.state
   if (!stack) return '/'
   const last = stack.index ?? stack.routes.length - 1
@@ -109,6 +113,8 @@ export const linking: LinkingOptions<RootNavigatorParams> = {
   prefixes: [appScheme, universalLinkProduction, universalLinkStaging],
   config,
   getStateFromPath: address => {
+    // The address of the decks asks for nothing else than the start does, which may greet first.
+    if (!isHomeOpen && DECKS.test(address) && checkIsBackAfterLongTime()) return undefined
     const state = openAddress(address)
     if (state) [openedPath = '/'] = address.split('?')
     return state

@@ -1,12 +1,12 @@
 import { useTheme } from '@core/DesignSystem/Themes/useTheme'
-import type { ViewStyle } from 'react-native'
+import { StyleSheet } from 'react-native'
 import Svg, { Path } from 'react-native-svg'
 
-export const SPARKLES_WIDTH = 300
-export const SPARKLES_HEIGHT = 140
+const WIDTH = 300
+const HEIGHT = 140
 
 /** To both sides of a face, or of the place where one could be. */
-export function Sparkles({ style }: { style: ViewStyle }) {
+export function Sparkles() {
   const { colors } = useTheme().colors
   const stars = [
     { x: 26, y: 62, size: 15, color: colors.orange },
@@ -15,7 +15,7 @@ export function Sparkles({ style }: { style: ViewStyle }) {
     { x: 280, y: 72, size: 9, color: colors.orange },
   ]
   return (
-    <Svg aria-hidden width={SPARKLES_WIDTH} height={SPARKLES_HEIGHT} style={style}>
+    <Svg aria-hidden width={WIDTH} height={HEIGHT} style={[styles.sparkles]}>
       {stars.map(({ x, y, size, color }) => (
         <Path
           key={x}
@@ -27,3 +27,13 @@ export function Sparkles({ style }: { style: ViewStyle }) {
     </Svg>
   )
 }
+
+const styles = StyleSheet.create({
+  sparkles: {
+    position: 'absolute',
+    top: '50%',
+    left: '50%',
+    marginTop: -HEIGHT / 2,
+    marginLeft: -WIDTH / 2,
+  },
+})

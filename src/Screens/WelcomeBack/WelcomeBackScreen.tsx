@@ -20,7 +20,7 @@ import { LinearGradient } from 'expo-linear-gradient'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { SafeAreaView } from 'react-native-safe-area-context'
 import { FannedCards } from './FannedCards'
-import { SPARKLES_HEIGHT, SPARKLES_WIDTH, Sparkles } from './Sparkles'
+import { Sparkles } from './Sparkles'
 
 /** For people who have not been here for weeks. */
 export default function WelcomeBackScreen({
@@ -45,7 +45,7 @@ export default function WelcomeBackScreen({
         </View>
         <View style={styles.lower}>
           <View style={[styles.face, avatarUrl && styles.raised]}>
-            <Sparkles style={styles.sparkles} />
+            <Sparkles />
             {avatarUrl && (
               <AvatarView size="huge" name={name} avatarUrl={avatarUrl} avatarColor={avatarColor} />
             )}
@@ -91,13 +91,6 @@ const createStyles = ({ colors, fonts, isTablet }: StyleContext) =>
     face: { alignItems: 'center', justifyContent: 'center' },
     // Into the cards.
     raised: { marginTop: isTablet ? -100 : -48 },
-    sparkles: {
-      position: 'absolute',
-      top: '50%',
-      left: '50%',
-      marginTop: -SPARKLES_HEIGHT / 2,
-      marginLeft: -SPARKLES_WIDTH / 2,
-    },
     title: { ...fonts.heading.h2, marginTop: Spacing.Five, color: colors.text.primary, textAlign: 'center' },
     body: {
       ...fonts.paragraph.medium,
