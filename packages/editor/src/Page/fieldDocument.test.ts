@@ -3,24 +3,9 @@ import { getSchema } from '@tiptap/core'
 import { clozeTagsToText, clozeTextToTags } from '../Content/clozeText'
 import { createExtensions } from './createExtensions'
 import { readField, writeField } from './fieldDocument'
+import { TEST_PAGE_OPTIONS } from './testPageOptions'
 
-const schema = getSchema(
-  createExtensions({
-    platform: 'web',
-    containerClass: '',
-    content: '',
-    revision: 0,
-    mediaOrigin: '',
-    placeholder: '',
-    cursorColor: '',
-    mathErrorColor: '',
-    enterKeyHint: '',
-    autoCapitalize: '',
-    autoCorrect: false,
-    autoFocus: false,
-    removedExtensions: [],
-  }),
-)
+const schema = getSchema(createExtensions(TEST_PAGE_OPTIONS))
 
 function loadAndSave(html: string) {
   const { document, unseen } = readField(clozeTextToTags(html), schema)

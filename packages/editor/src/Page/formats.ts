@@ -1,4 +1,4 @@
-import type { ChainedCommands, Editor } from '@tiptap/core'
+import { type ChainedCommands, type Editor, getMarkRange } from '@tiptap/core'
 import { checkIsAllowedLink, completeLink } from '../Content/links'
 import type { FormatOptions } from '../Messages/EditorAction'
 import type { FormatType } from '../Messages/FormatType'
@@ -10,12 +10,24 @@ type Format = (chain: ChainedCommands, options: FormatOptions, editor: Editor) =
  * next. The caret stays where it is.
  */
 const onWholeMark =
-  (name: string, format: Format): Format =>
+  (name: string, format: Format, { isEndInside = false } = {}): Format =>
   (chain, options, editor) => {
-    const { empty, from } = editor.state.selection
-    if (!empty || !editor.isActive(name)) return format(chain, options, editor)
-    return format(chain.extendMarkRange(name), options, editor).setTextSelection(from)
+    const { doc, selection, storedMarks } = editor.state
+    const { empty, from, $from } = selection
+    const mark = (storedMarks ?? $from.marks()).find(({ type }) => type.name === name)
+    const isAtEnd = !mark?.isInSet($from.nodeAfter?.marks ?? [])
+    if (!empty || !mark || (isAtEnd && !isEndInside)) return format(chain, options, editor)
+
+    // Between two marks the caret belongs to the first.
+    const $inside = mark.isInSet($from.nodeBefore?.marks ?? []) ? doc.resolve(from - 1) : $from
+    const range = getMarkRange($inside, mark.type, mark.attrs)
+    return range
+      ? format(chain.setTextSelection(range), options, editor).setTextSelection(from)
+      : format(chain, options, editor)
   }
+
+/** Right behind a hidden text its number can still be chosen. Behind a coloured one the next begins. */
+const onWholeCloze = (format: Format) => onWholeMark('cloze', format, { isEndInside: true })
 
 function selectLink(chain: ChainedCommands, { selection }: FormatOptions) {
   return (selection ? chain.setTextSelection(selection) : chain).extendMarkRange('link')
@@ -45,7 +57,7 @@ export const FORMATS: Formats = {
   superscript: chain => chain.toggleSuperscript(),
   tts: chain => chain.toggleTTS(),
   codeBlock: (chain, { language }) => chain.setNode('codeBlock', language ? { language } : undefined),
-  cloze: onWholeMark('cloze', (chain, { number }) => chain.setCloze(number)),
+  cloze: onWholeCloze((chain, { number }) => chain.setCloze(number)),
   color: onWholeMark('textStyle', (chain, { color }) => (color ? chain.setColor(color) : chain)),
   highlight: onWholeMark('highlight', (chain, { color }) =>
     chain.toggleHighlight(color ? { color } : undefined),
@@ -65,7 +77,7 @@ export const REMOVALS: Formats = {
   superscript: chain => chain.unsetSuperscript(),
   tts: chain => chain.unsetTTS(),
   codeBlock: chain => chain.toggleCodeBlock(),
-  cloze: onWholeMark('cloze', chain => chain.unsetCloze()),
+  cloze: onWholeCloze(chain => chain.unsetCloze()),
   color: onWholeMark('textStyle', chain => chain.unsetColor().unsetMark('textStyle')),
   highlight: onWholeMark('highlight', chain => chain.unsetHighlight()),
   heading: toggleHeading,

@@ -1,0 +1,39 @@
+/** @jest-environment jsdom */
+import { Editor } from '@tiptap/core'
+import { createExtensions } from './createExtensions'
+import { FORMATS, REMOVALS } from './formats'
+import { TEST_PAGE_OPTIONS } from './testPageOptions'
+
+const cloze = (number: number, text: string) => `<cloze data-number="${number}">${text}</cloze>`
+const red = (text: string) => `<span style="color: red;">${text}</span>`
+const blue = (text: string) => `<span style="color: blue;">${text}</span>`
+
+/** With the caret behind the second letter. */
+test.each([
+  ['a cloze gets another number', FORMATS.cloze, { number: 3 }, cloze(1, 'abc'), cloze(3, 'ab|c')],
+  ['also at its end', FORMATS.cloze, { number: 3 }, `${cloze(1, 'ab')} c`, `${cloze(3, 'ab|')} c`],
+  [
+    'and its neighbour keeps its own',
+    FORMATS.cloze,
+    { number: 3 },
+    cloze(1, 'ab') + cloze(2, 'c'),
+    cloze(3, 'ab|') + cloze(2, 'c'),
+  ],
+  ['a cloze goes alone', REMOVALS.cloze, {}, cloze(1, 'ab') + cloze(2, 'c'), `ab|${cloze(2, 'c')}`],
+  ['a word changes its colour', FORMATS.color, { color: 'blue' }, red('abc'), blue('ab|c')],
+  [
+    'behind a coloured word another colour begins',
+    FORMATS.color,
+    { color: 'blue' },
+    red('ab'),
+    red('ab') + blue('|'),
+  ],
+  ['or plain text', REMOVALS.color, {}, `${red('ab')} c`, `${red('ab')}| c`],
+])('%s', (_, format, options, before, after) => {
+  const editor = new Editor({ extensions: createExtensions(TEST_PAGE_OPTIONS), content: `<p>${before}</p>` })
+  editor.commands.setTextSelection(3)
+  format?.(editor.chain(), options, editor).run()
+  editor.view.dispatch(editor.state.tr.insertText('|'))
+  expect(editor.getHTML()).toBe(`<p>${after}</p>`)
+  editor.destroy()
+})
