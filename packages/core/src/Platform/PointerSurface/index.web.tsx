@@ -45,5 +45,7 @@ export const PointerSurface: Contract = ({ onDown, onMove, onUp, getCursor, test
     onPointerMove: move,
     onPointerUp: release,
     onPointerCancel: release,
+    // A browser gives a touch beside a button to that button, unless what it has touched takes clicks as well.
+    onClick: () => undefined,
   })
 }

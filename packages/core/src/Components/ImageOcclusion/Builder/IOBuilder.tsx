@@ -57,7 +57,8 @@ export function IOBuilder({ image, occlusion, onChange, onIsCTADisabledChanged }
     // What the pointer has reached was measured in the old size.
     gestures.finish()
     layout.current = imageData
-  }, [gestures, imageData])
+    editor.fit(imageData)
+  }, [editor, gestures, imageData])
   useEffect(() => () => editor.stop(), [editor])
 
   const report = useLatestCallback(onChange)
@@ -74,17 +75,15 @@ export function IOBuilder({ image, occlusion, onChange, onIsCTADisabledChanged }
   }, [editor, isImageLoading])
 
   const state = useStore(editor.store)
-  const { masks, focusedId, zoom, drawnMask, isPreviewEnabled, isChanging, isSnapped } = state
-  const zoomIn = () => editor.zoomIn(imageData)
-  const zoomOut = () => editor.zoomOut(imageData)
+  const { masks, focusedId, zoom, drawnMask, isPreviewEnabled, isSnapped } = state
   useShortcuts(
     useMemo(() => {
       const options = { scopes: 'ioBuilder' } as const
       return [
-        { type: 'io_zoom_in', handler: () => editor.zoomIn(layout.current), options },
-        { type: 'io_zoom_out', handler: () => editor.zoomOut(layout.current), options },
+        { type: 'io_zoom_in', handler: () => gestures.zoomIn(), options },
+        { type: 'io_zoom_out', handler: () => gestures.zoomOut(), options },
       ]
-    }, [editor]),
+    }, [gestures]),
     true,
   )
 
@@ -151,10 +150,10 @@ export function IOBuilder({ image, occlusion, onChange, onIsCTADisabledChanged }
             getCursor={point => gestures.getCursor(point)}
           />
         )}
-        {isReady && focusedShape && !isPreviewEnabled && !isChanging && (
+        {isReady && focusedShape && !isPreviewEnabled && (
           <IODeletionButton
             mask={focusedShape}
-            builderHeight={imageData.containerHeight}
+            builder={{ width: imageData.containerWidth, height: imageData.containerHeight }}
             onPress={() => editor.remove()}
           />
         )}
@@ -163,8 +162,8 @@ export function IOBuilder({ image, occlusion, onChange, onIsCTADisabledChanged }
             isMoveActive={state.isImageMoveActive}
             zoom={zoom.scale}
             onMovePress={() => editor.toggleImageMove()}
-            onPlusPress={zoomIn}
-            onMinusPress={zoomOut}
+            onPlusPress={() => gestures.zoomIn()}
+            onMinusPress={() => gestures.zoomOut()}
           />
         )}
         {isImageLoading && (

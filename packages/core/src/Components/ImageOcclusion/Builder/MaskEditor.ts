@@ -138,6 +138,12 @@ export class MaskEditor {
     step()
   }
 
+  /** The builder has another size, which the picture must cover still. */
+  fit(layout: ImageLayoutData) {
+    this.stop()
+    this.set({ zoom: settleZoom(this.state.zoom, layout) })
+  }
+
   /** The picture stands where it was gliding to. */
   stop() {
     cancelAnimationFrame(this.frame)

@@ -100,6 +100,39 @@ test('two fingers on a mask carry it, elsewhere they zoom the picture and the ma
   expect(getMasks()[0]).toEqual([60, 80, 160, 80, 0])
 })
 
+test('fingers that lie level turn a mask to a quarter, though their direction jumps there', () => {
+  const { press, drag, gestures, getMasks, editor, onSnap } = setUp({
+    isTouch: true,
+    masks: [{ ...MASK, angle: 3 }],
+  })
+  press([170, 120], [110, 120])
+  drag([170, 118.4], [110, 121.6])
+  drag([170, 118.6], [110, 121.4])
+  expect(getMasks()[0]?.[4]).toBe(0)
+  expect([editor.state.isSnapped, onSnap.mock.calls.length]).toEqual([true, 1])
+  drag([170, 130], [110, 110])
+  expect(editor.state.isSnapped).toBe(false)
+  gestures.finish()
+  expect(getMasks()[0]?.[4]).toBeCloseTo(21.43)
+})
+
+test('a step of the zoom ends a drag, which keeps the size of its mask', () => {
+  const { press, drag, gestures, getMasks, editor } = setUp()
+  press([140, 120])
+  drag([160, 120])
+  gestures.zoomIn()
+  editor.stop()
+  drag([180, 120])
+  expect(getMasks()[0]).toEqual([120, 100, 80, 40, 0])
+})
+
+test('the picture covers a builder that has become smaller', () => {
+  const { editor } = setUp()
+  editor.set({ zoom: { scale: 2, positionX: 200, positionY: -150 } })
+  editor.fit({ ...LAYOUT, containerWidth: 100, containerHeight: 100 })
+  expect(editor.state.zoom).toEqual({ scale: 2, positionX: 50, positionY: -50 })
+})
+
 test('nothing changes while the masks are only looked at', () => {
   const { editor, swipe, getMasks } = setUp()
   editor.togglePreview()

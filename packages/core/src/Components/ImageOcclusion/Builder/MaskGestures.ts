@@ -49,6 +49,8 @@ const getStartDistance = (kind: Gesture['kind'], isTouch: boolean) => {
 
 /** Speeds are taken over this time: a pointer reports whole pixels, which from one frame to the next look fast. */
 const SPEED_WINDOW_MS = 100
+/** Two fingers tremble: turning them by less than this from one report to the next is holding them still. */
+const TREMBLING_DEGREES = 0.57
 
 const getResizingCursor = (corner: Corner, { angle }: MaskShape) =>
   generateResizingCursor((angle * Math.PI) / 180, corner)
@@ -106,16 +108,29 @@ export class MaskGestures {
     if (gesture.kind === 'draw' && drawnMask) {
       editor.add({ ...toImage(drawnMask, layout, zoom), id: createMaskId(), group: 1, angle: 0 })
     }
-    this.trace = []
     editor.set({ drawnMask: undefined, isChanging: false, isSnapped: false })
+  }
+
+  /** By a step. What the pointer has reached was measured in the old zoom. */
+  zoomIn() {
+    this.finish()
+    this.editor.zoomIn(this.options.getLayout())
+  }
+
+  zoomOut() {
+    this.finish()
+    this.editor.zoomOut(this.options.getLayout())
   }
 
   /** What a press would take hold of here, told by the cursor. */
   getCursor(point: Point): string {
     const { isImageMoveActive, isPreviewEnabled } = this.editor.state
+    const { gesture } = this
     if (isImageMoveActive) return getCursorCSS(MOVE_CURSOR_BASE64)
     if (isPreviewEnabled) return 'default'
-    if (this.gesture?.kind === 'resize') return getResizingCursor(this.resizedCorner, this.gesture.mask)
+    if (gesture?.kind === 'draw') return 'crosshair'
+    if (gesture?.kind === 'turn') return getCursorCSS(ROTATION_CURSOR_BASE64)
+    if (gesture?.kind === 'resize') return getResizingCursor(this.resizedCorner, gesture.mask)
     const target = this.find(point)
     if (!target) return 'crosshair'
     if (target.kind === 'corner') return getResizingCursor(target.corner, target.mask)
@@ -149,6 +164,7 @@ export class MaskGestures {
     }
     const { mask } = target
     this.editor.focus(mask.id)
+    this.trace = [{ at: Date.now(), point, angle: mask.angle }]
     if (target.kind === 'corner') {
       this.resizedCorner = target.corner
       this.gesture = { kind: 'resize', mask, corner: target.corner }
@@ -165,6 +181,7 @@ export class MaskGestures {
       return
     }
     this.editor.focus(mask.id)
+    this.trace = [{ at: Date.now(), point: fingers[0], angle: mask.angle }]
     this.gesture = { kind: 'transform', mask, fingers }
   }
 
@@ -213,7 +230,10 @@ export class MaskGestures {
     if (mask) this.editor.replace({ ...mask, ...place, angle: shape.angle })
   }
 
-  private turn(shape: ShownMask, wanted: number, point: Point, distance?: number) {
+  private turn(shape: ShownMask, direction: number, point: Point, distance?: number) {
+    // Directions start again after a whole turn, where the mask goes on.
+    const last = this.trace.at(-1)?.angle ?? direction
+    const wanted = direction - 360 * Math.round((direction - last) / 360)
     const speed = this.getSpeed(point, wanted)
     const velocity = distance === undefined ? speed.degrees : speed.points
     const { angle, isSnapped } = applySnapEffect({ angle: wanted, velocity, distance })
@@ -225,10 +245,11 @@ export class MaskGestures {
   /** In a second. */
   private getSpeed(point: Point, angle: number) {
     const now = Date.now()
+    const step = Math.abs(angle - (this.trace.at(-1)?.angle ?? angle))
     this.trace = [...this.trace.filter(({ at }) => now - at < SPEED_WINDOW_MS), { at: now, point, angle }]
     const [first = { at: now, point, angle }] = this.trace
     const perSecond = (way: number) => (Math.abs(way) * 1000) / SPEED_WINDOW_MS
     const way = Math.max(Math.abs(point.x - first.point.x), Math.abs(point.y - first.point.y))
-    return { points: perSecond(way), degrees: perSecond(angle - first.angle) }
+    return { points: perSecond(way), degrees: step < TREMBLING_DEGREES ? 0 : perSecond(angle - first.angle) }
   }
 }

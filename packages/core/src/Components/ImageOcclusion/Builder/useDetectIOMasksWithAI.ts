@@ -3,7 +3,7 @@ import { Toast } from '@core/Components/Common/Toast/Toast'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { ImageOcclusionAPI, type IORect } from '@core/Store/ImageOcclusion/ImageOcclusionAPI'
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 
 type Progress = 'idle' | 'loading' | 'done'
 
@@ -14,6 +14,13 @@ export function useDetectIOMasksWithAI(image: string, onIsCTADisabledChanged: (i
   const [progress, setProgress] = useState<Progress>('idle')
   /** Known before the next render, for a second press in the same moment. */
   const current = useRef<Progress>('idle')
+  const isOpen = useRef(true)
+  useEffect(() => {
+    isOpen.current = true
+    return () => {
+      isOpen.current = false
+    }
+  }, [])
   const change = (next: Progress) => {
     current.current = next
     setProgress(next)
@@ -24,6 +31,8 @@ export function useDetectIOMasksWithAI(image: string, onIsCTADisabledChanged: (i
     if (current.current !== 'idle') return
     change('loading')
     const { response, error } = await baseCallAPI(ImageOcclusionAPI.detectMasks, image)
+    // Whoever has closed the builder no longer waits for its labels.
+    if (!isOpen.current) return
     const rects = (response?.data.rects ?? []).filter(checkIsFinite)
     change(rects.length > 0 ? 'done' : 'idle')
     if (error) return Alert.showError(error)

@@ -14,16 +14,22 @@ const IO_DELETION_BUTTON_OFFSET = Spacing.Two + BUTTON_SIZE
 /** A browser's tools stand in the builder's lower corner. */
 const IO_DELETION_BUTTON_WEB_BOTTOM_SAFE_AREA = 78
 
-type Props = { mask: MaskShape; builderHeight: number; onPress: () => void }
+type Props = { mask: MaskShape; builder: { width: number; height: number }; onPress: () => void }
 
-/** Below the mask, or above it where the builder ends. It goes around with a turned mask and stays upright. */
-export function IODeletionButton({ mask, builderHeight, onPress }: Props) {
-  const bottom = builderHeight - (IS_WEB ? IO_DELETION_BUTTON_WEB_BOTTOM_SAFE_AREA : 0)
+/**
+ * Below the mask, or above it where the builder ends; over a mask that leaves room for neither. It goes around with a
+ * turned mask and stays upright.
+ */
+export function IODeletionButton({ mask, builder, onPress }: Props) {
+  const bottom = builder.height - (IS_WEB ? IO_DELETION_BUTTON_WEB_BOTTOM_SAFE_AREA : 0)
   const isAbove = mask.y + mask.height + IO_DELETION_BUTTON_OFFSET > bottom
   const distance = Spacing.Two + BUTTON_SIZE / 2
   const center = getCenter(mask)
   const beside = { x: center.x, y: isAbove ? mask.y - distance : mask.y + mask.height + distance }
-  const { x, y } = rotatePoint(beside, center, mask.angle)
+  const place = rotatePoint(beside, center, mask.angle)
+  const hasRoom = !isAbove || mask.y >= IO_DELETION_BUTTON_OFFSET
+  const keepWithin = (value: number, end: number) => Math.min(Math.max(value, distance), end - distance)
+  const { x, y } = hasRoom ? place : { x: keepWithin(place.x, builder.width), y: keepWithin(place.y, bottom) }
   return (
     <View style={{ position: 'absolute', left: x - BUTTON_SIZE / 2, top: y - BUTTON_SIZE / 2 }}>
       <IconButton
@@ -36,6 +42,8 @@ export function IODeletionButton({ mask, builderHeight, onPress }: Props) {
         shortcutType={ShortcutType.IORemoveMask}
         shortcutScopes={ShortcutScopeKey.ioBuilder}
         isNativeShortcutEnabled
+        // The handles of a narrow mask stand close by: a press on them must not remove it.
+        hitSlop={IS_WEB ? 0 : Spacing.One}
         shortcutPlacement="bottom"
         onPress={onPress}
       />
