@@ -182,6 +182,12 @@ test.describe('on a phone', () => {
     await draw(page, OTHER)
     await find(page, 'save').first().click()
 
+    // Whoever sees there that a mask is wrong goes back to it.
+    await find(page, 'io_builder_review_next').waitFor()
+    await page.getByRole('dialog').getByRole('button', { name: 'back' }).click()
+    await expect(page.getByTestId('io_mask')).toHaveCount(2)
+    await find(page, 'save').first().click()
+
     await find(page, 'io_builder_review_next').click()
     await expect(page.getByRole('heading', { name: '2/2' })).toBeVisible()
     // Two fields of the first page, then those of the second.

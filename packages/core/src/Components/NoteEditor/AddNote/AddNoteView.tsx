@@ -7,7 +7,7 @@ import { IS_IOS, IS_WEB } from '@core/Platform/Flags'
 import { useLogOnceOnMount } from '@core/Services/Analytics/hooks/useLogOnceOnMount'
 import { SentryAdapter } from '@core/Services/CrashReporting/SentryAdapter'
 import { TempStorage } from '@core/Store/Utils/TempStorage'
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { checkAttachmentsMapHasIO } from '../Attachments/fieldAttachments'
 import { checkIsRTEFieldEmpty } from '../Content/fieldContent'
 import { toNoteContent } from '../Content/toNoteContent'
@@ -17,6 +17,7 @@ import { getDraft } from '../Form/NoteForm'
 import { useWarnAboutUnsavedChanges } from '../Form/useWarnAboutUnsavedChanges'
 import { NoteEditorFrame } from '../NoteEditorFrame'
 import { OcclusionReview, type Reviewed } from '../Occlusion/OcclusionReview'
+import type { OcclusionHandle } from '../Occlusion/useNoteOcclusion'
 import { TemplateFieldsView } from '../TemplateFieldsView'
 import { useAddNote } from './useAddNote'
 
@@ -37,6 +38,7 @@ export function AddNoteView({ deck, template, onClose }: Props) {
   )
   const getContent = () => toNoteContent({ ...getDraft(form), deckId: deck.id, templateId: template.id })
   const [reviewed, setReviewed] = useState<Reviewed>()
+  const occlusion = useRef<OcclusionHandle>(null)
   useLogOnceOnMount('note_add_opened')
   useMount(() => {
     TempStorage.wasAITemplateUsed = false
@@ -61,6 +63,7 @@ export function AddNoteView({ deck, template, onClose }: Props) {
         withAutoFocus
         autoFocusDelayMs={AUTO_FOCUS_DELAY_MS}
         occlusion={{
+          ref: occlusion,
           onSaveMasks({ masksCount, ...picture }) {
             // A browser has room for the fields and the picture at once.
             if (!IS_WEB && masksCount > 1) setReviewed({ ...picture, contentID: form.state.contentID })
@@ -78,7 +81,10 @@ export function AddNoteView({ deck, template, onClose }: Props) {
         templateFields={template.fields}
         getContent={getContent}
         onSaveAll={addNote}
-        onClose={() => setReviewed(undefined)}
+        onClose={picture => {
+          setReviewed(undefined)
+          occlusion.current?.returnToMasks(picture)
+        }}
       />
       <DuplicatedCardsPreviewBulletin
         deck={deck}

@@ -5,11 +5,12 @@ import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { DeckTemplateField } from '@core/Models/DeckTemplate'
 import { useDeckTemplates } from '@core/Store/Decks/hooks/useDeckTemplates'
-import { type Ref, useImperativeHandle, useState } from 'react'
+import { type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { checkAttachmentsMapHasIO, checkHaveMasksChanged } from '../Attachments/fieldAttachments'
 import { useWarnAboutUnsavedChanges } from '../Form/useWarnAboutUnsavedChanges'
 import { NoteEditorFrame } from '../NoteEditorFrame'
 import { OcclusionReview, type Reviewed } from '../Occlusion/OcclusionReview'
+import type { OcclusionHandle } from '../Occlusion/useNoteOcclusion'
 import { TemplateFieldsView } from '../TemplateFieldsView'
 import { checkHaveRTEFieldsChanged, getNumberOfCards, getTemplate } from './EditedRecord'
 import { useCurrentRecord } from './useCurrentRecord'
@@ -60,6 +61,7 @@ function LoadedEditor({ ref, isInDialog, isByMasks = false, ...options }: Props)
   )
   const getNoteContent = () => template && { ...getContent(), templateId: template.id }
   const [reviewed, setReviewed] = useState<Reviewed>()
+  const occlusion = useRef<OcclusionHandle>(null)
   const [startsWithMasks] = useState(() => isByMasks && checkAttachmentsMapHasIO(form.state.attachments))
   useImperativeHandle(ref, () => ({ close }), [close])
 
@@ -81,7 +83,8 @@ function LoadedEditor({ ref, isInDialog, isByMasks = false, ...options }: Props)
         occlusion={
           startsWithMasks
             ? {
-                onLeaveMasks: onClose,
+                ref: occlusion,
+                onLeaveMasks: close,
                 onSaveMasks: picture => setReviewed({ ...picture, contentID: form.state.contentID }),
               }
             : undefined
@@ -103,7 +106,10 @@ function LoadedEditor({ ref, isInDialog, isByMasks = false, ...options }: Props)
         templateFields={templateFields}
         getContent={getNoteContent}
         onSaveAll={save}
-        onClose={() => setReviewed(undefined)}
+        onClose={picture => {
+          setReviewed(undefined)
+          occlusion.current?.returnToMasks(picture)
+        }}
       />
     </NoteEditorFrame>
   )

@@ -48,7 +48,8 @@ type Props = {
   templateFields: readonly DeckTemplateField[]
   getContent: () => NoteContent | undefined
   onSaveAll: () => void
-  onClose: () => void
+  /** Its masks can be changed again. */
+  onClose: (reviewed: Reviewed) => void
 }
 
 const findPicture = ({ attachments, contentID }: NoteFormState, reviewed: Reviewed | undefined) =>
@@ -59,14 +60,20 @@ const findPicture = ({ attachments, contentID }: NoteFormState, reviewed: Review
 /** The cards that the masks of a picture make, one page each, before their note is saved. */
 export function OcclusionReview({ reviewed, onClose, ...props }: Props) {
   const picture = useStore(props.form.store, state => findPicture(state, reviewed))
+  const close = () => reviewed && onClose(reviewed)
   return (
-    <FullScreenBulletin isHeaderHidden isVisible={picture !== undefined} onClose={onClose}>
-      {picture && <Pages {...props} picture={picture} onClose={onClose} />}
+    <FullScreenBulletin isHeaderHidden isVisible={picture !== undefined} onClose={close}>
+      {picture && <Pages {...props} picture={picture} onClose={close} />}
     </FullScreenBulletin>
   )
 }
 
-function Pages(props: Omit<Props, 'reviewed'> & { picture: NoteOrCardFieldAttachment }) {
+type PagesProps = Omit<Props, 'reviewed' | 'onClose'> & {
+  picture: NoteOrCardFieldAttachment
+  onClose: () => void
+}
+
+function Pages(props: PagesProps) {
   const { picture, deck, form, uploads, templateFields, getContent, onSaveAll, onClose } = props
   const { masks } = picture.imageOcclusion
   const styles = useStyles(createStyles)

@@ -4,7 +4,7 @@ import type { NoteOrCardImageOcclusion } from '@core/Models/ImageOcclusion'
 import type { NoteOrCardFieldAttachmentId, NoteOrCardFieldId } from '@core/Models/Note'
 import { choosePhoto } from '@core/Services/Pickers/choosePhoto'
 import { compressImage } from '@core/Services/Pickers/compressImage'
-import { type ReactNode, useState } from 'react'
+import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react'
 import {
   type NoteOrCardFieldAttachment,
   removeOtherOccludedImages,
@@ -18,18 +18,24 @@ type Occluded = {
   attachment: NoteOrCardFieldAttachment
   /** Added only to hide parts of it. */
   isNew?: boolean
+  /** The user has come back from its cards. */
+  isReviewed?: boolean
 }
 
 const getPicture = (occluded: Occluded | undefined) =>
   occluded && { image: occluded.attachment.value, occlusion: occluded.attachment.imageOcclusion }
 
+type PictureIds = { fieldId: NoteOrCardFieldId; attachmentId: NoteOrCardFieldAttachmentId }
+
+export type OcclusionHandle = {
+  /** From the cards back to the masks that make them. */
+  returnToMasks: (picture: PictureIds) => void
+}
+
 export type OcclusionOptions = {
+  ref?: Ref<OcclusionHandle>
   /** The masks of a picture have been saved to the form. */
-  onSaveMasks?: (picture: {
-    fieldId: NoteOrCardFieldId
-    attachmentId: NoteOrCardFieldAttachmentId
-    masksCount: number
-  }) => void
+  onSaveMasks?: (picture: PictureIds & { masksCount: number }) => void
   /** Opens with the masks of the note, and is called when the user leaves them. */
   onLeaveMasks?: () => void
 }
@@ -45,9 +51,16 @@ function findOccluded({ attachments }: NoteDraft): Occluded | undefined {
 }
 
 /** Hides parts of a note's pictures, in the sheets that stand beside its fields. */
-export function useNoteOcclusion({ form, uploads, onSaveMasks, onLeaveMasks }: Options) {
+export function useNoteOcclusion({ ref, form, uploads, onSaveMasks, onLeaveMasks }: Options) {
   const [edited, setEdited] = useState(() => (onLeaveMasks ? findOccluded(form.state) : undefined))
   const [shown, setShown] = useState<Occluded & { canHideParts: boolean }>()
+
+  useImperativeHandle(ref, () => ({
+    returnToMasks({ fieldId, attachmentId }) {
+      const attachment = form.state.attachments[fieldId]?.find(({ localId }) => localId === attachmentId)
+      if (attachment) setEdited({ fieldId, attachment, isReviewed: true })
+    },
+  }))
 
   const addOccludedImage = async (fieldId: NoteOrCardFieldId) => {
     const photo = await choosePhoto()
@@ -86,7 +99,7 @@ export function useNoteOcclusion({ form, uploads, onSaveMasks, onLeaveMasks }: O
       />
       <IOBuilderBulletin
         data={getPicture(edited)}
-        isFirstStep={onLeaveMasks !== undefined}
+        isFirstStep={onLeaveMasks !== undefined || edited?.isReviewed}
         onSave={save}
         onClose={() => {
           setEdited(undefined)
