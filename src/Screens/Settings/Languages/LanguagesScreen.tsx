@@ -5,6 +5,7 @@ import { Seconds } from '@core/Config/Seconds'
 import { SpinnerOverlay } from '@core/DesignSystem/Loaders/SpinnerOverlay'
 import { ScrollView } from '@core/DesignSystem/ScrollView/ScrollView'
 import { CellSeparator } from '@core/DesignSystem/Separator/CellSeparator'
+import { WEB_MAX_CONTENT_WIDTH } from '@core/DesignSystem/Tokens/Layout'
 import { DeviceLanguageOverride } from '@core/Localisation/DeviceLanguageOverride'
 import { SUPPORTED_LANGUAGES } from '@core/Localisation/Languages'
 import { useDeviceLanguage } from '@core/Localisation/useDeviceLanguage'
@@ -28,6 +29,7 @@ export default function LanguagesScreen() {
         contentPaddingMode="all"
         horizontalContentPaddingCondition="nonTablet"
         alwaysBounceVertical={false}
+        contentContainerStyle={{ width: '100%', maxWidth: WEB_MAX_CONTENT_WIDTH, alignSelf: 'center' }}
       >
         <GroupedSectionView isLast>
           {SUPPORTED_LANGUAGES.map(({ full, short }, index) => (
