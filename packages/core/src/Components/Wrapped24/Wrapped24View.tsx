@@ -41,6 +41,8 @@ const SNAPSHOT_DELAY = 200
 /** Of the frame on large screens. */
 const ASPECT_RATIO = 10 / 21
 const MAX_HEIGHT = 900
+/** What the pages need. On a smaller screen they are drawn smaller as a whole. */
+const SMALLEST_PAGE = { width: 360, height: 720 }
 /** What stands above and below it there. */
 const SURROUNDINGS = 112
 
@@ -97,9 +99,9 @@ export function Wrapped24View({ onClosePress, isFromDebug = false }: Props) {
   })
   const [isPaused, setIsPaused] = useState(false)
   const [isSnapshotMode, setIsSnapshotMode] = useState(false)
-  const [size, setSize] = useState<{ width: number; height: number }>()
+  const [page, setPage] = useState<{ width: number; height: number; scale: number }>()
   const frameSize = useFrameSize()
-  const page = useRef<SnapshotViewHandle>(null)
+  const picture = useRef<SnapshotViewHandle>(null)
 
   useEffect(() => {
     if (isFromDebug) dispatch(loadWrappedDataAction())
@@ -120,7 +122,7 @@ export function Wrapped24View({ onClosePress, isFromDebug = false }: Props) {
   }
 
   const change = (next: Partial<Story>) => () => setStory(current => ({ ...current, ...next }))
-  useStoryClock(index, isPaused || !size, [
+  useStoryClock(index, isPaused || !page, [
     [slide?.sharedFrom, change({ isShareable: true })],
     [slide?.sharedUntil, change({ isShareable: false })],
     [slide?.darkFrom, change({ isDark: true })],
@@ -133,8 +135,8 @@ export function Wrapped24View({ onClosePress, isFromDebug = false }: Props) {
     AppAnalytics.getInstance().logEvent('share_wrapped_slide', { slide_num: index + 1 })
     try {
       await new Promise(resolve => setTimeout(resolve, SNAPSHOT_DELAY))
-      const picture = await page.current?.takeSnapshot()
-      if (picture) await shareImage(picture, CoreI18n.t('Common_Share'))
+      const snapshot = await picture.current?.takeSnapshot()
+      if (snapshot) await shareImage(snapshot, CoreI18n.t('Common_Share'))
     } catch (error) {
       LogError(error, { prefix: 'Wrapped24' })
     } finally {
@@ -151,13 +153,28 @@ export function Wrapped24View({ onClosePress, isFromDebug = false }: Props) {
         style={[styles.frame, frameSize]}
         onLayout={({ nativeEvent }: LayoutChangeEvent) => {
           const { width, height } = nativeEvent.layout
-          setSize({ width, height })
+          const scale = Math.min(1, width / SMALLEST_PAGE.width, height / SMALLEST_PAGE.height)
+          setPage({ width: width / scale, height: height / scale, scale })
         }}
       >
-        <SnapshotView ref={page} mode="tmpfile" style={StyleSheet.absoluteFill}>
-          {wrappedData && slide && size && (
+        <SnapshotView ref={picture} mode="tmpfile" style={StyleSheet.absoluteFill}>
+          {wrappedData && slide && page && (
             <PauseContext value={isPaused}>
-              <slide.Page key={index} wrappedData={wrappedData} size={size} isSnapshotMode={isSnapshotMode} />
+              <View
+                style={{
+                  width: page.width,
+                  height: page.height,
+                  transform: [{ scale: page.scale }],
+                  transformOrigin: 'top left',
+                }}
+              >
+                <slide.Page
+                  key={index}
+                  wrappedData={wrappedData}
+                  size={page}
+                  isSnapshotMode={isSnapshotMode}
+                />
+              </View>
             </PauseContext>
           )}
         </SnapshotView>
