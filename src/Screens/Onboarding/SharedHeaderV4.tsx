@@ -4,13 +4,13 @@ import { OnboardingV4NavigatorScreen, type OnboardingV4Route } from './Onboardin
 
 type Props = { route: OnboardingV4Route; onRequestBack: () => void }
 
+const { Start, Intro2 } = OnboardingV4NavigatorScreen
+
 /** One header for all steps, which stands still while they slide beneath it. */
-export function SharedHeaderV4({ route, onRequestBack }: Props) {
-  if (route === OnboardingV4NavigatorScreen.Start) return null
-  return (
-    <OnboardingV4Header
-      progress={route === OnboardingV4NavigatorScreen.Intro2 ? undefined : getV4FlowProgress(route)}
-      onRequestBack={onRequestBack}
-    />
-  )
-}
+export const SharedHeaderV4 = ({ route, onRequestBack }: Props) => (
+  <OnboardingV4Header
+    isVisible={route !== Start}
+    progress={route === Start || route === Intro2 ? undefined : getV4FlowProgress(route)}
+    onRequestBack={onRequestBack}
+  />
+)

@@ -1,3 +1,4 @@
+import { getTouchSlop } from '@core/DesignSystem/Buttons/getTouchSlop'
 import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
 import { useSafeAreaInsets } from '@core/DesignSystem/Hooks/useSafeAreaInsets'
 import { BackIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
@@ -6,6 +7,7 @@ import { DEFAULT_NAVIGATION_BAR_HEIGHT } from '@core/DesignSystem/Tokens/Layout'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { ZIndex } from '@core/DesignSystem/Tokens/ZIndex'
+import { IS_WEB } from '@core/Platform/Flags'
 import { MotionView } from '@core/Platform/MotionView'
 import { createMotionStyles } from '@core/Platform/MotionView/createMotionStyles'
 import { StyleSheet, View } from 'react-native'
@@ -13,18 +15,30 @@ import { WEB_ONBOARDING_CONTENT_WIDTH } from './Layout/constants'
 import { useOnboardingV4Styles } from './Layout/useOnboardingV4Styles'
 
 type Props = {
+  isVisible: boolean
   /** From 0 to 1. Without it there is no bar. */
   progress?: number
   onRequestBack: () => void
 }
 
-export function OnboardingV4Header({ progress, onRequestBack }: Props) {
+export function OnboardingV4Header({ isVisible, progress, onRequestBack }: Props) {
   const styles = useOnboardingV4Styles(createStyles)
   const { top } = useSafeAreaInsets()
+  // While it fades out, it is already gone for fingers, keyboards and screen readers.
+  const shield: object = IS_WEB ? { inert: !isVisible } : { 'aria-hidden': !isVisible }
   return (
-    <MotionView style={[styles.header, styles.appearing, { top }]}>
+    <MotionView
+      {...shield}
+      pointerEvents={isVisible ? 'auto' : 'none'}
+      style={[styles.header, styles.fading, { top, opacity: isVisible ? 1 : 0 }]}
+    >
       <View style={styles.row}>
-        <TouchableOpacity aria-label="Back" onPress={onRequestBack} style={styles.side}>
+        <TouchableOpacity
+          aria-label="Back"
+          hitSlop={getTouchSlop(Spacing.Eight, true)}
+          onPress={onRequestBack}
+          style={styles.side}
+        >
           <BackIcon colorToken="text.primary" />
         </TouchableOpacity>
         <View style={styles.middle}>
@@ -84,7 +98,7 @@ const createStyles = ({ colors }: StyleContext) => ({
     fill: { height: '100%', borderRadius: Radius.Full, backgroundColor: colors.system.primary },
   }),
   ...createMotionStyles({
-    appearing: { animationName: { from: { opacity: 0 }, to: { opacity: 1 } }, animationDuration: 300 },
+    fading: { transitionProperty: 'opacity', transitionDuration: 300 },
     growing: { transitionProperty: 'width', transitionDuration: 400, transitionTimingFunction: 'ease-out' },
   }),
 })
