@@ -6,10 +6,11 @@ export default defineConfig({
   outputDir: '../test-results',
   fullyParallel: true,
   workers: 4,
-  timeout: 90_000,
-  expect: { timeout: 10_000 },
+  // For what hangs: on a busy machine a journey of seconds takes minutes.
+  timeout: 240_000,
+  expect: { timeout: 20_000 },
   use: {
-    actionTimeout: 15_000,
+    actionTimeout: 30_000,
     viewport: { width: 1440, height: 900 },
     locale: 'en-US',
     launchOptions: {

@@ -118,7 +118,7 @@ test.describe('with a script that never ends', () => {
     await page.keyboard.press('3')
 
     for (const front of ['hablar', 'comer'] as const) {
-      await expect(findCard(page)).toContainText(front, { timeout: 10_000 })
+      await expect(findCard(page)).toContainText(front)
       await page.keyboard.press('Space')
       await expectCard(page, front, true)
       await page.keyboard.press('3')

@@ -45,18 +45,14 @@ const find = (picture: Buffer) =>
 test.each([
   ['as it was drawn', 'heart.png'],
   ['taken by a camera on its side', 'heartTurned.jpg'],
-])(
-  'finds the labels of a plate, %s',
-  async (_name, file) => {
-    expect(LABELS).toHaveLength(30)
-    const { data } = await find(readFixture(file))
-    const found = LABELS.filter(label => data.rects.some((rect: Rect) => checkCovers(rect, label)))
-    expect(found.length).toBeGreaterThanOrEqual(27)
-    // Each label is one box, and little else is taken for one.
-    expect(data.rects.length).toBeLessThanOrEqual(found.length + 2)
-  },
-  30_000,
-)
+])('finds the labels of a plate, %s', async (_name, file) => {
+  expect(LABELS).toHaveLength(30)
+  const { data } = await find(readFixture(file))
+  const found = LABELS.filter(label => data.rects.some((rect: Rect) => checkCovers(rect, label)))
+  expect(found.length).toBeGreaterThanOrEqual(27)
+  // Each label is one box, and little else is taken for one.
+  expect(data.rects.length).toBeLessThanOrEqual(found.length + 2)
+})
 
 test('a broken file fails alone', async () => {
   const plate = readFixture('heart.png')

@@ -224,7 +224,6 @@ test.each(Array.from({ length: 8 }, (_, seed) => seed))(
     expect(AnswersOutbox.checkHasAnswers()).toBe(false)
     for (const person of people) expect(getStoredGrades(person.deckId)).toEqual(person.listGrades())
   },
-  20_000,
 )
 
 function getCard({ data }: LearningResult) {
