@@ -11,9 +11,11 @@ const slideByWindow: StackCardStyleInterpolator = ({ current, next, inverted, la
       ? next.progress.interpolate({ inputRange: [0, 1], outputRange: [0, 1], extrapolate: 'clamp' })
       : NONE,
   )
+  // The steps overlap by a point: else the page behind them shows as a line between the two.
+  const way = screen.width - 1
   const offset = place.interpolate({
     inputRange: [0, 1, 2],
-    outputRange: [screen.width, 0, -screen.width],
+    outputRange: [way, 0, -way],
     extrapolate: 'clamp',
   })
   return { cardStyle: { transform: [{ translateX: Animated.multiply(offset, inverted) }] } }

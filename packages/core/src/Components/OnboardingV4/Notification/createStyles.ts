@@ -6,6 +6,9 @@ import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { StyleSheet } from 'react-native'
 import { getResponsiveFonts } from '../Layout/getResponsiveFonts'
 
+/** In a lower window, such as that of a phone on its side, the texts need all the room. */
+const LOWEST_WITH_BELL = 480
+
 export const createStyles = ({ colors, width, height, isTablet }: StyleContext) => {
   const fonts = getResponsiveFonts(width, isTablet)
   const scale = Math.min(width / 390, 1)
@@ -13,6 +16,7 @@ export const createStyles = ({ colors, width, height, isTablet }: StyleContext) 
   const bellWidth = Math.min(512 * scale, Math.max(height - 270, 120))
   return StyleSheet.create({
     bell: {
+      display: height < LOWEST_WITH_BELL ? 'none' : 'flex',
       position: 'absolute',
       top: 160 * scale,
       left: (width - bellWidth) / 2,
