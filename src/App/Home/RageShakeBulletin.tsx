@@ -19,6 +19,9 @@ import { useEffect } from 'react'
 import { StyleSheet } from 'react-native'
 import { DebugEntry, DebugTapArea } from '../Navigation/DebugTools'
 
+/** A shake also opens the developer menu of debug builds. The sheet comes when that has been seen. */
+const SHEET_DELAY = Config.isDebug ? Seconds.calculate(3) : Seconds.Zero
+
 /** Whoever shakes the phone is asked what went wrong, on any screen. */
 export function RageShakeBulletin() {
   const styles = useStyles(createStyles)
@@ -26,7 +29,10 @@ export function RageShakeBulletin() {
   const [isEnabled, setIsEnabled] = usePersistedBooleanState(SyncStorageKey.isShakeEnabled, true)
   const { openContactSupport } = useContactSupportComposer()
   useLogEventOnIsVisible(isVisible, 'rage_shake_bulletin_shown')
-  useEffect(() => (isEnabled ? ShakeDetector.listen(show) : undefined), [isEnabled, show])
+  useEffect(
+    () => (isEnabled ? ShakeDetector.listen(() => setTimeout(show, SHEET_DELAY)) : undefined),
+    [isEnabled, show],
+  )
 
   const report = () => {
     hide()
@@ -34,13 +40,20 @@ export function RageShakeBulletin() {
     setTimeout(openContactSupport, Seconds.Half)
   }
   return (
-    <Bulletin isVisible={isVisible} onClose={hide} backgroundType="surface2" isKeyboardAvoidingDisabled>
+    <Bulletin
+      isVisible={isVisible}
+      onClose={hide}
+      backgroundType="surface2"
+      isKeyboardAvoidingDisabled
+      isSwipeDisabled
+    >
       <DebugTapArea onLeave={hide} style={styles.content}>
         <Text role="heading" style={styles.title}>
           {I18n.t('RageShakeBulletin_Title')}
         </Text>
         <Text style={styles.body}>{I18n.t('RageShakeBulletin_Body', { appName: Config.appName })}</Text>
         <Button
+          size="small"
           accessibilityLabel="report_a_problem"
           title={I18n.t('RageShakeBulletin_ReportProblem')}
           onPress={report}
