@@ -63,7 +63,7 @@ const typeDelimiter = (text: string, styles: ReturnType<typeof createStyles>) =>
 export function LatexTutorialBulletin({ isVisible, onClose }: { isVisible: boolean; onClose: () => void }) {
   const styles = useStyles(createStyles)
   return (
-    <Bulletin isVisible={isVisible} onClose={onClose}>
+    <Bulletin withScrollView isVisible={isVisible} onClose={onClose}>
       <TabletWrapper withoutFlex>
         <View style={styles.content}>
           <GradientBanner style={styles.banner}>
