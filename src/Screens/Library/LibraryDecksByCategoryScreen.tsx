@@ -1,5 +1,5 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
-import { NavigationBarTitle } from '@app/App/Navigation/NavigationBarTitle'
+import { useNavigationBarTitle } from '@app/App/Navigation/useNavigationBarTitle'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { LibraryDecksByCategoryView } from '@core/Components/Library/DeckCells/LibraryDecksByCategoryView'
 import { useMount } from '@core/DesignSystem/Hooks/useMount'
@@ -9,7 +9,6 @@ import { selectLibraryCategories } from '@core/Store/Library/LibrarySelectors'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { useLoadedData } from '@core/Store/Utils/useLoadedData'
 import type { StackScreenProps } from '@react-navigation/stack'
-import { useLayoutEffect } from 'react'
 
 type Props = StackScreenProps<HomeNavigatorParams, 'LibraryDecksByCategory'>
 
@@ -22,14 +21,7 @@ export function LibraryDecksByCategoryScreen({ navigation, route }: Props) {
   useMount(() => AppAnalytics.getInstance().logOnce('library_category_opened'))
   const categoryName = useAppSelector(selectLibraryCategories).find(({ key }) => key === category)?.name
   const name = data?.name ?? (subcategory ? '' : categoryName)
-  const decksCount = data?.decks.length
-  useLayoutEffect(() => {
-    if (!name) return
-    navigation.setOptions({
-      title: name,
-      headerTitle: () => <NavigationBarTitle title={name} value={decksCount} />,
-    })
-  }, [navigation, name, decksCount])
+  useNavigationBarTitle(name, data?.decks.length)
 
   return (
     <BaseScreen background="gray" safeAreaViewMode="disabled">
