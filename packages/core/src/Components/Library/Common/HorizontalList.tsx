@@ -18,6 +18,8 @@ type Props<Item> = Omit<ComponentProps<typeof LibrarySectionHeader>, 'children'>
   renderItem: (item: Item) => ReactElement
   /** The row ends here, with a way to the others. */
   itemsLimit?: number
+  /** Browsers give the cells more room. */
+  hasLongText?: boolean
   /** Somebody looks further to the side. */
   onScroll?: () => void
   /** Between the title and the cells. */
@@ -37,7 +39,15 @@ const readPlace = ({ contentOffset, layoutMeasurement, contentSize }: NativeScro
 
 /** A titled row of cells that runs over the side of the screen. Whoever has a mouse moves it by its arrows. */
 export function HorizontalList<Item extends { id: number }>(props: Props<Item>) {
-  const { data, renderItem, itemsLimit = DEFAULT_ITEMS_LIMIT, onScroll, children, ...header } = props
+  const {
+    data,
+    renderItem,
+    itemsLimit = DEFAULT_ITEMS_LIMIT,
+    onScroll,
+    hasLongText,
+    children,
+    ...header
+  } = props
   const { label, onMorePress } = header
   const styles = useStyles(createStyles)
   const scrollRef = useRef<ScrollView>(null)
@@ -58,7 +68,8 @@ export function HorizontalList<Item extends { id: number }>(props: Props<Item>) 
   const move = (direction: 1 | -1) =>
     scrollRef.current?.scrollTo({ x: Math.max(0, offset + direction * width * 0.8), animated: true })
   // A narrow window has no room for them beside the title.
-  const isWide = useStyleContext().width > TABLET_CONTAINER_MAX_WIDTH_INT
+  const context = useStyleContext()
+  const isWide = context.width > TABLET_CONTAINER_MAX_WIDTH_INT
   const hasArrows = IS_WEB_DESKTOP && isWide && contentWidth > width
 
   return (
@@ -101,7 +112,7 @@ export function HorizontalList<Item extends { id: number }>(props: Props<Item>) 
           contentContainerStyle={styles.cells}
         >
           {data.slice(0, itemsLimit).map(item => (
-            <View key={item.id} style={styles.cell}>
+            <View key={item.id} style={{ width: getLibraryCellWidth(context, hasLongText) }}>
               {renderItem(item)}
             </View>
           ))}
@@ -131,7 +142,6 @@ const createStyles = (context: StyleContext) => {
     column: createColumnStyle(context),
     arrows: { flexDirection: 'row', gap: Spacing.Two },
     row: { width: '100%', maxWidth, alignSelf: 'center' },
-    cell: { width: getLibraryCellWidth(context) },
     more: { alignSelf: 'center' },
     cells: { gap: Spacing.Two, paddingHorizontal: padding, paddingVertical: Spacing.One },
   })

@@ -46,6 +46,7 @@ export function RatingAndReviews({ deck, onRatingPress, onSeeAllReviewsPress, ..
   const hasMore = deckReviews.length >= REVIEWS_PER_PAGE
   return (
     <HorizontalList
+      hasLongText
       label={CoreI18n.t('Deck_ratings_and_reviews')}
       data={deckReviews}
       onMorePress={hasMore ? onSeeAllReviewsPress : undefined}
