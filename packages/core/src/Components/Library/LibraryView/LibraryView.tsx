@@ -8,7 +8,7 @@ import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { DeckId } from '@core/Models/Deck'
 import type { LibraryCategory, LibraryDeck } from '@core/Models/LibraryDeck'
-import { IS_NATIVE } from '@core/Platform/Flags'
+import { IS_NATIVE, IS_WEB_DESKTOP } from '@core/Platform/Flags'
 import { selectLibraryCategories } from '@core/Store/Library/LibrarySelectors'
 import { loadCategorizedLibraryDecksAction } from '@core/Store/Library/LibrarySlice'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
@@ -60,20 +60,29 @@ export function LibraryView(props: Props) {
     Keyboard.dismiss()
     setPreviewedDeck(deck)
   }
+  // The library scrolls with its field, which hands over to one on top. People who go from field to button by key would
+  // be led back to the start by that: on desktops there is only the one on top.
+  const isFieldOnTop = IS_WEB_DESKTOP || isSearchActive
+  const searchProps = {
+    value: searchValue,
+    placeholder: CoreI18n.t('Library_searchPlaceholder'),
+    onChangeText: onChangeSearchValue,
+    onFocus: () => onChangeSearchActive(true),
+  }
   return (
     <View style={styles.container}>
-      <View style={styles.search}>
-        <SearchBar
-          value={searchValue}
-          placeholder={CoreI18n.t('Library_searchPlaceholder')}
-          onChangeText={onChangeSearchValue}
-          onFocus={() => onChangeSearchActive(true)}
-          onBlur={() => {
-            if (!searchQuery) onChangeSearchActive(false)
-          }}
-          onCancel={() => onChangeSearchActive(false)}
-        />
-      </View>
+      {isFieldOnTop && (
+        <View style={styles.search}>
+          <SearchBar
+            {...searchProps}
+            isAutoFocusEnabled={!IS_WEB_DESKTOP}
+            onBlur={() => {
+              if (!searchQuery) onChangeSearchActive(false)
+            }}
+            onCancel={() => onChangeSearchActive(false)}
+          />
+        </View>
+      )}
       <View style={styles.content}>
         {/* On phones, whoever leaves the search is back where they were. */}
         {(IS_NATIVE || !searchQuery) && (
@@ -85,7 +94,9 @@ export function LibraryView(props: Props) {
                   subtitle={props.subtitle}
                   categories={categories}
                   onCategoryPress={props.onCategoryPress}
-                />
+                >
+                  {!isFieldOnTop && <SearchBar {...searchProps} />}
+                </LibraryHeader>
               }
               onDeckPress={onDeckPress}
               onCardPreviewPress={openCardPreview}
