@@ -4,8 +4,9 @@ import { CloseIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { AIIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { SlideIn } from '@core/DesignSystem/SlideIn/SlideIn'
 import { Text } from '@core/DesignSystem/Text/Text'
-import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { type StyleContext, useStyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { TABLET_CONTAINER_MAX_WIDTH_INT } from '@core/DesignSystem/Tokens/Layout'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
@@ -22,11 +23,14 @@ type Props = {
 }
 
 const WIDEST = 494
-const PICTURE = { width: 81, height: 138 }
+/** On phones. */
+const SMALL_PICTURE = { width: 81, height: 138 }
+const PICTURE = { width: 127, height: 216 }
 
 /** Invites people who look for a deck to have one made. */
 export function AIAdBanner({ isVisible, placement, onPress, onClose }: Props) {
   const styles = useStyles(createStyles)
+  const isWide = useStyleContext().width > TABLET_CONTAINER_MAX_WIDTH_INT
   const title = placement === 'my_decks' ? 'AIAdBanner_title_myDecksScreen' : 'AIAdBanner_title'
   return (
     <SlideIn isVisible={isVisible} direction="vertical" showAnimationDuration={500}>
@@ -50,7 +54,7 @@ export function AIAdBanner({ isVisible, placement, onPress, onClose }: Props) {
             />
           </View>
           <View pointerEvents="none" aria-hidden style={styles.picture}>
-            <PreviewImage {...PICTURE} />
+            <PreviewImage {...(isWide ? PICTURE : SMALL_PICTURE)} />
           </View>
           {onClose && (
             <TouchableIcon
@@ -87,6 +91,6 @@ const createStyles = ({ colors, fonts }: StyleContext) =>
     body: { ...fonts.paragraph.small, color: colors.text.secondary },
     button: { alignSelf: 'flex-start', marginTop: Spacing.Three },
     // The lower edge of the banner cuts the pile.
-    picture: { width: PICTURE.width, marginTop: Spacing.Six, marginRight: Spacing.Eight, height: 100 },
+    picture: { height: 0, marginTop: Spacing.Six, marginRight: Spacing.Eight },
     close: { position: 'absolute', top: Spacing.Two, right: Spacing.Two },
   })
