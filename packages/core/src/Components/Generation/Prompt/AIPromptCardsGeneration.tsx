@@ -41,14 +41,16 @@ export function AIPromptCardsGeneration({ deckId, folderId, onRequestChooseLangu
   return (
     <>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-        <View style={styles.card}>
-          <AIGenerationPromptSettings
-            shouldShowFullSettings
-            isGenerating={isGenerating}
-            onRequestChooseLanguage={onRequestChooseLanguage}
-          />
+        <View style={styles.form}>
+          <View style={styles.card}>
+            <AIGenerationPromptSettings
+              shouldShowFullSettings
+              isGenerating={isGenerating}
+              onRequestChooseLanguage={onRequestChooseLanguage}
+            />
+          </View>
+          <AIGenerationPromptButton isGenerating={isGenerating} onPress={generate} style={styles.button} />
         </View>
-        <AIGenerationPromptButton isGenerating={isGenerating} onPress={generate} style={styles.button} />
         {!IS_WEB && <KeyboardSpacer />}
       </ScrollView>
       {isGenerating && <AILoadingView />}
@@ -60,13 +62,13 @@ const createStyles = ({ colors }: StyleContext) =>
   StyleSheet.create({
     content: {
       flexGrow: 1,
-      justifyContent: IS_WEB ? 'flex-start' : 'space-between',
       width: '100%',
       maxWidth: IS_WEB ? WEB_MAX_CONTENT_WIDTH : undefined,
       alignSelf: 'center',
-      gap: Spacing.Six,
       padding: Spacing.Four,
     },
+    // On phones the button stands at the lower edge, or above the keyboard.
+    form: { flexGrow: 1, justifyContent: IS_WEB ? 'flex-start' : 'space-between', gap: Spacing.Six },
     card: IS_WEB
       ? { padding: Spacing.Six, borderRadius: Radius.XL, backgroundColor: colors.system.surface }
       : {},
