@@ -52,6 +52,29 @@ test('cards for a topic: some are dropped, the rest is studied', async ({ page }
   await study(page, /\w{4}/)
 })
 
+test('whoever leaves while cards are made is left in peace, and keeps no deck of them', async ({ page }) => {
+  await startAsGuest(page)
+  await find(page, 'ai_ad_banner_cta_button').click()
+  await find(page, 'ai_generation_from_custom_prompt').click()
+  await find(page, 'text_input_ai_prompt').fill('Biology: parts of the cell')
+  const { promise: hasLeft, resolve: leave } = Promise.withResolvers<void>()
+  await page.route('**/notes/ai_bulk_create', async route => {
+    await hasLeft
+    await route.continue()
+  })
+  await find(page, 'Generate').click()
+  await page.goBack()
+  await expect(page.getByText('Create cards', { exact: true })).toBeVisible()
+  const deletion = page.waitForResponse(
+    response => response.request().method() === 'DELETE' && /decks\/\d+/.test(response.url()),
+  )
+  leave()
+  expect((await deletion).ok()).toBe(true)
+  await expect(page.getByText('Create cards', { exact: true })).toBeVisible()
+  await page.reload()
+  await expect(page.getByText('Create cards', { exact: true })).toBeVisible()
+})
+
 test('cards from the pages of a PDF: those of a discarded one are gone, those that are kept are studied', async ({
   page,
   context,

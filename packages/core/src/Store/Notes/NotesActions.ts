@@ -97,5 +97,5 @@ export const aiStreamCancelAction = createAction<{
   onComplete: OnResult<NoteId[]>
 }>('notes/aiStreamCancel')
 export const aiPromptBulkCreateNoteAction = createAction<
-  AIPromptRequest & { onComplete: OnResult<Omit<AICardsGeneration, 'notes'>> }
+  AIPromptRequest & { onComplete: OnResult<AICardsGeneration> }
 >('notes/aiPromptBulkCreateNote')

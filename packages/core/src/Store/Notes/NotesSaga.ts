@@ -65,6 +65,6 @@ export function* NotesSaga() {
 
   yield* takeLatest(aiStreamCreateNoteAction, aiStreamCreateNoteWorker)
   yield* takeLatest(aiStreamLoadNotesAction, aiStreamLoadNotesWorker)
-  yield* takeLatest(aiStreamCancelAction, aiStreamCancelWorker)
-  yield* takeLatest(aiPromptBulkCreateNoteAction, aiPromptBulkCreateNoteWorker)
+  yield* takeEvery(aiStreamCancelAction, aiStreamCancelWorker)
+  yield* takeEvery(aiPromptBulkCreateNoteAction, aiPromptBulkCreateNoteWorker)
 }

@@ -1,28 +1,47 @@
-import type { DeckId } from '@core/Models/Deck'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
-import { aiPromptBulkCreateNoteAction } from '@core/Store/Notes/NotesActions'
+import { deleteDeckAction } from '@core/Store/Decks/DecksActions'
+import { aiPromptBulkCreateNoteAction, deleteNotesAction } from '@core/Store/Notes/NotesActions'
 import type { AIPromptRequest } from '@core/Store/Notes/NotesAPI'
+import type { AICardsGeneration } from '@core/Store/Notes/notesSchemas'
+import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useRequest } from '@core/Store/Utils/useRequest'
-import { useRef } from 'react'
+import { useEffect, useRef } from 'react'
 import { getPromptRequest } from './aiGenerationPromptStore'
 
 type Target = Pick<AIPromptRequest, 'deckId' | 'folderId'>
 
-/** Has cards made for the topic as it stands. `initialGenerationNumber` counts the requests of one visit. */
+/**
+ * Has cards made for the topic as it stands. Whoever leaves before they are there has none made.
+ * `initialGenerationNumber` counts the requests of one visit.
+ */
 export function useAIPromptNotesGeneration({ initialGenerationNumber }: { initialGenerationNumber: number }) {
   const [createNotes, isGenerating] = useRequest(aiPromptBulkCreateNoteAction)
+  const dispatch = useAppDispatch()
   const generationNumber = useRef(initialGenerationNumber)
+  const hasLeft = useRef(false)
+  useEffect(() => {
+    hasLeft.current = false
+    return () => {
+      hasLeft.current = true
+    }
+  }, [])
 
-  const generateAIPromptNotes = (
-    target: Target,
-    onSuccess?: (deck: { deckId: DeckId; deckName: string }) => void,
-  ) => {
+  const discard = ({ deckId, notes }: AICardsGeneration, isNewDeck: boolean) => {
+    const deleteDeck = () => {
+      if (isNewDeck) dispatch(deleteDeckAction({ deckId, isSilent: true, onComplete: () => undefined }))
+    }
+    const ids = notes.map(({ id }) => id)
+    dispatch(deleteNotesAction({ ids, deckId, isSilent: true, onComplete: deleteDeck }))
+  }
+
+  const generateAIPromptNotes = (target: Target, onSuccess?: (made: AICardsGeneration) => void) => {
     const request = getPromptRequest()
     createNotes(
       { ...target, ...request },
       {
-        onSuccess(deck) {
-          onSuccess?.(deck)
+        onSuccess(made) {
+          if (hasLeft.current) return discard(made, target.deckId === undefined)
+          onSuccess?.(made)
           // Without the prompt: what people learn is theirs.
           AppAnalytics.getInstance().logEvent('ai_gen_with_prompt_generate', {
             card_format: request.cardFormat,

@@ -45,8 +45,7 @@ export function* aiPromptBulkCreateNoteWorker({ payload }: ReturnType<typeof aiP
   const { onComplete, ...request } = payload
   const { response, error = GenericError } = yield* callAPI(NotesAPI.aiPromptBulkCreateNotes, request)
   if (!response) return onComplete({ error })
-  const { notes, ...data } = response.data
   const heldNotes = yield* select(selectAIPromptNotes)
-  yield* put(updateAIPromptNotesAction([...notes, ...heldNotes]))
-  onComplete({ data })
+  yield* put(updateAIPromptNotesAction([...response.data.notes, ...heldNotes]))
+  onComplete({ data: response.data })
 }
