@@ -65,6 +65,8 @@ export function LibrarySections(props: Props) {
       shouldRenderHeaderWhenFailed={sections.length > 0}
       renderItem={renderSection}
       keyboardShouldPersistTaps="handled"
+      // Without its keyboard an empty search ends, and the list would move under the finger.
+      keyboardDismissMode="none"
       onScroll={event => {
         if (event.nativeEvent.contentOffset.y !== 0) AppAnalytics.getInstance().logOnce('library_scrolled')
         onScroll?.(event)
