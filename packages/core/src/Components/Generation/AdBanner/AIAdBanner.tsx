@@ -90,7 +90,12 @@ const createStyles = ({ colors, fonts }: StyleContext) =>
     title: { ...fonts.heading.h4, color: colors.text.primary },
     body: { ...fonts.paragraph.small, color: colors.text.secondary },
     button: { alignSelf: 'flex-start', marginTop: Spacing.Three },
-    // The lower edge of the banner cuts the pile.
-    picture: { height: 0, marginTop: Spacing.Six, marginRight: Spacing.Eight },
+    // It takes no height: the lower edge of the banner cuts the pile.
+    picture: {
+      height: PICTURE.height,
+      marginTop: Spacing.Six,
+      marginRight: Spacing.Eight,
+      marginBottom: -PICTURE.height,
+    },
     close: { position: 'absolute', top: Spacing.Two, right: Spacing.Two },
   })

@@ -6,7 +6,7 @@ export function PreviewImage({ width, height }: { width: number; height: number 
   const { system, elements, gradient } = useTheme().colors
   const card = { x: 22, width: 84, height: 112, rx: 12 }
   return (
-    <Svg width={width} height={height} viewBox="0 0 127 216" style={{ flexShrink: 0 }} aria-hidden>
+    <Svg width={width} height={height} viewBox="0 0 127 216" aria-hidden>
       <Defs>
         <LinearGradient id="ai_rim" x1="0" y1="0" x2="1" y2="1">
           {gradient.ai.map((color, index) => (
