@@ -52,12 +52,16 @@ function place({ x, y, width, height }: Rect, frame: Rect): Rect {
   }
 }
 
+/** Small at first, and then stretched by the corner that its bin stands close to. */
 async function draw(page: Page, part: Rect) {
   const surface = find(page, 'io_surface')
   // It comes to rest first: the sheet slides in.
   await surface.hover()
   const { x, y, width, height } = place(part, await getBox(surface))
   await page.mouse.move(x, y)
+  await page.mouse.down()
+  await page.mouse.move(x + 20, y + 20, { steps: 4 })
+  await page.mouse.up()
   await page.mouse.down()
   await page.mouse.move(x + width, y + height, { steps: 4 })
   await page.mouse.up()

@@ -193,6 +193,7 @@ function Pages(props: PagesProps) {
             shape="rounded"
             title={CoreI18n.t('ImageOcclusionGeneratedCards_SaveAll')}
             accessibilityLabel="io_builder_review_save_all"
+            hapticFeedbackType="success"
             isDisabled={!canSave || isMoving}
             isLoading={isSaving}
             onPress={onSaveAll}
