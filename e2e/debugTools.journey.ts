@@ -37,7 +37,15 @@ test('ten taps in the settings open the tools to whoever knows the token', async
 
   await openTools(page)
   await find(page, 'debug_debug_overlay').click()
+  const button = find(page, 'debug_overlay_menu')
+  const { x, y, width } = (await button.boundingBox()) ?? { x: 0, y: 0, width: 0 }
+  await page.mouse.move(x + width / 2, y + width / 2)
+  await page.mouse.down()
+  await page.mouse.move(100, 300, { steps: 5 })
+  await page.mouse.up()
   await page.reload()
+  await button.waitFor()
+  expect((await button.boundingBox())?.x).toBeLessThan(width)
   await find(page, 'debug_overlay_menu').click()
   await expect(find(page, 'debug_prime_qa_state_')).toBeVisible()
   await find(page, 'debug_overlay_menu').click()

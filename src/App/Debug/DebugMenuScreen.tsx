@@ -26,7 +26,6 @@ const IS_PREVIEWED_IPHONE = IS_IOS && typeof document !== 'undefined'
 
 const DEVICE_SCREENS: readonly (readonly [title: string, screen: PlainScreen])[] = [
   ['Network Logging', 'DebugNetworkLogging'],
-  ['Animations', 'DebugAnimations'],
   ['Appearance', 'DebugAppearance'],
   ['Force Update', 'DebugForceUpdate'],
   ['Haptic & Sound Feedback', 'DebugHapticSoundFeedback'],
@@ -99,8 +98,9 @@ export function DebugMenuScreen({ navigation }: StackScreenProps<DebugNavigatorP
     { title: 'Change experiments', isValueLoading: isLoading, onPress: changeExperiments },
   ]
   const deviceRows: DebugRow[] = DEVICE_SCREENS.map(([title, screen]) => ({ title, onPress: open(screen) }))
-  const wrapped: DebugRow[] = openHomeScreen
+  const celebrations: DebugRow[] = openHomeScreen
     ? [
+        { title: 'Animations', onPress: open('DebugAnimations') },
         {
           title: 'Wrapped24',
           onPress: () => openHomeScreen({ screen: 'Wrapped24', params: { isFromDebug: true } }),
@@ -116,7 +116,7 @@ export function DebugMenuScreen({ navigation }: StackScreenProps<DebugNavigatorP
           { rows: [...serverRows, logging] },
           ...(isAuthorized ? [{ rows: accountRows }] : []),
           storage,
-          { rows: [...deviceRows, ...wrapped] },
+          { rows: [...deviceRows, ...celebrations] },
           { rows: [overlay, ...FULL_ACCESS_ROWS, ...CLEARING_ROWS] },
         ]}
       />

@@ -20,8 +20,9 @@ import { selectIsOfflineTestEnabled, setIsOfflineTestEnabledAction } from '@core
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { NavigationContainerRefContext } from '@react-navigation/native'
-import { useContext, useState } from 'react'
-import { PanResponder, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { useContext, useRef, useState } from 'react'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { Gesture, GestureDetector } from 'react-native-gesture-handler'
 import { useIsDebugOverlayVisible } from './debugOverlayState'
 import { startNetworkLog } from './networkLog'
 
@@ -31,6 +32,8 @@ const PANEL_WIDTH = 32
 const EDGE = Spacing.One
 /** Points that a finger moves before it drags instead of tapping. */
 const DRAG_START = 5
+/** Milliseconds in which a press may still follow. */
+const RELEASE = 100
 const TOP_LIMIT = 100
 const BOTTOM_LIMIT = 200
 
@@ -42,6 +45,7 @@ function useDrag() {
   const right = width - EDGE - PANEL_WIDTH
   const [stored, store] = useSyncStorage<Point>(SyncStorageKey.DebugOverlayPosition)
   const [shift, setShift] = useState<Point>()
+  const isDragged = useRef(false)
   const { x, y } = stored ?? { x: right, y: 0.7 * height }
 
   const settle = useLatestCallback((dx: number, dy: number) => {
@@ -51,16 +55,25 @@ function useDrag() {
     })
     setShift(undefined)
   })
-  const [responder] = useState(() =>
-    PanResponder.create({
-      onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.hypot(dx, dy) > DRAG_START,
-      onPanResponderMove: (_, { dx, dy }) => setShift({ x: dx, y: dy }),
-      onPanResponderRelease: (_, { dx, dy }) => settle(dx, dy),
-      onPanResponderTerminate: (_, { dx, dy }) => settle(dx, dy),
-    }),
-  )
+  const drag = Gesture.Pan()
+    .minDistance(DRAG_START)
+    .runOnJS(true)
+    .onStart(() => {
+      isDragged.current = true
+    })
+    .onUpdate(({ translationX, translationY }) => setShift({ x: translationX, y: translationY }))
+    .onEnd(({ translationX, translationY }) => settle(translationX, translationY))
+    .onFinalize(() => {
+      setTimeout(() => {
+        isDragged.current = false
+      }, RELEASE)
+    })
+  /** In browsers the button under the finger is pressed when a drag ends. */
+  const onTap = (act: () => void) => () => {
+    if (!isDragged.current) act()
+  }
   const place = { left: x + (shift?.x ?? 0), top: y + (shift?.y ?? 0) }
-  return { panHandlers: responder.panHandlers, isDragged: shift !== undefined, place }
+  return { drag, onTap, isMoving: shift !== undefined, place }
 }
 
 function Panel() {
@@ -69,7 +82,7 @@ function Panel() {
   const navigation = useContext(NavigationContainerRefContext)
   const isOfflineTestEnabled = useAppSelector(selectIsOfflineTestEnabled)
   const [isLogging, setIsLogging] = usePersistedBooleanState(SyncStorageKey.IsApiLoggingEnabled, false)
-  const { panHandlers, isDragged, place } = useDrag()
+  const { drag, onTap, isMoving, place } = useDrag()
   const getColor = (isOn: boolean) => (isOn ? 'system.success' : 'system.error')
 
   const toggleMenu = () => {
@@ -77,34 +90,33 @@ function Panel() {
     else navigation?.navigate('Debug')
   }
   return (
-    <MotionView
-      {...panHandlers}
-      style={[styles.panel, place, isDragged ? motionStyles.dragged : motionStyles.resting]}
-    >
-      <TouchableIcon
-        icon={EmbedIcon}
-        colorToken={getColor(isLogging)}
-        accessibilityLabel="debug_overlay_api_logging"
-        style={styles.button}
-        onPress={() => setIsLogging(!isLogging)}
-      />
-      <Separator style={styles.separator} />
-      <TouchableIcon
-        icon={NoInternetIcon}
-        colorToken={getColor(isOfflineTestEnabled)}
-        accessibilityLabel="debug_overlay_offline_test"
-        style={styles.button}
-        onPress={() => dispatch(setIsOfflineTestEnabledAction(!isOfflineTestEnabled))}
-      />
-      <Separator style={styles.separator} />
-      <TouchableIcon
-        icon={SettingsIcon}
-        colorToken="system.primary"
-        accessibilityLabel="debug_overlay_menu"
-        style={styles.button}
-        onPress={toggleMenu}
-      />
-    </MotionView>
+    <GestureDetector gesture={drag}>
+      <MotionView style={[styles.panel, place, isMoving ? motionStyles.dragged : motionStyles.resting]}>
+        <TouchableIcon
+          icon={EmbedIcon}
+          colorToken={getColor(isLogging)}
+          accessibilityLabel="debug_overlay_api_logging"
+          style={styles.button}
+          onPress={onTap(() => setIsLogging(!isLogging))}
+        />
+        <Separator style={styles.separator} />
+        <TouchableIcon
+          icon={NoInternetIcon}
+          colorToken={getColor(isOfflineTestEnabled)}
+          accessibilityLabel="debug_overlay_offline_test"
+          style={styles.button}
+          onPress={onTap(() => dispatch(setIsOfflineTestEnabledAction(!isOfflineTestEnabled)))}
+        />
+        <Separator style={styles.separator} />
+        <TouchableIcon
+          icon={SettingsIcon}
+          colorToken="system.primary"
+          accessibilityLabel="debug_overlay_menu"
+          style={styles.button}
+          onPress={onTap(toggleMenu)}
+        />
+      </MotionView>
+    </GestureDetector>
   )
 }
 
