@@ -8,7 +8,7 @@ type Props = {
   onHideAllChange: (isEnabled: boolean) => void
 }
 
-/** On phones the footer has no room for the switch. */
+/** On phones and in narrow windows the footer has no room for the switch. */
 export function HideAllBulletin({ isVisible, onClose, ...props }: Props) {
   return (
     <Bulletin isHeaderHidden shouldForceEnableContentTopPadding isVisible={isVisible} onClose={onClose}>

@@ -11,7 +11,7 @@ import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { IS_WEB } from '@core/Platform/Flags'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { HideAllBulletin } from './HideAllBulletin'
 import { HideAllSwitchCell } from './HideAllSwitchCell'
 
@@ -32,6 +32,7 @@ export function IOFooter(props: Props) {
   const styles = useStyles(createStyles)
   const isTablet = useIsTablet()
   const { bottom } = useSafeAreaInsets()
+  const hasRoomForSwitch = useWindowDimensions().width >= MIN_WIDTH_FOR_SWITCH && IS_WEB
   const [isModeVisible, showMode, hideMode] = useBoolean()
 
   return (
@@ -63,7 +64,7 @@ export function IOFooter(props: Props) {
           onPress={props.onAIPress}
         />
       </View>
-      {IS_WEB ? (
+      {hasRoomForSwitch ? (
         <HideAllSwitchCell
           isHideAllEnabled={isHideAllEnabled}
           onHideAllChange={onHideAllChange}
@@ -88,6 +89,9 @@ export function IOFooter(props: Props) {
     </View>
   )
 }
+
+/** Of the window. In a narrower one the switch would cover the button beside it. */
+const MIN_WIDTH_FOR_SWITCH = 740
 
 const FOOTER_HEIGHT = IS_WEB ? 58 : 60
 
