@@ -3,6 +3,7 @@ import { Button } from '@core/DesignSystem/Buttons/Button/Button'
 import { TouchableIcon } from '@core/DesignSystem/Buttons/TouchableIcon/TouchableIcon'
 import { CloseIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { LibraryIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { SlideIn } from '@core/DesignSystem/SlideIn/SlideIn'
 import { Text } from '@core/DesignSystem/Text/Text'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
@@ -33,43 +34,55 @@ export function PublishSuggestionBanner({ deck, onRequestPublishDeck }: Props) {
   const styles = useStyles(createStyles)
   // Decided once: the page must not move while somebody reads it.
   const [isVisible, setIsVisible] = useState(() => checkIsSuggested(deck))
-  if (!isVisible) return null
 
   const close = () => {
     SyncStorage.setRecordBool(KEY, deck.id, true)
     setIsVisible(false)
   }
   return (
-    <GradientBanner style={styles.banner}>
-      <View style={styles.row}>
-        <LibraryIcon colorToken="system.onSurface" />
-        <Text style={styles.title}>{CoreI18n.t('Deck_Publishing_SuggestionBanner_title')}</Text>
+    <SlideIn isVisible={isVisible} direction="vertical" containerStyle={styles.place}>
+      <GradientBanner style={styles.banner}>
+        <View style={[styles.content, styles.row]}>
+          <LibraryIcon colorToken="system.onSurface" />
+          <Text style={styles.title}>{CoreI18n.t('Deck_Publishing_SuggestionBanner_title')}</Text>
+        </View>
+        <Button
+          accessibilityLabel="publish_suggestion_banner_publish_button"
+          title={CoreI18n.t('Deck_Publishing_SuggestionBanner_LearnMore_button')}
+          type="outlined"
+          size="small"
+          shape="rounded"
+          style={styles.content}
+          onPress={() => {
+            onRequestPublishDeck()
+            close()
+          }}
+        />
         <TouchableIcon
           accessibilityLabel="publish_suggestion_banner_close_button"
           spokenName={CoreI18n.t('Common_Close')}
           icon={<CloseIcon size={16} />}
           hitSlop={10}
+          style={styles.close}
           onPress={close}
         />
-      </View>
-      <Button
-        accessibilityLabel="publish_suggestion_banner_publish_button"
-        title={CoreI18n.t('Deck_Publishing_SuggestionBanner_LearnMore_button')}
-        type="outlined"
-        size="small"
-        shape="rounded"
-        onPress={() => {
-          onRequestPublishDeck()
-          close()
-        }}
-      />
-    </GradientBanner>
+      </GradientBanner>
+    </SlideIn>
   )
 }
 
-const createStyles = ({ colors, fonts }: StyleContext) =>
+const createStyles = ({ colors, fonts, isPhone }: StyleContext) =>
   StyleSheet.create({
-    banner: { gap: Spacing.Three, marginHorizontal: Spacing.Four, padding: Spacing.Four },
-    row: { flexDirection: 'row', alignItems: 'flex-start', gap: Spacing.Two },
+    // The space above belongs to the banner and leaves with it: the page must not jump at the end.
+    place: { marginTop: -Spacing.Five },
+    banner: {
+      gap: Spacing.Three,
+      marginTop: Spacing.Five,
+      marginHorizontal: Spacing.Four,
+      padding: Spacing.Four,
+    },
+    content: { alignSelf: 'center', width: '100%', maxWidth: isPhone ? undefined : 330 },
+    row: { flexDirection: 'row', alignItems: 'flex-start', gap: Spacing.Two, paddingRight: Spacing.Five },
     title: { ...fonts.paragraph.medium, flex: 1, color: colors.text.primary },
+    close: { position: 'absolute', top: Spacing.Four, right: Spacing.Four },
   })

@@ -47,6 +47,7 @@ it.each([
   ['taking out the last one ends the selection', 'a1 b4 c2', 'a a', 'none'],
   ['a note without cards can be taken out', 'a0 b4', 'a b a', 'b: 4'],
   ['a note that does not fit is not added', 'a140 b11 c10', 'a b c', 'a c: 150'],
+  ['a note with too many cards is chosen alone', 'a151 b1', 'a b', 'a: 151'],
   ['a range runs towards the click', 'a1 b1 c1 d1 e1', 'd +b', 'd c b: 3'],
   ['a range goes on from its end', 'a1 b1 c1 d1 e1', 'a +c +e', 'a b c d e: 5'],
   ['Shift without a start chooses one note', 'a1 b1 c1', '+c', 'c: 1'],

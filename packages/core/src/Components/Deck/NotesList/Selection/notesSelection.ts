@@ -74,7 +74,9 @@ export function calculateNewSelectedNoteStateByTogglingNote(toggle: Toggle): Sel
   }
 
   const isRange = isShiftPressed && lastAdded.current !== undefined
-  if (!isRange && totalNumberOfCards + numberOfCards > MAX_SELECTED_CARDS_COUNT) return selectedNotes
+  // A note with more cards than that can still be chosen alone.
+  const isTooMuch = noteIds.length > 0 && totalNumberOfCards + numberOfCards > MAX_SELECTED_CARDS_COUNT
+  if (!isRange && isTooMuch) return selectedNotes
 
   const held = new Set(noteIds)
   // Of a range, every note counts as one.

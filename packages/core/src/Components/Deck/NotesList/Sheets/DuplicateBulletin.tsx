@@ -60,13 +60,14 @@ export function DuplicateBulletin({ deck, onCopiedHere }: { deck: Deck; onCopied
   const close = () => {
     closeDuplicateNote()
     resetSelectedNotes()
-    reopenPreview(target?.noteIds[0])
   }
   const duplicateTo = (destinationDeckId: DeckId) => {
     if (!target?.noteIds.length) return
     duplicateNotes(target, deck.id, destinationDeckId, () => {
       close()
+      // The copies are in the list: the preview would hide them.
       if (destinationDeckId === deck.id) onCopiedHere()
+      else reopenPreview(target.noteIds[0])
     })
   }
 
@@ -74,7 +75,10 @@ export function DuplicateBulletin({ deck, onCopiedHere }: { deck: Deck; onCopied
     <FullScreenBulletin
       isVisible={target !== undefined}
       title={CoreI18n.t('SelectLocation_Title')}
-      onClose={close}
+      onClose={() => {
+        close()
+        reopenPreview(target?.noteIds[0])
+      }}
     >
       <SelectDeckView
         deck={deck}

@@ -54,7 +54,7 @@ test('taking a note out of "all" ends "all"', () => {
 })
 
 test('the preview comes back only after an action that was started from it', () => {
-  const { get } = open()
+  const { get, toggle } = open()
   get().openNotePreviewBulletin('a')
   get().closeNotePreviewBulletin(true)
   get().reopenNotePreviewBulletinIfNeeded('b')
@@ -63,6 +63,11 @@ test('the preview comes back only after an action that was started from it', () 
   get().closeNotePreviewBulletin(true)
   // The question that followed was dismissed, and the next action comes from the list.
   get().openNoteActionsPopup(a, { top: 0, left: 0, side: 'left' })
+  get().reopenNotePreviewBulletinIfNeeded('a')
+  expect(get().notePreviewId).toBeUndefined()
+
+  get().closeNotePreviewBulletin(true)
+  toggle('a')
   get().reopenNotePreviewBulletinIfNeeded('a')
   expect(get().notePreviewId).toBeUndefined()
 })

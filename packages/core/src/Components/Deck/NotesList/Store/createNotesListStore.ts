@@ -80,6 +80,8 @@ export function createNotesListStore() {
     toggleNote({ noteId, numberOfCards, shownNotes, isShiftPressed }) {
       const { isSelectAllActive, selectedNotes } = get()
       set({
+        // A preview that never came back must not do so after an action from the list.
+        shouldReopenNotePreview: false,
         isSelectAllActive: false,
         selectedNotes: isSelectAllActive
           ? selectAllButOne(shownNotes, noteId)
@@ -106,7 +108,6 @@ export function createNotesListStore() {
     closeDuplicateNote: () => set({ duplicateTarget: undefined }),
 
     openNoteActionsPopup: (note, place) =>
-      // A preview that never came back must not do so after an action from the list.
       set({ noteActionsPopup: { note, place }, shouldReopenNotePreview: false }),
     closeNoteActionsPopup: () => set({ noteActionsPopup: undefined }),
 
