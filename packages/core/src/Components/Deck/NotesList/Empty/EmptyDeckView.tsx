@@ -40,8 +40,8 @@ export function EmptyDeckView({ deck, onPressAddCards, onRequestGenerateWithAI }
         />
         {hasAIFeatures && (
           <Button
-            accessibilityLabel="empty_deck_generate_with_ai"
-            title={CoreI18n.t('CreateNewBulletin_GenerateWithAI_Title')}
+            accessibilityLabel="notes_list_ai_add_note_button"
+            title={CoreI18n.t('DeckInfo_General_aiAddCardsCta')}
             type="ai"
             shape="rounded"
             icon={AIIcon}
