@@ -119,6 +119,17 @@ test('a note that is chosen in its preview stands above the bar of the selection
   await expect.poll(getEnd).toBeLessThan(selectAll?.y ?? 0)
 })
 
+test('in a low window the actions of a note scroll to the last one', async ({ page }) => {
+  await page.setViewportSize({ width: 844, height: 340 })
+  await startAsGuest(page)
+  await fillDeck(page, 'Birds', BIRDS)
+  await find(page, 'home_cell').filter({ hasText: 'Birds' }).click()
+  await findNote(page, 'auk').getByText('about the auk').click({ button: 'right' })
+  await find(page, 'deck_note_cell_delete_button').click()
+  await page.getByText('Delete', { exact: true }).last().click()
+  await expect(page.getByText('Card deleted')).toBeVisible()
+})
+
 test.describe('on a phone', () => {
   test.use({ viewport: { width: 390, height: 844 } })
 

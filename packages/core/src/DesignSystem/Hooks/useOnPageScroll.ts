@@ -3,15 +3,14 @@ import { useEffect } from 'react'
 import { useLatestCallback } from './useLatestCallback'
 
 /** Tells that something on the page scrolls. Phones have no page: there it does nothing. */
-export function useOnPageScroll(callback: () => void) {
+export function useOnPageScroll(callback: (event: Event) => void) {
   const reportScroll = useLatestCallback(callback)
 
   useEffect(() => {
     if (!IS_WEB) return
-    const listener = () => reportScroll()
     // Scroll events of inner elements don't bubble, but they can be captured.
     const options = { capture: true, passive: true }
-    window.addEventListener('scroll', listener, options)
-    return () => window.removeEventListener('scroll', listener, options)
+    window.addEventListener('scroll', reportScroll, options)
+    return () => window.removeEventListener('scroll', reportScroll, options)
   }, [reportScroll])
 }

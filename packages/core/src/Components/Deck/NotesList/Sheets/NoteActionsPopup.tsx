@@ -30,8 +30,10 @@ export function NoteActionsPopup({ deck, onRequestEditNote, onRequestToggleNoteS
   if (opened && opened !== latest) setLatest(opened)
   const note = latest?.note
 
-  useOnPageScroll(() => {
-    if (opened) closeNoteActionsPopup()
+  useOnPageScroll(({ target }) => {
+    // In a low window the menu itself scrolls to its last actions.
+    const isMenu = target instanceof Element && target.closest('[role="dialog"]') !== null
+    if (opened && !isMenu) closeNoteActionsPopup()
   })
   const { deleteNotes, canDeleteNotes } = useDeleteNotes(deck)
   const items = useDeckNoteActions({
