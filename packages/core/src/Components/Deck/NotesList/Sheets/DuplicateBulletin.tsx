@@ -53,21 +53,24 @@ function useDuplicateNotes() {
 /** Asks for the deck that the chosen notes are copied to. */
 export function DuplicateBulletin({ deck, onCopiedHere }: { deck: Deck; onCopiedHere: () => void }) {
   const target = useNotesListStore(state => state.duplicateTarget)
-  const { closeDuplicateNote, resetSelectedNotes } = useNotesListStoreApi().getState()
+  const store = useNotesListStoreApi()
   const { duplicateNotes, isNotesDuplicating } = useDuplicateNotes()
   const reopenPreview = useReopenPreview()
 
   const close = () => {
-    closeDuplicateNote()
-    resetSelectedNotes()
+    store.getState().closeDuplicateNote()
+    store.getState().resetSelectedNotes()
   }
   const duplicateTo = (destinationDeckId: DeckId) => {
     if (!target?.noteIds.length) return
     duplicateNotes(target, deck.id, destinationDeckId, () => {
+      const isCopiedHere = destinationDeckId === deck.id
+      if (isCopiedHere) onCopiedHere()
+      // Whoever has closed the sheet meanwhile may have chosen other notes.
+      if (store.getState().duplicateTarget !== target) return
       close()
       // The copies are in the list: the preview would hide them.
-      if (destinationDeckId === deck.id) onCopiedHere()
-      else reopenPreview(target.noteIds[0])
+      if (!isCopiedHere) reopenPreview(target.noteIds[0])
     })
   }
 

@@ -11,7 +11,8 @@ type Props = { deck: Deck; notes: readonly Note[] }
 /** Asks for the deck that the chosen notes are moved to. */
 export function MoveBulletin({ deck, notes }: Props) {
   const target = useNotesListStore(state => state.moveTarget)
-  const { closeMoveNote, resetSelectedNotes } = useNotesListStoreApi().getState()
+  const store = useNotesListStoreApi()
+  const { closeMoveNote, resetSelectedNotes } = store.getState()
   const { moveNotes, isMoveNotesLoading } = useMoveNotes()
   const reopenPreview = useReopenPreview()
   const numberOfCards = target?.isSelectAll ? deck.totalCardsCount : (target?.numberOfCards ?? 0)
@@ -22,8 +23,11 @@ export function MoveBulletin({ deck, notes }: Props) {
     // They leave the list before the answer is told of.
     const nextNoteId = findAnyNearNoteIndex(notes, noteIds)
     const finish = () => {
+      // Whoever has closed the sheet meanwhile may be busy with other notes.
+      const { selectedNotes, moveTarget } = store.getState()
+      if (selectedNotes.noteIds.some(id => noteIds.includes(id))) resetSelectedNotes()
+      if (moveTarget !== target) return
       closeMoveNote()
-      resetSelectedNotes()
       reopenPreview(nextNoteId)
     }
     moveNotes([...noteIds], numberOfCards, deck.id, destinationId, destinationName, finish, isSelectAll)

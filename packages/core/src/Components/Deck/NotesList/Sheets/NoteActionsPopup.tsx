@@ -23,7 +23,8 @@ type Props = {
 export function NoteActionsPopup({ deck, onRequestEditNote, onRequestToggleNoteSelection, ...props }: Props) {
   const anchorRef = useAnchorRef()
   const opened = useNotesListStore(state => state.noteActionsPopup)
-  const { closeNoteActionsPopup, openMoveNote, openDuplicateNote } = useNotesListStoreApi().getState()
+  const store = useNotesListStoreApi()
+  const { closeNoteActionsPopup, openMoveNote, openDuplicateNote } = store.getState()
 
   // The items keep their note while the popup leaves, and for the question that follows.
   const [latest, setLatest] = useState(opened)
@@ -35,7 +36,13 @@ export function NoteActionsPopup({ deck, onRequestEditNote, onRequestToggleNoteS
     const isMenu = target instanceof Element && target.closest('[role="dialog"]') !== null
     if (opened && !isMenu) closeNoteActionsPopup()
   })
-  const { deleteNotes, canDeleteNotes } = useDeleteNotes(deck)
+  const { deleteNotes, canDeleteNotes } = useDeleteNotes(deck, isDeleted => {
+    const { selectedNotes, isSelectAllActive } = store.getState()
+    // A right click also opens the actions of a selected note: the others stay selected without it.
+    if (isDeleted && note && !isSelectAllActive && selectedNotes.noteIds.includes(note.id)) {
+      onRequestToggleNoteSelection(note.id, note.numberOfCards)
+    }
+  })
   const items = useDeckNoteActions({
     deck,
     note,
