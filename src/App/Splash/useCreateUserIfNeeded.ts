@@ -1,5 +1,6 @@
 import { baseCallAPI } from '@core/API/callAPI'
 import { TokenStorage } from '@core/API/TokenStorage'
+import { Seconds } from '@core/Config/Seconds'
 import type { Deck } from '@core/Models/Deck'
 import { DeckCollaborationRole } from '@core/Models/DeckEnums'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
@@ -9,6 +10,7 @@ import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 import { logInGuestAction, restoreUserSucceededAction, saveTokenAction } from '@core/Store/Auth/AuthActions'
 import { AuthAPI } from '@core/Store/Auth/AuthAPI'
 import { selectAllDecks } from '@core/Store/Decks/DecksSelectors'
+import { loadingFinishedAction, loadingStartedAction } from '@core/Store/Loading/LoadingSlice'
 import type { CreateUserOnSplashScreenStatus } from '@core/Store/Onboarding/OnboardingActions'
 import {
   setCreateUserOnSplashScreenStatusAction,
@@ -34,14 +36,23 @@ async function restoreUser(deck: Deck, dispatch: Dispatch): Promise<boolean> {
   return true
 }
 
-function createGuest(dispatch: Dispatch): Promise<CreateUserOnSplashScreenStatus> {
-  return new Promise(resolve => {
+/** Nobody needs an account for the first questions: a slow one is made while they are answered. */
+const LONGEST_WAIT = Seconds.calculate(2)
+
+async function createGuest(dispatch: Dispatch): Promise<CreateUserOnSplashScreenStatus> {
+  // Not by the sign-in itself, whose spinner would block the questions until the service answers.
+  dispatch(loadingStartedAction())
+  const status = await new Promise<CreateUserOnSplashScreenStatus>(resolve => {
+    const timer = setTimeout(() => resolve('failed'), LONGEST_WAIT)
     const onComplete = (error?: Error) => {
+      clearTimeout(timer)
       AppAnalytics.getInstance().logEvent('splash_screen_account_creation', { success: !error })
       resolve(error ? 'failed' : 'succeeded')
     }
-    dispatch(logInGuestAction({ isSilent: true, onComplete }))
+    dispatch(logInGuestAction({ onComplete }))
   })
+  dispatch(loadingFinishedAction())
+  return status
 }
 
 async function ensureUser(decks: Deck[], dispatch: Dispatch): Promise<CreateUserOnSplashScreenStatus> {

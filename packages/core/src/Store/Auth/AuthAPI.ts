@@ -23,8 +23,8 @@ function postSignIn(body: Record<string, unknown>) {
   return { path: 'authentication/login_with_provider', requestInit: withBody('POST', body) }
 }
 
-/** A newcomer waits for this on the splash screen, and gets in without an account as well. */
-const GUEST = { timeout: 8, retries: 0 }
+/** The app does not open before these have answered, and opens without an answer as well. */
+const ENTRY = { timeout: 8, retries: 0 }
 
 /** Signing in and up, the user's record, password resets and lost accounts. */
 export const AuthAPI = {
@@ -49,6 +49,7 @@ export const AuthAPI = {
       path: 'users/force_login_by_deck',
       requestInit: withBody('POST', { user_id, deck_id }),
       schema: TokenAPIResponseSchema,
+      config: ENTRY,
     }),
 
   loginGuest: (experiments?: UserExperiments) =>
@@ -57,7 +58,7 @@ export const AuthAPI = {
       requestInit: withBody('POST', { experiments }),
       schema: TokenAPIResponseSchema,
       shouldShowAlertIfFailed: true,
-      config: GUEST,
+      config: ENTRY,
     }),
 
   signUpWithEmail: (email: string, password: string) =>

@@ -1,0 +1,35 @@
+import { APIStorage } from '@core/API/APIStorage'
+import { selectIsUserAuthorized } from '@core/Store/Auth/AuthSelectors'
+import { selectIsLoading } from '@core/Store/Loading/LoadingSelectors'
+import { selectOnboardingCreateUserOnSplashScreenStatus } from '@core/Store/Onboarding/OnboardingSelectors'
+import { buildUser } from '@core/Testing/Builders/buildUser'
+import { createTestStore } from '@core/Testing/createTestStore'
+import { createTestToken } from '@core/Testing/createTestToken'
+import { type StubReply, startStubService } from '@core/Testing/startStubService'
+import { renderHook } from '@testing-library/react-native'
+import type { PropsWithChildren } from 'react'
+import { Provider } from 'react-redux'
+import { useCreateUserIfNeeded } from './useCreateUserIfNeeded'
+
+// Fetched ahead, for after the splash screen.
+jest.mock('@app/Screens/Onboarding/OnboardingV4Navigator', () => ({}))
+
+test('a newcomer does not wait for a slow service, and has an account as soon as it answers', async () => {
+  const { promise: slowAnswer, resolve: answer } = Promise.withResolvers<StubReply>()
+  const stub = await startStubService(({ path }) =>
+    path === 'authentication/register_without_email' ? slowAnswer : {},
+  )
+  const app = await createTestStore()
+  APIStorage.setApiUrlOverride(stub.url)
+  const wrapper = ({ children }: PropsWithChildren) => <Provider store={app.store}>{children}</Provider>
+  const { result } = await renderHook(useCreateUserIfNeeded, { wrapper })
+
+  await result.current()
+  expect(selectOnboardingCreateUserOnSplashScreenStatus(app.getState())).not.toBe('pending')
+  expect(selectIsLoading(app.getState())).toBe(false)
+
+  answer({ body: { token: createTestToken(buildUser({ id: 7 })) } })
+  await app.waitUntil(selectIsUserAuthorized)
+  await app.stop()
+  await stub.stop()
+})
