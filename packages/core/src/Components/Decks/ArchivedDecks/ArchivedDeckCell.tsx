@@ -10,11 +10,13 @@ import { createStyles } from './createStyles'
 
 type Props = {
   archivedDeck: ArchivedDeck
+  isRestoring: boolean
   onRestoreDeck: (deckId: DeckId) => void
   onDeleteDeck: (deckId: DeckId) => void
 }
 
-export function ArchivedDeckCell({ archivedDeck: { id, name }, onRestoreDeck, onDeleteDeck }: Props) {
+export function ArchivedDeckCell({ archivedDeck, isRestoring, onRestoreDeck, onDeleteDeck }: Props) {
+  const { id, name } = archivedDeck
   const styles = useStyles(createStyles)
   return (
     <View style={styles.cell}>
@@ -26,6 +28,7 @@ export function ArchivedDeckCell({ archivedDeck: { id, name }, onRestoreDeck, on
         spokenName={`${CoreI18n.t('Decks_EmptyRestoreBanner_restore')}: ${name}`}
         type="quiet"
         icon={RestoreIcon}
+        isLoading={isRestoring}
         onPress={() => onRestoreDeck(id)}
       />
       <IconButton
@@ -33,6 +36,7 @@ export function ArchivedDeckCell({ archivedDeck: { id, name }, onRestoreDeck, on
         spokenName={`${CoreI18n.t('Common_Delete')}: ${name}`}
         type="quiet"
         icon={<DeleteIcon colorToken="system.error" />}
+        isDisabled={isRestoring}
         onPress={() => onDeleteDeck(id)}
       />
     </View>

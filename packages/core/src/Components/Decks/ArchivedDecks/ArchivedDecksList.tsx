@@ -19,7 +19,7 @@ const getKey = ({ id }: ArchivedDeck) => String(id)
 export function ArchivedDecksList() {
   const styles = useStyles(createStyles)
   const listStyles = useStyles(createListStyles)
-  const { archivedDecks, contentState, ...actions } = useArchivedDecks()
+  const { archivedDecks, contentState, restoringIds, ...actions } = useArchivedDecks()
   useLogEventOnMount('view_archive_screen')
 
   const isEmpty = archivedDecks.length === 0
@@ -53,6 +53,7 @@ export function ArchivedDecksList() {
       renderItem={({ item }) => (
         <ArchivedDeckCell
           archivedDeck={item}
+          isRestoring={restoringIds.includes(item.id)}
           onRestoreDeck={actions.restoreArchivedDeck}
           onDeleteDeck={actions.deleteArchivedDeck}
         />

@@ -27,6 +27,7 @@ export function useArchivedDecks() {
   const archivedDecks = useAppSelector(selectArchivedDecks)
   const folders = useAppSelector(selectFolders)
   const [contentState, setContentState] = useState<ContentState>(LOADING_CONTENT_STATE)
+  const [restoringIds, setRestoringIds] = useState<readonly DeckId[]>([])
 
   const finish = (error?: Error) =>
     setContentState(error ? createFailedContentState(error) : SUCCESS_CONTENT_STATE)
@@ -44,7 +45,9 @@ export function useArchivedDecks() {
 
   const restoreArchivedDeck = (deckId: DeckId) => {
     setContentState(LOADING_CONTENT_STATE)
+    setRestoringIds(ids => [...ids, deckId])
     const onComplete = (error?: Error) => {
+      setRestoringIds(ids => ids.filter(id => id !== deckId))
       if (error) return handleError(error)
       finish()
       AppAnalytics.getInstance().logEvent('deck_restore')
@@ -73,5 +76,12 @@ export function useArchivedDecks() {
       },
     })
   }
-  return { archivedDecks, contentState, loadArchivedDecks, restoreArchivedDeck, deleteArchivedDeck }
+  return {
+    archivedDecks,
+    contentState,
+    restoringIds,
+    loadArchivedDecks,
+    restoreArchivedDeck,
+    deleteArchivedDeck,
+  }
 }

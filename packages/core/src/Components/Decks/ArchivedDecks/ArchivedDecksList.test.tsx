@@ -1,0 +1,35 @@
+import { AlgorithmPreset } from '@core/Models/DeckEnums'
+import { restoreArchivedDeckAction } from '@core/Store/Decks/DecksActions'
+import { recordAlerts } from '@core/Testing/recordAlerts'
+import { renderWithStore } from '@core/Testing/renderWithStore'
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import { ArchivedDecksList } from './ArchivedDecksList'
+
+const alerts = recordAlerts()
+afterAll(() => alerts.disconnect())
+
+const archivedDeck = {
+  id: 1,
+  name: 'Biology',
+  algorithmPreset: AlgorithmPreset.general,
+  folderId: null,
+  totalCardsCount: 3,
+  ttsEnabled: false,
+  ttsWholeCardPronunciation: false,
+  sharingEnabled: false,
+}
+
+test('a second tap does not restore a deck twice; after a failure another try is free', async () => {
+  const { actions } = await renderWithStore(<ArchivedDecksList />, {
+    state: { decks: { archivedDecks: [archivedDeck] } },
+  })
+  const press = () => fireEvent.press(screen.getByLabelText('restore_deck_button'))
+  const getRequests = () => actions.filter(restoreArchivedDeckAction.match)
+
+  await press()
+  await press()
+  expect(getRequests()).toHaveLength(1)
+  await act(() => getRequests()[0]?.payload.onComplete(new Error('No connection')))
+  await press()
+  expect(getRequests()).toHaveLength(2)
+})
