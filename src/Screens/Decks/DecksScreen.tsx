@@ -126,14 +126,6 @@ export function DecksScreen({ navigation }: StackScreenProps<DecksNavigatorParam
 
   return (
     <BaseScreen background="gray">
-      {isHierarchyEmpty && banner.isAIBannerAvailable && (
-        <AIAdBanner
-          isVisible={banner.isAIBannerVisible}
-          placement="my_decks"
-          onPress={bannerPlacement => generationRef.current?.show({ bannerPlacement })}
-          onClose={banner.hideAIBanner}
-        />
-      )}
       <HomeView
         headerComponent={
           <>
@@ -141,12 +133,23 @@ export function DecksScreen({ navigation }: StackScreenProps<DecksNavigatorParam
             <NestedDeckTutorialBanner onLearnMore={tutorial.show} />
           </>
         }
+        placeholderBanner={
+          banner.isAIBannerAvailable && (
+            <AIAdBanner
+              isVisible={banner.isAIBannerVisible}
+              placement="my_decks"
+              onPress={bannerPlacement => generationRef.current?.show({ bannerPlacement })}
+              onClose={banner.hideAIBanner}
+            />
+          )
+        }
         onRestorePress={() => home.navigate('RestoreUser')}
         isReordering={isReordering}
         onRequestCreateNewDeck={createNew}
         onRequestLibrary={() => home.navigate('HomeRoot', { screen: 'TabLibrary' })}
         showCreateDeckBulletin={() => createNewRef.current?.showCreateDeckBulletin()}
         showImportBulletin={() => createNewRef.current?.showImportBulletin()}
+        onRequestGenerateWithAI={() => generationRef.current?.show({ from: 'deck_creation' })}
         importRoutes={importRoutes}
         onRequestMoveDeck={deck => moveDeckRef.current?.show(deck)}
         onRequestNavigateToDeck={openDeck}

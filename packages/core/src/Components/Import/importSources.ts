@@ -11,6 +11,9 @@ import type { CorePlainKey } from '@core/Localisation/CoreI18n'
 /** As analytics call them. */
 export type ImportType = 'pdf' | 'csv' | 'paste' | 'anki' | 'quizlet'
 
+/** Those for which there are instructions. */
+export type InstructedImport = Extract<ImportType, 'csv' | 'quizlet'>
+
 type ImportSource = {
   type: ImportType
   icon: IconComponent

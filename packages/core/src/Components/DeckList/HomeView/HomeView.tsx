@@ -5,12 +5,14 @@ import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { SlideInActivityIndicator } from '@core/DesignSystem/Loaders/SlideInActivityIndicator'
 import type { Deck, DeckId, FolderId } from '@core/Models/Deck'
 import { IS_WEB } from '@core/Platform/Flags'
+import { useIsExperimentEnabled } from '@core/Services/Experiments/useIsExperimentEnabled'
 import { useDecksLoadingState } from '@core/Store/Decks/hooks/useDecksLoadingState'
 import { type ReactNode, useEffect, useRef, useSyncExternalStore } from 'react'
 import type { Position } from '../BaseHomeCell/HomeCellAction'
 import { DecksSkeleton } from '../DecksView/DecksSkeleton'
 import { DecksView } from '../DecksView/DecksView'
 import { EmptyPlaceholder } from '../Placeholder/EmptyPlaceholder'
+import { ExperimentEmptyPlaceholder } from '../Placeholder/ExperimentEmptyPlaceholder'
 import { WebEmptyPlaceholder } from '../Placeholder/WebEmptyPlaceholder'
 import { DecksDropzoneView } from '../Uploads/DecksDropzoneView'
 import { useIsFirstLoad } from './useIsFirstLoad'
@@ -40,6 +42,8 @@ function useOnTabActive(callback: (inactiveSeconds: number) => void) {
 type Props = {
   /** Scrolls with the list. */
   headerComponent?: ReactNode
+  /** For people who have no deck yet. */
+  placeholderBanner?: ReactNode
   isReordering: boolean
   onRequestNavigateToFolder: (folderId: FolderId) => void
   onRequestNavigateToDeck: (deckId: DeckId) => void
@@ -50,6 +54,7 @@ type Props = {
   showCreateDeckBulletin: () => void
   onRequestLibrary: () => void
   showImportBulletin: () => void
+  onRequestGenerateWithAI: () => void
   importRoutes: ImportRoutes
   /** For people whose decks lie in another account. */
   onRestorePress: () => void
@@ -66,6 +71,37 @@ export const HomeView = (props: Props) => (
   </DecksDropzoneView>
 )
 
+function Placeholder(props: Props) {
+  const isImportFirst = useIsExperimentEnabled('main_screen_exp1')
+  if (isImportFirst && !IS_WEB) {
+    return (
+      <ExperimentEmptyPlaceholder
+        onCreateNewPress={props.showCreateDeckBulletin}
+        onGeneratePress={props.onRequestGenerateWithAI}
+      />
+    )
+  }
+  return (
+    <>
+      {props.placeholderBanner}
+      {IS_WEB ? (
+        <WebEmptyPlaceholder
+          onCreateNewPress={props.showCreateDeckBulletin}
+          onLibraryPress={props.onRequestLibrary}
+          importRoutes={props.importRoutes}
+        />
+      ) : (
+        <EmptyPlaceholder
+          onCreateNewPress={props.showCreateDeckBulletin}
+          onLibraryPress={props.onRequestLibrary}
+          onImportPress={props.showImportBulletin}
+          onRestorePress={props.onRestorePress}
+        />
+      )}
+    </>
+  )
+}
+
 function Content(props: Props) {
   const { headerComponent, isReordering } = props
   const loading = useDecksLoadingState()
@@ -76,22 +112,7 @@ function Content(props: Props) {
   })
 
   if (isFirstLoad) return <DecksSkeleton />
-  if (loading.shouldShowPlaceholder) {
-    return IS_WEB ? (
-      <WebEmptyPlaceholder
-        onCreateNewPress={props.showCreateDeckBulletin}
-        onLibraryPress={props.onRequestLibrary}
-        importRoutes={props.importRoutes}
-      />
-    ) : (
-      <EmptyPlaceholder
-        onCreateNewPress={props.showCreateDeckBulletin}
-        onLibraryPress={props.onRequestLibrary}
-        onImportPress={props.showImportBulletin}
-        onRestorePress={props.onRestorePress}
-      />
-    )
-  }
+  if (loading.shouldShowPlaceholder) return <Placeholder {...props} />
   if (loading.contentError) {
     return <LoadingError error={loading.contentError} onTryAgain={loading.performLoadContent} />
   }

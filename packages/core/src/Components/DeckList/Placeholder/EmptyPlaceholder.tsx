@@ -56,7 +56,7 @@ export function EmptyPlaceholder(props: Props) {
         />
       </PlaceholderView>
       <TouchableOpacity
-        accessibilityLabel="decks_restore_banner"
+        accessibilityLabel="decks_empty_restore_button"
         role="button"
         style={styles.restore}
         onPress={onRestorePress}

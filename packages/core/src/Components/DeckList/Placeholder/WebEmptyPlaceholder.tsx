@@ -1,8 +1,6 @@
 import { SectionTitle } from '@core/Components/Common/SectionTitle/SectionTitle'
 import type { ImportRoutes, ImportType } from '@core/Components/Import/importSources'
 import { useUploadDeckFile } from '@core/Components/Import/useUploadDeckFile'
-import { AnimatedAIGradient } from '@core/DesignSystem/AnimatedAIGradient/AnimatedAIGradient'
-import { PressableOpacity } from '@core/DesignSystem/Buttons/PressableOpacity/PressableOpacity'
 import {
   CardsIcon,
   CardsToStudyIcon,
@@ -13,16 +11,13 @@ import {
   TableIcon,
 } from '@core/DesignSystem/Icons/Glyphs'
 import type { IconComponent } from '@core/DesignSystem/Icons/makeIcon'
-import { Text } from '@core/DesignSystem/Text/Text'
-import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
-import { useStyles } from '@core/DesignSystem/Themes/useStyles'
-import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { selectUserOnboardingData } from '@core/Store/Auth/AuthSelectors'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { ScrollView, StyleSheet, View } from 'react-native'
+import { QuickButton } from './QuickButton'
 
 type Props = {
   onCreateNewPress: () => void
@@ -42,7 +37,6 @@ const SOURCES: readonly { type: ImportType; icon: IconComponent; from?: string }
 
 /** The ways to a first deck, each one click away: a browser has the room for them. */
 export function WebEmptyPlaceholder({ onCreateNewPress, onLibraryPress, importRoutes }: Props) {
-  const styles = useStyles(createStyles)
   const uploadDeckFile = useUploadDeckFile()
   // Whoever said what they learn from has a document at hand.
   const hasMaterial = useAppSelector(state => !!selectUserOnboardingData(state)?.materialKey)
@@ -95,58 +89,18 @@ export function WebEmptyPlaceholder({ onCreateNewPress, onLibraryPress, importRo
   )
 }
 
-type QuickButtonProps = {
-  title: string
-  icon: IconComponent
-  accessibilityLabel: string
-  /** In a frame of the colours of everything that is generated. */
-  isHighlighted?: boolean
-  onPress: () => void
-}
-
-function QuickButton({ title, icon: Icon, isHighlighted = false, ...props }: QuickButtonProps) {
-  const styles = useStyles(createStyles)
-  return (
-    <View style={styles.frame}>
-      {isHighlighted && <AnimatedAIGradient isScaled />}
-      <PressableOpacity
-        {...props}
-        testID={props.accessibilityLabel}
-        contentStyle={styles.button}
-        hoveredStyle={styles.hovered}
-      >
-        <Icon size={24} colorToken="system.primary" />
-        <Text style={styles.text}>{title}</Text>
-      </PressableOpacity>
-    </View>
-  )
-}
-
-const createStyles = ({ colors, fonts }: StyleContext) =>
-  StyleSheet.create({
-    container: {
-      flexGrow: 1,
-      justifyContent: 'center',
-      alignSelf: 'center',
-      width: '100%',
-      maxWidth: 640,
-      gap: Spacing.Six,
-      padding: Spacing.Four,
-    },
-    section: { gap: Spacing.Two },
-    title: { marginHorizontal: Spacing.Two },
-    sources: { flexDirection: 'row', flexWrap: 'wrap', gap: Spacing.Two },
-    source: { flexGrow: 1, flexBasis: 240 },
-    frame: { padding: Spacing.Half, borderRadius: Radius.L + Spacing.Half, overflow: 'hidden' },
-    button: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      justifyContent: 'center',
-      gap: Spacing.Three,
-      padding: Spacing.Four,
-      borderRadius: Radius.L,
-      backgroundColor: colors.system.surface,
-    },
-    hovered: { backgroundColor: colors.surface.surface2 },
-    text: { ...fonts.paragraph.medium, flexShrink: 1, color: colors.text.primary },
-  })
+const styles = StyleSheet.create({
+  container: {
+    flexGrow: 1,
+    justifyContent: 'center',
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: 640,
+    gap: Spacing.Six,
+    padding: Spacing.Four,
+  },
+  section: { gap: Spacing.Two },
+  title: { marginHorizontal: Spacing.Two },
+  sources: { flexDirection: 'row', flexWrap: 'wrap', gap: Spacing.Two },
+  source: { flexGrow: 1, flexBasis: 240 },
+})
