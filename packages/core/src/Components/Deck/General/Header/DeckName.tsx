@@ -19,7 +19,7 @@ export function DeckName({ deck }: { deck: Deck }) {
   return (
     <View style={styles.nameLine}>
       {isShared && (
-        <View testID="shared_deck_icon">
+        <View style={styles.sharedIcon} testID="shared_deck_icon">
           <SharedIcon colorToken="system.primary" />
         </View>
       )}

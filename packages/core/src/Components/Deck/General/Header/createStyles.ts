@@ -8,6 +8,8 @@ export const createStyles = ({ colors, fonts }: StyleContext) =>
   StyleSheet.create({
     header: { gap: Spacing.One, paddingHorizontal: Spacing.Four },
     nameLine: { flexDirection: 'row', alignItems: 'flex-start', gap: Spacing.Two },
+    /** Level with the first line of the name. */
+    sharedIcon: { marginTop: Spacing.One },
     name: {
       ...fonts.heading.h2,
       ...getFocusRing(colors),

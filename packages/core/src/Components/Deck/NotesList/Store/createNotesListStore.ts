@@ -4,6 +4,7 @@ import { createStore } from 'zustand'
 import {
   calculateNewSelectedNoteStateByTogglingNote,
   DEFAULT_SELECTED_NOTES_STATE,
+  MAX_SELECTED_CARDS_COUNT,
   type SelectedNotes,
   selectAllButOne,
   selectEveryNote,
@@ -79,6 +80,10 @@ export function createNotesListStore() {
 
     toggleNote({ noteId, numberOfCards, shownNotes, isShiftPressed }) {
       const { isSelectAllActive, selectedNotes } = get()
+      // The user feels that the selection is cut to what can be chosen one by one.
+      if (isSelectAllActive && selectedNotes.totalNumberOfCards >= MAX_SELECTED_CARDS_COUNT) {
+        HapticFeedback.triggerSelection()
+      }
       set({
         // A preview that never came back must not do so after an action from the list.
         shouldReopenNotePreview: false,
