@@ -6,6 +6,7 @@ import { AppIconService } from '@core/Services/AppIcon/AppIconService'
 import { LogError } from '@core/Services/CrashReporting/Log'
 import { calculateDaysSinceLastLaunch } from '@core/Services/Dates/lastLaunch'
 import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
+import { Reminders } from '@core/Services/Reminders/reminders'
 import { selectIsFetchingSession } from '@core/Store/Auth/AuthSelectors'
 import { getSnakecaseKeys } from '@core/Store/Auth/getSnakecaseKeys'
 import { useIsUserGuest } from '@core/Store/Auth/hooks/useIsUserGuest'
@@ -37,7 +38,10 @@ export function useTrackAppLaunchEvent() {
         days_since_last_launch: calculateDaysSinceLastLaunch(),
         system_language: locales.getPreferred()[0],
       })
-      AppAnalytics.getInstance().setUserProperty('haptic_option', HapticFeedback.checkIsEnabled())
+      AppAnalytics.getInstance().setUserProperties({
+        haptic_option: HapticFeedback.checkIsEnabled(),
+        reminder_option: Reminders.checkIsEnabled(),
+      })
     }
     log().catch(LogError)
   }, [isGuest, isFetchingSession, appearance, isFirstTime])
