@@ -1,3 +1,5 @@
+import type { HomeNavigatorParams } from './HomeNavigatorParams'
+
 /** Route names. Deep links and stored navigation state address screens by these texts. */
 
 export const RootNavigatorScreen = {
@@ -22,18 +24,16 @@ export const HomeNavigatorScreen = {
   AddNote: 'AddNote',
   EditNote: 'EditNote',
   EditCard: 'EditCard',
-  IOBuilder: 'IOBuilder',
-  IOBuilderReview: 'IOBuilderReview',
   PasteNote: 'PasteNote',
   AICardsGeneration: 'AICardsGeneration',
   AIPromptCardsGenerationComplete: 'AIPromptCardsGenerationComplete',
   LibraryDeckPreview: 'LibraryDeckPreview',
-  LibraryDeckPreviewDeeplink: 'LibraryDeckPreviewDeeplink',
   SharedDeckPreview: 'SharedDeckPreview',
   LibraryDeckFeedback: 'LibraryDeckFeedback',
   LibraryDeckReview: 'LibraryDeckReview',
   LibraryDeckRatingsAndReviewsScreen: 'LibraryDeckRatingsAndReviews',
-  AnySharedDeckNotes: 'AnySharedDeckNotes',
+  LibraryDeckNotes: 'LibraryDeckNotes',
+  SharedDeckNotes: 'SharedDeckNotes',
   DeckSettings: 'DeckSettings',
   TextToSpeech: 'TextToSpeech',
   CardPresets: 'CardPresets',
@@ -73,10 +73,9 @@ export const HomeNavigatorScreen = {
   DecksArchive: 'DecksArchive',
   RestoreUser: 'RestoreUser',
   RestoreUserSupport: 'RestoreUserSupport',
-  RTEToolsSettings: 'RTEToolsSettings',
   Wrapped24: 'Wrapped24',
   PublicProfile: 'PublicProfile',
-} as const
+} as const satisfies Record<string, keyof HomeNavigatorParams>
 
 /** The identifier by which nested screens find the home stack. */
 export const NavigatorID = { Home: 'HomeNavigator' } as const

@@ -1,6 +1,17 @@
+import { isRecord } from '@core/Models/isRecord'
 import type { CrashEvent, CrashHint } from '@core/Services/CrashReporting/types'
 import { isAsyncStorageDiskFullError } from '@core/Storage/isAsyncStorageDiskFullError'
-import { isExpectedATTTrackingRestrictionError } from './trackingErrors'
+
+const TRACKING_RESTRICTED: unknown[] = [
+  '@track_restricted',
+  'Tracking restricted',
+  'Error: Tracking restricted',
+]
+
+function isExpectedATTTrackingRestrictionError(value: unknown): boolean {
+  const texts = isRecord(value) ? [value.code, value.message] : [value]
+  return texts.some(text => TRACKING_RESTRICTED.includes(text))
+}
 
 /** Full disks and users who forbid tracking are no faults of the app: their events are dropped. */
 export function beforeSend(event: CrashEvent, hint: CrashHint): CrashEvent | null {
