@@ -1,7 +1,8 @@
-import { getLocales } from 'expo-localization'
+import { getCalendars, getLocales, Weekday } from 'expo-localization'
 import type { Locales } from './types'
 
 export const locales: Locales = {
   getPreferred: () => getLocales().map(({ languageTag }) => languageTag),
+  getFirstDayOfWeek: () => (getCalendars()[0].firstWeekday ?? Weekday.MONDAY) - Weekday.SUNDAY,
   kept: null,
 }

@@ -1,7 +1,22 @@
 import type { Locales } from './types'
 
+const MONDAY = 1
+const SUNDAY = 0
+
+/** Browsers know the first day of the week as a field or as a function, and some not at all. */
+function getFirstDayOfWeek(): number {
+  const locale = new Intl.Locale(Intl.DateTimeFormat().resolvedOptions().locale)
+  const getWeekInfo: unknown = Reflect.get(locale, 'getWeekInfo')
+  const info: unknown =
+    typeof getWeekInfo === 'function' ? getWeekInfo.call(locale) : Reflect.get(locale, 'weekInfo')
+  const firstDay = typeof info === 'object' && info !== null ? Reflect.get(info, 'firstDay') : undefined
+  if (typeof firstDay === 'number') return firstDay % 7
+  return locale.region === 'US' || locale.region === 'JP' || locale.region === 'BR' ? SUNDAY : MONDAY
+}
+
 export const locales: Locales = {
   getPreferred: () => navigator.languages,
+  getFirstDayOfWeek,
   // Read at each call: a browser that blocks storage throws at the first touch.
   kept: {
     getItem: key => window.localStorage.getItem(key),

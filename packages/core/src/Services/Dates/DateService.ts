@@ -1,4 +1,5 @@
 import { getDeviceLanguage } from '@core/Localisation/getDeviceLanguage'
+import { locales } from '@core/Platform/Locales'
 import dayjs, { type Dayjs } from 'dayjs'
 import 'dayjs/locale/de'
 import 'dayjs/locale/es'
@@ -11,23 +12,9 @@ dayjs.extend(localizedFormat)
 
 type DateUnit = 'years' | 'months' | 'days' | 'hours' | 'minutes' | 'seconds'
 
-const MONDAY = 1
-const SUNDAY = 0
-
-/** Browsers know the first day of the week as a field or as a function, and some not at all. */
-function getFirstDayOfWeek(): number {
-  const locale = new Intl.Locale(Intl.DateTimeFormat().resolvedOptions().locale)
-  const getWeekInfo: unknown = Reflect.get(locale, 'getWeekInfo')
-  const info: unknown =
-    typeof getWeekInfo === 'function' ? getWeekInfo.call(locale) : Reflect.get(locale, 'weekInfo')
-  const firstDay = typeof info === 'object' && info !== null ? Reflect.get(info, 'firstDay') : undefined
-  if (typeof firstDay === 'number') return firstDay % 7
-  return locale.region === 'US' || locale.region === 'JP' || locale.region === 'BR' ? SUNDAY : MONDAY
-}
-
 const getStartOfWeek = (): Dayjs => {
   const today = dayjs().startOf('day')
-  return today.subtract((today.day() - getFirstDayOfWeek() + 7) % 7, 'day')
+  return today.subtract((today.day() - locales.getFirstDayOfWeek() + 7) % 7, 'day')
 }
 
 /** The one place where dates are computed and written, in the device's time zone. */
@@ -75,7 +62,7 @@ export const DateService = {
   isToday: (date: Date) => dayjs(date).isSame(dayjs(), 'day'),
   isNextDay: (date: Date) => dayjs(date).isSame(dayjs().add(1, 'day'), 'day'),
   /** 0 is Sunday. */
-  getFirstDayOfWeek,
+  getFirstDayOfWeek: () => locales.getFirstDayOfWeek(),
   getStartOfWeek: () => getStartOfWeek().toDate(),
   getStartOfNextDay: () => dayjs().add(1, 'day').startOf('day').toDate(),
   getFirstDayOfMonth: (date: Date) => dayjs(date).startOf('month').toDate(),

@@ -1,0 +1,20 @@
+import * as Localization from 'expo-localization'
+import { DateService } from './DateService'
+
+const WEDNESDAY = new Date('2026-12-23T12:00:00')
+
+test.each([
+  [Localization.Weekday.SUNDAY, 20],
+  [Localization.Weekday.MONDAY, 21],
+  [Localization.Weekday.SATURDAY, 19],
+])('where weeks start on day %i, this one started on the %i.', (firstWeekday, expected) => {
+  jest.spyOn(Intl, 'Locale').mockImplementation(() => {
+    throw new TypeError('The engine of phones has none')
+  })
+  jest.useFakeTimers({ now: WEDNESDAY })
+  const [calendar] = Localization.getCalendars()
+  jest.spyOn(Localization, 'getCalendars').mockReturnValue([{ ...calendar, firstWeekday }])
+  expect(DateService.getCurrentWeekDates().map(date => date.getDate())).toEqual(
+    Array.from({ length: 7 }, (_, day) => expected + day),
+  )
+})
