@@ -6,6 +6,7 @@ import { useStreamToast } from '@app/Screens/Generation/useStreamToast'
 import { useEditNote } from '@app/Screens/Notes/useEditNote'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { GeneratedNotesReview } from '@core/Components/Generation/Review/GeneratedNotesReview'
+import type { ReviewStep } from '@core/Components/Generation/Review/useNotesReview'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { AILoadingView } from '@core/DesignSystem/Loaders/AILoadingView'
@@ -30,6 +31,13 @@ import { View } from 'react-native'
 type Props = StackScreenProps<HomeNavigatorParams, 'ImportCardsResult'>
 
 const analytics = AppAnalytics.getInstance()
+
+function logStep(step: ReviewStep, count: number) {
+  if (step === 'edited') analytics.logEvent('edit_note_in_ai_doc_gen', { generation_active: false })
+  else if (step === 'deleted') analytics.logEvent('delete_note_in_ai_doc_gen', { generation_active: false })
+  else if (step === 'selectionDeleted') analytics.logEvent('ai_doc_gen_cards_bulk_deleted', { count })
+  else analytics.logEvent('ai_doc_gen_delete_all_cards')
+}
 
 /** What has come into a deck, to be looked through before it stays. */
 export default function ImportCardsResultScreen({ navigation, route }: Props) {
@@ -163,7 +171,7 @@ export default function ImportCardsResultScreen({ navigation, route }: Props) {
           onPress: save,
         }}
         onRequestEditNote={note => editNote(note, () => undefined)}
-        onAllDeleted={() => analytics.logEvent('ai_doc_gen_delete_all_cards')}
+        onStep={logStep}
       />
       {dialog}
       {isImporting && <AILoadingView />}

@@ -97,7 +97,10 @@ export function AIPromptCardsGenerationComplete(props: Props) {
       }}
       onRequestEditNote={props.onRequestEditNote}
       onPreview={() => log('ai_gen_with_prompt_open_card_preview')}
-      onAllDeleted={() => log('ai_gen_with_prompt_delete_all_cards')}
+      onStep={step => {
+        if (step === 'edited') log('ai_gen_with_prompt_edited_card')
+        if (step === 'allDeleted') log('ai_gen_with_prompt_delete_all_cards')
+      }}
     />
   )
 }

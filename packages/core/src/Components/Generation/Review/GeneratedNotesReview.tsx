@@ -19,7 +19,7 @@ import { type ReactElement, useEffect, useRef, useState } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
 import { AIGenerationCardCell } from './AIGenerationCardCell'
 import { AIGenerationSelectionView } from './AIGenerationSelectionView'
-import { useNotesReview } from './useNotesReview'
+import { type ReviewStep, useNotesReview } from './useNotesReview'
 
 type Props = {
   deckId: DeckId
@@ -34,7 +34,7 @@ type Props = {
   saveButton: Pick<ButtonProps, 'title' | 'accessibilityLabel' | 'isDisabled' | 'isLoading' | 'onPress'>
   onRequestEditNote: (note: Note) => void
   onPreview?: () => void
-  onAllDeleted?: () => void
+  onStep: (step: ReviewStep, notesCount: number) => void
 }
 
 /** Notes that were just made or brought in: read, change and drop them before they stay. */
@@ -43,7 +43,7 @@ export function GeneratedNotesReview(props: Props) {
   const styles = useStyles(createStyles)
   const { bottom } = useSafeAreaInsets()
   const [previewedId, setPreviewedId] = useState<Note['id']>()
-  const review = useNotesReview({ deckId, notes, onAllDeleted: props.onAllDeleted })
+  const review = useNotesReview({ deckId, notes, onStep: props.onStep })
   const { selectedIds, toggleNoteSelection, askDeleteNote } = review
   const isSelectionActive = selectedIds.length > 0
 
@@ -51,7 +51,10 @@ export function GeneratedNotesReview(props: Props) {
     setPreviewedId(id)
     onPreview?.()
   })
-  const edit = useLatestCallback(onRequestEditNote)
+  const edit = useLatestCallback((note: Note) => {
+    review.rememberEditedNote(note)
+    onRequestEditNote(note)
+  })
 
   const listRef = useRef<FlatList>(null)
   const shownCount = useRef(notes.length)

@@ -5,19 +5,38 @@ import type { DeckId } from '@core/Models/Deck'
 import type { Note, NoteId } from '@core/Models/Note'
 import { deleteNotesAction } from '@core/Store/Notes/NotesActions'
 import { useRequest } from '@core/Store/Utils/useRequest'
-import { useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 
-type Options = { deckId: DeckId; notes: readonly Note[]; onAllDeleted?: () => void }
+/** What somebody did to the notes, for analytics. */
+export type ReviewStep = 'edited' | 'deleted' | 'selectionDeleted' | 'allDeleted'
+
+type Options = {
+  deckId: DeckId
+  notes: readonly Note[]
+  onStep: (step: ReviewStep, notesCount: number) => void
+}
 
 /** Selecting and dropping notes that were just made. The store takes deleted ones off the list. */
-export function useNotesReview({ deckId, notes, onAllDeleted }: Options) {
+export function useNotesReview({ deckId, notes, onStep }: Options) {
   const [selectedIds, setSelectedIds] = useState<NoteId[]>([])
   const [deleteNotes] = useRequest(deleteNotesAction)
 
-  const askDelete = (ids: NoteId[], isAll = false) =>
+  const editedNote = useRef<Note>(undefined)
+  const reportStep = useLatestCallback(onStep)
+  useEffect(() => {
+    const before = editedNote.current
+    // A note that was saved has come back as another record.
+    if (!before || !notes.some(note => note.id === before.id && note !== before)) return
+    editedNote.current = undefined
+    reportStep('edited', 1)
+  }, [notes, reportStep])
+
+  const askDelete = (ids: NoteId[], step: ReviewStep) =>
     Alert.confirmDestructive({
       title: CoreI18n.t(
-        isAll ? 'AIGeneration_DeleteAllNotes_title' : 'DeckInfo_Cards_DeleteCardConfirmation_Title',
+        step === 'allDeleted'
+          ? 'AIGeneration_DeleteAllNotes_title'
+          : 'DeckInfo_Cards_DeleteCardConfirmation_Title',
       ),
       body: CoreI18n.t('Decks_Delete_body', { numberOfCards: ids.length }),
       submit: {
@@ -28,7 +47,7 @@ export function useNotesReview({ deckId, notes, onAllDeleted }: Options) {
             {
               onSuccess() {
                 setSelectedIds([])
-                if (isAll) onAllDeleted?.()
+                onStep(step, ids.length)
               },
             },
           ),
@@ -41,13 +60,16 @@ export function useNotesReview({ deckId, notes, onAllDeleted }: Options) {
     toggleNoteSelection: useLatestCallback((id: NoteId) =>
       setSelectedIds(ids => (ids.includes(id) ? ids.filter(other => other !== id) : [...ids, id])),
     ),
+    rememberEditedNote(note: Note) {
+      editedNote.current = note
+    },
     clearSelection: () => setSelectedIds([]),
-    askDeleteNote: useLatestCallback((id: NoteId) => askDelete([id])),
-    askDeleteSelected: () => askDelete(selectedIds),
+    askDeleteNote: useLatestCallback((id: NoteId) => askDelete([id], 'deleted')),
+    askDeleteSelected: () => askDelete(selectedIds, 'selectionDeleted'),
     askDeleteAll: () =>
       askDelete(
         notes.map(({ id }) => id),
-        true,
+        'allDeleted',
       ),
   }
 }
