@@ -5,7 +5,7 @@ import type { FolderId } from '@core/Models/Deck'
 import { DocumentPicker } from '@core/Platform/DocumentPicker'
 import { uploadDeckAction } from '@core/Store/Import/ImportActions'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
-import { useCallback } from 'react'
+import { useCallback, useRef } from 'react'
 
 /** By the ending of the name, in any letter case. */
 export const checkIsDeckFileSupported = (path: string) =>
@@ -16,8 +16,12 @@ type Upload = { folderId?: FolderId; location: string; onStart?: () => void }
 /** Lets the user choose a deck file and sends it. Its row in the list tells how it goes. */
 export function useUploadDeckFile() {
   const dispatch = useAppDispatch()
+  const isRunning = useRef(false)
   return useCallback(
     async ({ folderId, location, onStart }: Upload) => {
+      // Phones refuse a second picker while the first is open.
+      if (isRunning.current) return
+      isRunning.current = true
       try {
         const file = await DocumentPicker.pickSingleDeck()
         if (!file) return
@@ -29,6 +33,8 @@ export function useUploadDeckFile() {
         onStart?.()
       } catch (error) {
         Alert.showError(error)
+      } finally {
+        isRunning.current = false
       }
     },
     [dispatch],
