@@ -1,6 +1,6 @@
 import type * as Library from 'expo-notifications'
 import { Platform } from 'react-native'
-import type { Notifications as Contract, NotificationPermission } from './types'
+import type { Notifications as Contract, NotificationData, NotificationPermission } from './types'
 
 const CHANNEL = 'default'
 
@@ -23,7 +23,11 @@ async function prepareChannel({ setNotificationChannelAsync, AndroidImportance }
   })
 }
 
-const getData = ({ request }: Library.Notification) => request.content.data ?? {}
+/** What the service sends to iOS comes whole with the trigger, and not as the notification's own data. */
+function getData({ request: { content, trigger } }: Library.Notification): NotificationData {
+  const payload = trigger && 'payload' in trigger ? trigger.payload : undefined
+  return { ...payload, ...content.data }
+}
 
 export const Notifications = {
   isAvailable: true,
@@ -71,7 +75,10 @@ export const Notifications = {
   },
 
   async getPushToken() {
-    const { data } = await (await load()).getDevicePushTokenAsync()
+    const library = await load()
+    // Older versions of Android never ask for the permission, and messages still need their channel.
+    await prepareChannel(library)
+    const { data } = await library.getDevicePushTokenAsync()
     return typeof data === 'string' ? data : undefined
   },
 } satisfies Contract
