@@ -4,51 +4,59 @@ import { startAsGuest } from './startAsGuest'
 
 test.use({ viewport: { width: 390, height: 844 }, permissions: ['notifications'] })
 
-test('who leaves without a deck is reminded until the reminder has led them back', async ({ page }) => {
-  // The browser of the journeys shows no notifications: a button stands for each.
-  await page.addInitScript(() => {
-    window.Notification = class extends Notification {
-      constructor(title: string, options?: NotificationOptions) {
-        super(title, options)
-        const button = document.createElement('button')
-        button.textContent = title
-        button.onclick = event => {
-          button.remove()
-          this.onclick?.(event)
+for (const isOpened of [true, false]) {
+  test(`who leaves without a deck is reminded until they have ${isOpened ? 'opened' : 'seen'} the reminder`, async ({
+    page,
+  }) => {
+    // The browser of the journeys shows no notifications: a button stands for each.
+    await page.addInitScript(() => {
+      window.Notification = class extends Notification {
+        constructor(title: string, options?: NotificationOptions) {
+          super(title, options)
+          const button = document.createElement('button')
+          button.textContent = title
+          button.onclick = event => {
+            button.remove()
+            this.onclick?.(event)
+          }
+          document.body.append(button)
         }
-        document.body.append(button)
       }
-    }
-  })
-  const setHidden = (isHidden: boolean) =>
-    page.evaluate(
-      state => {
-        Object.defineProperty(document, 'visibilityState', { configurable: true, value: state })
-        document.dispatchEvent(new Event('visibilitychange'))
-      },
-      isHidden ? 'hidden' : 'visible',
+    })
+    const setHidden = (isHidden: boolean) =>
+      page.evaluate(
+        state => {
+          Object.defineProperty(document, 'visibilityState', { configurable: true, value: state })
+          document.dispatchEvent(new Event('visibilitychange'))
+        },
+        isHidden ? 'hidden' : 'visible',
+      )
+    const reminder = page.getByRole('button', { name: 'Searching for something specific?' })
+
+    await page.clock.install()
+    await startAsGuest(page, '/?device=ios')
+    // The app asks for the permission a moment after the first look at the decks.
+    await page.clock.runFor(5000)
+    await find(page, 'tab_bar_settings').click()
+
+    await setHidden(true)
+    await page.clock.fastForward('14:00')
+    await setHidden(false)
+    await page.clock.fastForward('14:00')
+    await expect(reminder).toHaveCount(0)
+
+    await setHidden(true)
+    await page.clock.fastForward('15:01')
+    if (isOpened) await reminder.dispatchEvent('click')
+    else await reminder.evaluate(button => button.remove())
+    await setHidden(false)
+    await expect(find(page, isOpened ? 'tab_bar_decks' : 'tab_bar_settings')).toHaveAttribute(
+      'aria-selected',
+      'true',
     )
-  const reminder = page.getByRole('button', { name: 'Searching for something specific?' })
 
-  await page.clock.install()
-  await startAsGuest(page, '/?device=ios')
-  // The app asks for the permission a moment after the first look at the decks.
-  await page.clock.runFor(5000)
-  await find(page, 'tab_bar_settings').click()
-
-  await setHidden(true)
-  await page.clock.fastForward('14:00')
-  await setHidden(false)
-  await page.clock.fastForward('14:00')
-  await expect(reminder).toHaveCount(0)
-
-  await setHidden(true)
-  await page.clock.fastForward('15:01')
-  await reminder.dispatchEvent('click')
-  await setHidden(false)
-  await expect(find(page, 'tab_bar_decks')).toHaveAttribute('aria-selected', 'true')
-
-  await setHidden(true)
-  await page.clock.fastForward('15:01')
-  await expect(reminder).toHaveCount(0)
-})
+    await setHidden(true)
+    await page.clock.fastForward('15:01')
+    await expect(reminder).toHaveCount(0)
+  })
+}

@@ -11,6 +11,7 @@ const PERMISSIONS: Readonly<Record<string, NotificationPermission>> = {
 const toPermission = (answer: string): NotificationPermission => PERMISSIONS[answer] ?? 'unavailable'
 
 const timers = new Map<string, ReturnType<typeof setTimeout>>()
+const delivered = new Map<string, NotificationData>()
 const listeners = new Set<(data: NotificationData) => void>()
 
 function cancel(id: string) {
@@ -30,7 +31,9 @@ export const Notifications = {
     const show = () => {
       timers.delete(id)
       const notification = new Notification(title, { body, tag: id })
+      delivered.set(id, data)
       notification.onclick = () => {
+        delivered.delete(id)
         window.focus()
         for (const listener of listeners) listener(data)
       }
@@ -38,7 +41,7 @@ export const Notifications = {
     timers.set(id, setTimeout(show, date.getTime() - Date.now()))
   },
   cancel: async id => cancel(id),
-  getDelivered: async () => [],
+  getDelivered: async () => [...delivered.values()],
   listen(onOpen) {
     listeners.add(onOpen)
     return () => {
