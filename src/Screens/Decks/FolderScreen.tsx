@@ -14,6 +14,7 @@ import {
 import { swapBulletinsWithDelay } from '@core/Components/DeckList/CreateNew/swapBulletinsWithDelay'
 import { CreateOrEditFolderBulletin } from '@core/Components/DeckList/FolderEditor/CreateOrEditFolderBulletin'
 import { FolderActions } from '@core/Components/Decks/FolderView/FolderActions'
+import { FolderError } from '@core/Components/Decks/FolderView/FolderError'
 import { FolderView } from '@core/Components/Decks/FolderView/FolderView'
 import { MoveDeckBulletin } from '@core/Components/Decks/MoveDeckBulletin/MoveDeckBulletin'
 import { MoveToFolderBulletin } from '@core/Components/Decks/MoveToFolderBulletin/MoveToFolderBulletin'
@@ -36,7 +37,7 @@ type Props = StackScreenProps<HomeNavigatorParams, 'Folder'>
 
 export default function FolderScreen({ navigation, route }: Props) {
   const { folderId } = route.params
-  const { folder, isDeleted, loadFolderDecks } = useFolder(folderId)
+  const { folder, isDeleted, loadError, loadFolder, loadFolderDecks } = useFolder(folderId)
   const hasDecks = useAppSelector(selectFolderNumberOfDecks(folderId)) > 0
   const askDeleteFolder = useAskDeleteFolderConfirmation()
   useStreakAchievement()
@@ -57,23 +58,30 @@ export default function FolderScreen({ navigation, route }: Props) {
   useLayoutEffect(() => {
     navigation.setOptions({
       headerTitle: folder?.name ?? '',
-      headerRight: () => (
-        <NavigationBarButtonsGroup>
-          <NavigationBarTouchableIcon
-            ref={moreRef}
-            accessibilityLabel="folder_screen_options_button"
-            spokenName={CoreI18n.t('Common_more')}
-            icon={MoreIcon}
-            onPress={showActions}
-          />
-        </NavigationBarButtonsGroup>
-      ),
+      headerRight: () =>
+        folder && (
+          <NavigationBarButtonsGroup>
+            <NavigationBarTouchableIcon
+              ref={moreRef}
+              accessibilityLabel="folder_screen_options_button"
+              spokenName={CoreI18n.t('Common_more')}
+              icon={MoreIcon}
+              onPress={showActions}
+            />
+          </NavigationBarButtonsGroup>
+        ),
     })
-  }, [navigation, folder?.name, moreRef, showActions])
+  }, [navigation, folder, moreRef, showActions])
 
   const openDeck = (deckId: DeckId) => navigation.navigate('DeckInfo', { deckId })
   const showCreateNew = () => createNewRef.current?.showCreateNewBulletin(folderId)
-  if (!folder) return <BaseScreen background="gray" />
+  if (!folder) {
+    return (
+      <BaseScreen background="gray">
+        {loadError && <FolderError error={loadError} onTryAgain={loadFolder} onLeave={navigation.goBack} />}
+      </BaseScreen>
+    )
+  }
   return (
     <BaseScreen background="gray">
       <FolderView

@@ -1,16 +1,13 @@
-import { isAPIError } from '@core/API/APIError'
-import { LoadingError } from '@core/Components/Common/LoadingError/LoadingError'
-import { UnavailableView } from '@core/Components/Common/UnavailableView/UnavailableView'
 import { DecksSkeleton } from '@core/Components/DeckList/DecksView/DecksSkeleton'
 import { DecksView } from '@core/Components/DeckList/DecksView/DecksView'
 import { DecksDropzoneView } from '@core/Components/DeckList/Uploads/DecksDropzoneView'
-import { FolderIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { SlideInActivityIndicator } from '@core/DesignSystem/Loaders/SlideInActivityIndicator'
 import type { Deck, DeckId } from '@core/Models/Deck'
 import type { Folder } from '@core/Models/Folder'
 import { useIsInternetConnected } from '@core/Services/Connectivity/useIsInternetConnected'
 import { useDecksLoadingState } from '@core/Store/Decks/hooks/useDecksLoadingState'
 import { EmptyFolderView } from './EmptyFolderView'
+import { FolderError } from './FolderError'
 
 type Props = {
   folder: Folder
@@ -34,11 +31,8 @@ function Content(props: Props) {
   const isConnected = useIsInternetConnected()
 
   const error = loading.contentError
-  if (isAPIError(error) && error.status === 404) {
-    return <UnavailableView icon={FolderIcon} title={error.title} onLeave={props.onLeave} />
-  }
   if (error || (!isConnected && loading.isContentEmpty)) {
-    return <LoadingError error={error} onTryAgain={loading.performLoadContent} />
+    return <FolderError error={error} onTryAgain={loading.performLoadContent} onLeave={props.onLeave} />
   }
   if (loading.shouldShowPlaceholder) {
     return <EmptyFolderView folder={folder} onAddDeckPress={props.onRequestAddDeck} />

@@ -12,8 +12,9 @@ export function useFolder(folderId: FolderId) {
   const folder = useAppSelector(selectFolder(folderId))
   const { loadDecks } = useLoadDecks(folderId)
 
+  const [loadError, setLoadError] = useState<Error>()
   const loadFolder = useCallback(() => {
-    dispatch(loadFolderAction({ folderId }))
+    dispatch(loadFolderAction({ folderId, onComplete: ({ error }) => setLoadError(error) }))
   }, [dispatch, folderId])
   const [seenId, setSeenId] = useState<FolderId>()
   if (folder && seenId !== folderId) setSeenId(folderId)
@@ -26,6 +27,8 @@ export function useFolder(folderId: FolderId) {
     folder,
     /** Here or on another device, while its screen is open. */
     isDeleted: wasSeen && !folder,
+    /** Why there is no record. */
+    loadError: folder ? undefined : loadError,
     loadFolder,
     loadFolderDecks: useCallback(() => loadDecks(), [loadDecks]),
   }

@@ -1,0 +1,14 @@
+import { isAPIError } from '@core/API/APIError'
+import { LoadingError } from '@core/Components/Common/LoadingError/LoadingError'
+import { UnavailableView } from '@core/Components/Common/UnavailableView/UnavailableView'
+import { FolderIcon } from '@core/DesignSystem/Icons/Glyphs'
+
+type Props = { error?: unknown; onTryAgain: () => void; onLeave: () => void }
+
+/** In the place of a folder that could not be loaded. One that was deleted on another device stays away. */
+export function FolderError({ error, onTryAgain, onLeave }: Props) {
+  if (isAPIError(error) && error.status === 404) {
+    return <UnavailableView icon={FolderIcon} title={error.title} onLeave={onLeave} />
+  }
+  return <LoadingError error={error} onTryAgain={onTryAgain} />
+}
