@@ -25,7 +25,9 @@ export function SignIn({ onSignIn, onRequestSignUp, onRequestResetPassword }: Pr
   const passwordField = useRef<Field>(null)
   const { signInEmail, isSigningInEmail } = useSignInEmail()
   const styles = useStyles(createFormStyles)
-  const signIn = () => signInEmail({ email, password, onSignIn })
+  const signIn = () => {
+    if (!isSigningInEmail) signInEmail({ email, password, onSignIn })
+  }
 
   return (
     <View style={styles.container}>

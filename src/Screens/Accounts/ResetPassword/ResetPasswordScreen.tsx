@@ -8,7 +8,10 @@ export default function ResetPasswordScreen({
   navigation,
   route,
 }: StackScreenProps<HomeNavigatorParams, 'ResetPassword'>) {
-  const { resetPassword, isResettingPassword } = useResetPassword(navigation.goBack)
+  const { resetPassword, isResettingPassword } = useResetPassword(() => {
+    // Whoever has left meanwhile stays where they are.
+    if (navigation.isFocused()) navigation.goBack()
+  })
   return (
     <AccountScreen>
       <ResetPasswordView

@@ -17,7 +17,9 @@ type Props = {
 export function ResetPasswordView({ initialEmail, isLoading, onRequestResetPassword }: Props) {
   const [email, setEmail] = useState(initialEmail)
   const styles = useStyles(createFormStyles)
-  const request = () => onRequestResetPassword(email)
+  const request = () => {
+    if (!isLoading) onRequestResetPassword(email)
+  }
 
   return (
     <View style={styles.container}>

@@ -51,7 +51,9 @@ export function SignUpEmail(props: Props) {
   const confirmationField = useRef<Field>(null)
   const { signUp, isLoading } = useSignUp(props.onAccountCreated)
   const styles = useStyles(createFormStyles)
-  const submit = () => signUp({ email, password, passwordConfirmation })
+  const submit = () => {
+    if (!isLoading) signUp({ email, password, passwordConfirmation })
+  }
 
   return (
     <View style={styles.container}>

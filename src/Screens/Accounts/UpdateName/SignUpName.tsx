@@ -21,7 +21,9 @@ export function SignUpName({ onContinue, currentName, currentUsername, isLoading
   const [username, setUsername] = useState(currentUsername ?? '')
   const usernameField = useRef<Field>(null)
   const styles = useStyles(createFormStyles)
-  const submit = () => onContinue(name, username)
+  const submit = () => {
+    if (!isLoading) onContinue(name, username)
+  }
 
   return (
     <View style={styles.container}>

@@ -6,9 +6,13 @@ import { UpdatePasswordView } from './UpdatePasswordView'
 export default function UpdatePasswordScreen({
   navigation,
 }: StackScreenProps<HomeNavigatorParams, 'UpdatePassword'>) {
+  const leave = () => {
+    // Whoever has left meanwhile stays where they are.
+    if (navigation.isFocused()) navigation.goBack()
+  }
   return (
     <AccountScreen isTitleInBar>
-      <UpdatePasswordView onSuccess={navigation.goBack} />
+      <UpdatePasswordView onSuccess={leave} />
     </AccountScreen>
   )
 }

@@ -19,7 +19,7 @@ export function UpdatePasswordView({ onSuccess }: { onSuccess: () => void }) {
   const styles = useStyles(createFormStyles)
   const isFilledIn = password !== '' && passwordConfirmation !== ''
   const save = () => {
-    if (isFilledIn) updatePassword(password, passwordConfirmation, onSuccess)
+    if (isFilledIn && !isUpdatingPassword) updatePassword(password, passwordConfirmation, onSuccess)
   }
 
   return (

@@ -46,11 +46,12 @@ export function useOwnSocialLinks() {
       ),
     /** It is gone at once, and comes back when the service refuses. */
     async deleteLink(id: number) {
-      const before = links
+      const index = links.findIndex(link => link.id === id)
+      const deleted = links.slice(index, index + 1)
       keep(list => list.filter(link => link.id !== id))
       const { error } = await baseCallAPI(SocialLinksAPI.deleteUserSocialLink, id)
       if (!error) return
-      keep(() => before)
+      keep(list => [...list.slice(0, index), ...deleted, ...list.slice(index)])
       Alert.showError(error)
     },
   }

@@ -1,6 +1,7 @@
 import { ActionsPopup } from '@core/Components/Common/ActionsPopup/ActionsPopup'
 import type { ActionItem } from '@core/Components/Common/ActionsPopup/types'
 import { AvatarView } from '@core/Components/Profile/AvatarView/AvatarView'
+import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
 import { useIsVisible } from '@core/DesignSystem/Hooks/useIsVisible'
 import { CameraIcon, DeleteIcon, ImageIcon } from '@core/DesignSystem/Icons/Glyphs'
@@ -35,7 +36,11 @@ export function PhotoControl({ photoUrl, onChange }: Props) {
     if (photo) onChange(await compressImage(photo, COMPRESSION))
   }
   const chooseFrom = (source: PhotoSource) => () => {
-    choose(source).catch(LogError)
+    choose(source).catch(error => {
+      // A browser cannot read every picture that its dialog offers.
+      LogError(error)
+      Alert.showSomethingWrong()
+    })
   }
 
   const items: ActionItem[] = [

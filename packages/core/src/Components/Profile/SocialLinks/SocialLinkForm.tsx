@@ -24,6 +24,7 @@ export function SocialLinkForm({ link: savedLink, onSaved }: Props) {
   const [displayName, setDisplayName] = useState(savedLink?.displayName ?? '')
   const [createLink, isCreating] = useRequest(SocialLinksAPI.createUserSocialLink)
   const [updateLink, isUpdating] = useRequest(SocialLinksAPI.updateUserSocialLink)
+  const isSaving = isCreating || isUpdating
 
   if (contentState.state === 'failed') return <LoadingError error={contentState.error} onTryAgain={reload} />
   if (!providers) return <ActivityIndicator />
@@ -39,7 +40,7 @@ export function SocialLinkForm({ link: savedLink, onSaved }: Props) {
     setDisplayName('')
   }
   const save = () => {
-    if (!provider || !isComplete) return
+    if (!provider || !isComplete || isSaving) return
     const texts = { link, displayName }
     if (savedLink) updateLink({ id: savedLink.id, ...texts }, { onSuccess: onSaved })
     else createLink({ providerId: provider.id, ...texts }, { onSuccess: onSaved })
@@ -95,7 +96,7 @@ export function SocialLinkForm({ link: savedLink, onSaved }: Props) {
             accessibilityLabel="save_social_link_button"
             title={CoreI18n.t('Common_Save')}
             isDisabled={!isComplete}
-            isLoading={isCreating || isUpdating}
+            isLoading={isSaving}
             onPress={save}
           />
         </>
