@@ -1,5 +1,7 @@
+import { find } from './find'
 import { expect, test } from './fixtures'
 import { makeDeck } from './makeDeck'
+import { signUp } from './signUp'
 import { startAsGuest } from './startAsGuest'
 
 // The browser reports the refused password by itself.
@@ -69,4 +71,25 @@ test('a guest becomes an account, takes a new password, leaves and comes back', 
   await page.reload()
   await page.getByTestId('tab_bar_settings').click()
   await expect(page.getByText(id)).toBeVisible()
+})
+
+test('an account comes back to the device that has lost its sign-in', async ({ page, browser, baseURL }) => {
+  const former = await browser.newPage({ baseURL })
+  await startAsGuest(former)
+  await makeDeck(former, 'Rivers')
+  await former.goto('/')
+  await former.getByTestId('tab_bar_settings').click()
+  await find(former, 'sign_in_or_create_account').click()
+  await signUp(former, 'Ada')
+  await expect(former.getByText('Rivers', { exact: true })).toBeVisible()
+
+  // The app was removed and installed again: only the device's own name is left.
+  await page.context().addCookies(await former.context().cookies())
+  await former.close()
+  await startAsGuest(page, '/?device=ios')
+  await find(page, 'decks_restore_banner').click()
+  await page.getByText('1 deck · a***@example.com').click()
+  await expect(page.getByText('Rivers', { exact: true })).toBeVisible()
+  await find(page, 'tab_bar_settings').click()
+  await expect(page.getByText('Ada', { exact: true })).toBeVisible()
 })

@@ -171,6 +171,10 @@ test('a lost account comes back only on its own device, and only after it was of
   await signUp(lost, 'ada@example.com')
   const onDevice = { 'DEVICE-ID': 'phone' }
   await service.request('POST', 'tokens/validate', { token: lost, headers: onDevice })
+  const deckNames = ['Law', 'Bones', 'Rivers', 'Spanish', 'French']
+  for (const name of deckNames) {
+    await service.request('POST', 'decks', { token: lost, headers: onDevice, body: { deck: { name } } })
+  }
 
   const guest = await service.signUpGuest()
   const body = { analytics_id: analyticsId }
@@ -187,7 +191,8 @@ test('a lost account comes back only on its own device, and only after it was of
       analytics_id: analyticsId,
       login_methods: ['email'],
       email: 'a***@example.com',
-      deck_names: [],
+      // The app counts them.
+      deck_names: deckNames.toReversed(),
     },
   ])
   expect((await restore()).status).toBe(403)

@@ -12,13 +12,12 @@ import { checkIsKnownDevice, listLinkedProviders, loadUser } from './users.ts'
 /** The app hides addresses on the screen only. What is not sent cannot be read elsewhere. */
 const maskEmail = (email: string) => email.replace(/^(.)[^@]*/, '$1***')
 
-const DECKS_SHOWN = 3
-
+/** All of them: the app tells how many there are. */
 const listDeckNames = (db: DatabaseSync, userId: number) =>
   db
     .prepare(`
       SELECT name FROM decks JOIN deck_members ON deck_members.deck_id = decks.id
-      WHERE owner_id = :user AND user_id = :user ORDER BY deck_members.position LIMIT ${DECKS_SHOWN}`)
+      WHERE owner_id = :user AND user_id = :user ORDER BY deck_members.position`)
     .all({ user: userId })
     .map(({ name }) => String(name))
 

@@ -4,8 +4,11 @@ import { GroupedSectionView } from '@core/Components/Common/GroupedSectionView/G
 import { AppleIcon } from '@core/DesignSystem/Icons/Brands/Brands'
 import { GoogleIcon } from '@core/DesignSystem/Icons/Brands/GoogleIcon'
 import { MailIcon } from '@core/DesignSystem/Icons/Glyphs'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { RestoreUserCandidate } from '@core/Store/Auth/authSchemas'
+import { StyleSheet } from 'react-native'
 
 const ICONS = { apple: AppleIcon, google: GoogleIcon, email: MailIcon }
 
@@ -35,10 +38,11 @@ type Props = {
 
 /** An account that may be the lost one: how it signs in, and how many decks it has. */
 export function CandidateCell({ candidate, isRestoring, isDisabled, onPress }: Props) {
+  const styles = useStyles(createStyles)
   const { user_id, login_methods } = candidate
   const methods = login_methods.map(getMethodName).join(' / ')
   return (
-    <GroupedSectionView isSingle isLast>
+    <GroupedSectionView isSingle isLast style={styles.frame}>
       <Cell
         accessibilityLabel={`restore_user_candidate_${user_id}`}
         title={I18n.t('RestoreUserCandidates_accountTitle', { methods })}
@@ -52,3 +56,6 @@ export function CandidateCell({ candidate, isRestoring, isDisabled, onPress }: P
     </GroupedSectionView>
   )
 }
+
+const createStyles = ({ colors }: StyleContext) =>
+  StyleSheet.create({ frame: { borderWidth: 1, borderColor: colors.elements.outline } })

@@ -2,7 +2,6 @@ import { useHomeNavigation } from '@app/App/Navigation/useHomeNavigation'
 import { I18n } from '@app/Localisation/I18n'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { LoadingError } from '@core/Components/Common/LoadingError/LoadingError'
-import { PlaceholderView } from '@core/Components/Common/PlaceholderView/PlaceholderView'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
 import { HelpIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { ActivityIndicator } from '@core/DesignSystem/Loaders/ActivityIndicator'
@@ -33,7 +32,7 @@ export function RestoreUserScreen() {
       return <LoadingError error={contentState.error} onTryAgain={reload} />
     if (!data) {
       return (
-        <View style={styles.waiting}>
+        <View style={styles.middle}>
           <ActivityIndicator />
           <Text role="heading" style={styles.title}>
             {I18n.t('RestoreUserLoading_title')}
@@ -44,33 +43,30 @@ export function RestoreUserScreen() {
     }
     if (data.users.length === 0) {
       return (
-        <>
-          <PlaceholderView
-            picture={<HelpIcon size={48} colorToken="system.primary" />}
-            text={
-              <View style={styles.texts}>
-                <Text role="heading" style={styles.title}>
-                  {I18n.t('RestoreUserEmpty_title')}
-                </Text>
-                <Text style={styles.text}>{I18n.t('RestoreUserEmpty_description')}</Text>
-              </View>
-            }
-            button={{
-              accessibilityLabel: 'restore_user_contact_support_button',
-              title: I18n.t('RestoreUserEmpty_contactSupport'),
-              onPress: askSupport,
-            }}
-            buttonWidth={240}
-          />
-          <Button
-            type="secondary"
-            shape="rounded"
-            accessibilityLabel="restore_user_back_home_button"
-            title={I18n.t('RestoreUserEmpty_backHome')}
-            style={styles.home}
-            onPress={goBack}
-          />
-        </>
+        <ScrollView contentPaddingMode="all">
+          <View style={styles.middle}>
+            <HelpIcon size={48} colorToken="system.primary" />
+            <Text role="heading" style={styles.title}>
+              {I18n.t('RestoreUserEmpty_title')}
+            </Text>
+            <Text style={styles.text}>{I18n.t('RestoreUserEmpty_description')}</Text>
+          </View>
+          <View style={styles.buttons}>
+            <Button
+              shape="rounded"
+              accessibilityLabel="restore_user_contact_support_button"
+              title={I18n.t('RestoreUserEmpty_contactSupport')}
+              onPress={askSupport}
+            />
+            <Button
+              type="secondary"
+              shape="rounded"
+              accessibilityLabel="restore_user_back_home_button"
+              title={I18n.t('RestoreUserEmpty_backHome')}
+              onPress={goBack}
+            />
+          </View>
+        </ScrollView>
       )
     }
     return (
@@ -116,11 +112,10 @@ export function RestoreUserScreen() {
 
 const createStyles = ({ colors, fonts }: StyleContext) =>
   StyleSheet.create({
-    waiting: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: Spacing.Three },
-    texts: { maxWidth: 420, gap: Spacing.Two },
+    middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: Spacing.Three },
     list: { gap: Spacing.Three },
     title: { ...fonts.heading.h2, color: colors.text.primary, textAlign: 'center' },
     text: { ...fonts.paragraph.medium, color: colors.text.secondary, textAlign: 'center' },
-    home: { margin: Spacing.Four },
+    buttons: { gap: Spacing.Two },
     support: { alignSelf: 'center', marginTop: Spacing.Three },
   })

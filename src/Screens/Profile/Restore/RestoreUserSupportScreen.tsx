@@ -73,6 +73,12 @@ const createStyles = ({ colors, fonts }: StyleContext) =>
     form: { gap: Spacing.Five },
     title: { ...fonts.heading.h2, color: colors.text.primary },
     text: { ...fonts.paragraph.medium, color: colors.text.secondary },
-    info: { padding: Spacing.Four, borderRadius: Radius.L, backgroundColor: colors.highlight.blue },
+    info: {
+      padding: Spacing.Four,
+      borderWidth: 1,
+      borderColor: colors.elements.outlinePrimary,
+      borderRadius: Radius.L,
+      backgroundColor: colors.highlight.blue,
+    },
     infoText: { ...fonts.paragraph.small, color: colors.text.primary },
   })
