@@ -1,4 +1,5 @@
 import { Cell } from '@core/Components/Common/Cell/Cell'
+import { LoadingError } from '@core/Components/Common/LoadingError/LoadingError'
 import { SectionTitle } from '@core/Components/Common/SectionTitle/SectionTitle'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
@@ -10,7 +11,7 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { SocialAccountProvider } from '@core/Models/User'
 import { AppleSignIn } from '@core/Platform/AppleSignIn'
 import { GoogleSignIn } from '@core/Platform/GoogleSignIn'
-import { selectConnectedSocialProviders } from '@core/Store/Auth/AuthSelectors'
+import { selectConnectedSocialProviders, selectSocialProvidersFailure } from '@core/Store/Auth/AuthSelectors'
 import { useConnectSocialProvider } from '@core/Store/Auth/hooks/useConnectSocialProvider'
 import { useDisconnectSocialProvider } from '@core/Store/Auth/hooks/useDisconnectSocialProvider'
 import { useLoadConnectedSocialProviders } from '@core/Store/Auth/hooks/useLoadConnectedSocialProviders'
@@ -33,8 +34,9 @@ const HAS_SIGN_IN = PROVIDERS.some(({ signIn }) => signIn.isAvailable)
 
 /** The outside sign-ins that lead to this account. One is changed at a time. */
 export function SocialAccountsSection() {
-  useLoadConnectedSocialProviders()
+  const { loadConnectedSocialProviders } = useLoadConnectedSocialProviders()
   const connected = useAppSelector(selectConnectedSocialProviders)
+  const failure = useAppSelector(selectSocialProvidersFailure)
   const { connectSocialProvider } = useConnectSocialProvider()
   const { disconnectSocialProvider } = useDisconnectSocialProvider()
   const [changing, setChanging] = useState<SocialAccountProvider>()
@@ -77,18 +79,22 @@ export function SocialAccountsSection() {
         title={CoreI18n.t('AccountSettings_SocialAccounts_Title')}
         style={{ marginHorizontal: 0 }}
       />
-      {PROVIDERS.map((item, index) => (
-        <Fragment key={item.provider}>
-          {index > 0 && <Separator />}
-          <Cell
-            title={CoreI18n.t(item.titleKey)}
-            icon={item.icon}
-            accessibilityLabel={item.provider}
-            horizontalLayoutMode="none"
-            rightView={renderButton(item)}
-          />
-        </Fragment>
-      ))}
+      {!connected && failure ? (
+        <LoadingError error={failure.error} onTryAgain={loadConnectedSocialProviders} />
+      ) : (
+        PROVIDERS.map((item, index) => (
+          <Fragment key={item.provider}>
+            {index > 0 && <Separator />}
+            <Cell
+              title={CoreI18n.t(item.titleKey)}
+              icon={item.icon}
+              accessibilityLabel={item.provider}
+              horizontalLayoutMode="none"
+              rightView={renderButton(item)}
+            />
+          </Fragment>
+        ))
+      )}
     </View>
   )
 }

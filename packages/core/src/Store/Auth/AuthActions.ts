@@ -130,7 +130,7 @@ export const saveExperimentsSucceededAction = createAction<{ experiments: UserEx
 export const loadConnectedSocialProvidersSucceededAction = createAction<{
   connectedSocialProviders: SocialAccountProvider[]
 }>('auth/loadConnectedSocialProvidersSucceeded')
-export const loadConnectedSocialProvidersFailedAction = createAction(
+export const loadConnectedSocialProvidersFailedAction = createAction<{ error: unknown }>(
   'auth/loadConnectedSocialProvidersFailed',
 )
 export const connectSocialProviderSucceededAction = createAction<{ provider: SocialAccountProvider }>(

@@ -17,6 +17,7 @@ export const selectWrappedData = (state: AppState) => state.auth.wrappedData
 export const selectIsFetchingSession = (state: AppState) => state.auth.isFetchingSession
 export const selectIsNewUser = (state: AppState) => state.auth.isNewUser
 export const selectConnectedSocialProviders = (state: AppState) => state.auth.connectedSocialProviders
+export const selectSocialProvidersFailure = (state: AppState) => state.auth.socialProvidersFailure
 
 export const selectUser = (state: AppState) => state.auth.user
 export const selectIsUserAuthorized = (state: AppState) => Boolean(selectUser(state))

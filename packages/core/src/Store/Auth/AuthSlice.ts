@@ -8,6 +8,8 @@ import {
   fetchSessionAction,
   fetchSessionFailedAction,
   fetchSessionSucceededAction,
+  loadConnectedSocialProvidersAction,
+  loadConnectedSocialProvidersFailedAction,
   loadConnectedSocialProvidersSucceededAction,
   loadWrappedDataFailedAction,
   loadWrappedDataSucceededAction,
@@ -31,6 +33,8 @@ export type AuthState = {
   wrappedData?: WrappedData
   /** Absent until loaded. */
   connectedSocialProviders?: SocialAccountProvider[]
+  /** Why they could not be loaded. */
+  socialProvidersFailure?: { error: unknown }
 }
 
 export const AUTH_INITIAL_STATE: AuthState = { isFetchingSession: true }
@@ -68,6 +72,12 @@ export const authReducer = createReducer(AUTH_INITIAL_STATE, builder =>
     })
     .addCase(updateUserSucceededAction, (state, { payload }) => {
       state.user = payload.user
+    })
+    .addCase(loadConnectedSocialProvidersAction, state => {
+      delete state.socialProvidersFailure
+    })
+    .addCase(loadConnectedSocialProvidersFailedAction, (state, { payload }) => {
+      state.socialProvidersFailure = payload
     })
     .addCase(loadConnectedSocialProvidersSucceededAction, (state, { payload }) => {
       state.connectedSocialProviders = payload.connectedSocialProviders

@@ -17,11 +17,11 @@ import { performAppleAuth } from '../performAppleAuth'
 import { performGoogleAuth } from '../performGoogleAuth'
 
 export function* loadConnectedSocialProvidersWorker() {
-  const { response } = yield* callAPI(AuthProvidersAPI.getProviders)
+  const { response, error } = yield* callAPI(AuthProvidersAPI.getProviders)
   yield* put(
     response
       ? loadConnectedSocialProvidersSucceededAction({ connectedSocialProviders: response.data })
-      : loadConnectedSocialProvidersFailedAction(),
+      : loadConnectedSocialProvidersFailedAction({ error }),
   )
 }
 
