@@ -6,7 +6,7 @@ import { WebPage } from '@core/Platform/WebPage'
 import type { WebPageHandle } from '@core/Platform/WebPage/types'
 import type { StackScreenProps } from '@react-navigation/stack'
 import { useLayoutEffect, useRef, useState } from 'react'
-import { View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 
 /** Shows a page of the web, and nothing of it before it is whole. */
 export default function WebViewScreen({
@@ -20,7 +20,7 @@ export default function WebViewScreen({
 
   return (
     <BaseScreen safeAreaViewMode="disabled">
-      <View style={{ flex: 1, opacity: state === 'success' ? 1 : 0 }}>
+      <View style={[StyleSheet.absoluteFill, { opacity: state === 'success' ? 1 : 0 }]}>
         <WebPage
           ref={page}
           url={url}
