@@ -15,15 +15,15 @@ import { useLoadCardsForPreview } from './useLoadCardsForPreview'
 import { usePreviewNoteActions } from './usePreviewNoteActions'
 
 /**
- * The note whose card is shown, as it was listed last. A frozen note may leave a filtered list while its card
- * is still there, and what is done to the card must not be done to another note.
+ * The notes whose cards are there, each as it was listed last. A frozen one may leave a filtered list while its card
+ * is still shown: the card goes on saying so, and what is done to it must not be done to another note.
  */
-function usePreviewedNote(notes: readonly Note[], noteId: Note['id']): Note | undefined {
-  const [knownNotes] = useState(() => new Map<Note['id'], Note>())
+function useKnownNotes(notes: readonly Note[]): readonly Note[] {
+  const [notesById] = useState(() => new Map<Note['id'], Note>())
   return useMemo(() => {
-    for (const note of notes) knownNotes.set(note.id, note)
-    return knownNotes.get(noteId)
-  }, [knownNotes, notes, noteId])
+    for (const note of notes) notesById.set(note.id, note)
+    return [...notesById.values()]
+  }, [notesById, notes])
 }
 
 export type PreviewAction = 'edit' | 'select' | 'move' | 'delete' | 'duplicate' | 'freeze' | 'reverse'
@@ -71,7 +71,9 @@ export function CardPreviewContent(props: PreviewContentProps) {
     props.onLoadMore,
   )
   const { previewData, currentIndex } = carousel
-  const note = usePreviewedNote(notes, previewData[currentIndex]?.libraryNoteId ?? noteId)
+  const knownNotes = useKnownNotes(notes)
+  const shownNoteId = previewData[currentIndex]?.libraryNoteId ?? noteId
+  const note = knownNotes.find(({ id }) => id === shownNoteId)
   const { items, closeForAction } = usePreviewNoteActions(props, note, recreatePreviewForNote)
 
   const editNote = () => {
@@ -99,7 +101,7 @@ export function CardPreviewContent(props: PreviewContentProps) {
         totalCards={props.totalCardsCount ?? previewData.length}
         {...controls}
       />
-      <CardsCarousel {...carousel} deck={deck} notes={notes} onClose={controls.onClose} />
+      <CardsCarousel {...carousel} deck={deck} notes={knownNotes} onClose={controls.onClose} />
       <CardPreviewFooter {...controls} />
       {shouldShowActions && (
         <ActionsPopup
