@@ -18,6 +18,7 @@ export default function EmojiPickerContent({ onEmojiPress }: { onEmojiPress: (id
         isCancelAlwaysVisible={false}
         containerStyle={styles.search}
         placeholder={CoreI18n.t('EmojiPicker_Placeholder_SearchEmoji')}
+        value={searchQuery}
         onChangeText={setSearchQuery}
       />
       <EmojiList category={category} searchQuery={searchQuery.trim()} onEmojiPress={onEmojiPress} />
@@ -33,7 +34,11 @@ export default function EmojiPickerContent({ onEmojiPress }: { onEmojiPress: (id
               aria-selected={isSelected}
               type={isSelected ? 'secondary' : 'quietFade'}
               icon={icon}
-              onPress={() => setCategory(key)}
+              onPress={() => {
+                // A search looks through all categories.
+                setSearchQuery('')
+                setCategory(key)
+              }}
             />
           )
         })}
