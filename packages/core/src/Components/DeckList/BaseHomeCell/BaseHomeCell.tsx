@@ -47,6 +47,8 @@ type Props = HomeCellMoves & {
   /** Of the processing, when it is known. */
   processedPercent?: number
   isDisabled?: boolean
+  /** For rows that lead nowhere. */
+  withoutArrow?: boolean
   withSeparator?: boolean
 }
 
@@ -67,7 +69,9 @@ export function BaseHomeCell(props: Props) {
   ) : (
     <ActivityIndicator size="small" withNoPaddings />
   )
-  const arrow = !IS_WEB && <ArrowIcon size={20} colorToken="system.onSurfaceDisabled" />
+  const arrow = !IS_WEB && !props.withoutArrow && (
+    <ArrowIcon size={20} colorToken="system.onSurfaceDisabled" />
+  )
   return (
     <View style={[isDragging && styles.dragged, isDropTarget && styles.dropTarget]}>
       <Actions buttons={isReorderModeEnabled ? [] : actionButtons}>
@@ -117,7 +121,11 @@ export function BaseHomeCell(props: Props) {
           {leftButton && (
             <View style={[styles.leftButton, { marginLeft: props.leftSpacerWidth }]}>{leftButton}</View>
           )}
-          {props.rightButton && <View style={styles.rightButton}>{props.rightButton}</View>}
+          {props.rightButton && (
+            <View style={[styles.rightButton, !IS_WEB && props.withoutArrow && styles.lastButton]}>
+              {props.rightButton}
+            </View>
+          )}
           {IS_WEB && !isReorderModeEnabled && actionButtons.length > 0 && (
             <View style={styles.menu}>
               <HomeCellMenu title={title} buttons={actionButtons} />

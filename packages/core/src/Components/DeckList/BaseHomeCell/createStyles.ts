@@ -63,6 +63,7 @@ export const createStyles = ({ colors, fonts, isTablet, shadows }: StyleContext)
       right: RIGHT_BUTTON_OFFSET,
       justifyContent: 'center',
     },
+    lastButton: { right: HOME_BASE_CELL_PADDING_HORIZONTAL },
     rightButtonSpace: { width: DEFAULT_ICON_SIZE + Spacing.Four },
     leftButtonSpace: { width: LEFT_BUTTON_WIDTH + Spacing.Two },
     menu: { position: 'absolute', top: 0, bottom: 0, right: Spacing.Two, justifyContent: 'center' },
