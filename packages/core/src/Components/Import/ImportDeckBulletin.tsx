@@ -31,7 +31,7 @@ export const ImportDeckBulletin = makePresentable(function ImportDeckBulletin(pr
   const { isVisible, onClose, folderId, location, routes } = props
   const styles = useStyles(createStyles)
   const uploadDeckFile = useUploadDeckFile()
-  const handleDrop = useHandleDeckDrop(folderId, location)
+  const handleDrop = useHandleDeckDrop({ folderId, location, onStart: onClose })
   const allRoutes: ImportRoutes = {
     ...routes,
     anki: () => uploadDeckFile({ folderId, location, onStart: onClose }),
@@ -43,13 +43,7 @@ export const ImportDeckBulletin = makePresentable(function ImportDeckBulletin(pr
       title={CoreI18n.t('CreateNewBulletin_ImportDeck_Title')}
       withScrollView
     >
-      <DropzoneView
-        uploadingFormat={DropzoneFormat.deck}
-        onDrop={(files, rejections) => {
-          handleDrop(files, rejections)
-          if (files.length === 1) onClose()
-        }}
-      >
+      <DropzoneView uploadingFormat={DropzoneFormat.deck} onDrop={handleDrop}>
         <TabletWrapper withoutFlex>
           <Text style={styles.hint}>{CoreI18n.t('UploadDeck_Title')}</Text>
           <View style={styles.cards}>

@@ -7,6 +7,7 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Deck, FolderId } from '@core/Models/Deck'
 import { useCreateDeck } from '@core/Store/Decks/hooks/useCreateDeck'
 import { Keyboard, StyleSheet } from 'react-native'
+import { useHandleDeckDrop } from '../Uploads/DecksDropzoneView'
 
 type Props = {
   isVisible: boolean
@@ -19,11 +20,12 @@ type Props = {
   onDeckCreated?: (deck: Deck) => void
 }
 
-/** Names a new deck. */
+/** Names a new deck. In a browser a deck file can also be dropped here. */
 export const CreateDeckBulletin = makePresentable(function CreateDeckBulletin(props: Props) {
   const { isVisible, onClose, folderId, location, onDeckCreated } = props
   const styles = useStyles(createStyles)
   const { createDeck, isCreatingDeck } = useCreateDeck()
+  const uploadDropped = useHandleDeckDrop({ folderId, location, onStart: onClose })
 
   const create = (name: string) => {
     Keyboard.dismiss()
@@ -49,6 +51,7 @@ export const CreateDeckBulletin = makePresentable(function CreateDeckBulletin(pr
       isLoading={isCreatingDeck}
       onClose={onClose}
       onSubmit={create}
+      onDrop={uploadDropped}
     />
   )
 })

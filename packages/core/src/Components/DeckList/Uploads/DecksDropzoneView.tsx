@@ -7,17 +7,21 @@ import { uploadDeckAction } from '@core/Store/Import/ImportActions'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { type ReactNode, useCallback } from 'react'
 
+type Upload = { folderId?: FolderId; location?: string; onStart?: () => void }
+
 /** Uploads a deck file that was dropped. */
-export function useHandleDeckDrop(folderId: FolderId | undefined, location = 'dropzone') {
+export function useHandleDeckDrop({ folderId, location = 'dropzone', onStart }: Upload) {
   const dispatch = useAppDispatch()
   return useCallback<DropTargetProps['onDrop']>(
     (files, rejections) => {
       const error = validateDropzoneDecks(files, rejections)
       if (error) return Alert.showError(error)
       const [file] = files
-      if (file) dispatch(uploadDeckAction({ file, folderId, location }))
+      if (!file) return
+      dispatch(uploadDeckAction({ file, folderId, location }))
+      onStart?.()
     },
-    [dispatch, folderId, location],
+    [dispatch, folderId, location, onStart],
   )
 }
 
@@ -26,7 +30,7 @@ export function DecksDropzoneView({ folderId, children }: { folderId?: FolderId;
   return (
     <DropzoneView
       uploadingFormat={DropzoneFormat.deck}
-      onDrop={useHandleDeckDrop(folderId)}
+      onDrop={useHandleDeckDrop({ folderId })}
       style={{ flex: 1 }}
     >
       {children}

@@ -1,3 +1,5 @@
+import { DropzoneView } from '@core/Components/Common/DropzoneView/DropzoneView'
+import { DropzoneFormat } from '@core/Components/Common/DropzoneView/dropzoneRules'
 import { Bulletin } from '@core/DesignSystem/Bulletin/Bulletin'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
 import type { ShortcutType } from '@core/DesignSystem/KeyboardShortcuts/ShortcutType'
@@ -5,6 +7,7 @@ import { TabletWrapper } from '@core/DesignSystem/TabletWrapper/TabletWrapper'
 import { TextInput } from '@core/DesignSystem/TextInput/TextInput'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { DropTargetProps } from '@core/Platform/DropTarget/types'
 import { IS_WEB } from '@core/Platform/Flags'
 import { checkIsDeckNameValid, DECK_NAME_MAX_LENGTH } from '@core/Store/Decks/Rules/checkIsDeckNameValid'
 import { type ReactNode, useEffect, useRef, useState } from 'react'
@@ -20,10 +23,15 @@ type Props = {
   onClose: () => void
   /** Only ever with a name that a deck can have. */
   onSubmit: (name: string) => void
+  /** Takes a deck file that is dropped here in a browser. */
+  onDrop?: DropTargetProps['onDrop']
 }
 
+const ignoreDrop = () => undefined
+
 /** Asks for the name of a new deck. */
-export function DeckNameBulletin({ isVisible, isLoading, button, onClose, onSubmit, ...props }: Props) {
+export function DeckNameBulletin(props: Props) {
+  const { isVisible, isLoading, button, onClose, onSubmit, onDrop } = props
   const inputRef = useRef<PlatformTextInput>(null)
   const [name, setName] = useState('')
   const isValid = checkIsDeckNameValid(name)
@@ -43,21 +51,27 @@ export function DeckNameBulletin({ isVisible, isLoading, button, onClose, onSubm
       title={props.title}
       withScrollView
     >
-      <TabletWrapper withoutFlex>
-        {props.description}
-        <TextInput
-          textInputRef={inputRef}
-          autoFocus={IS_WEB}
-          value={name}
-          onChangeText={setName}
-          placeholder={CoreI18n.t('CreationBulletin_Deck_Create_DeckNamePlaceholder')}
-          maxLength={DECK_NAME_MAX_LENGTH}
-          submitBehavior="submit"
-          onSubmitEditing={submit}
-          style={styles.input}
-        />
-        <Button {...button} isDisabled={!isValid} isLoading={isLoading} onPress={submit} />
-      </TabletWrapper>
+      <DropzoneView
+        uploadingFormat={DropzoneFormat.deck}
+        isEnabled={onDrop !== undefined}
+        onDrop={onDrop ?? ignoreDrop}
+      >
+        <TabletWrapper withoutFlex>
+          {props.description}
+          <TextInput
+            textInputRef={inputRef}
+            autoFocus={IS_WEB}
+            value={name}
+            onChangeText={setName}
+            placeholder={CoreI18n.t('CreationBulletin_Deck_Create_DeckNamePlaceholder')}
+            maxLength={DECK_NAME_MAX_LENGTH}
+            submitBehavior="submit"
+            onSubmitEditing={submit}
+            style={styles.input}
+          />
+          <Button {...button} isDisabled={!isValid} isLoading={isLoading} onPress={submit} />
+        </TabletWrapper>
+      </DropzoneView>
     </Bulletin>
   )
 }
