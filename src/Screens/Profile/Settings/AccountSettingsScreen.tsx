@@ -4,7 +4,9 @@ import { TextInputEmailProps } from '@app/Screens/Accounts/Common/textInputOptio
 import { UserProfileView } from '@core/Components/Profile/UserProfileView/UserProfileView'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
-import { DeleteIcon, LogOutIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
+import { DeleteIcon, DuplicateIcon, LogOutIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { Text } from '@core/DesignSystem/Text/Text'
 import { TextInput } from '@core/DesignSystem/TextInput/TextInput'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
@@ -12,6 +14,9 @@ import { Titled } from '@core/DesignSystem/Titled/Titled'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { Clipboard } from '@core/Platform/Clipboard'
+import { IS_WEB } from '@core/Platform/Flags'
+import { getAppInfo } from '@core/Services/ContactSupport/getAppInfo'
 import { selectUser } from '@core/Store/Auth/AuthSelectors'
 import { normalizeWhitespace } from '@core/Store/Auth/credentialValidators'
 import { useLogOut } from '@core/Store/Auth/hooks/useLogOut'
@@ -43,7 +48,7 @@ export function AccountSettingsScreen({
       email,
       onComplete(error) {
         if (error) Alert.showError(error)
-        else setTypedEmail(undefined)
+        else setTypedEmail(current => (current === typedEmail ? undefined : current))
       },
     })
   useHeaderSaveButton(navigation, {
@@ -110,13 +115,23 @@ export function AccountSettingsScreen({
             style={styles.button}
             onPress={() => navigation.navigate('DeleteAccount')}
           />
+          {IS_WEB && (
+            <TouchableOpacity
+              accessibilityLabel="copy_user_id"
+              onPress={() => Clipboard.copy(getAppInfo(user.id))}
+              containerStyle={styles.id}
+            >
+              <Text style={styles.idText}>{`${CoreI18n.t('Settings_appInfo_userID')}${user.id}`}</Text>
+              <DuplicateIcon size={16} colorToken="text.secondary" />
+            </TouchableOpacity>
+          )}
         </View>
       </View>
     </ProfileScreen>
   )
 }
 
-const createStyles = ({ colors, isPhone }: StyleContext) =>
+const createStyles = ({ colors, fonts, isPhone }: StyleContext) =>
   StyleSheet.create({
     content: { gap: Spacing.Five },
     card: {
@@ -130,10 +145,12 @@ const createStyles = ({ colors, isPhone }: StyleContext) =>
     item: { flexGrow: 1, flexBasis: 260 },
     password: isPhone ? {} : { alignSelf: 'flex-start' },
     footer: {
-      flexDirection: isPhone ? 'column' : 'row',
+      flexDirection: isPhone ? 'column' : 'row-reverse',
+      flexWrap: isPhone ? 'nowrap' : 'wrap',
       alignItems: 'center',
-      justifyContent: 'flex-end',
       gap: Spacing.Three,
     },
     button: { alignSelf: 'auto' },
+    id: { flexDirection: 'row', alignItems: 'center', flexGrow: 1, gap: Spacing.One },
+    idText: { ...fonts.caption.medium, color: colors.text.secondary },
   })

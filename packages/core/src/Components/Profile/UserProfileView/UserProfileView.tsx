@@ -34,6 +34,18 @@ export function UserProfileView(props: Props) {
   const { onEditProfilePress } = props
   const styles = useStyles(createProfileStyles)
   const { isPhone } = useStyleContext()
+  const editButton = onEditProfilePress && (
+    <Button
+      type="outlined"
+      size="small"
+      shape="rounded"
+      icon={isPhone ? undefined : EditIcon}
+      title={CoreI18n.t('EditProfile_buttonTitle')}
+      accessibilityLabel="Edit public profile"
+      style={styles.edit}
+      onPress={onEditProfilePress}
+    />
+  )
   return (
     <View style={styles.profile}>
       <View style={styles.header}>
@@ -67,6 +79,7 @@ export function UserProfileView(props: Props) {
             </View>
           )}
         </View>
+        {!isPhone && editButton}
       </View>
       {!!about && <Text style={styles.about}>{about}</Text>}
       {socialLinks.length > 0 && (
@@ -82,18 +95,7 @@ export function UserProfileView(props: Props) {
           ))}
         </View>
       )}
-      {onEditProfilePress && (
-        <Button
-          type="outlined"
-          size="small"
-          shape="rounded"
-          icon={isPhone ? undefined : EditIcon}
-          title={CoreI18n.t('EditProfile_buttonTitle')}
-          accessibilityLabel="Edit public profile"
-          style={styles.edit}
-          onPress={onEditProfilePress}
-        />
-      )}
+      {isPhone && editButton}
     </View>
   )
 }
@@ -108,8 +110,14 @@ export const createProfileStyles = ({ colors, fonts, isPhone }: StyleContext) =>
         backgroundColor: colors.system.surface,
       }),
     },
-    header: { flexDirection: 'row', alignItems: 'center', gap: isPhone ? Spacing.Three : Spacing.Five },
-    texts: { flex: 1, gap: Spacing.One },
+    header: {
+      flexDirection: 'row',
+      // In a narrow window the button comes below the name.
+      flexWrap: isPhone ? 'nowrap' : 'wrap',
+      alignItems: 'center',
+      gap: isPhone ? Spacing.Three : Spacing.Five,
+    },
+    texts: { flex: 1, minWidth: 140, gap: Spacing.One },
     name: { ...fonts.heading.h2, color: colors.text.primary },
     username: { ...fonts.caption.medium, color: colors.text.secondary },
     figures: { flexDirection: 'row', flexWrap: 'wrap', columnGap: Spacing.Three, rowGap: Spacing.One },
