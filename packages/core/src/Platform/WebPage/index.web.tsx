@@ -15,6 +15,8 @@ export const WebPage: Contract = ({ ref, url, onStart, onSuccess }) => {
     src: url,
     title: url,
     sandbox,
+    // The app's own page is isolated, and would refuse the pages of sites that are not.
+    credentialless: '',
     style: STYLE,
     onLoad: onSuccess,
   })
