@@ -104,6 +104,15 @@ describe('a sign-in at another provider', () => {
   })
 })
 
+test('a guest who has left an address already can sign up with it, and nobody else', async () => {
+  const guest = await service.signUpGuest()
+  const email = 'ada@example.com'
+  const path = `users/${readClaims(guest).id}`
+  expect((await service.request('PUT', path, { token: guest, body: { user: { email } } })).status).toBe(200)
+  expect((await signUp(await service.signUpGuest(), email)).status).toBe(422)
+  expect((await signUp(guest, email)).status).toBe(200)
+})
+
 test('a forgotten password is set anew through the link in the mail, once', async () => {
   await signUp(await service.signUpGuest(), 'ada@example.com')
   const headers = { 'APP-LANGUAGE': 'ja' }

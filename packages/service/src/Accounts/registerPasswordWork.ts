@@ -53,8 +53,8 @@ export function registerPasswordWork(api: ServiceApp) {
   api.use('/authentication/register_with_email_and_pass', async (c, next) => {
     const { user } = await readBody(c, type({ user: CredentialsSchema }))
     // The answer to the first try was lost, or a guest already has an account: the same person asks again.
-    const isTaken = findUserByEmail(c.var.db, user.email)
-    if (isTaken) c.set('accountId', await findAccount(c, limit, user.email, user.password))
+    const hasPassword = findUserByEmail(c.var.db, user.email)?.password_hash
+    if (hasPassword) c.set('accountId', await findAccount(c, limit, user.email, user.password))
     else c.set('passwordHash', await hashPassword(checkPasswordRules(user.password)))
     await next()
   })

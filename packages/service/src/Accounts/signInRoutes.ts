@@ -21,8 +21,9 @@ function signUpWithEmail(c: ServiceContext, address: string): number {
   const { accountId, db, now } = c.var
   if (accountId !== undefined) return accountId
 
-  const email = checkEmail(db, address)
-  const newcomer = findGuest(c) ?? createUser(db, now)
+  const guest = findGuest(c)
+  const email = checkEmail(db, address, guest)
+  const newcomer = guest ?? createUser(db, now)
   db.prepare('UPDATE users SET email = ? WHERE id = ?').run(email, newcomer.id)
   setPassword(c, newcomer.id)
   return newcomer.id
