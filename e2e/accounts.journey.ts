@@ -87,7 +87,7 @@ test('an account comes back to the device that has lost its sign-in', async ({ p
   await page.context().addCookies(await former.context().cookies())
   await former.close()
   await startAsGuest(page, '/?device=ios')
-  await find(page, 'decks_restore_banner').click()
+  await find(page, 'decks_empty_restore_button').click()
   await page.getByText('1 deck · a***@example.com').click()
   await expect(page.getByText('Rivers', { exact: true })).toBeVisible()
   await find(page, 'tab_bar_settings').click()
