@@ -118,7 +118,8 @@ test.describe('with a script that never ends', () => {
     await page.keyboard.press('3')
 
     for (const front of ['hablar', 'comer'] as const) {
-      await expect(findCard(page)).toContainText(front)
+      // While the script runs, the cards take no question either. They come anew without it.
+      await expect(() => expect(findCard(page)).toContainText(front)).toPass()
       await page.keyboard.press('Space')
       await expectCard(page, front, true)
       await page.keyboard.press('3')

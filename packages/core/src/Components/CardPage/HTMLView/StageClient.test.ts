@@ -77,17 +77,20 @@ test('only the stage itself is heard, and only of the page that is wanted', () =
   expect(heard).toEqual(['shown', 'tap'])
 })
 
-test('a stage that a card holds up begins anew without the scripts of cards', () => {
+test('a stage that a card holds up begins anew without the scripts of cards, even if that card was laid out behind another', () => {
   const { client, report, takeRequests, heard } = openStage()
-  client.setPages([createPage('question'), createPage('endless')])
+  client.setPages([createPage('question'), createPage('answer')])
   report({ type: 'ready' })
   report({ type: 'shown', id: 1 })
+  report({ type: 'laidOut', ids: [1, 2] })
   jest.runAllTimers()
   expect(heard).toEqual(['shown'])
 
   client.setPages([createPage('answer'), createPage('endless')])
+  report({ type: 'shown', id: 2 })
+  report({ type: 'laidOut', ids: [1, 2] })
   jest.runAllTimers()
-  expect(heard).toEqual(['shown', 'lost'])
+  expect(heard).toEqual(['shown', 'shown', 'lost'])
   takeRequests()
   report({ type: 'ready' })
   expect(takeRequests().at(-1)).toMatchObject({ isQuiet: true, pages: [{ page: { html: 'answer' } }, {}] })

@@ -6,7 +6,7 @@ import type { CardPage } from './types'
 
 type HeldPage = { id: number; page: StagePage }
 
-/** Milliseconds. A stage that still works shows a page long before, however little of it has come. */
+/** Milliseconds. A stage that still works shows or lays out a page long before, however little of it has come. */
 const LONGEST_WAIT = 4000
 
 type StageClientOptions = {
@@ -69,14 +69,16 @@ export class StageClient {
     }
     if (report?.type === 'message') this.options.onMessage(report.message)
     if (report?.type === 'shown' && report.id === this.heldPages[0]?.id) {
-      this.close()
+      if (this.lossTimer) this.watch()
       this.options.onShown()
     }
+    if (report?.type === 'laidOut' && this.heldPages.every(({ id }) => report.ids.includes(id))) this.close()
   }
 
-  /** Stops waiting for the page on its way. */
+  /** Stops waiting for the pages on their way. */
   close() {
     clearTimeout(this.lossTimer)
+    this.lossTimer = undefined
   }
 
   /**
@@ -114,7 +116,6 @@ export class StageClient {
       this.sentStyles.add(style.name)
       this.request({ type: 'addStyle', ...style })
     }
-    const [former] = this.heldPages
     const known = new Set(this.heldPages)
     this.heldPages = this.cardPages.map(toStagePage).map(page => {
       const held = this.heldPages.find(candidate => checkIsSame(candidate.page, page))
@@ -124,7 +125,7 @@ export class StageClient {
     })
     const [shown] = this.heldPages
     if (!shown) return
-    if (shown !== former) this.watch()
+    this.watch()
     this.request({
       type: 'setPages',
       isQuiet: this.isQuiet,

@@ -35,5 +35,7 @@ export type StageReport =
   /** The stage is new and holds nothing. */
   | { type: 'ready' }
   | { type: 'shown'; id: number }
+  /** These pages are laid out, the one on view and those behind it. */
+  | { type: 'laidOut'; ids: readonly number[] }
   /** From the page on view, as it came. */
   | { type: 'message'; message: string }

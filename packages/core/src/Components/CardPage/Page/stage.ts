@@ -57,12 +57,13 @@ function arrange() {
     frame.remove()
     frames.delete(id)
   }
+  if (heldIDs.every(id => frames.get(id)?.isSettled)) report({ type: 'laidOut', ids: heldIDs })
 }
 
 function update() {
   showWanted()
-  // Making and removing frames takes long, so the card on view is drawn first.
-  if (shownID === wantedID) requestAnimationFrame(() => setTimeout(arrange))
+  // Making and removing frames takes long, so the card on view is drawn first. A hidden window draws nothing.
+  if (shownID === wantedID && !document.hidden) requestAnimationFrame(() => setTimeout(arrange))
   else arrange()
 }
 
