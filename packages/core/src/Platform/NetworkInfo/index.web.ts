@@ -1,9 +1,19 @@
 import type { SubscribeToNetwork } from './types'
 
+/** Without a network, the browser counts as offline also where the service runs on the same machine. */
+const checkIsAnswered = () =>
+  fetch('/', { method: 'HEAD', cache: 'no-store' }).then(
+    ({ ok }) => ok,
+    () => false,
+  )
+
 /** Most browsers don't say how they are connected: that counts as Wi-Fi, which costs the user nothing. */
 export const subscribeToNetwork: SubscribeToNetwork = onReport => {
-  const report = () =>
-    onReport({ type: navigator.onLine ? 'wifi' : 'none', isInternetReachable: navigator.onLine })
+  const report = async () => {
+    // The connection may be back when the question has failed.
+    const isReachable = navigator.onLine || (await checkIsAnswered()) || navigator.onLine
+    onReport({ type: isReachable ? 'wifi' : 'none', isInternetReachable: isReachable })
+  }
 
   report()
   window.addEventListener('online', report)
