@@ -57,5 +57,9 @@ test('an address leads to its screen: after a reload, in another tab, and before
   await visitor.getByText('Deck is unavailable').waitFor()
   await visitor.goto('/folders/1')
   await visitor.getByText('This folder could not be found').waitFor()
+  // A guest who signed out there would lose all cards.
+  await visitor.goto('/settings/account')
+  await expect(find(visitor, 'sign_in_or_create_account')).toBeVisible()
+  await expect(visitor).toHaveURL(/\/settings$/)
   await visitor.context().close()
 })

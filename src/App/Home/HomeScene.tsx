@@ -13,6 +13,9 @@ const WAYS_IN: readonly Route[] = ['GetStarted', 'LogIn', 'SignUpEmail']
 /** The ways in, and what can be read from there. */
 const OPEN_TO_ALL: readonly Route[] = [...WAYS_IN, 'ResetPassword', 'WebView']
 
+/** Whoever signs out there finds the way back by a sign-in. Guests have none, and would lose their cards. */
+const NEEDS_ACCOUNT: readonly Route[] = ['AccountSettings']
+
 type Props = {
   name: Route
   /** The address that the screen was opened with. */
@@ -24,21 +27,24 @@ type Props = {
 
 /**
  * A browser's back button, or a link, may lead behind a sign-out. There is nothing to see but the way in, which leads
- * on to the link. Behind a sign-in, it leads back to the decks: who has an account needs no way in.
+ * on to the link. Behind a sign-in, it leads back to the decks: who has an account needs no way in. Guests who type the
+ * address of an account's screen come to the settings, which offer them one.
  */
 export function HomeScene({ name, path, isAfterSignOut, children }: Props) {
   const isAuthorized = useIsUserAuthorized()
-  const hasAccount = !useIsUserGuest() && isAuthorized
+  const isGuest = useIsUserGuest()
+  const hasAccount = isAuthorized && !isGuest
   const isLocked = !isAuthorized && !OPEN_TO_ALL.includes(name)
+  const isClosedToGuest = isGuest && NEEDS_ACCOUNT.includes(name)
   const isFocused = useIsFocused()
   const { resetToGetStarted, resetToRoot } = useHomeNavigation()
 
   useEffect(() => {
-    if (!isLocked || !isFocused) return
+    if (!isFocused || !(isLocked || isClosedToGuest)) return
     // At the start the navigator writes its first state after this effect, and would undo the change.
-    const timer = setTimeout(() => resetToGetStarted(path))
+    const timer = setTimeout(() => (isLocked ? resetToGetStarted(path) : resetToRoot('/settings')))
     return () => clearTimeout(timer)
-  }, [isLocked, isFocused, path, resetToGetStarted])
+  }, [isLocked, isClosedToGuest, isFocused, path, resetToGetStarted, resetToRoot])
 
   const leaveWayIn = useLatestCallback(() => {
     if (hasAccount && !isAfterSignOut && WAYS_IN.includes(name)) resetToRoot()
@@ -49,5 +55,5 @@ export function HomeScene({ name, path, isAfterSignOut, children }: Props) {
     const timer = setTimeout(leaveWayIn)
     return () => clearTimeout(timer)
   }, [isFocused, leaveWayIn])
-  return isLocked ? null : children
+  return isLocked || isClosedToGuest ? null : children
 }
