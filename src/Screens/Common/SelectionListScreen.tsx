@@ -14,7 +14,7 @@ export default function SelectionListScreen({
   useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title])
 
   return (
-    <BaseScreen safeAreaViewMode="disabled" withTabletWrapper>
+    <BaseScreen safeAreaViewMode="disabled" withTabletWrapper tabletWrapperProps={{ isBordered: true }}>
       <SelectionList
         data={data}
         selectedValue={selectedValue}

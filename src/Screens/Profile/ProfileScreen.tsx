@@ -8,14 +8,27 @@ import { IS_WEB } from '@core/Platform/Flags'
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-type Props = { children: ReactNode; background?: 'card' | 'gray' }
+type Props = {
+  children: ReactNode
+  /** The content brings cards of its own. Else tablets draw one around it, on which its fields stand out. */
+  hasCards?: boolean
+  /** For a header without a line of its own. */
+  withNavigationBarSeparator?: boolean
+}
 
 /** The frame of the screens about the user's own account. */
-export function ProfileScreen({ children, background }: Props) {
+export function ProfileScreen({ children, hasCards = false, withNavigationBarSeparator }: Props) {
   const styles = useStyles(createStyles)
   return (
-    <BaseScreen background={background} withTabletWrapper safeAreaViewCondition="tablet">
+    <BaseScreen
+      background={hasCards ? 'gray' : undefined}
+      withTabletWrapper
+      tabletWrapperProps={{ isBordered: !hasCards, borderedPaddingMode: 'none' }}
+      safeAreaViewCondition="tablet"
+    >
       <ScrollView
+        isWrappedInBorderedTabletWrapper={!hasCards}
+        withNavigationBarSeparator={withNavigationBarSeparator}
         withKeyboardSpacer
         contentPaddingMode="all"
         keyboardShouldPersistTaps="handled"

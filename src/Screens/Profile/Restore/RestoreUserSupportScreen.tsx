@@ -32,7 +32,7 @@ export function RestoreUserSupportScreen() {
     }).catch(Alert.showError)
 
   return (
-    <ProfileScreen>
+    <ProfileScreen withNavigationBarSeparator>
       <View style={styles.form}>
         <Text role="heading" style={styles.title}>
           {I18n.t('RestoreUserSupport_title')}

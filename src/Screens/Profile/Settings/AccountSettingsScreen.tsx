@@ -59,7 +59,7 @@ export function AccountSettingsScreen({
   if (!user) return null
 
   return (
-    <ProfileScreen background="gray">
+    <ProfileScreen hasCards>
       <View style={styles.content}>
         <UserProfileView
           name={user.name ?? ''}

@@ -24,7 +24,7 @@ export function DeleteAccountScreen() {
   const expected = username || email || ''
 
   return (
-    <ProfileScreen>
+    <ProfileScreen withNavigationBarSeparator>
       <View style={styles.content}>
         <View style={styles.texts}>
           <Text role="heading" aria-level={1} style={styles.title}>
