@@ -4,8 +4,6 @@ import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 import { SessionIdentity } from './SessionIdentity'
 
 const KEY = SyncStorageKey.NativeAccessToken
-/** Set while the token is gone on purpose: after a sign-out, or because the service refused it. */
-const DROPPED_KEY = 'isAccessTokenDropped'
 
 /** The secure store may finish a quick deletion before a slow write, and so keep a signed-out user's token. */
 let lastChange: Promise<void> = Promise.resolve()
@@ -22,7 +20,7 @@ export const TokenStorage = {
     if (!token) throw new Error('Token is empty')
     const isSameUser = SessionIdentity.checkIsSameUser(token)
     SessionIdentity.noteToken(token)
-    SyncStorage.setBoolDeprecated(DROPPED_KEY, false)
+    SyncStorage.setBool(SyncStorageKey.IsAccessTokenDropped, false)
     await change(async () => {
       // A full store would keep the token of the user before, who would be back at the next start.
       if (!isSameUser) await SInfoStorage.deleteItem(KEY)
@@ -41,12 +39,12 @@ export const TokenStorage = {
   },
 
   /** True when nobody took the token away: only then may a lost session be restored. */
-  checkIsLost: () => !SyncStorage.getBoolDeprecated(DROPPED_KEY),
+  checkIsLost: () => !SyncStorage.getBool(SyncStorageKey.IsAccessTokenDropped),
 
   /** A damaged token is lost, not taken away: its user may come back. */
   async delete({ isLost = false } = {}) {
     SessionIdentity.end()
-    SyncStorage.setBoolDeprecated(DROPPED_KEY, !isLost)
+    SyncStorage.setBool(SyncStorageKey.IsAccessTokenDropped, !isLost)
     await change(async () => {
       await Promise.all([SInfoStorage.deleteItem(KEY), SyncStorage.remove(KEY)])
     })

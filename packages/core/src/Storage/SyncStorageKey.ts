@@ -40,6 +40,7 @@ export const SyncStorageKey = {
   onboardingComplete: 'k_onboarding_complete',
   NativeAccessToken: 'kAccessTokenKey',
   FormerAccessTokens: 'FormerAccessTokens',
+  IsAccessTokenDropped: 'isAccessTokenDropped',
   WebAccessToken: 'LumenoToken',
   UserExperiments: 'kUserExperiments',
   CanvasColor: 'canvasView_color',

@@ -44,6 +44,8 @@ export const SYNC_STORAGE_KEY_DESCRIPTION_MAP: Record<SyncStorageKey, string> = 
   [SyncStorageKey.onboardingComplete]: 'Whether onboarding has been completed.',
   [SyncStorageKey.NativeAccessToken]: 'The access token for the native app.',
   [SyncStorageKey.FormerAccessTokens]: 'Tokens of users who signed out without a connection.',
+  [SyncStorageKey.IsAccessTokenDropped]:
+    'Whether the access token is gone on purpose: after a sign-out, or refused by the service.',
   [SyncStorageKey.WebAccessToken]: 'The access token for the web app.',
   [SyncStorageKey.UserExperiments]:
     'The experiment groups from the "x-user-experiments" response header as JSON, kept apart from the token.',

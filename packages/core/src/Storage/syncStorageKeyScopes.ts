@@ -42,6 +42,8 @@ export const SYNC_STORAGE_KEY_SCOPE_TYPE_MAP: Record<SyncStorageKey, SyncStorage
   [SyncStorageKey.NativeAccessToken]: 'user',
   // The service is told of a sign-out after it, when there was no connection.
   [SyncStorageKey.FormerAccessTokens]: 'system',
+  // Tells after a sign-out that there was one.
+  [SyncStorageKey.IsAccessTokenDropped]: 'system',
   [SyncStorageKey.WebAccessToken]: 'user',
   [SyncStorageKey.UserExperiments]: 'user',
   [SyncStorageKey.CanvasColor]: 'system',

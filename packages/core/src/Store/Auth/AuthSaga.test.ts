@@ -49,6 +49,7 @@ test('nothing of a user who signs out comes back to the next one', async () => {
   app.dispatch(validateTokenAction())
   await signOut()
   expect(app.getState().auth).toEqual({ isFetchingSession: false })
+  expect(TokenStorage.checkIsLost()).toBe(false)
 
   await app.signInGuest()
   await settle()
