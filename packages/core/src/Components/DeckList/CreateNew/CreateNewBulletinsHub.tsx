@@ -58,6 +58,7 @@ const createEntry = (
   icon,
   title: CoreI18n.t(title),
   subtitle: CoreI18n.t(subtitle),
+  shouldShowDisclosureIndicator: true,
   onPress,
 })
 
@@ -77,6 +78,24 @@ export function CreateNewBulletinsHub(props: Props) {
   const showDeckSheet = () => createDeckRef.current?.show()
   const showFolderSheet = () => createFolderRef.current?.show()
   const swapTo = (next: () => void) => () => swapBulletinsWithDelay(hideList, next)
+
+  /** On phones folders have a button of their own, and cards are generated from their deck. */
+  const createPhoneEntries = (): ActionItem[] => [
+    createEntry(
+      'button_add_manually',
+      CardsIcon,
+      'CreateNewBulletin_AddManually_Title',
+      'CreateNewBulletin_AddManually_Subtitle',
+      swapTo(showDeckSheet),
+    ),
+    createEntry(
+      'button_import_in_bulk',
+      DownloadIcon,
+      'CreateNewBulletin_ImportInBulk_Title',
+      'CreateNewBulletin_ImportInBulk_Subtitle',
+      swapTo(() => importRef.current?.show()),
+    ),
+  ]
 
   const createEntries = (targetId: FolderId | undefined): ActionItem[] => {
     const createDeck = createEntry(
@@ -141,7 +160,7 @@ export function CreateNewBulletinsHub(props: Props) {
     showCreateFolderBulletin: showFolderSheet,
   }))
 
-  const entries = createEntries(folderId)
+  const entries = IS_WEB ? createEntries(folderId) : createPhoneEntries()
   return (
     <>
       <ActionsPopup
