@@ -66,7 +66,8 @@ export function AdvancedSearchFlatList<Item extends { id: string | number }>(pro
   }
   return (
     <View style={[styles.fill, style]}>
-      <AdvancedFlatList {...main} />
+      {/* The handle belongs to the list in front: the one that leaves would take it away from the other. */}
+      <AdvancedFlatList {...main} flatListRef={isNativeSearchVisible ? undefined : main.flatListRef} />
       {isNativeSearchVisible && (
         <View style={[StyleSheet.absoluteFill, { backgroundColor: system[nativeSearchBackgroundType] }]}>
           <AdvancedFlatList
