@@ -49,6 +49,25 @@ test('a sheet that must stay open ignores Escape and the backdrop', async ({ pag
   await expect(sheet).toHaveCount(0)
 })
 
+for (const [gallery, name] of [
+  ['Alert', 'Confirmation'],
+  ['Bulletin', 'Open'],
+  ['ActionSheet', 'Open'],
+]) {
+  test(`a click beside it closes it and gives the focus back (${gallery})`, async ({ page }) => {
+    await page.goto(`/?gallery=${gallery}`)
+    const opener = page.getByRole('button', { name }).first()
+    await opener.click()
+    const overlay = page.locator('[aria-modal="true"]')
+    await expect(overlay).toBeVisible()
+    // A click that follows at once would be the second of a double click.
+    await page.waitForTimeout(400)
+    await page.mouse.click(5, 5)
+    await expect(overlay).toHaveCount(0)
+    await expect(opener).toBeFocused()
+  })
+}
+
 test('a button of a sheet that closes takes no second tap', async ({ page }) => {
   await page.goto('/?gallery=Bulletin')
   await openState(page, 'title')

@@ -14,7 +14,8 @@ function getControls(element: HTMLElement): HTMLElement[] {
 export const KeyboardFocus = {
   getHolder: () => {
     const holder = getElement(document.activeElement)
-    if (!holder || holder === document.body) return null
+    // A click beside a dialog puts the focus on the backdrop, which is hidden from the keyboard.
+    if (!holder || holder === document.body || holder.ariaHidden === 'true') return null
     return {
       isInside: view => getElement(view)?.contains(holder) ?? false,
       focus: () => holder.focus({ preventScroll: true }),
