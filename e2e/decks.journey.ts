@@ -17,7 +17,7 @@ async function submitName(page: Page, placeholder: string, name: string) {
 
 async function createDeck(page: Page, name: string) {
   await find(page, 'add_deck_button').click()
-  await page.getByText('Create deck', { exact: true }).click()
+  await find(page, 'button_create_new_deck').or(find(page, 'button_add_manually')).click()
   await submitName(page, 'Deck name', name)
   // The new deck opens.
   await page.goBack()

@@ -53,9 +53,10 @@ export const DropTarget: Contract = ({ extensions, isEnabled, onDrop, renderHint
         rejections.map(({ errors }) => ({ codes: errors.map(({ code }) => code) })),
       ),
   })
+  // Only listens: what is laid out is the view, whose buttons and fields work whether it takes files or not.
+  const listeners = getRootProps({ tabIndex: undefined, role: undefined, 'aria-disabled': undefined })
   return (
-    // Only listens: what is laid out is the view.
-    <div {...getRootProps({ tabIndex: undefined, role: undefined })} style={{ display: 'contents' }}>
+    <div {...listeners} style={{ display: 'contents' }}>
       <View style={style}>
         {children}
         {/* Frames would keep what is dragged over them to themselves. */}
