@@ -31,7 +31,8 @@ export function AlertComponent({ state, onClose }: Props) {
   const [isLoading, setIsLoading] = useState(false)
   const text = useRef('')
 
-  const canClose = Boolean(state?.shouldCloseOnBackdropPress || state?.cancel)
+  // While its submit runs, an alert waits for the outcome: only its own cancel button gives up on that.
+  const canClose = !isLoading && Boolean(state?.shouldCloseOnBackdropPress || state?.cancel)
   // One that leaves for good holds neither the focus nor the back button.
   const isOpen = state !== undefined && !(isLeaving && shown === state)
   const viewRef = useLayer(isOpen, LayerLevel.alert, canClose ? close : undefined)
@@ -83,7 +84,7 @@ export function AlertComponent({ state, onClose }: Props) {
       <Pressable
         aria-hidden
         tabIndex={-1}
-        disabled={!shown.shouldCloseOnBackdropPress}
+        disabled={!shown.shouldCloseOnBackdropPress || isLoading}
         onPress={pressBackdrop}
         style={styles.backdropContainer}
       >

@@ -111,6 +111,8 @@ async function askForReset() {
 test('a slow submit keeps its alert until it is done', async () => {
   const finish = await askForReset()
   await press('Reset')
+  await act(async () => pressDismissKey())
+  await act(async () => jest.runOnlyPendingTimers())
   await finish(false)
   expect(screen.getByText('Reset?')).toBeTruthy()
   await press('Reset')
