@@ -83,13 +83,16 @@ const createStyles = (context: StyleContext) => {
       flexDirection: isWide ? 'row' : 'column',
       alignItems: isWide ? 'center' : 'stretch',
       gap: Spacing.Three,
+      // Beside the search the controls come and go with the connection.
+      paddingRight: isWide ? Spacing.Four : 0,
     },
     search: isWide ? { width: undefined, flex: 1, paddingRight: 0 } : {},
     controls: {
       flexDirection: 'row',
       justifyContent: isWide ? 'flex-end' : 'space-between',
       gap: Spacing.Two,
-      paddingHorizontal: Spacing.Four,
+      paddingLeft: Spacing.Four,
+      paddingRight: isWide ? 0 : Spacing.Four,
     },
   })
 }
