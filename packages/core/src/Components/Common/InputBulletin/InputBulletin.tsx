@@ -38,9 +38,10 @@ export const InputBulletin = makePresentable(function InputBulletin(props: Props
   const [text, setText] = useState(initialValue)
   const isBlank = text.trim() === ''
 
-  const save = () => {
-    if (!isBlank && !props.isLoading) props.onSave(text)
-  }
+  // The field can be submitted once more while the sheet is leaving.
+  const save = useLatestCallback(() => {
+    if (isVisible && !isBlank && !props.isLoading) props.onSave(text)
+  })
   const startAnew = useLatestCallback(() => setText(initialValue))
   useLayoutEffect(() => {
     if (isVisible) startAnew()

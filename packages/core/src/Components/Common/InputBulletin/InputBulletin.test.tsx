@@ -1,0 +1,18 @@
+import { renderWithStore } from '@core/Testing/renderWithStore'
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import { type ComponentRef, createRef } from 'react'
+import { InputBulletin } from './InputBulletin'
+
+test('the return key saves once, however often it is pressed', async () => {
+  const sheet = createRef<ComponentRef<typeof InputBulletin>>()
+  const save = jest.fn(() => sheet.current?.hide())
+  await renderWithStore(<InputBulletin ref={sheet} placeholder="Topic" onSave={save} />)
+  await act(async () => sheet.current?.show())
+
+  const field = screen.getByPlaceholderText('Topic')
+  await fireEvent(field, 'submitEditing')
+  await fireEvent.changeText(field, ' Bees ')
+  await fireEvent(field, 'submitEditing')
+  await fireEvent(field, 'submitEditing')
+  expect(save.mock.calls).toEqual([[' Bees ']])
+})
