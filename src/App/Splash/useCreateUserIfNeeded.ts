@@ -1,4 +1,3 @@
-import { baseCallAPI } from '@core/API/callAPI'
 import { TokenStorage } from '@core/API/TokenStorage'
 import { Seconds } from '@core/Config/Seconds'
 import type { Deck } from '@core/Models/Deck'
@@ -7,8 +6,7 @@ import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { LogError, LogWarn } from '@core/Services/CrashReporting/Log'
 import { SInfoStorage } from '@core/Storage/SInfoStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
-import { logInGuestAction, restoreUserSucceededAction, saveTokenAction } from '@core/Store/Auth/AuthActions'
-import { AuthAPI } from '@core/Store/Auth/AuthAPI'
+import { logInGuestAction, restoreUserAction } from '@core/Store/Auth/AuthActions'
 import { selectAllDecks } from '@core/Store/Decks/DecksSelectors'
 import { loadingFinishedAction, loadingStartedAction } from '@core/Store/Loading/LoadingSlice'
 import type { CreateUserOnSplashScreenStatus } from '@core/Store/Onboarding/OnboardingActions'
@@ -27,11 +25,12 @@ const getOwnedDeckRestoreCandidate = (decks: Deck[]) =>
   decks.find(({ collaboration, owner }) => collaboration?.role === DeckCollaborationRole.owner && owner?.id)
 
 async function restoreUser(deck: Deck, dispatch: Dispatch): Promise<boolean> {
-  const { response } = await baseCallAPI(AuthAPI.forceLoginByDeck, deck.owner.id, deck.id)
-  if (!response) return false
+  // The home stack picks its first screen once, so the user must be in before it opens.
+  const error = await new Promise<Error | undefined>(onComplete =>
+    dispatch(restoreUserAction({ userId: deck.owner.id, deckId: deck.id, onComplete })),
+  )
+  if (error) return false
   await SInfoStorage.setItem(SyncStorageKey.onboardingComplete, 'true')
-  dispatch(saveTokenAction({ token: response.data.token, source: 'restoreUser', isNewUser: false }))
-  dispatch(restoreUserSucceededAction())
   dispatch(setOnboardingCompleteSucceededAction())
   return true
 }

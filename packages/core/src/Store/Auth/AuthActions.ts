@@ -54,6 +54,8 @@ export const continueWithWebToAppAction = createAction<{ email: string; onComple
 export const restoreUserAction = createAction<{
   userId: number
   analyticsId?: string | null
+  /** One of the user's decks, still on the device: it stands for the service's offer. */
+  deckId?: number
   onComplete: OnError
 }>('auth/restoreUser')
 export const logOutAction = createAction<{ onComplete: () => void; isSystemAction?: boolean }>('auth/logOut')

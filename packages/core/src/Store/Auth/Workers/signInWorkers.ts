@@ -49,11 +49,13 @@ export function* logInGuestWorker({ payload }: ReturnType<typeof logInGuestActio
   yield* isSilent ? withLoading(logIn) : logIn()
 }
 
-/** Back into an account that the service has offered to this device. */
+/** Back into an account that was used on this device. */
 export function* restoreUserWorker({ payload }: ReturnType<typeof restoreUserAction>) {
-  const { userId, analyticsId, onComplete } = payload
+  const { userId, analyticsId, deckId, onComplete } = payload
   const error = yield* completeSignIn({
-    result: yield* callAPI(AuthAPI.forceLoginUser, userId, analyticsId),
+    result: yield* deckId === undefined
+      ? callAPI(AuthAPI.forceLoginUser, userId, analyticsId)
+      : callAPI(AuthAPI.forceLoginByDeck, userId, deckId),
     source: 'restoreUser',
     succeeded: restoreUserSucceededAction,
     failed: restoreUserFailedAction,
