@@ -1,4 +1,4 @@
-import { IS_IOS, IS_WEB } from '@core/Platform/Flags'
+import { IS_WEB } from '@core/Platform/Flags'
 import { MotionView } from '@core/Platform/MotionView'
 import { useReducedMotion } from '@core/Platform/ReducedMotion'
 import { useEffect, useRef, useState } from 'react'
@@ -92,7 +92,7 @@ export function AlertComponent({ state, onClose }: Props) {
       </Pressable>
       <View style={styles.wrapper} pointerEvents="box-none">
         <KeyboardAvoidingView
-          behavior={IS_IOS ? 'padding' : undefined}
+          behavior="padding"
           keyboardVerticalOffset={Spacing.Four}
           pointerEvents="box-none"
           style={styles.keyboardAvoidingContainer}

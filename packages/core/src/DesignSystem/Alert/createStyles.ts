@@ -30,7 +30,8 @@ export const createStyles = ({ colors, fonts }: StyleContext) =>
       alignItems: 'center',
       justifyContent: 'center',
       marginHorizontal: Spacing.Seven,
-      marginVertical: Spacing.Seven,
+      // With a margin, the distance to the keyboard would be measured from there instead of the window's edge.
+      paddingVertical: Spacing.Seven,
     },
     keyboardAvoidingContainer: { width: '100%', maxHeight: '100%' },
     contentContainer: {
