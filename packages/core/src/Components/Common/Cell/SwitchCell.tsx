@@ -22,7 +22,7 @@ export function SwitchCell({ value, onValueChange, isDisabled = false, ...props 
           isDisabled={isDisabled}
           isFocusable={false}
           onValueChange={onValueChange}
-          testID={`cell_switch_${props.testID}`}
+          testID={props.testID && `cell_switch_${props.testID}`}
         />
       }
     />

@@ -1,6 +1,7 @@
 import { TouchableTextWithIcon } from '@core/DesignSystem/Buttons/TouchableTextWithIcon/TouchableTextWithIcon'
 import { useToggle } from '@core/DesignSystem/Hooks/useToggle'
 import { ArrowIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
+import { ScrollTopBounceBackgroundFixView } from '@core/DesignSystem/ScrollView/ScrollTopBounceBackgroundFixView'
 import { TextInput } from '@core/DesignSystem/TextInput/TextInput'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
@@ -44,6 +45,7 @@ export function AIPromptCardsGenerationComplete(props: Props) {
 
   const header = (
     <View style={styles.settings}>
+      <ScrollTopBounceBackgroundFixView />
       {deckName !== undefined && (
         <TextInput
           testID="ai_prompt_deck_name"
