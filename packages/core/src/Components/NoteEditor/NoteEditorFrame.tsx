@@ -8,6 +8,7 @@ import { useKeepToastsOff } from '@core/Components/Common/Toast/useKeepToastsOff
 import { CloseButton } from '@core/DesignSystem/Buttons/CloseButton/CloseButton'
 import { IconButton } from '@core/DesignSystem/Buttons/IconButton/IconButton'
 import { SaveButton } from '@core/DesignSystem/Buttons/SaveButton/SaveButton'
+import { useSafeAreaInsets } from '@core/DesignSystem/Hooks/useSafeAreaInsets'
 import { BackIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { PreviewIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { ShortcutType } from '@core/DesignSystem/KeyboardShortcuts/ShortcutType'
@@ -55,6 +56,7 @@ export function NoteEditorFrame({
   ...actions
 }: Props) {
   const styles = useStyles(createStyles)
+  const { bottom } = useSafeAreaInsets()
   const preview = useRef<BuilderCardPreviewHandle>(null)
   const [isPreviewLoading, setIsPreviewLoading] = useState(false)
   const isSaving = useStore(form.store, state => state.isSaving)
@@ -117,10 +119,10 @@ export function NoteEditorFrame({
       </View>
       {IS_WEB ? (
         <View style={styles.toolbar}>
-          <RichTextInputToolbarPortal />
+          <RichTextInputToolbarPortal heightBelow={bottom} />
         </View>
       ) : (
-        <RichTextInputToolbarPortal />
+        <RichTextInputToolbarPortal heightBelow={bottom} />
       )}
       <BuilderCardPreviewBulletin ref={preview} deck={deck} setIsLoading={setIsPreviewLoading} />
     </View>

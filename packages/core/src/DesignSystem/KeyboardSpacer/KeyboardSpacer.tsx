@@ -1,6 +1,7 @@
-import { IS_IOS } from '@core/Platform/Flags'
+import { IS_ANDROID, IS_IOS } from '@core/Platform/Flags'
 import { useEffect, useState } from 'react'
 import { Keyboard, View } from 'react-native'
+import { useSafeAreaInsets } from '../Hooks/useSafeAreaInsets'
 
 // Android reports the keyboard only once it stands.
 const SHOW_EVENT = IS_IOS ? 'keyboardWillShow' : 'keyboardDidShow'
@@ -9,6 +10,7 @@ const HIDE_EVENT = IS_IOS ? 'keyboardWillHide' : 'keyboardDidHide'
 /** While the on-screen keyboard shows, as high as the keyboard plus `topSpacing`; else nothing. */
 export function KeyboardSpacer({ topSpacing = 0 }: { topSpacing?: number }) {
   const [keyboardHeight, setKeyboardHeight] = useState(() => Keyboard.metrics?.()?.height ?? 0)
+  const { bottom } = useSafeAreaInsets()
 
   useEffect(() => {
     const subscriptions = [
@@ -26,6 +28,8 @@ export function KeyboardSpacer({ topSpacing = 0 }: { topSpacing?: number }) {
     }
   }, [])
 
-  const height = keyboardHeight > 0 ? Math.max(0, keyboardHeight + topSpacing) : 0
+  // Android measures the keyboard from the navigation bar up, which it covers as well.
+  const coveredBarHeight = IS_ANDROID ? bottom : 0
+  const height = keyboardHeight > 0 ? Math.max(0, keyboardHeight + coveredBarHeight + topSpacing) : 0
   return <View style={{ height }} pointerEvents="none" />
 }

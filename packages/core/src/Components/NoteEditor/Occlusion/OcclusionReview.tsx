@@ -82,6 +82,7 @@ function Pages(props: PagesProps) {
   const pager = useRef<FlatList>(null)
   const preview = useRef<BuilderCardPreviewHandle>(null)
   const [isPreviewLoading, setIsPreviewLoading] = useState(false)
+  const [navigationHeight, setNavigationHeight] = useState(0)
   const [page, setPage] = useState(0)
   const index = Math.min(page, masks.length - 1)
   const isLast = index === masks.length - 1
@@ -174,8 +175,11 @@ function Pages(props: PagesProps) {
           </View>
         )}
       />
-      <RichTextInputToolbarPortal />
-      <View style={[styles.navigation, { paddingBottom: Math.max(bottom, Spacing.Three) }]}>
+      <RichTextInputToolbarPortal heightBelow={navigationHeight} />
+      <View
+        style={[styles.navigation, { paddingBottom: Math.max(bottom, Spacing.Three) }]}
+        onLayout={({ nativeEvent }) => setNavigationHeight(nativeEvent.layout.height)}
+      >
         <Button
           flexOne
           type="outlined"
