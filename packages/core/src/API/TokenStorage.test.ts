@@ -1,5 +1,6 @@
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 import { createTestToken } from '@core/Testing/createTestToken'
+import { SessionIdentity } from './SessionIdentity'
 import { TokenStorage } from './TokenStorage'
 
 jest.mock('@core/Platform/SecureStore', () => jest.requireActual('@core/Platform/SecureStore/index.web'))
@@ -28,4 +29,11 @@ test("a browser's full store keeps the user's older token, and never another use
   await TokenStorage.save(ada)
   expect(await TokenStorage.get()).toBe(ada)
   expect(entries.size).toBe(0)
+})
+
+test('a request that reads the token while its user signs out gets none, and leaves the user signed out', async () => {
+  await TokenStorage.save(createTestToken({ id: 3 }))
+  const [token] = await Promise.all([TokenStorage.get(), TokenStorage.delete()])
+  expect(token).toBeUndefined()
+  expect(SessionIdentity.getCurrent().userId).toBeUndefined()
 })

@@ -29,10 +29,10 @@ export const TokenStorage = {
   },
 
   async get(): Promise<string | undefined> {
-    await lastChange
     const session = SessionIdentity.getCurrent()
+    await lastChange
     const token = (await SInfoStorage.getItem(KEY)) || SyncStorage.get(KEY) || undefined
-    // A sign-out or another sign-in came while the store was reading.
+    // A sign-out or another sign-in came meanwhile.
     if (!SessionIdentity.isCurrent(session)) return TokenStorage.get()
     SessionIdentity.noteToken(token)
     return token
