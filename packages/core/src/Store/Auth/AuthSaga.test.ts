@@ -144,6 +144,18 @@ test('signing out ends the token on the service too', async () => {
   expect(await getStatus()).toBe(401)
 })
 
+test('who signed out here before keeps nobody from signing in, even when the device cannot read it', async () => {
+  await app.stop()
+  const { getItem } = SInfoStorage
+  jest.spyOn(SInfoStorage, 'getItem').mockImplementation(async name => {
+    if (name === SyncStorageKey.FormerAccessTokens) throw new Error('Could not decrypt the value')
+    return getItem(name)
+  })
+  app = await createTestStore({ service })
+  await app.signInGuest()
+  expect(getUser()?.provider).toBe('guest')
+})
+
 test('the spinner goes when a second attempt replaces the first', async () => {
   app.dispatch(signInEmailAction({ ...ADA, onComplete: () => undefined }))
   expect(app.getState().loading.loading).toBe(1)

@@ -1,4 +1,5 @@
 import { isAPIError } from '@core/API/APIError'
+import { LogError } from '@core/Services/CrashReporting/Log'
 import { SInfoStorage } from '@core/Storage/SInfoStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 import { AuthAPI } from './AuthAPI'
@@ -37,7 +38,8 @@ export const endFormerSessions = () =>
       if (!(await checkIsEnded(token))) return
       await writeTokens((await readTokens()).filter(other => other !== token))
     }
-  })
+    // A store that can't be read must not keep anybody from signing in.
+  }).catch(error => LogError(error, { prefix: 'FormerSessions' }))
 
 export async function endSession(token: string) {
   await keepFormerSession(token)
