@@ -28,6 +28,10 @@ test('a menu opens beside its control and can be used by the keyboard alone', as
 
   await opener.dblclick()
   await expect(menu).toBeVisible()
+  // A button stands beneath this item.
+  await menu.getByText('Newest first').dblclick()
+  await expect(menu).toHaveCount(0)
+  await expect(page.getByRole('dialog')).toHaveCount(0)
 })
 
 test('ten toasts at once are all there, and go', async ({ page }) => {

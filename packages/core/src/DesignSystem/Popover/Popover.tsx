@@ -1,7 +1,7 @@
 import { MotionView } from '@core/Platform/MotionView'
 import { createMotionStyles } from '@core/Platform/MotionView/createMotionStyles'
 import { useReducedMotion } from '@core/Platform/ReducedMotion'
-import { type ReactNode, type RefObject, useState } from 'react'
+import { type ReactNode, type RefObject, useEffect, useState } from 'react'
 import {
   Pressable,
   type StyleProp,
@@ -12,6 +12,7 @@ import {
 } from 'react-native'
 import { useAnchorLayout } from '../Anchor/useAnchorLayout'
 import { FocusLoop } from '../Layers/FocusLoop'
+import { ignoreDoubleClick } from '../Layers/ignoreDoubleClick'
 import { LayerLevel } from '../Layers/layers'
 import { useLayer } from '../Layers/useLayer'
 import { useOutsidePress } from '../Layers/useOutsidePress'
@@ -90,6 +91,7 @@ export function Popover(props: Props) {
   const isMotionReduced = useReducedMotion()
   const viewRef = useLayer(true, LayerLevel.popover, onClose)
   const pressOutside = useOutsidePress(true, onClose)
+  useEffect(() => ignoreDoubleClick, [])
   const anchor = useAnchorLayout(props.anchorRef)
   const [content, setContent] = useState<{ width: number; height: number }>()
 
