@@ -21,6 +21,7 @@ export function AccountScreen({ children, isTitleInBar = false }: Props) {
   return (
     <BaseScreen withTabletWrapper tabletWrapperProps={{ isBordered: true, borderedPaddingMode: 'none' }}>
       <ScrollView
+        isWrappedInBorderedTabletWrapper
         withKeyboardSpacer
         withNavigationBarSeparator
         keyboardShouldPersistTaps="handled"
