@@ -41,7 +41,7 @@ async function openOnce(browser, address) {
   })
   const start = performance.now()
   await page.goto(address)
-  await page.getByRole('button').first().click({ trial: true })
+  await page.locator(':is(button, [role=button]):not([inert] *)').first().click({ trial: true })
   const time = performance.now() - start
   const size = (await Promise.all(sizes)).reduce((sum, bytes) => sum + bytes, 0)
   await context.close()

@@ -1,8 +1,12 @@
+import { Config } from '@core/Config/Config'
 import type { SubscribeToNetwork } from './types'
 
-/** Without a network, the browser counts as offline also where the service runs on the same machine. */
+/**
+ * Without a network, the browser counts as offline also where the service runs on the same machine. The app's own page
+ * proves nothing: it may lie on the device.
+ */
 const checkIsAnswered = () =>
-  fetch('/', { method: 'HEAD', cache: 'no-store' }).then(
+  fetch(`${Config.api.production}/status_test/204`, { method: 'HEAD', cache: 'no-store' }).then(
     ({ ok }) => ok,
     () => false,
   )
