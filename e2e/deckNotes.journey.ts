@@ -124,7 +124,10 @@ test('in a low window the actions of a note scroll to the last one', async ({ pa
   await startAsGuest(page)
   await fillDeck(page, 'Birds', BIRDS)
   await find(page, 'home_cell').filter({ hasText: 'Birds' }).click()
-  await findNote(page, 'auk').getByText('about the auk').click({ button: 'right' })
+  const note = findNote(page, 'auk').getByText('about the auk')
+  // The page scrolls to the note, which would close the menu if it were open by then.
+  await note.hover()
+  await note.click({ button: 'right' })
   await find(page, 'deck_note_cell_delete_button').click()
   await page.getByText('Delete', { exact: true }).last().click()
   await expect(page.getByText('Card deleted')).toBeVisible()
