@@ -69,6 +69,7 @@ export class StageClient {
     }
     if (report?.type === 'message') this.options.onMessage(report.message)
     if (report?.type === 'shown' && report.id === this.heldPages[0]?.id) {
+      // The pages behind it are laid out next, and may take as long again.
       if (this.lossTimer) this.watch()
       this.options.onShown()
     }
