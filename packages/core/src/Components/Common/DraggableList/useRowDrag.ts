@@ -1,6 +1,6 @@
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { Animated, type View } from 'react-native'
 import { type Drop, getDrop, getNewIndex, getScrollStep } from './dragModel'
 import type { RowMoves } from './types'
@@ -94,6 +94,13 @@ export function useRowDrag<Item>({ items, keys, rows, ...moves }: Args<Item>) {
     setDragged(undefined)
     letGo()
   })
+  // A row that goes while it is dragged, alone or with the list, is never let go.
+  const isGone = dragged !== undefined && !(moves.draggingEnabled && keys.includes(dragged.key))
+  useEffect(() => {
+    if (isGone) cancel()
+  }, [isGone, cancel])
+  useEffect(() => cancel, [cancel])
+
   const drop = useLatestCallback(() => {
     const { current } = drag
     if (current && current.rowsTop === undefined) {
