@@ -1,3 +1,4 @@
+import { createTurns } from '@core/Platform/createTurns'
 import { SInfoStorage } from '@core/Storage/SInfoStorage'
 import { SyncStorage } from '@core/Storage/SyncStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
@@ -6,13 +7,7 @@ import { SessionIdentity } from './SessionIdentity'
 const KEY = SyncStorageKey.NativeAccessToken
 
 /** The secure store may finish a quick deletion before a slow write, and so keep a signed-out user's token. */
-let lastChange: Promise<void> = Promise.resolve()
-
-function change(step: () => Promise<void>) {
-  const result = lastChange.then(step)
-  lastChange = result.catch(() => undefined)
-  return result
-}
+const inTurn = createTurns()
 
 /** The access token, kept in the secure store from the sign-in to the sign-out. */
 export const TokenStorage = {
@@ -21,7 +16,7 @@ export const TokenStorage = {
     const isSameUser = SessionIdentity.checkIsSameUser(token)
     SessionIdentity.noteToken(token)
     SyncStorage.setBool(SyncStorageKey.IsAccessTokenDropped, false)
-    await change(async () => {
+    await inTurn(async () => {
       // A full store would keep the token of the user before, who would be back at the next start.
       if (!isSameUser) await SInfoStorage.deleteItem(KEY)
       await SInfoStorage.setItem(KEY, token)
@@ -30,7 +25,8 @@ export const TokenStorage = {
 
   async get(): Promise<string | undefined> {
     const session = SessionIdentity.getCurrent()
-    await lastChange
+    // The token as the changes before this call leave it.
+    await inTurn(() => undefined)
     const token = (await SInfoStorage.getItem(KEY)) || SyncStorage.get(KEY) || undefined
     // A sign-out or another sign-in came meanwhile.
     if (!SessionIdentity.isCurrent(session)) return TokenStorage.get()
@@ -45,7 +41,7 @@ export const TokenStorage = {
   async delete({ isLost = false } = {}) {
     SessionIdentity.end()
     SyncStorage.setBool(SyncStorageKey.IsAccessTokenDropped, !isLost)
-    await change(async () => {
+    await inTurn(async () => {
       await Promise.all([SInfoStorage.deleteItem(KEY), SyncStorage.remove(KEY)])
     })
   },

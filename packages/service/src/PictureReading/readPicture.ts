@@ -1,6 +1,7 @@
 import { createRequire } from 'node:module'
 import { dirname, join } from 'node:path'
 import { Worker as Thread } from 'node:worker_threads'
+import PQueue from 'p-queue'
 import { createWorker, PSM } from 'tesseract.js'
 import { readPictureInfo } from '../Notes/readPictureInfo.ts'
 import { RequestError } from '../Server/RequestError.ts'
@@ -22,13 +23,10 @@ type Layout = keyof typeof LAYOUTS
  * The words of a picture (PNG, JPEG or GIF) with their boxes. One picture is read at a time, in a thread of its own;
  * do not wait for it within a change of the database.
  */
-export function readPicture(file: Uint8Array, layout: Layout = 'page'): Promise<PictureText> {
-  const text = last.then(() => recognize(file, layout))
-  last = text.catch(() => undefined)
-  return text
-}
+export const readPicture = (file: Uint8Array, layout: Layout = 'page'): Promise<PictureText> =>
+  queue.add(() => recognize(file, layout))
 
-let last: Promise<unknown> = Promise.resolve()
+const queue = new PQueue({ concurrency: 1 })
 
 const MOST_PIXELS = 100_000_000
 const LONGEST_READING = 60_000

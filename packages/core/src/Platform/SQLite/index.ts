@@ -1,14 +1,5 @@
+import { createTurns } from '../createTurns'
 import type { OpenSQLDatabase, SQLConnection } from './types'
-
-/** A connection is one for all, so a reader could otherwise see half of somebody's transaction. */
-function createTurns() {
-  let last: Promise<unknown> = Promise.resolve()
-  return <Result>(task: () => Promise<Result>): Promise<Result> => {
-    const result = last.then(task)
-    last = result.catch(() => undefined)
-    return result
-  }
-}
 
 /** The library weighs as much as all of a small app, in a browser, and only offline study needs it. */
 export const openSQLDatabase: OpenSQLDatabase = async name => {
@@ -16,6 +7,7 @@ export const openSQLDatabase: OpenSQLDatabase = async name => {
   const database = await openDatabaseAsync(name)
   // Phones need not rewrite a page of the file for every grade then. Browsers don't know it and go on without.
   await database.execAsync('PRAGMA journal_mode = WAL')
+  // A connection is one for all, so a reader could otherwise see half of somebody's transaction.
   const inTurn = createTurns()
   const connection: SQLConnection = {
     query: (sql, ...values) => database.getAllAsync(sql, values),

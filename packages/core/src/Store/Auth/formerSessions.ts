@@ -1,4 +1,5 @@
 import { isAPIError } from '@core/API/APIError'
+import { createTurns } from '@core/Platform/createTurns'
 import { LogError } from '@core/Services/CrashReporting/Log'
 import { SInfoStorage } from '@core/Storage/SInfoStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
@@ -12,13 +13,7 @@ const writeTokens = (tokens: readonly string[]) =>
   tokens.length ? SInfoStorage.setItem(KEY, tokens.join(' ')) : SInfoStorage.deleteItem(KEY)
 
 /** One after the other: two sign-outs must not write over each other's token. */
-let lastStep: Promise<void> = Promise.resolve()
-
-function inTurn(step: () => Promise<void>) {
-  const result = lastStep.then(step)
-  lastStep = result.catch(() => undefined)
-  return result
-}
+const inTurn = createTurns()
 
 const keepFormerSession = (token: string) => inTurn(async () => writeTokens([...(await readTokens()), token]))
 

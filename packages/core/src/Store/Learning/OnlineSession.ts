@@ -6,6 +6,7 @@ import type { APIResult } from '@core/API/types'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { DeckId } from '@core/Models/Deck'
 import { AlgorithmType } from '@core/Models/DeckEnums'
+import { createTurns } from '@core/Platform/createTurns'
 import { selectDeck } from '../Decks/DecksSelectors'
 import { cacheForCards } from '../Offline/Attachments/cacheForCards'
 import { StoreRegistry } from '../Utils/StoreRegistry'
@@ -44,7 +45,7 @@ class OnlineSession implements StudySession {
   private queue: CardsQueue
   /** Oldest first. */
   private readonly reviewedCards: ReviewedCard[] = []
-  private lastStep: Promise<unknown> = Promise.resolve()
+  private readonly inTurn = createTurns()
 
   constructor(
     readonly deckId: DeckId,
@@ -124,12 +125,6 @@ class OnlineSession implements StudySession {
     )
     if (result.response) cacheForCards(result.response.data.cards.map(({ card }) => card))
     return { ...result, lateCards: [...unsentCards, ...this.reviewedCards.slice(reviewedBefore)] }
-  }
-
-  private inTurn(step: () => Promise<LearningResult>): Promise<LearningResult> {
-    const result = this.lastStep.then(step)
-    this.lastStep = result.catch(() => undefined)
-    return result
   }
 }
 

@@ -1,6 +1,7 @@
 import { GenericError } from '@core/DesignSystem/Alert/GenericError'
 import type { DeckId } from '@core/Models/Deck'
 import { AlgorithmType } from '@core/Models/DeckEnums'
+import { createTurns } from '@core/Platform/createTurns'
 import { updateOfflineDeckProgressAction } from '../Decks/DecksActions'
 import { selectDeck } from '../Decks/DecksSelectors'
 import { LearningDataErrorType, type LearningResult, type ReviewedCard } from '../Learning/learningSchemas'
@@ -22,7 +23,7 @@ const checkIsSameShowing = (one: ReviewedCard, other: ReviewedCard) =>
 export class OfflineSession implements StudySession {
   /** Those of this session that can be taken back, oldest first. */
   private readonly reviewedCards: ReviewedCard[] = []
-  private lastStep: Promise<unknown> = Promise.resolve()
+  private readonly inTurn = createTurns()
 
   constructor(private readonly deckId: DeckId) {}
 
@@ -107,11 +108,5 @@ export class OfflineSession implements StudySession {
         isUndo,
       }),
     )
-  }
-
-  private inTurn(step: () => Promise<LearningResult>): Promise<LearningResult> {
-    const result = this.lastStep.then(step)
-    this.lastStep = result.catch(() => undefined)
-    return result
   }
 }

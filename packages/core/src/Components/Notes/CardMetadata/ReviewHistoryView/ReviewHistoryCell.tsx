@@ -1,9 +1,9 @@
+import { getTitle } from '@core/Components/Learning/answerTitles'
 import { ArrowIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { Text } from '@core/DesignSystem/Text/Text'
 import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
 import { useTheme } from '@core/DesignSystem/Themes/useTheme'
-import { CoreI18n } from '@core/Localisation/CoreI18n'
-import { CardAnswerButtonType, keyFromValue } from '@core/Models/CardAnswerButton'
+import { keyFromValue } from '@core/Models/CardAnswerButton'
 import { AlgorithmType } from '@core/Models/DeckEnums'
 import { DateService } from '@core/Services/Dates/DateService'
 import type { ReviewHistoryEntry } from '@core/Store/CardMetadata/cardMetadataSchemas'
@@ -25,15 +25,6 @@ function DirectionalLine({ type }: { type: Exclude<ReviewHistoryCellType, 'singl
   )
 }
 
-const ANSWER_TITLE_KEYS = {
-  [CardAnswerButtonType.again]: 'Learning_Buttons_Again',
-  [CardAnswerButtonType.hard]: 'Learning_Buttons_Hard',
-  [CardAnswerButtonType.good]: 'Learning_Buttons_Good',
-  [CardAnswerButtonType.easy]: 'Learning_Buttons_Easy',
-  [CardAnswerButtonType.gotIt]: 'Learning_Buttons_GotIt',
-  [CardAnswerButtonType.notQuite]: 'Learning_Buttons_NotQuite',
-} as const
-
 type Props = { reviewHistory: ReviewHistoryEntry; index: number; total: number }
 
 /** One review: its answer in the colours of the answer buttons, and when it was. */
@@ -53,7 +44,7 @@ export function ReviewHistoryCell({ reviewHistory, index, total }: Props) {
       {type !== 'single' && <DirectionalLine type={type} />}
       <View style={[styles.dot, { backgroundColor: color }]} />
       <View style={[styles.answer, { backgroundColor: learnButtons.bg[colorKey] }]}>
-        <Text style={[styles.answerTitle, { color }]}>{CoreI18n.t(ANSWER_TITLE_KEYS[answer])}</Text>
+        <Text style={[styles.answerTitle, { color }]}>{getTitle(answer)}</Text>
         {isSpacedRepetition && !!interval && <Text style={[styles.interval, { color }]}>{interval}</Text>}
       </View>
       <View style={styles.details}>
