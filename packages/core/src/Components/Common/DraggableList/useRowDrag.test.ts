@@ -9,7 +9,7 @@ test.each<[string, typeof start | undefined]>([
   ['rows get fixed places', { ...start, draggingEnabled: false }],
   ['the list goes', undefined],
 ])('a drag ends when %s', async (_, next) => {
-  const frames = new Set<number>()
+  const frames = new Set<unknown>()
   jest.spyOn(globalThis, 'requestAnimationFrame').mockImplementation(() => {
     frames.add(frames.size + 1)
     return frames.size
