@@ -31,6 +31,7 @@ import { checkIsKnownLanguage } from './Extensions/codeHighlighter'
 import { KeptBlockObject, KeptInlineObject } from './Extensions/KeptObject'
 import { KEPT_MARKS, KeptAttributes, KeptBox, KeptFormat, KeptInline, KeptLine } from './Extensions/KeptText'
 import { checkIsColoredText } from './Extensions/keptElements'
+import { ListToggle } from './Extensions/ListToggle'
 import { OwnClipboard } from './Extensions/OwnClipboard'
 import { TTS } from './Extensions/TTS'
 import { RNBridge } from './RNBridge'
@@ -93,6 +94,7 @@ export function createExtensions(options: EditorPageOptions): Extensions {
     ListItem.extend({ content: 'block+' }),
     BulletList.configure({ keepMarks: true }),
     OrderedList.configure({ keepMarks: true }),
+    ListToggle,
     ColoredText,
     LineBreak,
     CustomCodeBlock.configure({

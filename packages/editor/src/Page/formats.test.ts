@@ -37,3 +37,20 @@ test.each([
   expect(editor.getHTML()).toBe(`<p>${after}</p>`)
   editor.destroy()
 })
+
+test('a list that is selected as a whole changes its kind, and ends', () => {
+  const content = '<p>wet</p><p>dry</p>'
+  const editor = new Editor({ extensions: createExtensions(TEST_PAGE_OPTIONS), content })
+  const items = '<li><p>wet</p></li><li><p>dry</p></li>'
+  editor.commands.selectAll()
+  const press = (format = FORMATS.bulletList) => {
+    format?.(editor.chain(), {}, editor).run()
+    return editor.getHTML()
+  }
+  expect(press()).toBe(`<ul>${items}</ul>`)
+  editor.commands.selectAll()
+  expect(press(FORMATS.orderedList)).toBe(`<ol>${items}</ol>`)
+  editor.commands.selectAll()
+  expect(press(FORMATS.orderedList)).toBe(content)
+  editor.destroy()
+})
