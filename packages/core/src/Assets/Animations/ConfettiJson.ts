@@ -76,6 +76,8 @@ function createPiece(index: number) {
   }
 }
 
+let pieces: ReturnType<typeof createPiece>[] | undefined
+
 /** One burst of confetti. */
 export const ConfettiJson: VectorAnimationSource = {
   v: '5.7.0',
@@ -85,5 +87,9 @@ export const ConfettiJson: VectorAnimationSource = {
   w: SIZE,
   h: SIZE,
   assets: [],
-  layers: Array.from({ length: PIECES }, (_, index) => createPiece(index)),
+  // Made for the first burst: here they would hold up every start of the app.
+  get layers() {
+    pieces ??= Array.from({ length: PIECES }, (_, index) => createPiece(index))
+    return pieces
+  },
 }
