@@ -1,7 +1,8 @@
 import AppearanceScreen from '@app/Screens/Settings/Appearance/AppearanceScreen'
+import type { Experiments } from '@core/Models/User'
 import { createStackNavigator } from '@react-navigation/stack'
 import { useDefaultScreenOptions } from '../Navigation/useDefaultScreenOptions'
-import { type Catalogue, DebugExperimentsScreen } from './accountTools'
+import { DebugExperimentsScreen } from './accountTools'
 import { DebugAnimationsScreen } from './DebugAnimationsScreen'
 import { DebugMenuScreen } from './DebugMenuScreen'
 import { DebugOfflineModeScreen } from './DebugOfflineModeScreen'
@@ -13,7 +14,7 @@ import { DebugAPIErrorSimulationScreen } from './serverTools'
 
 export type DebugNavigatorParams = {
   DebugHome: undefined
-  DebugExperiments: { catalogue: Catalogue }
+  DebugExperiments: { catalogue: Experiments }
   DebugHapticSoundFeedback: undefined
   DebugLanguages: undefined
   DebugSyncStorage: undefined

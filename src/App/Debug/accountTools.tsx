@@ -9,6 +9,7 @@ import { Bulletin } from '@core/DesignSystem/Bulletin/Bulletin'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
 import { TextInput } from '@core/DesignSystem/TextInput/TextInput'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { type Experiments, ExperimentsSchema } from '@core/Models/User'
 import { LogError } from '@core/Services/CrashReporting/Log'
 import { SInfoStorage } from '@core/Storage/SInfoStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
@@ -20,13 +21,9 @@ import { useRequest } from '@core/Store/Utils/useRequest'
 import type { StackScreenProps } from '@react-navigation/stack'
 import { useEffect, useState } from 'react'
 import { View } from 'react-native'
-import { number, record, string, type } from 'superstruct'
 import { askForText } from './askForText'
 import { DebugList } from './DebugList'
 import type { DebugNavigatorParams } from './DebugNavigator'
-
-const ExperimentsAPIResponseSchema = record(string(), type({ groups: record(string(), number()) }))
-export type Catalogue = Record<string, { groups: Record<string, number> }>
 
 const createRequest = (adminToken: string, method: 'GET' | 'PUT', body?: object) => ({
   // A wrong administrator's token says nothing about the tester's own session.
@@ -49,7 +46,7 @@ const AdminAPI = {
     fetchInternalAuthorized({
       ...createRequest(adminToken, 'GET'),
       path: 'admin/experiments',
-      schema: ExperimentsAPIResponseSchema,
+      schema: ExperimentsSchema,
     }),
   updateExperimentValues: (experiments: Record<string, string>, adminToken: string) =>
     fetchInternalAuthorized({
@@ -121,7 +118,7 @@ export function ChangeAccountBulletin({ isVisible, onClose }: { isVisible: boole
 }
 
 /** The administrator's token is asked for once, and kept when it is the right one. */
-export function useChangeExperiments(onOpen: (catalogue: Catalogue) => void) {
+export function useChangeExperiments(onOpen: (catalogue: Experiments) => void) {
   const [load, isLoading] = useRequest(AdminAPI.getExperimentGroups)
   const open = (adminToken: string) =>
     load(adminToken, {

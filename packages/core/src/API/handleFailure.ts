@@ -64,7 +64,7 @@ function markUnauthorized(error: APIError, { method, logPath, isExpectedUnauthor
 }
 
 /** How a platform words a broken connection is not meant for people. */
-const toError = (thrown: unknown) =>
+export const toError = (thrown: unknown) =>
   thrown instanceof TypeError ? GenericError : thrown instanceof Error ? thrown : new Error(String(thrown))
 
 /** The error that a request's last failure comes to, after the reports and alerts that it calls for. */

@@ -1,9 +1,9 @@
-import { GenericError } from '@core/DesignSystem/Alert/GenericError'
 import { appendFile } from '@core/Platform/FormFile'
 import type { FormFile } from '@core/Platform/FormFile/types'
 import type { Struct } from 'superstruct'
 import { getApiUrl } from './APIStorage'
 import { getAPIError } from './getAPIError'
+import { toError } from './handleFailure'
 import { postForm } from './postForm'
 import { responseToAPIResponse } from './responseToAPIResponse'
 import { TokenStorage } from './TokenStorage'
@@ -36,8 +36,6 @@ export async function sendForm<Data, Schema>(request: FormRequest<Data, Schema>)
     if (!response.ok) throw await getAPIError(response)
     return { response: await responseToAPIResponse('POST', request.path, response, request.schema) }
   } catch (error) {
-    // How a platform words a broken connection is not meant for people.
-    if (error instanceof TypeError) return { error: GenericError }
-    return { error: error instanceof Error ? error : new Error(String(error)) }
+    return { error: toError(error) }
   }
 }

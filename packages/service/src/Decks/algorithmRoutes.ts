@@ -1,5 +1,6 @@
-import { enums, max, min, number, pattern, string, type } from 'superstruct'
+import { enums, pattern, string, type } from 'superstruct'
 import { type AlgorithmPreset, getAlgorithmType } from '../Algorithm/AlgorithmPresets.ts'
+import { INTERVAL_SCHEMAS } from '../Algorithm/algorithmLimits.ts'
 import { getUser } from '../Server/getUser.ts'
 import { RequestError } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
@@ -8,14 +9,10 @@ import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
 import { updateStudyColumns } from './changePreset.ts'
 import { type DeckAccess, getDeck } from './getDeck.ts'
 
-const between = (from: number, to: number) => max(min(number(), from), to)
-
 const SettingsSchema = type({
   algorithm_preset: enums(['custom', 'general', 'languages', 'medical']),
   steps_in_minutes: pattern(string(), /^([1-9][0-9]{0,6}( [1-9][0-9]{0,6})*)?$/),
-  easy_bonus_percent: between(100, 500),
-  interval_modifier_percent: between(50, 200),
-  max_interval_minutes: between(1440, 1_440_000),
+  ...INTERVAL_SCHEMAS,
 })
 
 type SettingsRow = {

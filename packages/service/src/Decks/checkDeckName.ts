@@ -1,12 +1,12 @@
 import { RequestError } from '../Server/RequestError.ts'
 
-const LONGEST_NAME = 100
+export const LONGEST_DECK_NAME = 100
 
 /** The name as it was typed, blanks included. */
 export function checkDeckName(name: string): string {
   if (!name.trim()) throw new RequestError(422, 'The deck needs a name')
-  if (name.length > LONGEST_NAME) {
-    throw new RequestError(422, `The name can have ${LONGEST_NAME} characters at most`)
+  if (name.length > LONGEST_DECK_NAME) {
+    throw new RequestError(422, `The name can have ${LONGEST_DECK_NAME} characters at most`)
   }
   return name
 }

@@ -1,17 +1,5 @@
-import {
-  boolean,
-  enums,
-  type Infer,
-  integer,
-  max,
-  min,
-  nullable,
-  number,
-  optional,
-  record,
-  string,
-  type,
-} from 'superstruct'
+import { boolean, enums, type Infer, nullable, number, optional, record, string, type } from 'superstruct'
+import { DailyLimitSchema } from '../Algorithm/algorithmLimits.ts'
 import { createCardPresets } from '../CardPresets/CardPresets.ts'
 import { readBody } from '../Server/readBody.ts'
 import { readId } from '../Server/readQuery.ts'
@@ -21,8 +9,6 @@ import { checkDeckName } from './checkDeckName.ts'
 import { loadDecksData } from './createDecksData.ts'
 import { listTreeIds } from './deckTree.ts'
 import { getDeck, getOwnDeck } from './getDeck.ts'
-
-const DailyLimitSchema = nullable(max(min(integer(), 0), 1_000_000))
 
 const FontSettingsSchema = record(
   enums(['desktop', 'tablet', 'phone']),

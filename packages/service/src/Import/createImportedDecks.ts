@@ -1,12 +1,11 @@
 import type { DatabaseSync } from 'node:sqlite'
+import { LONGEST_DECK_NAME } from '../Decks/checkDeckName.ts'
 import { createDeck } from '../Decks/createDeck.ts'
 import { SETTINGS } from '../Decks/moveDeck.ts'
 import type { PackageSettings } from '../TavoPackage/PackageManifest.ts'
 import type { StagedSummary } from './StagedDecks.ts'
 
-const LONGEST_NAME = 100
-
-const toName = (name: string) => name.trim().slice(0, LONGEST_NAME) || 'Deck'
+const toName = (name: string) => name.trim().slice(0, LONGEST_DECK_NAME) || 'Deck'
 
 /** Makes the decks of a file, still without notes. Answers which deck each of them became, the top one first. */
 export function createImportedDecks(

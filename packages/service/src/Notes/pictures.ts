@@ -8,7 +8,7 @@ type PictureRow = { id: number; key: string; type: string; width: number; height
 
 const LARGEST_FILE = 10 * 1024 * 1024
 /** Few bytes can unfold into a picture that no phone has the memory for. */
-const MOST_PIXELS = 100_000_000
+export const MOST_PIXELS = 100_000_000
 
 /** Imported decks bring drawings and sounds as well, which are kept like pictures. */
 const EXTENSIONS: Record<string, string> = {

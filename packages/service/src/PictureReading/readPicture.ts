@@ -3,6 +3,7 @@ import { dirname, join } from 'node:path'
 import { Worker as Thread } from 'node:worker_threads'
 import PQueue from 'p-queue'
 import { createWorker, PSM } from 'tesseract.js'
+import { MOST_PIXELS } from '../Notes/pictures.ts'
 import { readPictureInfo } from '../Notes/readPictureInfo.ts'
 import { RequestError } from '../Server/RequestError.ts'
 import { type PictureText, parseWords } from './parseWords.ts'
@@ -28,7 +29,6 @@ export const readPicture = (file: Uint8Array, layout: Layout = 'page'): Promise<
 
 const queue = new PQueue({ concurrency: 1 })
 
-const MOST_PIXELS = 100_000_000
 const LONGEST_READING = 60_000
 /** Loading the reader takes longer than a picture, and pictures seldom come alone. */
 const WARM_TIME = 5 * 60_000

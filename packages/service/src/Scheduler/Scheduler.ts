@@ -60,8 +60,8 @@ export const REPETITION_GRADES: readonly RepetitionGrade[] = ['again', 'hard', '
 export const SPEED_GRADES: readonly SpeedGrade[] = ['study_again', 'got_it']
 
 const DAY = 24 * 60
-const INITIAL_EASE = 250
-const LOWEST_EASE = 130
+export const INITIAL_EASE = 250
+export const LOWEST_EASE = 130
 const EASE_CHANGE = { again: -20, hard: -15, good: 0, easy: 15 }
 const HARD_FACTOR = 1.2
 const FIRST_DAYS = { good: 1, easy: 4 }

@@ -6,8 +6,6 @@ import {
   type Infer,
   integer,
   literal,
-  max,
-  min,
   nullable,
   number,
   optional,
@@ -17,6 +15,7 @@ import {
   string,
   type,
 } from 'superstruct'
+import { DailyLimitSchema, INTERVAL_SCHEMAS } from '../Algorithm/algorithmLimits.ts'
 import { createCardPresets } from '../CardPresets/CardPresets.ts'
 
 /**
@@ -33,8 +32,6 @@ export const MANIFEST_FILE = 'manifest.json'
 export const NOTES_FILE = 'notes.jsonl'
 export const MEDIA_FILE = /^media\/(\d{1,9})\.[a-z\d]{1,5}$/
 
-const between = (from: number, to: number) => max(min(number(), from), to)
-const DailyLimitSchema = nullable(max(min(integer(), 0), 1_000_000))
 const SwitchSchema = enums([0, 1])
 const LanguageSchema = nullable(size(string(), 0, 20))
 
@@ -42,9 +39,7 @@ const LanguageSchema = nullable(size(string(), 0, 20))
 export const PackageSettingsSchema = type({
   algorithm_preset: enums(['custom', 'general', 'languages', 'medical', 'speed_learning']),
   steps_in_minutes: pattern(string(), /^([1-9][0-9]{0,6}( [1-9][0-9]{0,6}){0,99})?$/),
-  easy_bonus_percent: between(100, 500),
-  interval_modifier_percent: between(50, 200),
-  max_interval_minutes: between(1440, 1_440_000),
+  ...INTERVAL_SCHEMAS,
   new_cards_per_day: DailyLimitSchema,
   max_cards_per_day: DailyLimitSchema,
   shuffle_cards: SwitchSchema,

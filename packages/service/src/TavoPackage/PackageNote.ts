@@ -15,11 +15,10 @@ import {
   string,
   type,
 } from 'superstruct'
-import { OcclusionSchema } from '../Notes/NoteInput.ts'
+import { LONGEST_FIELD, OcclusionSchema } from '../Notes/NoteInput.ts'
 
 /** Unix seconds; in milliseconds they would be a date that no calendar has. */
 const TimeSchema = max(min(integer(), 0), 10_000_000_000)
-const LONGEST_FIELD = 1_000_000
 
 /** How far the deck's owner had come with one card. */
 const PackageProgressSchema = type({

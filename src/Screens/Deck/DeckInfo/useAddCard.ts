@@ -4,10 +4,8 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Deck } from '@core/Models/Deck'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { useRootDeckTotalCardsCount } from '@core/Store/Decks/hooks/useRootDeck'
+import { MAX_CARDS_IN_DECK } from '@core/Store/Import/hooks/useImportNotes'
 import { useIsGuestLimitReached } from './useIsGuestLimitReached'
-
-/** For a deck with all that lie in it. */
-const MAX_CARDS_IN_DECK = 3000
 
 export function useAddCard(deck: Deck) {
   const navigation = useHomeNavigation()

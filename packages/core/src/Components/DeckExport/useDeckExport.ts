@@ -1,3 +1,4 @@
+import { toError } from '@core/API/handleFailure'
 import { Toast } from '@core/Components/Common/Toast/Toast'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
@@ -32,9 +33,7 @@ export function useDeckExport() {
       Toast.show?.({ title: CoreI18n.t('DeckExport_successful_csv_export_tost_title') })
       onComplete()
     } catch (error) {
-      // How a platform words a broken connection is not meant for people.
-      if (error instanceof TypeError) Alert.showSomethingWrong()
-      else Alert.showError(error)
+      Alert.showError(toError(error))
     } finally {
       setIsSaving(false)
     }

@@ -20,6 +20,7 @@ import {
   type LearningResult,
   type ReviewedCard,
 } from './learningSchemas'
+import { SessionCache } from './SessionCache'
 import type { SessionKey, StudySession } from './StudySession'
 
 const NOTHING_LOADED: CardsBatch = { cards: [], topCounters: null, isUndoActionAvailable: false }
@@ -128,19 +129,9 @@ class OnlineSession implements StudySession {
   }
 }
 
-/** A screen may come back to cards that it had loaded before another deck was looked at. */
-const KEPT_SESSIONS = 4
-const sessions = new Map<string, OnlineSession>()
+const sessions = new SessionCache()
 
-/** Cards loaded for one session are never shown in another. */
-export function getOnlineSession({ deckId, learnStartTimestamp }: SessionKey): StudySession {
-  const key = `${deckId} ${learnStartTimestamp}`
-  const session = sessions.get(key) ?? new OnlineSession(deckId, learnStartTimestamp)
-  sessions.delete(key)
-  sessions.set(key, session)
-  const [oldest] = sessions.keys()
-  if (sessions.size > KEPT_SESSIONS && oldest) sessions.delete(oldest)
-  return session
-}
+export const getOnlineSession = (key: SessionKey): StudySession =>
+  sessions.get(key, () => new OnlineSession(key.deckId, key.learnStartTimestamp))
 
 export const forgetOnlineSessions = () => sessions.clear()

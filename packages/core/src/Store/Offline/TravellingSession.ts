@@ -5,6 +5,7 @@ import { InternetStateManager } from '@core/Services/Connectivity/InternetStateM
 import { selectDeck, selectRootDeck } from '../Decks/DecksSelectors'
 import type { LearningResult, ReviewedCard } from '../Learning/learningSchemas'
 import { getOnlineSession } from '../Learning/OnlineSession'
+import { SessionCache } from '../Learning/SessionCache'
 import type { SessionKey, StudySession } from '../Learning/StudySession'
 import { StoreRegistry } from '../Utils/StoreRegistry'
 import { getCardDatabase } from './Database/cardDatabase'
@@ -95,9 +96,7 @@ class TravellingSession implements StudySession {
   }
 }
 
-/** A screen may come back to a session that it had loaded before another deck was looked at. */
-const KEPT_SESSIONS = 4
-const sessions = new Map<string, StudySession>()
+const sessions = new SessionCache()
 
 export const forgetTravellingSessions = () => sessions.clear()
 
@@ -106,12 +105,5 @@ export function getStudySession(key: SessionKey): StudySession {
   const state = StoreRegistry.getStore().getState()
   const deck = selectDeck(key.deckId)(state)
   if (IS_WEB || !deck || !selectRootDeck(deck)(state)?.offlineModeEnabled) return getOnlineSession(key)
-
-  const name = `${key.deckId} ${key.learnStartTimestamp}`
-  const session = sessions.get(name) ?? new TravellingSession(deck, key)
-  sessions.delete(name)
-  sessions.set(name, session)
-  const [oldest] = sessions.keys()
-  if (sessions.size > KEPT_SESSIONS && oldest) sessions.delete(oldest)
-  return session
+  return sessions.get(key, () => new TravellingSession(deck, key))
 }

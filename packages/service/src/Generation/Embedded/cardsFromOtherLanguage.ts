@@ -1,6 +1,7 @@
 import type { MadeCard } from '../CardMaker.ts'
 import type { TextCardFormat } from './cardsFromText.ts'
 import { readText } from './readText.ts'
+import { capitalise } from './wording.ts'
 
 interface Language {
   code: string
@@ -60,7 +61,6 @@ export function findLanguage(text: string): Language | undefined {
   return best && best.count > english ? best.language : undefined
 }
 
-const capitalise = (text: string) => text.charAt(0).toUpperCase() + text.slice(1)
 const YEAR = /(?<!\d)1\d{3}(?!\d)|(?<!\d)20\d{2}(?!\d)/
 const POINTS_ELSEWHERE =
   /^(?:er|sie|es|dies\w*|das|dort|hier|él|ella|est[aeo]s?|il|elle|ils|elles|ce\w*|ele|ela|isso|est[ea]s?|これ|それ|この|その)(?:\s|(?<=[これその]))/iu

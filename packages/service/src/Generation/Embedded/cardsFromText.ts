@@ -2,10 +2,10 @@ import type { MadeCard } from '../CardMaker.ts'
 import type { Dictionary } from './Dictionary.ts'
 import { type Clause, findClause, isHelper, isPerson, toInfinitive } from './findClause.ts'
 import { readText } from './readText.ts'
+import { capitalise, escapePattern } from './wording.ts'
 
 export type TextCardFormat = 'definition' | 'question' | 'fill'
 
-const capitalise = (text: string) => text.charAt(0).toUpperCase() + text.slice(1)
 const dropArticle = (text: string) => text.replace(/^(?:the|an?)\s+/i, '')
 /** "The siege" in the middle of a sentence. Names keep their capital. */
 const toInner = (text: string) =>
@@ -163,8 +163,6 @@ function askForSubject(clause: Clause, dictionary: Dictionary): Fact[] {
   const more = /^(?:an?|the) |^\p{Lu}/u.test(aside) ? `, ${aside}` : ''
   return [{ format: 'question', front: `${who} ${asked} ${main}${time}?`, back: capitalise(subject) + more }]
 }
-
-const escapePattern = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
 
 /** The sentence with its subject, its date or its last telling words hidden. */
 function hide(sentence: string, clause: Clause): Fact[] {

@@ -1,6 +1,7 @@
 import type { MadeCard } from '../CardMaker.ts'
 import type { Dictionary, Meaning } from './Dictionary.ts'
 import { findTerms, type Term } from './findTerms.ts'
+import { capitalise } from './wording.ts'
 
 /** Cards for a bare topic: its terms with their meaning, those that people come across first. */
 export function createCardsFromTopic(
@@ -55,8 +56,6 @@ function shorten(definition: string) {
   const end = text.lastIndexOf(';', LONGEST_DEFINITION)
   return end > 0 ? text.slice(0, end) : text
 }
-
-const capitalise = (text: string) => text.charAt(0).toUpperCase() + text.slice(1)
 
 const IS_PERSON = /\((?:born |c?a?\.? ?)?\d{3,4}|\b(?:god|goddess|emperor|king|queen|writer|physicist)\b/i
 

@@ -1,4 +1,5 @@
 import type { Dictionary, Meaning } from './Dictionary.ts'
+import { escapePattern } from './wording.ts'
 
 /** Words around a topic that say what to do, not what it is about. */
 const REQUEST_WORDS = new Set(
@@ -101,7 +102,6 @@ function follow(dictionary: Dictionary, start: Meaning, leads: readonly string[]
   return new Map([...found].map(([offset, { steps }]) => [offset, steps]))
 }
 
-const escapePattern = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
 const createPattern = (phrases: readonly string[]) =>
   new RegExp(`\\b(${phrases.filter(Boolean).map(escapePattern).join('|')})(e?s|n)?\\b`, 'i')
 

@@ -5,11 +5,10 @@ import type { NoteRequest } from '../CardMaker.ts'
 import { createCardsFromText } from './cardsFromText.ts'
 import { findTranslation } from './cardsFromVocabulary.ts'
 import { Dictionary, PARTS_OF_SPEECH } from './Dictionary.ts'
+import { capitalise } from './wording.ts'
 
 /** What the dictionary says about a word in all its kinds, the commonest meaning first. */
 const lookUp = (word: string) => PARTS_OF_SPEECH.flatMap(kind => new Dictionary(kind).find(word))
-
-const capitalise = (text: string) => text.charAt(0).toUpperCase() + text.slice(1)
 
 /** What can be done without a language model: each answers the text to add to the back, if it knows one. */
 const SKILLS: Readonly<Record<string, (word: string, language: string) => string | undefined>> = {

@@ -1,12 +1,11 @@
 import { DAY_SECONDS } from '../../Scheduler/Day.ts'
+import { INITIAL_EASE, LOWEST_EASE } from '../../Scheduler/Scheduler.ts'
 import type { PackageProgress } from '../../TavoPackage/PackageNote.ts'
 import type { CollectionCard } from './CollectionDatabase.ts'
 
 const NEW = 0
 const REVIEW = 2
 const SUSPENDED = -1
-const LOWEST_EASE = 130
-const INITIAL_EASE = 250
 const DAY_MINUTES = 24 * 60
 /** Numbers from here on are times, those below count days. */
 const FIRST_TIME = 1_000_000_000

@@ -1,0 +1,13 @@
+import { integer, max, min, nullable, number } from 'superstruct'
+
+const between = (from: number, to: number) => max(min(number(), from), to)
+
+/** How far the intervals of a deck can be set, by a request and by the file of a deck alike. */
+export const INTERVAL_SCHEMAS = {
+  easy_bonus_percent: between(100, 500),
+  interval_modifier_percent: between(50, 200),
+  max_interval_minutes: between(1440, 1_440_000),
+}
+
+/** Cards a day; null for no limit. */
+export const DailyLimitSchema = nullable(max(min(integer(), 0), 1_000_000))
