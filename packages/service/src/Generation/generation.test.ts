@@ -4,6 +4,7 @@ import { toPlainText } from '../Cards/toPlainText.ts'
 import { createTestStudent, type TestStudent } from '../Testing/createTestStudent.ts'
 import { startTestModel } from '../Testing/startTestModel.ts'
 import { startTestService, type TestService } from '../Testing/startTestService.ts'
+import { waitUntil } from '../Testing/waitUntil.ts'
 
 const CHAPTER = `Cellular respiration is the process by which cells break down glucose. Glycolysis occurs in the cytoplasm
 and splits one molecule of glucose into two molecules of pyruvate. Hans Krebs described the Krebs cycle in 1937. The
@@ -34,11 +35,11 @@ const createStream = (user_prompt: string, options = {}) => ({
 })
 
 /** Polls as the app does, until the deck is no longer listed. */
-async function waitForStream(student: TestStudent, deckId: number) {
-  while ((await student.send('GET', 'decks/polling')).some(({ id }: { id: number }) => id === deckId)) {
-    await new Promise(resolve => setTimeout(resolve, 20))
-  }
-}
+const waitForStream = (student: TestStudent, deckId: number) =>
+  waitUntil(async () => {
+    const decks: { id: number }[] = await student.send('GET', 'decks/polling')
+    return decks.every(({ id }) => id !== deckId)
+  })
 
 describe('without a language model', () => {
   let service: TestService
@@ -216,7 +217,7 @@ describe('with a language model', () => {
       await student.send('POST', 'notes/ai_stream_create', createStream('First', options)),
       await student.send('POST', 'notes/ai_stream_create', createStream('Second', options)),
     ]
-    while (open.length < 2) await new Promise(resolve => setTimeout(resolve, 5))
+    await waitUntil(() => open.length === 2)
     const getFronts = async ({ streamId }: { streamId: string }) =>
       getSides(await student.send('GET', `notes/stream_status?stream_id=${streamId}`)).map(
         ({ front }) => front,
@@ -246,7 +247,7 @@ describe('with a language model', () => {
     service = await startTestService({ model: model.settings, dataFolder: service.dataFolder })
     const again = { ...(await createTestStudent(service)), token: student.token }
     const send = (path: string) => service.request('GET', path, { token: again.token })
-    while ((await send('decks/polling')).data.length) await new Promise(resolve => setTimeout(resolve, 10))
+    await waitUntil(async () => (await send('decks/polling')).data.length === 0)
     const { data } = await send(`notes?deck_id=${deckId}`)
     expect(
       getSides(data)

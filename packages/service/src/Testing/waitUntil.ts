@@ -1,7 +1,13 @@
 import { setTimeout } from 'node:timers/promises'
 
-/** For what the service does in its own time. */
-export async function waitUntil(check: () => boolean) {
-  for (let attempt = 0; attempt < 500 && !check(); attempt++) await setTimeout(20)
-  if (!check()) throw new Error('What the test waits for did not happen')
+/** Milliseconds. Only what never happens takes that long, also on a busy machine. */
+const PATIENCE = 60_000
+
+/** For what happens in its own time, such as the work that the service does behind a request. */
+export async function waitUntil(check: () => boolean | Promise<boolean>) {
+  const end = Date.now() + PATIENCE
+  while (!(await check())) {
+    if (Date.now() > end) throw new Error('What the test waits for did not happen')
+    await setTimeout(10)
+  }
 }

@@ -2,6 +2,7 @@ import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { connect } from 'node:net'
 import { join } from 'node:path'
 import { startTestService, type TestService } from '../Testing/startTestService.ts'
+import { waitUntil } from '../Testing/waitUntil.ts'
 
 let service: TestService
 let token: string
@@ -48,12 +49,9 @@ test('nothing stays of an upload without a file, to an unknown address, or cut o
       'Content-Type: multipart/form-data; boundary=b\r\n\r\n' +
       `--b\r\nContent-Disposition: form-data; name="file"; filename="a.apkg"\r\n\r\n${'x'.repeat(5000)}`,
   )
-  const wait = async (check: () => boolean) => {
-    while (!check()) await new Promise(done => setTimeout(done, 20))
-  }
-  await wait(() => existsSync(join(getFolder(), `${key}.part`)))
+  await waitUntil(() => existsSync(join(getFolder(), `${key}.part`)))
   socket.destroy()
-  await wait(() => readdirSync(getFolder()).length === 0)
+  await waitUntil(() => readdirSync(getFolder()).length === 0)
 })
 
 test('a start clears away what a crash left half written', async () => {

@@ -3,6 +3,7 @@ import { createTestStore, type TestStore } from '@core/Testing/createTestStore'
 import { recordAlerts } from '@core/Testing/recordAlerts'
 import { waitForState } from '@core/Testing/waitForState'
 import { startTestService, type TestService } from '../../../../service/src/Testing/startTestService'
+import { waitUntil } from '../../../../service/src/Testing/waitUntil'
 import { createDeckAction } from '../Decks/DecksActions'
 import { selectDeck } from '../Decks/DecksSelectors'
 import { TempStorage } from '../Utils/TempStorage'
@@ -83,7 +84,7 @@ test('settings that come late are not taken for those of the deck that is open n
     return answer
   }
   editor.getState().loadAlgorithmSettings(first)
-  while (!waiting.length) await new Promise(resolve => setTimeout(resolve, 5))
+  await waitUntil(() => waiting.length > 0)
   await open(second)
   for (const answer of waiting) answer()
   await new Promise(resolve => setTimeout(resolve, 20))

@@ -13,6 +13,7 @@ import { startStubService } from '@core/Testing/startStubService'
 import { runSaga } from 'redux-saga'
 import { takeEvery } from 'redux-saga/effects'
 import { startTestService, type TestService } from '../../../../service/src/Testing/startTestService'
+import { waitUntil } from '../../../../service/src/Testing/waitUntil'
 import { createOrUpdateFolderAction, deleteFolderAction } from '../Folders/FoldersActions'
 import { addSagasAction } from '../getRootSaga'
 import { selectIsLoading } from '../Loading/LoadingSelectors'
@@ -220,7 +221,7 @@ test('a job is followed until the service has done it, also past a failed questi
   APIStorage.setApiUrlOverride(service.address)
   expect(titles).toEqual([])
 
-  while (!(await ask())) await new Promise(resolve => setTimeout(resolve, 20))
+  await waitUntil(ask)
   expect(titles).toEqual(['1 card duplicated'])
   await store.waitUntil(() => getNames().length === 2)
   Toast.show = undefined

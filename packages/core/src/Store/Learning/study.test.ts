@@ -6,6 +6,7 @@ import { createRandom } from '@core/Testing/createRandom'
 import { createTestStore, type TestStore } from '@core/Testing/createTestStore'
 import { recordAlerts } from '@core/Testing/recordAlerts'
 import { startTestService, type TestService } from '../../../../service/src/Testing/startTestService'
+import { waitUntil } from '../../../../service/src/Testing/waitUntil'
 import { logOutAction, signInEmailAction, signUpEmailAction } from '../Auth/AuthActions'
 import { selectUserId } from '../Auth/AuthSelectors'
 import { createDeckAction } from '../Decks/DecksActions'
@@ -387,7 +388,7 @@ test('grades that could not be sent go out with their user, or wait for the same
   globalThis.fetch = realFetch
   await store.perform(signInEmailAction, ada)
   const countGrades = () => [deckId, guests.deckId].flatMap(getStoredGrades).length
-  while (countGrades() < 3) await new Promise(resolve => setTimeout(resolve, 10))
+  await waitUntil(() => countGrades() === 3)
   // The service has heard of the sign-outs too.
   expect((await service.request('GET', 'decks', { token })).status).toBe(401)
 })

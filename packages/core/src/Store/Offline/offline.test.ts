@@ -6,6 +6,7 @@ import { createRandom } from '@core/Testing/createRandom'
 import { createTestStore, type TestStore } from '@core/Testing/createTestStore'
 import { recordAlerts } from '@core/Testing/recordAlerts'
 import { startTestService, type TestService } from '../../../../service/src/Testing/startTestService'
+import { waitUntil } from '../../../../service/src/Testing/waitUntil'
 import { fetchSessionAction, logOutAction } from '../Auth/AuthActions'
 import { createDeckAction, loadDecksAction, updateDeckAction } from '../Decks/DecksActions'
 import { selectDeck } from '../Decks/DecksSelectors'
@@ -68,10 +69,6 @@ afterAll(async () => {
   await store.stop()
   await service.close()
 })
-
-async function waitUntil(check: () => boolean | Promise<boolean>) {
-  while (!(await check())) await new Promise(resolve => setTimeout(resolve, 10))
-}
 
 async function send(method: string, path: string, body?: unknown) {
   const headers = { 'DEVICE-ID': OTHER_DEVICE }
