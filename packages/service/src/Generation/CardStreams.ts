@@ -17,7 +17,7 @@ export type StreamRow = {
   created_at: number
 }
 
-/** So long a question for news waits for a card. A model that is silent for longer has been given up. */
+/** How long a request for news waits for the next card. A model that falls silent is given up before that. */
 const LONGEST_WAIT_MS = 25_000
 
 /** Makes cards one by one while people look through the first of them. Each is kept as soon as it is made. */

@@ -9,7 +9,7 @@ const spread = (text: string) => text.normalize('NFKC').replace(UNSPACED, ' $& '
 
 interface SearchOptions {
   join?: 'AND' | 'OR'
-  /** Letters that a long word may end on in vain, as in another form of it. */
+  /** How many letters at the end of a long word need not match, so that its other forms are found. */
   forgivenEnding?: number
 }
 

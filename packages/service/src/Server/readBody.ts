@@ -27,7 +27,7 @@ export async function readBody<Data, Schema>(
     checkTexts(data, longestText)
     return data
   } catch (error) {
-    // The second is how deeply nested lists end.
+    // Lists that are nested too deeply end in a RangeError.
     if (error instanceof SyntaxError || error instanceof RangeError) {
       throw new RequestError(400, 'The request could not be read')
     }

@@ -38,7 +38,7 @@ export function useTTS({ onStart, onEnd }: Options = {}) {
   }, [handleStart, handleStop])
 
   const ttsStop = useCallback(() => {
-    // The engine tells of its end later. Until then the next card must not pass for a second press.
+    // The engine reports the end late. Until then the next card would count as a second press, and stay silent.
     isSpeaking.current = false
     speech.current?.stop()
   }, [])

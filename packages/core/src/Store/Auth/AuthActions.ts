@@ -54,7 +54,7 @@ export const continueWithWebToAppAction = createAction<{ email: string; onComple
 export const restoreUserAction = createAction<{
   userId: number
   analyticsId?: string | null
-  /** One of the user's decks, still on the device: it stands for the service's offer. */
+  /** One of the user's decks that is still on the device. It proves who asks, in place of `analyticsId`. */
   deckId?: number
   onComplete: OnError
 }>('auth/restoreUser')

@@ -63,7 +63,7 @@ export const authReducer = createReducer(AUTH_INITIAL_STATE, builder =>
     })
     .addCase(logOutSucceededAction, () => ({ isFetchingSession: false }))
     .addCase(anotherUserSignedInAction, state => {
-      // The experiments have come with the sign-in's answer, and the token follows at once.
+      // The experiments stay: they came with the answer to the sign-in. The token is replaced right after this.
       delete state.wrappedData
       delete state.connectedSocialProviders
     })

@@ -17,7 +17,7 @@ const inTurn = createTurns()
 
 const keepFormerSession = (token: string) => inTurn(async () => writeTokens([...(await readTokens()), token]))
 
-/** Any answer settles it: what the service does not know needs no end. */
+/** Also true when the service refuses the token: it no longer knows the session, so there is nothing left to end. */
 async function checkIsEnded(token: string) {
   const { error } = await AuthAPI.endSession(token)
   return !error || (isAPIError(error) && error.status >= 400 && error.status < 500 && error.status !== 429)

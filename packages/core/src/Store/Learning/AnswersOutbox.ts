@@ -66,7 +66,7 @@ function remove(answer: UnsentAnswer) {
   if (index >= 0) write(answers.toSpliced(index, 1))
 }
 
-/** Without a connection nothing that looks like an answer of the service is one. */
+/** Without a connection, a status comes from somewhere else, such as the sign-in page of a public network. */
 const checkIsRefused = (error: Error) =>
   InternetStateManager.getInstance().isConnected() &&
   isAPIError(error) &&
@@ -86,7 +86,7 @@ async function post({ reviewedCard, deckId, learnStartTimestamp, answeredAt }: U
 }
 
 let isSending = false
-/** Each waits for one answer and for those before it, or for all when there is none but in the table. */
+/** Callers of `send`: each waits for the answer that was the latest one then, or without any for the table's grades. */
 let waiting: { answer: UnsentAnswer | undefined; resolve: () => void }[] = []
 
 function settle(checkIsSettled: (answer: UnsentAnswer | undefined) => boolean) {

@@ -52,7 +52,7 @@ export class CardsQueue {
     for (const entry of cards) {
       const { id, nextReviewAt } = entry.card
       const isQueued = this.cards.some(({ card }) => card.id === id)
-      // Its time says nothing here: the graded copy may have been older than an undo whose answer was lost.
+      // Left out at whatever time it is served: the graded copy may have been older than an undo whose answer was lost.
       const isLate = lateCards.some(({ cardId }) => cardId === id)
       if (!isQueued && !isLate && !this.checkIsReviewed({ cardId: id, nextReviewAt })) this.cards.push(entry)
     }

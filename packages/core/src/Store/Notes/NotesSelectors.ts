@@ -3,7 +3,7 @@ import type { Note, NoteId } from '@core/Models/Note'
 import type { AppState } from '../AppState'
 import { checkIsNotesFiltersEmpty } from './NotesFilters'
 
-/** One and the same, so that readers who compare by identity stay calm. */
+/** Always the same list: a new one would make every component that selects it render again. */
 const NO_NOTES: Note[] = []
 
 export const selectNotesContentState = (state: AppState) => state.notes.contentState

@@ -6,7 +6,7 @@ export const toContentBody = (content: EditedContent) => ({
   reverse: content.isReverseModeEnabled,
 })
 
-/** Apart from the other requests of notes: study sends it too, and what sends grades is there from the start. */
+/** Not in `NotesAPI`: study sends it too, and its requests load with the app's start, which should stay small. */
 export const toChangeBody = ({ deckId, opened, ...content }: NoteChange) => ({
   deck_id: deckId,
   ...toContentBody(content),

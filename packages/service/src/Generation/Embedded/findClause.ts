@@ -36,7 +36,7 @@ function getTags(word: string) {
   return found
 }
 
-/** Their past is no other word. */
+/** Verbs that look the same in the past. */
 const UNCHANGED = new Set('cast cost cut hit hurt let put quit set shut split spread'.split(' '))
 
 type Kind = 'helper' | 'past' | 'singular' | 'plural'

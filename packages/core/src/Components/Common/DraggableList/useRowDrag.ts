@@ -10,10 +10,11 @@ type Drag = {
   key: string
   /** Where the pointer is in the window. */
   pageY: number
-  /** Where it took the row, as far down the scrolled content. */
+  /** Where the pointer took the row, measured from the top of the scrolled content. */
   startY: number
-  /** Where the rows and the view begin, once they are measured: the first as far down the content. */
+  /** Where the first row begins, from the same top. Unset until it is measured. */
   rowsTop?: number
+  /** Where the list begins in the window. Unset until it is measured. */
   viewTop?: number
   frame?: number
   /** Where the row lands when it is let go. What is drawn may be a moment behind. */

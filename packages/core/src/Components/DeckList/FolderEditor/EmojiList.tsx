@@ -6,7 +6,7 @@ import { utf16FromChar } from './charFromUtf16'
 import { Emoji } from './Emoji'
 import { type EmojiCategory, findEmojis } from './emojiCategories'
 
-/** About as wide are the cells. */
+/** The cells are about as wide: they share the whole width of the list. */
 const EMOJI_SIZE = 60
 
 type Props = {

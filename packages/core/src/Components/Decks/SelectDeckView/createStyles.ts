@@ -4,7 +4,7 @@ import { IS_WEB } from '@core/Platform/Flags'
 import { StyleSheet } from 'react-native'
 
 export const createStyles = ({ colors, isTablet }: StyleContext) => {
-  // That of the rows between them.
+  // As in the rows of the list, which stands between the two.
   const horizontalSpace = isTablet ? Spacing.Six : Spacing.Four
   return StyleSheet.create({
     // In a browser the dialog is as high as its content.

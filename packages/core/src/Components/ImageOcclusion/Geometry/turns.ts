@@ -38,7 +38,7 @@ export function applySnapEffect({ angle, velocity, distance }: Turn): { angle: n
   return { angle: isSnapped ? quarter : angle, isSnapped }
 }
 
-/** Further out the same step of the hand turns less, so the hand may be held to less. */
+/** In degrees. Far from the middle of the mask, few degrees are a long way for the hand already. */
 function getTolerance(distance = 0) {
   if (distance === 0) return SNAP_DEGREES_OFFSET
   return distance < 150 ? 3 - (distance / 150) * 1.1 : 1.9 - ((distance - 150) / 150) * 0.4

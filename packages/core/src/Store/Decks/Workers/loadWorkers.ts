@@ -115,7 +115,7 @@ export function* loadDeckWorker({ payload: { deckId, onComplete } }: ReturnType<
   const deck = data.decks.find(({ id }) => id === deckId)
   onComplete?.(deck ? { data: deck } : { error: GenericError })
   yield* loadRelatedDecks(data, allBefore)
-  // Below a screen that was opened by its address no home has asked where the decks lie.
+  // The home screen loads it as a rule, but a screen that was opened by its address has none beneath it.
   const { decks, folders } = yield* select(selectLightHierarchy)
   if (!decks.length && !folders.length) yield* put(loadLightHierarchyAction())
   yield* put(deckLoadedAction({ deckId, before, loaded: data.decks }))

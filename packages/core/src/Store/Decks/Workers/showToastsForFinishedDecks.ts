@@ -8,7 +8,7 @@ import { loadDecksAction, setPendingAiStreamToastAction } from '../DecksActions'
 import { selectDeck } from '../DecksSelectors'
 import type { PollingDeckState } from '../PollingDeckState'
 
-/** Kind by kind. The others end without a word. */
+/** In the order in which they are announced. Jobs of other kinds end silently. */
 const ANNOUNCED: readonly DeckState[] = [
   DeckState.bulkReversing,
   DeckState.duplicating,
