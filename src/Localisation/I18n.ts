@@ -13,7 +13,7 @@ import type { laterEnglish } from './Dictionaries/en/later'
 type OwnDictionary = typeof appDictionaries.english & typeof laterEnglish
 type AppDictionary = Omit<OwnDictionary, keyof CoreDictionary> & CoreDictionary
 /** The key of any text, of the app's set or of the core's. */
-export type TextKey = keyof AppDictionary
+type TextKey = keyof AppDictionary
 /** The key of a text that needs no values. Tables of titles hold these. */
 export type PlainTextKey = PlainKeyOf<AppDictionary>
 

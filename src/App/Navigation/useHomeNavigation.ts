@@ -7,7 +7,7 @@ import { HomeNavigatorScreen, NavigatorID } from './NavigatorScreens'
 
 type HomeStack = StackNavigationProp<HomeNavigatorParams>
 
-export type HomeNavigation = HomeStack & {
+type HomeNavigation = HomeStack & {
   /** Leaves the tabs as the only route, or what an address stands for: nothing that was open lies beneath. */
   resetToRoot: (address?: string) => void
   /** Leaves the get-started screen as the only route, for somebody who is no longer or not yet signed in. */

@@ -37,7 +37,7 @@ async function applyResponseHeaders(response: APIResponse, session: Session) {
 type APIRequest<Args extends unknown[], Data> = (...args: Args) => Promise<APIResult<Data>>
 
 /** Runs tasks one after the other. */
-export type TaskQueue = Pick<PQueue, 'add'>
+type TaskQueue = Pick<PQueue, 'add'>
 
 /** True when the answer means that the token is no longer good. */
 const isUnauthorized = ({ error }: APIResult) =>

@@ -22,7 +22,7 @@ function isExpectedUnauthorizedAPIError(method: string, logPath: string) {
   return EXPECTED.some(([expected, path]) => expected === method && path.test(logPath))
 }
 
-export type FailedRequest = {
+type FailedRequest = {
   method: string
   logPath: string
   /** Milliseconds since the epoch. */

@@ -6,7 +6,7 @@ import { translationTable } from './TranslationTable'
 
 export type CoreDictionary = typeof coreDictionaries.english & typeof laterEnglish
 /** The key of any text of the core set. */
-export type CoreTextKey = keyof CoreDictionary
+type CoreTextKey = keyof CoreDictionary
 /** The key of a text that needs no values. Tables of titles hold these. */
 export type CorePlainKey = PlainKeyOf<CoreDictionary>
 

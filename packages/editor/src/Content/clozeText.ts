@@ -1,7 +1,7 @@
 import { CODE_ELEMENT } from './codeText'
 
 /** A cloze as notes store it: {{c1::content}}. */
-export type ClozeText = { start: number; end: number; number: number; content: string }
+type ClozeText = { start: number; end: number; number: number; content: string }
 
 const OPENING = /\{\{c(\d+)::/gi
 const CLOSING = '}}'

@@ -3,7 +3,7 @@ import { EDITOR_SCRIPT } from '../Generated/editorPage.generated'
 import type { EditorPageOptions } from '../Page/EditorPageOptions'
 import type { HTMLStyles } from './createHTMLStyles'
 
-export type TemplateOptions = HTMLStyles & {
+type TemplateOptions = HTMLStyles & {
   platform: string
   containerCSSClass?: string
   initialHTMLContent?: string

@@ -14,7 +14,7 @@ export interface SpeechMap {
   back: SpeechPart[]
 }
 
-export interface SpeechSettings {
+interface SpeechSettings {
   frontLanguage: string | null
   backLanguage: string | null
   getClipUrl(text: string, language: string): string

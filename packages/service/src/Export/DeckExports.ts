@@ -25,7 +25,7 @@ export type ExportRow = {
 }
 
 /** A file without somebody who gets it by mail is fetched by the app at once. */
-export type NewExport = Omit<ExportRow, 'id' | 'key' | 'status' | 'has_progress' | 'email' | 'language'> &
+type NewExport = Omit<ExportRow, 'id' | 'key' | 'status' | 'has_progress' | 'email' | 'language'> &
   Partial<Pick<ExportRow, 'has_progress' | 'email' | 'language'>>
 
 const LIFETIME = 7 * 24 * 60 * 60

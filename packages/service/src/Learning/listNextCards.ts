@@ -6,7 +6,7 @@ import type { Session } from './answerCard.ts'
 import type { Student } from './Student.ts'
 import type { StudyDeck } from './StudyDeck.ts'
 
-export interface NextCards {
+interface NextCards {
   cardIds: number[]
   /** What is left to study today; speed learning has no such count. */
   left: StudyCounts | null

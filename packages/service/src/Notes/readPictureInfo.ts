@@ -1,4 +1,4 @@
-export interface PictureInfo {
+interface PictureInfo {
   type: 'image/png' | 'image/jpeg' | 'image/gif' | 'image/webp'
   /** As shown, that is after the turn that a camera notes in the file. */
   width: number

@@ -6,8 +6,8 @@ import { formatInterval } from './formatInterval.ts'
  * the same schedule, and the times under the answer buttons come from the very function that applies an answer.
  */
 
-export type RepetitionGrade = 'again' | 'hard' | 'good' | 'easy'
-export type SpeedGrade = 'study_again' | 'got_it'
+type RepetitionGrade = 'again' | 'hard' | 'good' | 'easy'
+type SpeedGrade = 'study_again' | 'got_it'
 export type Grade = RepetitionGrade | SpeedGrade
 
 type RepetitionState = 'new' | 'learning' | 'graduated'
@@ -33,7 +33,7 @@ export interface Schedule {
   reviewCount: number
 }
 
-export interface ReviewMoment {
+interface ReviewMoment {
   /** Unix seconds. */
   now: number
   /** Minutes from local time to UTC: -120 in UTC+2. */

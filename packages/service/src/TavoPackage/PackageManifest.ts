@@ -36,7 +36,7 @@ const SwitchSchema = enums([0, 1])
 const LanguageSchema = nullable(size(string(), 0, 20))
 
 /** By the names of the columns that hold them. */
-export const PackageSettingsSchema = type({
+const PackageSettingsSchema = type({
   algorithm_preset: enums(['custom', 'general', 'languages', 'medical', 'speed_learning']),
   steps_in_minutes: pattern(string(), /^([1-9][0-9]{0,6}( [1-9][0-9]{0,6}){0,99})?$/),
   ...INTERVAL_SCHEMAS,
@@ -61,7 +61,7 @@ export const PackageSettingsSchema = type({
 })
 export type PackageSettings = Infer<typeof PackageSettingsSchema>
 
-export const PackageDeckSchema = type({
+const PackageDeckSchema = type({
   id: integer(),
   /** Comes earlier in the list. Null for the first deck alone. */
   parentId: nullable(integer()),

@@ -9,7 +9,7 @@ import { useRef } from 'react'
 import { DeckExportBulletin } from './DeckExportBulletin'
 
 /** Only the maker of a deck takes it out of the app. */
-export const checkIsDeckExportEnabled = (deck: Deck) =>
+const checkIsDeckExportEnabled = (deck: Deck) =>
   !deck.clonedFromLibrary && !checkIsImportedDeck(deck) && checkIsOwnedDeck(deck)
 
 export function ExportDeckCell({ deck }: { deck: Deck }) {

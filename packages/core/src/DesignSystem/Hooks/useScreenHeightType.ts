@@ -1,6 +1,6 @@
 import { useWindowDimensions } from 'react-native'
 
-export type ScreenHeightType = 'small' | 'medium' | 'large'
+type ScreenHeightType = 'small' | 'medium' | 'large'
 
 export function useScreenHeightType(): ScreenHeightType {
   const { height } = useWindowDimensions()

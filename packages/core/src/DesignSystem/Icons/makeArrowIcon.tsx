@@ -4,7 +4,7 @@ import type { IconComponent, IconProps } from './makeIcon'
 
 export type ArrowDirection = 'left' | 'right' | 'up' | 'down'
 
-export type ArrowIconProps = IconProps & {
+type ArrowIconProps = IconProps & {
   direction?: ArrowDirection
   opacity?: number
 }

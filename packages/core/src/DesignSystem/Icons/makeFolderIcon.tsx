@@ -3,7 +3,7 @@ import { useTheme } from '../Themes/useTheme'
 import { getFolderColor } from './getFolderColor'
 import type { IconComponent, IconProps } from './makeIcon'
 
-export type FolderIconProps = IconProps & {
+type FolderIconProps = IconProps & {
   /** The folder's colour name; it decides over `color`. */
   folderColor?: string | null
 }

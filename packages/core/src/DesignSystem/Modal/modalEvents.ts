@@ -1,4 +1,4 @@
-export type ModalEvent = 'onShow' | 'onCloseAll'
+type ModalEvent = 'onShow' | 'onCloseAll'
 
 const listeners: Record<ModalEvent, Set<() => void>> = { onShow: new Set(), onCloseAll: new Set() }
 let shownCount = 0

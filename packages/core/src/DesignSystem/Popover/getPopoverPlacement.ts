@@ -21,7 +21,7 @@ type Input = {
   margin?: number
 }
 
-export type PopoverPlacement = {
+type PopoverPlacement = {
   top: number
   left: number
   /** What the window has room for on the chosen side; a longer content has to scroll. */

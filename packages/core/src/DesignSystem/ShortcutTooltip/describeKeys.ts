@@ -1,7 +1,7 @@
 import { KEY_HUMAN_READABLE_MAP } from '../KeyboardShortcuts/keyCaptions'
 import type { ShortcutData } from '../KeyboardShortcuts/shortcutsData'
 
-export type DescriptionPart = { text: string } | { key: string }
+type DescriptionPart = { text: string } | { key: string }
 
 const PLACEHOLDER = /\{\{\w+\}\}/
 

@@ -1,4 +1,4 @@
-export type TaggedRun = { text: string; tag?: string }
+type TaggedRun = { text: string; tag?: string }
 
 /** Parts a text such as "one <highlight>two</highlight>" into its runs. Unpaired tags stay text. */
 export function splitTags(text: string): TaggedRun[] {

@@ -2,7 +2,7 @@ import { useStableValue } from '@core/Store/Utils/useStableValue'
 import type { ThemeID } from './ThemeID'
 import { useTheme } from './useTheme'
 
-export type ThemedItem<T> = Record<ThemeID, T>
+type ThemedItem<T> = Record<ThemeID, T>
 
 /** Declares a record with one entry for each theme. */
 export function createThemedItem<T>(item: ThemedItem<T>): ThemedItem<T> {

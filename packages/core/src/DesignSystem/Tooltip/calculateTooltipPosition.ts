@@ -9,7 +9,7 @@ import {
 
 export type TooltipPlacement = 'top' | 'bottom'
 
-export type TooltipPosition = {
+type TooltipPosition = {
   position: { top: number; left: number }
   placement: TooltipPlacement
   /** From the bubble's left edge to the arrow's, so that the arrow points at the anchor's centre. */

@@ -16,7 +16,7 @@ function encodeBase64(text: string) {
 }
 
 /** What support has to know of the user and the device, for the texts of its mails. */
-export type Diagnostics = {
+type Diagnostics = {
   appVersion: string
   userId: number | string
   deviceModel: string

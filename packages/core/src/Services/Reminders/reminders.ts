@@ -12,11 +12,11 @@ const FEW_CARDS = 5
 type Reminder = { id: string; shownKey: SyncStorageKey }
 
 /** For somebody without a deck, and for somebody who has not studied theirs. */
-export const REMINDERS = {
+const REMINDERS = {
   findDeck: { id: '237964851', shownKey: SyncStorageKey.PushConditionLocalPushNotificationOneShown },
   studyDeck: { id: '763671545', shownKey: SyncStorageKey.PushConditionLocalPushNotificationTwoShown },
 } satisfies Record<string, Reminder>
-export type ReminderName = keyof typeof REMINDERS
+type ReminderName = keyof typeof REMINDERS
 
 type Progress = { isFirstLaunch: boolean; numberOfCards: number; numberOfCardsLearned: number }
 

@@ -19,7 +19,7 @@ class InitCallbackHelper {
 }
 
 /** Where changed values come from. Without one the defaults hold. */
-export type RemoteConfigSource = {
+type RemoteConfigSource = {
   fetch: () => Promise<Partial<RemoteConfigValues>>
   subscribe?: (onUpdate: () => void) => () => void
 }

@@ -11,13 +11,13 @@ import {
 } from '../Utils/ContentState'
 import type { AITemplateText, AppliedAITemplate, ImprovedPrompt } from './AITemplatesAPI'
 
-export type AITemplatesState = {
+type AITemplatesState = {
   /** In the service's order; a new one comes first. */
   aiTemplates: AITemplate[]
   contentState: ContentState
 }
 
-export const AI_TEMPLATES_INITIAL_STATE: AITemplatesState = {
+const AI_TEMPLATES_INITIAL_STATE: AITemplatesState = {
   aiTemplates: [],
   contentState: NOT_STARTED_CONTENT_STATE,
 }

@@ -3,7 +3,7 @@ import { AppleSignIn } from '@core/Platform/AppleSignIn'
 
 export type ProviderAuth<Data> = { data?: Data; error?: Error }
 
-export type AppleAuthData = { user: string; authorizationCode: string; identityToken: string; name?: string }
+type AppleAuthData = { user: string; authorizationCode: string; identityToken: string; name?: string }
 
 const toError = (error: unknown) => (error instanceof Error ? error : GenericError)
 

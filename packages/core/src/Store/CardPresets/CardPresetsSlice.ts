@@ -16,7 +16,7 @@ const areObjectsEqualWithDefaults = (a: Values, b: Values, defaults: Values): bo
 
 export type CardPresetId = CardPreset['id']
 
-export type CardPresetsState = {
+type CardPresetsState = {
   cardPresetsMap: Record<CardPresetId, CardPreset>
   /** In the service's order. */
   cardPresetIds: CardPresetId[]

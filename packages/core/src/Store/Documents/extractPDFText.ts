@@ -11,7 +11,7 @@ const ExtractPDFTextAPIResponseSchema = type({
   extracted_page_indices: array(number()),
 })
 
-export type ExtractPDFTextErrorReason = 'network' | 'pdf_invalid' | 'unknown' | 'pdf_text_extraction_empty'
+type ExtractPDFTextErrorReason = 'network' | 'pdf_invalid' | 'unknown' | 'pdf_text_extraction_empty'
 
 export class ExtractPDFTextError extends Error {
   override readonly name = 'ExtractPDFTextError'

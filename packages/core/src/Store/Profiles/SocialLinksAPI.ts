@@ -4,7 +4,7 @@ import { withBody } from '@core/API/withBody'
 import { SocialLinkSchema, SocialProviderSchema } from '@core/Models/SocialLink'
 import { array, type } from 'superstruct'
 
-export type SocialLinkTexts = { link: string; displayName: string }
+type SocialLinkTexts = { link: string; displayName: string }
 
 const toBody = ({ link, displayName }: SocialLinkTexts) => ({ link_data: link, display_name: displayName })
 

@@ -20,7 +20,7 @@ export type ToolRequests = {
   onRequestShowAITemplatesTutorial?: () => void
 }
 
-export type ToolContext = ToolRequests & {
+type ToolContext = ToolRequests & {
   state?: ToolbarState
   latestState: RefObject<ToolbarState | undefined>
   editorRef: RefObject<RichTextEditorHandle | null>

@@ -2,7 +2,7 @@ import { parentPort, workerData } from 'node:worker_threads'
 import { extractImages, getDocumentProxy } from 'unpdf'
 import { encodePng } from './encodePng.ts'
 
-export interface PdfTask {
+interface PdfTask {
   file: Uint8Array
   /** Zero-based; all pages without them. */
   pageIndices?: number[]

@@ -2,7 +2,7 @@ import { DatabaseSync } from 'node:sqlite'
 import { getMessages, getNumber, getText, readProtobuf } from './readProtobuf.ts'
 import { parseTemplate, type Template } from './Template.ts'
 
-export interface CardTemplate {
+interface CardTemplate {
   question: Template
   /** What it adds to the question, which stands above it here in any case. */
   answer: Template

@@ -1,4 +1,4 @@
-export type TextRun = { text: string; isMatch: boolean }
+type TextRun = { text: string; isMatch: boolean }
 
 const MARKS_BETWEEN_LETTERS = /['-]/g
 

@@ -3,7 +3,7 @@ import { findRowAt } from './rowGeometry'
 /** Where a dragged row lands: in front of a row, or of the list's end, or inside of a row. */
 export type Drop = { type: 'before' | 'into'; index: number }
 
-export type DropRules = {
+type DropRules = {
   /** The first and the last of the rows with which the dragged one may change places. */
   first: number
   last: number

@@ -18,7 +18,7 @@ export function findRowAt(tops: readonly number[], y: number): number {
 }
 
 /** The first row that is drawn, and the one after the last. */
-export type RowRange = { start: number; end: number }
+type RowRange = { start: number; end: number }
 
 /** Ranges change by this many rows at once, so that a list that scrolls is seldom drawn. */
 const RANGE_STEP = 8

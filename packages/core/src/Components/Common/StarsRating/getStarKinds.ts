@@ -1,4 +1,4 @@
-export type StarKind = 'full' | 'half' | 'empty'
+type StarKind = 'full' | 'half' | 'empty'
 
 const [HALF, FULL] = [3, 7]
 

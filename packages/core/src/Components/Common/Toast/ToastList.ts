@@ -1,6 +1,6 @@
 import type { ToastCloseReason, ToastData } from './Toast'
 
-export type ToastEntry = {
+type ToastEntry = {
   /** Two entries share an id while the older one is leaving, so the key tells them apart. */
   readonly key: number
   readonly id: string

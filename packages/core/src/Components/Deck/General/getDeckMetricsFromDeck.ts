@@ -1,7 +1,7 @@
 import type { Deck } from '@core/Models/Deck'
 import { AlgorithmType } from '@core/Models/DeckEnums'
 
-export type DeckMetrics =
+type DeckMetrics =
   | {
       algorithmType: typeof AlgorithmType.spacedRepetition
       notStudiedCount: number

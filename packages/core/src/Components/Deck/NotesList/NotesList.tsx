@@ -63,7 +63,7 @@ async function scrollToNote(list: FlashListRef<Note> | null, index: number) {
   list.scrollToOffset({ offset: list.getFirstItemOffset() + layout.y - SPACE_ABOVE_NOTE, animated: true })
 }
 
-export type NotesListProps = {
+type NotesListProps = {
   deck: Deck
   /** The overview of the deck. */
   header: ReactNode

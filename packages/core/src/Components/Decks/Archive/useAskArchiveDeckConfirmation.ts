@@ -8,7 +8,7 @@ import { checkIsOwnedDeck } from '@core/Store/Decks/Rules/checkIsOwnedDeck'
 import { useRequest } from '@core/Store/Utils/useRequest'
 import { useCallback } from 'react'
 
-export type ArchivePlacement = 'deck_action' | 'move_action' | 'settings'
+type ArchivePlacement = 'deck_action' | 'move_action' | 'settings'
 
 function getBody(deck: Deck): string {
   const numberOfPeople = deck.collaboration?.count ?? 0

@@ -16,7 +16,7 @@ import { createStyles, HIERARCHY_NESTING_STEP } from './createStyles'
 
 type OnRow = (row: LightHierarchyRenderable) => void
 
-export type HierarchyCellProps = {
+type HierarchyCellProps = {
   hierarchyRenderable: LightHierarchyRenderable
   onPress: OnRow
   onExpand: OnRow
@@ -25,7 +25,7 @@ export type HierarchyCellProps = {
   isDisabled?: boolean
   isSelectable?: boolean
   isSelected?: boolean
-  /** Steps in, where the widest tree would push names out of sight. */
+  /** How far each level is moved in. Smaller where a deep tree would push the names out of sight. */
   nestingStep?: number
   rightView?: ReactNode
 }

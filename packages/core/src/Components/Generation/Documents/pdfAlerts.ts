@@ -8,7 +8,7 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { ExtractPDFTextError } from '@core/Store/Documents/extractPDFText'
 
-export type PdfErrorReason = 'invalid_extension' | 'too_large' | 'too_many_pages'
+type PdfErrorReason = 'invalid_extension' | 'too_large' | 'too_many_pages'
 
 /** Why a chosen file can't be used, if so. */
 export function validatePdfFile({

@@ -32,7 +32,7 @@ const INITIAL_STATE = {
   frontSideLanguage: DEFAULT_LANGUAGE,
   backSideLanguage: DEFAULT_LANGUAGE,
 }
-export type AIGenerationPrompt = typeof INITIAL_STATE
+type AIGenerationPrompt = typeof INITIAL_STATE
 
 /** The topic and its settings. The results go on with them when more cards are asked for. */
 export const useAIGenerationPromptStore = create<AIGenerationPrompt>(() => INITIAL_STATE)

@@ -14,7 +14,7 @@ import { StyleSheet, View } from 'react-native'
 import { IOBuilder } from './IOBuilder'
 import { useIOBuilderData } from './useIOBuilderData'
 
-export type IOBuilderData = { image: string; occlusion: NoteOrCardImageOcclusion }
+type IOBuilderData = { image: string; occlusion: NoteOrCardImageOcclusion }
 
 type Props = {
   /** The builder is open while there is a picture. */

@@ -6,7 +6,7 @@ import { sortMasksByRevealOrder } from '../Geometry/revealOrder'
 import { getNextStep, getPreviousStep, NO_ZOOM, settleZoom } from '../Geometry/zoom'
 import type { ImageLayoutData, MaskRect, WorkingMask, Zoom } from '../types'
 
-export type BuilderState = {
+type BuilderState = {
   masks: readonly WorkingMask[]
   focusedId: string
   isHideAll: boolean

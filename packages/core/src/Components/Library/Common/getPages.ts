@@ -1,5 +1,5 @@
 /** A page's number, or a gap. */
-export type PageItem = { page: number; isDisabled?: boolean } | 'gap'
+type PageItem = { page: number; isDisabled?: boolean } | 'gap'
 
 const range = (from: number, to: number): PageItem[] =>
   Array.from({ length: Math.max(0, to - from + 1) }, (_, index) => ({ page: from + index }))

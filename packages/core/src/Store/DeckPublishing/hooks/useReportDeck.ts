@@ -15,7 +15,7 @@ export const ReportDeckReason = {
 export type ReportDeckReason = ValueOf<typeof ReportDeckReason>
 
 /** A reason that needs no explanation, or the user's own words. */
-export type DeckReport = { reportReason: ReportDeckReason } | { reportMessage: string }
+type DeckReport = { reportReason: ReportDeckReason } | { reportMessage: string }
 
 /** Read by people who work in English, whatever language the reporter uses. */
 export function getReportMessage(reason: ReportDeckReason): string {

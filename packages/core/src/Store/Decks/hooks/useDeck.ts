@@ -9,7 +9,7 @@ import { loadDeckAction } from '../DecksActions'
 import { selectDeck } from '../DecksSelectors'
 
 /** When a screen asks the service for its deck: only at its start, whenever the deck is missing, or in any case. */
-export type DeckLoadPolicy = 'load_once' | 'reload_when_necessary' | 'reload_always'
+type DeckLoadPolicy = 'load_once' | 'reload_when_necessary' | 'reload_always'
 
 /** The last record of the deck, so that a screen can close in peace after its deck was deleted. */
 function useLastSeen(deckId: DeckId | undefined, stored: Deck | undefined) {

@@ -10,7 +10,7 @@ import { checkDeckAlgorithmsConflict } from '../Rules/checkDeckAlgorithmsConflic
 import { checkIsDeckCollaborationActive } from '../Rules/checkIsOwnedDeck'
 
 /** A deck or a folder; neither is the top level. */
-export type MoveDestination = {
+type MoveDestination = {
   deck?: Pick<HierarchyDeck, 'id' | 'algorithmPreset'>
   folder?: { id: FolderId }
 }

@@ -27,7 +27,7 @@ type Import = {
   onSuccess: (result: ImportResult) => void
 }
 
-export type ImportResult = {
+type ImportResult = {
   deckId: DeckId
   notesCount: number
   /** The newest note that the deck had before: all after it have been imported. */

@@ -23,7 +23,7 @@ export type NotesTarget = {
 }
 
 /** Where in the window the actions of a note open, and to which side. Phones need no place. */
-export type PopupPlace = { top: number; left: number; side: 'left' | 'right' }
+type PopupPlace = { top: number; left: number; side: 'left' | 'right' }
 
 export type NotesListState = {
   selectedNotes: SelectedNotes

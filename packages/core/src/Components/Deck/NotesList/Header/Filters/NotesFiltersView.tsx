@@ -79,7 +79,7 @@ const FREEZE_STATE_ITEMS: readonly FilterItem<FreezeFilter>[] = [
   { filterKey: 'frozen', titleKey: 'Notes_Filters_Frozen' },
 ]
 
-export type NotesFiltersViewProps = {
+type NotesFiltersViewProps = {
   algorithmType: AlgorithmType
   selectedFilters: NotesFilters | undefined
   onApplyPress: (filters: NotesFilters) => void
