@@ -1,6 +1,7 @@
 import type { DatabaseSync } from 'node:sqlite'
 import { getUser } from '../Server/getUser.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
+import { findLanguage } from '../Server/Texts/translate.ts'
 
 /** Who studies, and when it is for them. */
 export interface Student {
@@ -9,9 +10,17 @@ export interface Student {
   /** Unix seconds. */
   now: number
   timezoneOffset: number
+  /** For the texts that come with their cards. */
+  language: string
 }
 
 export function getStudent(c: ServiceContext): Student {
   const user = getUser(c)
-  return { db: c.var.db, userId: user.id, now: c.var.now, timezoneOffset: user.timezone_offset }
+  return {
+    db: c.var.db,
+    userId: user.id,
+    now: c.var.now,
+    timezoneOffset: user.timezone_offset,
+    language: findLanguage(c.req.header('APP-LANGUAGE')),
+  }
 }

@@ -58,7 +58,10 @@ export function registerCardProgressRoutes(api: ServiceApp) {
       logs.map(log => ({
         answer: log.answer,
         time: log.answered_at,
-        interval: log.interval_minutes === null ? null : formatInterval(Number(log.interval_minutes)),
+        interval:
+          log.interval_minutes === null
+            ? null
+            : formatInterval(Number(log.interval_minutes), student.language),
         reviewDurationMs: log.duration_ms,
       })),
     )

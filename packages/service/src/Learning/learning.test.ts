@@ -109,6 +109,19 @@ test('a card comes back when its button said so', async () => {
   }
 })
 
+test.each([
+  ['de', '1 Min., 8 Min., 15 Min., 4 Tg.'],
+  ['ja', '1分, 8分, 15分, 4日'],
+  ['no language', '1 min, 8 min, 15 min, 4 d'],
+])('in %s the buttons say %s', async (language, times) => {
+  const deck = await student.createDeck()
+  await student.addNote(deck)
+  const options = { token: student.token, now: student.now, headers: { 'APP-LANGUAGE': language } }
+  const { data } = await service.request('GET', `v2/learning/cards?deck_id=${deck}&limit=1`, options)
+  const [{ answerButtons }] = data.cards
+  expect(answerButtons.map(({ repeat }: { repeat: string }) => repeat).join(', ')).toBe(times)
+})
+
 test('answers that come together count once each, also when they are repeated', async () => {
   const deck = await student.createDeck()
   await student.addNotes(deck, 7)

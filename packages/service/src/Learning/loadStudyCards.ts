@@ -11,7 +11,7 @@ export interface StudyCard {
 
 /** Cards with the buttons to answer them, in the given order. */
 export function loadStudyCards(
-  { db, userId }: Student,
+  { db, userId, language }: Student,
   deck: StudyDeck,
   cardIds: readonly number[],
   origin: string,
@@ -28,7 +28,13 @@ export function loadStudyCards(
     if (!row) return []
     return {
       card,
-      answerButtons: getAnswerButtons(getSchedule(row), deck.scheduler, cardId, deck.isSpeedLearning),
+      answerButtons: getAnswerButtons(
+        getSchedule(row),
+        deck.scheduler,
+        cardId,
+        deck.isSpeedLearning,
+        language,
+      ),
     }
   })
 }

@@ -5,6 +5,7 @@ import { notFound, RequestError } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
 import { readId, readNumber } from '../Server/readQuery.ts'
 import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
+import { translate } from '../Server/Texts/translate.ts'
 import { createIconUrls, drawIcon, SOCIAL_PROVIDERS } from './socialProviders.ts'
 
 type LinkRow = { id: number; provider_id: number; display_name: string | null; link_data: string }
@@ -62,7 +63,8 @@ export function registerSocialLinkRoutes(api: ServiceApp) {
     c.json(
       SOCIAL_PROVIDERS.map(provider => {
         const { color: _, ...record } = provider
-        return { ...record, ...createIconUrls(provider, c.var.origin) }
+        const name = translate(record.name, c.req.header('APP-LANGUAGE'))
+        return { ...record, name, ...createIconUrls(provider, c.var.origin) }
       }),
     ),
   )

@@ -96,11 +96,12 @@ export function getAnswerButtons(
   settings: SchedulerSettings,
   seed: number,
   isSpeedLearning: boolean,
+  language?: string,
 ): AnswerButton[] {
   if (isSpeedLearning) return SPEED_GRADES.map(type => ({ type, repeat: '' }))
   return REPETITION_GRADES.map(type => ({
     type,
-    repeat: formatInterval(getNextPhase(schedule, type, settings, seed).intervalMinutes),
+    repeat: formatInterval(getNextPhase(schedule, type, settings, seed).intervalMinutes, language),
   }))
 }
 

@@ -107,6 +107,10 @@ export const DE = {
   'Open this link within seven days to download it:':
     'Öffne diesen Link innerhalb von sieben Tagen, um es herunterzuladen:',
   'Your deck could not be exported': 'Dein Deck konnte nicht exportiert werden',
+  '# min': '# Min.',
+  '# h': '# Std.',
+  '# d': '# Tg.',
+  Website: 'Website',
 }
 
 /** The service's texts for users, by their English form. */

@@ -108,4 +108,8 @@ export const ES: ServiceTexts = {
   'Open this link within seven days to download it:':
     'Abre este enlace en un plazo de siete días para descargarlo:',
   'Your deck could not be exported': 'No se pudo exportar tu mazo',
+  '# min': '# min',
+  '# h': '# h',
+  '# d': '# d',
+  Website: 'Sitio web',
 }

@@ -108,4 +108,8 @@ export const FR: ServiceTexts = {
   'Open this link within seven days to download it:':
     'Ouvre ce lien dans les sept jours pour le télécharger :',
   'Your deck could not be exported': 'Ton paquet n’a pas pu être exporté',
+  '# min': '# min',
+  '# h': '# h',
+  '# d': '# j',
+  Website: 'Site web',
 }

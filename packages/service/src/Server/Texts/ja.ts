@@ -106,4 +106,8 @@ export const JA: ServiceTexts = {
   'Your deck is ready': 'デッキの準備ができました',
   'Open this link within seven days to download it:': '7日以内にこのリンクを開いてダウンロードしてください：',
   'Your deck could not be exported': 'デッキを書き出せませんでした',
+  '# min': '#分',
+  '# h': '#時間',
+  '# d': '#日',
+  Website: 'ウェブサイト',
 }

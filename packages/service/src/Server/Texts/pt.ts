@@ -106,4 +106,8 @@ export const PT: ServiceTexts = {
   'Your deck is ready': 'Sua coleção está pronta',
   'Open this link within seven days to download it:': 'Abra este link em até sete dias para baixá-la:',
   'Your deck could not be exported': 'Não foi possível exportar sua coleção',
+  '# min': '# min',
+  '# h': '# h',
+  '# d': '# d',
+  Website: 'Site',
 }
