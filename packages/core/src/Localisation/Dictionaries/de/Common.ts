@@ -105,11 +105,11 @@ export const Common = {
   Settings_appearance_light: 'Hell',
   Settings_appearance_system: 'System',
   Settings_deleteAccount_button_title: 'Konto löschen',
+  Shortcut_title: 'Tastenkürzel',
   SiriShortcut_StartLearning: '{{deckName}} lernen',
   SoftUpdateToast_CTA: 'Jetzt aktualisieren',
   SoftUpdateToast_Title: 'Neue Version verfügbar!',
   WhatsNewToast_CTA: 'Mehr erfahren',
   WhatsNewToast_Subtitle: 'Freu dich auf neue Funktionen.',
   WhatsNewToast_Title: 'Neu: Version {{version}}!',
-  Shortcut_title: 'Tastenkürzel',
 } satisfies TranslationOf<typeof English>

@@ -88,6 +88,7 @@ export const DeckSettings = {
   TextToSpeech_PronunciationSwitch_title: 'Ganze Karte vorlesen',
   TextToSpeech_Tutorial_description:
     'Markiere eine Textstelle und tippe auf das Vorlese-Symbol. Beim Lernen hörst du dann nur diese Stelle.',
+  TextToSpeech_Tutorial_example: 'Guten Tag auf Italienisch:',
   TextToSpeech_Tutorial_title: 'Lass dir nur eine Textstelle vorlesen',
   TextToSpeech_autoplay: 'Automatisch abspielen',
   TextToSpeech_backSide: 'Rückseite',

@@ -102,11 +102,11 @@ export const Common = {
   Settings_appearance_light: 'Light',
   Settings_appearance_system: 'System',
   Settings_deleteAccount_button_title: 'Delete account',
+  Shortcut_title: 'Shortcut',
   SiriShortcut_StartLearning: 'Start learning {{deckName}}',
   SoftUpdateToast_CTA: 'Update now',
   SoftUpdateToast_Title: 'New version available!',
   WhatsNewToast_CTA: 'See more',
   WhatsNewToast_Subtitle: 'We have delightful new features.',
   WhatsNewToast_Title: 'New {{version}} version!',
-  Shortcut_title: 'Shortcut',
 } as const satisfies Dictionary

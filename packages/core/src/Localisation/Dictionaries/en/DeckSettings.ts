@@ -89,6 +89,7 @@ export const DeckSettings = {
   TextToSpeech_PronunciationSwitch_title: 'Whole card pronunciation',
   TextToSpeech_Tutorial_description:
     'If you select a part of text and then tap on the text-to-speech icon, it will pronounce only that part during learning.',
+  TextToSpeech_Tutorial_example: 'Good morning in Italian:',
   TextToSpeech_Tutorial_title: 'Choose part of text to have only this part pronounced',
   TextToSpeech_autoplay: 'Autoplay',
   TextToSpeech_backSide: 'Back side',

@@ -103,11 +103,11 @@ export const Common = {
   Settings_appearance_light: 'Claro',
   Settings_appearance_system: 'Sistema',
   Settings_deleteAccount_button_title: 'Eliminar cuenta',
+  Shortcut_title: 'Atajo',
   SiriShortcut_StartLearning: 'Empezar a estudiar {{deckName}}',
   SoftUpdateToast_CTA: 'Actualizar ahora',
   SoftUpdateToast_Title: '¡Hay una nueva versión!',
   WhatsNewToast_CTA: 'Ver más',
   WhatsNewToast_Subtitle: 'Trae novedades que te van a encantar.',
   WhatsNewToast_Title: '¡Nueva versión {{version}}!',
-  Shortcut_title: 'Atajo',
 } satisfies TranslationOf<typeof English>

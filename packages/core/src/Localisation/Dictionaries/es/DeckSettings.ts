@@ -92,6 +92,7 @@ export const DeckSettings = {
   TextToSpeech_PronunciationSwitch_title: 'Leer la tarjeta entera',
   TextToSpeech_Tutorial_description:
     'Selecciona una parte del texto y toca el icono de lectura en voz alta: al estudiar, solo oirás esa parte.',
+  TextToSpeech_Tutorial_example: 'Buenos días en italiano:',
   TextToSpeech_Tutorial_title: 'Elige qué parte del texto quieres oír',
   TextToSpeech_autoplay: 'Reproducción automática',
   TextToSpeech_backSide: 'Reverso',

@@ -105,11 +105,11 @@ export const Common = {
   Settings_appearance_light: 'Clair',
   Settings_appearance_system: 'Système',
   Settings_deleteAccount_button_title: 'Supprimer le compte',
+  Shortcut_title: 'Raccourci',
   SiriShortcut_StartLearning: 'Commencer à étudier {{deckName}}',
   SoftUpdateToast_CTA: 'Mettre à jour',
   SoftUpdateToast_Title: 'Nouvelle version disponible !',
   WhatsNewToast_CTA: 'En savoir plus',
   WhatsNewToast_Subtitle: 'Avec des nouveautés qui vont te plaire.',
   WhatsNewToast_Title: 'Nouvelle version {{version}} !',
-  Shortcut_title: 'Raccourci',
 } satisfies TranslationOf<typeof English>

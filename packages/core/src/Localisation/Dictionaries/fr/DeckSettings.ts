@@ -92,6 +92,7 @@ export const DeckSettings = {
   TextToSpeech_PronunciationSwitch_title: 'Lire la carte entière',
   TextToSpeech_Tutorial_description:
     'Sélectionne une partie du texte, puis touche l’icône de synthèse vocale : pendant l’étude, tu n’entendras que cette partie.',
+  TextToSpeech_Tutorial_example: 'Bonjour en italien :',
   TextToSpeech_Tutorial_title: 'Choisis la partie du texte à écouter',
   TextToSpeech_autoplay: 'Lecture automatique',
   TextToSpeech_backSide: 'Verso',

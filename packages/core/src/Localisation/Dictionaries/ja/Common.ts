@@ -103,11 +103,11 @@ export const Common = {
   Settings_appearance_light: 'ライト',
   Settings_appearance_system: 'システム',
   Settings_deleteAccount_button_title: 'アカウントを削除',
+  Shortcut_title: 'ショートカット',
   SiriShortcut_StartLearning: '「{{deckName}}」を学習',
   SoftUpdateToast_CTA: '今すぐ更新',
   SoftUpdateToast_Title: '新しいバージョンがあります！',
   WhatsNewToast_CTA: '詳しく見る',
   WhatsNewToast_Subtitle: 'うれしい新機能が加わりました。',
   WhatsNewToast_Title: 'バージョン{{version}}になりました！',
-  Shortcut_title: 'ショートカット',
 } satisfies TranslationOf<typeof English>

@@ -90,6 +90,7 @@ export const DeckSettings = {
   TextToSpeech_PronunciationSwitch_title: 'カード全体の読み上げ',
   TextToSpeech_Tutorial_description:
     'テキストの一部を選択して読み上げアイコンをタップすると、学習中にその部分だけが読み上げられます。',
+  TextToSpeech_Tutorial_example: 'イタリア語でこんにちは：',
   TextToSpeech_Tutorial_title: '選んだ部分だけを読み上げ',
   TextToSpeech_autoplay: '自動再生',
   TextToSpeech_backSide: '裏面',

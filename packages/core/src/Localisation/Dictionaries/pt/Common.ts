@@ -103,11 +103,11 @@ export const Common = {
   Settings_appearance_light: 'Claro',
   Settings_appearance_system: 'Sistema',
   Settings_deleteAccount_button_title: 'Excluir conta',
+  Shortcut_title: 'Atalho',
   SiriShortcut_StartLearning: 'Começar a estudar {{deckName}}',
   SoftUpdateToast_CTA: 'Atualizar agora',
   SoftUpdateToast_Title: 'Nova versão disponível!',
   WhatsNewToast_CTA: 'Ver mais',
   WhatsNewToast_Subtitle: 'Ela traz novidades que você vai adorar.',
   WhatsNewToast_Title: 'Nova versão {{version}}!',
-  Shortcut_title: 'Atalho',
 } satisfies TranslationOf<typeof English>

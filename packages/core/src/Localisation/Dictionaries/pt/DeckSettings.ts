@@ -92,6 +92,7 @@ export const DeckSettings = {
   TextToSpeech_PronunciationSwitch_title: 'Ler o cartão inteiro',
   TextToSpeech_Tutorial_description:
     'Selecione uma parte do texto e toque no ícone de leitura em voz alta: ao estudar, você vai ouvir só essa parte.',
+  TextToSpeech_Tutorial_example: 'Bom dia em italiano:',
   TextToSpeech_Tutorial_title: 'Escolha que parte do texto você quer ouvir',
   TextToSpeech_autoplay: 'Reprodução automática',
   TextToSpeech_backSide: 'Verso',

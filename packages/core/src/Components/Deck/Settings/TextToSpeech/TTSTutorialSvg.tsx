@@ -1,5 +1,6 @@
 import { useFonts } from '@core/DesignSystem/Themes/useFonts'
 import { useTheme } from '@core/DesignSystem/Themes/useTheme'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { ReactNode } from 'react'
 import Svg, { Circle, Defs, G, LinearGradient, Path, Rect, Stop, Text } from 'react-native-svg'
 
@@ -13,10 +14,14 @@ const TOOLS: [number, string][] = [
   [80, 'M-6-7v7a6 6 0 0 0 12 0v-7M-7 10h14'],
 ]
 
+/** In a language that the app does not speak, so that it is foreign to everybody. */
+const EXAMPLE_WORD = 'buongiorno'
+
 /** Text is selected, the speech tool is tapped, and what was selected carries the mark of speech. */
 export function TTSTutorialSvg() {
   const { system, text, elements } = useTheme().colors
   const { fontFamily } = useFonts().paragraph.medium
+  const example = CoreI18n.t('TextToSpeech_Tutorial_example')
   const drawText = (x: number, y: number, end: 'start' | 'end', content: ReactNode) => (
     <Text x={x} y={y} textAnchor={end} fill={text.primary} fontFamily={fontFamily} fontSize={15}>
       {content}
@@ -46,8 +51,8 @@ export function TTSTutorialSvg() {
       <Path d="M217 27v25M310 27v25" stroke={system.primary} strokeWidth={2} />
       <Circle cx={217} cy={23} r={5} fill={system.primary} />
       <Circle cx={310} cy={56} r={5} fill={system.primary} />
-      {drawText(212, 44, 'end', 'Good morning in Spanish:')}
-      {drawText(220, 44, 'start', 'buenos días')}
+      {drawText(212, 44, 'end', example)}
+      {drawText(220, 44, 'start', EXAMPLE_WORD)}
 
       <Path d="M206 195v-22a4 4 0 0 1 4-4h113a4 4 0 0 1 4 4v22Z" fill={elements.clozeBg} />
       <Path d="M204 195h123" stroke={system.primary} />
@@ -58,8 +63,8 @@ export function TTSTutorialSvg() {
         stroke={system.onPrimary}
         strokeWidth={2.5}
       />
-      {drawText(199, 188, 'end', 'Good morning in Spanish:')}
-      {drawText(233, 188, 'start', 'buenos días')}
+      {drawText(199, 188, 'end', example)}
+      {drawText(233, 188, 'start', EXAMPLE_WORD)}
 
       <Rect x={75} y={88} width={195} height={48} fill={system.surface} />
       <G stroke={system.onSurfaceSecondary} strokeWidth={2}>
