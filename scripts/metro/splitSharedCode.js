@@ -33,6 +33,24 @@ function addPaths(code, added) {
   })
 }
 
+const SCRIPTS_FOLDER = '_expo/static/js/web/'
+
+/**
+ * Browsers keep these files for a year. Their names tell the code of their modules, but not the modules' ids nor the
+ * names of other files in them, which change from build to build. A file of an older build, taken for one of this,
+ * would leave people with a blank page. So each build has a folder of its own.
+ */
+function moveToOwnFolder(artifacts) {
+  const build = hash(artifacts.map(({ source }) => source).join(''))
+  const move = text => text.replaceAll(SCRIPTS_FOLDER, `${SCRIPTS_FOLDER}${build}/`)
+  return artifacts.map(file => ({
+    ...file,
+    filename: move(file.filename),
+    source: move(file.source),
+    metadata: { ...file.metadata, requires: file.metadata.requires?.map(move) },
+  }))
+}
+
 /** Runs before anything else: whoever loads a file gets those that it needs along with it. */
 const createLoader = needs => `(function(){
 var needs=${JSON.stringify(needs)},load;
@@ -176,16 +194,14 @@ function splitSharedCode({ artifacts, assets }, graph, getId) {
   const others = artifacts.filter(
     file => file !== common && file !== runtime && file.filename !== `${common.filename}.map`,
   )
-  return {
-    assets,
-    artifacts: [newRuntime, ...sharedFiles, ...others].map(file => ({
-      ...(scripts.includes(file) ? shared.completeFile(file, users) : file),
-      metadata: {
-        ...file.metadata,
-        requires: file.metadata.requires?.filter(name => name !== common.filename).map(rename),
-      },
-    })),
-  }
+  const files = [newRuntime, ...sharedFiles, ...others].map(file => ({
+    ...(scripts.includes(file) ? shared.completeFile(file, users) : file),
+    metadata: {
+      ...file.metadata,
+      requires: file.metadata.requires?.filter(name => name !== common.filename).map(rename),
+    },
+  }))
+  return { assets, artifacts: moveToOwnFolder(files) }
 }
 
 /** Wraps the serializer of a Metro configuration. */
