@@ -1,4 +1,5 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
+import { useOpenedDeck } from '@app/Screens/Deck/useOpenedDeck'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { NavigationBarButtonsGroup } from '@core/Components/Common/NavigationBar/NavigationBarButtonsGroup'
 import { NavigationBarTouchableIcon } from '@core/Components/Common/NavigationBar/NavigationBarTouchableIcon'
@@ -10,7 +11,6 @@ import { InfoIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { ScrollView } from '@core/DesignSystem/ScrollView/ScrollView'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
-import { useDeck } from '@core/Store/Decks/hooks/useDeck'
 import type { StackScreenProps } from '@react-navigation/stack'
 import { useEffect, useLayoutEffect } from 'react'
 
@@ -21,7 +21,7 @@ type Props = StackScreenProps<HomeNavigatorParams, 'DeckPublishSettings'>
 
 export default function PublishDeckScreen({ navigation, route }: Props) {
   const { deckId, placement = 'settings' } = route.params
-  const { deck } = useDeck(deckId)
+  const { deck } = useOpenedDeck(deckId)
   const [isExplained, explain, hideExplanation] = useBoolean()
   useMount(() => {
     if (placement === 'new_revision') return

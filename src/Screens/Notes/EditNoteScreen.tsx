@@ -1,12 +1,12 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
 import { giveRouteResult } from '@app/App/Navigation/useRouteResult'
+import { useOpenedDeck } from '@app/Screens/Deck/useOpenedDeck'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { EditNoteOrCardView } from '@core/Components/NoteEditor/EditNote/EditNoteOrCardView'
 import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredActivityIndicator'
 import type { DeckId } from '@core/Models/Deck'
 import type { NoteId } from '@core/Models/Note'
 import { useLogEventOnMount } from '@core/Services/Analytics/hooks/useLogEventOnMount'
-import { useDeck } from '@core/Store/Decks/hooks/useDeck'
 import { deleteNotesAction, updateNoteAction } from '@core/Store/Notes/NotesActions'
 import { selectIsNotesListLoaded, selectShownNote } from '@core/Store/Notes/NotesSelectors'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
@@ -32,7 +32,7 @@ export default function EditNoteScreen({
 }: StackScreenProps<HomeNavigatorParams, 'EditNote'>) {
   const { deckId, noteId, resultTo } = route.params
   const dispatch = useAppDispatch()
-  const { deck } = useDeck(deckId)
+  const { deck } = useOpenedDeck(deckId)
   const { note, isUnavailable } = useOpenedNote(deckId, noteId)
   useLogEventOnMount('view_card_editor_screen', { type: 'modify' })
   useEffect(() => {

@@ -1,7 +1,7 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
+import { useOpenedDeck } from '@app/Screens/Deck/useOpenedDeck'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { AlgorithmSettingsView } from '@core/Components/Deck/Settings/Algorithm/AlgorithmSettingsView'
-import { useDeck } from '@core/Store/Decks/hooks/useDeck'
 import { useFocusEffect } from '@react-navigation/native'
 import type { StackScreenProps } from '@react-navigation/stack'
 
@@ -9,7 +9,7 @@ type Props = StackScreenProps<HomeNavigatorParams, 'AlgorithmSettings'>
 
 export default function AlgorithmSettingsScreen({ navigation, route }: Props) {
   const { deckId } = route.params
-  const { deck, reloadDeck } = useDeck(deckId, 'load_once')
+  const { deck, reloadDeck } = useOpenedDeck(deckId, 'load_once')
   // Advanced settings that were saved meanwhile are those of all decks of the tree.
   useFocusEffect(reloadDeck)
   return (

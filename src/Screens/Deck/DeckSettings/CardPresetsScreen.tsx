@@ -1,10 +1,10 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
+import { useOpenedDeck } from '@app/Screens/Deck/useOpenedDeck'
 import { CardPresetsContent } from '@core/Components/CardPresets/CardPresetsContent'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredActivityIndicator'
 import { useLogEventOnMount } from '@core/Services/Analytics/hooks/useLogEventOnMount'
 import { selectCardPresetIds } from '@core/Store/CardPresets/CardPresetsSelectors'
-import { useDeck } from '@core/Store/Decks/hooks/useDeck'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import type { StackScreenProps } from '@react-navigation/stack'
 
@@ -12,7 +12,7 @@ type Props = StackScreenProps<HomeNavigatorParams, 'CardPresets'>
 
 export default function CardPresetsScreen({ route }: Props) {
   const { deckId } = route.params
-  const { deck } = useDeck(deckId)
+  const { deck } = useOpenedDeck(deckId)
   const hasPresets = useAppSelector(selectCardPresetIds).length > 0
   useLogEventOnMount('view_card_setting_screen')
   return (

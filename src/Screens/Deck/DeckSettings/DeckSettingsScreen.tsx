@@ -1,4 +1,5 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
+import { useOpenedDeck } from '@app/Screens/Deck/useOpenedDeck'
 import { NestedDeckTutorialButton } from '@app/Screens/Decks/NestedDeckTutorial/NestedDeckTutorialButton'
 import { useImportRoutes } from '@app/Screens/Import/useImportRoutes'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
@@ -6,7 +7,6 @@ import { DeckSettings } from '@core/Components/Deck/Settings/DeckSettings'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { useLogEventOnMount } from '@core/Services/Analytics/hooks/useLogEventOnMount'
 import { useIsUserGuest } from '@core/Store/Auth/hooks/useIsUserGuest'
-import { useDeck } from '@core/Store/Decks/hooks/useDeck'
 import type { StackScreenProps } from '@react-navigation/stack'
 
 type Props = StackScreenProps<HomeNavigatorParams, 'DeckSettings'>
@@ -14,7 +14,7 @@ type Props = StackScreenProps<HomeNavigatorParams, 'DeckSettings'>
 /** Where everything about one deck is set. */
 export default function DeckSettingsScreen({ navigation, route }: Props) {
   const { deckId } = route.params
-  const { deck } = useDeck(deckId)
+  const { deck } = useOpenedDeck(deckId)
   const isGuest = useIsUserGuest()
   const getImportRoutes = useImportRoutes()
   useLogEventOnMount('view_deck_setting_screen')

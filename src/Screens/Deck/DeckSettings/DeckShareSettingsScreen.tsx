@@ -1,15 +1,15 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
+import { useOpenedDeck } from '@app/Screens/Deck/useOpenedDeck'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { ShareSettingsView } from '@core/Components/Deck/Settings/Sharing/ShareSettingsView'
 import { useLogEventOnMount } from '@core/Services/Analytics/hooks/useLogEventOnMount'
-import { useDeck } from '@core/Store/Decks/hooks/useDeck'
 import type { StackScreenProps } from '@react-navigation/stack'
 
 type Props = StackScreenProps<HomeNavigatorParams, 'DeckShareSettings'>
 
 export default function DeckShareSettingsScreen({ route }: Props) {
   const { deckId, from } = route.params
-  const { deck } = useDeck(deckId)
+  const { deck } = useOpenedDeck(deckId)
   useLogEventOnMount('view_sharing_setting_screen', { placement: from })
   return (
     <BaseScreen background="gray" withTabletWrapper tabletWrapperProps={{ isBordered: true }}>

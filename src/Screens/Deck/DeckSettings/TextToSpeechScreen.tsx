@@ -1,14 +1,14 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
 import { useRouteResult } from '@app/App/Navigation/useRouteResult'
+import { useOpenedDeck } from '@app/Screens/Deck/useOpenedDeck'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { TextToSpeech } from '@core/Components/Deck/Settings/TextToSpeech/TextToSpeech'
-import { useDeck } from '@core/Store/Decks/hooks/useDeck'
 import type { StackScreenProps } from '@react-navigation/stack'
 
 type Props = StackScreenProps<HomeNavigatorParams, 'TextToSpeech'>
 
 export default function TextToSpeechScreen({ navigation, route }: Props) {
-  const { deck } = useDeck(route.params.deckId)
+  const { deck } = useOpenedDeck(route.params.deckId)
   const expectResult = useRouteResult()
   return (
     <BaseScreen background="gray" withTabletWrapper tabletWrapperProps={{ isBordered: true }}>

@@ -1,5 +1,6 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
 import { I18n } from '@app/Localisation/I18n'
+import { useOpenedDeck } from '@app/Screens/Deck/useOpenedDeck'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { GroupedSectionView } from '@core/Components/Common/GroupedSectionView/GroupedSectionView'
 import { OfflineLearningCell } from '@core/Components/Offline/OfflineLearning/OfflineLearningCell'
@@ -10,7 +11,6 @@ import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { AlgorithmType } from '@core/Models/DeckEnums'
-import { useDeck } from '@core/Store/Decks/hooks/useDeck'
 import type { StackScreenProps } from '@react-navigation/stack'
 import { StyleSheet, View } from 'react-native'
 
@@ -18,7 +18,7 @@ export default function OfflineLearningScreen({
   route,
 }: StackScreenProps<HomeNavigatorParams, 'OfflineLearning'>) {
   const styles = useStyles(createStyles)
-  const { deck } = useDeck(route.params.deckId)
+  const { deck } = useOpenedDeck(route.params.deckId)
   if (!deck) return <BaseScreen background="gray" />
 
   return (
