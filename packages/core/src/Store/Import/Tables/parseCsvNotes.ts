@@ -42,6 +42,8 @@ export const guessFrontBackType = (text: string) =>
 
 /** The notes of a table of any length. The screen goes on answering meanwhile. */
 export async function parseTable(text: string): Promise<ImportedNote[]> {
+  // No text has this character. Somebody chose the spreadsheet itself, whose bytes would become cards.
+  if (text.includes('\0')) return []
   const notes: ImportedNote[] = []
   let end = Date.now() + SHARE
   for (const note of readNotes(text, guessFieldSeparator(text), '\n')) {

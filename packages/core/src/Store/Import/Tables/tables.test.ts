@@ -89,6 +89,11 @@ test.each([
   expect(toPairs(await parseTable(text))[0]).toEqual(first)
 })
 
+test('the file of a spreadsheet program holds no cards', async () => {
+  const start = new Uint8Array([0x50, 0x4b, 3, 4, 0x14, 0, 6, 0, 8, 0, 0x2c, 0x0a, 0x9d])
+  expect(await parseTable(decodeText(start))).toEqual([])
+})
+
 test.each([
   ['nothing yet', '', 'comma'],
   ['words alone', 'dog\ncat', 'comma'],
