@@ -1,12 +1,13 @@
 import { NavigationBarButtonsGroup } from '@core/Components/Common/NavigationBar/NavigationBarButtonsGroup'
 import { NavigationBarTouchableIcon } from '@core/Components/Common/NavigationBar/NavigationBarTouchableIcon'
 import { CloseIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 
 type Props = { accessibilityLabel: string; onPress: () => void }
 
 /** In place of the back arrow, on screens that end something when they are left. */
 export const HeaderCloseButton = (props: Props) => (
   <NavigationBarButtonsGroup>
-    <NavigationBarTouchableIcon icon={CloseIcon} {...props} />
+    <NavigationBarTouchableIcon icon={CloseIcon} spokenName={CoreI18n.t('Common_Close')} {...props} />
   </NavigationBarButtonsGroup>
 )

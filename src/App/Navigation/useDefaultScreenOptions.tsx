@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from '@core/DesignSystem/Hooks/useSafeAreaInsets'
 import { BackIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { useStyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { DEFAULT_NAVIGATION_BAR_HEIGHT } from '@core/DesignSystem/Tokens/Layout'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { useReducedMotion } from '@core/Platform/ReducedMotion'
 import { HeaderBackground } from '@react-navigation/elements'
 import {
@@ -53,7 +54,12 @@ export function useDefaultScreenOptions({
       headerLeft: ({ canGoBack, onPress }) =>
         canGoBack && onPress ? (
           <NavigationBarButtonsGroup>
-            <NavigationBarTouchableIcon icon={BackIcon} accessibilityLabel="back" onPress={onPress} />
+            <NavigationBarTouchableIcon
+              icon={BackIcon}
+              accessibilityLabel="back"
+              spokenName={CoreI18n.t('Spoken_Back')}
+              onPress={onPress}
+            />
           </NavigationBarButtonsGroup>
         ) : null,
       presentation: modal ? 'modal' : 'card',

@@ -20,6 +20,7 @@ import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { useMount } from '@core/DesignSystem/Hooks/useMount'
 import { MoreIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredActivityIndicator'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Card } from '@core/Models/Card'
 import type { Deck } from '@core/Models/Deck'
 import { loadLibraryDeckAction } from '@core/Store/Library/LibraryActions'
@@ -79,6 +80,7 @@ function Session({ deck, session: { data, learnStartTimestamp }, navigation }: S
             <NavigationBarTouchableIcon
               icon={MoreIcon}
               accessibilityLabel="learning_screen_actions_header_button"
+              spokenName={CoreI18n.t('Common_more')}
               onPress={() => setIsActionsPopupVisible(true)}
             />
           </Anchor>

@@ -6,6 +6,7 @@ import { NavigationBarTouchableIcon } from '@core/Components/Common/NavigationBa
 import { LearningTutorialView } from '@core/Components/Learning/Tutorial/LearningTutorialView'
 import { MoreIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredActivityIndicator'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { StackScreenProps } from '@react-navigation/stack'
 import { useLayoutEffect } from 'react'
 import { useOpenSession } from './useOpenSession'
@@ -29,6 +30,7 @@ export default function LearningTutorialScreen({
             isDisabled
             icon={MoreIcon}
             accessibilityLabel="learning_tutorial_screen_actions_header_button"
+            spokenName={CoreI18n.t('Common_more')}
           />
         </NavigationBarButtonsGroup>
       ),

@@ -8,7 +8,6 @@ import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { useTheme } from '@core/DesignSystem/Themes/useTheme'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
-import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { IS_WEB } from '@core/Platform/Flags'
 import { useState } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
@@ -66,11 +65,7 @@ export function Story({ isPlaying, onEnd }: Props) {
           height={5}
           gap={Spacing.Two}
         />
-        <CloseButton
-          accessibilityLabel="nested_deck_tutorial_bulletin_close_button"
-          spokenName={CoreI18n.t('Common_Close')}
-          onPress={onEnd}
-        />
+        <CloseButton accessibilityLabel="nested_deck_tutorial_bulletin_close_button" onPress={onEnd} />
       </View>
       <View style={styles.slide}>
         <Text role="heading" style={styles.title}>

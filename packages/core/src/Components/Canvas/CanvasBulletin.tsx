@@ -77,13 +77,7 @@ export function CanvasBulletin({ isVisible, onClose, onSave }: Props) {
       <BulletinHeader
         title={CoreI18n.t('Canvas_Title')}
         titleAlignment={isTitleCentered ? 'center' : 'left'}
-        leftItem={
-          <CloseButton
-            accessibilityLabel="canvas_bulletin_close_button"
-            spokenName={CoreI18n.t('Common_Close')}
-            onPress={close}
-          />
-        }
+        leftItem={<CloseButton accessibilityLabel="canvas_bulletin_close_button" onPress={close} />}
         rightItem={
           <View style={styles.actions}>
             <TouchableIcon
@@ -97,6 +91,7 @@ export function CanvasBulletin({ isVisible, onClose, onSave }: Props) {
             <TouchableIcon
               icon={RedoIcon}
               accessibilityLabel="canvas_bulletin_redo_button"
+              spokenName={CoreI18n.t('Spoken_Redo')}
               colorToken={canRedo ? 'system.primary' : 'system.onSurfaceDisabled'}
               isDisabled={!canRedo}
               onPress={() => surface.current?.redo()}

@@ -1,6 +1,7 @@
 import { NavigationBarButtonsGroup } from '@core/Components/Common/NavigationBar/NavigationBarButtonsGroup'
 import { NavigationBarTouchableIcon } from '@core/Components/Common/NavigationBar/NavigationBarTouchableIcon'
 import { PreviewIcon, ResetIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { selectHasChangedDraftCardPreset } from '@core/Store/CardPresets/CardPresetsSelectors'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
@@ -16,6 +17,7 @@ export function CardPresetsRightNavigationHeader() {
     <NavigationBarButtonsGroup>
       <NavigationBarTouchableIcon
         accessibilityLabel="reset_card_style_button"
+        spokenName={CoreI18n.t('Common_Reset')}
         icon={ResetIcon}
         isDisabled={!hasChanged}
         onPress={() => {
@@ -25,6 +27,7 @@ export function CardPresetsRightNavigationHeader() {
       />
       <NavigationBarTouchableIcon
         accessibilityLabel="preview_card_style_button"
+        spokenName={CoreI18n.t('Spoken_Preview')}
         icon={PreviewIcon}
         onPress={() => {
           AppAnalytics.getInstance().logOnce('open_card_style_preview', { through: 'icon' })

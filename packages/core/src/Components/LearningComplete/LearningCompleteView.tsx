@@ -7,6 +7,7 @@ import type { LearningCompleteExtraData } from '@core/Components/Learning/State/
 import { CloseIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { ScrollView } from '@core/DesignSystem/ScrollView/ScrollView'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { AlgorithmType } from '@core/Models/DeckEnums'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
@@ -44,6 +45,7 @@ export function LearningCompleteView(props: Props) {
           <NavigationBarTouchableIcon
             icon={CloseIcon}
             accessibilityLabel="learning_complete_screen_close_button"
+            spokenName={CoreI18n.t('Common_Close')}
             onPress={onClose}
           />
         </NavigationBarButtonsGroup>

@@ -77,15 +77,16 @@ export function NoteEditorFrame({
       <View style={styles.header}>
         {isInDialog ? (
           <View style={[styles.side, styles.start]}>
-            <CloseButton
-              accessibilityLabel="edit_note_card_view_close_button"
-              spokenName={CoreI18n.t('Common_Close')}
-              onPress={actions.onClose}
-            />
+            <CloseButton accessibilityLabel="edit_note_card_view_close_button" onPress={actions.onClose} />
           </View>
         ) : (
           <NavigationBarButtonsGroup style={styles.side}>
-            <NavigationBarTouchableIcon icon={BackIcon} accessibilityLabel="back" onPress={actions.onClose} />
+            <NavigationBarTouchableIcon
+              icon={BackIcon}
+              accessibilityLabel="back"
+              spokenName={CoreI18n.t('Spoken_Back')}
+              onPress={actions.onClose}
+            />
           </NavigationBarButtonsGroup>
         )}
         <TaggedText
@@ -102,6 +103,7 @@ export function NoteEditorFrame({
             size="small"
             icon={PreviewIcon}
             accessibilityLabel="preview"
+            spokenName={CoreI18n.t('Spoken_Preview')}
             isLoading={isPreviewLoading}
             onPress={showPreview}
           />

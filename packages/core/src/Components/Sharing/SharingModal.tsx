@@ -102,7 +102,6 @@ export function SharingModal({ images, onClose, onShareComplete }: Props) {
                     size="large"
                     type="outlined"
                     accessibilityLabel="close"
-                    spokenName={CoreI18n.t('Common_Close')}
                     shortcutType={ShortcutType.Close}
                     onPress={close}
                   />

@@ -197,6 +197,7 @@ export function Wrapped24View({ onClosePress, isFromDebug = false }: Props) {
           <TouchableIcon
             icon={isPaused ? <PlayIcon color={color} /> : <FreezeIcon color={color} />}
             accessibilityLabel="Pause/Play"
+            spokenName={CoreI18n.t(isPaused ? 'Spoken_Play' : 'Spoken_Pause')}
             onPress={() => setIsPaused(!isPaused)}
           />
           <TouchableIcon

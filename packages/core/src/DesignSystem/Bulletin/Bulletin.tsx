@@ -1,4 +1,3 @@
-import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { IS_IOS, IS_WEB, IS_WEB_MOBILE } from '@core/Platform/Flags'
 import { type ReactNode, type Ref, useLayoutEffect } from 'react'
 import {
@@ -176,7 +175,6 @@ export function Bulletin(props: BulletinProps) {
               onClose && (
                 <CloseButton
                   accessibilityLabel="bulletin_close_button"
-                  spokenName={CoreI18n.t('Common_Close')}
                   type={backgroundType === 'surface' ? 'secondary' : 'secondaryLight'}
                   onPress={onClose}
                 />

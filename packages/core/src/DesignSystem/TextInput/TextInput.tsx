@@ -1,3 +1,4 @@
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { IS_MACOS, IS_WEB } from '@core/Platform/Flags'
 import { type ReactElement, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react'
 import {
@@ -173,6 +174,7 @@ export function TextInput(props: TextInputProps) {
         icon={isPasswordVisible ? ViewerClosedIcon : ViewerIcon}
         colorToken="system.onSurfaceSecondary"
         accessibilityLabel={isPasswordVisible ? 'hide password' : 'show password'}
+        spokenName={CoreI18n.t(isPasswordVisible ? 'Spoken_HidePassword' : 'Spoken_ShowPassword')}
         // The Tab key goes from field to field.
         tabIndex={IS_WEB ? -1 : undefined}
         onPress={togglePassword}
@@ -185,6 +187,7 @@ export function TextInput(props: TextInputProps) {
         size="xSmall"
         icon={CloseIcon}
         accessibilityLabel="clear"
+        spokenName={CoreI18n.t('Spoken_Clear')}
         onPress={clear}
       />
     )

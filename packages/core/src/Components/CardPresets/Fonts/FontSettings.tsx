@@ -27,10 +27,10 @@ import { SelectFontFamilyBulletin } from './SelectFontFamilyBulletin'
 const TEXT_SIZES = [12, 14, 16, 18, 20, 24, 28, 30, 36, 48, 64, 72, 96]
 
 const ALIGNMENTS = [
-  { alignment: FontSettingsAlignmentType.left, icon: LeftAlignmentIcon },
-  { alignment: FontSettingsAlignmentType.center, icon: CentralAlignmentIcon },
-  { alignment: FontSettingsAlignmentType.right, icon: RightAlignmentIcon },
-]
+  { alignment: FontSettingsAlignmentType.left, icon: LeftAlignmentIcon, name: 'Spoken_TextLeft' },
+  { alignment: FontSettingsAlignmentType.center, icon: CentralAlignmentIcon, name: 'Spoken_TextCenter' },
+  { alignment: FontSettingsAlignmentType.right, icon: RightAlignmentIcon, name: 'Spoken_TextRight' },
+] as const
 
 function FontFamilyCell() {
   const { value, updateValue } = useUpdateDraftCardPreset('fontFamily')
@@ -65,6 +65,7 @@ function ButtonsRow({ title, testID, children }: { title: string; testID: string
 type StepButtonProps = {
   icon: IconValue
   accessibilityLabel: string
+  spokenName: string
   size?: number
   onChange: (size: number) => void
 }
@@ -89,6 +90,7 @@ function FontSizeCell() {
       <StepButton
         icon={MinusIcon}
         accessibilityLabel="Minus button"
+        spokenName={CoreI18n.t('Spoken_Smaller')}
         size={TEXT_SIZES.findLast(smaller => smaller < size)}
         onChange={updateValue}
       />
@@ -96,6 +98,7 @@ function FontSizeCell() {
       <StepButton
         icon={PlusIcon}
         accessibilityLabel="Plus button"
+        spokenName={CoreI18n.t('Spoken_Larger')}
         size={TEXT_SIZES.find(larger => larger > size)}
         onChange={updateValue}
       />
@@ -107,13 +110,14 @@ function FontAlignmentCell() {
   const { value, updateValue } = useUpdateDraftCardPreset('fontAlignment')
   return (
     <ButtonsRow title={CoreI18n.t('CardStyle_font_alignment')} testID="Text alignment">
-      {ALIGNMENTS.map(({ alignment, icon }) => (
+      {ALIGNMENTS.map(({ alignment, icon, name }) => (
         <IconButton
           key={alignment}
           icon={icon}
           type={alignment === value ? 'primary' : 'secondary'}
           aria-pressed={alignment === value}
           accessibilityLabel={`Text alignment ${alignment}`}
+          spokenName={CoreI18n.t(name)}
           hapticFeedbackType="selection"
           onPress={() => updateValue(alignment)}
         />

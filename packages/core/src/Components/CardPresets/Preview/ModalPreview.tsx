@@ -25,7 +25,6 @@ export function ModalPreview() {
             type="secondaryLight"
             size="large"
             accessibilityLabel="close"
-            spokenName={CoreI18n.t('Common_Close')}
             shortcutType={ShortcutType.Close}
             onPress={hideFullCardPresetPreview}
           />

@@ -28,7 +28,6 @@ export function CardPreviewControls(props: CardPreviewControlsProps) {
       <View style={styles.group}>
         <CloseButton
           accessibilityLabel="close"
-          spokenName={CoreI18n.t('Common_Close')}
           size="large"
           shortcutType={ShortcutType.Close}
           shortcutScopes={ShortcutScopeKey.cardPreview}

@@ -154,6 +154,7 @@ export function SearchBar(props: Props) {
         {isFilled && (
           <TouchableIcon
             accessibilityLabel="search_bar_clear_input_button"
+            spokenName={CoreI18n.t('Spoken_Clear')}
             icon={<CloseIcon size={iconSize} colorToken="system.onSurfaceSecondary" />}
             isDisabled={isDisabled}
             onPress={() => {

@@ -70,13 +70,7 @@ export function EmojiPicker({ isVisible, onClose, onSelectEmoji, canRemove, anch
       <BulletinHeader
         title={title}
         leftItem={removeButton}
-        rightItem={
-          <CloseButton
-            accessibilityLabel="close_emoji_picker_button"
-            spokenName={CoreI18n.t('Common_Close')}
-            onPress={onClose}
-          />
-        }
+        rightItem={<CloseButton accessibilityLabel="close_emoji_picker_button" onPress={onClose} />}
       />
       {content}
     </Popover>

@@ -47,6 +47,7 @@ export function IOFooter(props: Props) {
       <TouchableIcon
         icon={isPreviewEnabled ? ViewerClosedIcon : ViewerIcon}
         accessibilityLabel="preview-masks"
+        spokenName={CoreI18n.t('Spoken_Preview')}
         aria-pressed={isPreviewEnabled}
         isDisabled={isAllActionsDisabled}
         onPress={props.onPreviewPress}
@@ -75,6 +76,7 @@ export function IOFooter(props: Props) {
           <TouchableIcon
             icon={MoreIcon}
             accessibilityLabel="hide-all-guess-one-toggler"
+            spokenName={CoreI18n.t('ImageOcclusionBuilder_HideAllGuessOne')}
             isDisabled={isAllActionsDisabled}
             onPress={showMode}
           />

@@ -4,6 +4,7 @@ import { ShortcutScopeKey } from '@core/DesignSystem/KeyboardShortcuts/ShortcutS
 import { ShortcutType } from '@core/DesignSystem/KeyboardShortcuts/ShortcutType'
 import { ThemeID } from '@core/DesignSystem/Themes/ThemeID'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { IS_WEB } from '@core/Platform/Flags'
 import { View } from 'react-native'
 import { getCenter, rotatePoint } from '../Geometry/turns'
@@ -39,6 +40,7 @@ export function IODeletionButton({ mask, builder, onPress }: Props) {
         themeOverrideID={ThemeID.light}
         icon={DeleteIcon}
         accessibilityLabel="io_delete_mask"
+        spokenName={CoreI18n.t('ShortcutTooltip_IORemoveMask_title')}
         shortcutType={ShortcutType.IORemoveMask}
         shortcutScopes={ShortcutScopeKey.ioBuilder}
         isNativeShortcutEnabled

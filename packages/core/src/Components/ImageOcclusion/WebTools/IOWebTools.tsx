@@ -9,6 +9,7 @@ import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { StyleSheet, View } from 'react-native'
 
 type Props = {
@@ -29,6 +30,7 @@ export function IOWebTools({ isMoveActive, zoom, onMovePress, onPlusPress, onMin
         type={isMoveActive ? 'primary' : 'outlined'}
         icon={HandDragIcon}
         accessibilityLabel="io_hand_drag_button"
+        spokenName={CoreI18n.t('ShortcutTooltip_IOHandTool_title')}
         aria-pressed={isMoveActive}
         shortcutType={ShortcutType.IOHandTool}
         shortcutScopes={ShortcutScopeKey.ioBuilder}
@@ -48,6 +50,7 @@ export function IOWebTools({ isMoveActive, zoom, onMovePress, onPlusPress, onMin
             type="secondary"
             icon={PlusIcon}
             accessibilityLabel="io_zoom_in_button"
+            spokenName={CoreI18n.t('Spoken_ZoomIn')}
             onPress={onPlusPress}
           />
           <Text style={styles.label}>{`${Math.round(zoom * 100)}%`}</Text>
@@ -56,6 +59,7 @@ export function IOWebTools({ isMoveActive, zoom, onMovePress, onPlusPress, onMin
             type="secondary"
             icon={MinusIcon}
             accessibilityLabel="io_zoom_out_button"
+            spokenName={CoreI18n.t('Spoken_ZoomOut')}
             onPress={onMinusPress}
           />
         </View>

@@ -4,6 +4,7 @@ import { CloseIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { KeyboardIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { ShortcutType } from '@core/DesignSystem/KeyboardShortcuts/ShortcutType'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { IS_WEB } from '@core/Platform/Flags'
 import { View } from 'react-native'
 
@@ -23,6 +24,9 @@ export function ToggleTypeInValueButton({ isVisible, onPress, isDisabled }: Prop
         type="secondaryLight"
         icon={isVisible ? CloseIcon : KeyboardIcon}
         accessibilityLabel="toggle_type_in_value_button"
+        spokenName={CoreI18n.t(
+          isVisible ? 'Learning_CloseTypeInValue_title' : 'Learning_TypeInValue_placeholder',
+        )}
         shortcutType={isVisible ? ShortcutType.CloseTypeAnswer : ShortcutType.ShowTypeAnswer}
         isNativeShortcutEnabled
         isDisabled={isDisabled}

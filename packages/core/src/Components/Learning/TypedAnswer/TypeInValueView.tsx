@@ -127,6 +127,7 @@ export function TypeInValueView(props: Props) {
           <IconButton
             icon={DoneIcon}
             accessibilityLabel="web_learning_type_in_value_view_submit_button"
+            spokenName={CoreI18n.t('Common_Submit')}
             onPress={submit}
           />
         )}

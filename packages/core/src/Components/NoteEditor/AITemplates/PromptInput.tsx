@@ -64,6 +64,7 @@ export function PromptInput({ value, fields, onChange, onImprovingChange }: Prop
           size="small"
           icon={UndoIcon}
           accessibilityLabel="Restore prompt"
+          spokenName={CoreI18n.t('Learn_Shortcuts_Undo')}
           onPress={() => restore(previous)}
         />
       )
@@ -75,6 +76,7 @@ export function PromptInput({ value, fields, onChange, onImprovingChange }: Prop
           size="small"
           icon={AIIcon}
           accessibilityLabel="Improve prompt"
+          spokenName={name}
           isLoading={isImproving}
           onPress={improve}
         />

@@ -112,7 +112,14 @@ function Pages(props: PagesProps) {
     <View style={[styles.container, { paddingTop: top }]}>
       <BulletinHeader
         title={`${index + 1}<highlight>/${masks.length}</highlight>`}
-        leftItem={<TouchableIcon icon={BackIcon} accessibilityLabel="back" onPress={onClose} />}
+        leftItem={
+          <TouchableIcon
+            icon={BackIcon}
+            accessibilityLabel="back"
+            spokenName={CoreI18n.t('Spoken_Back')}
+            onPress={onClose}
+          />
+        }
         rightItem={
           <View style={styles.actions}>
             <IconButton
@@ -120,6 +127,7 @@ function Pages(props: PagesProps) {
               size="small"
               icon={PreviewIcon}
               accessibilityLabel="preview"
+              spokenName={CoreI18n.t('Spoken_Preview')}
               isLoading={isPreviewLoading}
               onPress={() => showPreview(index)}
             />

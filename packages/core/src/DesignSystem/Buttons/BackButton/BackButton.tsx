@@ -1,3 +1,4 @@
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { BackIcon } from '../../Icons/ControlGlyphs'
 import { IconButton, type IconButtonProps } from '../IconButton/IconButton'
 
@@ -8,5 +9,14 @@ type Props = Pick<
 
 /** `style` places the button. */
 export function BackButton({ type = 'secondary', style, ...props }: Props) {
-  return <IconButton {...props} icon={BackIcon} size="small" type={type} containerStyle={style} />
+  return (
+    <IconButton
+      {...props}
+      spokenName={CoreI18n.t('Spoken_Back')}
+      icon={BackIcon}
+      size="small"
+      type={type}
+      containerStyle={style}
+    />
+  )
 }

@@ -13,6 +13,7 @@ import { Learning } from './Learning'
 import { Library } from './Library'
 import { Notes } from './Notes'
 import { Onboarding } from './Onboarding'
+import { Spoken } from './Spoken'
 import { YearInReview } from './YearInReview'
 
 export const translation = {
@@ -31,5 +32,6 @@ export const translation = {
   ...Library,
   ...Notes,
   ...Onboarding,
+  ...Spoken,
   ...YearInReview,
 }

@@ -53,6 +53,7 @@ export function CardsNextAppearView({ nextCardAppearsAt, onCountdownFinish }: Pr
             {isExplained && (
               <TouchableIcon
                 accessibilityLabel="tooltip_why_not_now"
+                spokenName={CoreI18n.t('DeckInfo_General_TimeUntilNextCard_whyNotNow')}
                 icon={<HelpIcon size={16} colorToken="system.onSurfaceSecondary" />}
                 hitSlop={10}
                 onPress={toggleGuide}

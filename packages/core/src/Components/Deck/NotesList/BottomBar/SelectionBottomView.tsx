@@ -47,6 +47,7 @@ export function SelectionBottomView({ isSelectAllVisible, ...props }: Props) {
         <View style={styles.selection}>
           <TouchableIcon
             accessibilityLabel="selection_close_icon"
+            spokenName={CoreI18n.t('Common_Close')}
             icon={CloseIcon}
             hitSlop={10}
             shortcutType={ShortcutType.Close}
@@ -89,6 +90,7 @@ export function SelectionBottomView({ isSelectAllVisible, ...props }: Props) {
           >
             <TouchableIcon
               accessibilityLabel="select_action_button"
+              spokenName={CoreI18n.t('Common_more')}
               icon={MoreIcon}
               hitSlop={10}
               onPress={show}

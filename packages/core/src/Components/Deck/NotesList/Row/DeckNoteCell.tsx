@@ -7,6 +7,7 @@ import { TouchableIcon } from '@core/DesignSystem/Buttons/TouchableIcon/Touchabl
 import { useContextMenu } from '@core/DesignSystem/Hooks/useContextMenu'
 import { MoreIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Note } from '@core/Models/Note'
 import { memo, useMemo } from 'react'
 import { Keyboard, View } from 'react-native'
@@ -104,6 +105,7 @@ export const DeckNoteCell = memo(function DeckNoteCell(props: Props) {
         ) : (
           <TouchableIcon
             accessibilityLabel="deck_note_cell_more_button"
+            spokenName={`${CoreI18n.t('Common_more')}: ${note.front.preview}`}
             testID={`more_button_${testID}`}
             icon={<MoreIcon colorToken="system.onSurfaceSecondary" />}
             hitSlop={10}

@@ -53,6 +53,7 @@ function TextToSpeechGuide() {
         >
           <TouchableIcon
             accessibilityLabel="tts_how_generated"
+            spokenName={CoreI18n.t('TextToSpeech_Guide_title')}
             icon={<InfoIcon size={20} colorToken="system.primary" />}
             onPress={showInfo}
           />

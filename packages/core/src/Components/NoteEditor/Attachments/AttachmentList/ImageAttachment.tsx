@@ -58,7 +58,7 @@ export function ImageAttachment({ attachment, onPress, onRemove, onRetry }: Prop
         <TouchableOpacity
           style={[styles.veil, styles.uploading]}
           accessibilityLabel={CANCEL_LABEL}
-          aria-label={getSpokenName(CANCEL_LABEL)}
+          aria-label={getSpokenName(CANCEL_LABEL, CoreI18n.t('Common_Cancel'))}
           onPress={onRemove}
         >
           <ProgressRing isOnPicture percent={uploadProgress} />
@@ -69,7 +69,7 @@ export function ImageAttachment({ attachment, onPress, onRemove, onRetry }: Prop
         <TouchableOpacity
           style={[styles.veil, styles.failed]}
           accessibilityLabel={RETRY_LABEL}
-          aria-label={getSpokenName(RETRY_LABEL)}
+          aria-label={getSpokenName(RETRY_LABEL, CoreI18n.t('Common_Retry'))}
           onPress={onRetry}
         >
           <ResetIcon themeOverrideID={ThemeID.dark} />
@@ -82,6 +82,7 @@ export function ImageAttachment({ attachment, onPress, onRemove, onRetry }: Prop
           icon={CloseIcon}
           themeOverrideID={ThemeID.dark}
           accessibilityLabel="image_attachment_remove_button"
+          spokenName={CoreI18n.t('Common_Delete')}
           hitSlop={Spacing.One}
           style={styles.removeButton}
           onPress={onRemove}

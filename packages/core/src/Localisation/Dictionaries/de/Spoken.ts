@@ -1,0 +1,20 @@
+import type { TranslationOf } from '../../types'
+import type { Spoken as English } from '../en/Spoken'
+
+export const Spoken = {
+  Spoken_Back: 'Zurück',
+  Spoken_Clear: 'Leeren',
+  Spoken_HidePassword: 'Passwort verbergen',
+  Spoken_Larger: 'Größer',
+  Spoken_Pause: 'Pause',
+  Spoken_Play: 'Abspielen',
+  Spoken_Preview: 'Vorschau',
+  Spoken_Redo: 'Wiederholen',
+  Spoken_ShowPassword: 'Passwort anzeigen',
+  Spoken_Smaller: 'Kleiner',
+  Spoken_TextCenter: 'Zentriert',
+  Spoken_TextLeft: 'Linksbündig',
+  Spoken_TextRight: 'Rechtsbündig',
+  Spoken_ZoomIn: 'Vergrößern',
+  Spoken_ZoomOut: 'Verkleinern',
+} satisfies TranslationOf<typeof English>

@@ -1,0 +1,20 @@
+import type { Dictionary } from '@core/Localisation/types'
+
+/** The names of buttons that show a sign alone, for screen readers. */
+export const Spoken = {
+  Spoken_Back: 'Back',
+  Spoken_Clear: 'Clear',
+  Spoken_HidePassword: 'Hide password',
+  Spoken_Larger: 'Larger',
+  Spoken_Pause: 'Pause',
+  Spoken_Play: 'Play',
+  Spoken_Preview: 'Preview',
+  Spoken_Redo: 'Redo',
+  Spoken_ShowPassword: 'Show password',
+  Spoken_Smaller: 'Smaller',
+  Spoken_TextCenter: 'Centred',
+  Spoken_TextLeft: 'Left-aligned',
+  Spoken_TextRight: 'Right-aligned',
+  Spoken_ZoomIn: 'Zoom in',
+  Spoken_ZoomOut: 'Zoom out',
+} as const satisfies Dictionary

@@ -1,0 +1,20 @@
+import type { TranslationOf } from '../../types'
+import type { Spoken as English } from '../en/Spoken'
+
+export const Spoken = {
+  Spoken_Back: 'Atrás',
+  Spoken_Clear: 'Borrar',
+  Spoken_HidePassword: 'Ocultar contraseña',
+  Spoken_Larger: 'Más grande',
+  Spoken_Pause: 'Pausar',
+  Spoken_Play: 'Reproducir',
+  Spoken_Preview: 'Vista previa',
+  Spoken_Redo: 'Rehacer',
+  Spoken_ShowPassword: 'Mostrar contraseña',
+  Spoken_Smaller: 'Más pequeño',
+  Spoken_TextCenter: 'Centrado',
+  Spoken_TextLeft: 'Alineado a la izquierda',
+  Spoken_TextRight: 'Alineado a la derecha',
+  Spoken_ZoomIn: 'Acercar',
+  Spoken_ZoomOut: 'Alejar',
+} satisfies TranslationOf<typeof English>

@@ -1,0 +1,20 @@
+import type { TranslationOf } from '../../types'
+import type { Spoken as English } from '../en/Spoken'
+
+export const Spoken = {
+  Spoken_Back: 'Retour',
+  Spoken_Clear: 'Effacer',
+  Spoken_HidePassword: 'Masquer le mot de passe',
+  Spoken_Larger: 'Plus grand',
+  Spoken_Pause: 'Pause',
+  Spoken_Play: 'Lecture',
+  Spoken_Preview: 'Aperçu',
+  Spoken_Redo: 'Rétablir',
+  Spoken_ShowPassword: 'Afficher le mot de passe',
+  Spoken_Smaller: 'Plus petit',
+  Spoken_TextCenter: 'Centré',
+  Spoken_TextLeft: 'Aligné à gauche',
+  Spoken_TextRight: 'Aligné à droite',
+  Spoken_ZoomIn: 'Zoom avant',
+  Spoken_ZoomOut: 'Zoom arrière',
+} satisfies TranslationOf<typeof English>

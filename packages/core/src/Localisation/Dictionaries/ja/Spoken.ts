@@ -1,0 +1,20 @@
+import type { TranslationOf } from '../../types'
+import type { Spoken as English } from '../en/Spoken'
+
+export const Spoken = {
+  Spoken_Back: '戻る',
+  Spoken_Clear: '消去',
+  Spoken_HidePassword: 'パスワードを隠す',
+  Spoken_Larger: '大きく',
+  Spoken_Pause: '一時停止',
+  Spoken_Play: '再生',
+  Spoken_Preview: 'プレビュー',
+  Spoken_Redo: 'やり直す',
+  Spoken_ShowPassword: 'パスワードを表示',
+  Spoken_Smaller: '小さく',
+  Spoken_TextCenter: '中央揃え',
+  Spoken_TextLeft: '左揃え',
+  Spoken_TextRight: '右揃え',
+  Spoken_ZoomIn: '拡大',
+  Spoken_ZoomOut: '縮小',
+} satisfies TranslationOf<typeof English>
