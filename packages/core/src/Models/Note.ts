@@ -9,6 +9,7 @@ import {
   object,
   optional,
   record,
+  Struct,
   string,
   type,
   union,
@@ -40,9 +41,18 @@ export type NoteOrCardFieldAttachmentType = ValueOf<typeof NoteOrCardFieldAttach
 export const NoteOrCardFieldAttachmentIdSchema = union([string(), number()])
 export type NoteOrCardFieldAttachmentId = Infer<typeof NoteOrCardFieldAttachmentIdSchema>
 
-export const NoteOrCardBaseFieldAttachmentSchema = type({
+const AttachmentRecordSchema = type({
   id: NoteOrCardFieldAttachmentIdSchema,
   io: NoteOrCardImageOcclusionSchema,
+})
+
+/** Attachments were bare ids once, before pictures had masks. */
+const toAttachmentRecord = (stored: unknown) =>
+  typeof stored === 'object' ? stored : { id: stored, io: { hideAll: false, masks: [] } }
+
+export const NoteOrCardBaseFieldAttachmentSchema = new Struct({
+  ...AttachmentRecordSchema,
+  coercer: (value, context) => AttachmentRecordSchema.coercer(toAttachmentRecord(value), context),
 })
 
 export const NoteOrCardBaseFieldAttachmentsMapSchema = record(

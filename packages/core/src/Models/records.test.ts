@@ -81,4 +81,13 @@ test('what the service leaves empty is filled, and what it leaves out stays out'
   expect(received).toMatchObject({ templatesIds: [], graduatedTotalCardsCount: 0 })
   expect(received).not.toHaveProperty('learningTotalCardsCount')
   expect(create({ ...buildNote(), source: '' }, NoteSchema).source).toBeNull()
+
+  const old = create({ ...buildNote(), fieldAttachmentsMap: { front_side: [7, 'a1'] } }, NoteSchema)
+  const io = { hideAll: false, masks: [] }
+  expect(old.fieldAttachmentsMap).toEqual({
+    front_side: [
+      { id: 7, io },
+      { id: 'a1', io },
+    ],
+  })
 })

@@ -22,26 +22,9 @@ export function toRow(card: SyncCard): SQLValue[] {
   return [card.id, ...JSON_COLUMNS.map(column => JSON.stringify(card[column])), ...plain]
 }
 
-/** Attachments were bare ids once. Repairs the parsed value of a column in place. */
-function migrateJSON(value: unknown, column: string) {
-  if (column !== 'fieldAttachmentsMap' || typeof value !== 'object' || value === null) return
-  for (const attachments of Object.values(value)) {
-    if (!Array.isArray(attachments)) continue
-    attachments.forEach((attachment: unknown, index) => {
-      if (typeof attachment !== 'object') {
-        attachments[index] = { id: attachment, io: { hideAll: false, masks: [] } }
-      }
-    })
-  }
-}
-
 export function parseCard(row: CardRow): StoredCard {
   const card: Record<string, unknown> = { ...row }
-  for (const column of JSON_COLUMNS) {
-    const value: unknown = JSON.parse(String(row[column]))
-    migrateJSON(value, column)
-    card[column] = value
-  }
+  for (const column of JSON_COLUMNS) card[column] = JSON.parse(String(row[column]))
   for (const column of BOOLEAN_COLUMNS) card[column] = Boolean(row[column])
   return create(card, StoredCardSchema)
 }
