@@ -15,7 +15,15 @@ function createTable() {
   }
   const coreSet = {
     english: core,
-    load: { ...NOTHING, de: async () => ({ Shared: '', Plain: 'Schlicht', Days: { one: ' ', other: '' } }) },
+    load: {
+      ...NOTHING,
+      de: async () => ({
+        Shared: '',
+        Plain: 'Schlicht',
+        Days: { one: ' ', other: '' },
+        Streak: { one: '', other: 'Serie: {{value}}' },
+      }),
+    },
   }
   table.addSet(coreSet)
   table.addSet({
@@ -54,6 +62,7 @@ test('a locale speaks its language, and what the core leaves blank the app says,
   expect(table.translate('Plain', {})).toBe('Schlicht')
   expect(table.translate('Shared', {})).toBe('App auf Deutsch')
   expect(table.translate('Days', { count: 2 })).toBe('2 days')
+  expect(table.translate('Streak', { value: 1.5 })).toBe('Serie: 1,5')
 
   table.setLocale('zh-CN')
   expect(table.isLoaded()).toBe(true)

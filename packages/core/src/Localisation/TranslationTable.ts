@@ -1,7 +1,7 @@
 import { filterEmptyI18nKeys } from './filterEmptyI18nKeys'
 import { findCountInOptions } from './findCountInOptions'
 import { DEFAULT_LANGUAGE } from './Languages'
-import type { Dictionary, TextValues, TranslatedLanguage } from './types'
+import type { Dictionary, TextValue, TextValues, TranslatedLanguage } from './types'
 
 type LoadDictionary = () => Promise<Dictionary>
 
@@ -13,12 +13,17 @@ export type DictionarySet = {
 
 const PLACEHOLDER = /\{\{(\w+)\}\}/g
 
+function writeValue(value: TextValue, language: string) {
+  if (typeof value === 'object') return value.join(', ')
+  // "1,5 Wochen". Whole numbers can be ids, which have no groups of digits.
+  return typeof value === 'string' || Number.isInteger(value) ? String(value) : value.toLocaleString(language)
+}
+
 /** Replaces each `{{name}}` by its value. One without a value stays as written. */
-const fillPlaceholders = (text: string, values: TextValues) =>
+const fillPlaceholders = (text: string, values: TextValues, language: string) =>
   text.replace(PLACEHOLDER, (placeholder, name: string) => {
     const value = Object.hasOwn(values, name) ? values[name] : undefined
-    if (value === undefined) return placeholder
-    return typeof value === 'object' ? value.join(', ') : String(value)
+    return value === undefined ? placeholder : writeValue(value, language)
   })
 
 function getLoader({ load }: DictionarySet, language: string): LoadDictionary | undefined {
@@ -74,10 +79,11 @@ export class TranslationTable {
   }
 
   translate(key: string, values: TextValues): string {
-    const entry = this.find(this.getLanguage(), key) ?? this.find(DEFAULT_LANGUAGE, key)
+    const language = this.getLanguage()
+    const entry = this.find(language, key) ?? this.find(DEFAULT_LANGUAGE, key)
     if (entry === undefined) return key
-    if (typeof entry === 'string') return fillPlaceholders(entry, values)
-    return fillPlaceholders(findCountInOptions(values) === 1 ? entry.one : entry.other, values)
+    if (typeof entry === 'string') return fillPlaceholders(entry, values, language)
+    return fillPlaceholders(findCountInOptions(values) === 1 ? entry.one : entry.other, values, language)
   }
 
   private getLanguage() {
