@@ -36,8 +36,8 @@ export function DeckPreviewCardView({ cards, deckId, totalCardsCount }: Props) {
   const shortcuts = useMemo(
     () => [
       { type: ShortcutType.Flip, handler: goOn },
-      { type: ShortcutType.Previous, handler: showPrevious },
-      { type: ShortcutType.Next, handler: showNext },
+      { type: ShortcutType.DeckPreviewPrevious, handler: showPrevious },
+      { type: ShortcutType.DeckPreviewNext, handler: showNext },
     ],
     [goOn, showPrevious, showNext],
   )
@@ -55,6 +55,7 @@ export function DeckPreviewCardView({ cards, deckId, totalCardsCount }: Props) {
             arrowDirection="left"
             size="small"
             isDisabled={isLoading || currentExampleCardIdx === 0}
+            shortcutType={ShortcutType.DeckPreviewPrevious}
             onPress={showPrevious}
           />
         )}
@@ -88,6 +89,7 @@ export function DeckPreviewCardView({ cards, deckId, totalCardsCount }: Props) {
             arrowDirection="right"
             size="small"
             isDisabled={isLoading || currentExampleCardIdx + 1 >= totalCardsCount}
+            shortcutType={ShortcutType.DeckPreviewNext}
             onPress={showNext}
           />
         )}
