@@ -12,7 +12,7 @@ const BIRDS = {
 }
 
 const findNotes = (page: Page) => page.locator('[data-testid^="deck_note_cell_"]')
-const findNote = (page: Page, text: string) => findNotes(page).filter({ hasText: text })
+const findNote = (page: Page, text: string | RegExp) => findNotes(page).filter({ hasText: text })
 
 /** Their questions, from the top. Rows that are used again stand in the page in another order. */
 const readNotes = (page: Page) =>
@@ -117,6 +117,35 @@ test('a note that is chosen in its preview stands above the bar of the selection
     return row ? row.y + row.height : Number.POSITIVE_INFINITY
   }
   await expect.poll(getEnd).toBeLessThan(selectAll?.y ?? 0)
+})
+
+test('a deck loads its notes as they come in sight, also after its settings were opened by their address', async ({
+  page,
+}) => {
+  const pages: string[] = []
+  page.on('request', sent => sent.url().includes('/notes?') && pages.push(sent.url()))
+  await startAsGuest(page)
+  await fillDeck(
+    page,
+    'Birds',
+    Object.fromEntries(Array.from({ length: 65 }, (_, index) => [`bird ${index}`, ''])),
+  )
+  await find(page, 'home_cell').filter({ hasText: 'Birds' }).click()
+  await expect(findNotes(page).first()).toBeVisible()
+  await page.goto(`${page.url()}/settings`)
+  pages.length = 0
+  await page.reload()
+  await expect(find(page, 'deck_settings_import_notes_cell')).toBeVisible()
+  await expect.poll(() => page.locator('[data-testid^="deck_note_cell_"]').count()).toBeGreaterThan(0)
+  await page.waitForTimeout(1000)
+  expect(pages).toHaveLength(1)
+
+  await find(page, 'back').click()
+  await findNote(page, 'bird 64').hover()
+  await expect(async () => {
+    await page.mouse.wheel(0, 2000)
+    await expect(findNote(page, /^bird 0$/)).toBeInViewport({ timeout: 500 })
+  }).toPass()
 })
 
 test('in a low window the actions of a note scroll to the last one', async ({ page }) => {

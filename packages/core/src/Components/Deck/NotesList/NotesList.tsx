@@ -16,6 +16,7 @@ import { searchNotesResetAction } from '@core/Store/Notes/NotesSlice'
 import { findAnyNearNoteIndex } from '@core/Store/Notes/notesRules'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
+import { useIsFocused } from '@react-navigation/native'
 import type { FlashListRef } from '@shopify/flash-list'
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
@@ -47,6 +48,24 @@ function useFollowingValue(value: string) {
     return () => clearTimeout(timer)
   }, [value])
   return followed
+}
+
+/**
+ * The list of a deck whose editor or settings were opened by their address has no height yet: each page would seem to
+ * end in sight, and all notes would load.
+ */
+function useLoadMoreInSight(loadMore: () => void) {
+  const isFocused = useIsFocused()
+  const isDue = useRef(false)
+  useEffect(() => {
+    if (!isFocused || !isDue.current) return
+    isDue.current = false
+    loadMore()
+  }, [isFocused, loadMore])
+  return useLatestCallback(() => {
+    if (isFocused) loadMore()
+    else isDue.current = true
+  })
 }
 
 /** The space left above a note to which the list scrolls. */
@@ -91,6 +110,7 @@ export function NotesList(props: NotesListProps) {
   const searchQuery = useFollowingValue(useNotesListStore(state => state.searchQuery))
   const isSearchActive = searchQuery.trim() !== '' && (IS_WEB || isSearchVisible)
   const list = useNotesPages(deck)
+  const loadMoreInSight = useLoadMoreInSight(list.loadMore)
   const search = useSearchPages(deck.id, searchQuery)
   const shown = isSearchActive ? search : list
 
@@ -160,7 +180,7 @@ export function NotesList(props: NotesListProps) {
           listRef={listRef}
           header={header}
           footer={footer}
-          list={list}
+          list={{ ...list, loadMore: loadMoreInSight }}
           search={search}
           searchQuery={searchQuery}
           isSearchActive={isSearchActive}
