@@ -37,3 +37,22 @@ test('notes from before pictures were linked to them keep theirs', () => {
   db.close()
   rmSync(folder, { recursive: true })
 })
+
+test('what points to another record is found by an index when that is deleted', () => {
+  const folder = mkdtempSync(join(tmpdir(), 'tavo-migration-'))
+  const db = openDatabase(folder)
+  const unindexed = db.prepare(`
+    SELECT tables.name || '.' || keys."from" AS place
+    FROM sqlite_schema AS tables, pragma_foreign_key_list(tables.name) AS keys
+    WHERE tables.type = 'table'
+      AND NOT EXISTS (
+        SELECT 1 FROM pragma_index_list(tables.name) AS indexes, pragma_index_info(indexes.name) AS columns
+        WHERE columns.seqno = 0 AND columns.name = keys."from" AND indexes.partial = 0
+      )
+      AND NOT EXISTS (
+        SELECT 1 FROM pragma_table_info(tables.name) AS columns WHERE columns.pk = 1 AND columns.name = keys."from"
+      )`)
+  expect(unindexed.all()).toEqual([])
+  db.close()
+  rmSync(folder, { recursive: true })
+})

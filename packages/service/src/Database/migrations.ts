@@ -9,6 +9,7 @@ import { LIBRARY_TABLES } from '../Library/libraryTables.ts'
 import { PICTURE_LINKS, PICTURE_TABLES } from '../Notes/pictureTables.ts'
 import { REQUEST_TABLES } from '../Server/requestTables.ts'
 import { UPLOAD_TABLES } from '../Uploads/uploadTables.ts'
+import { FOREIGN_KEY_INDEXES } from './foreignKeyIndexes.ts'
 
 /** In the order in which they run. A step that has been released never changes: add another one. */
 export const MIGRATIONS: readonly { name: string; sql: string }[] = [
@@ -25,4 +26,5 @@ export const MIGRATIONS: readonly { name: string; sql: string }[] = [
   { name: 'library', sql: LIBRARY_TABLES },
   { name: 'pictures by their links', sql: PICTURE_LINKS },
   { name: 'exports', sql: EXPORT_TABLES },
+  { name: 'indexes of foreign keys', sql: FOREIGN_KEY_INDEXES },
 ]
