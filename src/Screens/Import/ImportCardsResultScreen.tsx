@@ -1,32 +1,29 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
 import { useHomeNavigation } from '@app/App/Navigation/useHomeNavigation'
 import { I18n } from '@app/Localisation/I18n'
-import { useHoldScreen } from '@app/Screens/Generation/useHoldScreen'
 import { useStreamToast } from '@app/Screens/Generation/useStreamToast'
 import { useEditNote } from '@app/Screens/Notes/useEditNote'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { GeneratedNotesReview } from '@core/Components/Generation/Review/GeneratedNotesReview'
 import type { ReviewStep } from '@core/Components/Generation/Review/useNotesReview'
-import { Alert } from '@core/DesignSystem/Alert/Alert'
-import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { AILoadingView } from '@core/DesignSystem/Loaders/AILoadingView'
 import { TextInput } from '@core/DesignSystem/TextInput/TextInput'
 import { useTheme } from '@core/DesignSystem/Themes/useTheme'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
-import { activateDeckAction, deleteDeckAction, loadDeckAction } from '@core/Store/Decks/DecksActions'
+import { activateDeckAction, loadDeckAction } from '@core/Store/Decks/DecksActions'
 import { useDeck } from '@core/Store/Decks/hooks/useDeck'
 import { useUpdateDeckName } from '@core/Store/Decks/hooks/useUpdateDeckName'
 import { checkIsDeckNameValid, DECK_NAME_MAX_LENGTH } from '@core/Store/Decks/Rules/checkIsDeckNameValid'
 import { useLoadImportedNotes } from '@core/Store/Import/hooks/useLoadImportedNotes'
-import { aiStreamCancelAction, deleteNotesAction } from '@core/Store/Notes/NotesActions'
-import { selectAIStreamNotes, selectReviewedStreamId } from '@core/Store/Notes/NotesSelectors'
+import { selectAIStreamNotes } from '@core/Store/Notes/NotesSelectors'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { useRequest } from '@core/Store/Utils/useRequest'
 import type { StackScreenProps } from '@react-navigation/stack'
 import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
+import { useDiscardOnLeave } from './useDiscardOnLeave'
 
 type Props = StackScreenProps<HomeNavigatorParams, 'ImportCardsResult'>
 
@@ -47,18 +44,14 @@ export default function ImportCardsResultScreen({ navigation, route }: Props) {
   const dispatch = useAppDispatch()
   const notes = useAppSelector(selectAIStreamNotes)
   const { deck } = useDeck(deckId)
-  const { isImporting, hasFailed, loadAgain } = useLoadImportedNotes(route.params)
+  const progress = useLoadImportedNotes(route.params)
+  const { isImporting, hasFailed } = progress
   const { editNote, dialog } = useEditNote(deck)
   const [activateDeck, isActivating] = useRequest(activateDeckAction)
-  const [deleteDeck] = useRequest(deleteDeckAction)
-  const [deleteNotes] = useRequest(deleteNotesAction)
-  const [cancelStream] = useRequest(aiStreamCancelAction)
-  const streamId = useAppSelector(selectReviewedStreamId)
   const { updateDeckName, isLoading: isRenaming } = useUpdateDeckName()
   const [deckName, setDeckName] = useState(route.params.deckName)
   const savedName = useRef(route.params.deckName)
   const areEventsLogged = useRef(false)
-  const [isDiscarding, setIsDiscarding] = useState(false)
   useStreamToast(deckId)
 
   useLayoutEffect(() => {
@@ -70,45 +63,7 @@ export default function ImportCardsResultScreen({ navigation, route }: Props) {
     dispatch(loadDeckAction({ deckId }))
   }, [dispatch, deckId])
 
-  const release = useHoldScreen(() =>
-    Alert.confirmDestructive({
-      title: I18n.t('ImportCardsResult_DiscardAlert_Title'),
-      body: I18n.t('ImportCardsResult_DiscardAlert_Body'),
-      submit: { title: I18n.t('ImportCardsResult_DiscardAlert_Submit'), onPress: discard },
-    }),
-  )
-  const discard = () => {
-    const leave = () => {
-      release()
-      navigation.goBack()
-      if (!isNewlyCreatedDeck) dispatch(loadDeckAction({ deckId }))
-    }
-    const handlers = {
-      onSuccess: leave,
-      onFailure(error: Error) {
-        leave()
-        Alert.showError(error)
-      },
-    }
-    const ids = notes.map(({ id }) => id)
-    if (isNewlyCreatedDeck) deleteDeck({ deckId }, handlers)
-    // Those that are still being made are stopped as well.
-    else if (streamId) cancelStream({ streamId, shouldDeleteNotes: true }, handlers)
-    else if (isImporting || hasFailed) {
-      setIsDiscarding(true)
-      if (hasFailed) loadAgain()
-    } else if (ids.length > 0) deleteNotes({ ids, deckId }, handlers)
-    else leave()
-  }
-
-  const discardLoaded = useLatestCallback(() => {
-    setIsDiscarding(false)
-    if (!hasFailed) discard()
-  })
-  useEffect(() => {
-    // Only now it is known which notes of the deck have come with the import.
-    if (isDiscarding && !isImporting) discardLoaded()
-  }, [isDiscarding, isImporting, discardLoaded])
+  const release = useDiscardOnLeave({ deckId, isNewlyCreatedDeck, notes, progress })
 
   const logSaving = () => {
     analytics.logEvent('ai_doc_gen_save_to_deck', { card_count: notes.length })

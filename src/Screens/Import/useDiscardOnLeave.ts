@@ -1,0 +1,80 @@
+import { I18n } from '@app/Localisation/I18n'
+import { useHoldScreen } from '@app/Screens/Generation/useHoldScreen'
+import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
+import type { DeckId } from '@core/Models/Deck'
+import type { Note } from '@core/Models/Note'
+import { deleteDeckAction, loadDeckAction } from '@core/Store/Decks/DecksActions'
+import type { useLoadImportedNotes } from '@core/Store/Import/hooks/useLoadImportedNotes'
+import { aiStreamCancelAction, deleteNotesAction } from '@core/Store/Notes/NotesActions'
+import { selectReviewedStreamId } from '@core/Store/Notes/NotesSelectors'
+import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
+import { useAppSelector } from '@core/Store/Utils/useAppSelector'
+import { useRequest } from '@core/Store/Utils/useRequest'
+import { useNavigation } from '@react-navigation/native'
+import { useEffect, useState } from 'react'
+
+type Options = {
+  deckId: DeckId
+  /** The deck goes along with its notes. */
+  isNewlyCreatedDeck: boolean
+  notes: readonly Note[]
+  progress: ReturnType<typeof useLoadImportedNotes>
+}
+
+/**
+ * Asks whoever leaves the screen without having kept the notes, and deletes them then. What it returns lets go: the
+ * screen can be left with them.
+ */
+export function useDiscardOnLeave({ deckId, isNewlyCreatedDeck, notes, progress }: Options) {
+  const { isImporting, hasFailed, loadAgain } = progress
+  const navigation = useNavigation()
+  const dispatch = useAppDispatch()
+  const streamId = useAppSelector(selectReviewedStreamId)
+  const [deleteDeck] = useRequest(deleteDeckAction)
+  const [deleteNotes] = useRequest(deleteNotesAction)
+  const [cancelStream] = useRequest(aiStreamCancelAction)
+  const [isDiscarding, setIsDiscarding] = useState(false)
+
+  const release = useHoldScreen(() =>
+    Alert.confirmDestructive({
+      title: I18n.t('ImportCardsResult_DiscardAlert_Title'),
+      body: I18n.t('ImportCardsResult_DiscardAlert_Body'),
+      submit: { title: I18n.t('ImportCardsResult_DiscardAlert_Submit'), onPress: discard },
+    }),
+  )
+  const discard = () => {
+    const leave = () => {
+      release()
+      navigation.goBack()
+      if (!isNewlyCreatedDeck) dispatch(loadDeckAction({ deckId }))
+    }
+    const handlers = {
+      onSuccess: leave,
+      onFailure(error: Error) {
+        leave()
+        Alert.showError(error)
+      },
+    }
+    const ids = notes.map(({ id }) => id)
+    if (isNewlyCreatedDeck) deleteDeck({ deckId }, handlers)
+    // Those that are still being made are stopped as well.
+    else if (streamId) cancelStream({ streamId, shouldDeleteNotes: true }, handlers)
+    else if (isImporting || hasFailed) {
+      setIsDiscarding(true)
+      if (hasFailed) loadAgain()
+    } else if (ids.length > 0) deleteNotes({ ids, deckId }, handlers)
+    else leave()
+  }
+
+  const discardLoaded = useLatestCallback(() => {
+    setIsDiscarding(false)
+    if (!hasFailed) discard()
+  })
+  useEffect(() => {
+    // Only now it is known which notes of the deck have come with the import.
+    if (isDiscarding && !isImporting) discardLoaded()
+  }, [isDiscarding, isImporting, discardLoaded])
+
+  return release
+}
