@@ -1,9 +1,11 @@
 import type { Page } from '@playwright/test'
 import { fillDeck } from './fillDeck'
 import { find } from './find'
+import { findCard } from './findCard'
 import { expect, test } from './fixtures'
 import { signUp } from './signUp'
 import { startAsGuest } from './startAsGuest'
+import { startStudy } from './startStudy'
 
 const fill = (page: Page, name: string, text: string) =>
   page.getByRole('textbox', { name, exact: true }).fill(text)
@@ -35,12 +37,8 @@ test('settings change what the answer buttons say and how the card looks', async
   await page.goBack()
   await page.goBack()
 
-  await find(page, 'deck_general_spaced_repetition_request_learn_button').click()
-  await expect(page.getByText('What is Spaced repetition?')).toBeVisible()
-  await page.keyboard.press('Space')
-  await page.keyboard.press('3')
-  const card = page.frameLocator('iframe[title="CardView"]').frameLocator('iframe:not([inert])')
-  await expect(card.getByText('Capital of Peru')).toHaveCSS('font-size', '30px')
+  await startStudy(page)
+  await expect(findCard(page).getByText('Capital of Peru')).toHaveCSS('font-size', '30px')
   await page.keyboard.press('Space')
   const answers = page.getByRole('button', { name: /^(Again|Hard|Good|Easy)/ })
   await expect(answers).toHaveText(['Again5 min', 'Hard10 min', 'Good15 min', 'Easy8 d'])

@@ -1,7 +1,9 @@
 import type { Page } from '@playwright/test'
 import { find } from './find'
+import { findCard } from './findCard'
 import { expect, test } from './fixtures'
 import { startAsGuest } from './startAsGuest'
+import { startStudy } from './startStudy'
 
 const CHAPTERS = [
   'Glycolysis is the first stage of respiration. Hans Krebs described the Krebs cycle in 1937.',
@@ -20,13 +22,10 @@ async function drop(page: Page, text: RegExp) {
   await expect(findMade(page, text)).toHaveCount(0)
 }
 
-/** From the page of a deck. People who have never studied are shown how. */
+/** From the page of a deck. */
 async function study(page: Page, front: RegExp) {
-  await find(page, 'deck_general_spaced_repetition_request_learn_button').click()
-  await expect(page.getByText('What is Spaced repetition?')).toBeVisible()
-  for (const key of ['Space', '3']) await page.keyboard.press(key)
-  const card = page.frameLocator('iframe[title="CardView"]').frameLocator('iframe:not([inert])')
-  await expect(card.locator('body')).toContainText(front)
+  await startStudy(page)
+  await expect(findCard(page)).toContainText(front)
 }
 
 test('cards for a topic: some are dropped, the rest is studied', async ({ page }) => {

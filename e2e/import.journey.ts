@@ -4,9 +4,11 @@ import { join } from 'node:path'
 import type { Page } from '@playwright/test'
 import { BASIC, createTestCollection } from '../packages/service/src/Testing/createTestCollection'
 import { find } from './find'
+import { findCard } from './findCard'
 import { expect, test } from './fixtures'
 import { makeDeck } from './makeDeck'
 import { startAsGuest } from './startAsGuest'
+import { startStudy } from './startStudy'
 
 const findRow = (page: Page, title: string) => find(page, 'home_cell').filter({ hasText: title })
 
@@ -45,11 +47,8 @@ test.describe(() => {
     await find(page, 'deck_cell_expand_or_collapse_button').click()
     await expect(findRow(page, 'Europe')).toContainText('20')
     await findRow(page, 'Europe').click()
-    await find(page, 'deck_general_spaced_repetition_request_learn_button').click()
-    await expect(page.getByText('What is Spaced repetition?')).toBeVisible()
-    for (const key of ['Space', '3']) await page.keyboard.press(key)
-    const card = page.frameLocator('iframe[title="CardView"]').frameLocator('iframe:not([inert])')
-    await expect(card.getByText(/^Bird \d+$/)).toBeVisible()
+    await startStudy(page)
+    await expect(findCard(page).getByText(/^Bird \d+$/)).toBeVisible()
   })
 })
 

@@ -1,5 +1,6 @@
 import { fillDeck } from './fillDeck'
 import { find } from './find'
+import { findCard } from './findCard'
 import { ADMIN_TOKEN, expect, test } from './fixtures'
 import { signUp } from './signUp'
 import { startAsGuest } from './startAsGuest'
@@ -44,10 +45,7 @@ test('a deck is published, approved, found by somebody else, tried, added, studi
   await reader.getByRole('searchbox').fill('rivers europe')
   await find(reader, 'search_library_deck_0').click()
   await expect(reader.getByRole('heading', { name: NAME })).toBeVisible()
-  const card = reader
-    .frameLocator('iframe[title="CardView"]')
-    .frameLocator('iframe:not([inert])')
-    .locator('body')
+  const card = findCard(reader)
   await expect(card).toContainText('River 1')
   await find(reader, 'deck_preview_next_card_button').click()
   await expect(card).toContainText('Country 1')

@@ -2,9 +2,11 @@ import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import type { Locator, Page } from '@playwright/test'
 import { find } from './find'
+import { findCard } from './findCard'
 import { expect, test } from './fixtures'
 import { makeDeck } from './makeDeck'
 import { startAsGuest } from './startAsGuest'
+import { startStudy } from './startStudy'
 
 type Rect = { x: number; y: number; width: number; height: number }
 
@@ -74,8 +76,7 @@ const EDGE = 5
 
 /** Which pixels of the card are not as they must be: the picture, and the colour of each mask within its edge. */
 async function findWrongPixels(page: Page, masks: { part: Rect; color: number[] }[]) {
-  const card = page.frameLocator('iframe[title="CardView"]').frameLocator('iframe:not([inert])')
-  const frame = await getBox(card.locator('.io_svg svg'))
+  const frame = await getBox(findCard(page).locator('.io_svg svg'))
   const picture = (await page.screenshot()).toString('base64')
   const shapes = masks.map(({ part, color }) => ({ color, ...place(part, frame) }))
   return page.evaluate(
@@ -134,10 +135,7 @@ for (const isHideAll of [false, true]) {
     await expect(find(page, 'image_attachment_remove_button')).toBeHidden()
 
     await page.goBack()
-    await find(page, 'deck_general_spaced_repetition_request_learn_button').click()
-    await expect(page.getByText('What is Spaced repetition?')).toBeVisible()
-    await page.keyboard.press('Space')
-    await page.keyboard.press('3')
+    await startStudy(page)
 
     const masks = [{ part: ASKED, color: BLUE }, ...(isHideAll ? [{ part: OTHER, color: GREY }] : [])]
     for (const size of [

@@ -1,13 +1,11 @@
 import type { BrowserContext, Page } from '@playwright/test'
 import { fillDeck } from './fillDeck'
 import { find } from './find'
+import { findCard } from './findCard'
 import { expect, test } from './fixtures'
 import { startAsGuest } from './startAsGuest'
 
 const PHONE = '/?device=ios'
-
-const findCard = (page: Page) =>
-  page.frameLocator('iframe[title="CardView"]').frameLocator('iframe:not([inert])').locator('body')
 
 /** A phone has the app itself without a connection, so only the service is out of reach. */
 async function openWithoutConnection(context: BrowserContext) {

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import { closeFirstDeckSheet } from './closeFirstDeckSheet'
 import { find } from './find'
+import { findCard } from './findCard'
 import { expect, test } from './fixtures'
 import { makeDeck } from './makeDeck'
 
@@ -69,8 +70,7 @@ const ON_A_PHONE: Form = {
   toSignUp: 'Continue with email',
   toSignIn: ['Continue with email', 'Sign in'],
   save: page => find(page, 'save').tap(),
-  reveal: page =>
-    page.frameLocator('iframe[title="CardView"]').frameLocator('iframe:not([inert])').locator('body').tap(),
+  reveal: page => findCard(page).tap(),
 }
 
 /** By what it says: on phones the name of a control is an identifier. */

@@ -1,14 +1,11 @@
 import type { Page } from '@playwright/test'
 import { fillDeck } from './fillDeck'
 import { find } from './find'
+import { findCard } from './findCard'
 import { expect, test } from './fixtures'
 import { startAsGuest } from './startAsGuest'
 
 const VERBS = { hablar: 'to speak', comer: 'to eat', vivir: 'to live', dormir: 'to sleep' }
-
-/** The page of the card stands in a frame within a frame, beside those that are laid out ahead. */
-const findCard = (page: Page) =>
-  page.frameLocator('iframe[title="CardView"]').frameLocator('iframe:not([inert])').locator('body')
 
 async function expectCard(page: Page, front: keyof typeof VERBS, isAnswerShown = false) {
   await expect(findCard(page)).toContainText(front)
