@@ -91,6 +91,27 @@ test('Enter with Ctrl is a command also on a control, which it never presses', (
   expect(pressed).not.toHaveBeenCalled()
 })
 
+test('a double Enter that closes a dialog presses nothing beneath it', () => {
+  const study = listen({ input: 'Enter' })
+  const opener = document.body.appendChild(document.createElement('button'))
+  const dialog = document.body.appendChild(document.createElement('div'))
+  dialog.setAttribute('role', 'dialog')
+  const field = dialog.appendChild(document.createElement('input'))
+  const pressed = jest.fn()
+  opener.addEventListener('keydown', pressed)
+
+  press({ key: 'Enter' }, field)
+  dialog.remove()
+  for (const repeat of [false, true])
+    expect(press({ key: 'Enter', repeat }, opener).defaultPrevented).toBe(true)
+  expect(pressed).not.toHaveBeenCalled()
+  expect(study).not.toHaveBeenCalled()
+
+  press({ key: ' ' }, opener)
+  press({ key: 'Enter' }, opener)
+  expect(pressed).toHaveBeenCalled()
+})
+
 test('one listener answers: the newest that has something to do', () => {
   const oldest = listen({ input: 'Escape' })
   const older = listen({ input: 'Escape' })

@@ -78,6 +78,19 @@ function reportPressKey(event: KeyboardEvent) {
 
 const checkIsPressKey = ({ key }: KeyboardEvent) => key === 'Enter' || key === ' '
 
+/** Milliseconds within which two presses are one gesture. */
+const DOUBLE_PRESS_TIME = 300
+let lastPress: { key: string; time: number; dialog: Element | null } | undefined
+
+/** The second press of a double Enter that closed a dialog: it would press what has the focus by now. */
+function checkIsLeftOver({ key, repeat, target, timeStamp }: KeyboardEvent) {
+  const element = target instanceof Element ? target : null
+  const isSameGesture = lastPress?.key === key && (repeat || timeStamp - lastPress.time < DOUBLE_PRESS_TIME)
+  const leftDialog = isSameGesture && !lastPress?.dialog?.contains(element) ? lastPress?.dialog : null
+  lastPress = { key, time: timeStamp, dialog: leftDialog ?? element?.closest('[role$="dialog"]') ?? null }
+  return Boolean(leftDialog)
+}
+
 if (typeof window !== 'undefined') {
   window.addEventListener('pointerdown', () => (isPointerInUse = true), true)
   // Before the control itself takes the key.
@@ -85,7 +98,11 @@ if (typeof window !== 'undefined') {
     'keydown',
     event => {
       if (event.key === 'Tab') isPointerInUse = false
-      if (checkIsPressKey(event)) reportPressKey(event)
+      if (!checkIsPressKey(event)) return
+      if (checkIsLeftOver(event)) {
+        event.preventDefault()
+        event.stopImmediatePropagation()
+      } else reportPressKey(event)
     },
     true,
   )
