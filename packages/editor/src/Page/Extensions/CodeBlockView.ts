@@ -35,6 +35,7 @@ export class CodeBlockView implements NodeView {
   private readonly header = createElement('div', 'code-block-header')
   private readonly name = createElement('span', 'custom-code-language-selector-value')
   private readonly list = createElement('select', 'code-language-selector')
+  private isKeyInUse = false
 
   constructor(private readonly options: Options) {
     const face = createElement('div', 'custom-code-language-selector', ARROW_DOWN_SVG_HTML)
@@ -43,6 +44,8 @@ export class CodeBlockView implements NodeView {
 
     for (const [language, name] of getLanguageNames()) this.list.add(new Option(name, language))
     this.list.setAttribute('aria-label', 'Language')
+    this.list.addEventListener('pointerdown', () => (this.isKeyInUse = false))
+    this.list.addEventListener('keydown', () => (this.isKeyInUse = true))
     this.list.addEventListener('change', () => this.changeLanguage(this.list.value))
 
     const copyButton = createElement('button', 'code-copy-button', COPY_SVG_HTML)
@@ -83,6 +86,14 @@ export class CodeBlockView implements NodeView {
     if (position === undefined) return
     onChangeLanguage(language)
     editor.view.dispatch(editor.state.tr.setNodeAttribute(position, 'language', language))
-    setTimeout(() => editor.commands.focus(), REFOCUS_DELAY_MS)
+    // With the arrow keys each language on the way to the wanted one is chosen.
+    if (this.isKeyInUse) return
+    setTimeout(() => this.checkIsFocusFree() && editor.commands.focus(), REFOCUS_DELAY_MS)
+  }
+
+  /** Nobody has gone on elsewhere: neither in this page nor, in a browser, in the app around it. */
+  private checkIsFocusFree() {
+    const { activeElement, body } = document
+    return activeElement === body || (activeElement === this.list && document.hasFocus())
   }
 }

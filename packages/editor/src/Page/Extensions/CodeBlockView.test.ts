@@ -1,0 +1,44 @@
+/** @jest-environment jsdom */
+import { Editor } from '@tiptap/core'
+import { createExtensions } from '../createExtensions'
+import { TEST_PAGE_OPTIONS } from '../testPageOptions'
+
+const choose = (list: HTMLSelectElement) => {
+  list.value = 'python'
+  list.dispatchEvent(new Event('change'))
+}
+
+test.each<[string, (list: HTMLSelectElement, copyButton: HTMLElement) => void, string]>([
+  ['comes back after a choice', choose, '.tiptap'],
+  [
+    'stays where the user has gone on',
+    (list, copyButton) => {
+      choose(list)
+      copyButton.focus()
+    },
+    '.code-copy-button',
+  ],
+  [
+    'stays in the list while keys go through it',
+    list => {
+      list.dispatchEvent(new Event('keydown'))
+      choose(list)
+    },
+    'select',
+  ],
+])('the focus %s', (_, act, focused) => {
+  jest.useFakeTimers()
+  const element = document.body.appendChild(document.createElement('div'))
+  const content = '<pre><code>x = 1</code></pre>'
+  const editor = new Editor({ element, extensions: createExtensions(TEST_PAGE_OPTIONS), content })
+  const list = element.querySelector('select')
+  const copyButton = element.querySelector<HTMLElement>('.code-copy-button')
+  if (!list || !copyButton) throw new Error('The block has no header')
+  list.focus()
+  act(list, copyButton)
+  jest.advanceTimersByTime(2000)
+  expect(editor.getHTML()).toContain('language-python')
+  expect(document.activeElement).toBe(element.querySelector(focused))
+  editor.destroy()
+  element.remove()
+})
