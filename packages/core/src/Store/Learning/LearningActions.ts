@@ -27,6 +27,8 @@ export const moveCardAction = createAction<Step & { id: Card['libraryNoteId']; d
 )
 /** Follows up on grades that could not be sent. */
 export const sendAnswersAction = createAction('learning/sendAnswers')
+/** Grades of these decks have arrived late: what is shown of them is as it was before. */
+export const lateAnswersSentAction = createAction<DeckId[]>('learning/lateAnswersSent')
 /** The screen is left before all cards were done. */
 export const closeSessionAction = createAction<{ deckId: DeckId }>('learning/closeSession')
 export const finishSessionAction = createAction<{ deckId: DeckId; durationSeconds: number }>(

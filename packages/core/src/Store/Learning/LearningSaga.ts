@@ -16,6 +16,7 @@ import { AnswersOutbox, PAUSE_BETWEEN_ATTEMPTS } from './AnswersOutbox'
 import {
   closeSessionAction,
   finishSessionAction,
+  lateAnswersSentAction,
   learnFreezeCardAction,
   learnRemoveCardAction,
   learnUndoAction,
@@ -111,11 +112,16 @@ function* closeSessionWorker({ payload: { deckId } }: ReturnType<typeof closeSes
   yield* reloadNotesWorker(deckId)
 }
 
-/** Answers that failed at first. Meanwhile the decks show what was due before them. */
+function* showLateAnswers({ payload: ids }: ReturnType<typeof lateAnswersSentAction>) {
+  yield* put(loadDecksAction({ ids }))
+  for (const id of ids) yield* reloadNotesWorker(id)
+}
+
+/** Answers that failed at first. */
 function* sendLateAnswers() {
   const ids = AnswersOutbox.getDeckIds()
   yield* call(AnswersOutbox.send)
-  if (!AnswersOutbox.checkHasAnswers()) yield* put(loadDecksAction({ ids }))
+  if (!AnswersOutbox.checkHasAnswers()) yield* put(lateAnswersSentAction(ids))
 }
 
 function* sendWaitingAnswers() {
@@ -145,6 +151,7 @@ export function* LearningSaga() {
   yield* takeEvery(moveCardAction, moveCardWorker)
   yield* takeEvery(closeSessionAction, closeSessionWorker)
   yield* takeEvery(finishSessionAction, finishSessionWorker)
+  yield* takeEvery(lateAnswersSentAction, showLateAnswers)
   // What the last run of the app could not send.
   yield* fork(sendWaitingAnswers)
   yield* takeLatest(

@@ -19,6 +19,8 @@ import {
   logCardReviewedAction,
 } from '../Learning/LearningActions'
 import type { LearningCardData, LearningResult, ReviewedCard } from '../Learning/learningSchemas'
+import { loadNotesAction } from '../Notes/NotesActions'
+import { selectNotes } from '../Notes/NotesSelectors'
 import { replaceCachedAttachmentsWithBase64 } from './Attachments/localCopies'
 import { NoteAttachmentsCacheManager } from './Attachments/NoteAttachmentsCacheManager'
 import { getCardDatabase } from './Database/cardDatabase'
@@ -233,13 +235,16 @@ test('no picture of a former user stays on the device, or comes after the sign-o
   await store.signInGuest()
 })
 
-test('grades whose way failed while the connection came back are sent again', async () => {
+test('grades whose way failed while the connection came back are sent again, and the notes tell of them', async () => {
   const realSetTimeout = globalThis.setTimeout
   const isPause = (ms?: number) => ms === PAUSE_BETWEEN_ATTEMPTS
   const clock = jest
     .spyOn(globalThis, 'setTimeout')
     .mockImplementation((run, ms) => realSetTimeout(run, isPause(ms) ? 0 : ms))
   const deckId = await createOfflineDeck(1)
+  const getNextReviews = () => selectNotes(deckId)(store.getState()).map(note => note.nextReviewAt)
+  await store.perform(loadNotesAction, { params: { deckId } })
+  expect(getNextReviews()).toEqual([null])
   setConnected(false)
   const session = { deckId, learnStartTimestamp: Math.floor(Date.now() / 1000) }
   const { id: cardId, nextReviewAt } = getCard(await store.perform(loadLearningDataAction, session))
@@ -255,6 +260,7 @@ test('grades whose way failed while the connection came back are sent again', as
   store.dispatch(setIsInternetConnectedAction(true))
   await waitUntil(() => getStoredGrades(deckId).length === 1)
   expect(send).toHaveBeenCalledTimes(2)
+  await waitUntil(() => typeof getNextReviews()[0] === 'number')
   send.mockRestore()
   clock.mockRestore()
 })

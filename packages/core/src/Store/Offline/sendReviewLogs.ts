@@ -1,5 +1,5 @@
 import { LogError } from '@core/Services/CrashReporting/Log'
-import { loadDecksAction } from '../Decks/DecksActions'
+import { lateAnswersSentAction } from '../Learning/LearningActions'
 import { StoreRegistry } from '../Utils/StoreRegistry'
 import { selectIsLearningInOffline } from './OfflineSlice'
 import { pushReviewLogs } from './pushReviewLogs'
@@ -13,8 +13,8 @@ export async function sendReviewLogs(before?: number): Promise<boolean> {
   if (selectIsLearningInOffline(getState())) return false
   try {
     const ids = await pushReviewLogs(before && before * 1000)
-    // The decks tell how far the user is, and whose cards have to be downloaded again.
-    if (ids?.length) dispatch(loadDecksAction({ ids }))
+    // The decks that load then also tell whose cards have to be downloaded again.
+    if (ids?.length) dispatch(lateAnswersSentAction(ids))
     return ids !== undefined
   } catch (error) {
     // A damaged database must not hold up the grades that lie elsewhere.
