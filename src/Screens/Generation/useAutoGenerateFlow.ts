@@ -81,6 +81,7 @@ export function useAutoGenerateFlow(options: Options) {
           detailLevel: 'standard',
           userPrompt,
           isDraft: existingDeckId === undefined,
+          checkIsWanted: () => !hasLeft.current,
           onComplete({ data }) {
             if (!data) {
               stop()

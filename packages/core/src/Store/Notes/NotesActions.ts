@@ -86,7 +86,11 @@ export const setNotesFiltersAction = createAction<{
 }>('notes/setNotesFilters')
 
 export const aiStreamCreateNoteAction = createAction<
-  AIStreamRequest & { onComplete: OnResult<{ deckId: DeckId; streamId: string }> }
+  AIStreamRequest & {
+    /** Asked when the service has answered: a generation that was left is neither followed nor looked through. */
+    checkIsWanted: () => boolean
+    onComplete: OnResult<{ deckId: DeckId; streamId: string }>
+  }
 >('notes/aiStreamCreateNote')
 export const aiStreamLoadNotesAction = createAction<{ streamId: string; onComplete: OnResult<Note[]> }>(
   'notes/aiStreamLoadNotes',

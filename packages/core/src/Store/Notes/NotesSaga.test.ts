@@ -2,6 +2,7 @@ import { createTestStore, type TestStore } from '@core/Testing/createTestStore'
 import { startTestService, type TestService } from '../../../../service/src/Testing/startTestService'
 import { createDeckAction } from '../Decks/DecksActions'
 import {
+  aiStreamCreateNoteAction,
   createNoteAction,
   deleteNotesAction,
   freezeNotesAction,
@@ -10,8 +11,8 @@ import {
   setNotesFiltersAction,
   updateNoteAction,
 } from './NotesActions'
-import { NotesAPI } from './NotesAPI'
-import { selectHasMoreNotes, selectNotes, selectNotesSearch } from './NotesSelectors'
+import { type AIStreamRequest, NotesAPI } from './NotesAPI'
+import { selectHasMoreNotes, selectNotes, selectNotesSearch, selectReviewedStreamId } from './NotesSelectors'
 import { searchNotesResetAction } from './NotesSlice'
 
 let service: TestService
@@ -104,4 +105,18 @@ test('filters and searches hold only what was asked for last', async () => {
   const pause = new Promise(resolve => setTimeout(resolve, 1300, 'no answer'))
   expect(await Promise.race([overtaken, late, pause])).toBe('no answer')
   expect(getFound()).toEqual([])
+})
+
+test('of two generations the one that was left is heard of too, and the other one is looked through', async () => {
+  const request: AIStreamRequest = {
+    cardFormats: ['definition'],
+    detailLevel: 'standard',
+    userPrompt: 'A heron is a bird with long legs.',
+    isDraft: true,
+  }
+  const generate = (deckName: string, isWanted: boolean) =>
+    store.perform(aiStreamCreateNoteAction, { ...request, deckName, checkIsWanted: () => isWanted })
+  const [wanted, left] = await Promise.all([generate('Herons', true), generate('Storks', false)])
+  expect(left.data?.deckId).toEqual(expect.any(Number))
+  expect(selectReviewedStreamId(store.getState())).toBe(wanted.data?.streamId)
 })

@@ -63,7 +63,8 @@ export function* NotesSaga() {
   yield* takeEvery(reverseUnreverseNotesAction, reverseUnreverseNotesWorker)
   yield* takeEvery(bulkCreateNoteAction, bulkCreateNoteWorker)
 
-  yield* takeLatest(aiStreamCreateNoteAction, aiStreamCreateNoteWorker)
+  // A generation that was left for another one must be heard of too: its deck is then deleted.
+  yield* takeEvery(aiStreamCreateNoteAction, aiStreamCreateNoteWorker)
   yield* takeLatest(aiStreamLoadNotesAction, aiStreamLoadNotesWorker)
   yield* takeEvery(aiStreamCancelAction, aiStreamCancelWorker)
   yield* takeEvery(aiPromptBulkCreateNoteAction, aiPromptBulkCreateNoteWorker)

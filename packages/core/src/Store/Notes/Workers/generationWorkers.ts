@@ -14,13 +14,15 @@ import { selectAIPromptNotes } from '../NotesSelectors'
 import { aiStreamAddNotesAction, aiStreamResetAction, updateAIPromptNotesAction } from '../NotesSlice'
 
 export function* aiStreamCreateNoteWorker({ payload }: ReturnType<typeof aiStreamCreateNoteAction>) {
-  const { onComplete, ...request } = payload
+  const { checkIsWanted, onComplete, ...request } = payload
   const { response, error = GenericError } = yield* callAPI(NotesAPI.createAIStream, request)
   if (!response) return onComplete({ error })
   const { deckId, streamId } = response.data
-  yield* put(aiStreamResetAction(streamId))
-  const job = { deckId, folderId: request.folderId, state: DeckState.aiStreaming, streamId }
-  yield* put(addOrUpdatePollingDeckStateAction(job))
+  if (checkIsWanted()) {
+    yield* put(aiStreamResetAction(streamId))
+    const job = { deckId, folderId: request.folderId, state: DeckState.aiStreaming, streamId }
+    yield* put(addOrUpdatePollingDeckStateAction(job))
+  }
   onComplete({ data: { deckId, streamId } })
 }
 
