@@ -1,4 +1,5 @@
 /** @jest-environment jsdom */
+import { KeyboardLock } from '../KeyboardLock/index.web'
 import { KeyCommands } from './index.web'
 import type { KeyCommand } from './types'
 
@@ -110,6 +111,16 @@ test('a double Enter that closes a dialog presses nothing beneath it', () => {
   press({ key: ' ' }, opener)
   press({ key: 'Enter' }, opener)
   expect(pressed).toHaveBeenCalled()
+})
+
+test('no key is a command while the app is busy', () => {
+  const handlers = ['Enter', 'z'].map(input => listen({ input }))
+  const release = KeyboardLock.hold()
+  for (const key of ['Enter', 'z']) press({ key })
+  release()
+  for (const handler of handlers) expect(handler).not.toHaveBeenCalled()
+  press({ key: 'Enter' })
+  expect(handlers[0]).toHaveBeenCalledTimes(1)
 })
 
 test('one listener answers: the newest that has something to do', () => {

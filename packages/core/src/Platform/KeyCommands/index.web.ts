@@ -1,3 +1,5 @@
+// Its listener has to be there before the one below.
+import '../KeyboardLock/index.web'
 import type { KeyCommand, KeyCommands as KeyCommandsContract } from './types'
 
 const MODIFIERS = { mod: 1, alt: 2, shift: 4 }
