@@ -2,7 +2,7 @@ import { useHomeNavigation } from '@app/App/Navigation/useHomeNavigation'
 import { I18n } from '@app/Localisation/I18n'
 import { Cell } from '@core/Components/Common/Cell/Cell'
 import { Bulletin } from '@core/DesignSystem/Bulletin/Bulletin'
-import { AIIcon, DocumentIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { CustomPromptIcon, DocumentIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { makePresentable } from '@core/DesignSystem/Modal/makePresentable'
 import { Text } from '@core/DesignSystem/Text/Text'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
@@ -41,7 +41,7 @@ export const AIGenerationBulletin = makePresentable(function AIGenerationBulleti
         <Text style={styles.text}>{I18n.t('AIGeneration_Bulletin_title')}</Text>
         <Cell
           accessibilityLabel="ai_generation_from_custom_prompt"
-          icon={AIIcon}
+          icon={CustomPromptIcon}
           title={I18n.t('AIGeneration_Bulletin_Prompt_title')}
           subtitle={I18n.t('AIGeneration_Bulletin_Prompt_description')}
           shouldShowDisclosureIndicator

@@ -4,7 +4,7 @@ import { Button, type ButtonProps } from '@core/DesignSystem/Buttons/Button/Butt
 import { TouchableIcon } from '@core/DesignSystem/Buttons/TouchableIcon/TouchableIcon'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { useSafeAreaInsets } from '@core/DesignSystem/Hooks/useSafeAreaInsets'
-import { DeleteIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { DeleteFilledIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { Text } from '@core/DesignSystem/Text/Text'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
@@ -85,7 +85,7 @@ export function GeneratedNotesReview(props: Props) {
                 <TouchableIcon
                   accessibilityLabel="delete_all_cards_button"
                   spokenName={CoreI18n.t('AIGeneration_DeleteAllNotes_title')}
-                  icon={<DeleteIcon size={20} colorToken="system.error" />}
+                  icon={<DeleteFilledIcon size={20} colorToken="system.error" />}
                   onPress={review.askDeleteAll}
                   style={styles.deleteAll}
                 />

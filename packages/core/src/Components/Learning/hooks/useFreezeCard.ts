@@ -29,7 +29,7 @@ export function useFreezeCard(guard: StepGuard) {
           guard.end()
           if (error) return Alert.showError(error)
           onSuccess(data)
-          Toast.show?.({ title: CoreI18n.t('FreezeToast_card_frozen_label', { numberOfCards }) })
+          Toast.show?.({ icon: '👌', title: CoreI18n.t('FreezeToast_card_frozen_label', { numberOfCards }) })
           AppAnalytics.getInstance().logEvent('note_action_freeze', {
             cards: numberOfCards,
             notes: 1,

@@ -37,7 +37,7 @@ export function useMoveCard(guard: StepGuard) {
           if (error) return Alert.showError(error)
           onSuccess(data)
           const texts = { numberOfCards, destinationDeckName }
-          Toast.show?.({ title: CoreI18n.t('DeckInfo_move_note_toast_label', texts) })
+          Toast.show?.({ icon: '👌', title: CoreI18n.t('DeckInfo_move_note_toast_label', texts) })
           AppAnalytics.getInstance().logEvent('note_action_move', {
             cards: numberOfCards,
             notes: 1,

@@ -100,7 +100,7 @@ export function useEditNote(options: EditNoteOptions, templateFields: readonly D
     const numberOfCards = getNumberOfCards(data)
     const onComplete = (error?: Error) => {
       if (error) return Alert.showError(error)
-      Toast.show?.({ title: CoreI18n.t('Toast_delete_card', { numberOfCards }) })
+      Toast.show?.({ icon: '👌', title: CoreI18n.t('Toast_delete_card', { numberOfCards }) })
       AppAnalytics.getInstance().logEvent('note_action_delete', { cards: numberOfCards, notes: 1 })
       logCard('card_deleted', createDraft(data))
       close(true)

@@ -48,6 +48,7 @@ function* announce(job: PollingDeckState) {
       break
     case DeckState.notesMoving:
       Toast.show?.({
+        icon: '👌',
         title: CoreI18n.t('DeckInfo_move_note_toast_label', {
           numberOfCards,
           destinationDeckName: job.destinationDeckName ?? '',

@@ -33,7 +33,7 @@ export function useDeleteNotes(deck: Deck, onComplete?: (isDeleted: boolean) => 
     const finish = (error?: Error) => {
       if (error) return Alert.showError(error)
       const deletedCount = isSelectAll ? deck.totalCardsCount : numberOfCards
-      Toast.show?.({ title: CoreI18n.t('Toast_delete_card', { numberOfCards: deletedCount }) })
+      Toast.show?.({ icon: '👌', title: CoreI18n.t('Toast_delete_card', { numberOfCards: deletedCount }) })
       const analytics = AppAnalytics.getInstance()
       analytics.logEvent('note_action_delete', { cards: numberOfCards, notes: ids.length })
       for (const note of notes) analytics.logEvent('card_deleted', getNoteAnalyticsData(note, deck.id))

@@ -25,7 +25,7 @@ export function useFreezeUnfreezeNotes(
     if (error) return Alert.showError(error)
     onSuccess?.()
     const titleKey = isFrozen ? 'FreezeToast_card_unfrozen_label' : 'FreezeToast_card_frozen_label'
-    Toast.show?.({ title: CoreI18n.t(titleKey, { numberOfCards }) })
+    Toast.show?.({ icon: '👌', title: CoreI18n.t(titleKey, { numberOfCards }) })
     AppAnalytics.getInstance().logEvent('note_action_freeze', {
       cards: numberOfCards,
       notes: noteIds.length,
