@@ -111,4 +111,11 @@ test.describe('on a phone', () => {
       await page.getByRole('button', { name: action, exact: true }).click()
     })
   })
+
+  test('on a small one, each way to a first deck can be reached', async ({ page }) => {
+    await page.setViewportSize({ width: 360, height: 560 })
+    await startAsGuest(page, '/?device=ios')
+    await find(page, 'decks_list_empty_placeholder_library_button').click()
+    await expect(page.getByRole('searchbox')).toBeVisible()
+  })
 })

@@ -9,7 +9,7 @@ import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
-import { StyleSheet } from 'react-native'
+import { ScrollView, StyleSheet } from 'react-native'
 import { DecksDrawing } from './DecksDrawing'
 
 type Props = {
@@ -25,7 +25,7 @@ export function EmptyPlaceholder(props: Props) {
   const { onCreateNewPress, onImportPress, onLibraryPress, onRestorePress } = props
   const styles = useStyles(createStyles)
   return (
-    <>
+    <ScrollView contentContainerStyle={styles.container}>
       <PlaceholderView
         picture={<DecksDrawing />}
         text={
@@ -64,12 +64,13 @@ export function EmptyPlaceholder(props: Props) {
         <Text style={styles.restoreText}>{CoreI18n.t('Decks_EmptyRestoreBanner_text')}</Text>
         <Text style={styles.restoreAction}>{CoreI18n.t('Decks_EmptyRestoreBanner_restore')}</Text>
       </TouchableOpacity>
-    </>
+    </ScrollView>
   )
 }
 
 const createStyles = ({ colors, fonts }: StyleContext) =>
   StyleSheet.create({
+    container: { flexGrow: 1 },
     text: {
       ...fonts.paragraph.medium,
       maxWidth: 340,
