@@ -2,6 +2,7 @@ import { createLazyView } from '@core/Components/Common/LazyView/createLazyView'
 import { Anchor } from '@core/DesignSystem/Anchor/Anchor'
 import { useAnchorRef } from '@core/DesignSystem/Anchor/useAnchorRef'
 import { Bulletin } from '@core/DesignSystem/Bulletin/Bulletin'
+import { getSpokenName } from '@core/DesignSystem/Buttons/getSpokenName'
 import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
 import { useBoolean } from '@core/DesignSystem/Hooks/useBoolean'
 import { Popover } from '@core/DesignSystem/Popover/Popover'
@@ -9,6 +10,7 @@ import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { IS_WEB } from '@core/Platform/Flags'
 import { StyleSheet, View } from 'react-native'
 import { Checkers } from './Checkers'
@@ -34,7 +36,12 @@ export function ColorControl({ color, opacity, onColorChange }: Props) {
   return (
     <>
       <Anchor ref={anchorRef}>
-        <TouchableOpacity accessibilityLabel="color_control" style={styles.swatch} onPress={startPicking}>
+        <TouchableOpacity
+          accessibilityLabel="color_control"
+          aria-label={getSpokenName('color_control', CoreI18n.t('Canvas_Control_Color'))}
+          style={styles.swatch}
+          onPress={startPicking}
+        >
           <Checkers />
           <View style={[StyleSheet.absoluteFill, { backgroundColor: color, opacity }]} />
         </TouchableOpacity>

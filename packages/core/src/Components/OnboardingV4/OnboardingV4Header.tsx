@@ -7,6 +7,7 @@ import { DEFAULT_NAVIGATION_BAR_HEIGHT } from '@core/DesignSystem/Tokens/Layout'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { ZIndex } from '@core/DesignSystem/Tokens/ZIndex'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { IS_WEB } from '@core/Platform/Flags'
 import { MotionView } from '@core/Platform/MotionView'
 import { createMotionStyles } from '@core/Platform/MotionView/createMotionStyles'
@@ -34,7 +35,7 @@ export function OnboardingV4Header({ isVisible, progress, onRequestBack }: Props
     >
       <View style={styles.row}>
         <TouchableOpacity
-          aria-label="Back"
+          aria-label={CoreI18n.t('Spoken_Back')}
           hitSlop={getTouchSlop(Spacing.Eight, true)}
           onPress={onRequestBack}
           style={styles.side}

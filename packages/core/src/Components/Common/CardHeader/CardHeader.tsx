@@ -34,7 +34,7 @@ export function CardHeader(props: Props) {
         {isBackButtonVisible && (
           <TouchableIcon
             accessibilityLabel="card_header_back_button"
-            spokenName={isCross ? CoreI18n.t('Common_Close') : undefined}
+            spokenName={CoreI18n.t(isCross ? 'Common_Close' : 'Spoken_Back')}
             icon={isCross ? CloseIcon : BackIcon}
             colorToken="system.onSurfaceSecondary"
             hitSlop={20}

@@ -23,13 +23,13 @@ export default function EmojiPickerContent({ onEmojiPress }: { onEmojiPress: (id
       />
       <EmojiList category={category} searchQuery={searchQuery.trim()} onEmojiPress={onEmojiPress} />
       <View style={styles.tabs} role="tablist">
-        {EMOJI_TABS.map(({ key, icon, groups }) => {
+        {EMOJI_TABS.map(({ key, icon, name }) => {
           const isSelected = key === category && searchQuery.trim() === ''
           return (
             <IconButton
               key={key}
               accessibilityLabel={`button_emoji_category_${key}`}
-              spokenName={groups[0]}
+              spokenName={CoreI18n.t(name)}
               role="tab"
               aria-selected={isSelected}
               type={isSelected ? 'secondary' : 'quietFade'}

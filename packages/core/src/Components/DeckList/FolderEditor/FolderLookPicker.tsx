@@ -45,7 +45,7 @@ export function FolderLookPicker({ look, onChange }: Props) {
           <TouchableOpacity
             key={color}
             testID={`button_folder_color_${color}`}
-            aria-label={color}
+            aria-label={CoreI18n.t(`FolderColor_${color}`)}
             aria-pressed={color === look.color}
             hapticFeedbackType="selection"
             isPressInScaleEnabled

@@ -12,13 +12,33 @@ const groups: Partial<Record<string, string[][]>> = emojis
 
 /** In the order of their tabs. */
 export const EMOJI_TABS = [
-  { key: '[emotion, people]', icon: makeIcon(Smile), groups: ['smileys-emotion', 'people-body'] },
-  { key: 'Animals & Nature', icon: makeIcon(Cat), groups: ['animals-nature'] },
-  { key: 'Food & Drink', icon: makeIcon(Apple), groups: ['food-drink'] },
-  { key: 'Activities', icon: makeIcon(Volleyball), groups: ['activities'] },
-  { key: 'Travel & Places', icon: makeIcon(Plane), groups: ['travel-places'] },
-  { key: 'Objects', icon: makeIcon(Lightbulb), groups: ['objects'] },
-  { key: 'Flags', icon: makeIcon(Flag), groups: ['flags'] },
+  {
+    key: '[emotion, people]',
+    icon: makeIcon(Smile),
+    name: 'EmojiPicker_Category_people',
+    groups: ['smileys-emotion', 'people-body'],
+  },
+  {
+    key: 'Animals & Nature',
+    icon: makeIcon(Cat),
+    name: 'EmojiPicker_Category_animals',
+    groups: ['animals-nature'],
+  },
+  { key: 'Food & Drink', icon: makeIcon(Apple), name: 'EmojiPicker_Category_food', groups: ['food-drink'] },
+  {
+    key: 'Activities',
+    icon: makeIcon(Volleyball),
+    name: 'EmojiPicker_Category_activities',
+    groups: ['activities'],
+  },
+  {
+    key: 'Travel & Places',
+    icon: makeIcon(Plane),
+    name: 'EmojiPicker_Category_travel',
+    groups: ['travel-places'],
+  },
+  { key: 'Objects', icon: makeIcon(Lightbulb), name: 'EmojiPicker_Category_objects', groups: ['objects'] },
+  { key: 'Flags', icon: makeIcon(Flag), name: 'EmojiPicker_Category_flags', groups: ['flags'] },
 ] as const
 
 export type EmojiCategory = (typeof EMOJI_TABS)[number]['key']

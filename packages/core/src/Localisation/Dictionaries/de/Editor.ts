@@ -6,6 +6,7 @@ export const Editor = {
     'Mit {{appName}} im Web erstellst du Karten 10-mal schneller. Probier es aus: ',
   AddCardBulletin_website_promotional_text_highlighted: '{{domain}}',
   AddNoteToast_CardCreated: { one: 'Karte hinzugefügt', other: 'Karten hinzugefügt' },
+  Canvas_Control_Color: 'Farbe',
   Canvas_Control_Opacity: 'Deckkraft',
   Canvas_Control_Thickness: 'Strichstärke',
   Canvas_Title: 'Zeichnen',

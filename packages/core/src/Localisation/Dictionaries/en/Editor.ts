@@ -5,6 +5,7 @@ export const Editor = {
     'Create cards 10X faster with the help of {{appName}} web version, go to: ',
   AddCardBulletin_website_promotional_text_highlighted: '{{domain}}',
   AddNoteToast_CardCreated: { one: 'Card added', other: 'Cards added' },
+  Canvas_Control_Color: 'Color',
   Canvas_Control_Opacity: 'Opacity',
   Canvas_Control_Thickness: 'Thickness',
   Canvas_Title: 'Canvas',

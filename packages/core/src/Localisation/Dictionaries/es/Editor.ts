@@ -6,6 +6,7 @@ export const Editor = {
     'Crea tarjetas 10 veces más rápido con la versión web de {{appName}}, entra en: ',
   AddCardBulletin_website_promotional_text_highlighted: '{{domain}}',
   AddNoteToast_CardCreated: { one: 'Tarjeta añadida', other: 'Tarjetas añadidas' },
+  Canvas_Control_Color: 'Color',
   Canvas_Control_Opacity: 'Opacidad',
   Canvas_Control_Thickness: 'Grosor',
   Canvas_Title: 'Lienzo',

@@ -6,6 +6,7 @@ export const Editor = {
     'Crée des cartes 10 fois plus vite avec la version web de {{appName}}, ça se passe sur : ',
   AddCardBulletin_website_promotional_text_highlighted: '{{domain}}',
   AddNoteToast_CardCreated: { one: 'Carte ajoutée', other: 'Cartes ajoutées' },
+  Canvas_Control_Color: 'Couleur',
   Canvas_Control_Opacity: 'Opacité',
   Canvas_Control_Thickness: 'Épaisseur',
   Canvas_Title: 'Dessin',

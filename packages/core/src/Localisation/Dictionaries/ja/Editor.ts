@@ -5,6 +5,7 @@ export const Editor = {
   AddCardBulletin_website_promotional_text: 'ウェブ版の{{appName}}なら、カードを10倍速く作れます：',
   AddCardBulletin_website_promotional_text_highlighted: '{{domain}}',
   AddNoteToast_CardCreated: { one: 'カードを追加しました', other: 'カードを追加しました' },
+  Canvas_Control_Color: '色',
   Canvas_Control_Opacity: '不透明度',
   Canvas_Control_Thickness: '太さ',
   Canvas_Title: 'お絵かき',

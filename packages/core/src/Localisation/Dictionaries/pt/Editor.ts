@@ -6,6 +6,7 @@ export const Editor = {
     'Crie cartões 10 vezes mais rápido na versão web do {{appName}}, acesse: ',
   AddCardBulletin_website_promotional_text_highlighted: '{{domain}}',
   AddNoteToast_CardCreated: { one: 'Cartão adicionado', other: 'Cartões adicionados' },
+  Canvas_Control_Color: 'Cor',
   Canvas_Control_Opacity: 'Opacidade',
   Canvas_Control_Thickness: 'Espessura',
   Canvas_Title: 'Desenho',
