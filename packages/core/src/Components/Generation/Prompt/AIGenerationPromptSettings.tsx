@@ -98,7 +98,7 @@ export function AIGenerationPromptSettings(props: Props) {
           size="small"
           icon={MagicWandIcon}
           accessibilityLabel="Generate prompt"
-          spokenName={CoreI18n.t('Common_Generate')}
+          spokenName={CoreI18n.t('AITemplatePopup_NewPrompt')}
           onPress={takeExamplePrompt}
           style={styles.wand}
         />
