@@ -1,9 +1,10 @@
-import { integer, max, min, nullable, number } from 'superstruct'
+import { integer, max, min, nullable, number, pattern, string } from 'superstruct'
 
 const between = (from: number, to: number) => max(min(number(), from), to)
 
 /** How far the intervals of a deck can be set, by a request and by the file of a deck alike. */
 export const INTERVAL_SCHEMAS = {
+  steps_in_minutes: pattern(string(), /^([1-9][0-9]{0,6}( [1-9][0-9]{0,6})*)?$/),
   easy_bonus_percent: between(100, 500),
   interval_modifier_percent: between(50, 200),
   max_interval_minutes: between(1440, 1_440_000),

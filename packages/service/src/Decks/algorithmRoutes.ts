@@ -1,4 +1,4 @@
-import { enums, pattern, string, type } from 'superstruct'
+import { enums, type } from 'superstruct'
 import { type AlgorithmPreset, getAlgorithmType } from '../Algorithm/AlgorithmPresets.ts'
 import { INTERVAL_SCHEMAS } from '../Algorithm/algorithmLimits.ts'
 import { getUser } from '../Server/getUser.ts'
@@ -11,7 +11,6 @@ import { type DeckAccess, getDeck } from './getDeck.ts'
 
 const SettingsSchema = type({
   algorithm_preset: enums(['custom', 'general', 'languages', 'medical']),
-  steps_in_minutes: pattern(string(), /^([1-9][0-9]{0,6}( [1-9][0-9]{0,6})*)?$/),
   ...INTERVAL_SCHEMAS,
 })
 

@@ -9,7 +9,6 @@ import {
   nullable,
   number,
   optional,
-  pattern,
   record,
   size,
   string,
@@ -38,7 +37,6 @@ const LanguageSchema = nullable(size(string(), 0, 20))
 /** By the names of the columns that hold them. */
 const PackageSettingsSchema = type({
   algorithm_preset: enums(['custom', 'general', 'languages', 'medical', 'speed_learning']),
-  steps_in_minutes: pattern(string(), /^([1-9][0-9]{0,6}( [1-9][0-9]{0,6}){0,99})?$/),
   ...INTERVAL_SCHEMAS,
   new_cards_per_day: DailyLimitSchema,
   max_cards_per_day: DailyLimitSchema,

@@ -1,7 +1,7 @@
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { IS_ANDROID, IS_IOS, IS_WEB } from '@core/Platform/Flags'
 import { SentryAdapter } from '@core/Services/CrashReporting/SentryAdapter'
-import { useEffect, useImperativeHandle, useRef, useState } from 'react'
+import { useImperativeHandle, useLayoutEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
 import type { BridgeEvent, BridgeMessage, CursorReport } from '../../Messages/BridgeMessage'
 import { EditorWebView } from '../EditorWebView'
@@ -111,8 +111,9 @@ export function RichTextEditor(props: RichTextEditorProps) {
     if (message.type === 'EVENT') handleEvent(message)
   })
 
+  // Before the page can answer: a quick one would otherwise be taken for one that never loads.
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new document is a page that has to load
-  useEffect(() => channel.setLoaded(false), [channel, html, pageKey])
+  useLayoutEffect(() => channel.setLoaded(false), [channel, html, pageKey])
 
   const handleBlur = () => {
     isFocused.current = false

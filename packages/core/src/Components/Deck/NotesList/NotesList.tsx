@@ -73,13 +73,17 @@ const SPACE_ABOVE_NOTE = 10
 
 /**
  * By itself, the list leaves out the room under its last row, and the last notes would stay beneath the bar of the
- * selection.
+ * selection. It only serves to reach a note far away, whose place is not measured yet, and must be at rest before the
+ * last step: browsers drop a scroll to where they were before one that still runs.
  */
-async function scrollToNote(list: FlashListRef<Note> | null, index: number) {
-  await list?.scrollToIndex({ index, animated: true })
-  const layout = list?.getLayout(index)
-  if (!list || !layout) return
-  list.scrollToOffset({ offset: list.getFirstItemOffset() + layout.y - SPACE_ABOVE_NOTE, animated: true })
+async function scrollToNote(list: FlashListRef<Note>, index: number) {
+  const { startIndex, endIndex } = list.computeVisibleIndices()
+  const isInSight = index >= startIndex && index <= endIndex
+  if (!isInSight) await list.scrollToIndex({ index, animated: false })
+  const layout = list.getLayout(index)
+  if (!layout) return
+  const offset = list.getFirstItemOffset() + layout.y - SPACE_ABOVE_NOTE
+  list.scrollToOffset({ offset, animated: true })
 }
 
 type NotesListProps = {
@@ -126,7 +130,7 @@ export function NotesList(props: NotesListProps) {
     const isShiftPressed = KeyboardService.isShiftPressed()
     store.getState().toggleNote({ noteId, numberOfCards, shownNotes: shown.notes, isShiftPressed })
     const index = shown.notes.findIndex(({ id }) => id === noteId)
-    if (shouldScroll && index >= 0) void scrollToNote(listRef.current, index)
+    if (shouldScroll && index >= 0 && listRef.current) void scrollToNote(listRef.current, index)
   })
 
   const reopenPreview = useReopenPreview()
