@@ -62,6 +62,12 @@ function openUploadFolder(db: DatabaseSync, dataFolder: string) {
 
 type Options = Partial<ServiceSettings> & Pick<ServiceSettings, 'dataFolder'>
 
+/**
+ * Longer than a server in front of this one keeps a connection: it would send a request just as the connection is
+ * closed here, and people would see a failure.
+ */
+const KEEP_ALIVE_MS = 75_000
+
 /** The whole service over one data folder. `listen` starts it, `close` ends it with nothing left open. */
 export function createService(options: Options) {
   const settings: ServiceSettings = { ...DEFAULT_SETTINGS, ...options }
@@ -135,8 +141,11 @@ export function createService(options: Options) {
   let isStopped = false
   const server = createAdaptorServer({
     fetch: app.fetch,
-    // Addresses count as headers, and the app names all decks of a tree in one: imported trees can have thousands.
-    serverOptions: { maxHeaderSize: 256 * 1024 },
+    serverOptions: {
+      // Addresses count as headers, and the app names all decks of a tree in one: imported trees can have thousands.
+      maxHeaderSize: 256 * 1024,
+      keepAliveTimeout: KEEP_ALIVE_MS,
+    },
   })
   return {
     app,
