@@ -146,6 +146,10 @@ test('a deck loads its notes as they come in sight, also after its settings were
     await page.mouse.wheel(0, 2000)
     await expect(findNote(page, /^bird 0$/)).toBeInViewport({ timeout: 500 })
   }).toPass()
+
+  const id = (await findNote(page, /^bird 0$/).getAttribute('data-testid'))?.split('_').pop()
+  await page.goto(`${page.url()}/notes/${id}`)
+  await expect(find(page, 'edit_note_card_view_delete_button')).toBeVisible({ timeout: 60_000 })
 })
 
 test('in a low window the actions of a note scroll to the last one', async ({ page }) => {

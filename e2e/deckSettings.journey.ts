@@ -71,6 +71,10 @@ test('an invitation opens a deck to somebody else, until it is taken back', asyn
   await friend.getByText('Open deck', { exact: true }).click()
   await expect(find(friend, 'deck_name')).toHaveText('Shared capitals')
   await expect(find(friend, 'notes_list_add_note_button')).toBeDisabled()
+  const deckAddress = friend.url()
+  await friend.goto(`${deckAddress}/notes/new`)
+  await expect(friend).toHaveURL(deckAddress)
+  await expect(find(friend, 'deck_name')).toHaveText('Shared capitals')
 
   await page.reload()
   const participant = find(page, 'collaborator_cell').filter({ hasText: 'Grace' })

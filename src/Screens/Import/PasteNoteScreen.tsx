@@ -102,7 +102,8 @@ export default function PasteNoteScreen({ navigation, route }: Props) {
         )}
         <TextInput
           testID="paste_note_text"
-          textInputStyle={field}
+          // A long list scrolls in the field: the separators stand below it.
+          textInputStyle={[field, { maxHeight: 2 * TEXT_HEIGHT }]}
           title={I18n.t('PasteNote_Data_Label')}
           value={text}
           placeholder={example}

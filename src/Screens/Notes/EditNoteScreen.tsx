@@ -1,29 +1,48 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
 import { giveRouteResult } from '@app/App/Navigation/useRouteResult'
-import { useOpenedDeck } from '@app/Screens/Deck/useOpenedDeck'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { EditNoteOrCardView } from '@core/Components/NoteEditor/EditNote/EditNoteOrCardView'
 import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredActivityIndicator'
 import type { DeckId } from '@core/Models/Deck'
-import type { NoteId } from '@core/Models/Note'
+import type { Note, NoteId } from '@core/Models/Note'
 import { useLogEventOnMount } from '@core/Services/Analytics/hooks/useLogEventOnMount'
 import { deleteNotesAction, updateNoteAction } from '@core/Store/Notes/NotesActions'
+import { NotesAPI } from '@core/Store/Notes/NotesAPI'
 import { selectIsNotesListLoaded, selectShownNote } from '@core/Store/Notes/NotesSelectors'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
+import { useLoadedData } from '@core/Store/Utils/useLoadedData'
 import type { StackScreenProps } from '@react-navigation/stack'
 import { useEffect, useState } from 'react'
+import { useWritableDeck } from './useWritableDeck'
 
-/**
- * The note as it was when the editor opened: saving and deleting change the store before the screen closes. Opened by
- * its address, the screen waits for the list of the deck beneath it.
- */
+/** The note as it was when the editor opened: saving and deleting change the store before the screen closes. */
 function useOpenedNote(deckId: DeckId, noteId: NoteId) {
   const stored = useAppSelector(selectShownNote(deckId, noteId))
-  const isListLoaded = useAppSelector(selectIsNotesListLoaded(deckId))
   const [opened, setOpened] = useState(stored)
   if (!opened && stored) setOpened(stored)
-  return { note: opened, isUnavailable: isListLoaded && !opened && !stored }
+  return [opened, setOpened] as const
+}
+
+type MissingNoteProps = {
+  deckId: DeckId
+  noteId: NoteId
+  onLoad: (note: Note) => void
+  onUnavailable: () => void
+}
+
+/** Opened by its address: the list of the deck beneath begins with other notes, so the note is asked for by itself. */
+function MissingNote({ deckId, noteId, onLoad, onUnavailable }: MissingNoteProps) {
+  const isListLoaded = useAppSelector(selectIsNotesListLoaded(deckId))
+  const { data: note, contentState } = useLoadedData(() => NotesAPI.getNote(noteId), String(noteId))
+  // The list may still bring what a slow service did not give at once.
+  const isUnavailable = contentState.state === 'failed' && isListLoaded
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each is told once
+  useEffect(() => {
+    if (note) onLoad(note)
+    else if (isUnavailable) onUnavailable()
+  }, [note, isUnavailable])
+  return <CenteredActivityIndicator />
 }
 
 export default function EditNoteScreen({
@@ -32,16 +51,15 @@ export default function EditNoteScreen({
 }: StackScreenProps<HomeNavigatorParams, 'EditNote'>) {
   const { deckId, noteId, resultTo } = route.params
   const dispatch = useAppDispatch()
-  const { deck } = useOpenedDeck(deckId)
-  const { note, isUnavailable } = useOpenedNote(deckId, noteId)
+  const deck = useWritableDeck(deckId, 'edit_card_note')
+  const [note, setNote] = useOpenedNote(deckId, noteId)
   useLogEventOnMount('view_card_editor_screen', { type: 'modify' })
-  useEffect(() => {
-    if (isUnavailable) navigation.goBack()
-  }, [isUnavailable, navigation])
 
   return (
     <BaseScreen background="card">
-      {deck && note ? (
+      {!note ? (
+        <MissingNote deckId={deckId} noteId={noteId} onLoad={setNote} onUnavailable={navigation.goBack} />
+      ) : deck ? (
         <EditNoteOrCardView
           isByMasks
           data={note}

@@ -168,7 +168,8 @@ const PROMPT_HEIGHT = 100
 const styles = StyleSheet.create({
   settings: { gap: Spacing.Four },
   busy: { opacity: DISABLED_OPACITY },
-  prompt: { paddingRight: Spacing.Sixteen },
+  // A pasted chapter scrolls in the field, which would push the button out of reach on phones.
+  prompt: { paddingRight: Spacing.Sixteen, maxHeight: 3 * PROMPT_HEIGHT },
   wand: { position: 'absolute', right: Spacing.Four, bottom: Spacing.Four },
   row: { flexDirection: 'row', gap: Spacing.Two },
   half: IS_WEB ? { flex: 1 } : {},

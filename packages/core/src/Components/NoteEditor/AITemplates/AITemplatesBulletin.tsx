@@ -1,3 +1,4 @@
+import { showCloseConfirmationAlert } from '@core/Components/Common/showCloseConfirmationAlert'
 import { Config } from '@core/Config/Config'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { Bulletin } from '@core/DesignSystem/Bulletin/Bulletin'
@@ -117,10 +118,13 @@ export function AITemplatesBulletin({ isVisible, selection, fields, isApplying, 
     })
 
   const isReadyToApply = active !== undefined && !isChanged
+  const isUnsaved = active ? isChanged : text.name.trim() !== '' || text.prompt.trim() !== ''
+  /** A tap beside the sheet, or on another template, would take a long prompt along. */
+  const leaveText = (leave: () => void) => (isUnsaved ? showCloseConfirmationAlert(leave) : leave())
   return (
     <Bulletin
       isVisible={isVisible}
-      onClose={onClose}
+      onClose={() => leaveText(onClose)}
       title={CoreI18n.t('RTE_tools_aiTemplates_builder')}
       withScrollView
       leftItem={
@@ -170,10 +174,10 @@ export function AITemplatesBulletin({ isVisible, selection, fields, isApplying, 
                 key={template.id}
                 title={template.name}
                 isSelected={template.id === activeId}
-                onPress={() => select(template)}
+                onPress={() => leaveText(() => select(template))}
               />
             ))}
-            <AddAITemplateButton isSelected={!active} onPress={() => select(undefined)} />
+            <AddAITemplateButton isSelected={!active} onPress={() => leaveText(() => select(undefined))} />
           </View>
           <Text style={styles.caption}>
             {CoreI18n.t(active ? 'AITemplatePopup_PromptDetails' : 'AITemplatePopup_NewPrompt')}
