@@ -53,13 +53,36 @@ test('a deck is published, approved, found by somebody else, tried, added, studi
   await expect(card).toContainText('River 2')
   await reader.keyboard.press('ArrowLeft')
   await expect(card).toContainText('River 1')
-  await find(reader, 'star').nth(3).click()
+  const star = find(reader, 'star').nth(3)
+
+  // Whoever goes back while the rating is on its way is not taken back further once it has arrived.
+  const arrival = Promise.withResolvers<void>()
+  await reader.route('**/rate', async route => {
+    await arrival.promise
+    await route.continue()
+  })
+  await star.click()
+  await find(reader, 'submit_deck_review').click()
+  await reader.goBack()
+  await expect(star).toBeVisible()
+  arrival.resolve()
+  await expect(reader.getByText('Thank you for your feedback!')).toBeVisible()
+  await star.click()
   await reader.getByPlaceholder('I rated').fill('Clear <b>and</b> complete')
   await find(reader, 'submit_deck_review').click()
   await expect(find(reader, 'review_cell')).toContainText('Clear <b>and</b> complete')
 
   await find(reader, 'library_deck_preview_add_deck_button').click()
   await reader.getByText('Open deck', { exact: true }).click()
+
+  // The second click of a double click does not press what the screen beneath has in the same place.
+  await find(reader, 'deck_info_screen_deck_options_button').click()
+  await reader.getByText('Report deck', { exact: true }).click()
+  await reader.getByText('Deck contains inaccurate information', { exact: true }).click()
+  await reader.getByRole('button', { name: 'Continue', exact: true }).dblclick()
+  await expect(reader.getByText('Thanks for reporting the deck')).toBeVisible()
+  await expect(reader.getByRole('dialog')).toHaveCount(0)
+  await reader.goBack()
   await find(reader, 'deck_general_spaced_repetition_request_learn_button').click()
   await expect(reader.getByText('What is Spaced repetition?')).toBeVisible()
 

@@ -1,4 +1,5 @@
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
+import { ignoreDoubleClick } from '@core/DesignSystem/Layers/ignoreDoubleClick'
 import { useIsUserAuthorized } from '@core/Store/Auth/hooks/useIsUserAuthorized'
 import { useIsUserGuest } from '@core/Store/Auth/hooks/useIsUserGuest'
 import { useIsFocused } from '@react-navigation/native'
@@ -45,6 +46,11 @@ export function HomeScene({ name, path, isAfterSignOut, children }: Props) {
     const timer = setTimeout(() => (isLocked ? resetToGetStarted(path) : resetToRoot('/settings')))
     return () => clearTimeout(timer)
   }, [isLocked, isClosedToGuest, isFocused, path, resetToGetStarted, resetToRoot])
+
+  // In browsers a screen is there at once, under the second click that was meant for the one before.
+  useEffect(() => {
+    if (isFocused) ignoreDoubleClick()
+  }, [isFocused])
 
   const leaveWayIn = useLatestCallback(() => {
     if (hasAccount && !isAfterSignOut && WAYS_IN.includes(name)) resetToRoot()

@@ -47,6 +47,10 @@ export default function PublishDeckScreen({ navigation, route }: Props) {
     })
   }, [navigation, explain])
 
+  // Whoever has left meanwhile stays where they are.
+  const finishAt = (screen: 'DeckSettings' | 'DeckInfo') => () => {
+    if (navigation.isFocused()) navigation.popTo(screen, { deckId })
+  }
   return (
     <BaseScreen background="card" safeAreaViewMode="disabled">
       <ScrollView withKeyboardSpacer withTabletWrapper keyboardShouldPersistTaps="handled">
@@ -54,8 +58,8 @@ export default function PublishDeckScreen({ navigation, route }: Props) {
           <PublishDeckView
             deck={deck}
             isRevisionPublishing={placement === 'new_revision'}
-            onPublishDeckComplete={() => navigation.popTo('DeckSettings', { deckId })}
-            onUnpublishDeckComplete={() => navigation.popTo('DeckInfo', { deckId })}
+            onPublishDeckComplete={finishAt('DeckSettings')}
+            onUnpublishDeckComplete={finishAt('DeckInfo')}
             onViewPublishedDeckPress={id => navigation.navigate('LibraryDeckPreview', { deckId: id })}
             onSubmitForNewRevisionPress={() =>
               navigation.push('DeckPublishSettings', { deckId, placement: 'new_revision' })

@@ -12,6 +12,8 @@ type Props = StackScreenProps<HomeNavigatorParams, 'LibraryDeckFeedback'>
 export function LibraryDeckFeedbackScreen({ navigation, route }: Props) {
   const { deckId, star, resultTo } = route.params
   const finish = () => {
+    // Whoever has left meanwhile stays where they are.
+    if (!navigation.isFocused()) return
     navigation.goBack()
     // The end of a session leads on from there.
     if (resultTo) giveRouteResult(resultTo, undefined)

@@ -9,6 +9,7 @@ export const selectLibrarySearchContentState = (state: AppState) => state.librar
 export const selectLibrarySearchTrending = (state: AppState) => state.library.searchTrending
 export const selectLibrarySearchTrendingContentState = (state: AppState) =>
   state.library.searchTrendingContentState
+export const selectGivenRatingsCount = (state: AppState) => state.library.givenRatingsCount
 
 /** A deck that was on show in the library is there at once when somebody opens it. */
 export const selectLibraryDeck =

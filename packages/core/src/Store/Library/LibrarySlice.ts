@@ -25,6 +25,8 @@ type LibraryState = {
   searchTrendingContentState: ContentState
   /** Decks that were opened one by one. */
   decksMap: Record<LibraryDeckId, LibraryDeck>
+  /** Changes with every rating that the user gives: the ratings and reviews on show are then loaded again. */
+  givenRatingsCount: number
 }
 
 const LIBRARY_INITIAL_STATE: LibraryState = {
@@ -36,6 +38,7 @@ const LIBRARY_INITIAL_STATE: LibraryState = {
   searchTrending: [],
   searchTrendingContentState: NOT_STARTED_CONTENT_STATE,
   decksMap: {},
+  givenRatingsCount: 0,
 }
 
 const slice = createSlice({
@@ -85,6 +88,9 @@ const slice = createSlice({
     loadLibraryDeckSucceeded(state, { payload }: PayloadAction<LibraryDeck>) {
       state.decksMap[payload.id] = payload
     },
+    deckRated(state) {
+      state.givenRatingsCount += 1
+    },
   },
 })
 
@@ -100,5 +106,6 @@ export const {
   librarySearchTrendingSucceeded: librarySearchTrendingSucceededAction,
   librarySearchTrendingFailed: librarySearchTrendingFailedAction,
   loadLibraryDeckSucceeded: loadLibraryDeckSucceededAction,
+  deckRated: deckRatedAction,
 } = slice.actions
 export const libraryReducer = slice.reducer

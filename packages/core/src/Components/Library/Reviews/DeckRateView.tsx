@@ -11,6 +11,7 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { LibraryDeck } from '@core/Models/LibraryDeck'
 import { loadLibraryDeckAction } from '@core/Store/Library/LibraryActions'
 import { LibraryAPI } from '@core/Store/Library/LibraryAPI'
+import { deckRatedAction } from '@core/Store/Library/LibrarySlice'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useRequest } from '@core/Store/Utils/useRequest'
 import { useState } from 'react'
@@ -30,8 +31,9 @@ export function DeckRateView({ deck, initialSelectedStar, onRateSubmitted }: Pro
   const [rateDeck, isRatingDeck] = useRequest(LibraryAPI.rateDeck)
 
   const onSuccess = () => {
-    // Whoever shows the deck then loads its new rating.
+    // What shows the deck beneath has the former rating.
     dispatch(loadLibraryDeckAction({ deckId: deck.id }))
+    dispatch(deckRatedAction())
     onRateSubmitted()
     Toast.show?.({ icon: '🙏', title: CoreI18n.t('Deck_review_submit_badge') })
   }

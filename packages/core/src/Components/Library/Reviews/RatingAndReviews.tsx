@@ -12,7 +12,6 @@ import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { HorizontalList } from '../Common/HorizontalList'
 import { createReviewsData } from './createReviewsData'
-import { getRatingVersion } from './getRatingVersion'
 import { RatingBreakdown } from './RatingBreakdown'
 import { ReviewCell } from './ReviewCell'
 
@@ -25,9 +24,8 @@ type Props = {
 
 /** What others say of a deck, and the place to say something too. */
 export function RatingAndReviews({ deck, onRatingPress, onSeeAllReviewsPress, ...props }: Props) {
-  const version = getRatingVersion(deck)
-  const { deckRating, ratingContentState, reloadDeckRating } = useLoadDeckRating(deck.id, version)
-  const { deckReviews, contentState, reload: reloadDeckReviews } = useLoadDeckReviews(deck.id, version)
+  const { deckRating, ratingContentState, reloadDeckRating } = useLoadDeckRating(deck.id)
+  const { deckReviews, contentState, reload: reloadDeckReviews } = useLoadDeckReviews(deck.id)
   useEffect(() => {
     const data = createReviewsData(deck, deckRating, deckReviews)
     return data && publishStructuredData(data)

@@ -11,7 +11,6 @@ import { useLoadDeckReviews } from '@core/Store/Library/hooks/useLoadDeckReviews
 import { mergeContentStates } from '@core/Store/Utils/mergeContentStates'
 import { StyleSheet, View } from 'react-native'
 import { createColumnStyle } from '../Common/createColumnStyle'
-import { getRatingVersion } from './getRatingVersion'
 import { RatingBreakdown } from './RatingBreakdown'
 import { ReviewCell } from './ReviewCell'
 
@@ -24,11 +23,9 @@ type Props = {
 /** Everything that people say of a deck. */
 export function RatingsAndReviewsView({ deck, onRequestMorePress, onRequestTapToRate }: Props) {
   const styles = useStyles(createStyles)
-  const version = getRatingVersion(deck)
-  const { deckRating, ratingContentState, reloadDeckRating } = useLoadDeckRating(deck.id, version)
+  const { deckRating, ratingContentState, reloadDeckRating } = useLoadDeckRating(deck.id)
   const { deckReviews, contentState, reload, isLoadingMore, loadMoreDeckReviews } = useLoadDeckReviews(
     deck.id,
-    version,
   )
   const columns = useStyleContext().width > TABLET_CONTAINER_MAX_WIDTH_INT ? 2 : 1
   const rows = deckReviews.flatMap(({ id }, index) =>

@@ -1,11 +1,14 @@
 import type { LibraryDeckId, LibraryDeckRating } from '@core/Models/LibraryDeck'
+import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { useLoadedData } from '@core/Store/Utils/useLoadedData'
 import { LibraryAPI } from '../LibraryAPI'
+import { selectGivenRatingsCount } from '../LibrarySelectors'
 
 const EMPTY_DECK_RATING: LibraryDeckRating = { average: 0, count: 0, ratingBreakdown: {} }
 
-/** What people think of a deck. `version` changes when there is a new review. */
-export function useLoadDeckRating(deckId: LibraryDeckId, version = '') {
+/** What people think of a deck. */
+export function useLoadDeckRating(deckId: LibraryDeckId) {
+  const version = useAppSelector(selectGivenRatingsCount)
   const { data, contentState, reload } = useLoadedData(
     () => LibraryAPI.getDeckRating(deckId),
     `${deckId} ${version}`,

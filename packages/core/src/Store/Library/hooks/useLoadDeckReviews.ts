@@ -2,17 +2,20 @@ import { baseCallAPI } from '@core/API/callAPI'
 import type { LibraryDeckId, LibraryDeckReview } from '@core/Models/LibraryDeck'
 import { filterDuplicatesById } from '@core/Store/Decks/Arrangement/filterDuplicatesById'
 import type { ContentState } from '@core/Store/Utils/ContentState'
+import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { useLoadedData } from '@core/Store/Utils/useLoadedData'
 import { useMemo, useState } from 'react'
 import { LibraryAPI } from '../LibraryAPI'
+import { selectGivenRatingsCount } from '../LibrarySelectors'
 
 export const REVIEWS_PER_PAGE = 10
 const LATER_PAGE = 100
 
 type LaterReviews = { first?: LibraryDeckReview[]; reviews: LibraryDeckReview[]; hasMore: boolean }
 
-/** The reviews of a deck, the newest first. `version` changes when there is a new one. */
-export function useLoadDeckReviews(deckId: LibraryDeckId, version = '') {
+/** The reviews of a deck, the newest first. */
+export function useLoadDeckReviews(deckId: LibraryDeckId) {
+  const version = useAppSelector(selectGivenRatingsCount)
   const { data: first, ...page } = useLoadedData(
     () => LibraryAPI.getDeckReviews(deckId, REVIEWS_PER_PAGE, 0),
     `${deckId} ${version}`,
