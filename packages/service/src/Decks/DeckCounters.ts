@@ -1,4 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite'
+import { getDay, getDayStart } from '../Scheduler/Day.ts'
 
 /**
  * How many cards a deck holds for one user, without the decks nested in it. Read from `card_counts`, which
@@ -17,6 +18,8 @@ export interface DeckCounters {
   studyAgain: number
   gotIt: number
   learningDue: number
+  /** Learning cards that an earlier day has left. Those studied today fall due today. */
+  learningOverdue: number
   graduatedDue: number
   /** The next card that is not due yet, in unix seconds. */
   nextDueAt: number | null
@@ -33,6 +36,7 @@ const NO_CARDS: DeckCounters = {
   studyAgain: 0,
   gotIt: 0,
   learningDue: 0,
+  learningOverdue: 0,
   graduatedDue: 0,
   nextDueAt: null,
   studiedToday: 0,
@@ -49,25 +53,26 @@ const FIELDS = {
 
 const isState = (state: unknown): state is keyof typeof FIELDS => typeof state === 'string' && state in FIELDS
 
-/** `day` is the user's calendar day ("YYYY-MM-DD"), `now` unix seconds. Every given deck gets an entry. */
+/** `now` is in unix seconds, and "today" the user's calendar day then. Every given deck gets an entry. */
 export function loadDeckCounters(
   db: DatabaseSync,
   userId: number,
   deckIds: readonly number[],
   now: number,
-  day: string,
+  timezoneOffset: number,
 ): Map<number, DeckCounters> {
   const counters = new Map(deckIds.map(id => [id, { ...NO_CARDS }]))
   const ids = JSON.stringify(deckIds)
   const rows = db
     .prepare(`
       SELECT deck_id, status, state, sum(count) AS count,
-        sum(count) FILTER (WHERE due_at <= :now) AS due, min(due_at) FILTER (WHERE due_at > :now) AS next
+        sum(count) FILTER (WHERE due_at <= :now) AS due, min(due_at) FILTER (WHERE due_at > :now) AS next,
+        sum(count) FILTER (WHERE due_at < :today) AS overdue
       FROM card_counts
       WHERE user_id = :user AND deck_id IN (SELECT value FROM json_each(:ids)) AND status <> 'removed'
       GROUP BY deck_id, status, state`)
-    .all({ user: userId, ids, now })
-  for (const { deck_id, status, state, count, due, next } of rows) {
+    .all({ user: userId, ids, now, today: getDayStart(now, timezoneOffset) })
+  for (const { deck_id, status, state, count, due, next, overdue } of rows) {
     const deck = counters.get(Number(deck_id))
     if (!deck || !isState(state)) continue
     deck.total += Number(count)
@@ -76,7 +81,10 @@ export function loadDeckCounters(
       continue
     }
     deck[FIELDS[state]] += Number(count)
-    if (state === 'learning') deck.learningDue += Number(due)
+    if (state === 'learning') {
+      deck.learningDue += Number(due)
+      deck.learningOverdue += Number(overdue)
+    }
     if (state === 'graduated') deck.graduatedDue += Number(due)
     if (next !== null) deck.nextDueAt = Math.min(deck.nextDueAt ?? Number(next), Number(next))
   }
@@ -87,7 +95,7 @@ export function loadDeckCounters(
       FROM review_logs
       WHERE user_id = ? AND day = ? AND is_first_today = 1 AND deck_id IN (SELECT value FROM json_each(?))
       GROUP BY deck_id`)
-    .all(userId, day, ids)
+    .all(userId, getDay(now, timezoneOffset), ids)
   for (const { deck_id, cards, new_cards } of studied) {
     const deck = counters.get(Number(deck_id))
     if (!deck) continue
@@ -106,6 +114,7 @@ const COUNTS = [
   'studyAgain',
   'gotIt',
   'learningDue',
+  'learningOverdue',
   'graduatedDue',
   'studiedToday',
   'newStudiedToday',
@@ -119,3 +128,9 @@ export function sumDeckCounters(decks: Iterable<DeckCounters>): DeckCounters {
   }
   return sum
 }
+
+/** What counts towards the daily limits of a tree of decks, for `limitToday`. */
+export const getTakenToday = (tree: DeckCounters) => ({
+  cards: tree.studiedToday + tree.learningOverdue,
+  newCards: tree.newStudiedToday,
+})

@@ -1,5 +1,4 @@
 import type { DatabaseSync } from 'node:sqlite'
-import { getDay } from '../Scheduler/Day.ts'
 import { getUser } from '../Server/getUser.ts'
 import { readId } from '../Server/readQuery.ts'
 import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
@@ -35,13 +34,7 @@ function listArchivedDecks(c: ServiceContext) {
       ORDER BY decks.archived_at DESC, decks.id DESC`)
     .all(user.id) as ArchivedRow[]
   return rows.map(deck => {
-    const counters = loadDeckCounters(
-      db,
-      user.id,
-      listTreeIds(db, deck.id),
-      now,
-      getDay(now, user.timezone_offset),
-    )
+    const counters = loadDeckCounters(db, user.id, listTreeIds(db, deck.id), now, user.timezone_offset)
     return {
       id: deck.id,
       name: deck.name,

@@ -11,7 +11,7 @@ interface DeckFigures {
   /** Of the deck with all decks nested in it. */
   counters: DeckCounters
   /** Of the whole tree, for which one set of daily limits holds. */
-  studiedToday: { cards: number; newCards: number }
+  takenToday: { cards: number; newCards: number }
   /** Of a deck that is studied without a connection. */
   offline: OfflineState | null
   origin: string
@@ -41,7 +41,7 @@ export function createDeckRecord(deck: ShelfDeck, figures: DeckFigures) {
     learningCards: counters.learningDue,
     graduatedCards: counters.graduatedDue,
   }
-  const { newCards, learningCards, graduatedCards } = limitToday(available, limits, figures.studiedToday)
+  const { newCards, learningCards, graduatedCards } = limitToday(available, limits, figures.takenToday)
   const leftToday = newCards + learningCards + graduatedCards
   return {
     ...base,

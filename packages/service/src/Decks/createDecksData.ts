@@ -1,11 +1,10 @@
 import { loadOfflineState } from '../Learning/offlineCards.ts'
 import { getStudent } from '../Learning/Student.ts'
 import { findStudyDeck } from '../Learning/StudyDeck.ts'
-import { getDay } from '../Scheduler/Day.ts'
 import { getUser } from '../Server/getUser.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
 import { createDeckRecord } from './createDeckRecord.ts'
-import { type DeckCounters, loadDeckCounters, sumDeckCounters } from './DeckCounters.ts'
+import { type DeckCounters, getTakenToday, loadDeckCounters, sumDeckCounters } from './DeckCounters.ts'
 import { DEFAULT_TEMPLATE } from './deckTemplates.ts'
 import { flattenShelf, loadShelf, type ShelfDeck } from './Shelf.ts'
 
@@ -44,7 +43,7 @@ export function createDecksData(
     user.id,
     all.map(({ id }) => id),
     now,
-    getDay(now, user.timezone_offset),
+    user.timezone_offset,
   )
 
   const sums = new Map<number, DeckCounters>()
@@ -62,8 +61,8 @@ export function createDecksData(
       const counters = sums.get(deck.id)
       const tree = sums.get(deck.root_id)
       if (!counters || !tree || (chosen && !chosen.has(deck.id))) return []
-      const studiedToday = { cards: tree.studiedToday, newCards: tree.newStudiedToday }
-      return createDeckRecord(deck, { counters, studiedToday, offline: findOfflineState(c, deck), origin })
+      const takenToday = getTakenToday(tree)
+      return createDeckRecord(deck, { counters, takenToday, offline: findOfflineState(c, deck), origin })
     }),
     hierarchy: roots.map(createNode),
     templates: [DEFAULT_TEMPLATE],

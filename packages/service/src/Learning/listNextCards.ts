@@ -1,5 +1,4 @@
-import { type DeckCounters, loadDeckCounters, sumDeckCounters } from '../Decks/DeckCounters.ts'
-import { getDay } from '../Scheduler/Day.ts'
+import { type DeckCounters, getTakenToday, loadDeckCounters, sumDeckCounters } from '../Decks/DeckCounters.ts'
 import { limitToday, type StudyCounts } from '../Scheduler/limitToday.ts'
 import type { ProgressState } from '../Scheduler/Scheduler.ts'
 import type { Session } from './answerCard.ts'
@@ -23,8 +22,7 @@ const SHUFFLED_TOGETHER = 100
 
 export function listNextCards(student: Student, deck: StudyDeck, session: Session, limit: number): NextCards {
   const { db, userId, now, timezoneOffset } = student
-  const day = getDay(now, timezoneOffset)
-  const counters = loadDeckCounters(db, userId, deck.treeIds, now, day)
+  const counters = loadDeckCounters(db, userId, deck.treeIds, now, timezoneOffset)
   const ownCounters = deck.deckIds.flatMap(id => counters.get(id) ?? [])
   const sum = sumDeckCounters(ownCounters)
   const isEmptyDeck = sum.total === 0
@@ -35,11 +33,10 @@ export function listNextCards(student: Student, deck: StudyDeck, session: Sessio
     return { cardIds: withReturned(listSpeedCards(student, deck, session, limit)), left: null, isEmptyDeck }
   }
 
-  const studied = sumDeckCounters(counters.values())
   const left = limitToday(
     { newCards: sum.new, learningCards: sum.learningDue, graduatedCards: sum.graduatedDue },
     deck.limits,
-    { cards: studied.studiedToday, newCards: studied.newStudiedToday },
+    getTakenToday(sumDeckCounters(counters.values())),
   )
   const list = (state: ProgressState, count: number, field: keyof DeckCounters) =>
     count > 0

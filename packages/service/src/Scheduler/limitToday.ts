@@ -11,17 +11,17 @@ export interface StudyCounts {
 }
 
 /**
- * What is left to study today of the cards that could be studied now. `studiedToday` counts the whole tree of
- * decks, since one set of limits holds for all of it. Cards in their learning steps are always finished: most of
- * them were counted when they were first seen today.
+ * What is left to study today of the cards that could be studied now. `takenToday` counts the whole tree of decks,
+ * since one set of limits holds for all of it. Cards in their learning steps are always finished: it holds those of
+ * today since they were first seen, and those of earlier days from the start.
  */
 export function limitToday(
   available: StudyCounts,
   limits: DailyLimits,
-  studiedToday: { cards: number; newCards: number },
+  takenToday: { cards: number; newCards: number },
 ): StudyCounts {
-  const left = Math.max(0, (limits.maxCardsPerDay ?? Number.POSITIVE_INFINITY) - studiedToday.cards)
-  const newLeft = Math.max(0, (limits.newCardsPerDay ?? Number.POSITIVE_INFINITY) - studiedToday.newCards)
+  const left = Math.max(0, (limits.maxCardsPerDay ?? Number.POSITIVE_INFINITY) - takenToday.cards)
+  const newLeft = Math.max(0, (limits.newCardsPerDay ?? Number.POSITIVE_INFINITY) - takenToday.newCards)
   const graduatedCards = Math.min(available.graduatedCards, left)
   return {
     newCards: Math.min(available.newCards, newLeft, left - graduatedCards),
