@@ -1,11 +1,14 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
 import { usePreload } from '@app/App/Navigation/usePreload'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
+import { useKeepToastsOff } from '@core/Components/Common/Toast/useKeepToastsOff'
 import { UnavailableView } from '@core/Components/Common/UnavailableView/UnavailableView'
 import { NotesListStoreProvider } from '@core/Components/Deck/NotesList/Store/NotesListStore'
 import { CardsIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredActivityIndicator'
+import { WEB_FLOATING_BUTTON_ROOM } from '@core/DesignSystem/Tokens/Layout'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { IS_WEB } from '@core/Platform/Flags'
 import { FrameProcess } from '@core/Platform/FrameProcess'
 import { useOnInternetChange } from '@core/Services/Connectivity/useOnInternetChange'
 import { useDeck } from '@core/Store/Decks/hooks/useDeck'
@@ -36,6 +39,7 @@ export default function DeckInfoScreen({ navigation, route }: Props) {
   useOnInternetChange(reloadDeck)
   usePreload(loadStudyAndEditor)
   const isFocused = useIsFocused()
+  useKeepToastsOff(isFocused && IS_WEB ? WEB_FLOATING_BUTTON_ROOM : 0)
 
   // Its owner may have taken the access back, or deleted it, while it was open.
   const error = useErrorForDeck(deck)

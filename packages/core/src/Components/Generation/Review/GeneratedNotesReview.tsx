@@ -1,3 +1,4 @@
+import { useKeepToastsOff } from '@core/Components/Common/Toast/useKeepToastsOff'
 import { NotesCardPreviewBulletin } from '@core/Components/Notes/NotesCardPreviewBulletin/NotesCardPreviewBulletin'
 import { BottomGradientContainerView } from '@core/DesignSystem/BottomGradientContainerView/BottomGradientContainerView'
 import { Button, type ButtonProps } from '@core/DesignSystem/Buttons/Button/Button'
@@ -8,7 +9,7 @@ import { DeleteFilledIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { Text } from '@core/DesignSystem/Text/Text'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
-import { WEB_MAX_CONTENT_WIDTH } from '@core/DesignSystem/Tokens/Layout'
+import { WEB_FLOATING_BUTTON_ROOM, WEB_MAX_CONTENT_WIDTH } from '@core/DesignSystem/Tokens/Layout'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
@@ -46,6 +47,8 @@ export function GeneratedNotesReview(props: Props) {
   const review = useNotesReview({ deckId, notes, onStep: props.onStep })
   const { selectedIds, toggleNoteSelection, askDeleteNote } = review
   const isSelectionActive = selectedIds.length > 0
+  // The toast about the imported cards would lie over the button that keeps them.
+  useKeepToastsOff(IS_WEB ? WEB_FLOATING_BUTTON_ROOM : 0)
 
   const openPreview = useLatestCallback((id: Note['id']) => {
     setPreviewedId(id)
