@@ -1,8 +1,9 @@
 import { showCloseConfirmationAlert } from '@core/Components/Common/showCloseConfirmationAlert'
+import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { LeaveWarning } from '@core/Platform/LeaveWarning'
 import { type EventArg, type NavigationAction, NavigationContext } from '@react-navigation/native'
-import { useContext, useEffect } from 'react'
+import { useContext, useEffect, useRef } from 'react'
 import { useStore } from 'zustand'
 import type { NoteForm, NoteFormState } from './NoteForm'
 
@@ -20,13 +21,32 @@ export function useWarnAboutUnsavedChanges(
   const navigation = useContext(NavigationContext)
   const checkIsUnsaved = (state: NoteFormState) => !state.isSettled && checkHasChanged(state)
   const isUnsaved = useStore(form.store, checkIsUnsaved)
-  useEffect(() => (isUnsaved ? LeaveWarning.listen() : undefined), [isUnsaved])
+  const isAsking = useRef(false)
+  useEffect(() => {
+    const forget = () => {
+      isAsking.current = false
+    }
+    Alert.addListener('onClose', forget)
+    return () => Alert.removeListener('onClose', forget)
+  }, [])
+  useEffect(() => {
+    if (!isUnsaved) return
+    const stopWarning = LeaveWarning.listen()
+    return () => {
+      stopWarning()
+      // Saved while it was asked. To agree now would close what stands there after the editor, such as a study session.
+      if (isAsking.current) Alert.closeActiveAlert()
+    }
+  }, [isUnsaved])
 
-  const confirm = (leave: () => void) =>
+  const confirm = (leave: () => void) => {
+    isAsking.current = true
     showCloseConfirmationAlert(() => {
+      isAsking.current = false
       form.settle()
       leave()
     })
+  }
 
   const askBeforeRemove = useLatestCallback((event: RemoveEvent) => {
     if (!checkIsUnsaved(form.state)) return
