@@ -1,5 +1,6 @@
 import { ActionsPopup } from '@core/Components/Common/ActionsPopup/ActionsPopup'
 import type { ActionItem } from '@core/Components/Common/ActionsPopup/types'
+import { SUPPORTED_IMAGE_EXTENSIONS } from '@core/Components/Common/DropzoneView/dropzoneRules'
 import { AvatarView } from '@core/Components/Profile/AvatarView/AvatarView'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
@@ -37,9 +38,13 @@ export function PhotoControl({ photoUrl, onChange }: Props) {
   }
   const chooseFrom = (source: PhotoSource) => () => {
     choose(source).catch(error => {
-      // A browser cannot read every picture that its dialog offers.
       LogError(error)
-      Alert.showSomethingWrong()
+      if (!IS_WEB) return Alert.showSomethingWrong()
+      // A browser cannot read every picture that its dialog offers: another try would end the same way.
+      const supportedTypes = SUPPORTED_IMAGE_EXTENSIONS.join(', ')
+      Alert.showError(
+        new Error(CoreI18n.t('UploadImageAttachmentFailReason_unsupported_type', { supportedTypes })),
+      )
     })
   }
 
