@@ -126,6 +126,14 @@ test.describe(() => {
     await startAsGuest(page)
     await importFile(page, 'import_csv', 'Table.csv', Buffer.from('Hund,dog\nKatze,cat'))
     await confirm('Got it')
+    await expect(find(page, 'pdf_ai_cards_save')).toBeEnabled()
+    // Nobody would find a deck again that has not been kept.
+    const question = page.waitForEvent('dialog').then(async dialog => {
+      await dialog.dismiss()
+      return dialog.type()
+    })
+    await page.evaluate(() => window.location.reload())
+    expect(await question).toBe('beforeunload')
     await find(page, 'pdf_ai_cards_save').click()
     await expect(find(page, 'deck_name')).toHaveText('Table')
     await expect(cells).toHaveCount(2)

@@ -4,6 +4,7 @@ import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import type { DeckId } from '@core/Models/Deck'
 import type { Note } from '@core/Models/Note'
+import { LeaveWarning } from '@core/Platform/LeaveWarning'
 import { deleteDeckAction, loadDeckAction } from '@core/Store/Decks/DecksActions'
 import type { useLoadImportedNotes } from '@core/Store/Import/hooks/useLoadImportedNotes'
 import { aiStreamCancelAction, deleteNotesAction } from '@core/Store/Notes/NotesActions'
@@ -66,6 +67,9 @@ export function useDiscardOnLeave({ deckId, isNewlyCreatedDeck, notes, progress 
     } else if (ids.length > 0) deleteNotes({ ids, deckId }, handlers)
     else leave()
   }
+
+  // A draft is in no list: after a reload nobody would find it again.
+  useEffect(() => (isNewlyCreatedDeck ? LeaveWarning.listen() : undefined), [isNewlyCreatedDeck])
 
   const discardLoaded = useLatestCallback(() => {
     setIsDiscarding(false)
