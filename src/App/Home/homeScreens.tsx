@@ -254,10 +254,18 @@ export const HOME_SCREENS: { [Name in keyof HomeNavigatorParams]: HomeScreen<Nam
     component: pick(loadGenerationScreens, screens => screens.AIPromptCardsGenerationCompleteScreen),
     options: () => ({ title: I18n.t('AICardsGeneration_title'), gestureEnabled: false }),
   },
-  PasteNote: { component: createLazyView(() => import('@app/Screens/Import/PasteNoteScreen')) },
+  PasteNote: {
+    component: createLazyView(() => import('@app/Screens/Import/PasteNoteScreen')),
+    options: ({ route }) => ({ title: route.params.title ?? I18n.t('PasteNote_Title') }),
+  },
   ImportCardsResult: {
     component: createLazyView(() => import('@app/Screens/Import/ImportCardsResultScreen')),
-    options: { gestureEnabled: false },
+    options: ({ route: { params } }) => ({
+      title:
+        params.title ??
+        I18n.t(params.source === 'pdf' ? 'ImportCardsResult_Title_PDF' : 'ImportCardsResult_Title_CSV'),
+      gestureEnabled: false,
+    }),
   },
   PDFPageSelection: {
     component: pick(loadGenerationScreens, screens => screens.PDFPageSelectionScreen),
@@ -267,6 +275,12 @@ export const HOME_SCREENS: { [Name in keyof HomeNavigatorParams]: HomeScreen<Nam
     component: pick(loadGenerationScreens, screens => screens.PDFAutoGeneratePreviewScreen),
     options: () => ({ title: CoreI18n.t('PDFAutoGeneratePreview_title') }),
   },
-  SelectionList: { component: createLazyView(() => import('@app/Screens/Common/SelectionListScreen')) },
-  WebView: { component: createLazyView(() => import('@app/Screens/Common/WebViewScreen')) },
+  SelectionList: {
+    component: createLazyView(() => import('@app/Screens/Common/SelectionListScreen')),
+    options: ({ route }) => ({ title: route.params.title }),
+  },
+  WebView: {
+    component: createLazyView(() => import('@app/Screens/Common/WebViewScreen')),
+    options: ({ route }) => ({ title: route.params.title }),
+  },
 }

@@ -5,18 +5,14 @@ import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredAc
 import { WebPage } from '@core/Platform/WebPage'
 import type { WebPageHandle } from '@core/Platform/WebPage/types'
 import type { StackScreenProps } from '@react-navigation/stack'
-import { useLayoutEffect, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 /** Shows a page of the web, and nothing of it before it is whole. */
-export default function WebViewScreen({
-  navigation,
-  route,
-}: StackScreenProps<HomeNavigatorParams, 'WebView'>) {
-  const { url, title } = route.params
+export default function WebViewScreen({ route }: StackScreenProps<HomeNavigatorParams, 'WebView'>) {
+  const { url } = route.params
   const [state, setState] = useState<'loading' | 'success' | 'failed'>('loading')
   const page = useRef<WebPageHandle>(null)
-  useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title])
 
   return (
     <BaseScreen safeAreaViewMode="disabled">

@@ -21,7 +21,7 @@ import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { useRequest } from '@core/Store/Utils/useRequest'
 import type { StackScreenProps } from '@react-navigation/stack'
-import { useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
 import { useDiscardOnLeave } from './useDiscardOnLeave'
 
@@ -37,8 +37,8 @@ function logStep(step: ReviewStep, count: number) {
 }
 
 /** What has come into a deck, to be looked through before it stays. */
-export default function ImportCardsResultScreen({ navigation, route }: Props) {
-  const { source, deckId, title, isNewlyCreatedDeck, importType = source } = route.params
+export default function ImportCardsResultScreen({ route }: Props) {
+  const { source, deckId, isNewlyCreatedDeck, importType = source } = route.params
   const home = useHomeNavigation()
   const { colors } = useTheme()
   const dispatch = useAppDispatch()
@@ -54,10 +54,6 @@ export default function ImportCardsResultScreen({ navigation, route }: Props) {
   const areEventsLogged = useRef(false)
   useStreamToast(deckId)
 
-  useLayoutEffect(() => {
-    const standard = source === 'pdf' ? 'ImportCardsResult_Title_PDF' : 'ImportCardsResult_Title_CSV'
-    navigation.setOptions({ title: title ?? I18n.t(standard) })
-  }, [navigation, title, source])
   useEffect(() => {
     // The preview of a card needs it.
     dispatch(loadDeckAction({ deckId }))

@@ -15,7 +15,7 @@ import { useImportNotes } from '@core/Store/Import/hooks/useImportNotes'
 import { guessFrontBackType, parseCsvNotes } from '@core/Store/Import/Tables/parseCsvNotes'
 import { getCardsText, getFrontBackText } from '@core/Store/Import/Tables/separators'
 import type { StackScreenProps } from '@react-navigation/stack'
-import { useLayoutEffect, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { SeparatorPicker } from './SeparatorPicker'
 import { CARDS_OPTIONS, FRONT_BACK_OPTIONS } from './separatorOptions'
@@ -43,9 +43,6 @@ export default function PasteNoteScreen({ navigation, route }: Props) {
   const [frontBackValue, setFrontBackValue] = useState('')
   const [cardsType, setCardsType] = useState<(typeof CARDS_OPTIONS)[number]['type']>('new_line')
   const [cardsValue, setCardsValue] = useState('')
-  useLayoutEffect(() => {
-    navigation.setOptions({ title: screenTitle })
-  }, [navigation, screenTitle])
 
   const frontBackType = chosenFrontBackType ?? guessFrontBackType(text)
   const frontBack = { type: frontBackType, value: frontBackValue }

@@ -87,6 +87,8 @@ export function Toolbar({ ref, onRequestOpenRTEToolsSettings, ...props }: Props)
         <ToolbarScrollWrapper
           style={getBarStyle('aiTemplates')}
           end={
+            // Closed, the bar has no height: the keyboard would go to a button that nobody sees.
+            isAITemplatesBarVisible &&
             props.onRequestShowAITemplates && (
               <AITemplatesSettingsButton onPress={props.onRequestShowAITemplates} />
             )
