@@ -241,6 +241,9 @@ test.describe('on a phone', () => {
     for (let line = 0; line < 40; line++) await page.keyboard.press('Enter')
     await page.keyboard.type('far below')
     await expect(getField(page, 0).getByText('far below')).toBeInViewport()
+    // As when a phone's keyboard opens.
+    await page.setViewportSize({ width: 390, height: 500 })
+    await expect(getField(page, 0).getByText('far below')).toBeInViewport()
     await page.goBack()
     await page.getByText('Cancel', { exact: true }).click()
     await find(page, 'save').click()

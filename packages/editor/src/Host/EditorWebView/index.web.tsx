@@ -32,6 +32,13 @@ const getMarkerStyle = ({ top, bottom }: CaretLine): CSSProperties => ({
   pointerEvents: 'none',
 })
 
+/** What scrolls the editor, as one of several fields of a screen. */
+function findScroller(element: Element): Element {
+  const parent = element.parentElement
+  if (!parent) return element
+  return /auto|scroll/.test(getComputedStyle(parent).overflowY) ? parent : findScroller(parent)
+}
+
 export const EditorWebView: Contract = ({
   ref,
   html,
@@ -65,7 +72,14 @@ export const EditorWebView: Contract = ({
   }, [onMessage])
 
   useEffect(() => {
-    if (caretLine) caretMarker.current?.scrollIntoView({ block: 'nearest' })
+    const marker = caretMarker.current
+    if (!caretLine || !marker) return
+    const reveal = () => marker.scrollIntoView({ block: 'nearest' })
+    reveal()
+    // A second row of the toolbar or a phone's keyboard would cover the line that is being written.
+    const observer = new ResizeObserver(() => document.activeElement === frame.current && reveal())
+    observer.observe(findScroller(marker))
+    return () => observer.disconnect()
   }, [caretLine])
 
   return (
