@@ -61,7 +61,7 @@ const createStyles =
         paddingVertical: look.isMultiline ? Spacing.Five : Spacing.Zero,
         ...(look.isFlexibleHeight ? { flexGrow: 1 } : { height: look.height }),
         // Always there, so that the text stays where it is when an error comes.
-        borderWidth: 1,
+        borderWidth: BORDER_WIDTH,
         borderColor: look.hasError ? colors.system.error : colors.system.transparent,
         ...getFieldRing(look.isFocused, look.hasError ? colors.system.error : colors.system.primary),
       },
@@ -86,6 +86,7 @@ const createStyles =
   }
 
 const DEFAULT_HEIGHT = 62
+const BORDER_WIDTH = 1
 /** A Mac corrects texts by itself. */
 const DEFAULT_AUTO_CORRECT_VALUE = !IS_MACOS
 
@@ -238,7 +239,8 @@ export function TextInput(props: TextInputProps) {
           onChangeText={changeText}
           onContentSizeChange={event => {
             if (!multiline || IS_WEB) return
-            setContentHeight(event.nativeEvent.contentSize.height)
+            // Without the borders the field would lose two pixels, report that, and so on until React gives up.
+            setContentHeight(event.nativeEvent.contentSize.height + 2 * BORDER_WIDTH)
             onContentSizeChange?.(event)
           }}
           style={[styles.input, textInputStyle]}
