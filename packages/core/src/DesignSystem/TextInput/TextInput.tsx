@@ -239,8 +239,10 @@ export function TextInput(props: TextInputProps) {
           onChangeText={changeText}
           onContentSizeChange={event => {
             if (!multiline || IS_WEB) return
-            // Without the borders the field would lose two pixels, report that, and so on until React gives up.
-            setContentHeight(event.nativeEvent.contentSize.height + 2 * BORDER_WIDTH)
+            const { height: newHeight } = event.nativeEvent.contentSize
+            // The phone's form in a browser reports at least the room within the borders: the field would lose them
+            // over and over, until React gives up.
+            setContentHeight(old => (newHeight === old - 2 * BORDER_WIDTH ? old : newHeight))
             onContentSizeChange?.(event)
           }}
           style={[styles.input, textInputStyle]}
