@@ -105,8 +105,8 @@ test.describe('on a phone', () => {
       if (!box) throw new Error(`There is no row ${title}`)
       const y = box.y + box.height / 2
       await page.mouse.move(box.x + 320, y)
-      await page.mouse.down()
-      await page.mouse.move(box.x + 20, y, { steps: 6 })
+      // At once: a finger that rests on a row for half a second picks it up.
+      await Promise.all([page.mouse.down(), page.mouse.move(box.x + 20, y, { steps: 6 })])
       await page.mouse.up()
       await page.getByRole('button', { name: action, exact: true }).click()
     })
