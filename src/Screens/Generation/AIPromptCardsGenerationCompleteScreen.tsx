@@ -9,18 +9,16 @@ import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { AILoadingView } from '@core/DesignSystem/Loaders/AILoadingView'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
-import { deleteDeckAction } from '@core/Store/Decks/DecksActions'
 import { useDeck } from '@core/Store/Decks/hooks/useDeck'
 import { useUpdateDeckName } from '@core/Store/Decks/hooks/useUpdateDeckName'
 import { CardsCounter } from '@core/Store/Learning/CardsCounter'
 import { getNoteAnalyticsData } from '@core/Store/Notes/getNoteAnalyticsData'
-import { deleteNotesAction } from '@core/Store/Notes/NotesActions'
 import { selectAIPromptNotes } from '@core/Store/Notes/NotesSelectors'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
-import { useRequest } from '@core/Store/Utils/useRequest'
 import type { StackScreenProps } from '@react-navigation/stack'
 import { useRef, useState } from 'react'
 import { useChooseLanguage } from './useChooseLanguage'
+import { useDeleteUnkept } from './useDeleteUnkept'
 import { useHoldScreen } from './useHoldScreen'
 import { useStreamToast } from './useStreamToast'
 
@@ -36,8 +34,7 @@ export function AIPromptCardsGenerationCompleteScreen({ navigation, route }: Pro
   const { editNote, dialog } = useEditNote(deck)
   const { generateAIPromptNotes, isGenerating } = useAIPromptNotesGeneration({ initialGenerationNumber: 2 })
   const { updateDeckName, isLoading: isSaving } = useUpdateDeckName()
-  const [deleteDeck] = useRequest(deleteDeckAction)
-  const [deleteNotes] = useRequest(deleteNotesAction)
+  const deleteUnkept = useDeleteUnkept()
   const [deckName, setDeckName] = useState(initialDeckName)
   const { setShouldShowFeedbackForm } = useAIPromptFeedbackBulletinStore.getState()
   const isSaved = useRef(false)
@@ -60,17 +57,7 @@ export function AIPromptCardsGenerationCompleteScreen({ navigation, route }: Pro
       navigation.pop(2)
       setShouldShowFeedbackForm(true)
     }
-    const handlers = {
-      onSuccess: leave,
-      onFailure(error: Error) {
-        leave()
-        Alert.showError(error)
-      },
-    }
-    const ids = notes.map(({ id }) => id)
-    if (isNewDeck) deleteDeck({ deckId }, handlers)
-    else if (ids.length > 0) deleteNotes({ ids, deckId }, handlers)
-    else leave()
+    deleteUnkept({ deckId, isNewDeck, notes, onLeave: leave })
   }
 
   const logSaving = () => {

@@ -1,17 +1,16 @@
 import { I18n } from '@app/Localisation/I18n'
+import { useDeleteUnkept } from '@app/Screens/Generation/useDeleteUnkept'
 import { useHoldScreen } from '@app/Screens/Generation/useHoldScreen'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import type { DeckId } from '@core/Models/Deck'
 import type { Note } from '@core/Models/Note'
 import { LeaveWarning } from '@core/Platform/LeaveWarning'
-import { deleteDeckAction, loadDeckAction } from '@core/Store/Decks/DecksActions'
+import { loadDeckAction } from '@core/Store/Decks/DecksActions'
 import type { useLoadImportedNotes } from '@core/Store/Import/hooks/useLoadImportedNotes'
-import { aiStreamCancelAction, deleteNotesAction } from '@core/Store/Notes/NotesActions'
 import { selectReviewedStreamId } from '@core/Store/Notes/NotesSelectors'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
-import { useRequest } from '@core/Store/Utils/useRequest'
 import { useNavigation } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 
@@ -32,9 +31,7 @@ export function useDiscardOnLeave({ deckId, isNewlyCreatedDeck, notes, progress 
   const navigation = useNavigation()
   const dispatch = useAppDispatch()
   const streamId = useAppSelector(selectReviewedStreamId)
-  const [deleteDeck] = useRequest(deleteDeckAction)
-  const [deleteNotes] = useRequest(deleteNotesAction)
-  const [cancelStream] = useRequest(aiStreamCancelAction)
+  const deleteUnkept = useDeleteUnkept()
   const [isDiscarding, setIsDiscarding] = useState(false)
 
   const release = useHoldScreen(() =>
@@ -50,22 +47,13 @@ export function useDiscardOnLeave({ deckId, isNewlyCreatedDeck, notes, progress 
       navigation.goBack()
       if (!isNewlyCreatedDeck) dispatch(loadDeckAction({ deckId }))
     }
-    const handlers = {
-      onSuccess: leave,
-      onFailure(error: Error) {
-        leave()
-        Alert.showError(error)
-      },
+    const areNotesKnown = isNewlyCreatedDeck || Boolean(streamId) || !(isImporting || hasFailed)
+    if (areNotesKnown) {
+      deleteUnkept({ deckId, isNewDeck: isNewlyCreatedDeck, notes, streamId, onLeave: leave })
+      return
     }
-    const ids = notes.map(({ id }) => id)
-    if (isNewlyCreatedDeck) deleteDeck({ deckId }, handlers)
-    // Those that are still being made are stopped as well.
-    else if (streamId) cancelStream({ streamId, shouldDeleteNotes: true }, handlers)
-    else if (isImporting || hasFailed) {
-      setIsDiscarding(true)
-      if (hasFailed) loadAgain()
-    } else if (ids.length > 0) deleteNotes({ ids, deckId }, handlers)
-    else leave()
+    setIsDiscarding(true)
+    if (hasFailed) loadAgain()
   }
 
   // A draft is in no list: after a reload nobody would find it again.

@@ -12,6 +12,7 @@ import { selectIsNotesListLoaded, selectShownNote } from '@core/Store/Notes/Note
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { useLoadedData } from '@core/Store/Utils/useLoadedData'
+import { useNavigation } from '@react-navigation/native'
 import type { StackScreenProps } from '@react-navigation/stack'
 import { useEffect, useState } from 'react'
 import { useWritableDeck } from './useWritableDeck'
@@ -28,20 +29,19 @@ type MissingNoteProps = {
   deckId: DeckId
   noteId: NoteId
   onLoad: (note: Note) => void
-  onUnavailable: () => void
 }
 
 /** Opened by its address: the list of the deck beneath begins with other notes, so the note is asked for by itself. */
-function MissingNote({ deckId, noteId, onLoad, onUnavailable }: MissingNoteProps) {
+function MissingNote({ deckId, noteId, onLoad }: MissingNoteProps) {
+  const { goBack } = useNavigation()
   const isListLoaded = useAppSelector(selectIsNotesListLoaded(deckId))
   const { data: note, contentState } = useLoadedData(() => NotesAPI.getNote(noteId), String(noteId))
   // The list may still bring what a slow service did not give at once.
   const isUnavailable = contentState.state === 'failed' && isListLoaded
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each is told once
   useEffect(() => {
     if (note) onLoad(note)
-    else if (isUnavailable) onUnavailable()
-  }, [note, isUnavailable])
+    else if (isUnavailable) goBack()
+  }, [note, isUnavailable, onLoad, goBack])
   return <CenteredActivityIndicator />
 }
 
@@ -58,7 +58,7 @@ export default function EditNoteScreen({
   return (
     <BaseScreen background="card">
       {!note ? (
-        <MissingNote deckId={deckId} noteId={noteId} onLoad={setNote} onUnavailable={navigation.goBack} />
+        <MissingNote deckId={deckId} noteId={noteId} onLoad={setNote} />
       ) : deck ? (
         <EditNoteOrCardView
           isByMasks
