@@ -80,7 +80,9 @@ async function keepNotes(page: Page, address: string, isPhone: boolean) {
 
   // With its last card, a deck loses the search that found it.
   if (isPhone) await find(page, 'deck_info_screen_deck_search_button').click()
+  const search = page.waitForResponse(answer => answer.url().includes('query=crane'))
   await page.getByPlaceholder('Search cards').pressSequentially('crane')
+  await search
   const moreButtons = page.locator('[data-testid^="more_button_deck_note_cell_"]')
   // On a phone, what is found lies over the list.
   await expect(moreButtons).toHaveCount(isPhone ? 2 : 1)
