@@ -175,6 +175,8 @@ test.describe('on a phone', () => {
       await findCard(page).tap()
       await expectCard(page, front, true)
       const button = find(page, 'learning_answer_button_Easy')
+      // Else the tap could find it before what watches over it does.
+      await button.waitFor()
       // The second tap of a double tap comes when other buttons are in this place.
       const doesSecondTapAct = button.evaluate(async grade => {
         const { left, top, width, height } = grade.getBoundingClientRect()
