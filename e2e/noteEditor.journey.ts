@@ -267,6 +267,8 @@ test('pictures are found by what is written, drawn or dropped, and the toolbar i
   await page.keyboard.press('Escape')
   await expect(getField(page, 1)).toBeFocused()
   await find(page, 'Canvas').click()
+  // It comes to rest first: the sheet slides in.
+  await find(page, 'drawing_surface').hover()
   const paper = await find(page, 'drawing_surface').boundingBox()
   const [x, y] = [(paper?.x ?? 0) + 100, (paper?.y ?? 0) + 100]
   await expect(find(page, 'canvas_bulletin_save_button')).toBeDisabled()

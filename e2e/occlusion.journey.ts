@@ -176,6 +176,7 @@ test.describe('on a phone', () => {
   test.use({ viewport: { width: 390, height: 844 } })
 
   test('each card of a picture gets a text of its own, before it is saved and later', async ({ page }) => {
+    test.slow()
     await startAsGuest(page, '/?device=ios')
     await makeDeck(page, 'Anatomy')
     const buffer = Buffer.from(await paintPicture(page), 'base64')

@@ -56,8 +56,10 @@ test('somebody shows who they are, says what they think, and leaves for good', a
         getComputedStyle(document.querySelector('[role="radio"]')?.parentElement ?? document.body)
           .backgroundColor,
     )
+  const dark = find(page, 'appearance_screen_dark_cell')
+  await dark.waitFor()
   const light = await getBackground()
-  await find(page, 'appearance_screen_dark_cell').click()
+  await dark.click()
   await expect.poll(getBackground).not.toBe(light)
   await page.goBack()
 
