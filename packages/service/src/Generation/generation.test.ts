@@ -196,6 +196,8 @@ describe('with a language model', () => {
     'one that %s: the cards that came stay, and without any there is no deck',
     async (_name, behave, fronts) => {
       model.behave(behave)
+      // Short only for the word that never comes.
+      model.settings.patience[fronts.length ? 'next' : 'first'] = 300
       const { status, data } = await student.request('POST', 'notes/ai_bulk_create', createPrompt('Rivers'))
       if (fronts.length) expect(getSides(data.notes).map(({ front }) => front)).toEqual(fronts)
       else expect([status, data.error.title]).toEqual([503, 'The language model did not answer'])

@@ -2,9 +2,11 @@ import { type ChildProcess, spawn } from 'node:child_process'
 import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
+import { DatabaseSync } from 'node:sqlite'
 import { createService } from '../Server/createService.ts'
 import { createTestStudent, type TestStudent } from '../Testing/createTestStudent.ts'
 import { startTestService, type TestService } from '../Testing/startTestService.ts'
+import { waitUntil } from '../Testing/waitUntil.ts'
 import { JobRunner } from './JobRunner.ts'
 
 let service: TestService
@@ -153,7 +155,7 @@ describe('a service that is killed', () => {
 
   const start = () =>
     new Promise<string>((resolve, reject) => {
-      const child = spawn('node', [main, '--port', '0', '--data', dataFolder], {
+      const child = spawn(process.execPath, [main, '--port', '0', '--data', dataFolder], {
         stdio: ['ignore', 'pipe', 'inherit'],
       })
       running = child
@@ -184,19 +186,39 @@ describe('a service that is killed', () => {
       front_side: `${index}`,
       back_side: 'B',
     }))
-    await send('POST', 'notes/bulk_create', { deck_id: deckId, import_data })
+    const db = new DatabaseSync(join(dataFolder, 'service.sqlite'), { timeout: 5000 })
+    db.exec(`
+      CREATE VIEW minutes_of_work AS
+        WITH RECURSIVE numbers (n) AS (SELECT 1 UNION ALL SELECT n + 1 FROM numbers)
+        SELECT n FROM numbers LIMIT 1000000000`)
+    /** However late the kill comes, the service is still at work: it never gets past this number of notes. */
+    const hangAt = (count: number) =>
+      db.exec(`
+        DROP TRIGGER IF EXISTS hang;
+        CREATE TRIGGER hang AFTER INSERT ON notes
+        WHEN (SELECT count(*) FROM notes WHERE deck_id = ${deckId}) = ${count}
+        BEGIN SELECT count(*) FROM minutes_of_work; END`)
+    const getProcessed = () => Number(db.prepare('SELECT processed FROM jobs').get()?.processed)
 
-    const processed: number[] = []
-    for (let attempt = 0; ; attempt++) {
-      const [job] = await send('GET', 'decks/polling')
-      if (!job) break
-      processed.push(job.counters.processed)
-      if (attempt > 3) continue
+    hangAt(700)
+    // The first kill may come before the answer.
+    send('POST', 'notes/bulk_create', { deck_id: deckId, import_data }).catch(() => undefined)
+    let processed = 0
+    for (const next of [1500, 2300, import_data.length + 1]) {
+      await waitUntil(() => getProcessed() > processed)
       await kill()
+      processed = getProcessed()
+      hangAt(next)
       address = await start()
     }
-    expect(processed.some(count => count > 0 && count < 2900)).toBe(true)
-    expect(processed.at(-1)).toBe(2900)
+    db.close()
+
+    await waitUntil(async () => {
+      const [job] = await send('GET', 'decks/polling')
+      if (job) processed = job.counters.processed
+      return !job
+    })
+    expect(processed).toBe(2900)
     const deck = (await send('GET', `decks/${deckId}`)).decks[0]
     expect(deck).toMatchObject({ totalCardsCount: 2900, state: 'active' })
   })

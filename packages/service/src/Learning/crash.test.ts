@@ -7,6 +7,7 @@ import { createTestStudent } from '../Testing/createTestStudent.ts'
 import { createTimeHeaders, startTestService } from '../Testing/startTestService.ts'
 
 const CARDS = 200
+const ANSWERS_AT_ONCE = 10
 const ANSWERS_BEFORE_THE_CRASH = 20
 
 /** The service as a process of its own, which can be killed. */
@@ -31,17 +32,22 @@ test('a service killed while it takes answers loses none that it confirmed, and 
 
   const { child, address } = await spawnService(dataFolder)
   let confirmed = 0
-  const answers = cardIds.map(async ({ id }) => {
-    const body = { deck_id: deck, card_id: id, answer: 'good', review_duration_ms: 1 }
-    const response = await fetch(`${address}/v2/learning/answer?learn_session_start_timestamp=1`, {
-      method: 'POST',
-      headers: { Authorization: `Bearer ${student.token}`, ...createTimeHeaders(student.now) },
-      body: JSON.stringify(body),
-    })
-    if (!response.ok) return
-    confirmed += 1
-    if (confirmed === ANSWERS_BEFORE_THE_CRASH) child.kill('SIGKILL')
-  })
+  const unanswered = cardIds.values()
+  const sendAnswers = async () => {
+    for (const { id } of unanswered) {
+      const body = { deck_id: deck, card_id: id, answer: 'good', review_duration_ms: 1 }
+      const response = await fetch(`${address}/v2/learning/answer?learn_session_start_timestamp=1`, {
+        method: 'POST',
+        headers: { Authorization: `Bearer ${student.token}`, ...createTimeHeaders(student.now) },
+        body: JSON.stringify(body),
+      })
+      if (!response.ok) return
+      confirmed += 1
+      if (confirmed === ANSWERS_BEFORE_THE_CRASH) child.kill('SIGKILL')
+    }
+  }
+  // Never all at once: the service could have taken every answer before the kill.
+  const answers = Array.from({ length: ANSWERS_AT_ONCE }, sendAnswers)
   await Promise.allSettled([...answers, once(child, 'exit')])
 
   const service = await startTestService({ dataFolder })

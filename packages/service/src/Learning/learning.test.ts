@@ -57,7 +57,8 @@ test.each([-400, 400])('a clock that is %i days off puts no card away', async da
   await service.request('POST', path, { token: student.token, body: review, headers })
 
   const { answered_at } = service.db.prepare('SELECT answered_at FROM review_logs').get() ?? {}
-  expect(Math.abs(Number(answered_at) - now)).toBeLessThan(60)
+  expect(answered_at).toBeGreaterThanOrEqual(now)
+  expect(answered_at).toBeLessThanOrEqual(Date.now() / 1000)
 })
 
 test('a session follows the limits of the whole tree, and its counters are those of the deck', async () => {

@@ -19,9 +19,11 @@ export async function startTestModel() {
   })
   await new Promise<void>(resolve => server.listen(0, resolve))
   const { port } = server.address() as AddressInfo
+  // For tests whose model never falls silent: on a busy machine it may take its time.
+  const patience = { first: 60_000, next: 60_000 }
   return {
     requests,
-    settings: { url: `http://localhost:${port}/v1`, name: 'test', patience: { first: 300, next: 300 } },
+    settings: { url: `http://localhost:${port}/v1`, name: 'test', patience },
     /** From now on it answers so. */
     behave(next: Answer) {
       answer = next
