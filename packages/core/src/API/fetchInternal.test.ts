@@ -185,6 +185,7 @@ describe('no answer', () => {
 test('a request says who asks, in which language and on which day', async () => {
   await TokenStorage.save(createTestToken({ id: 1 }))
   APIStorage.setTimezoneOffsetDays(-1)
+  const start = Math.floor(Date.now() / 1000)
   await fetchInternalAuthorized({
     path: 'decks',
     requestInit: { ...GET, headers: { 'APP-VERSION': '9.9', 'Content-Type': 'text/plain' } },
@@ -197,8 +198,9 @@ test('a request says who asks, in which language and on which day', async () => 
     'content-type': 'application/json',
   })
   expect(headers?.['time-shift-days']).toBe('-1')
-  const yesterday = Date.now() / 1000 - 86_400
-  expect(Math.abs(Number(headers?.['current-time']) - yesterday)).toBeLessThan(5)
+  const sentAt = Number(headers?.['current-time']) + 86_400
+  expect(sentAt).toBeGreaterThanOrEqual(start)
+  expect(sentAt).toBeLessThanOrEqual(Date.now() / 1000)
 })
 
 test('simulated errors send nothing of the user to the test service', async () => {

@@ -8,7 +8,7 @@ import { useOnShouldShowStreakAchievement } from './useOnShouldShowStreakAchieve
 const DATA = { streakValue: 3, markedDates: {} }
 
 test('it is shown to each user once a day, on a screen that stays in front', async () => {
-  jest.useFakeTimers()
+  jest.useFakeTimers({ now: new Date(2026, 2, 10, 12) })
   const onShow = jest.fn()
   let isFocused = true
   const streak = buildUserStreak({ todayCompleted: true })

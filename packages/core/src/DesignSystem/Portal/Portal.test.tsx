@@ -1,3 +1,4 @@
+import '@core/Testing/patience'
 import { render, screen } from '@testing-library/react-native'
 import { lazy, Suspense } from 'react'
 import { Text } from 'react-native'

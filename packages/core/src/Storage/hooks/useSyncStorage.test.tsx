@@ -1,3 +1,4 @@
+import '@core/Testing/patience'
 import { act, render, renderHook, screen } from '@testing-library/react-native'
 import { Text } from 'react-native'
 import { getPreviousOpenAppVersion } from '../AppVersion'

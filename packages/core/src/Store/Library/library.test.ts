@@ -38,9 +38,7 @@ afterAll(async () => {
 
 const search = async (query: string) => {
   store.store.dispatch(searchLibraryAction({ query }))
-  await waitFor(() => expect(selectLibrarySearchContentState(store.store.getState()).state).toBe('success'), {
-    timeout: 3 * DEFAULT_DEBOUNCE_TIME,
-  })
+  await waitFor(() => expect(selectLibrarySearchContentState(store.store.getState()).state).toBe('success'))
   return selectLibrarySearchDecks(store.store.getState())
 }
 

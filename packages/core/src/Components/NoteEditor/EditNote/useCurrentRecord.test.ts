@@ -1,3 +1,4 @@
+import '@core/Testing/patience'
 import { APIError } from '@core/API/APIError'
 import type { APIResult } from '@core/API/types'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
