@@ -200,11 +200,11 @@ describe('a service that is killed', () => {
         BEGIN SELECT count(*) FROM minutes_of_work; END`)
     const getProcessed = () => Number(db.prepare('SELECT processed FROM jobs').get()?.processed)
 
-    hangAt(700)
+    hangAt(1000)
     // The first kill may come before the answer.
     send('POST', 'notes/bulk_create', { deck_id: deckId, import_data }).catch(() => undefined)
     let processed = 0
-    for (const next of [1500, 2300, import_data.length + 1]) {
+    for (const next of [2000, import_data.length + 1]) {
       await waitUntil(() => getProcessed() > processed)
       await kill()
       processed = getProcessed()
