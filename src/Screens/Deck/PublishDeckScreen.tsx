@@ -11,6 +11,7 @@ import { InfoIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { ScrollView } from '@core/DesignSystem/ScrollView/ScrollView'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { checkIsOwnedDeck } from '@core/Store/Decks/Rules/checkIsOwnedDeck'
 import type { StackScreenProps } from '@react-navigation/stack'
 import { useEffect, useLayoutEffect } from 'react'
 
@@ -22,11 +23,16 @@ type Props = StackScreenProps<HomeNavigatorParams, 'DeckPublishSettings'>
 export default function PublishDeckScreen({ navigation, route }: Props) {
   const { deckId, placement = 'settings' } = route.params
   const { deck } = useOpenedDeck(deckId)
+  const isForeign = deck !== undefined && !checkIsOwnedDeck(deck)
   const [isExplained, explain, hideExplanation] = useBoolean()
   useMount(() => {
     if (placement === 'new_revision') return
     AppAnalytics.getInstance().logEvent('view_publish_in_library_screen', { from: placement })
   })
+  // Whoever typed the address for a deck that was shared with them comes to the deck instead.
+  useEffect(() => {
+    if (isForeign) navigation.goBack()
+  }, [navigation, isForeign])
   useEffect(() => {
     if (placement !== 'promo_banner') return
     const timer = setTimeout(explain, EXPLANATION_DELAY)
@@ -54,7 +60,7 @@ export default function PublishDeckScreen({ navigation, route }: Props) {
   return (
     <BaseScreen background="card" safeAreaViewMode="disabled">
       <ScrollView withKeyboardSpacer withTabletWrapper keyboardShouldPersistTaps="handled">
-        {deck && (
+        {deck && !isForeign && (
           <PublishDeckView
             deck={deck}
             isRevisionPublishing={placement === 'new_revision'}
