@@ -92,7 +92,8 @@ test('cards from the pages of a PDF: those of a discarded one are gone, those th
   await find(page, 'pdf_page_thumbnail_2').click()
   await find(page, 'pdf_page_selection_continue').click()
   await find(page, 'pdf_auto_generate_cta').click()
-  await expect(findMade(page, /^Inflation/)).toBeVisible()
+  // The file is read first, and the app asks for further cards only seconds after it has shown the first.
+  await expect(findMade(page, /^Inflation/)).toBeVisible({ timeout: 60_000 })
   await expect(findMade(page, /^Cache/)).toHaveCount(0)
   await page.goBack()
   await page.getByText('Discard', { exact: true }).click()
