@@ -62,9 +62,8 @@ function checkAgreement({ decks, hierarchy, folders, lightHierarchy }: DecksStat
     const known = new Set(records.keys())
     expect(describeTrees(place.hierarchy)).toEqual(describePlace(place.light, known))
     for (const { id, name, isRootDeck } of flattenTrees(place.light).filter(deck => known.has(deck.id))) {
-      expect(place.decks).toContainEqual(
-        expect.objectContaining({ id, name, isRootDeck, folderId: place.folderId }),
-      )
+      const deck = place.decks.find(other => other.id === id)
+      expect(deck).toMatchObject({ name, isRootDeck, folderId: place.folderId })
     }
   }
 }
@@ -87,9 +86,14 @@ test.each([1, 2, 3, 4, 5])(
     const roll = createDice(seed)
     const pick = <Item>(items: readonly Item[]): Item | undefined => items[roll(items.length)]
     const disagreements: unknown[] = []
+    let checked: DecksState | undefined
     const unsubscribe = store.store.subscribe(() => {
+      const { decks } = store.getState()
+      // Most actions change nothing here, and the check is slow.
+      if (decks === checked) return
+      checked = decks
       try {
-        checkAgreement(store.getState().decks)
+        checkAgreement(decks)
       } catch (error) {
         disagreements.push(error)
       }
@@ -151,5 +155,4 @@ test.each([1, 2, 3, 4, 5])(
       expect(decks.folders[id]?.hierarchy).toEqual(filed.hierarchy)
     }
   },
-  60000,
 )
