@@ -75,7 +75,7 @@ async function keepNotes(page: Page, address: string, isPhone: boolean) {
   await find(page, 'select_all_button').click()
   await findNote(page, 'crane').click()
   await act('deck_note_cell_delete_button')
-  await page.getByText('Delete', { exact: true }).last().click()
+  await page.getByRole('alertdialog').getByText('Delete', { exact: true }).click()
   await expectNotes('crane')
 
   // With its last card, a deck loses the search that found it.
@@ -88,7 +88,7 @@ async function keepNotes(page: Page, address: string, isPhone: boolean) {
   await expect(moreButtons).toHaveCount(isPhone ? 2 : 1)
   await moreButtons.last().click()
   await find(page, 'deck_note_cell_delete_button').click()
-  await page.getByText('Delete', { exact: true }).last().click()
+  await page.getByRole('alertdialog').getByText('Delete', { exact: true }).click()
   await expect(findNotes(page)).toHaveCount(0)
   await expect(page.getByPlaceholder('Search cards')).toBeHidden()
   await page.goBack()
@@ -164,7 +164,7 @@ test('in a low window the actions of a note scroll to the last one', async ({ pa
   await note.hover()
   await note.click({ button: 'right' })
   await find(page, 'deck_note_cell_delete_button').click()
-  await page.getByText('Delete', { exact: true }).last().click()
+  await page.getByRole('alertdialog').getByText('Delete', { exact: true }).click()
   await expect(page.getByText('Card deleted')).toBeVisible()
 })
 

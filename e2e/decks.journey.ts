@@ -84,7 +84,7 @@ async function keepOrder(page: Page, address: string, act: (title: string, actio
   await find(page, 'folder_screen_options_button').click()
   await page.getByText('Delete', { exact: true }).click()
   await page.getByText('Delete folder?').waitFor()
-  await page.getByText('Delete', { exact: true }).last().click()
+  await page.getByRole('alertdialog').getByText('Delete', { exact: true }).click()
   await expect(find(page, 'decks_list_empty_placeholder_create_deck_button')).toBeVisible()
 }
 

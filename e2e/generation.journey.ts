@@ -18,7 +18,7 @@ const findMade = (page: Page, text: RegExp) =>
 async function drop(page: Page, text: RegExp) {
   await findMade(page, text).click({ delay: 700 })
   await find(page, 'deck_note_cell_delete_button').click()
-  await page.getByText('Delete', { exact: true }).last().click()
+  await page.getByRole('alertdialog').getByText('Delete', { exact: true }).click()
   await expect(findMade(page, text)).toHaveCount(0)
 }
 

@@ -1,4 +1,4 @@
-import { readdirSync } from 'node:fs'
+import { readdirSync, readFileSync } from 'node:fs'
 import { readFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import type { Page } from '@playwright/test'
@@ -55,9 +55,12 @@ test.describe(() => {
 /** The link that the service has sent by mail. */
 async function readLink(dataFolder: string) {
   const outbox = join(dataFolder, 'outbox')
-  await expect.poll(() => readdirSync(outbox).length).toBeGreaterThan(0)
-  const mail = await readFile(join(outbox, readdirSync(outbox)[0] ?? ''), 'utf8')
-  return mail.match(/http\S+/)?.[0] ?? ''
+  const read = () => {
+    const [mail] = readdirSync(outbox)
+    return mail && readFileSync(join(outbox, mail), 'utf8').match(/http\S+/)?.[0]
+  }
+  await expect.poll(read).toBeTruthy()
+  return read() ?? ''
 }
 
 test('a pasted list comes into a deck, goes out as a table and as a package, and both come back', async ({
