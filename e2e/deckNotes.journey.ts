@@ -37,8 +37,9 @@ async function keepNotes(page: Page, address: string, isPhone: boolean) {
 
   await startAsGuest(page, address)
   await fillDeck(page, 'Birds', BIRDS)
-  await fillDeck(page, 'Fish', {})
   await find(page, 'home_cell').filter({ hasText: 'Birds' }).click()
+  // Another device adds it while the page of the first deck is open.
+  await fillDeck(page, 'Fish', {})
   await expect(page.getByTestId('cards_for_today')).toHaveText('4')
 
   if (isPhone) await find(page, 'deck_info_screen_deck_search_button').click()

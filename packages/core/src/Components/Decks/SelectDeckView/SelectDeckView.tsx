@@ -1,5 +1,6 @@
 import { Cell } from '@core/Components/Common/Cell/Cell'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
+import { useMount } from '@core/DesignSystem/Hooks/useMount'
 import { DoneIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { ArchiveIcon, MyDecksIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { ShortcutType } from '@core/DesignSystem/KeyboardShortcuts/ShortcutType'
@@ -49,7 +50,10 @@ const checkIsSame = (one: SelectDeckResult, other: SelectDeckResult | undefined)
 export function SelectDeckView(props: Props) {
   const { mode, deck, onSubmit, withManualSubmitButton = true, checkIsCellDisabled } = props
   const styles = useStyles(createStyles)
-  const { folders, decks } = useLightHierarchy().lightHierarchy
+  const { lightHierarchy, loadHierarchy } = useLightHierarchy()
+  const { folders, decks } = lightHierarchy
+  // Whoever has come to a deck by its address has the places of the last visit to the home screen.
+  useMount(loadHierarchy)
   const { expandedDeckIds, expandedFolderIds, expandRow, collapseRow } = useExpandedRows()
   const [selection, setSelection] = useState<SelectDeckResult>()
 
