@@ -21,7 +21,7 @@ import { getTotalPagesCount } from '../Common/getPages'
 import { LibrarySectionHeader } from '../Common/LibrarySectionHeader'
 import { LongText } from '../Common/LongText'
 import { Pagination } from '../Common/Pagination'
-import { AddDeckButton } from './AddDeckButton'
+import { DeckPreviewButton } from './DeckPreviewButton'
 import { DeckPreviewCardView } from './DeckPreviewCardView'
 import { DeckPreviewFooter } from './DeckPreviewFooter'
 import { DeckPreviewHeader } from './DeckPreviewHeader'
@@ -86,7 +86,7 @@ export function DeckPreview({ deck, searchQuery, addDeckPreCheck, ...props }: Pr
       <View style={styles.column}>
         <DeckPreviewHeader deck={deck} onRequestOpenAuthorProfile={props.onRequestOpenAuthorProfile} />
         <DeckPreviewCardView cards={cards} deckId={deck.id} totalCardsCount={deck.cardsCount} />
-        {IS_WEB_DESKTOP && <AddDeckButton {...mainButton} />}
+        {IS_WEB_DESKTOP && <DeckPreviewButton {...mainButton} />}
         {!!deck.description && (
           <View>
             <LibrarySectionHeader label={CoreI18n.t('Library_about_this_deck')} />
