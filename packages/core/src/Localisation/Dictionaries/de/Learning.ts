@@ -48,7 +48,7 @@ export const Learning = {
   LearningComplete_SpeedLearning_partialCompletionTitle: 'Gut gemacht',
   LearningComplete_rate_this_deck: 'Deck bewerten',
   LearningHistory_title: 'Lernverlauf',
-  LearningTutorial_Back_block_1d: '1d',
+  LearningTutorial_Back_block_1d: '1 Tg.',
   LearningTutorial_Back_block_easy: 'Leicht',
   LearningTutorial_Back_block_time: '<highlight>Zeit</highlight> bis zur nächsten Wiederholung',
   LearningTutorial_Back_rate: '<highlight>Bewerte, wie gut du</highlight> die Karte kannst',

@@ -48,7 +48,7 @@ export const Learning = {
   LearningComplete_SpeedLearning_partialCompletionTitle: 'Beau travail',
   LearningComplete_rate_this_deck: 'Note ce paquet',
   LearningHistory_title: 'Historique d’étude',
-  LearningTutorial_Back_block_1d: '1d',
+  LearningTutorial_Back_block_1d: '1 j',
   LearningTutorial_Back_block_easy: 'Facile',
   LearningTutorial_Back_block_time: '<highlight>Temps</highlight> avant la prochaine révision',
   LearningTutorial_Back_rate: '<highlight>Note à quel point tu connais</highlight> la carte',

@@ -47,7 +47,7 @@ export const Learning = {
   LearningComplete_SpeedLearning_partialCompletionTitle: 'いい調子です',
   LearningComplete_rate_this_deck: 'このデッキを評価',
   LearningHistory_title: '学習履歴',
-  LearningTutorial_Back_block_1d: '1d',
+  LearningTutorial_Back_block_1d: '1日',
   LearningTutorial_Back_block_easy: '簡単',
   LearningTutorial_Back_block_time: '<highlight>次の復習までの時間</highlight>',
   LearningTutorial_Back_rate: '<highlight>カードの理解度を評価しましょう</highlight>',
