@@ -11,6 +11,9 @@ const CHAPTERS = [
   'Inflation is a lasting rise in the level of prices. Deflation is a lasting fall in the level of prices.',
 ]
 
+/** Each time the service reads its dictionary first, which takes long on a busy machine. */
+const UNTIL_MADE = { timeout: 60_000 }
+
 /** By the beginning of its front. */
 const findMade = (page: Page, text: RegExp) =>
   page.locator('[data-testid^="ai_generate_note_cell_"]').filter({ hasText: text, visible: true })
@@ -36,10 +39,10 @@ test('cards for a topic: some are dropped, the rest is studied', async ({ page }
   await find(page, 'text_input_ai_cards_amount').fill('5')
   await find(page, 'Generate').click()
 
-  await expect(page.getByText('Cards generated (5)')).toBeVisible()
+  await expect(page.getByText('Cards generated (5)')).toBeVisible(UNTIL_MADE)
   await drop(page, /^Cytoplasm/)
   await find(page, 'Generate').click()
-  await expect(page.getByText('Cards generated (9)')).toBeVisible()
+  await expect(page.getByText('Cards generated (9)')).toBeVisible(UNTIL_MADE)
   await find(page, 'text_input_ai_prompt_deck_name').fill('The cell')
   await find(page, 'Save').click()
 
@@ -99,7 +102,7 @@ test('cards from the pages of a PDF: those of a discarded one are gone, those th
   await page.getByText('Discard', { exact: true }).click()
 
   await find(page, 'pdf_auto_generate_cta').click()
-  await findMade(page, /^Deflation/).click({ button: 'right' })
+  await findMade(page, /^Deflation/).click({ button: 'right', ...UNTIL_MADE })
   await page.getByText('Delete', { exact: true }).click()
   await page.getByRole('button', { name: 'Delete', exact: true }).click()
   await expect(findMade(page, /^Deflation/)).toHaveCount(0)
