@@ -35,6 +35,9 @@ async function openNewNote(page: Page, address: string) {
 
 test.use({ expectedConsoleErrors: [/net::ERR_FAILED/] })
 
+/** The toast goes after a second, and `expect` may not look within it. */
+const waitUntilAdded = (page: Page) => page.getByText('Card added').waitFor()
+
 test('a note of pasted text, a picture, a formula and code comes back as it was written', async ({
   page,
 }) => {
@@ -69,7 +72,7 @@ test('a note of pasted text, a picture, a formula and code comes back as it was 
   await find(page, 'Code').click()
   await page.keyboard.type('const water = "<b>hot</b>"')
   await page.keyboard.press('Control+Enter')
-  await expect(page.getByText('Card added')).toBeVisible()
+  await waitUntilAdded(page)
   await expect(getField(page, 0)).toHaveText('')
 
   await page.goBack()
@@ -100,7 +103,7 @@ test('a hidden part keeps the braces of its formula', async ({ page }) => {
   await expect(getField(page, 0)).toHaveText(written)
   await expect(getField(page, 0).locator('cloze')).toHaveText('x^{a^{2}}')
   await page.keyboard.press('Control+Enter')
-  await expect(page.getByText('Card added')).toBeVisible()
+  await waitUntilAdded(page)
   await page.goBack()
   await expect(getNote(page, written).first()).toBeVisible()
 })
@@ -153,7 +156,7 @@ test('hidden parts are left at their end, keep their form when moved, and a deck
   await page.keyboard.press('ControlOrMeta+v')
   await expect(getField(page, 0).locator('cloze')).toHaveText('weit!')
   await page.keyboard.press('Control+Enter')
-  await expect(page.getByText('Card added')).toBeVisible()
+  await waitUntilAdded(page)
 
   await page.goBack()
   await getNote(page, 'Water is').click()
