@@ -20,7 +20,7 @@ const readTables = () =>
 test('a stranger with the right ids reads nothing and changes nothing', async () => {
   const deck = await owner.createDeck()
   const foreignDeck = await stranger.createDeck()
-  const note = await owner.addNote(deck)
+  const note = await owner.addNote(deck, { front: 'Secret' })
   const [{ card }] = (await owner.getNextCards(deck, 1)).cards
   await owner.answer(deck, 1, card.id, 'good')
   const [{ id: progress }] = await owner.send(
@@ -28,19 +28,21 @@ test('a stranger with the right ids reads nothing and changes nothing', async ()
     `card_progresses/metadata?note_id=${note.id}&deck_id=${deck}`,
   )
   const fields = { front_side: 'Mine now', back_side: '' }
+  const base = { fields: { front_side: 'Guessed', back_side: '' } }
   const ids = [note.id]
 
   const requests: [string, string, unknown?][] = [
     ['GET', `notes?deck_id=${deck}`],
     ['GET', `notes/cards?deck_id=${deck}&ids=${note.id}`],
     ['GET', `notes/cards?deck_id=${foreignDeck}&ids=${note.id},${card.id}`],
-    ['GET', `notes/find_duplicates?deck_id=${deck}&query=Front`],
+    ['GET', `notes/find_duplicates?deck_id=${deck}&query=Secret`],
     ['GET', `v2/learning/cards?deck_id=${deck}&limit=7&learn_session_start_timestamp=1`],
     ['GET', `offline/sync?deck_id=${deck}&force=true`],
     ['GET', `card_progresses/metadata?note_id=${note.id}&deck_id=${foreignDeck}`],
     ['GET', `review_logs?card_progress_id=${progress}&deck_id=${foreignDeck}`],
     ['POST', 'notes', { note: { deck_id: deck, template_id: 'basic', fields } }],
     ['PUT', `notes/${note.id}`, { deck_id: foreignDeck, fields }],
+    ['PUT', `notes/${note.id}`, { deck_id: foreignDeck, fields, base }],
     ['PUT', `cards/${card.id}?learn_session_start_timestamp=1`, { deck_id: foreignDeck, fields }],
     ['DELETE', `cards/${card.id}/suspend?deck_id=${foreignDeck}&learn_session_start_timestamp=1`],
     ['DELETE', `learning/undo?deck_id=${deck}&learn_session_start_timestamp=1`],
@@ -69,6 +71,7 @@ test('a stranger with the right ids reads nothing and changes nothing', async ()
     const isEmpty = JSON.stringify(data).match(/^(\[\]|\{"notesIds":\[\]\}|\{\})$/)
     expect([method, path, status >= 400 || isEmpty !== null]).toEqual([method, path, true])
     expect(status).not.toBe(500)
+    expect(JSON.stringify(data)).not.toContain('Secret')
   }
   const answer = await stranger.answer(foreignDeck, 1, card.id, 'good')
   expect(answer.status).toBe(404)

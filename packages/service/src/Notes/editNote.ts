@@ -17,10 +17,12 @@ export function editNote(
   const { db, userId, now } = writer
   const note = findNote(db, noteId)
   if (!note) throw notFound('card')
+  // Before anything else: the refusal of an edit quotes the note.
+  const deck = loadEditableDeck(db, userId, note.deck_id)
   const written = toContent(input)
   const content = base
     ? mergeContent({ stored: parseContent(note), opened: toContent(base), written })
     : written
-  checkPictures(writer, loadEditableDeck(db, userId, note.deck_id), content)
+  checkPictures(writer, deck, content)
   updateNote(db, note, content, now)
 }
