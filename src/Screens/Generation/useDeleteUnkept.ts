@@ -1,4 +1,3 @@
-import { Alert } from '@core/DesignSystem/Alert/Alert'
 import type { DeckId } from '@core/Models/Deck'
 import type { Note } from '@core/Models/Note'
 import { deleteDeckAction } from '@core/Store/Decks/DecksActions'
@@ -23,13 +22,7 @@ export function useDeleteUnkept() {
   const [cancelStream] = useRequest(aiStreamCancelAction)
 
   return ({ deckId, isNewDeck, notes, streamId, onLeave }: Unkept) => {
-    const handlers = {
-      onSuccess: onLeave,
-      onFailure(error: Error) {
-        onLeave()
-        Alert.showError(error)
-      },
-    }
+    const handlers = { onEnd: onLeave }
     const ids = notes.map(({ id }) => id)
     if (isNewDeck) deleteDeck({ deckId }, handlers)
     else if (streamId) cancelStream({ streamId, shouldDeleteNotes: true }, handlers)

@@ -17,16 +17,17 @@ test('a request is followed until its answer, and a failure is told unless someb
   const request = (_name: string) => new Promise<APIResult<string>>(resolve => answers.push(resolve))
   const { shown, disconnect } = recordAlerts()
   const { getResult } = await renderHookWithStore(() => useRequest(request))
-  const [onSuccess, onFailure] = [jest.fn(), jest.fn()]
+  const [onEnd, onSuccess, onFailure] = [jest.fn(), jest.fn(), jest.fn()]
   const error = new Error('Refused')
 
-  await act(() => getResult()[0]('first', { onSuccess }))
-  await act(() => getResult()[0]('second', { onFailure }))
+  await act(() => getResult()[0]('first', { onEnd, onSuccess }))
+  await act(() => getResult()[0]('second', { onEnd, onFailure }))
   await act(async () => answers[0]?.({ response: createResponse('done') }))
   expect(onSuccess).toHaveBeenCalledWith('done')
   expect(getResult()[1]).toBe(true)
   await act(async () => answers[1]?.({ error }))
   expect(onFailure).toHaveBeenCalledWith(error)
+  expect(onEnd).toHaveBeenCalledTimes(2)
   expect(getResult()[1]).toBe(false)
   expect(shown).toEqual([])
 

@@ -20,6 +20,8 @@ type DataOf<Payload extends Answering> = Payload extends {
   : undefined
 
 type Handlers<Data> = {
+  /** Called first, whether or not the request has succeeded. */
+  onEnd?: () => void
   onSuccess?: (data: Data) => void
   /** Stands for the alert that tells the user of a failure. */
   onFailure?: (error: Error) => void
@@ -54,9 +56,10 @@ export function useRequest(
   const [runningCount, setRunningCount] = useState(0)
 
   const send = useCallback(
-    (payload: object, { onSuccess, onFailure = Alert.showError }: Handlers<unknown> = {}) => {
+    (payload: object, { onEnd, onSuccess, onFailure = Alert.showError }: Handlers<unknown> = {}) => {
       const onComplete = (completion: Completion) => {
         setRunningCount(count => count - 1)
+        onEnd?.()
         const { data, error } = toResult(completion)
         if (error) onFailure(error)
         else onSuccess?.(data)

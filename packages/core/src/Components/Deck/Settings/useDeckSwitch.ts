@@ -1,4 +1,3 @@
-import { Alert } from '@core/DesignSystem/Alert/Alert'
 import type { Deck } from '@core/Models/Deck'
 import { updateDeckAction } from '@core/Store/Decks/DecksActions'
 import { useRequest } from '@core/Store/Utils/useRequest'
@@ -18,20 +17,10 @@ export function useDeckSwitch(deck: Deck, field: Flag, wireName: string) {
 
   const change = (value: boolean, onSuccess?: () => void) => {
     const choice = { value }
-    const settle = () => setChosen(latest => (latest === choice ? undefined : latest))
     setChosen(choice)
     updateDeck(
       { deckId: deck.id, params: { [wireName]: value } },
-      {
-        onSuccess() {
-          settle()
-          onSuccess?.()
-        },
-        onFailure(error) {
-          settle()
-          Alert.showError(error)
-        },
-      },
+      { onEnd: () => setChosen(latest => (latest === choice ? undefined : latest)), onSuccess },
     )
   }
   return [chosen?.value ?? deck[field], change] as const

@@ -1,5 +1,4 @@
 import { Toast } from '@core/Components/Common/Toast/Toast'
-import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { AITemplate } from '@core/Models/AITemplate'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
@@ -27,13 +26,12 @@ export function useApplyAITemplate(form: NoteForm) {
       return
     }
     const current = { id }
-    const finish = () => setApplied(latest => (latest === current ? undefined : latest))
     setApplied(current)
     applyTemplate(
       { id, ...toNoteContent(getDraft(form)) },
       {
+        onEnd: () => setApplied(latest => (latest === current ? undefined : latest)),
         onSuccess(changes) {
-          finish()
           const isPreMade = templates.some(template => template.id === id && template.default)
           const type = isPreMade ? 'pre-made' : 'user-created'
           AppAnalytics.getInstance().logEvent('rte_ai_template_applied', { type })
@@ -44,10 +42,6 @@ export function useApplyAITemplate(form: NoteForm) {
             if (form.state.fields[fieldId] === fields[fieldId]) form.setField(fieldId, clozeTextToTags(html))
           }
           onSuccess?.()
-        },
-        onFailure(error) {
-          finish()
-          Alert.showError(error)
         },
       },
     )

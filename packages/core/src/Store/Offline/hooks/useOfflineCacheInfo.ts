@@ -1,4 +1,3 @@
-import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { LogError } from '@core/Services/CrashReporting/Log'
 import { useCallback, useEffect, useState } from 'react'
 import { useRequest } from '../../Utils/useRequest'
@@ -24,16 +23,6 @@ export function useOfflineCacheInfo() {
     measure()
   }, [measure])
 
-  const clearOfflineCacheData = () =>
-    clear(
-      {},
-      {
-        onSuccess: measure,
-        onFailure: error => {
-          Alert.showError(error)
-          measure()
-        },
-      },
-    )
+  const clearOfflineCacheData = () => clear({}, { onEnd: measure })
   return { totalCacheSize, clearOfflineCacheData, isCacheBeingCleared }
 }

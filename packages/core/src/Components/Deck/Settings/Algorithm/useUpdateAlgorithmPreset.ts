@@ -37,19 +37,7 @@ export function useUpdateAlgorithmPreset(deck: Deck, source: PresetSource) {
         type: algorithmPreset,
         placement: source,
       })
-      updatePreset(
-        { deckId: deck.id, algorithmPreset },
-        {
-          onSuccess() {
-            onEnd()
-            resetNotesFilters()
-          },
-          onFailure(error) {
-            onEnd()
-            Alert.showError(error)
-          },
-        },
-      )
+      updatePreset({ deckId: deck.id, algorithmPreset }, { onEnd, onSuccess: () => resetNotesFilters() })
     }
     const isProgressLost =
       checkDeckAlgorithmsConflict(deck.algorithmPreset, algorithmPreset) && checkIsDeckStudied(rootDeck)
