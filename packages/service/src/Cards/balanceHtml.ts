@@ -30,7 +30,14 @@ const TEXT_ONLY = new Set([
 const WHOLE_PAGE = new Set(['html', 'head', 'body', 'base', 'meta', 'frameset', 'plaintext'])
 const DEEPEST = 100
 
+/** Whole elements of the kinds above, in balanced HTML. What stands in them may look like further tags. */
+export const TEXT_ELEMENT =
+  /<(script|style|textarea|title|xmp|iframe|noembed|noframes)\b[^<>]*>([\s\S]*?)<\/\1>/gi
+export const CODE_ELEMENT = /(<code\b[^<>]*>[^<]*<\/code>)/i
+
 const escapeText = (text: string) => text.replaceAll('<', '&lt;')
+/** A tag begins at each "<" that is left, so that whoever looks for one need not read on from every other. */
+const escapeAttributes = (tag: string) => `<${escapeText(tag.slice(1))}`
 
 /** Code is stored with bare angle brackets; an escaped one may stand beside them. */
 const escapeCode = (code: string) =>
@@ -62,14 +69,15 @@ export function balanceHtml(html: string) {
 
   TOKEN.lastIndex = 0
   for (let token = TOKEN.exec(html); token; token = TOKEN.exec(html)) {
-    const [tag, slash, rawName = ''] = token
+    const [source, slash, rawName = ''] = token
+    const tag = escapeAttributes(source)
     const name = rawName.toLowerCase()
     result += escapeText(html.slice(position, token.index))
-    position = token.index + tag.length
+    position = token.index + source.length
 
-    if (tag === '<!--') {
-      const end = unclosed.has(tag) ? -1 : html.indexOf('-->', position)
-      if (end === -1) unclosed.add(tag)
+    if (source === '<!--') {
+      const end = unclosed.has(source) ? -1 : html.indexOf('-->', position)
+      if (end === -1) unclosed.add(source)
       else position = end + 3
     } else if (WHOLE_PAGE.has(name)) {
       continue

@@ -1,3 +1,4 @@
+import { TEXT_ELEMENT } from './balanceHtml.ts'
 import type { RenderedCard } from './renderCard.ts'
 import { toPlainText } from './toPlainText.ts'
 
@@ -29,7 +30,7 @@ export function createSpeechMap(
   { frontLanguage, backLanguage, getClipUrl }: SpeechSettings,
 ): SpeechMap {
   const listParts = (html: string, language: string): SpeechPart[] =>
-    [...html.matchAll(MARKED_TEXT)].map(([, content = ''], index) => {
+    [...html.replace(TEXT_ELEMENT, '').matchAll(MARKED_TEXT)].map(([, content = ''], index) => {
       const text = toPlainText(content)
       return {
         string_index: index,

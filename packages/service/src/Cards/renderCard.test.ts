@@ -98,6 +98,7 @@ test.each([
   ['a comment that never ends', 'a<!-- b <b>c</b>', 'a b <b>c</b>'],
   ['a text element that never ends', '<textarea>a<b>b</b>', 'a<b>b</b>'],
   ['an open attribute', 'a <img src="x onerror=alert(1)', 'a &lt;img src="x onerror=alert(1)'],
+  ['a bracket in an attribute', '<a title="1<2">a</a>', '<a title="1&lt;2">a</a>'],
   ['comparisons', '1 < 2 <3> 4', '1 &lt; 2 &lt;3> 4'],
   ['elements of the whole page', '<body onload="x"><base href="/evil/">a</body>', 'a'],
   ['code with bare and escaped brackets', '<code>a<b> &lt;/code</code>', '<code>a&lt;b&gt; &lt;/code</code>'],
@@ -119,6 +120,20 @@ test.each(['<a', '<script>', '<!--', '{{c1::', '<tts>', '<div><b></i>', '<a "'])
     expect(front.rawHtml.endsWith("</div><div id='ttsFrontSide'></div></div>")).toBe(true)
   },
 )
+
+// The same for what only looks like tags: in an attribute, or where the browser reads text.
+test.each([
+  ['<a title="', '<script>', '">'],
+  ['<a title="', '<code', '">'],
+  ['<xmp>', '<style>', '</xmp>'],
+  ['<script>', '<tts>', '</script>'],
+])('%s with a long text of "%s" is rendered', (start, piece, end) => {
+  const html = start + piece.repeat(100_000) + end
+  const rendered = renderCard(createNote(`${html} end`, ''), { type: 'plain' }, PICTURES)
+  expect(rendered.front.preview).toMatch(/end$|…$/)
+  const options = { frontLanguage: null, backLanguage: null, getClipUrl: () => '' }
+  expect(createSpeechMap(rendered, options)).toEqual({ front: [], back: [] })
+})
 
 test('previews are short plain text, with clozes marked where lists show them', () => {
   const html = '<style>p{}</style><p>The&nbsp;{{c1::<b>Nile</b>}}</p><p>&amp;lt; $$x^2$$ &#x1F30A;</p>'

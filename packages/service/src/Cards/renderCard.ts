@@ -1,4 +1,4 @@
-import { balanceHtml } from './balanceHtml.ts'
+import { balanceHtml, CODE_ELEMENT } from './balanceHtml.ts'
 import { createPreview, openClozes } from './createPreview.ts'
 import { drawOcclusion } from './drawOcclusion.ts'
 import { escapeAttribute } from './escapeAttribute.ts'
@@ -145,15 +145,13 @@ const hideCloze = (html: string, number: number) =>
     .map(part => (typeof part === 'string' ? part : part.number === number ? (part.hint ?? '…') : part.text))
     .join('')
 
-const CODE = /(<code\b[^>]*>[\s\S]*?<\/code>)/i
-
 function renderClozeText(html: string, number: number, isAnswer: boolean) {
   const renderCloze = (text: string, hint: string | null) => {
     if (isAnswer) return `<cloze class="open">${text}</cloze>`
     return `<cloze${hint ? ` data-hint="${escapeAttribute(toPlainText(hint))}"` : ''}>${text}</cloze>`
   }
   return balanceHtml(html)
-    .split(CODE)
+    .split(CODE_ELEMENT)
     .map((part, index) =>
       // Code shows its tags as text, so a cloze in it is left out rather than covered.
       index % 2

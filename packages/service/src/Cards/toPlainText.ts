@@ -1,7 +1,5 @@
-import { balanceHtml } from './balanceHtml.ts'
+import { balanceHtml, CODE_ELEMENT, TEXT_ELEMENT } from './balanceHtml.ts'
 
-const HIDDEN = /<(script|style)\b[^>]*>[\s\S]*?<\/\1>/gi
-const CODE = /(<code\b[^>]*>[^<]*<\/code>)/i
 const BREAK = /<\/?(?:p|div|br|hr|li|ul|ol|tr|td|th|table|pre|h[1-6]|blockquote)\b[^>]*>/gi
 const TAG = /<[^>]*>/g
 const ENTITY = /&(?:#(\d{1,7})|#x([\da-f]{1,6})|([a-z]+));/gi
@@ -14,11 +12,16 @@ const decode = (entity: string, decimal?: string, hexadecimal?: string, name?: s
   return code <= LAST_CODE_POINT ? String.fromCodePoint(code) : entity
 }
 
+/** Without scripts and styles, and with the text of the others as text. */
+const readTextElements = (html: string) =>
+  html.replace(TEXT_ELEMENT, (_, name: string, text: string) =>
+    /^s/i.test(name) ? '' : text.replaceAll('<', '&lt;'),
+  )
+
 /** The words of a text: no tags, no formula marks outside code, single blanks. */
 export const toPlainText = (html: string) =>
-  balanceHtml(html)
-    .replace(HIDDEN, '')
-    .split(CODE)
+  readTextElements(balanceHtml(html))
+    .split(CODE_ELEMENT)
     .map((part, index) => (index % 2 ? part : part.replaceAll('$$', '')))
     .join('')
     .replace(BREAK, ' ')
@@ -31,8 +34,7 @@ const LINE_END = /<br\b[^>]*>|<\/(?:p|div|li|tr|pre|h[1-6]|blockquote)>/gi
 
 /** The same with its lines and its formulas, for files that other programs read. */
 export const toPlainLines = (html: string) =>
-  balanceHtml(html)
-    .replace(HIDDEN, '')
+  readTextElements(balanceHtml(html))
     .replace(/\s+/g, ' ')
     .replace(LINE_END, '\n')
     .replace(TAG, '')

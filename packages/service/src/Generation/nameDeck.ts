@@ -1,8 +1,10 @@
 const LONGEST_NAME = 60
+/** What is read of a line, which may be a whole book. */
+const LONGEST_START = 1000
 
 /** "20 cards about organic chemistry" makes the deck "Organic chemistry"; a long text lends its first words. */
 export function nameDeck(prompt: string) {
-  const [line = ''] = prompt.trim().split('\n')
+  const [line = ''] = prompt.trim().slice(0, LONGEST_START).split('\n')
   const name = line
     .replace(/^(please |can you |could you )?(create|make|generate|give me|write|i want|i need)\b/i, '')
     .replace(/\b\d+\s+(\p{L}+\s+)?(flash\s?)?cards?\b/giu, '')

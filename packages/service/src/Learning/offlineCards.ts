@@ -128,7 +128,7 @@ export function loadOfflineState(device: Device): OfflineState {
   }
 }
 
-const FILE = /<(?:img|source|audio|image)\b[^>]*?\b(?:src|href)="(https?:[^"]+)"/gi
+const FILE = /<(?:img|source|audio|image)\b[^<>]*?\b(?:src|href)="(https?:[^"]+)"/gi
 
 function createSyncCard({ card, answerButtons }: StudyCard, deck: StudyDeck) {
   const { noteCardsCount: _, ...rest } = card
