@@ -34,9 +34,8 @@ type Options = {
   onRequestDuplicateNote: () => void
   onRequestDeleteNote: () => void
   /** The service has done it. */
-  onFreezeUnfreezeNotes?: () => void
+  onFreezeUnfreezeComplete?: () => void
   freezeUnfreezePlacement?: FreezeUnfreezePlacement
-  areAllNotesSelected?: boolean
   /** The request is about to be sent. */
   onReverseUnreverseNotes?: () => void
   onReverseUnreverseComplete?: () => void
@@ -44,20 +43,22 @@ type Options = {
 
 /** What can be done to one note of a deck. */
 export function useDeckNoteActions(options: Options): PlainActionItem[] {
-  const { deck, note, canDeleteNotes, onSelect, onRequestEditNote, areAllNotesSelected } = options
+  const { deck, note, canDeleteNotes, onSelect, onRequestEditNote } = options
   const isFrozen = note?.isFrozen ?? false
   const isReversed = note?.label.type === 'reversed'
   const { showCardMetadataBulletin } = useCardMetadataStore.getState()
 
-  const { freezeUnfreezeNotes } = useFreezeUnfreezeNotes(
-    note ? [note.id] : [],
-    note?.numberOfCards ?? 0,
-    deck.id,
-    isFrozen,
-    options.onFreezeUnfreezeNotes,
-    options.freezeUnfreezePlacement,
-    areAllNotesSelected,
-  )
+  const { freezeUnfreezeNotes } = useFreezeUnfreezeNotes(deck.id)
+  const freeze = () => {
+    if (!note) return
+    freezeUnfreezeNotes({
+      noteIds: [note.id],
+      numberOfCards: note.numberOfCards,
+      isFrozen,
+      placement: options.freezeUnfreezePlacement,
+      onSuccess: options.onFreezeUnfreezeComplete,
+    })
+  }
   const { reverseUnreverseNotes } = useReverseUnreverseNotes(deck.id)
   const reverse = () => {
     if (!note) return
@@ -66,7 +67,6 @@ export function useDeckNoteActions(options: Options): PlainActionItem[] {
       isReversed,
       noteIds: [note.id],
       areAllNotesReversed: isReversed,
-      areAllNotesSelected,
       onReverseUnreverseComplete: options.onReverseUnreverseComplete,
     })
   }
@@ -92,7 +92,7 @@ export function useDeckNoteActions(options: Options): PlainActionItem[] {
       accessibilityLabel: 'deck_note_cell_freeze_note',
       icon: FreezeIcon,
       title: CoreI18n.t(isFrozen ? 'Unfreeze_title' : 'Freeze_title'),
-      onPress: freezeUnfreezeNotes,
+      onPress: freeze,
     },
     {
       accessibilityLabel: 'learning_actions_move_note',

@@ -39,7 +39,7 @@ export function usePreviewNoteActions(
     note,
     canDeleteNotes,
     freezeUnfreezePlacement: 'card_preview',
-    onFreezeUnfreezeNotes() {
+    onFreezeUnfreezeComplete() {
       onActionPerform('freeze')
       props.onFreezeUnfreezeComplete?.()
     },

@@ -76,8 +76,10 @@ test('notes moved into a nested deck stay in the list, in folders too', async ()
   const { getResult, actions } = await renderHookWithStore(useMoveNotes, {
     state: { decks: { lightHierarchy } },
   })
-  const move = async (from: number, to: number) => {
-    await act(() => getResult().moveNotes(['1'], 1, from, to, 'There', () => {}))
+  const move = async (deckId: number, destinationDeckId: number) => {
+    const notes = { ids: ['1'], numberOfCards: 1, deckId }
+    const destination = { destinationDeckId, destinationDeckName: 'There' }
+    await act(() => getResult().moveNotes({ ...notes, ...destination }, () => {}))
     return actions.filter(moveNotesAction.match).at(-1)?.payload.isDestinationDeckRecursiveSubdeck
   }
   expect([await move(7, 7), await move(7, 9), await move(8, 7), await move(7, 10)]).toEqual([

@@ -1,41 +1,42 @@
 import { Toast } from '@core/Components/Common/Toast/Toast'
-import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { DeckId } from '@core/Models/Deck'
 import type { NoteId } from '@core/Models/Note'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
-import { useAppDispatch } from '../../Utils/useAppDispatch'
+import { useRequest } from '../../Utils/useRequest'
 import { freezeNotesAction, unfreezeNotesAction } from '../NotesActions'
 
 export type FreezeUnfreezePlacement = 'deck_view' | 'card_preview'
 
-/** `isFrozen` is how the notes are now: the operation turns it round. */
-export function useFreezeUnfreezeNotes(
-  noteIds: readonly NoteId[],
-  numberOfCards: number,
-  deckId: DeckId,
-  isFrozen: boolean,
-  onSuccess?: () => void,
-  placement: FreezeUnfreezePlacement = 'deck_view',
-  isSelectAll?: boolean,
-) {
-  const dispatch = useAppDispatch()
+type Freezing = {
+  noteIds: readonly NoteId[]
+  numberOfCards: number
+  /** How the notes are now: the operation turns it round. */
+  isFrozen: boolean
+  isSelectAll?: boolean
+  placement?: FreezeUnfreezePlacement
+  onSuccess?: () => void
+}
 
-  const onComplete = (error?: Error) => {
-    if (error) return Alert.showError(error)
-    onSuccess?.()
-    const titleKey = isFrozen ? 'FreezeToast_card_unfrozen_label' : 'FreezeToast_card_frozen_label'
-    Toast.show?.({ icon: '👌', title: CoreI18n.t(titleKey, { numberOfCards }) })
-    AppAnalytics.getInstance().logEvent('note_action_freeze', {
-      cards: numberOfCards,
-      notes: noteIds.length,
-      placement,
-    })
+/** Takes notes out of study until they are unfrozen, or back into it. */
+export function useFreezeUnfreezeNotes(deckId: DeckId) {
+  const [freezeNotes] = useRequest(freezeNotesAction)
+  const [unfreezeNotes] = useRequest(unfreezeNotesAction)
+
+  const freezeUnfreezeNotes = (freezing: Freezing) => {
+    const { noteIds, numberOfCards, isFrozen, isSelectAll, placement = 'deck_view' } = freezing
+    const onSuccess = () => {
+      freezing.onSuccess?.()
+      const titleKey = isFrozen ? 'FreezeToast_card_unfrozen_label' : 'FreezeToast_card_frozen_label'
+      Toast.show?.({ icon: '👌', title: CoreI18n.t(titleKey, { numberOfCards }) })
+      AppAnalytics.getInstance().logEvent('note_action_freeze', {
+        cards: numberOfCards,
+        notes: noteIds.length,
+        placement,
+      })
+    }
+    const send = isFrozen ? unfreezeNotes : freezeNotes
+    send({ ids: [...noteIds], deckId, isSelectAll }, { onSuccess })
   }
-  const createAction = isFrozen ? unfreezeNotesAction : freezeNotesAction
-  return {
-    freezeUnfreezeNotes: () => {
-      dispatch(createAction({ ids: [...noteIds], deckId, isSelectAll, onComplete }))
-    },
-  }
+  return { freezeUnfreezeNotes }
 }

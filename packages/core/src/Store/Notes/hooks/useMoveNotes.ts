@@ -1,6 +1,5 @@
 import type { DeckId } from '@core/Models/Deck'
 import type { LightHierarchy } from '@core/Models/Hierarchy'
-import type { NoteId } from '@core/Models/Note'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { getParentDeckIds } from '@core/Store/Decks/Arrangement/lightHierarchy'
 import { useStore } from 'react-redux'
@@ -8,6 +7,13 @@ import type { AppState } from '../../AppState'
 import { selectLightHierarchy } from '../../Decks/DecksSelectors'
 import { useRequest } from '../../Utils/useRequest'
 import { moveNotesAction } from '../NotesActions'
+import type { NotesSelection } from '../NotesAPI'
+
+type Move = NotesSelection & {
+  numberOfCards: number
+  destinationDeckId: DeckId
+  destinationDeckName: string
+}
 
 /** Whether the destination is the deck itself or lies anywhere inside it. */
 const checkIsDeckRecursiveSubdeck = (
@@ -20,40 +26,21 @@ export function useMoveNotes() {
   const store = useStore<AppState>()
   const [sendMove, isMoveNotesLoading] = useRequest(moveNotesAction)
 
-  const moveNotes = (
-    ids: readonly NoteId[],
-    numberOfCards: number,
-    deckId: DeckId,
-    destinationDeckId: DeckId,
-    destinationDeckName: string,
-    onSuccess: () => void,
-    isSelectAll?: boolean,
-  ) => {
-    const report = () => {
-      onSuccess()
+  const moveNotes = (move: Move, onMoved: () => void) => {
+    const onSuccess = () => {
+      onMoved()
       AppAnalytics.getInstance().logEvent('note_action_move', {
-        cards: numberOfCards,
-        notes: ids.length,
+        cards: move.numberOfCards,
+        notes: move.ids.length,
         placement: 'deck_view',
       })
     }
-    const lightHierarchy = selectLightHierarchy(store.getState())
-    sendMove(
-      {
-        ids: [...ids],
-        deckId,
-        destinationDeckId,
-        destinationDeckName,
-        isDestinationDeckRecursiveSubdeck: checkIsDeckRecursiveSubdeck(
-          lightHierarchy,
-          deckId,
-          destinationDeckId,
-        ),
-        isSelectAll,
-        numberOfCards,
-      },
-      { onSuccess: report },
+    const isDestinationDeckRecursiveSubdeck = checkIsDeckRecursiveSubdeck(
+      selectLightHierarchy(store.getState()),
+      move.deckId,
+      move.destinationDeckId,
     )
+    sendMove({ ...move, isDestinationDeckRecursiveSubdeck }, { onSuccess })
   }
   return { moveNotes, isMoveNotesLoading }
 }

@@ -30,19 +30,7 @@ export function useSelectActions({ deck, shownNotes, ...props }: Props): PlainAc
   const areAllFrozen = checkIfAllNotesAreFrozen(shownNotes, noteIds)
   const areAllReversed = checkIfAllNotesAreReversed(shownNotes, noteIdsToReverse)
   const numberOfCards = isSelectAll ? deck.totalCardsCount : totalNumberOfCards
-  // Only a service that has done it ends the selection: after a failure the user tries again with the same notes.
-  const { freezeUnfreezeNotes } = useFreezeUnfreezeNotes(
-    noteIds,
-    numberOfCards,
-    deck.id,
-    areAllFrozen,
-    () => {
-      resetSelectedNotes()
-      props.onFreezeUnfreezeComplete()
-    },
-    'deck_view',
-    isSelectAll,
-  )
+  const { freezeUnfreezeNotes } = useFreezeUnfreezeNotes(deck.id)
   const { reverseUnreverseNotes } = useReverseUnreverseNotes(deck.id)
   const { deleteNotes, canDeleteNotes } = useDeleteNotes(deck, isDeleted => {
     if (isDeleted) resetSelectedNotes()
@@ -55,7 +43,18 @@ export function useSelectActions({ deck, shownNotes, ...props }: Props): PlainAc
       icon: FreezeIcon,
       title: CoreI18n.t(areAllFrozen ? 'Unfreeze_title' : 'Freeze_title'),
       isDisabled: isEmpty,
-      onPress: freezeUnfreezeNotes,
+      onPress: () =>
+        freezeUnfreezeNotes({
+          noteIds,
+          numberOfCards,
+          isFrozen: areAllFrozen,
+          isSelectAll,
+          // The selection ends with success only: after a failure the user tries again with the same notes.
+          onSuccess() {
+            resetSelectedNotes()
+            props.onFreezeUnfreezeComplete()
+          },
+        }),
     },
     {
       accessibilityLabel: 'learning_actions_move_note',

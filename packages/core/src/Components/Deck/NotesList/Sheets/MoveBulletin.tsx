@@ -17,7 +17,7 @@ export function MoveBulletin({ deck, notes }: Props) {
   const reopenPreview = useReopenPreview()
   const numberOfCards = target?.isSelectAll ? deck.totalCardsCount : (target?.numberOfCards ?? 0)
 
-  const move = (destinationId: DeckId, destinationName: string) => {
+  const move = (destinationDeckId: DeckId, destinationDeckName: string) => {
     if (!target?.noteIds.length) return
     const { noteIds, isSelectAll } = target
     // They leave the list before the answer is told of.
@@ -30,7 +30,8 @@ export function MoveBulletin({ deck, notes }: Props) {
       closeMoveNote()
       reopenPreview(nextNoteId)
     }
-    moveNotes([...noteIds], numberOfCards, deck.id, destinationId, destinationName, finish, isSelectAll)
+    const selection = { ids: [...noteIds], deckId: deck.id, isSelectAll, numberOfCards }
+    moveNotes({ ...selection, destinationDeckId, destinationDeckName }, finish)
   }
 
   return (

@@ -52,9 +52,8 @@ export function NoteActionsPopup({ deck, onRequestEditNote, onRequestToggleNoteS
     onRequestMoveNote: () => openMoveNote(note),
     onRequestDuplicateNote: () => openDuplicateNote(note),
     onRequestDeleteNote: () => note && deleteNotes([note.id], note.numberOfCards),
-    onFreezeUnfreezeNotes: props.onFreezeUnfreezeComplete,
+    onFreezeUnfreezeComplete: props.onFreezeUnfreezeComplete,
     onReverseUnreverseComplete: props.onReverseUnreverseComplete,
-    freezeUnfreezePlacement: 'deck_view',
   })
 
   return (
