@@ -120,6 +120,26 @@ describe('without a language model', () => {
     expect(await student.getDeck(deckId)).toMatchObject({ name: 'Respiration', state: 'draft' })
   })
 
+  test('whoever loses a shared deck no longer reads or deletes the cards made in it', async () => {
+    const editor = await createTestStudent(service)
+    const deckId = await student.createDeck()
+    await student.send('PUT', `decks/${deckId}`, { deck: { sharing_enabled: true } })
+    const { sharingToken } = await student.getDeck(deckId)
+    await editor.send('POST', 'deck_collaborators', { user_id: editor.id, sharing_token: sharingToken })
+    const { deckCollaborators } = await student.send('GET', `deck_collaborators?deck_id=${deckId}`)
+    const membership = `deck_collaborators/${deckCollaborators[0].id}`
+    await student.send('PUT', membership, { role: 'editor' })
+    const stream = createStream(CHAPTER, { deck_id: deckId, is_draft: false })
+    const { streamId } = await editor.send('POST', 'notes/ai_stream_create', stream)
+    await waitForStream(editor, deckId)
+    expect(await editor.send('GET', `notes/stream_status?stream_id=${streamId}`)).toHaveLength(4)
+
+    await student.request('DELETE', membership)
+    expect(await editor.send('GET', `notes/stream_status?stream_id=${streamId}`)).toEqual([])
+    await editor.send('DELETE', `notes/cancel_stream?stream_id=${streamId}&delete_notes=true`)
+    expect(await student.getDeck(deckId)).toMatchObject({ totalCardsCount: 4 })
+  })
+
   test('templates are the user’s own to change, and do what can be done without a model', async () => {
     const templates = await student.send('GET', 'ai_note_templates')
     const findId = (name: string) => templates.find((template: { name: string }) => template.name === name).id

@@ -100,10 +100,16 @@ function getOwnStream(c: ServiceContext): StreamRow {
   return stream as StreamRow
 }
 
-const listNoteIds = ({ var: { db } }: ServiceContext, streamId: string) =>
+/** What is left of its notes in decks that the user may still change: they can lose a shared one, or its owner moves notes. */
+const listNoteIds = ({ var: { db } }: ServiceContext, { id, user_id }: StreamRow) =>
   db
-    .prepare('SELECT note_id FROM card_stream_notes WHERE stream_id = ? ORDER BY note_id')
-    .all(streamId)
+    .prepare(`
+      SELECT note_id
+      FROM card_stream_notes JOIN notes ON notes.id = note_id JOIN decks ON decks.id = notes.deck_id
+        JOIN deck_members AS member ON member.deck_id = decks.root_id AND member.user_id = ?
+      WHERE stream_id = ? AND member.state = 'active' AND member.role <> 'viewer'
+      ORDER BY note_id`)
+    .all(user_id, id)
     .map(({ note_id }) => Number(note_id))
 
 export function registerGenerationRoutes(api: ServiceApp) {
@@ -166,14 +172,14 @@ export function registerGenerationRoutes(api: ServiceApp) {
   })
 
   api.get('/notes/stream_status', async c => {
-    const { id } = getOwnStream(c)
-    await c.var.cardStreams.waitForNews(id, () => listNoteIds(c, id).length)
-    return c.json(loadNoteRecords(c.var.db, getStudent(c).userId, listNoteIds(c, id), c.var.origin))
+    const stream = getOwnStream(c)
+    await c.var.cardStreams.waitForNews(stream.id, () => listNoteIds(c, stream).length)
+    return c.json(loadNoteRecords(c.var.db, stream.user_id, listNoteIds(c, stream), c.var.origin))
   })
 
   api.delete('/notes/cancel_stream', c => {
     const stream = getOwnStream(c)
-    const noteIds = listNoteIds(c, stream.id)
+    const noteIds = listNoteIds(c, stream)
     if (c.req.query('delete_notes') === 'true') {
       c.var.db
         .prepare('DELETE FROM notes WHERE id IN (SELECT value FROM json_each(?))')
