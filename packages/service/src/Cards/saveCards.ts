@@ -4,7 +4,9 @@ import { RequestError } from '../Server/RequestError.ts'
 import { type CardKind, listCards, matchCards, toCardKey } from './listCards.ts'
 import type { NoteContent } from './NoteContent.ts'
 
-export const MOST_CARDS_PER_NOTE = 500
+const MOST_CARDS_PER_NOTE = 500
+/** Characters of all cards of a note. Each carries the whole note. */
+const MOST_TEXT_PER_NOTE = 20_000_000
 
 /** Makes the cards of a new note; triggers give everybody who studies the deck a progress for each. */
 export function createCards(db: DatabaseSync, noteId: number, content: NoteContent, now: number) {
@@ -74,8 +76,15 @@ function insertCards(
   for (const kind of kinds) insert.run(noteId, toCardKey(kind), order.indexOf(kind), now)
 }
 
-function listAllowedCards(content: NoteContent) {
+/** Also counts masks that make one card together: an edit compares each with all others. */
+export function checkIsWithinLimits(content: NoteContent, cardsCount = listCards(content).length) {
+  const masks = Object.values(content.attachments).flatMap(list => list.flatMap(({ io }) => io.masks))
+  if (Math.max(cardsCount, masks.length) > MOST_CARDS_PER_NOTE) return false
+  return cardsCount * JSON.stringify(content).length <= MOST_TEXT_PER_NOTE
+}
+
+export function listAllowedCards(content: NoteContent) {
   const kinds = listCards(content)
-  if (kinds.length <= MOST_CARDS_PER_NOTE) return kinds
+  if (checkIsWithinLimits(content, kinds.length)) return kinds
   throw new RequestError(422, 'This makes too many cards', `One note can hold ${MOST_CARDS_PER_NOTE} cards.`)
 }

@@ -2,9 +2,9 @@ import { createHash } from 'node:crypto'
 import { rmSync } from 'node:fs'
 import type { DatabaseSync } from 'node:sqlite'
 import { openClozes } from '../Cards/createPreview.ts'
-import { fromCardKey, listCards, toCardKey } from '../Cards/listCards.ts'
+import { fromCardKey, toCardKey } from '../Cards/listCards.ts'
 import type { NoteContent } from '../Cards/NoteContent.ts'
-import { MOST_CARDS_PER_NOTE } from '../Cards/saveCards.ts'
+import { checkIsWithinLimits } from '../Cards/saveCards.ts'
 import { prepareOnce } from '../Database/prepareOnce.ts'
 import { DEFAULT_TEMPLATE } from '../Decks/deckTemplates.ts'
 import type { JobKind } from '../Jobs/JobKind.ts'
@@ -134,7 +134,7 @@ function createContent({ db, userId, data, staged }: Importer, note: PackageNote
 
 /** A text with more hidden words than a note can have cards is kept as a text. */
 function limitCards(content: NoteContent): NoteContent {
-  if (listCards(content).length <= MOST_CARDS_PER_NOTE) return content
+  if (checkIsWithinLimits(content)) return content
   const fields = Object.entries(content.fields).map(([field, html]) => [field, openClozes(html)])
   return { ...content, fields: Object.fromEntries(fields), attachments: {} }
 }

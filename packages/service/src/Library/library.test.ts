@@ -55,6 +55,10 @@ test('a deck is in the library once it is approved, as it was handed in', async 
 
   await approve('geography')
   expect(await search('longest riv')).toEqual(['Rivers'])
+  const start = process.cpuUsage()
+  expect(await search(`longest ${'river '.repeat(40_000)}`)).toEqual(['Rivers'])
+  // Looking for each word of a pasted book would keep everybody else waiting.
+  expect(process.cpuUsage(start).user).toBeLessThan(4_000_000)
   const [section] = await reader.send('GET', 'v2/library')
   expect(section).toMatchObject({
     category: { key: 'geography', name: 'Geography' },

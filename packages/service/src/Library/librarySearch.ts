@@ -14,10 +14,12 @@ interface SearchOptions {
 }
 
 const LONG_WORD = 6
+/** Each word costs a look through the index. */
+const LONGEST_QUERY = 300
 
 /** A request for the index. Every word may be unfinished; undefined when there is nothing to look for. */
 function createSearch(query: string, { join = 'AND', forgivenEnding = 0 }: SearchOptions = {}) {
-  const words = query.match(/[\p{L}\p{N}\p{M}]+/gu) ?? []
+  const words = query.slice(0, LONGEST_QUERY).match(/[\p{L}\p{N}\p{M}]+/gu) ?? []
   return (
     words
       .map(word => (word.length >= LONG_WORD ? word.slice(0, word.length - forgivenEnding) : word))

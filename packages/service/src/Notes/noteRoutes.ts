@@ -1,6 +1,6 @@
 import { number, string, type } from 'superstruct'
 import { describeCard, loadCardRecords } from '../Cards/CardRecord.ts'
-import { listCards } from '../Cards/listCards.ts'
+import { listAllowedCards } from '../Cards/saveCards.ts'
 import { getStudent } from '../Learning/Student.ts'
 import { loadEditableDeck, loadStudyDeck } from '../Learning/StudyDeck.ts'
 import { NEW_SCHEDULE } from '../Scheduler/Scheduler.ts'
@@ -73,7 +73,7 @@ export function registerNoteRoutes(api: ServiceApp) {
     const content = toContent(note)
     checkPictures({ db, userId }, deck, content)
     const pictures = loadPictures(db, [content], c.var.origin)
-    const kinds = listCards(content)
+    const kinds = listAllowedCards(content)
     return c.json(
       kinds.map((kind, index) => ({
         ...describeCard(content, kind, pictures, { ...deck.speech, db, origin: c.var.origin }),

@@ -254,7 +254,11 @@ test('two hundred clozes make two hundred cards, and five hundred are the most',
   const createClozes = (count: number) =>
     Array.from({ length: count }, (_, index) => `{{c${index + 1}::<script>x${index}</script>}}`).join(' ')
   expect(await student.addNote(deck, { front: createClozes(200) })).toMatchObject({ numberOfCards: 200 })
-  expect((await student.request('POST', 'notes', getDraft(deck, createClozes(501)))).status).toBe(422)
+  // Each card carries the whole text, so a long one has room for fewer.
+  for (const front of [createClozes(501), createClozes(400) + 'long '.repeat(10_000)]) {
+    for (const path of ['notes', 'notes/preview'])
+      expect((await student.request('POST', path, getDraft(deck, front))).status).toBe(422)
+  }
   expect((await student.getNextCards(deck, 1)).cards).toHaveLength(7)
   student.now += DAY
   expect(await student.getDeck(deck)).toMatchObject({ totalCardsCount: 200 })

@@ -96,6 +96,11 @@ describe('an upload', () => {
     expect(cards.map(({ id }: { id: string }) => id.replace(/^\d+/, ''))).toEqual(['-0', '-1'])
     expect((await student.answer(deck, 1, cards[1].id, 'good')).status).toBe(200)
 
+    // An edit compares each mask with all others, also when they make one card together.
+    const crowd = Array.from({ length: 501 }, () => ({ ...masks[0], group: 1 }))
+    const crowded = { front_side: [{ id: data.id, io: { hideAll: true, masks: crowd } }] }
+    await expect(student.addNote(deck, { attachments: crowded })).rejects.toThrow('422')
+
     const other = await createTestStudent(service)
     await expect(other.addNote(await other.createDeck(), { attachments })).rejects.toThrow('422')
     await student.send('PUT', `decks/${deck}`, { deck: { sharing_enabled: true } })
