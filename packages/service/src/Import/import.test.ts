@@ -1,5 +1,6 @@
-import { readdirSync } from 'node:fs'
+import { readdirSync, readFileSync, rmSync } from 'node:fs'
 import { join } from 'node:path'
+import { DatabaseSync } from 'node:sqlite'
 import { BASIC, createTestCollection, type TestCollection } from '../Testing/createTestCollection.ts'
 import { createTestStudent, DAY, MORNING, type TestStudent } from '../Testing/createTestStudent.ts'
 import { createTestZip } from '../Testing/createTestZip.ts'
@@ -204,10 +205,31 @@ const promiseMore = (zip: Buffer) => {
   return zip
 }
 
+/** A collection whose notes are calculated as somebody reads them, which may take for ever. */
+function createCalculated(notes: string) {
+  const path = join(service.dataFolder, 'test.sqlite')
+  const db = new DatabaseSync(path)
+  db.exec(`
+    CREATE TABLE col (crt, models, decks); INSERT INTO col VALUES (1, '{}', '{}');
+    CREATE TABLE cards (nid, did, ord, type, queue, due, ivl, factor, reps, odue, odid); ${notes}`)
+  db.close()
+  const content = readFileSync(path)
+  rmSync(path)
+  return createTestZip({ 'collection.anki2': content })
+}
+const ENDLESS = `CREATE VIEW notes AS WITH RECURSIVE note (id) AS (SELECT 1 UNION ALL SELECT id + 1 FROM note)
+  SELECT max(id) AS id, 1 AS mid, '' AS flds FROM note`
+
 test.each<[string, () => Promise<Buffer> | Buffer, string]>([
   ['no zip at all', () => Buffer.from('%PDF-1.7'), 'This file is damaged'],
   ['a zip of something else', () => createTestZip({ 'a.txt': 'a' }), 'This file is damaged'],
   ['no database in it', () => createTestZip({ 'collection.anki2': 'text' }), 'This file is damaged'],
+  ['notes without end', () => createCalculated(ENDLESS), 'This file is damaged'],
+  [
+    'calculated fields',
+    () => createCalculated('CREATE TABLE Notes (id, mid, flds AS (hex(zeroblob(400000000))))'),
+    'This file is damaged',
+  ],
   [
     'a password',
     async () => encrypt(await createTestZip({ 'collection.anki2': 'x' })),

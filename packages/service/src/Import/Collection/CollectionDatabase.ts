@@ -1,4 +1,5 @@
 import { DatabaseSync } from 'node:sqlite'
+import { damaged } from '../Archive.ts'
 import { getMessages, getNumber, getText, readProtobuf } from './readProtobuf.ts'
 import { parseTemplate, type Template } from './Template.ts'
 
@@ -48,6 +49,15 @@ const LEVELS = /::|\x1f/
 const FIELDS = '\x1f'
 const CLOZE_KIND = 1
 
+/**
+ * Tables that are calculated when they are read. Packages hold plain ones; these were made to keep SQLite busy for ever,
+ * from where not even the end of its thread can call it back.
+ */
+const FIND_CALCULATED = `
+  SELECT 1 FROM sqlite_schema AS item, pragma_table_xinfo(item.name) AS field
+  WHERE item.name COLLATE NOCASE IN ('col', 'notes', 'cards', 'decks', 'notetypes', 'fields', 'templates')
+    AND (item.type = 'view' OR field.hidden IN (2, 3))`
+
 /** The database in a deck package, in each of the forms that it has had. */
 export class CollectionDatabase {
   private readonly db: DatabaseSync
@@ -59,6 +69,10 @@ export class CollectionDatabase {
     this.db = new DatabaseSync(path)
     // The file is a stranger's: its own tables must not make anything run.
     this.db.exec('PRAGMA trusted_schema = OFF; PRAGMA cell_size_check = ON')
+    if (this.db.prepare(FIND_CALCULATED).get()) {
+      this.db.close()
+      throw damaged()
+    }
     this.hasTables =
       this.db.prepare(`SELECT 1 FROM sqlite_schema WHERE name = 'notetypes'`).get() !== undefined
     this.createdAt = Number(this.db.prepare('SELECT crt FROM col').get()?.crt)
