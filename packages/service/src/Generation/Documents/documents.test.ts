@@ -2,6 +2,7 @@ import { Resvg } from '@resvg/resvg-js'
 import { stopReader } from '../../PictureReading/readPicture.ts'
 import { createTestPdf } from '../../Testing/createTestPdf.ts'
 import { startTestService, type TestService } from '../../Testing/startTestService.ts'
+import { readPdf } from './readPdf.ts'
 
 let service: TestService
 let token: string
@@ -49,4 +50,9 @@ test('the text of the named pages is read, from scans as well', async () => {
 test('a damaged file is refused with a reason', async () => {
   const { status, data } = await extract(Buffer.from('%PDF-1.4 and no more'))
   expect([status, data.error.title]).toEqual([422, 'This PDF cannot be read'])
+})
+
+test('a file that unfolds into endless pages is given up', async () => {
+  const endless = createTestPdf([`Page) Tj ${'1 1 Td (a) Tj '.repeat(5_000_000)} (`])
+  await expect(readPdf(new Uint8Array(endless), undefined, 1000)).rejects.toThrow('The file is too big')
 })

@@ -9,9 +9,22 @@ const WORKER = join(import.meta.dirname, 'pdfWorker.ts')
 /** A long file fills a core and hundreds of megabytes for some seconds. */
 const queue = new PQueue({ concurrency: 2 })
 
+/** The app gives up on a request after two minutes. */
+const TIME_LIMIT = 100_000
+
+/** A few bytes can unfold into pages that keep a thread busy for hours, and with it everybody who waits for one. */
+async function readInThread(task: { file: Uint8Array; pageIndices?: number[] }, timeLimit: number) {
+  const signal = AbortSignal.timeout(timeLimit)
+  try {
+    return await runWorker<PdfResult>(WORKER, task, signal)
+  } catch (error) {
+    throw signal.aborted ? new RequestError(422, 'The file is too big') : error
+  }
+}
+
 /** The text of the given pages, or of all; scanned ones are read from their picture. */
-export async function readPdf(file: Uint8Array, pageIndices?: number[]) {
-  const result = await queue.add(() => runWorker<PdfResult>(WORKER, { file, pageIndices }))
+export async function readPdf(file: Uint8Array, pageIndices?: number[], timeLimit = TIME_LIMIT) {
+  const result = await queue.add(() => readInThread({ file, pageIndices }, timeLimit))
   if ('isUnreadable' in result) {
     throw new RequestError(422, 'This PDF cannot be read', 'It may be damaged or locked with a password.')
   }
