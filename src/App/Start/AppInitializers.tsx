@@ -5,6 +5,7 @@ import { DeviceLanguageOverride } from '@core/Localisation/DeviceLanguageOverrid
 import { IS_WEB } from '@core/Platform/Flags'
 import { rootView } from '@core/Platform/RootView'
 import { AppIconService } from '@core/Services/AppIcon/AppIconService'
+import { useOnReturn } from '@core/Services/AppReturn/useOnReturn'
 import { useInternetManager } from '@core/Services/Connectivity/useInternetManager'
 import { LogError } from '@core/Services/CrashReporting/Log'
 import { fetchSessionAction, validateTokenAction } from '@core/Store/Auth/AuthActions'
@@ -22,6 +23,8 @@ function useSessionBootstrap() {
     dispatch(fetchOnboardingStatusAction())
     dispatch(validateTokenAction())
   })
+  // The streak comes with the token. A new day may have begun meanwhile, or another device may have studied.
+  useOnReturn(() => dispatch(validateTokenAction()))
 }
 
 /** Shows behind the app where the device turns, and where a page is pulled beyond its end. */

@@ -10,6 +10,7 @@ import { WEB_FLOATING_BUTTON_ROOM } from '@core/DesignSystem/Tokens/Layout'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { IS_WEB } from '@core/Platform/Flags'
 import { FrameProcess } from '@core/Platform/FrameProcess'
+import { useOnReturn } from '@core/Services/AppReturn/useOnReturn'
 import { useOnInternetChange } from '@core/Services/Connectivity/useOnInternetChange'
 import { useDeck } from '@core/Store/Decks/hooks/useDeck'
 import { useErrorForDeck } from '@core/Store/Decks/hooks/useErrorForDeck'
@@ -37,6 +38,7 @@ export default function DeckInfoScreen({ navigation, route }: Props) {
     shouldReloadDeck ? 'reload_always' : 'load_once',
   )
   useOnInternetChange(reloadDeck)
+  useOnReturn(reloadDeck)
   usePreload(loadStudyAndEditor)
   const isFocused = useIsFocused()
   useKeepToastsOff(isFocused && IS_WEB ? WEB_FLOATING_BUTTON_ROOM : 0)

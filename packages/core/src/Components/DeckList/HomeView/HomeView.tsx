@@ -1,13 +1,12 @@
 import { useLoadCardPresets } from '@core/Components/CardPresets/hooks/useLoadCardPresets'
 import { LoadingError } from '@core/Components/Common/LoadingError/LoadingError'
 import type { ImportRoutes } from '@core/Components/Import/importSources'
-import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { SlideInActivityIndicator } from '@core/DesignSystem/Loaders/SlideInActivityIndicator'
 import type { Deck, DeckId, FolderId } from '@core/Models/Deck'
 import { IS_WEB } from '@core/Platform/Flags'
 import { useIsExperimentEnabled } from '@core/Services/Experiments/useIsExperimentEnabled'
 import { useDecksLoadingState } from '@core/Store/Decks/hooks/useDecksLoadingState'
-import { type ReactNode, useEffect, useRef, useSyncExternalStore } from 'react'
+import type { ReactNode } from 'react'
 import type { Position } from '../BaseHomeCell/HomeCellAction'
 import { DecksSkeleton } from '../DecksView/DecksSkeleton'
 import { DecksView } from '../DecksView/DecksView'
@@ -16,28 +15,6 @@ import { ExperimentEmptyPlaceholder } from '../Placeholder/ExperimentEmptyPlaceh
 import { WebEmptyPlaceholder } from '../Placeholder/WebEmptyPlaceholder'
 import { DecksDropzoneView } from '../Uploads/DecksDropzoneView'
 import { useIsFirstLoad } from './useIsFirstLoad'
-
-function watchVisibility(onChange: () => void) {
-  if (!IS_WEB) return () => {}
-  document.addEventListener('visibilitychange', onChange)
-  return () => document.removeEventListener('visibilitychange', onChange)
-}
-const checkIsVisible = () => IS_WEB && document.visibilityState === 'visible'
-
-/** Whether the app's browser tab is the one in front. Phones have other means: there it is always false. */
-const useTabActive = (): boolean => useSyncExternalStore(watchVisibility, checkIsVisible, checkIsVisible)
-
-/** Tells for how many seconds the browser tab was away each time it comes back. */
-function useOnTabActive(callback: (inactiveSeconds: number) => void) {
-  const isActive = useTabActive()
-  const inactiveSince = useRef(Date.now())
-  const report = useLatestCallback(callback)
-
-  useEffect(() => {
-    if (isActive) report((Date.now() - inactiveSince.current) / 1000)
-    else inactiveSince.current = Date.now()
-  }, [isActive, report])
-}
 
 type Props = {
   /** Scrolls with the list. */
@@ -60,9 +37,6 @@ type Props = {
   onRestorePress: () => void
   onRequestToggleReorderMode: () => void
 }
-
-/** A tab that was away for longer shows what may have changed on other devices. */
-const SECONDS_INACTIVE_UNTIL_RELOAD = 900
 
 /** The folders and decks of the home tab, or what stands for them. A deck file can be dropped on all of it. */
 export const HomeView = (props: Props) => (
@@ -107,9 +81,6 @@ function Content(props: Props) {
   const loading = useDecksLoadingState()
   const isFirstLoad = useIsFirstLoad(loading.shouldShowSkeleton)
   useLoadCardPresets()
-  useOnTabActive(seconds => {
-    if (seconds > SECONDS_INACTIVE_UNTIL_RELOAD) loading.performLoadContent()
-  })
 
   if (isFirstLoad) return <DecksSkeleton />
   if (loading.shouldShowPlaceholder) return <Placeholder {...props} />

@@ -27,6 +27,7 @@ import {
 import { getLearnProgress, getTotalNumberOfCardsToLearn, type LearnProgress } from '../State/learnProgress'
 import { useOnUndo } from './useOnUndo'
 import { type ProcessCompletion, useProcessCompletion } from './useProcessCompletion'
+import { useRefreshOnReturn } from './useRefreshOnReturn'
 import { type StepGuard, useStepGuard } from './useStepGuard'
 
 function reportLearnedCard(deck: Deck) {
@@ -199,6 +200,7 @@ export function useLearningSession(options: Options) {
       extraData: state.extraData,
     }),
   )
+  useRefreshOnReturn({ deckId: deck.id, learnStartTimestamp, shown: state.data, goOn })
   /** The note's cards have left the session without a grade. */
   const goOnWithoutCard = (data: LearningData) => {
     setNumberOfCardsRemoved(count => count + state.data.card.noteCardsCount)

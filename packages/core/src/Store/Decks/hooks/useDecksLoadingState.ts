@@ -1,9 +1,8 @@
 import type { FolderId } from '@core/Models/Deck'
-import { IS_WEB } from '@core/Platform/Flags'
+import { useOnReturn } from '@core/Services/AppReturn/useOnReturn'
 import { selectIsUploadingDecks, selectIsUploadingDecksInFolder } from '@core/Store/Import/ImportSelectors'
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffect, useRef, useState } from 'react'
-import { AppState } from 'react-native'
 import type { AppState as StoreState } from '../../AppState'
 import { selectFoldersContentState } from '../../Folders/FoldersSelectors'
 import { useLightHierarchy } from '../../Folders/hooks/useLightHierarchy'
@@ -32,19 +31,6 @@ const selectHasEverBeenLoaded = (state: StoreState, folderId: FolderId | undefin
     ? selectHasDecksEverBeenLoaded(state)
     : selectHasFolderDecksEverBeenLoaded(folderId)(state)
 
-/** People change between the tabs of a browser all the time, so there it never calls back. */
-function useOnForeground(callback: () => void) {
-  useEffect(() => {
-    if (IS_WEB) return
-    let previous = AppState.currentState
-    const subscription = AppState.addEventListener('change', state => {
-      if (state === 'active' && previous !== 'active') callback()
-      previous = state
-    })
-    return () => subscription.remove()
-  }, [callback])
-}
-
 /** The copies and cards that a job makes can come into other decks than the one on which it runs. */
 function useOnJobEnd(callback: () => void) {
   const jobsCount = useAppSelector(state => selectPollingDecks(state).length)
@@ -57,8 +43,8 @@ function useOnJobEnd(callback: () => void) {
 }
 
 /**
- * Loads the decks of a folder, or the whole home, each time the screen or the app of a phone comes to the front, and
- * tells what the list shows meanwhile.
+ * Loads the decks of a folder, or the whole home, each time the screen or the app comes to the front, and tells what
+ * the list shows meanwhile.
  */
 export function useDecksLoadingState(folderId?: FolderId) {
   const isHome = folderId === undefined
@@ -80,12 +66,10 @@ export function useDecksLoadingState(folderId?: FolderId) {
   }, [loadHierarchy, loadDecks, loadFolders, isHome])
 
   useFocusEffect(performLoadContent)
-  useOnForeground(
-    useCallback(() => {
-      setIsLoadedSinceForeground(false)
-      performLoadContent()
-    }, [performLoadContent]),
-  )
+  useOnReturn(() => {
+    setIsLoadedSinceForeground(false)
+    performLoadContent()
+  })
 
   useOnJobEnd(
     useCallback(() => {

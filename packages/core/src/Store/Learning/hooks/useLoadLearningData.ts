@@ -3,6 +3,7 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Deck, DeckId } from '@core/Models/Deck'
 import { AlgorithmType } from '@core/Models/DeckEnums'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { useOnReturn } from '@core/Services/AppReturn/useOnReturn'
 import { TempStorage } from '@core/Store/Utils/TempStorage'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useFocusEffect } from '@react-navigation/native'
@@ -40,7 +41,7 @@ function showNothingToStudy(reason: LearningDataErrorType, deck: Deck | undefine
 
 /**
  * Gets the first card of a deck before the study screen opens. With `shouldPreload` that happens whenever the
- * calling screen comes to the front, so that a session begins at once.
+ * calling screen or the app comes to the front, so that a session begins at once.
  */
 export function useLoadLearningData(deckId: DeckId | undefined, shouldPreload = false) {
   const dispatch = useAppDispatch()
@@ -120,6 +121,9 @@ export function useLoadLearningData(deckId: DeckId | undefined, shouldPreload = 
     dispatch(loadLearningDataAction({ deckId, learnStartTimestamp, onComplete }))
   }, [deckId, dispatch, load, shouldPreload])
   useFocusEffect(preload)
+  useOnReturn(() => {
+    if (isFocused.current) preload()
+  })
 
   const loadLearningData = useCallback(
     (onLoaded: OnLoaded, onNothingLoaded?: () => void) => {

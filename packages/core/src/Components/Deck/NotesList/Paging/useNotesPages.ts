@@ -1,5 +1,6 @@
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import type { Deck, DeckId } from '@core/Models/Deck'
+import { useOnReturn } from '@core/Services/AppReturn/useOnReturn'
 import { useOnInternetChange } from '@core/Services/Connectivity/useOnInternetChange'
 import { checkIsDeckImportingNotes } from '@core/Store/Notes/checkIsNotesImportingInDecks'
 import { loadNotesAction, searchNotesAction } from '@core/Store/Notes/NotesActions'
@@ -79,6 +80,8 @@ export function useNotesPages(deck: Deck) {
     if (isFirstLoad.current || !isLoaded) ask({ offset: 0, limit: NOTES_PAGE_SIZE })
     isFirstLoad.current = false
   }, [isLoaded, ask])
+
+  useOnReturn(reload)
 
   const filling = { isFilling: checkIsDeckImportingNotes(deck.state), cardsCount: deck.totalCardsCount }
   const previous = useRef(filling)

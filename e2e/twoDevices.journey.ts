@@ -1,0 +1,62 @@
+import type { Page } from '@playwright/test'
+import { fillDeck } from './fillDeck'
+import { find } from './find'
+import { findCard } from './findCard'
+import { expect, test } from './fixtures'
+import { startAsGuest } from './startAsGuest'
+import { startStudy } from './startStudy'
+
+/** Five cards on a day make a streak. */
+const NUMBERS = { uno: 'one', dos: 'two', tres: 'three', cuatro: 'four', cinco: 'five' }
+
+/** The phone lies aside and is taken up again hours later. */
+const sleep = (page: Page) =>
+  page.evaluate(() => {
+    const getTime = Date.now
+    const show = (state: DocumentVisibilityState) => {
+      Object.defineProperty(document, 'visibilityState', { configurable: true, value: state })
+      document.dispatchEvent(new Event('visibilitychange'))
+    }
+    show('hidden')
+    Date.now = () => getTime() + 2 * 60 * 60 * 1000
+    show('visible')
+  })
+
+test.use({ viewport: { width: 390, height: 844 }, hasTouch: true })
+
+test('a phone that lay aside in a session asks for no card that another device has done', async ({
+  page,
+  context,
+  browser,
+  baseURL,
+}) => {
+  await startAsGuest(page, '/?device=ios')
+  const deck = await fillDeck(page, 'Numbers', NUMBERS)
+  const other = await browser.newPage({ baseURL, storageState: await context.storageState() })
+  await find(page, 'home_cell').tap()
+  await startStudy(page)
+  await expect(findCard(page)).toContainText('uno')
+
+  await other.goto('/')
+  await find(other, 'home_cell').click()
+  await startStudy(other)
+  for (const front of ['uno', 'dos', 'tres']) {
+    await expect(findCard(other)).toContainText(front)
+    for (const key of ['Space', '3']) await other.keyboard.press(key)
+  }
+  await expect(findCard(other)).toContainText('cuatro')
+  await expect.poll(deck.readReviewCounts).toMatchObject({ tres: 1 })
+
+  await sleep(page)
+  await expect(findCard(page)).toContainText('cuatro')
+  for (const key of ['Space', '3']) await other.keyboard.press(key)
+  await expect(findCard(other)).toContainText('cinco')
+  for (const key of ['Space', '3']) await other.keyboard.press(key)
+  await expect(other.getByText("Amazing, you've reviewed 5 cards today!")).toBeVisible()
+
+  await find(page, 'learning_screen_close_button').tap()
+  await sleep(page)
+  await expect(page.getByText('All done for now!')).toBeVisible()
+  await page.goBack()
+  await expect(find(page, 'streak_indicator_button')).toHaveText('1')
+})
