@@ -49,7 +49,9 @@ export async function createAccessToken(c: ServiceContext, userId: number): Prom
 
 /** Whose token it is, however old, or undefined when it was not made here or its session has ended. */
 export async function readSession(db: DatabaseSync, token: string): Promise<Session | undefined> {
-  const claims = await verify(token, getSigningKey(db), 'HS256').catch(() => undefined)
+  // A token "from the future" was made here too, before this machine's clock was set back. A guest has no other key.
+  const rules = { alg: 'HS256', iat: false } as const
+  const claims = await verify(token, getSigningKey(db), rules).catch(() => undefined)
   if (typeof claims?.id !== 'number' || typeof claims.iat !== 'number') return
   const user = loadUser(db, claims.id)
   // Tokens from before there were sessions carry neither.

@@ -71,6 +71,9 @@ test('a token is renewed for a year, and for as long as they like for guests, wh
   expect([await getStatus(account), ...(await renew())]).toEqual([401, 200, 200])
   clock.mockReturnValue(now + 400 * 86_400_000)
   expect(await renew()).toEqual([200, 401])
+  // The service's clock was ahead when it made the tokens.
+  clock.mockReturnValue(now - 3_600_000)
+  expect([await getStatus(guest), ...(await renew())]).toEqual([200, 200, 200])
 })
 
 test('whoever guesses passwords must wait, and nobody else', async () => {
