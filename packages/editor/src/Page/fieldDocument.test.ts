@@ -1,5 +1,6 @@
 /** @jest-environment jsdom */
 import { getSchema } from '@tiptap/core'
+import { DOMSerializer } from '@tiptap/pm/model'
 import { clozeTagsToText, clozeTextToTags } from '../Content/clozeText'
 import { createExtensions } from './createExtensions'
 import { readField, writeField } from './fieldDocument'
@@ -59,4 +60,19 @@ test.each([
 ])('%s is written in the way of the editor', (html, written) => {
   expect(loadAndSave(html)).toBe(written)
   expect(loadAndSave(written)).toBe(written)
+})
+
+test.each([
+  '<p><a class="x" onclick="run()">a</a></p>',
+  '<p>a <svg/onload="run()"><path d="M0 0"></path></svg></p>',
+  '<p><img src="x"onerror="run()" alt="a"></p>',
+  '<div title="a > b" onclick="run()"><p>a</p></div>',
+  '<p title="a < b" onclick="run()">a</p>',
+])('what %s does is not done in the editor, and stays on the card', html => {
+  const { document: text } = readField(html, schema)
+  const page = document.createElement('div')
+  DOMSerializer.fromSchema(schema).serializeFragment(text.content, { document }, page)
+  const names = [...page.querySelectorAll('*')].flatMap(element => element.getAttributeNames())
+  expect(names.filter(name => name.startsWith('on'))).toEqual([])
+  expect(writeField(text)).toMatch(/ on\w+="run\(\)"/)
 })

@@ -1,6 +1,6 @@
 import { DOMParser, DOMSerializer, type Node, type Schema } from '@tiptap/pm/model'
 import { checkIsColoredText } from './Extensions/keptElements'
-import { muteHandlers, restoreHandlers } from './eventHandlers'
+import { muteElements, muteHandlers, restoreHandlers } from './eventHandlers'
 
 /** They show nothing in the text, and somebody who writes must not delete them unseen. */
 const UNSEEN = 'style, script, template, link, meta, title'
@@ -13,6 +13,7 @@ const checkIsFormat = (element: Element) => element.matches(FORMATS) || checkIsC
 export function readField(html: string, schema: Schema) {
   const { body } = document.implementation.createHTMLDocument()
   body.innerHTML = muteHandlers(html)
+  muteElements(body)
   const unseen = [...body.querySelectorAll(UNSEEN)]
     .filter(element => !element.closest('svg') && !element.parentElement?.closest(UNSEEN))
     .map(element => {
