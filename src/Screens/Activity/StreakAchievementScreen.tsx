@@ -46,7 +46,10 @@ export default function StreakAchievementScreen({ navigation, route }: Props) {
     setTimeout(() => StaticConfettiView.animate?.(), CONFETTI_DELAY)
   })
 
-  const goHome = () => navigation.popTo('HomeRoot')
+  const goHome = () => {
+    // Whoever has left meanwhile stays where they are.
+    if (navigation.isFocused()) navigation.popTo('HomeRoot')
+  }
   const leave = () => {
     if (isSettled.current) {
       goHome()

@@ -7,10 +7,15 @@ import { selectUserId } from '../Auth/AuthSelectors'
 import { useAppSelector } from '../Utils/useAppSelector'
 import { SocialLinksAPI } from './SocialLinksAPI'
 
-type Held = { userId: number | undefined; links: readonly SocialLink[] }
+type Held = {
+  userId: number | undefined
+  links: readonly SocialLink[]
+  /** Grows with each change that the user makes here. */
+  changesCount: number
+}
 
 /** Whose links they are stands beside them: the next account on this device must not see them. */
-const useHeldLinks = create<Held>(() => ({ userId: undefined, links: [] }))
+const useHeldLinks = create<Held>(() => ({ userId: undefined, links: [], changesCount: 0 }))
 
 const NONE: readonly SocialLink[] = []
 
@@ -20,11 +25,18 @@ export function useOwnSocialLinks() {
   const held = useHeldLinks()
   const links = held.userId === userId ? held.links : NONE
 
-  const load = useCallback(async () => {
-    if (userId === undefined) return
-    const { response } = await baseCallAPI(SocialLinksAPI.getUserSocialLinks, userId)
-    if (response) useHeldLinks.setState({ userId, links: response.data.serialized_links })
-  }, [userId])
+  const load = useCallback(
+    async function loadLinks(): Promise<void> {
+      if (userId === undefined) return
+      const { changesCount } = useHeldLinks.getState()
+      const { response } = await baseCallAPI(SocialLinksAPI.getUserSocialLinks, userId)
+      if (!response) return
+      // Asked for before a change of the user, it would take that back.
+      if (useHeldLinks.getState().changesCount !== changesCount) return loadLinks()
+      useHeldLinks.setState({ userId, links: response.data.serialized_links })
+    },
+    [userId],
+  )
   useEffect(() => {
     load()
   }, [load])
@@ -33,6 +45,7 @@ export function useOwnSocialLinks() {
     useHeldLinks.setState(state => ({
       userId,
       links: change(state.userId === userId ? state.links : NONE),
+      changesCount: state.changesCount + 1,
     }))
 
   return {
@@ -48,8 +61,11 @@ export function useOwnSocialLinks() {
     async deleteLink(id: number) {
       const index = links.findIndex(link => link.id === id)
       const deleted = links.slice(index, index + 1)
-      keep(list => list.filter(link => link.id !== id))
+      const remove = (list: readonly SocialLink[]) => list.filter(link => link.id !== id)
+      keep(remove)
       const { error } = await baseCallAPI(SocialLinksAPI.deleteUserSocialLink, id)
+      // Links that were loaded meanwhile may hold it still.
+      keep(remove)
       if (!error) return
       keep(list => [...list.slice(0, index), ...deleted, ...list.slice(index)])
       Alert.showError(error)
