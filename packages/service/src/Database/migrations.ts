@@ -2,7 +2,7 @@ import { ACCOUNT_TABLES } from '../Accounts/accountTables.ts'
 import { PROFILE_TABLES } from '../Accounts/profileTables.ts'
 import { SESSION_TABLES } from '../Accounts/sessionTables.ts'
 import { STUDIED_TODAY_INDEX, STUDY_TABLES } from '../Cards/studyTables.ts'
-import { DECK_TABLES } from '../Decks/deckTables.ts'
+import { DECK_TABLES, RUNNING_JOBS_INDEX } from '../Decks/deckTables.ts'
 import { EXPORT_TABLES } from '../Export/exportTables.ts'
 import { GENERATION_TABLES } from '../Generation/generationTables.ts'
 import { LIBRARY_TABLES } from '../Library/libraryTables.ts'
@@ -27,4 +27,5 @@ export const MIGRATIONS: readonly { name: string; sql: string }[] = [
   { name: 'pictures by their links', sql: PICTURE_LINKS },
   { name: 'exports', sql: EXPORT_TABLES },
   { name: 'indexes of foreign keys', sql: FOREIGN_KEY_INDEXES },
+  { name: 'index of running jobs', sql: RUNNING_JOBS_INDEX },
 ]

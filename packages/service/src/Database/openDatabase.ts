@@ -22,6 +22,8 @@ export function openDatabase(dataFolder: string): DatabaseSync {
   mkdirSync(dataFolder, { recursive: true })
   const db = new DatabaseSync(join(dataFolder, 'service.sqlite'), { timeout: 5000 })
   db.exec('PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON')
+  // In KiB. With the usual two megabytes, large changes write and read the same pages again and again.
+  db.exec('PRAGMA cache_size = -65536')
   migrate(db)
   return db
 }

@@ -81,7 +81,7 @@ export function registerDeckRoutes(api: ServiceApp) {
     if (c.req.query('archived') === 'true' && deck.archived_at === null) {
       throw new RequestError(409, 'This deck has been restored', 'It is among your decks again.')
     }
-    deleteDeck(c.var.db, deck)
+    deleteDeck(c, deck)
     return c.body(null, 204)
   })
 

@@ -122,3 +122,8 @@ export const DECK_TABLES = `
   CREATE INDEX jobs_by_user ON jobs (user_id);
   CREATE INDEX jobs_by_deck ON jobs (deck_id);
 `
+
+/** Ended jobs of people who never come back stay: without the index, each step of a job reads all of them. */
+export const RUNNING_JOBS_INDEX = `
+  CREATE INDEX jobs_running ON jobs (id) WHERE status = 'running';
+`

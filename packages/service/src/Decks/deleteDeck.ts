@@ -1,5 +1,9 @@
 import type { DatabaseSync } from 'node:sqlite'
+import type { JobKind } from '../Jobs/JobKind.ts'
+import { startJob } from '../Jobs/startJob.ts'
 import { RequestError } from '../Server/RequestError.ts'
+import type { ServiceContext } from '../Server/ServiceContext.ts'
+import { createDeck } from './createDeck.ts'
 import { listTreeIds } from './deckTree.ts'
 
 /** Cards on their way into or out of a deck would go with it, though their owner sees them elsewhere. */
@@ -12,15 +16,55 @@ function checkIsStill(db: DatabaseSync, deckId: number) {
   if (move) throw new RequestError(422, 'Cards are being moved', 'Please try again in a moment.')
 }
 
+type Deck = { id: number; root_id: number; owner_id: number }
+
+/** Everybody who studies a card counts. More of them take so long that the requests of all others would wait. */
+const CARDS_AT_ONCE = 1000
+
+const checkIsLarge = (db: DatabaseSync, deckId: number) =>
+  db
+    .prepare(`
+      SELECT 1 FROM card_progresses WHERE deck_id IN (SELECT value FROM json_each(?)) LIMIT 1 OFFSET ${CARDS_AT_ONCE}`)
+    .get(JSON.stringify(listTreeIds(db, deckId))) !== undefined
+
 /**
  * Removes the deck with everything in it. People who shared a root deck keep its name on their shelf, marked as
- * deleted, until they take it away.
+ * deleted, until they take it away. A large one is out of everybody's sight at once, and its cards go afterwards.
  */
-export function deleteDeck(
-  db: DatabaseSync,
-  { id, root_id, owner_id }: { id: number; root_id: number; owner_id: number },
-) {
+export function deleteDeck(c: ServiceContext, deck: Deck) {
+  const { db, now } = c.var
+  const { id, root_id, owner_id } = deck
   checkIsStill(db, id)
+  if (id !== root_id || !checkIsLarge(db, id)) {
+    removeDeck(db, deck)
+    return
+  }
+  closeDeck(db, id)
+  db.prepare('UPDATE decks SET archived_at = NULL WHERE id = ?').run(id)
+  // The job needs a deck to stand under. This one is on nobody's shelf.
+  const deckId = createDeck(db, { ownerId: owner_id, name: '', isOnShelf: false }, now)
+  startJob(c, { kind: 'delete_deck', deckId, deckState: 'processing', total: 0, data: { id } })
+}
+
+const SMALL_STEPS = [
+  `DELETE FROM card_progresses WHERE id IN (
+     SELECT id FROM card_progresses WHERE deck_id IN (SELECT value FROM json_each(?)) LIMIT 100)`,
+  `DELETE FROM notes WHERE id IN (
+     SELECT id FROM notes WHERE deck_id IN (SELECT value FROM json_each(?)) LIMIT 100)`,
+]
+
+export const deleteDeckJob: JobKind<{ id: number }> = {
+  step(db, { deckId, data, processed }) {
+    const treeIds = JSON.stringify(listTreeIds(db, data.id))
+    for (const sql of SMALL_STEPS) if (db.prepare(sql).run(treeIds).changes) return { processed, data }
+    const deck = db.prepare('SELECT id, root_id, owner_id FROM decks WHERE id = ?').get(data.id)
+    if (deck) removeDeck(db, deck as Deck)
+    db.prepare('DELETE FROM decks WHERE id = ?').run(deckId)
+    return { processed, data: null }
+  },
+}
+
+function removeDeck(db: DatabaseSync, { id, root_id, owner_id }: Deck) {
   const hasOthers =
     id === root_id &&
     db.prepare('SELECT 1 FROM deck_members WHERE deck_id = ? AND user_id <> ?').get(id, owner_id)
@@ -31,9 +75,18 @@ export function deleteDeck(
   for (const sql of [
     'DELETE FROM decks WHERE parent_id = ?',
     'DELETE FROM notes WHERE deck_id = ?',
-    'DELETE FROM jobs WHERE deck_id = ?',
     'DELETE FROM deck_revisions WHERE deck_id = ?',
     'DELETE FROM library_decks WHERE source_id = ?',
+  ]) {
+    db.prepare(sql).run(id)
+  }
+  closeDeck(db, id)
+}
+
+/** Nobody studies the root deck any more. */
+function closeDeck(db: DatabaseSync, id: number) {
+  for (const sql of [
+    'DELETE FROM jobs WHERE deck_id = ?',
     `DELETE FROM deck_members WHERE deck_id = ? AND role = 'owner'`,
     `UPDATE deck_members SET state = 'deleted' WHERE deck_id = ?`,
     'UPDATE decks SET sharing_enabled = 0 WHERE id = ?',

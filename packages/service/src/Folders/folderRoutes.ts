@@ -110,7 +110,7 @@ export function registerFolderRoutes(api: ServiceApp) {
     }
     for (const deck of decks) {
       const [id, root_id, owner_id] = [Number(deck.id), Number(deck.root_id), Number(deck.owner_id)]
-      if (owner_id === user.id) deleteDeck(db, { id, root_id, owner_id })
+      if (owner_id === user.id) deleteDeck(c, { id, root_id, owner_id })
       else leaveDeck(db, id, user.id)
     }
     db.prepare('DELETE FROM folders WHERE id = ?').run(folder.id)

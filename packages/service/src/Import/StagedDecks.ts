@@ -95,7 +95,9 @@ const HOUR = 60 * 60 * 1000
  */
 export function removeLeftovers(db: DatabaseSync) {
   const folder = openFolder(db)
-  const jobs = db.prepare(`SELECT data ->> 'key' AS key FROM jobs WHERE kind = 'import_package'`).all()
+  const jobs = db
+    .prepare(`SELECT data ->> 'key' AS key FROM jobs WHERE kind = 'import_package' AND status = 'running'`)
+    .all()
   const needed = new Set(jobs.map(({ key }) => key))
   for (const name of readdirSync(folder)) {
     const path = join(folder, name)

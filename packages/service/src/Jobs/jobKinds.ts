@@ -1,4 +1,5 @@
 import { deleteAccountJob } from '../Accounts/deleteAccount.ts'
+import { deleteDeckJob } from '../Decks/deleteDeck.ts'
 import { duplicateDeckJob } from '../Decks/duplicateDeckJob.ts'
 import { importPackageJob } from '../Import/importPackageJob.ts'
 import { duplicateNotesJob, importNotesJob, moveNotesJob, reverseNotesJob } from '../Notes/noteJobs.ts'
@@ -7,6 +8,7 @@ import type { JobKind } from './JobKind.ts'
 /** Jobs are found by these names after a restart. */
 const KINDS = {
   delete_account: deleteAccountJob,
+  delete_deck: deleteDeckJob,
   duplicate_deck: duplicateDeckJob,
   duplicate_notes: duplicateNotesJob,
   import_notes: importNotesJob,

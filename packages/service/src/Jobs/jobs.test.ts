@@ -42,6 +42,33 @@ test('no deck is deleted while cards move into it or out of it', async () => {
   expect((await student.request('DELETE', `decks/${source}`)).status).toBe(204)
 })
 
+test('a large shared deck is out of sight at once, and all that was in it goes', async () => {
+  const deck = await student.createDeck()
+  const child = await student.createDeck('Child', { parent_id: deck })
+  await importNotes(deck, 300)
+  await importNotes(child, 300)
+  await student.waitForJobs()
+  await student.send('GET', 'decks/polling')
+  await student.send('PUT', `decks/${deck}`, { deck: { sharing_enabled: true } })
+  const guest = await createTestStudent(service)
+  const { sharingToken } = await student.getDeck(deck)
+  await guest.send('POST', 'deck_collaborators', { user_id: guest.id, sharing_token: sharingToken })
+
+  expect((await student.request('DELETE', `decks/${deck}`)).status).toBe(204)
+  expect((await student.send('GET', 'decks')).decks).toEqual([])
+  expect(await student.send('GET', 'decks/polling')).toEqual([])
+  expect((await student.request('GET', `notes?deck_id=${child}`)).status).toBe(404)
+  const { decks } = await guest.send('GET', 'decks')
+  expect(decks).toMatchObject([{ id: deck, state: 'active', collaboration: { state: 'deleted' } }])
+
+  await student.waitForJobs()
+  for (const table of ['notes', 'card_progresses', 'card_counts', 'jobs']) {
+    expect([table, service.db.prepare(`SELECT * FROM ${table} LIMIT 1`).all()]).toEqual([table, []])
+  }
+  await guest.send('DELETE', `decks/${deck}/remove_shared_deck`)
+  expect(service.db.prepare('SELECT * FROM decks').all()).toEqual([])
+})
+
 test('a second service on the same data says where the first one runs', () => {
   const start = () => createService({ dataFolder: service.dataFolder })
   expect(start).toThrow(service.address.replace('/api', ''))

@@ -24,7 +24,7 @@ export function registerPollingRoutes(api: ServiceApp) {
         FROM jobs
           JOIN decks ON decks.id = jobs.deck_id
           LEFT JOIN deck_members AS member ON member.deck_id = decks.root_id AND member.user_id = jobs.user_id
-        WHERE jobs.user_id = ?
+        WHERE jobs.user_id = ? AND jobs.kind <> 'delete_deck'
         ORDER BY jobs.id`)
       .all(user.id) as JobRow[]
     db.prepare(`
