@@ -1,6 +1,6 @@
 import { randomBytes } from 'node:crypto'
 import type { DatabaseSync } from 'node:sqlite'
-import { createShelfId, getFirstPosition, getFirstPositionIn } from './deckTree.ts'
+import { checkDepth, createShelfId, getFirstPosition, getFirstPositionIn } from './deckTree.ts'
 
 export interface NewDeck {
   ownerId: number
@@ -26,6 +26,7 @@ export function createDeck(db: DatabaseSync, deck: NewDeck, now: number): number
     state = 'active',
     isOnShelf = true,
   } = deck
+  if (parentId !== undefined) checkDepth(db, parentId)
   const id = createShelfId(db)
   const parent =
     parentId === undefined ? undefined : db.prepare('SELECT root_id FROM decks WHERE id = ?').get(parentId)

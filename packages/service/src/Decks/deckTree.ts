@@ -1,4 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite'
+import { RequestError } from '../Server/RequestError.ts'
 
 /** The deck and all decks nested in it, each after the one that holds it. */
 export const listTreeIds = (db: DatabaseSync, deckId: number): number[] =>
@@ -11,6 +12,29 @@ export const listTreeIds = (db: DatabaseSync, deckId: number): number[] =>
       SELECT id FROM tree ORDER BY depth`)
     .all(deckId)
     .map(({ id }) => Number(id))
+
+const MOST_LEVELS = 100
+
+/**
+ * Refuses a place for a new deck, or for this one with all that is nested in it, below too many others. Whoever shares
+ * a tree gets it with all decks of theirs, and one of thousands of levels could not be read: they would see none.
+ */
+export function checkDepth(db: DatabaseSync, parentId: number, deckId: number | null = null) {
+  const row = db
+    .prepare(`
+      WITH RECURSIVE
+        above (id, level) AS (
+          VALUES (:parent, 1)
+          UNION ALL SELECT parent_id, level + 1 FROM decks JOIN above USING (id) WHERE parent_id IS NOT NULL
+        ),
+        below (id, level) AS (
+          VALUES (:deck, 1)
+          UNION ALL SELECT decks.id, level + 1 FROM decks JOIN below ON decks.parent_id = below.id
+        )
+      SELECT (SELECT max(level) FROM above) + (SELECT max(level) FROM below) AS levels`)
+    .get({ parent: parentId, deck: deckId })
+  if (Number(row?.levels) > MOST_LEVELS) throw new RequestError(422, 'These decks are nested too deeply')
+}
 
 export const createShelfId = (db: DatabaseSync) =>
   Number(db.prepare('INSERT INTO shelf_ids DEFAULT VALUES').run().lastInsertRowid)

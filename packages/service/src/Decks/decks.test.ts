@@ -105,6 +105,22 @@ test('decks move with all that is nested in them, into decks, folders and to the
   expect(intoOtherKind.status).toBe(422)
 })
 
+test('decks are nested a hundred levels deep at most, however they get there', async () => {
+  const levels = [await student.createDeck()]
+  while (levels.length < 100) levels.push(await student.createDeck('Deck', { parent_id: levels.at(-1) }))
+  const [top, second, last] = [levels[0], levels[1], levels[99]]
+  const other = await student.createDeck('Other')
+  const requests: [string, unknown?][] = [
+    ['decks', { deck: { name: 'Deck', parent_id: last } }],
+    [`decks/move_deck?deck_id=${other}&parent_deck_id=${last}`],
+    [`decks/move_deck?deck_id=${top}&parent_deck_id=${other}`],
+    [`decks/${second}/duplicate?destination_id=${second}`],
+  ]
+  for (const [path, body] of requests)
+    expect([path, (await student.request('POST', path, body)).status]).toEqual([path, 422])
+  expect(service.db.prepare('SELECT count(*) AS count FROM decks').get()).toEqual({ count: 101 })
+})
+
 test('a folder takes the topmost of the decks given to it, and is deleted with those that show in it', async () => {
   const root = await student.createDeck('Root')
   const child = await student.createDeck('Child', { parent_id: root })

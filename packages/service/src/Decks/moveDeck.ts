@@ -2,7 +2,7 @@ import { getAlgorithmType } from '../Algorithm/AlgorithmPresets.ts'
 import { getUser } from '../Server/getUser.ts'
 import { forbidden, RequestError } from '../Server/RequestError.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
-import { getFirstPosition, getFirstPositionIn, listTreeIds } from './deckTree.ts'
+import { checkDepth, getFirstPosition, getFirstPositionIn, listTreeIds } from './deckTree.ts'
 import type { DeckAccess } from './getDeck.ts'
 
 interface Destination {
@@ -40,6 +40,7 @@ export const checkIsSameLearning = (deck: DeckAccess, other: DeckAccess) =>
 function moveIntoDeck({ var: { db } }: ServiceContext, deck: DeckAccess, parent: DeckAccess) {
   const treeIds = listTreeIds(db, deck.id)
   if (treeIds.includes(parent.id)) throw new RequestError(422, 'A deck cannot be moved into itself')
+  checkDepth(db, parent.id, deck.id)
   if (!checkIsSameLearning(deck, parent)) {
     throw new RequestError(
       422,
