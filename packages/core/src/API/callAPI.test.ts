@@ -155,3 +155,21 @@ test('a successful answer may renew the token, the experiments and some decks', 
   expect(store.getState().auth.experiments).toEqual({ offline_mode: 'test' })
   expect(SentryAdapter.getReports()[0]?.message).toContain('not a plain object')
 })
+
+test('a slow answer does not bring back the user as it was before a newer one', async () => {
+  const now = Math.floor(Date.now() / 1000)
+  const [old, renewed] = [0, 30].map(age => createTestToken({ id: 1, iat: now + age }))
+  const answerWith = (token: string | undefined) => {
+    getReply = () => ({ headers: { 'x-user-token': String(token) }, body: {} })
+    return baseCallAPI(load, 'decks')
+  }
+  await answerWith(renewed)
+  await answerWith(old)
+  expect(await TokenStorage.get()).toBe(renewed)
+  expect(store.getState().auth.token).toBe(renewed)
+
+  // The service's clock was set back: its new tokens are older for good.
+  const afterSetback = createTestToken({ id: 1, iat: now - 3600 })
+  await answerWith(afterSetback)
+  expect(await TokenStorage.get()).toBe(afterSetback)
+})

@@ -1,5 +1,6 @@
 import { isAPIError } from '@core/API/APIError'
 import { callAPI } from '@core/API/callAPI'
+import { checkIsLateToken } from '@core/API/checkIsLateToken'
 import { SessionIdentity } from '@core/API/SessionIdentity'
 import { TokenStorage } from '@core/API/TokenStorage'
 import { LogError } from '@core/Services/CrashReporting/Log'
@@ -19,7 +20,7 @@ import {
   validateTokenSucceededAction,
 } from '../AuthActions'
 import { AuthAPI } from '../AuthAPI'
-import { selectUserIsGuest } from '../AuthSelectors'
+import { selectAuthToken, selectUserIsGuest } from '../AuthSelectors'
 import { decodeTokenSafely } from '../decodeTokenSafely'
 
 /** A key of its own, so that a sign-out deletes it: after one, nothing is left to forget. */
@@ -83,11 +84,11 @@ export function* validateTokenWorker() {
   const { response, error } = yield* call(AuthAPI.validateToken)
   if (!SessionIdentity.isCurrent(session)) return
 
-  if (response?.data.token) {
+  const newToken = response?.data.token
+  if (newToken) {
     yield* put(validateTokenSucceededAction())
-    yield* put(
-      createSaveTokenAction({ token: response.data.token, source: 'validateToken', isNewUser: false }),
-    )
+    if (checkIsLateToken(newToken, yield* select(selectAuthToken))) return
+    yield* put(createSaveTokenAction({ token: newToken, source: 'validateToken', isNewUser: false }))
   } else if (isAPIError(error) && error.status === 401) {
     yield* call(TokenStorage.delete)
     yield* put(validateTokenFailedAction())
