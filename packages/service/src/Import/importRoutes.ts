@@ -26,6 +26,9 @@ const takeUpload = (db: DatabaseSync, userId: number, token: string) =>
       RETURNING key, file_name`)
     .get(token, userId, getTime())
 
+/** Ends of the imports under way, by their token. One that comes again meanwhile waits for the first one's answer. */
+const running = new Map<string, Promise<void>>()
+
 /** Reads the deck file before the import has its turn among the changes: a large one takes seconds. */
 export function registerImportPreparation(api: ServiceApp, runChange: ChangeQueue) {
   api.post('/deck_imports', async (c, next) => {
@@ -33,13 +36,21 @@ export function registerImportPreparation(api: ServiceApp, runChange: ChangeQueu
     const userId = getUser(c).id
     const { deck_import_token: token } = await readBody(c, ImportSchema)
     const upload = await runChange(() => takeUpload(db, userId, token))
-    // The answer of the first request is given again when this one is its repetition.
-    if (!upload) return next()
+    if (!upload) {
+      // The answer of the first request is given again when this one is its repetition.
+      await running.get(token)
+      return next()
+    }
 
     removeLeftovers(db)
     const key = String(upload.key)
     const fileName = String(upload.file_name)
     const stagedPath = getStagedPath(db, key)
+    let end = () => {}
+    const isOver = new Promise<void>(resolve => {
+      end = resolve
+    })
+    running.set(token, isOver)
     try {
       const name = basename(fileName, extname(fileName)).trim() || 'Deck'
       const summary = await stageFile({ filePath: uploads.getPath(key), stagedPath, name })
@@ -47,6 +58,8 @@ export function registerImportPreparation(api: ServiceApp, runChange: ChangeQueu
       await next()
       if (!c.res.ok) rmSync(stagedPath, { force: true })
     } finally {
+      running.delete(token)
+      end()
       await uploads.remove(key)
     }
   })

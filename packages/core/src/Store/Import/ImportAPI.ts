@@ -42,12 +42,11 @@ export const ImportAPI = {
       schema: NotesAPIResponseSchema,
     }),
 
-  /** Never repeated: a second import of the file would make a second deck. */
+  /** An upload serves one import: when the answer is lost, the repetition gets it again. */
   finalizeDeckImport: (deck_import_token: string, folder_id?: FolderId) =>
     fetchInternalAuthorized({
       path: 'deck_imports',
       requestInit: withBody('POST', { deck_import_token, folder_id }),
       schema: DecksDataSchema,
-      config: { retries: 0 },
     }),
 }

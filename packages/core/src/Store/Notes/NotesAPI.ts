@@ -236,8 +236,6 @@ export const NotesAPI = {
         is_draft: request.isDraft,
       }),
       schema: AICreateStreamAPIResponseSchema,
-      // A lost answer must not start a second generation.
-      config: { retries: 0 },
     }),
 
   getAIStreamNotes: (streamId: string) =>
@@ -267,7 +265,6 @@ export const NotesAPI = {
         translation_to: request.translationTo,
       }),
       schema: AICardsGenerationSchema,
-      config: { retries: 0 },
       shouldShowAlertIfFailed: true,
     }),
 }
