@@ -1,12 +1,11 @@
 import { Toast } from '@core/Components/Common/Toast/Toast'
-import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Card } from '@core/Models/Card'
 import type { DeckId } from '@core/Models/Deck'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { learnFreezeCardAction } from '@core/Store/Learning/LearningActions'
 import type { LearningData } from '@core/Store/Learning/learningSchemas'
-import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
+import { useRequest } from '@core/Store/Utils/useRequest'
 import type { StepGuard } from './useStepGuard'
 
 type Request = {
@@ -19,25 +18,22 @@ type Request = {
 
 /** Takes the cards of a note out of study until they are unfrozen. */
 export function useFreezeCard(guard: StepGuard) {
-  const dispatch = useAppDispatch()
+  const [sendFreeze] = useRequest(learnFreezeCardAction)
+
   const freezeCard = ({ numberOfCards, onSuccess, ...request }: Request) => {
     if (!guard.begin()) return
-    dispatch(
-      learnFreezeCardAction({
-        ...request,
-        onComplete: ({ data, error }) => {
-          guard.end()
-          if (error) return Alert.showError(error)
-          onSuccess(data)
-          Toast.show?.({ icon: '👌', title: CoreI18n.t('FreezeToast_card_frozen_label', { numberOfCards }) })
-          AppAnalytics.getInstance().logEvent('note_action_freeze', {
-            cards: numberOfCards,
-            notes: 1,
-            placement: 'learning_mode',
-          })
-        },
-      }),
-    )
+    sendFreeze(request, {
+      onEnd: guard.end,
+      onSuccess(data) {
+        onSuccess(data)
+        Toast.show?.({ icon: '👌', title: CoreI18n.t('FreezeToast_card_frozen_label', { numberOfCards }) })
+        AppAnalytics.getInstance().logEvent('note_action_freeze', {
+          cards: numberOfCards,
+          notes: 1,
+          placement: 'learning_mode',
+        })
+      },
+    })
   }
   return { freezeCard }
 }
