@@ -1,5 +1,4 @@
 import { NavigationBarLargeHeader } from '@core/Components/Common/NavigationBar/NavigationBarLargeHeader'
-import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
 import { Text } from '@core/DesignSystem/Text/Text'
 import { TextInput } from '@core/DesignSystem/TextInput/TextInput'
@@ -8,7 +7,7 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { IS_WEB } from '@core/Platform/Flags'
 import { signUpEmailAction } from '@core/Store/Auth/AuthActions'
 import { PASSWORD_MIN_LENGTH } from '@core/Store/Auth/credentialValidators'
-import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
+import { useRequest } from '@core/Store/Utils/useRequest'
 import { useRef, useState } from 'react'
 import { type TextInput as Field, Keyboard, View } from 'react-native'
 import { AgreementView } from '../Common/AgreementView'
@@ -27,32 +26,18 @@ type Props = {
   onContinueWithGoogle?: () => void
 }
 
-function useSignUp(onAccountCreated?: () => void) {
-  const dispatch = useAppDispatch()
-  const [isLoading, setIsLoading] = useState(false)
-  const signUp = (fields: { email: string; password: string; passwordConfirmation: string }) => {
-    Keyboard.dismiss()
-    setIsLoading(true)
-    const onComplete = (error?: Error) => {
-      setIsLoading(false)
-      if (error) Alert.showError(error)
-      else onAccountCreated?.()
-    }
-    dispatch(signUpEmailAction({ ...fields, onComplete }))
-  }
-  return { signUp, isLoading }
-}
-
 export function SignUpEmail(props: Props) {
   const [email, setEmail] = useState('')
   const [password, setPassword] = useState('')
   const [passwordConfirmation, setPasswordConfirmation] = useState('')
   const passwordField = useRef<Field>(null)
   const confirmationField = useRef<Field>(null)
-  const { signUp, isLoading } = useSignUp(props.onAccountCreated)
+  const [signUp, isLoading] = useRequest(signUpEmailAction)
   const styles = useStyles(createFormStyles)
   const submit = () => {
-    if (!isLoading) signUp({ email, password, passwordConfirmation })
+    if (isLoading) return
+    Keyboard.dismiss()
+    signUp({ email, password, passwordConfirmation }, { onSuccess: props.onAccountCreated })
   }
 
   return (

@@ -1,5 +1,4 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
-import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { AccountProvider, type User } from '@core/Models/User'
 import { selectUser } from '@core/Store/Auth/AuthSelectors'
 import { useUpdateUser } from '@core/Store/Auth/hooks/useUpdateUser'
@@ -38,14 +37,11 @@ export default function UpdateNameScreen({ navigation, route }: Props) {
   const { updateUser, isUpdatingUser } = useUpdateUser()
   const isDone = useNoWayBack(navigation)
   const finishEntry = useFinishEntry(route.params?.returnTo)
-  const save = (name: string, username: string) => {
-    const onComplete = (error?: Error) => {
-      if (error) return Alert.showError(error)
+  const save = (name: string, username: string) =>
+    updateUser({ name, username }, () => {
       isDone.current = true
       finishEntry()
-    }
-    updateUser({ name, username, onComplete })
-  }
+    })
 
   return (
     <AccountScreen>

@@ -2,7 +2,6 @@ import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParam
 import { useHomeNavigation } from '@app/App/Navigation/useHomeNavigation'
 import { TextInputEmailProps } from '@app/Screens/Accounts/Common/textInputOptions'
 import { UserProfileView } from '@core/Components/Profile/UserProfileView/UserProfileView'
-import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
 import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
 import { DeleteIcon, DuplicateIcon, LogOutIcon } from '@core/DesignSystem/Icons/Glyphs'
@@ -44,13 +43,7 @@ export function AccountSettingsScreen({
 
   const email = normalizeWhitespace(typedEmail ?? user?.email ?? '')
   const saveEmail = () =>
-    updateUser({
-      email,
-      onComplete(error) {
-        if (error) Alert.showError(error)
-        else setTypedEmail(current => (current === typedEmail ? undefined : current))
-      },
-    })
+    updateUser({ email }, () => setTypedEmail(current => (current === typedEmail ? undefined : current)))
   useHeaderSaveButton(navigation, {
     isVisible: email !== '' && email !== user?.email,
     isSaving: isUpdatingUser,

@@ -1,4 +1,3 @@
-import { Alert } from '@core/DesignSystem/Alert/Alert'
 import type { ImageFile } from '@core/Platform/ShrinkImage/types'
 import type { UserChanges } from '@core/Store/Auth/AuthActions'
 import { selectUser } from '@core/Store/Auth/AuthSelectors'
@@ -43,14 +42,7 @@ export function useProfileForm() {
   else if (edits.photo === null && user?.avatarUrl) changes.avatar = null
 
   const isComplete = getText('name').trim() !== '' && getText('username').trim() !== ''
-  const save = () =>
-    updateUser({
-      ...changes,
-      onComplete(error) {
-        if (error) Alert.showError(error)
-        else setEdits(current => dropSaved(current, edits))
-      },
-    })
+  const save = () => updateUser(changes, () => setEdits(current => dropSaved(current, edits)))
 
   return {
     getText,
