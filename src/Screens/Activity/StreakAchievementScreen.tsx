@@ -3,7 +3,6 @@ import { ActivitySharingModal } from '@core/Components/Activity/Sharing/Activity
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { StaticConfettiView } from '@core/Components/Common/ConfettiView/StaticConfettiView'
 import { StreakAchievementView } from '@core/Components/StreakAchievement/StreakAchievementView'
-import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
 import { getSpokenName } from '@core/DesignSystem/Buttons/getSpokenName'
 import { useBoolean } from '@core/DesignSystem/Hooks/useBoolean'
@@ -14,8 +13,9 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { useReducedMotion } from '@core/Platform/ReducedMotion'
 import { markCurrentDayStreakShownAction } from '@core/Store/Activity/ActivityActions'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
+import { useRequest } from '@core/Store/Utils/useRequest'
 import type { StackScreenProps } from '@react-navigation/stack'
-import { useRef, useState } from 'react'
+import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 /** Milliseconds after the screen has opened. */
@@ -30,7 +30,7 @@ export default function StreakAchievementScreen({ navigation, route }: Props) {
   const dispatch = useAppDispatch()
   const isMotionReduced = useReducedMotion()
   const [isSharing, startSharing, stopSharing] = useBoolean()
-  const [isLoading, setIsLoading] = useState(false)
+  const [markShownAgain, isLoading] = useRequest(markCurrentDayStreakShownAction)
   /** The service knows, or the user knows that it does not. */
   const isSettled = useRef(false)
 
@@ -51,18 +51,11 @@ export default function StreakAchievementScreen({ navigation, route }: Props) {
     if (navigation.isFocused()) navigation.popTo('HomeRoot')
   }
   const leave = () => {
-    if (isSettled.current) {
-      goHome()
-      return
-    }
-    setIsLoading(true)
-    const onComplete = (error?: Error) => {
-      setIsLoading(false)
+    if (isSettled.current) return goHome()
+    const onEnd = () => {
       isSettled.current = true
-      if (error) Alert.showError(error)
-      else goHome()
     }
-    dispatch(markCurrentDayStreakShownAction({ onComplete }))
+    markShownAgain({}, { onEnd, onSuccess: goHome })
   }
 
   return (

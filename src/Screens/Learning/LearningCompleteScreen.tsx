@@ -12,8 +12,8 @@ import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { askForAppRating } from '@core/Services/AppRating/useAppRatingStore'
 import { DateService } from '@core/Services/Dates/DateService'
 import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
-import { loadDeckAction } from '@core/Store/Decks/DecksActions'
 import { useDeck } from '@core/Store/Decks/hooks/useDeck'
+import { useLoadDeck } from '@core/Store/Decks/hooks/useLoadDeck'
 import { useLoadLearningData } from '@core/Store/Learning/hooks/useLoadLearningData'
 import { finishSessionAction } from '@core/Store/Learning/LearningActions'
 import { useLibraryDeck } from '@core/Store/Library/hooks/useLibraryDeck'
@@ -21,7 +21,6 @@ import { selectIsLearningInOffline } from '@core/Store/Offline/OfflineSlice'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useInitialAppSelectorValue } from '@core/Store/Utils/useInitialAppSelectorValue'
 import type { StackScreenProps } from '@react-navigation/stack'
-import { useState } from 'react'
 
 function useLogViewCongratsScreenEvent(deck: Deck | undefined, params: LearningCompleteParams) {
   const { learnEventData, numberOfCardsLearned, learnStartTimestamp } = params
@@ -55,7 +54,7 @@ export default function LearningCompleteScreen({ navigation, route }: Props) {
   const { isLoadingLearningData, loadLearningData } = useLoadLearningData(deckId)
   // The end of the session, reported below, resets it.
   const isLearningInOffline = useInitialAppSelectorValue(selectIsLearningInOffline)
-  const [isLoadingDeck, setIsLoadingDeck] = useState(false)
+  const { loadDeck, isLoadingDeck } = useLoadDeck()
 
   useLogViewCongratsScreenEvent(deck, route.params)
   useMount(() => {
@@ -74,23 +73,15 @@ export default function LearningCompleteScreen({ navigation, route }: Props) {
     if (deck?.folderId) navigation.popTo('Folder', { folderId: deck.folderId })
     else navigation.popTo('HomeRoot')
   }
-  const continueStudying = () => {
-    setIsLoadingDeck(true)
-    dispatch(
-      loadDeckAction({
-        deckId,
-        onComplete: result => {
-          setIsLoadingDeck(false)
-          if (result?.error) Alert.showError(result.error)
-          if (!result?.data) return
-          loadLearningData((data, startedAt) => {
-            setOpenSession({ deckId, data, learnStartTimestamp: startedAt })
-            navigation.replace('Learning', { deckId })
-          })
-        },
-      }),
-    )
-  }
+  const continueStudying = () =>
+    loadDeck(deckId, result => {
+      if (result?.error) Alert.showError(result.error)
+      if (!result?.data) return
+      loadLearningData((data, startedAt) => {
+        setOpenSession({ deckId, data, learnStartTimestamp: startedAt })
+        navigation.replace('Learning', { deckId })
+      })
+    })
 
   return (
     <LearningCompleteView

@@ -1,4 +1,3 @@
-import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { useGetScreenDimensionType } from '@core/DesignSystem/Hooks/useGetScreenDimensionType'
 import type { DeckId } from '@core/Models/Deck'
 import type { FontSettingsEntry } from '@core/Models/FontSettings'
@@ -6,13 +5,13 @@ import { CARD_PRESET_DEFAULT_VALUES } from '@core/Store/CardPresets/CardPreset'
 import { selectHasChangedDraftCardPreset } from '@core/Store/CardPresets/CardPresetsSelectors'
 import { updateDeckAction } from '@core/Store/Decks/DecksActions'
 import { useDeckUnwrapped } from '@core/Store/Decks/hooks/useDeckUnwrapped'
-import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
+import { useRequest } from '@core/Store/Utils/useRequest'
 import { useDraftCardPreset } from './useDraftCardPreset'
 
 /** Stores the draft's text settings with the deck, for the current kind of screen. */
 export function useDeckFontSettingsUpdate(deckId: DeckId) {
-  const dispatch = useAppDispatch()
+  const [updateDeck] = useRequest(updateDeckAction)
   const deck = useDeckUnwrapped(deckId)
   const { fontSize, fontAlignment, fontFamily } = useDraftCardPreset()
   const hasChanged = useAppSelector(selectHasChangedDraftCardPreset)
@@ -24,11 +23,7 @@ export function useDeckFontSettingsUpdate(deckId: DeckId) {
     const alignment = fontAlignment || CARD_PRESET_DEFAULT_VALUES.fontAlignment
     const entry = { size, alignment, font_family: fontFamily }
     const params = { font_settings: { ...deck.fontSettings, [screenDimensionType]: entry } }
-    const onComplete = (error?: Error) => {
-      if (error) Alert.showError(error)
-      else onSaved({ size, fontFamily, alignment })
-    }
-    dispatch(updateDeckAction({ deckId, params, onComplete }))
+    updateDeck({ deckId, params }, { onSuccess: () => onSaved({ size, fontFamily, alignment }) })
   }
   return { saveDeckFontSettings }
 }
