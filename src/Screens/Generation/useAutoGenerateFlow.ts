@@ -1,6 +1,7 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
 import { showPdfExtractErrorAlert } from '@core/Components/Generation/Documents/pdfAlerts'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { useIsMounted } from '@core/DesignSystem/Hooks/useIsMounted'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { AIDocumentCardFormat } from '@core/Models/AITemplate'
@@ -32,7 +33,7 @@ export function useAutoGenerateFlow(options: Options) {
   const dispatch = useAppDispatch()
   const [isLoading, setIsLoading] = useState(false)
   const [stream, setStream] = useState<Stream>()
-  const hasLeft = useRef(false)
+  const checkIsMounted = useIsMounted()
 
   /** Nothing of a generation that nobody waits for stays: neither its cards nor the deck that was made for them. */
   const discard = useLatestCallback(({ deckId, streamId }: Stream) => {
@@ -43,13 +44,12 @@ export function useAutoGenerateFlow(options: Options) {
     dispatch(aiStreamCancelAction({ streamId, shouldDeleteNotes: true, onComplete: deleteDraft }))
   })
   const waiting = useRef<Stream>(undefined)
-  useEffect(() => {
-    hasLeft.current = false
-    return () => {
-      hasLeft.current = true
+  useEffect(
+    () => () => {
       if (waiting.current) discard(waiting.current)
-    }
-  }, [discard])
+    },
+    [discard],
+  )
 
   const stop = () => {
     waiting.current = undefined
@@ -72,7 +72,7 @@ export function useAutoGenerateFlow(options: Options) {
     setIsLoading(true)
     try {
       const userPrompt = await extractPDFText({ uri: fileUri, name: fileName, pageIndices })
-      if (hasLeft.current) return
+      if (!checkIsMounted()) return
       dispatch(
         aiStreamCreateNoteAction({
           ...(existingDeckId === undefined ? { deckName } : { deckId: existingDeckId }),
@@ -81,12 +81,12 @@ export function useAutoGenerateFlow(options: Options) {
           detailLevel: 'standard',
           userPrompt,
           isDraft: existingDeckId === undefined,
-          checkIsWanted: () => !hasLeft.current,
+          checkIsWanted: checkIsMounted,
           onComplete({ data }) {
             if (!data) {
               stop()
               showGenerationAlert()
-            } else if (hasLeft.current) {
+            } else if (!checkIsMounted()) {
               discard(data)
             } else {
               waiting.current = data
@@ -96,7 +96,7 @@ export function useAutoGenerateFlow(options: Options) {
         }),
       )
     } catch (error) {
-      if (hasLeft.current) return
+      if (!checkIsMounted()) return
       setIsLoading(false)
       showPdfExtractErrorAlert(error)
     }

@@ -1,3 +1,4 @@
+import { useIsMounted } from '@core/DesignSystem/Hooks/useIsMounted'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { deleteDeckAction } from '@core/Store/Decks/DecksActions'
 import { aiPromptBulkCreateNoteAction, deleteNotesAction } from '@core/Store/Notes/NotesActions'
@@ -5,7 +6,7 @@ import type { AIPromptRequest } from '@core/Store/Notes/NotesAPI'
 import type { AICardsGeneration } from '@core/Store/Notes/notesSchemas'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useRequest } from '@core/Store/Utils/useRequest'
-import { useEffect, useRef } from 'react'
+import { useRef } from 'react'
 import { getPromptRequest } from './aiGenerationPromptStore'
 
 type Target = Pick<AIPromptRequest, 'deckId' | 'folderId'>
@@ -18,13 +19,7 @@ export function useAIPromptNotesGeneration({ initialGenerationNumber }: { initia
   const [createNotes, isGenerating] = useRequest(aiPromptBulkCreateNoteAction)
   const dispatch = useAppDispatch()
   const generationNumber = useRef(initialGenerationNumber)
-  const hasLeft = useRef(false)
-  useEffect(() => {
-    hasLeft.current = false
-    return () => {
-      hasLeft.current = true
-    }
-  }, [])
+  const checkIsMounted = useIsMounted()
 
   const discard = ({ deckId, notes }: AICardsGeneration, isNewDeck: boolean) => {
     const deleteDeck = () => {
@@ -40,7 +35,7 @@ export function useAIPromptNotesGeneration({ initialGenerationNumber }: { initia
       { ...target, ...request },
       {
         onSuccess(made) {
-          if (hasLeft.current) return discard(made, target.deckId === undefined)
+          if (!checkIsMounted()) return discard(made, target.deckId === undefined)
           onSuccess?.(made)
           // Without the prompt: what people learn is theirs.
           AppAnalytics.getInstance().logEvent('ai_gen_with_prompt_generate', {

@@ -1,9 +1,10 @@
 import { baseCallAPI } from '@core/API/callAPI'
 import { Toast } from '@core/Components/Common/Toast/Toast'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { useIsMounted } from '@core/DesignSystem/Hooks/useIsMounted'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { ImageOcclusionAPI, type IORect } from '@core/Store/ImageOcclusion/ImageOcclusionAPI'
-import { useEffect, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 
 type Progress = 'idle' | 'loading' | 'done'
 
@@ -14,13 +15,7 @@ export function useDetectIOMasksWithAI(image: string, onIsCTADisabledChanged: (i
   const [progress, setProgress] = useState<Progress>('idle')
   /** Known before the next render, for a second press in the same moment. */
   const current = useRef<Progress>('idle')
-  const isOpen = useRef(true)
-  useEffect(() => {
-    isOpen.current = true
-    return () => {
-      isOpen.current = false
-    }
-  }, [])
+  const checkIsMounted = useIsMounted()
   const change = (next: Progress) => {
     current.current = next
     setProgress(next)
@@ -32,7 +27,7 @@ export function useDetectIOMasksWithAI(image: string, onIsCTADisabledChanged: (i
     change('loading')
     const { response, error } = await baseCallAPI(ImageOcclusionAPI.detectMasks, image)
     // Whoever has closed the builder no longer waits for its labels.
-    if (!isOpen.current) return
+    if (!checkIsMounted()) return
     const rects = (response?.data.rects ?? []).filter(checkIsFinite)
     change(rects.length > 0 ? 'done' : 'idle')
     if (error) return Alert.showError(error)

@@ -1,5 +1,6 @@
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
 import { IconButton } from '@core/DesignSystem/Buttons/IconButton/IconButton'
+import { useIsMounted } from '@core/DesignSystem/Hooks/useIsMounted'
 import { AIIcon, UndoIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { TextInput } from '@core/DesignSystem/TextInput/TextInput'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
@@ -10,7 +11,7 @@ import { useSyncStorageBool } from '@core/Storage/hooks/useSyncStorageBool'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 import { improvePromptAITemplateAction } from '@core/Store/AITemplates/AITemplatesSlice'
 import { useRequest } from '@core/Store/Utils/useRequest'
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 type Props = {
@@ -25,13 +26,7 @@ export function PromptInput({ value, fields, onChange, onImprovingChange }: Prop
   const [improvePrompt, isImproving] = useRequest(improvePromptAITemplateAction)
   const [previous, setPrevious] = useState<string>()
   const [isKnown, setIsKnown] = useSyncStorageBool(SyncStorageKey.isImprovePromptButtonPressed)
-  const isMounted = useRef(true)
-  useEffect(() => {
-    isMounted.current = true
-    return () => {
-      isMounted.current = false
-    }
-  }, [])
+  const checkIsMounted = useIsMounted()
   useEffect(() => onImprovingChange(isImproving), [isImproving, onImprovingChange])
 
   const improve = () => {
@@ -42,7 +37,7 @@ export function PromptInput({ value, fields, onChange, onImprovingChange }: Prop
       {
         onSuccess(prompt) {
           // Another template may have taken the place of this one.
-          if (!isMounted.current) return
+          if (!checkIsMounted()) return
           setPrevious(value)
           onChange(prompt)
         },

@@ -1,6 +1,7 @@
 import { checkIsConflict } from '@core/API/APIError'
 import { Toast } from '@core/Components/Common/Toast/Toast'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { useIsMounted } from '@core/DesignSystem/Hooks/useIsMounted'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Deck, DeckId } from '@core/Models/Deck'
@@ -10,7 +11,7 @@ import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { sortAndDedupeRichTools } from '@core/Services/Analytics/deckAnalytics'
 import { getAppliedRTEFormats } from '@core/Store/Decks/Rules/getAppliedRTEFormats'
 import type { EditedContent } from '@core/Store/Notes/NotesAPI'
-import { useEffect, useRef, useState } from 'react'
+import { useState } from 'react'
 import { confirmMissingPictures } from '../Attachments/confirmMissingPictures'
 import { checkIsCardOrNoteEditingCTAEnabled } from '../Content/noteChecks'
 import { refuseLongSpeech } from '../Content/refuseLongSpeech'
@@ -44,17 +45,11 @@ export function useEditNote(options: EditNoteOptions, templateFields: readonly D
   const [opened] = useState(() => readMaskTexts(data, createDraft(data)))
   const { form, uploads } = useNoteForm(data.rootDeckId ?? deck.id, () => opened)
 
-  const isOpen = useRef(true)
-  useEffect(() => {
-    isOpen.current = true
-    return () => {
-      isOpen.current = false
-    }
-  }, [])
+  const checkIsMounted = useIsMounted()
   const close = (isDeleted?: boolean) => {
     form.settle()
     // The user may have left the editor before the service answered: closing would then leave another screen.
-    if (isOpen.current) onClose(isDeleted)
+    if (checkIsMounted()) onClose(isDeleted)
   }
 
   const logCard = (name: string, { fields, attachments }: NoteDraft) =>
