@@ -4,18 +4,10 @@ import { useOnFocused } from '@app/App/Navigation/useOnFocused'
 import { usePreload } from '@app/App/Navigation/usePreload'
 import { useStreakAchievement } from '@app/App/Navigation/useStreakAchievement'
 import { I18n } from '@app/Localisation/I18n'
-import { AIGenerationBulletin, type AIGenerationEntry } from '@app/Screens/Generation/AIGenerationBulletin'
-import { useImportRoutes } from '@app/Screens/Import/useImportRoutes'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import type { Position } from '@core/Components/DeckList/BaseHomeCell/HomeCellAction'
 import { AddDeckButton } from '@core/Components/DeckList/CreateNew/AddDeckButton'
-import {
-  CreateNewBulletinsHub,
-  type CreateNewHandle,
-} from '@core/Components/DeckList/CreateNew/CreateNewBulletinsHub'
 import { HomeView } from '@core/Components/DeckList/HomeView/HomeView'
-import { MoveDeckBulletin } from '@core/Components/Decks/MoveDeckBulletin/MoveDeckBulletin'
-import { MoveToFolderBulletin } from '@core/Components/Decks/MoveToFolderBulletin/MoveToFolderBulletin'
 import { AIAdBanner } from '@core/Components/Generation/AdBanner/AIAdBanner'
 import { useAIAdBanner } from '@core/Components/Generation/AdBanner/useAIAdBanner'
 import { AIPromptFeedbackBulletin } from '@core/Components/Generation/Feedback/AIPromptFeedbackBulletin'
@@ -23,8 +15,7 @@ import { Wrapped24Entry } from '@core/Components/Wrapped24/Wrapped24Entry'
 import { useAnchorRef } from '@core/DesignSystem/Anchor/useAnchorRef'
 import { useIsVisible } from '@core/DesignSystem/Hooks/useIsVisible'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
-import type { PresentableHandle } from '@core/DesignSystem/Modal/makePresentable'
-import type { Deck, DeckId, FolderId } from '@core/Models/Deck'
+import type { DeckId, FolderId } from '@core/Models/Deck'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { buildBaseDeckAnalyticsData } from '@core/Services/Analytics/deckAnalytics'
 import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
@@ -39,14 +30,14 @@ import { selectIsUploadingDecks } from '@core/Store/Import/ImportSelectors'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { useIsFocused } from '@react-navigation/native'
 import type { StackScreenProps } from '@react-navigation/stack'
-import { useEffect, useLayoutEffect, useRef } from 'react'
+import { useEffect, useLayoutEffect } from 'react'
 import { useStore } from 'react-redux'
 import { DecksHeaderButtons } from './DecksHeaderButtons'
 import { ImportNudge } from './ImportNudge'
 import { NavigationBarStreakIndicatorButton } from './NavigationBarStreakIndicatorButton'
 import { NestedDeckTutorialBanner } from './NestedDeckTutorial/NestedDeckTutorialBanner'
 import { NestedDeckTutorialBulletin } from './NestedDeckTutorial/NestedDeckTutorialBulletin'
-import { NestedDeckTutorialButton } from './NestedDeckTutorial/NestedDeckTutorialButton'
+import { useDeckSheets } from './useDeckSheets'
 import { useReminders } from './useReminders'
 
 const loadNextScreens = () =>
@@ -63,14 +54,27 @@ export function DecksScreen({ navigation }: StackScreenProps<DecksNavigatorParam
   const isUploading = useAppSelector(selectIsUploadingDecks)
   const banner = useAIAdBanner('my_decks')
 
+  const openDeck = (deckId: DeckId) => {
+    const state = store.getState()
+    const deck = selectDeck(deckId)(state)
+    if (deck) {
+      AppAnalytics.getInstance().logEvent('deck_open', {
+        name: deck.name,
+        deck_type: getLearnDeckType(deck),
+        deck_id: deckId,
+        finished_count: deck.finishedCount,
+        ...buildBaseDeckAnalyticsData(deck, selectFolders(state)),
+      })
+    }
+    home.navigate('DeckInfo', { deckId })
+  }
   const addRef = useAnchorRef()
-  const createNewRef = useRef<CreateNewHandle>(null)
-  const generationRef = useRef<PresentableHandle<AIGenerationEntry>>(null)
-  const getImportRoutes = useImportRoutes()
+  const { createNewRef, generationRef, moveDeckRef, getImportRoutes, sheets } = useDeckSheets({
+    location: 'main_screen',
+    anchorRef: addRef,
+    openDeck,
+  })
   const importRoutes = getImportRoutes({})
-  const moveDeckRef = useRef<PresentableHandle<Deck>>(null)
-  const moveToFolderRef = useRef<PresentableHandle<FolderId>>(null)
-
   const [isTutorialVisible, tutorial] = useIsVisible()
 
   useStreakAchievement()
@@ -107,20 +111,6 @@ export function DecksScreen({ navigation }: StackScreenProps<DecksNavigatorParam
     })
   }, [navigation, isReordering, isReorderAvailable, openActivity, openArchive, createFolder, toggleReorder])
 
-  const openDeck = (deckId: DeckId) => {
-    const state = store.getState()
-    const deck = selectDeck(deckId)(state)
-    if (deck) {
-      AppAnalytics.getInstance().logEvent('deck_open', {
-        name: deck.name,
-        deck_type: getLearnDeckType(deck),
-        deck_id: deckId,
-        finished_count: deck.finishedCount,
-        ...buildBaseDeckAnalyticsData(deck, selectFolders(state)),
-      })
-    }
-    home.navigate('DeckInfo', { deckId })
-  }
   const createNew = (folderId?: FolderId, position?: Position) =>
     createNewRef.current?.showCreateNewBulletin(folderId, position)
 
@@ -159,20 +149,9 @@ export function DecksScreen({ navigation }: StackScreenProps<DecksNavigatorParam
       {!isReordering && (!isHierarchyEmpty || isUploading) && (
         <AddDeckButton anchorRef={addRef} onPress={() => createNew()} />
       )}
-      <MoveDeckBulletin ref={moveDeckRef} infoButton={<NestedDeckTutorialButton />} />
+      {sheets}
       <NestedDeckTutorialBulletin isVisible={isTutorialVisible} onClose={tutorial.hide} />
-      <CreateNewBulletinsHub
-        ref={createNewRef}
-        location="main_screen"
-        anchorRef={addRef}
-        onDeckCreated={({ id }) => openDeck(id)}
-        onGenerateWithAIPress={folderId => generationRef.current?.show({ folderId, from: 'deck_creation' })}
-        getImportRoutes={target => getImportRoutes({ folderId: target })}
-        onMoveToFolderPress={folderId => moveToFolderRef.current?.show(folderId)}
-      />
-      <AIGenerationBulletin ref={generationRef} />
       <AIPromptFeedbackBulletin />
-      <MoveToFolderBulletin ref={moveToFolderRef} />
       <ImportNudge routes={importRoutes} />
     </BaseScreen>
   )

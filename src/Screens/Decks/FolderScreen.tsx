@@ -1,29 +1,21 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
 import { useStreakAchievement } from '@app/App/Navigation/useStreakAchievement'
-import { AIGenerationBulletin, type AIGenerationEntry } from '@app/Screens/Generation/AIGenerationBulletin'
-import { useImportRoutes } from '@app/Screens/Import/useImportRoutes'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { DoubleTapShield } from '@core/Components/Common/DoubleTapShield/DoubleTapShield'
 import { NavigationBarButtonsGroup } from '@core/Components/Common/NavigationBar/NavigationBarButtonsGroup'
 import { NavigationBarTouchableIcon } from '@core/Components/Common/NavigationBar/NavigationBarTouchableIcon'
 import { AddDeckButton } from '@core/Components/DeckList/CreateNew/AddDeckButton'
-import {
-  CreateNewBulletinsHub,
-  type CreateNewHandle,
-} from '@core/Components/DeckList/CreateNew/CreateNewBulletinsHub'
 import { swapBulletinsWithDelay } from '@core/Components/DeckList/CreateNew/swapBulletinsWithDelay'
 import { CreateOrEditFolderBulletin } from '@core/Components/DeckList/FolderEditor/CreateOrEditFolderBulletin'
 import { FolderActions } from '@core/Components/Decks/FolderView/FolderActions'
 import { FolderError } from '@core/Components/Decks/FolderView/FolderError'
 import { FolderView } from '@core/Components/Decks/FolderView/FolderView'
-import { MoveDeckBulletin } from '@core/Components/Decks/MoveDeckBulletin/MoveDeckBulletin'
-import { MoveToFolderBulletin } from '@core/Components/Decks/MoveToFolderBulletin/MoveToFolderBulletin'
 import { useAnchorRef } from '@core/DesignSystem/Anchor/useAnchorRef'
 import { useBoolean } from '@core/DesignSystem/Hooks/useBoolean'
 import { MoreIcon } from '@core/DesignSystem/Icons/Glyphs'
 import type { PresentableHandle } from '@core/DesignSystem/Modal/makePresentable'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
-import type { Deck, DeckId, FolderId } from '@core/Models/Deck'
+import type { DeckId } from '@core/Models/Deck'
 import type { Folder } from '@core/Models/Folder'
 import { selectFolderNumberOfDecks } from '@core/Store/Decks/DecksSelectors'
 import { useAskDeleteFolderConfirmation } from '@core/Store/Folders/hooks/useAskDeleteFolderConfirmation'
@@ -31,7 +23,7 @@ import { useFolder } from '@core/Store/Folders/hooks/useFolder'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import type { StackScreenProps } from '@react-navigation/stack'
 import { useEffect, useLayoutEffect, useRef } from 'react'
-import { NestedDeckTutorialButton } from './NestedDeckTutorial/NestedDeckTutorialButton'
+import { useDeckSheets } from './useDeckSheets'
 
 type Props = StackScreenProps<HomeNavigatorParams, 'Folder'>
 
@@ -47,11 +39,13 @@ export default function FolderScreen({ navigation, route }: Props) {
 
   const moreRef = useAnchorRef()
   const addRef = useAnchorRef()
-  const createNewRef = useRef<CreateNewHandle>(null)
-  const generationRef = useRef<PresentableHandle<AIGenerationEntry>>(null)
-  const getImportRoutes = useImportRoutes()
-  const moveDeckRef = useRef<PresentableHandle<Deck>>(null)
-  const moveToFolderRef = useRef<PresentableHandle<FolderId>>(null)
+  const openDeck = (deckId: DeckId) => navigation.navigate('DeckInfo', { deckId })
+  const { createNewRef, moveDeckRef, sheets } = useDeckSheets({
+    location: 'folder',
+    anchorRef: hasDecks ? addRef : undefined,
+    openDeck,
+    onDecksMoved: loadFolderDecks,
+  })
   const folderEditorRef = useRef<PresentableHandle<Folder>>(null)
   const [areActionsVisible, showActions, hideActions] = useBoolean()
 
@@ -73,7 +67,6 @@ export default function FolderScreen({ navigation, route }: Props) {
     })
   }, [navigation, folder, moreRef, showActions])
 
-  const openDeck = (deckId: DeckId) => navigation.navigate('DeckInfo', { deckId })
   const showCreateNew = () => createNewRef.current?.showCreateNewBulletin(folderId)
   if (!folder) {
     return (
@@ -94,13 +87,6 @@ export default function FolderScreen({ navigation, route }: Props) {
       {hasDecks && (
         <AddDeckButton type="onSurface" anchorRef={addRef} isAtScreenEdge onPress={showCreateNew} />
       )}
-      <AIGenerationBulletin ref={generationRef} />
-      <MoveToFolderBulletin ref={moveToFolderRef} onMoveDecksSuccess={loadFolderDecks} />
-      <MoveDeckBulletin
-        infoButton={<NestedDeckTutorialButton />}
-        ref={moveDeckRef}
-        onMoveDeckSuccess={loadFolderDecks}
-      />
       <FolderActions
         isVisible={areActionsVisible}
         anchorRef={moreRef}
@@ -111,15 +97,7 @@ export default function FolderScreen({ navigation, route }: Props) {
         onCreateDeckPress={() => swapBulletinsWithDelay(hideActions, showCreateNew)}
         onDeletePress={() => askDeleteFolder(folderId)}
       />
-      <CreateNewBulletinsHub
-        ref={createNewRef}
-        location="folder"
-        anchorRef={hasDecks ? addRef : undefined}
-        onDeckCreated={({ id }) => openDeck(id)}
-        onGenerateWithAIPress={() => generationRef.current?.show({ folderId, from: 'deck_creation' })}
-        getImportRoutes={target => getImportRoutes({ folderId: target })}
-        onMoveToFolderPress={id => moveToFolderRef.current?.show(id)}
-      />
+      {sheets}
       <CreateOrEditFolderBulletin ref={folderEditorRef} />
       {/* Those who open folders by a double click would open a deck as well. */}
       <DoubleTapShield />
