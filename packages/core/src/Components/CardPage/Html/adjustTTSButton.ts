@@ -14,16 +14,18 @@ export const checkIsCardTTSEnabled = (
 export const checkIsCardTTSGenerating = (parts: readonly CardSpeechPart[] | undefined) =>
   Boolean(parts?.some(({ state }) => state === 'pending'))
 
+export type SpeechButtonOptions = {
+  themeID: ThemeID
+  isTTSWholeTextEnabled?: boolean
+  ttsMap?: CardTextToSpeechMap | null
+  isFrontSideEmpty: boolean
+  isBackSideEmpty: boolean
+  isCardReversed: boolean
+}
+
 /** Fills the places of the speech buttons, as far as their sides have something to say. */
-export function adjustTTSButton(
-  html: string,
-  themeID: ThemeID,
-  isBackSideEmpty: boolean,
-  isFrontSideEmpty: boolean,
-  isCardReversed: boolean,
-  ttsMap: CardTextToSpeechMap | null | undefined,
-  isTTSWholeTextEnabled: boolean | undefined,
-) {
+export function adjustTTSButton(html: string, options: SpeechButtonOptions) {
+  const { themeID, isTTSWholeTextEnabled, ttsMap, isFrontSideEmpty, isBackSideEmpty } = options
   const addButton = (text: string, id: string, isEmpty: boolean, parts: CardSpeechPart[] = []) => {
     if (isEmpty || !(isTTSWholeTextEnabled || parts.length > 0)) return text
     const icon = `<img src="${AUDIO_ICON_MAP.play[themeID]}" class="${TEXT_TO_SPEECH_ICON_CLASS_NAME}">`
@@ -32,8 +34,9 @@ export function adjustTTSButton(
     return text.replace(`<div id='${id}'></div>`, () => button)
   }
   // On a reversed card the speech texts start with the question, but the buttons keep the order of the note's fields.
-  const isFrontEmpty = isCardReversed ? isBackSideEmpty : isFrontSideEmpty
-  const isBackEmpty = isCardReversed ? isFrontSideEmpty : isBackSideEmpty
+  const [isFrontEmpty, isBackEmpty] = options.isCardReversed
+    ? [isBackSideEmpty, isFrontSideEmpty]
+    : [isFrontSideEmpty, isBackSideEmpty]
   const withFront = addButton(html, SIDE_IDS.front.speech, isFrontEmpty, ttsMap?.front)
   return addButton(withFront, SIDE_IDS.back.speech, isBackEmpty, ttsMap?.back)
 }

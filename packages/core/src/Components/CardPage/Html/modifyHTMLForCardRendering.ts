@@ -1,5 +1,3 @@
-import type { ThemeID } from '@core/DesignSystem/Themes/ThemeID'
-import type { CardTextToSpeechMap } from '@core/Models/Card'
 import { IS_WEB } from '@core/Platform/Flags'
 import { LogError } from '@core/Services/CrashReporting/Log'
 import type { CardPagePreset, FontSettingsData } from '../types'
@@ -9,21 +7,15 @@ import { adjustFontSettings } from './adjustFontSettings'
 import { adjustImageOcclusionLibraryDecks } from './adjustImageOcclusionLibraryDecks'
 import { adjustLists } from './adjustLists'
 import { adjustSeparator } from './adjustSeparator'
-import { adjustTTSButton, checkIsCardTTSEnabled } from './adjustTTSButton'
+import { adjustTTSButton, type SpeechButtonOptions } from './adjustTTSButton'
 import { changeOutsideCode } from './extractHtmlTags'
 import { wrapImagesWithStyle } from './images'
 import { removeNavigation } from './removeNavigation'
 import { stripUnnecessaryStyles } from './stripUnnecessaryStyles'
 
-export type CardRenderingOptions = {
+export type CardRenderingOptions = SpeechButtonOptions & {
   /** One side of a card, as the service made it. */
   html: string
-  themeID: ThemeID
-  isTTSWholeTextEnabled?: boolean
-  ttsMap?: CardTextToSpeechMap | null
-  isFrontSideEmpty: boolean
-  isBackSideEmpty: boolean
-  isCardReversed: boolean
   katexErrorColor: string
   fontSettingsData?: FontSettingsData | null
   cardPreset?: CardPagePreset | null
@@ -33,7 +25,7 @@ type Step = (html: string) => string | Promise<string>
 
 /** In the order in which they build on each other. */
 function* getSteps(options: CardRenderingOptions): Generator<Step> {
-  const { themeID, ttsMap, isTTSWholeTextEnabled, cardPreset, katexErrorColor } = options
+  const { themeID, cardPreset, katexErrorColor } = options
 
   yield stripUnnecessaryStyles
   yield removeNavigation
@@ -44,19 +36,7 @@ function* getSteps(options: CardRenderingOptions): Generator<Step> {
   yield adjustLists
   yield html => adjustAudioButtons(html, themeID)
   yield html => adjustSeparator(html, cardPreset?.separatorImageUrl)
-  if (checkIsCardTTSEnabled(isTTSWholeTextEnabled, ttsMap)) {
-    const { isBackSideEmpty, isFrontSideEmpty, isCardReversed } = options
-    yield html =>
-      adjustTTSButton(
-        html,
-        themeID,
-        isBackSideEmpty,
-        isFrontSideEmpty,
-        isCardReversed,
-        ttsMap,
-        isTTSWholeTextEnabled,
-      )
-  }
+  yield html => adjustTTSButton(html, options)
   yield async html => {
     if (!html.includes('$$')) return html
     const { highlightKatexFormulas } = await import('./highlightKatexFormulas')
