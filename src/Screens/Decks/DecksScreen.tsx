@@ -13,7 +13,7 @@ import { useAIAdBanner } from '@core/Components/Generation/AdBanner/useAIAdBanne
 import { AIPromptFeedbackBulletin } from '@core/Components/Generation/Feedback/AIPromptFeedbackBulletin'
 import { Wrapped24Entry } from '@core/Components/Wrapped24/Wrapped24Entry'
 import { useAnchorRef } from '@core/DesignSystem/Anchor/useAnchorRef'
-import { useIsVisible } from '@core/DesignSystem/Hooks/useIsVisible'
+import { useBoolean } from '@core/DesignSystem/Hooks/useBoolean'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import type { DeckId, FolderId } from '@core/Models/Deck'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
@@ -75,7 +75,7 @@ export function DecksScreen({ navigation }: StackScreenProps<DecksNavigatorParam
     openDeck,
   })
   const importRoutes = getImportRoutes({})
-  const [isTutorialVisible, tutorial] = useIsVisible()
+  const [isTutorialVisible, showTutorial, hideTutorial] = useBoolean()
 
   useStreakAchievement()
   useReminders()
@@ -120,7 +120,7 @@ export function DecksScreen({ navigation }: StackScreenProps<DecksNavigatorParam
         headerComponent={
           <>
             <Wrapped24Entry onPress={() => home.navigate('Wrapped24')} />
-            <NestedDeckTutorialBanner onLearnMore={tutorial.show} />
+            <NestedDeckTutorialBanner onLearnMore={showTutorial} />
           </>
         }
         placeholderBanner={
@@ -150,7 +150,7 @@ export function DecksScreen({ navigation }: StackScreenProps<DecksNavigatorParam
         <AddDeckButton anchorRef={addRef} onPress={() => createNew()} />
       )}
       {sheets}
-      <NestedDeckTutorialBulletin isVisible={isTutorialVisible} onClose={tutorial.hide} />
+      <NestedDeckTutorialBulletin isVisible={isTutorialVisible} onClose={hideTutorial} />
       <AIPromptFeedbackBulletin />
       <ImportNudge routes={importRoutes} />
     </BaseScreen>

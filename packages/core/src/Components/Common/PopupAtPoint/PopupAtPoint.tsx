@@ -1,6 +1,6 @@
 import { Anchor } from '@core/DesignSystem/Anchor/Anchor'
 import { useAnchorRef } from '@core/DesignSystem/Anchor/useAnchorRef'
-import { useIsVisible } from '@core/DesignSystem/Hooks/useIsVisible'
+import { useBoolean } from '@core/DesignSystem/Hooks/useBoolean'
 import type { HorizontalAlignment } from '@core/DesignSystem/Popover/getPopoverPlacement'
 import type { PopoverSize } from '@core/DesignSystem/Popover/Popover'
 import { Portal } from '@core/DesignSystem/Portal/Portal'
@@ -21,14 +21,12 @@ type Props = {
   ref?: Ref<PopupAtPointHandle>
   items: ActionItem[]
   size?: PopoverSize
-  onShow?: () => void
-  onHide?: () => void
 }
 
 /** A list of actions at a given point, as a context menu. */
-export function PopupAtPoint({ ref, items, size = 'small', onShow, onHide }: Props) {
+export function PopupAtPoint({ ref, items, size = 'small' }: Props) {
   const anchorRef = useAnchorRef()
-  const [isVisible, { show, hide }] = useIsVisible(false, onShow, onHide)
+  const [isVisible, show, hide] = useBoolean()
   const [place, setPlace] = useState<{
     point: Point
     vertical: 'up' | 'down'
