@@ -1,6 +1,6 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
 import { useHomeNavigation } from '@app/App/Navigation/useHomeNavigation'
-import { useEditNote } from '@app/Screens/Notes/useEditNote'
+import { useNoteEditor } from '@app/Screens/Notes/useNoteEditor'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { useAIPromptFeedbackBulletinStore } from '@core/Components/Generation/Feedback/aiPromptFeedbackBulletinStore'
 import { useAIPromptNotesGeneration } from '@core/Components/Generation/Prompt/useAIPromptNotesGeneration'
@@ -31,7 +31,7 @@ export function AIPromptCardsGenerationCompleteScreen({ navigation, route }: Pro
   const home = useHomeNavigation()
   const notes = useAppSelector(selectAIPromptNotes)
   const { deck } = useDeck(deckId)
-  const { editNote, dialog } = useEditNote(deck)
+  const { editNote, dialog } = useNoteEditor(deck)
   const { generateAIPromptNotes, isGenerating } = useAIPromptNotesGeneration({ initialGenerationNumber: 2 })
   const { updateDeckName, isLoading: isSaving } = useUpdateDeckName()
   const deleteUnkept = useDeleteUnkept()

@@ -2,7 +2,7 @@ import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParam
 import { useHomeNavigation } from '@app/App/Navigation/useHomeNavigation'
 import { I18n } from '@app/Localisation/I18n'
 import { useStreamToast } from '@app/Screens/Generation/useStreamToast'
-import { useEditNote } from '@app/Screens/Notes/useEditNote'
+import { useNoteEditor } from '@app/Screens/Notes/useNoteEditor'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { GeneratedNotesReview } from '@core/Components/Generation/Review/GeneratedNotesReview'
 import type { ReviewStep } from '@core/Components/Generation/Review/useNotesReview'
@@ -46,7 +46,7 @@ export default function ImportCardsResultScreen({ route }: Props) {
   const { deck } = useDeck(deckId)
   const progress = useLoadImportedNotes(route.params)
   const { isImporting, hasFailed } = progress
-  const { editNote, dialog } = useEditNote(deck)
+  const { editNote, dialog } = useNoteEditor(deck)
   const [activateDeck, isActivating] = useRequest(activateDeckAction)
   const { updateDeckName, isLoading: isRenaming } = useUpdateDeckName()
   const [deckName, setDeckName] = useState(route.params.deckName)

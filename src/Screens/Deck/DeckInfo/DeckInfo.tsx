@@ -1,6 +1,6 @@
 import { useHomeNavigation } from '@app/App/Navigation/useHomeNavigation'
 import { useSearchInNavigation } from '@app/App/Navigation/useSearchInNavigation'
-import { useEditNote } from '@app/Screens/Notes/useEditNote'
+import { useNoteEditor } from '@app/Screens/Notes/useNoteEditor'
 import { General } from '@core/Components/Deck/General/General'
 import { NotesList } from '@core/Components/Deck/NotesList/NotesList'
 import { useChangeSearchQuery } from '@core/Components/Deck/NotesList/Paging/useChangeSearchQuery'
@@ -28,7 +28,7 @@ export function DeckInfo({ deck, reloadDeck }: { deck: Deck; reloadDeck: () => v
   const navigation = useHomeNavigation()
   const rootDeck = useRootDeck(deck)
   const addCard = useAddCard(deck)
-  const { editNote, dialog } = useEditNote(deck)
+  const { editNote, dialog } = useNoteEditor(deck)
   useDeckAnalytics(deck)
 
   const isSelecting = useNotesListStore(selectIsSelectionActive)

@@ -15,7 +15,7 @@ type OnClose = (isDeleted: boolean) => void
 type EditNote = (note: Note, onClose: OnClose) => void
 
 /** Phones edit a note on a screen of its own, browsers in a dialog over the list. */
-export function useEditNote(deck: Deck | undefined): { editNote: EditNote; dialog: ReactNode } {
+export function useNoteEditor(deck: Deck | undefined): { editNote: EditNote; dialog: ReactNode } {
   const navigation = useHomeNavigation()
   const expectResult = useRouteResult()
   const [edited, setEdited] = useState<{ note: Note; onClose: OnClose }>()
