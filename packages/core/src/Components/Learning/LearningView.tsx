@@ -90,14 +90,12 @@ export const LearningView = memo(function LearningView(props: Props) {
     session.reveal()
     setIsTypingAnswer(false)
   })
-  const undoByKey = useLatestCallback(() => session.undo?.())
-  const shortcuts = useLearningShortcuts(
-    algorithmType,
-    revealAndClose,
-    session.logAnswer,
-    undoByKey,
-    toggleTypeAnswer,
-  )
+  const shortcuts = useLearningShortcuts(algorithmType, {
+    onFlip: revealAndClose,
+    onAnswer: session.logAnswer,
+    onUndo: useLatestCallback(session.undo),
+    onToggleTypeAnswer: toggleTypeAnswer,
+  })
 
   const { freezeCard } = useFreezeCard(session.guard)
   const { moveCard, isMoveCardLoading } = useMoveCard(session.guard)

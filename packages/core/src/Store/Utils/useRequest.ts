@@ -27,7 +27,7 @@ type Handlers<Data> = {
   onFailure?: (error: Error) => void
 }
 
-const toResult = (completion: Completion): Result<unknown> => {
+const readCompletion = (completion: Completion): Result<unknown> => {
   if (completion instanceof Error) return { error: completion }
   return completion ?? { data: undefined }
 }
@@ -60,7 +60,7 @@ export function useRequest(
       const onComplete = (completion: Completion) => {
         setRunningCount(count => count - 1)
         onEnd?.()
-        const { data, error } = toResult(completion)
+        const { data, error } = readCompletion(completion)
         if (error) onFailure(error)
         else onSuccess?.(data)
       }

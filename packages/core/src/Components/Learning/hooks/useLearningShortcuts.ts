@@ -7,14 +7,16 @@ import { BUTTON_TYPE_SHORTCUT_TYPE_MAP } from '../answerTitles'
 
 const { again, hard, good, easy, notQuite, gotIt } = CardAnswerButtonType
 
+type Handlers = {
+  onFlip: () => void
+  onAnswer: (answer: CardAnswerButtonType) => void
+  onUndo: () => void
+  onToggleTypeAnswer: () => void
+}
+
 /** For keys that are pressed while the card has the keyboard. Elsewhere the buttons answer them. */
-export function useLearningShortcuts(
-  algorithmType: AlgorithmType,
-  onFlip: () => void,
-  onAnswer: (answer: CardAnswerButtonType) => void,
-  onUndo: (() => void) | undefined,
-  onToggleTypeAnswer: () => void,
-): Shortcut[] {
+export function useLearningShortcuts(algorithmType: AlgorithmType, handlers: Handlers): Shortcut[] {
+  const { onFlip, onAnswer, onUndo, onToggleTypeAnswer } = handlers
   return useMemo(() => {
     const answers =
       algorithmType === AlgorithmType.spacedRepetition ? [again, hard, good, easy] : [notQuite, gotIt]
@@ -24,7 +26,7 @@ export function useLearningShortcuts(
         handler: () => onAnswer(answer),
       })),
       { type: ShortcutType.Flip, handler: onFlip },
-      { type: ShortcutType.Undo, handler: () => onUndo?.() },
+      { type: ShortcutType.Undo, handler: onUndo },
       { type: ShortcutType.ShowTypeAnswer, handler: onToggleTypeAnswer },
     ]
   }, [algorithmType, onFlip, onAnswer, onUndo, onToggleTypeAnswer])
