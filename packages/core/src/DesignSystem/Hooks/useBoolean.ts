@@ -1,10 +1,8 @@
 import { useCallback, useState } from 'react'
 
 /** A flag with two functions, one to set it and one to clear it, that stay the same. */
-export function useBoolean(
-  initialValue = false,
-): [value: boolean, setTrue: () => void, setFalse: () => void] {
-  const [value, setValue] = useState(initialValue)
+export function useBoolean(): [value: boolean, setTrue: () => void, setFalse: () => void] {
+  const [value, setValue] = useState(false)
   const setTrue = useCallback(() => setValue(true), [])
   const setFalse = useCallback(() => setValue(false), [])
   return [value, setTrue, setFalse]

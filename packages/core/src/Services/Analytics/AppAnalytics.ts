@@ -10,7 +10,7 @@ import type {
 import { Log } from '@core/Services/CrashReporting/Log'
 import { SyncStorage } from '@core/Storage/SyncStorage'
 
-export type LogOptions = { excludedServices?: AnalyticsModuleName[] }
+type LogOptions = { excludedServices?: AnalyticsModuleName[] }
 
 /**
  * The one way to report product events. Calls made before the services have started are held and

@@ -3,21 +3,19 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { useRequest } from '../../Utils/useRequest'
 import { requestResetPasswordAction } from '../AuthActions'
 
-export function useResetPassword(onSent?: () => void) {
+export function useResetPassword(onSent: () => void) {
   const [requestReset, isResettingPassword] = useRequest(requestResetPasswordAction)
 
-  const showSuccess = () =>
-    Toast.show?.({
-      title: CoreI18n.t('LogIn_successful_reset_title'),
-      subtitle: CoreI18n.t('LogIn_successful_reset_description'),
-    })
-  const resetPassword = (email: string, showToast = true) =>
+  const resetPassword = (email: string) =>
     requestReset(
       { email },
       {
         onSuccess() {
-          onSent?.()
-          if (showToast) showSuccess()
+          onSent()
+          Toast.show?.({
+            title: CoreI18n.t('LogIn_successful_reset_title'),
+            subtitle: CoreI18n.t('LogIn_successful_reset_description'),
+          })
         },
       },
     )
