@@ -1,16 +1,9 @@
 import { Config } from '@core/Config/Config'
 import type { UserExperiments } from '@core/Models/User'
 import { createAnalyticsServices } from '@core/Platform/AnalyticsServices'
-import type {
-  AnalyticsModule,
-  AnalyticsModuleName,
-  AnalyticsParameters,
-  SignUpData,
-} from '@core/Platform/AnalyticsServices/types'
+import type { AnalyticsModule, AnalyticsParameters, SignUpData } from '@core/Platform/AnalyticsServices/types'
 import { Log } from '@core/Services/CrashReporting/Log'
 import { SyncStorage } from '@core/Storage/SyncStorage'
-
-type LogOptions = { excludedServices?: AnalyticsModuleName[] }
 
 /**
  * The one way to report product events. Calls made before the services have started are held and
@@ -38,9 +31,9 @@ export class AppAnalytics {
     })
   }
 
-  logEvent(name: string, parameters?: AnalyticsParameters, { excludedServices }: LogOptions = {}) {
+  logEvent(name: string, parameters?: AnalyticsParameters) {
     if (this.isDebug) return Log(`[Analytics] ${name}, ${parameters ? JSON.stringify(parameters) : ''}`)
-    this.forEachReadyModule(module => module.logEvent(name, parameters), excludedServices)
+    this.forEachReadyModule(module => module.logEvent(name, parameters))
   }
 
   /** Once for each installation and user: a sign-out clears the marks. */
@@ -85,9 +78,6 @@ export class AppAnalytics {
     this.setUserProperties(Object.fromEntries(properties))
   }
 
-  /** The services join a guest with the account that follows by themselves. */
-  mergeUsers(_previousAnalyticsId: string, _analyticsId: string) {}
-
   logOut() {
     if (this.isDebug) return Log('[Analytics] logOut')
     this.forEachReadyModule(module => module.reset())
@@ -97,15 +87,14 @@ export class AppAnalytics {
     this.forEachModule(module => module.logSignUp(data))
   }
 
-  private forEachReadyModule(callback: (module: AnalyticsModule) => void, excluded?: AnalyticsModuleName[]) {
-    const deliver = () => this.forEachModule(callback, excluded)
+  private forEachReadyModule(callback: (module: AnalyticsModule) => void) {
+    const deliver = () => this.forEachModule(callback)
     if (this.isConfigured) deliver()
     else this.modulesReady.then(deliver)
   }
 
-  private forEachModule(callback: (module: AnalyticsModule) => void, excluded: AnalyticsModuleName[] = []) {
+  private forEachModule(callback: (module: AnalyticsModule) => void) {
     for (const module of this.modules) {
-      if (excluded.includes(module.name)) continue
       try {
         callback(module)
       } catch {
