@@ -25,9 +25,10 @@ function Example() {
         renderItem={({ item }) => <Cell title={item.word} size="small" />}
         isSearchActive={query !== ''}
         isNativeSearchVisible={isFocused || query !== ''}
-        searchContentState={SUCCESS_CONTENT_STATE}
-        searchData={WORDS.filter(({ word }) => word.includes(query))}
-        searchEmptyPlaceholder="No words found"
+        search={{
+          data: WORDS.filter(({ word }) => word.includes(query)),
+          emptyPlaceholder: 'No words found',
+        }}
       />
     </View>
   )
