@@ -1,5 +1,6 @@
 /** A name is read whole or not at all: giving back its letters one by one would take ages for a long one. */
 const TOKEN = /<!--|<(\/?)([a-z][a-z\d:-]*)(?![a-z\d:-])((?:"[^"]*"|'[^']*'|[^'"<>])*)>/gi
+const COMMENT = '<!--'
 const VOID = new Set([
   'area',
   'br',
@@ -56,7 +57,7 @@ const escapeCode = (code: string) =>
 export function balanceHtml(html: string) {
   const open: string[] = []
   const openCounts = new Map<string, number>()
-  const unclosed = new Set<string>()
+  const endless = new Set<string>()
   let result = ''
   let position = 0
 
@@ -67,6 +68,16 @@ export function balanceHtml(html: string) {
     result += `</${name}>`
   }
 
+  /** The end of a comment or an element. A kind that has none is not looked for again: that would take ages. */
+  const findEnd = (kind: string) => {
+    if (endless.has(kind)) return null
+    const end = kind === COMMENT ? /-->/g : new RegExp(`</${kind}\\s*>`, 'gi')
+    end.lastIndex = position
+    const match = end.exec(html)
+    if (!match) endless.add(kind)
+    return match && { start: match.index, end: end.lastIndex }
+  }
+
   TOKEN.lastIndex = 0
   for (let token = TOKEN.exec(html); token; token = TOKEN.exec(html)) {
     const [source, slash, rawName = ''] = token
@@ -75,12 +86,8 @@ export function balanceHtml(html: string) {
     result += escapeText(html.slice(position, token.index))
     position = token.index + source.length
 
-    if (source === '<!--') {
-      const end = unclosed.has(source) ? -1 : html.indexOf('-->', position)
-      if (end === -1) unclosed.add(source)
-      else position = end + 3
-    } else if (WHOLE_PAGE.has(name)) {
-      continue
+    if (source === COMMENT) {
+      position = findEnd(source)?.end ?? position
     } else if (slash) {
       if (openCounts.get(name)) {
         while (open.at(-1) !== name) close()
@@ -89,15 +96,13 @@ export function balanceHtml(html: string) {
     } else if (VOID.has(name)) {
       result += tag
     } else if (TEXT_ONLY.has(name)) {
-      const end = unclosed.has(name) ? null : findEndTag(html, name, position)
-      if (!end) {
-        unclosed.add(name)
-        continue
+      const found = findEnd(name)
+      if (found) {
+        const content = html.slice(position, found.start)
+        result += `${tag}${name === 'code' ? escapeCode(content) : content}</${name}>`
+        position = found.end
       }
-      const content = html.slice(position, end.index)
-      result += `${tag}${name === 'code' ? escapeCode(content) : content}</${name}>`
-      position = end.index + end.length
-    } else if (open.length < DEEPEST) {
+    } else if (open.length < DEEPEST && !WHOLE_PAGE.has(name)) {
       open.push(name)
       openCounts.set(name, (openCounts.get(name) ?? 0) + 1)
       result += tag
@@ -107,11 +112,4 @@ export function balanceHtml(html: string) {
   result += escapeText(html.slice(position))
   while (open.length) close()
   return result
-}
-
-function findEndTag(html: string, name: string, position: number) {
-  const endTag = new RegExp(`</${name}\\s*>`, 'gi')
-  endTag.lastIndex = position
-  const match = endTag.exec(html)
-  return match && { index: match.index, length: match[0].length }
 }
