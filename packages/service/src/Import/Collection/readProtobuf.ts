@@ -27,21 +27,25 @@ export function readProtobuf(bytes: Uint8Array): Message {
     }
   }
 
+  const readValue = (kind: number) => {
+    switch (kind) {
+      case VARINT:
+        return readVarint()
+      case BYTES:
+        return take(readVarint())
+      case FIXED_64:
+        return take(8)
+      case FIXED_32:
+        return take(4)
+      default:
+        throw new RangeError(`There is no field of kind ${kind}`)
+    }
+  }
+
   while (position < bytes.length) {
     const tag = readVarint()
     const field = Math.floor(tag / 8)
-    const kind = tag % 8
-    const value =
-      kind === VARINT
-        ? readVarint()
-        : kind === BYTES
-          ? take(readVarint())
-          : kind === FIXED_64
-            ? take(8)
-            : kind === FIXED_32
-              ? take(4)
-              : undefined
-    if (value === undefined) throw new RangeError(`There is no field of kind ${kind}`)
+    const value = readValue(tag % 8)
     const values = message.get(field)
     if (values) values.push(value)
     else message.set(field, [value])
