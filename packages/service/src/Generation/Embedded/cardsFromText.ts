@@ -182,6 +182,26 @@ function hide(sentence: string, clause: Clause): Fact[] {
   return [{ format: 'fill', front, back: '' }]
 }
 
+type Turn = {
+  /** The sentence names its subject itself. */
+  isWhole: boolean
+  /** What can be asked in two ways is asked in turns, for variety. */
+  isSecondWay: boolean
+}
+
+/** All that a sentence can be asked for, the best question first. */
+function listFacts(sentence: string, clause: Clause, turn: Turn, dictionary: Dictionary): Fact[] {
+  const plain = [askForSubject(clause, dictionary), turn.isWhole ? hide(sentence, clause) : []]
+  if (turn.isSecondWay) plain.reverse()
+  return [...explain(clause, dictionary), ...askForPart(toInnerCase(clause, dictionary)), ...plain.flat()]
+}
+
+/** "When did the siege begin?" needs to know which. */
+function addHeading({ format, front }: Fact, heading: string) {
+  const isOpen = format === 'question' && /\bthe \p{Ll}+ \p{Ll}+\?$/u.test(front)
+  return isOpen && heading ? `${heading}: ${front.charAt(0).toLowerCase()}${front.slice(1)}` : front
+}
+
 const MOST_WORDS = 40
 
 /** Cards whose answers stand in the text, in its order. Each sentence gives one at most. */
@@ -204,23 +224,10 @@ export function createCardsFromText(
       previous = clause
       if (!clause || sentence.split(' ').length > MOST_WORDS) continue
       if (POINTS_ELSEWHERE.test(`${clause.opening} ${clause.rest}`)) continue
-      const isWhole = clause === found
-      const plain = [askForSubject(clause, dictionary), isWhole ? hide(sentence, clause) : []]
-      // What can be asked in two ways is asked in turns, for variety.
-      if (cards.size % 2) plain.reverse()
-      const facts = [
-        ...explain(clause, dictionary),
-        ...askForPart(toInnerCase(clause, dictionary)),
-        ...plain.flat(),
-      ]
+      const turn = { isWhole: clause === found, isSecondWay: cards.size % 2 === 1 }
+      const facts = listFacts(sentence, clause, turn, dictionary)
       const fact = facts.find(({ format }) => formats.includes(format))
-      if (!fact) continue
-      // "When did the siege begin?" needs to know which.
-      const isOpen = fact.format === 'question' && /\bthe \p{Ll}+ \p{Ll}+\?$/u.test(fact.front) && heading
-      add(
-        isOpen ? `${heading}: ${fact.front.charAt(0).toLowerCase()}${fact.front.slice(1)}` : fact.front,
-        fact.back,
-      )
+      if (fact) add(addHeading(fact, heading), fact.back)
     }
   }
   for (const { term, meaning } of entries) {

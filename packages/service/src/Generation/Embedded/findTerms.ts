@@ -169,24 +169,33 @@ function findShared(
           meaning: dictionary.read(offset),
           steps: count,
         }))
-        const inside = found.filter(term => others.every(({ members }) => members.has(term.meaning.offset)))
-        const isSure = inside.length >= FEW
-        const terms = isSure
-          ? inside
-          : found.filter(term =>
-              others.every(
-                ({ members, pattern }) => members.has(term.meaning.offset) || mentions(term.meaning, pattern),
-              ),
-            )
-        const fit = context.filter(({ text }) => mentions(meaning, createStemPattern(text))).length
-        const isField = meaning.links.filter(({ kind }) => FIELD_WORDS.includes(kind)).length > 10
+        const { terms, isSure } = selectWithin(found, others)
         const wealth = Math.min(4, Math.log2(others.length ? 1 + terms.length : size))
-        const rating = wealth + 5 * fit + (isField ? 3 : 0) + (isSure && others.length ? 5 : 0) - index
+        const rating = wealth + rateSense(meaning, context) + (isSure && others.length ? 5 : 0) - index
         return { terms, rating }
       }),
     )
   })
   return tries.sort((a, b) => b.rating - a.rating)[0]?.terms ?? []
+}
+
+type Limit = ReturnType<typeof createLimit>
+
+/** The terms that belong to all other phrases too. Where these are too few, it is enough to mention them. */
+function selectWithin(terms: readonly Term[], limits: readonly Limit[]) {
+  const inside = terms.filter(({ meaning }) => limits.every(({ members }) => members.has(meaning.offset)))
+  if (inside.length >= FEW) return { terms: inside, isSure: true }
+  const near = terms.filter(({ meaning }) =>
+    limits.every(({ members, pattern }) => members.has(meaning.offset) || mentions(meaning, pattern)),
+  )
+  return { terms: near, isSure: false }
+}
+
+/** How likely a meaning is the one in mind: one of the field that was named, or a field of knowledge itself. */
+function rateSense(meaning: Meaning, context: readonly Phrase[]) {
+  const fit = context.filter(({ text }) => mentions(meaning, createStemPattern(text))).length
+  const isField = meaning.links.filter(({ kind }) => FIELD_WORDS.includes(kind)).length > 10
+  return 5 * fit + (isField ? 3 : 0)
 }
 
 /** What it takes to belong to the hand: to be a part of it, or to be explained by it or by one of its parts. */
