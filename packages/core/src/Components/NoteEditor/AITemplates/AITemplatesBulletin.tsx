@@ -1,6 +1,4 @@
-import { showCloseConfirmationAlert } from '@core/Components/Common/showCloseConfirmationAlert'
 import { Config } from '@core/Config/Config'
-import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { Bulletin } from '@core/DesignSystem/Bulletin/Bulletin'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
 import { DISABLED_OPACITY } from '@core/DesignSystem/Buttons/constants'
@@ -18,27 +16,16 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { AITemplate } from '@core/Models/AITemplate'
 import type { NoteOrCardFields } from '@core/Models/Note'
 import { IS_WEB } from '@core/Platform/Flags'
-import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { useLogEventOnIsVisible } from '@core/Services/Analytics/hooks/useLogEventOnIsVisible'
 import { openURL } from '@core/Services/Links/openURL'
 import { useSyncStorageBool } from '@core/Storage/hooks/useSyncStorageBool'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
-import { selectAITemplates } from '@core/Store/AITemplates/AITemplatesSelectors'
-import {
-  createAITemplateAction,
-  deleteAITemplateAction,
-  updateAITemplateAction,
-} from '@core/Store/AITemplates/AITemplatesSlice'
-import { useAppSelector } from '@core/Store/Utils/useAppSelector'
-import { useRequest } from '@core/Store/Utils/useRequest'
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { AddAITemplateButton } from './AddAITemplateButton'
 import { AITemplateItem } from './AITemplateItem'
 import { PromptInput } from './PromptInput'
-
-/** The template to open on, or another one to write; without either the first. */
-export type AITemplatesSelection = AITemplate['id'] | 'new' | undefined
+import { type AITemplatesSelection, useEditedTemplate } from './useEditedTemplate'
 
 type Props = {
   isVisible: boolean
@@ -51,34 +38,17 @@ type Props = {
 }
 
 const AI_TEMPLATES_HELP_URL = Config.helpAndSupportUrl('articles/ai-templates')
-const EMPTY = { name: '', prompt: '' }
-const log = (event: string) => AppAnalytics.getInstance().logEvent(event)
 
 /** Where templates are written, changed, tried and deleted. */
 export function AITemplatesBulletin({ isVisible, selection, fields, isApplying, onApply, onClose }: Props) {
   const styles = useStyles(createStyles)
-  const templates = useAppSelector(selectAITemplates)
-  const [activeId, setActiveId] = useState<AITemplate['id']>()
-  const [text, setText] = useState(EMPTY)
-  const [createTemplate, isCreating] = useRequest(createAITemplateAction)
-  const [updateTemplate, isUpdating] = useRequest(updateAITemplateAction)
-  const [deleteTemplate, isDeleting] = useRequest(deleteAITemplateAction)
+  const template = useEditedTemplate(isVisible, selection)
+  const { active, text, setText, isSaving, isDeleting } = template
   const [isImproving, setIsImproving] = useState(false)
-  const isBusy = isCreating || isUpdating || isDeleting || isImproving || isApplying
-
-  const active = templates.find(({ id }) => id === activeId)
+  const isBusy = isSaving || isDeleting || isImproving || isApplying
   const isBlank = !text.name.trim() || !text.prompt.trim()
-  const isChanged = active !== undefined && (active.name !== text.name || active.prompt !== text.prompt)
+  const isReadyToApply = active !== undefined && !template.isChanged
 
-  const select = (template: AITemplate | undefined) => {
-    setActiveId(template?.id)
-    setText(template ?? EMPTY)
-  }
-  const [isOpen, setIsOpen] = useState(false)
-  if (isOpen !== isVisible) {
-    setIsOpen(isVisible)
-    if (isVisible) select(selection ? templates.find(({ id }) => id === selection) : templates[0])
-  }
   const [isHelpKnown, setIsHelpKnown] = useSyncStorageBool(SyncStorageKey.AITemplatesHelpOpened)
   const openHelp = () => {
     setIsHelpKnown(true)
@@ -88,43 +58,11 @@ export function AITemplatesBulletin({ isVisible, selection, fields, isApplying, 
 
   useShortcutScope(ShortcutScopeKey.aiTemplates, isVisible)
   useLogEventOnIsVisible(isVisible, 'rte_ai_popup_open')
-  useEffect(() => {
-    // Deleted on another device.
-    if (activeId !== undefined && !active) setActiveId(undefined)
-  }, [activeId, active])
 
-  const save = () => {
-    if (!active) {
-      createTemplate(text, {
-        onSuccess(template) {
-          log('rte_ai_template_created')
-          select(template)
-        },
-      })
-    } else if (isChanged) {
-      updateTemplate({ ...text, id: active.id }, { onSuccess: () => log('rte_ai_template_edited') })
-    } else {
-      onApply(active.id)
-    }
-  }
-  const askDelete = ({ id }: AITemplate) =>
-    Alert.confirmDestructive({
-      title: CoreI18n.t('AITemplatePopup_DeleteConfirmation_title'),
-      body: CoreI18n.t('AITemplatePopup_DeleteConfirmation_message'),
-      submit: {
-        title: CoreI18n.t('Common_Delete'),
-        onPress: () => deleteTemplate({ id }, { onSuccess: () => select(undefined) }),
-      },
-    })
-
-  const isReadyToApply = active !== undefined && !isChanged
-  const isUnsaved = active ? isChanged : text.name.trim() !== '' || text.prompt.trim() !== ''
-  /** A tap beside the sheet, or on another template, would take a long prompt along. */
-  const leaveText = (leave: () => void) => (isUnsaved ? showCloseConfirmationAlert(leave) : leave())
   return (
     <Bulletin
       isVisible={isVisible}
-      onClose={() => leaveText(onClose)}
+      onClose={() => template.leaveText(onClose)}
       title={CoreI18n.t('RTE_tools_aiTemplates_builder')}
       withScrollView
       leftItem={
@@ -146,8 +84,8 @@ export function AITemplatesBulletin({ isVisible, selection, fields, isApplying, 
             icon={isReadyToApply ? AIIcon : undefined}
             title={CoreI18n.t(isReadyToApply ? 'Common_Generate' : 'Common_Save')}
             isDisabled={isBlank || isDeleting || isImproving}
-            isLoading={isCreating || isUpdating || isApplying}
-            onPress={save}
+            isLoading={isSaving || isApplying}
+            onPress={() => (isReadyToApply ? onApply(active.id) : template.save())}
             style={styles.mainButton}
           />
           {active && (
@@ -156,9 +94,9 @@ export function AITemplatesBulletin({ isVisible, selection, fields, isApplying, 
               aria-label={CoreI18n.t('Common_Delete')}
               type="destructiveOutlined"
               icon={DeleteIcon}
-              isDisabled={isUpdating || isApplying || isImproving}
+              isDisabled={isSaving || isApplying || isImproving}
               isLoading={isDeleting}
-              onPress={() => askDelete(active)}
+              onPress={() => template.askDelete(active)}
             />
           )}
         </View>
@@ -169,22 +107,22 @@ export function AITemplatesBulletin({ isVisible, selection, fields, isApplying, 
           {!isHelpKnown && <Button type="outlined" size="small" title={helpTitle} onPress={openHelp} />}
           <Text style={styles.caption}>{CoreI18n.t('AITemplatePopup_TemplatesListTitle')}</Text>
           <View style={styles.chips}>
-            {templates.map(template => (
+            {template.templates.map(item => (
               <AITemplateItem
-                key={template.id}
-                title={template.name}
-                isSelected={template.id === activeId}
-                onPress={() => leaveText(() => select(template))}
+                key={item.id}
+                title={item.name}
+                isSelected={item === active}
+                onPress={() => template.select(item)}
               />
             ))}
-            <AddAITemplateButton isSelected={!active} onPress={() => leaveText(() => select(undefined))} />
+            <AddAITemplateButton isSelected={!active} onPress={() => template.select(undefined)} />
           </View>
           <Text style={styles.caption}>
             {CoreI18n.t(active ? 'AITemplatePopup_PromptDetails' : 'AITemplatePopup_NewPrompt')}
           </Text>
           <TextInput
             // The field of a new template waits for its name.
-            key={activeId ?? 'new'}
+            key={active?.id ?? 'new'}
             autoFocus={IS_WEB && !active}
             value={text.name}
             onChangeText={name => setText({ ...text, name })}
@@ -192,7 +130,7 @@ export function AITemplatesBulletin({ isVisible, selection, fields, isApplying, 
           />
           <PromptInput
             // An improvement can be taken back until it is saved.
-            key={`prompt_${activeId ?? 'new'}_${active?.prompt}`}
+            key={`prompt_${active?.id ?? 'new'}_${active?.prompt}`}
             value={text.prompt}
             fields={fields}
             onChange={prompt => setText(current => ({ ...current, prompt }))}

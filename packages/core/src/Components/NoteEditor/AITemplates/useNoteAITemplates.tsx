@@ -5,10 +5,11 @@ import { useLoadAITemplates } from '@core/Store/AITemplates/hooks/useLoadAITempl
 import { type ReactNode, useState } from 'react'
 import { useStore } from 'zustand'
 import type { NoteForm } from '../Form/NoteForm'
-import { AITemplatesBulletin, type AITemplatesSelection } from './AITemplatesBulletin'
+import { AITemplatesBulletin } from './AITemplatesBulletin'
 import { AITemplatesTutorialBulletin } from './AITemplatesTutorialBulletin'
 import { ToolbarAITemplatesBar } from './ToolbarAITemplatesBar'
 import { useApplyAITemplate } from './useApplyAITemplate'
+import type { AITemplatesSelection } from './useEditedTemplate'
 
 /** The templates of one note: what its fields show in their toolbars, and the sheets that stand beside the fields. */
 export function useNoteAITemplates(form: NoteForm) {

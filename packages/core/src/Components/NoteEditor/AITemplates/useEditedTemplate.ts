@@ -1,0 +1,84 @@
+import { showCloseConfirmationAlert } from '@core/Components/Common/showCloseConfirmationAlert'
+import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { AITemplate } from '@core/Models/AITemplate'
+import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { selectAITemplates } from '@core/Store/AITemplates/AITemplatesSelectors'
+import {
+  createAITemplateAction,
+  deleteAITemplateAction,
+  updateAITemplateAction,
+} from '@core/Store/AITemplates/AITemplatesSlice'
+import { useAppSelector } from '@core/Store/Utils/useAppSelector'
+import { useRequest } from '@core/Store/Utils/useRequest'
+import { useState } from 'react'
+
+/** The template to open on, or another one to write; without either the first. */
+export type AITemplatesSelection = AITemplate['id'] | 'new' | undefined
+
+const EMPTY = { name: '', prompt: '' }
+const log = (event: string) => AppAnalytics.getInstance().logEvent(event)
+
+/** The template that is open in the sheet, with its text as it is being written. */
+export function useEditedTemplate(isVisible: boolean, selection: AITemplatesSelection) {
+  const templates = useAppSelector(selectAITemplates)
+  const [activeId, setActiveId] = useState<AITemplate['id']>()
+  const [text, setText] = useState(EMPTY)
+  const [createTemplate, isCreating] = useRequest(createAITemplateAction)
+  const [updateTemplate, isUpdating] = useRequest(updateAITemplateAction)
+  const [deleteTemplate, isDeleting] = useRequest(deleteAITemplateAction)
+
+  /** None while a new one is written, or when it was deleted on another device. */
+  const active = templates.find(({ id }) => id === activeId)
+  const isChanged = active
+    ? active.name !== text.name || active.prompt !== text.prompt
+    : text.name.trim() !== '' || text.prompt.trim() !== ''
+
+  const select = (template: AITemplate | undefined) => {
+    setActiveId(template?.id)
+    setText(template ?? EMPTY)
+  }
+  const [isOpen, setIsOpen] = useState(false)
+  if (isOpen !== isVisible) {
+    setIsOpen(isVisible)
+    if (isVisible) select(selection ? templates.find(({ id }) => id === selection) : templates[0])
+  }
+
+  const save = () => {
+    if (active) {
+      updateTemplate({ ...text, id: active.id }, { onSuccess: () => log('rte_ai_template_edited') })
+      return
+    }
+    createTemplate(text, {
+      onSuccess(template) {
+        log('rte_ai_template_created')
+        select(template)
+      },
+    })
+  }
+  const askDelete = ({ id }: AITemplate) =>
+    Alert.confirmDestructive({
+      title: CoreI18n.t('AITemplatePopup_DeleteConfirmation_title'),
+      body: CoreI18n.t('AITemplatePopup_DeleteConfirmation_message'),
+      submit: {
+        title: CoreI18n.t('Common_Delete'),
+        onPress: () => deleteTemplate({ id }, { onSuccess: () => select(undefined) }),
+      },
+    })
+  /** A tap beside the sheet, or on another template, would take a long prompt along. */
+  const leaveText = (leave: () => void) => (isChanged ? showCloseConfirmationAlert(leave) : leave())
+
+  return {
+    templates,
+    active,
+    text,
+    setText,
+    isChanged,
+    select: (template: AITemplate | undefined) => leaveText(() => select(template)),
+    save,
+    isSaving: isCreating || isUpdating,
+    askDelete,
+    isDeleting,
+    leaveText,
+  }
+}
