@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import { mkdirSync, writeFileSync } from 'node:fs'
-import { readdir, readFile, rm } from 'node:fs/promises'
+import { readdir, readFile, rm, stat } from 'node:fs/promises'
 import { join } from 'node:path'
 import { createTransport } from 'nodemailer'
 
@@ -18,7 +18,17 @@ export interface MailSettings {
 
 const FIRST_PAUSE = 60_000
 const LONGEST_PAUSE = 60 * 60_000
+/** How long a mail is offered to a server that refuses it for now, such as for a full mailbox. */
+const LONGEST_TRY = 3 * 24 * 60 * 60_000
 const FORM = /^To: (.*)\nSubject: (.*)\n\n([\s\S]*)$/
+
+/** What is wrong with one mail or its address, and not with the server. */
+function readRefusal(error: unknown) {
+  if (!(error instanceof Error && 'code' in error)) return undefined
+  if (error.code !== 'EENVELOPE' && error.code !== 'EMESSAGE') return undefined
+  const answer = 'responseCode' in error ? Number(error.responseCode) : 0
+  return answer >= 400 && answer < 500 ? 'for now' : 'for good'
+}
 
 const toLine = (text: string) => text.replace(/\s+/g, ' ').trim()
 
@@ -32,7 +42,7 @@ export class Mailer {
   private sending: Promise<void> | undefined
   private pause = FIRST_PAUSE
   private timer: NodeJS.Timeout | undefined
-  private isStopped = false
+  private readonly stopping = new AbortController()
 
   constructor(dataFolder: string, settings?: MailSettings) {
     this.outbox = join(dataFolder, 'outbox')
@@ -51,7 +61,7 @@ export class Mailer {
 
   /** Also called at the start, for what was left. */
   wake() {
-    if (!this.transport || this.isStopped || this.sending) return
+    if (!this.transport || this.stopping.signal.aborted || this.sending) return
     clearTimeout(this.timer)
     this.sending = this.deliver().finally(() => {
       this.sending = undefined
@@ -59,42 +69,47 @@ export class Mailer {
   }
 
   async stop() {
-    this.isStopped = true
+    // A server that has fallen silent would hold up the end for minutes.
+    this.stopping.abort()
     clearTimeout(this.timer)
     this.transport?.close()
     await this.sending
   }
 
   private async deliver() {
+    const refused = new Set<string>()
     try {
-      for (let names = await this.list(); names.length && !this.isStopped; names = await this.list()) {
-        for (const name of names) await this.deliverOne(join(this.outbox, name))
+      for (let names = await this.list(refused); names.length; names = await this.list(refused)) {
+        for (const name of names) if (!(await this.deliverOne(join(this.outbox, name)))) refused.add(name)
       }
       this.pause = FIRST_PAUSE
+      if (!refused.size) return
     } catch (error) {
-      if (this.isStopped) return
+      if (this.stopping.signal.aborted) return
       console.error('A mail could not be sent. It is tried again', error)
-      this.timer = setTimeout(() => this.wake(), this.pause).unref()
-      this.pause = Math.min(this.pause * 2, LONGEST_PAUSE)
     }
+    this.timer = setTimeout(() => this.wake(), this.pause).unref()
+    this.pause = Math.min(this.pause * 2, LONGEST_PAUSE)
   }
 
-  private async list() {
-    return (await readdir(this.outbox)).filter(name => name.endsWith('.txt')).sort()
+  private async list(refused: ReadonlySet<string>) {
+    return (await readdir(this.outbox)).filter(name => name.endsWith('.txt') && !refused.has(name)).sort()
   }
 
+  /** False for a mail that stays, to be tried again. It must not hold up those behind it. */
   private async deliverOne(path: string) {
     const [, to, subject, text] = FORM.exec(await readFile(path, 'utf8')) ?? []
     if (to) {
       try {
-        await this.transport?.sendMail({ to, subject, text })
+        await this.transport?.sendMail({ to, subject, text, signal: this.stopping.signal })
       } catch (error) {
-        // An address that the server refuses for good must not hold up the mails behind it.
-        const code = error instanceof Error && 'responseCode' in error ? Number(error.responseCode) : 0
-        if (code < 550) throw error
-        console.error('A mail was refused', error)
+        const refusal = readRefusal(error)
+        if (!refusal) throw error
+        console.error(`A mail was refused ${refusal}`, error)
+        if (refusal === 'for now' && Date.now() - (await stat(path)).mtimeMs < LONGEST_TRY) return false
       }
     }
     await rm(path, { force: true })
+    return true
   }
 }

@@ -3,10 +3,17 @@ import type { AddressInfo } from 'node:net'
 import { createServer, type Server } from 'node:net'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
+import { setTimeout } from 'node:timers/promises'
 import { waitUntil } from '../Testing/waitUntil.ts'
 import { Mailer } from './Mailer.ts'
 
-/** As much of a mail server as a delivery needs. It refuses the addresses that begin with "gone". */
+const REFUSALS: Record<string, string> = {
+  gone: '550 unknown',
+  wrong: '501 bad address',
+  full: '452 mailbox full',
+}
+
+/** As much of a mail server as a delivery needs. It refuses some addresses, and says nothing more to "silent". */
 function startMailServer(received: string[]) {
   const server = createServer(socket => {
     let mail: string | undefined
@@ -22,7 +29,10 @@ function startMailServer(received: string[]) {
         } else if (line.startsWith('DATA')) {
           mail = ''
           socket.write('354 go on\r\n')
-        } else socket.write(line.includes('<gone') ? '550 unknown\r\n' : '250 fine\r\n')
+        } else if (!line.includes('<silent')) {
+          const name = line.match(/TO:<(\w+)/)?.[1] ?? ''
+          socket.write(`${REFUSALS[name] ?? '250 fine'}\r\n`)
+        }
       }
     })
   })
@@ -49,6 +59,29 @@ test('mails wait in the outbox until the server takes them, and one that it refu
   expect(received[0]).toMatch(/Subject: Two[\s\S]*second\r\n\r\nline/)
   expect(received[0]).not.toMatch(/^Bcc/m)
   await mailer.stop()
+  server.close()
+  report.mockRestore()
+  rmSync(folder, { recursive: true })
+})
+
+test('neither an address that is none nor a full mailbox holds up other mails, nor a silent server the end', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'tavo-mail-'))
+  const report = jest.spyOn(console, 'error').mockImplementation(() => {})
+  const received: string[] = []
+  const server = await startMailServer(received)
+  const { port } = server.address() as AddressInfo
+  const mailer = new Mailer(folder, { server: `smtp://localhost:${port}`, from: 'tavo@example.org' })
+  const send = (to: string) => mailer.send({ to, subject: 'Hello', text: to })
+  for (const to of ['wrong@example.org', ',', 'full@example.org']) send(to)
+  await waitUntil(() => report.mock.calls.length === 3)
+  send('here@example.org')
+  await waitUntil(() => received.length === 1)
+  await waitUntil(() => readdirSync(join(folder, 'outbox')).length === 1)
+
+  send('silent@example.org')
+  await setTimeout(500)
+  await mailer.stop()
+  expect(readdirSync(join(folder, 'outbox'))).toHaveLength(2)
   server.close()
   report.mockRestore()
   rmSync(folder, { recursive: true })
