@@ -83,21 +83,18 @@ export class DeckExports {
   /** Writes the file for somebody who waits for it. */
   async write(row: ExportRow) {
     const order = { databasePath: String(this.db.location()), filePath: this.getPath(row.key), row }
-    try {
-      await writeDeckFile(order, this.stopping.signal)
-    } catch (error) {
-      // What the end of the service has interrupted begins anew with the next start.
-      if (!this.stopping.signal.aborted) await this.setStatus(row, 'failed')
-      throw error
-    }
+    await writeDeckFile(order, this.stopping.signal)
     await this.setStatus(row, 'done')
   }
 
   /** Writes what people get by mail, one after the other. Also called at the start, for what was left. */
   wake() {
-    this.working ??= this.work().finally(() => {
-      this.working = undefined
-    })
+    this.working ??= this.work()
+      // A full disk takes not even the note that an export has failed. It is tried again with the next one.
+      .catch(error => console.error('The exports have stopped', error))
+      .finally(() => {
+        this.working = undefined
+      })
   }
 
   async stop() {
@@ -117,8 +114,10 @@ export class DeckExports {
           getExportUrl(row),
         )
       } catch (error) {
+        // What the end of the service has interrupted begins anew with the next start.
         if (this.stopping.signal.aborted) return
         console.error('A deck could not be exported', error)
+        await this.setStatus(row, 'failed')
         this.tellOwner(row, 'Your deck could not be exported', 'Please try again.')
       }
     }

@@ -134,3 +134,35 @@ test('an export that the end of the service has interrupted is done after the ne
   expect(await readMail(first.dataFolder)).toContain('/api/exports/')
   await second.close()
 })
+
+test('while the disk is full exports wait, and nobody hears that theirs failed', async () => {
+  const report = jest.spyOn(console, 'error').mockImplementation(() => {})
+  const order = { email: 'me@example.org', deck_id: await student.createDeck(), include_progress: false }
+  service.db.exec(`
+    CREATE TEMP TRIGGER disk_is_full BEFORE UPDATE ON exports BEGIN SELECT raise(ABORT, 'disk is full'); END`)
+  await student.send('POST', 'deck_exports', order)
+  await waitUntil(() => report.mock.calls.some(([text]) => text === 'The exports have stopped'))
+  service.db.exec('DROP TRIGGER disk_is_full')
+  student.now += 1
+  await student.send('POST', 'deck_exports', order)
+  const outbox = join(service.dataFolder, 'outbox')
+  await waitUntil(() => readdirSync(outbox).length === 2)
+  for (const name of readdirSync(outbox)) {
+    expect(readFileSync(join(outbox, name), 'utf8')).toContain('/api/exports/')
+  }
+  report.mockRestore()
+})
+
+test('a deck that is deleted before its export is written does not arrive empty', async () => {
+  const report = jest.spyOn(console, 'error').mockImplementation(() => {})
+  const deck_id = await student.createDeck()
+  const { deck_export_id } = await student.send('POST', 'deck_exports', {
+    email: 'me@example.org',
+    deck_id,
+    include_progress: false,
+  })
+  await student.request('DELETE', `decks/${deck_id}`)
+  expect(await readMail()).toContain('could not be exported')
+  expect(await student.send('GET', `deck_exports/${deck_export_id}`)).toMatchObject({ state: 'failed' })
+  report.mockRestore()
+})

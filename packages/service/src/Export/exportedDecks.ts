@@ -10,6 +10,12 @@ export function listExportedDecks(db: DatabaseSync, deckId: number): PackageDeck
       .all(id)
       .flatMap(child => list(Number(child.id), String(child.name), id)),
   ]
-  const deck = db.prepare('SELECT name FROM decks WHERE id = ?').get(deckId)
-  return deck ? list(deckId, String(deck.name), null) : []
+  const deck = db
+    .prepare(`
+      SELECT name FROM decks JOIN deck_members AS owner ON owner.deck_id = decks.root_id AND role = 'owner'
+      WHERE decks.id = ?`)
+    .get(deckId)
+  // What is left of a deleted deck would pass for all of it.
+  if (!deck) throw new Error('The deck was deleted before it could be exported')
+  return list(deckId, String(deck.name), null)
 }
