@@ -143,6 +143,18 @@ test('a forgotten password is set anew through the link in the mail, once', asyn
   expect([await tryPassword('lovelace'), await tryPassword('difference')]).toEqual([422, 200])
 })
 
+test('strangers who ask for the mail again and again neither fill the mailbox nor end the link in it', async () => {
+  const email = 'ada@example.com'
+  await signUp(await service.signUpGuest(), email)
+  for (let count = 0; count < 40; count++)
+    expect((await service.request('POST', 'auth/reset-password', { body: { email } })).status).toBe(204)
+  const outbox = join(service.dataFolder, 'outbox')
+  const [first = '', ...others] = readdirSync(outbox).sort()
+  expect(others.length).toBeLessThan(15)
+  const [, token] = /reset-password\/(\S+)/.exec(readFileSync(join(outbox, first), 'utf8')) ?? []
+  expect((await service.request('GET', `auth/reset-password/${token}`)).status).toBe(204)
+})
+
 test('a profile keeps what was entered, and a photo comes back as an address', async () => {
   const token = await service.signUpGuest()
   const { id } = readClaims(token)

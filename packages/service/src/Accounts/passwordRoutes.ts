@@ -3,18 +3,24 @@ import { getSafeAddress } from '../Server/getSafeAddress.ts'
 import { readBody } from '../Server/readBody.ts'
 import type { ServiceApp } from '../Server/ServiceContext.ts'
 import { translate } from '../Server/Texts/translate.ts'
+import { AttemptLimit } from './AttemptLimit.ts'
 import { checkEmailForm } from './credentials.ts'
 import { setPassword } from './endSessions.ts'
 import { createPasswordReset, readPasswordReset } from './passwordResets.ts'
 import { findUserByEmail } from './users.ts'
 
+const FREE_MAILS = 5
+
 export function registerPasswordRoutes(api: ServiceApp) {
+  const limit = new AttemptLimit()
+
   api.post('/auth/reset-password', async c => {
     const { email } = await readBody(c, type({ email: string() }))
     const { db, mailer } = c.var
     const user = findUserByEmail(db, checkEmailForm(email))
     // The same answer for unknown addresses, or anybody could ask who has an account.
-    if (user?.email) {
+    // Strangers can ask too, and must not fill a mailbox. Who is refused has a mail from a minute ago.
+    if (user?.email && limit.take(user.email, FREE_MAILS)) {
       const link = `${getSafeAddress(c)}/reset-password/${createPasswordReset(db, user.id)}`
       const language = c.req.header('APP-LANGUAGE')
       const text = translate('Open this link within an hour:', language)
