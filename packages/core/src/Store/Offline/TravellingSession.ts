@@ -1,7 +1,9 @@
 import { isAPIError } from '@core/API/APIError'
 import type { Deck } from '@core/Models/Deck'
 import { IS_WEB } from '@core/Platform/Flags'
+import type { SQLDatabase } from '@core/Platform/SQLite/types'
 import { InternetStateManager } from '@core/Services/Connectivity/InternetStateManager'
+import { LogError } from '@core/Services/CrashReporting/Log'
 import { selectDeck, selectRootDeck } from '../Decks/DecksSelectors'
 import type { LearningResult, ReviewedCard } from '../Learning/learningSchemas'
 import { getOnlineSession } from '../Learning/OnlineSession'
@@ -32,6 +34,16 @@ async function waitFor(step: Promise<LearningResult>): Promise<LearningResult | 
 /** What the service refuses, the device should not give either. */
 const checkIsRefused = (error: Error) => isAPIError(error) && error.status >= 400 && error.status < 500
 
+/** Gives nothing when the database is damaged or the device full: the deck can still be studied online. */
+async function tryOnDevice<Result>(task: (database: SQLDatabase) => Promise<Result>) {
+  try {
+    return await task(await getCardDatabase())
+  } catch (error) {
+    LogError(error, { prefix: 'Database' })
+    return undefined
+  }
+}
+
 /**
  * Study of a deck that is kept on the device: against the service as long as there is a connection, and from the device
  * from the first step without one. There it stays until it ends, so that every grade can be taken back.
@@ -51,7 +63,7 @@ class TravellingSession implements StudySession {
     if (!(await this.checkHasCards())) return this.online.load(options)
     const result = await this.tryOnline(() => this.online.load())
     // The service would ask again for cards whose grades it does not have.
-    const areGradesWaiting = (await getReviewLogs(await getCardDatabase())).length > 0
+    const areGradesWaiting = (await tryOnDevice(getReviewLogs))?.length
     return result && !areGradesWaiting ? result : this.goOffline().load()
   }
 
@@ -59,7 +71,7 @@ class TravellingSession implements StudySession {
     const canTravel = this.offline !== undefined || (await this.checkHasCards())
     if (canTravel && !this.checkIsOnline()) return this.goOffline().answer(reviewedCard)
 
-    await markCardAsLearned(await getCardDatabase(), String(reviewedCard.cardId))
+    await tryOnDevice(database => markCardAsLearned(database, String(reviewedCard.cardId)))
     if (!canTravel) return this.online.answer(reviewedCard)
     return (await this.tryOnline(() => this.online.answer(reviewedCard))) ?? this.goOffline().load()
   }
@@ -67,8 +79,9 @@ class TravellingSession implements StudySession {
   async undo() {
     if (this.offline) return this.offline.undo()
     const result = await this.online.undo()
-    if (result.data?.errorType === null) {
-      await markCardAsNew(await getCardDatabase(), String(result.data.card.id))
+    const { data } = result
+    if (data?.errorType === null) {
+      await tryOnDevice(database => markCardAsNew(database, String(data.card.id)))
     }
     return result
   }
@@ -81,7 +94,8 @@ class TravellingSession implements StudySession {
 
   /** Those of a nested deck lie under the top deck, and are studied with it. */
   private async checkHasCards() {
-    return this.deck.isRootDeck && (await countDeckCards(await getCardDatabase(), this.deck.id)) > 0
+    if (!this.deck.isRootDeck) return false
+    return Boolean(await tryOnDevice(database => countDeckCards(database, this.deck.id)))
   }
 
   private async tryOnline(step: () => Promise<LearningResult>) {

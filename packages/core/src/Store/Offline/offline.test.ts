@@ -285,6 +285,24 @@ test('a full device holds nothing of a deck and says so, until it has room', asy
   expect(await getState()).toEqual({ state: 'success' })
 })
 
+test('a deck whose cards on the device cannot be read is studied against the service', async () => {
+  const deckId = await createOfflineDeck(2)
+  const errors = jest.spyOn(console, 'error').mockImplementation(() => undefined)
+  const database = await getCardDatabase()
+  await database.query('ALTER TABLE cards RENAME TO damaged')
+  const session = { deckId, learnStartTimestamp: Math.floor(Date.now() / 1000) }
+  const { id: cardId, nextReviewAt } = getCard(await store.perform(loadLearningDataAction, session))
+  const reviewedCard = { cardId, nextReviewAt, answer: 'good', reviewDurationMs: 1000 } as const
+  const next = await store.perform(logCardReviewedAction, { ...session, reviewedCard })
+  expect(getCard(next).id).not.toBe(cardId)
+  await AnswersOutbox.send()
+  expect(getStoredGrades(deckId)).toEqual([`${cardId} good 1000`])
+  expect(getCard(await store.perform(learnUndoAction, session)).id).toBe(cardId)
+
+  await database.query('ALTER TABLE damaged RENAME TO cards')
+  errors.mockRestore()
+})
+
 test.each([
   ['deleted', 0],
   ['put into another deck', 1],
