@@ -54,7 +54,8 @@ describe('a sign-in at another provider', () => {
       email: 'ada@example.com',
     })
 
-    const web = { provider: 'google', google: { token: createIdentityToken() } }
+    const clockAhead = { iat: Math.floor(Date.now() / 1000) + 5 }
+    const web = { provider: 'google', google: { token: createIdentityToken(clockAhead) } }
     const again = await service.request('POST', 'auth/google', {
       token: await service.signUpGuest(),
       body: web,

@@ -5,6 +5,9 @@ import type { ProviderName } from './users.ts'
 
 export type Identity = { provider: ProviderName; subject: string; email?: string }
 
+/** Until the provider has told its keys. */
+const LONGEST_WAIT = 10_000
+
 const refuse = () => new RequestError(422, 'This sign-in could not be confirmed')
 
 /** Who an outside provider says that this is. Nothing in the token counts before its signature is checked. */
@@ -16,12 +19,19 @@ export async function readIdentityToken(
   const settings = c.var.settings.identityIssuers[provider]
   if (!settings) throw new RequestError(422, 'This way to sign in is not available')
   const { issuer, audiences, keys, jwksUri } = settings
-  const claims = await verifyWithJwks(token, {
-    keys,
-    jwks_uri: jwksUri,
-    allowedAlgorithms: ['RS256', 'ES256'],
-    verification: { iss: issuer },
-  }).catch(() => {
+  const claims = await verifyWithJwks(
+    token,
+    {
+      keys,
+      jwks_uri: jwksUri,
+      allowedAlgorithms: ['RS256', 'ES256'],
+      // A provider's clock is often a second ahead of this machine's, and its token is used as soon as it is made.
+      verification: { iss: issuer, iat: false },
+    },
+    { signal: AbortSignal.timeout(LONGEST_WAIT) },
+  ).catch(error => {
+    if (!String(error?.name).startsWith('Jwt'))
+      console.error(`A sign-in with ${provider} was not checked`, error)
     throw refuse()
   })
   const { sub, aud, email } = claims
