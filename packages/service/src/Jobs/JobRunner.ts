@@ -78,7 +78,9 @@ export class JobRunner {
     if (data === null) {
       // The app names this number when the job is over; notes may have come or gone since it began.
       this.db
-        .prepare(`UPDATE jobs SET status = 'done', total = :processed, processed = :processed WHERE id = :id`)
+        .prepare(
+          `UPDATE jobs SET status = 'done', data = 'null', total = :processed, processed = :processed WHERE id = :id`,
+        )
         .run({ processed, id: row.id })
     } else {
       this.db

@@ -1,7 +1,7 @@
 import { spawn } from 'node:child_process'
 import { createHash } from 'node:crypto'
 import { existsSync, mkdirSync } from 'node:fs'
-import { readFile, rename, writeFile } from 'node:fs/promises'
+import { readdir, readFile, rename, rm, stat, writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import { buffer } from 'node:stream/consumers'
 import PQueue from 'p-queue'
@@ -20,6 +20,9 @@ const PROGRAM = join(import.meta.dirname, 'speak.mjs')
 const LONGEST_TEXT = 1000
 /** Each engine keeps a core busy for half a second. */
 const SPEAKERS = 2
+/** Some five gigabytes. */
+const MOST_CLIPS = 50_000
+const CLIPS_BETWEEN_CLEANINGS = 1000
 
 async function speak(voice: string, text: string) {
   const speaker = spawn(process.execPath, [PROGRAM, voice], { stdio: ['pipe', 'pipe', 'ignore'] })
@@ -34,14 +37,17 @@ async function speak(voice: string, text: string) {
   return clip
 }
 
-/** Spoken texts, each made when it is first heard and then kept. */
+/** Spoken texts, each made when it is first heard and then kept, until newer ones need the room. */
 export class SpeechClips {
   private readonly folder: string
   private readonly queue = new PQueue({ concurrency: SPEAKERS })
   private readonly running = new Map<string, Promise<Buffer>>()
+  private readonly mostClips: number
+  private madeCount = 0
 
-  constructor(dataFolder: string) {
+  constructor(dataFolder: string, mostClips = MOST_CLIPS) {
     this.folder = join(dataFolder, 'speech')
+    this.mostClips = mostClips
     mkdirSync(this.folder, { recursive: true })
   }
 
@@ -62,9 +68,25 @@ export class SpeechClips {
       const clip = await this.queue.add(() => speak(voice, text))
       await writeFile(`${path}.part`, clip)
       await rename(`${path}.part`, path)
+      if (this.madeCount++ % CLIPS_BETWEEN_CLEANINGS === 0) {
+        this.removeOldest().catch(error => console.error('Old clips could not be removed', error))
+      }
       return clip
     } finally {
       this.running.delete(path)
     }
+  }
+
+  /** Whoever wants to hear one of them again waits for half a second. */
+  private async removeOldest() {
+    const names = (await readdir(this.folder)).filter(name => name.endsWith('.wav'))
+    if (names.length <= this.mostClips) return
+    const clips: { path: string; madeAt: number }[] = []
+    for (const name of names) {
+      const path = join(this.folder, name)
+      clips.push({ path, madeAt: (await stat(path)).mtimeMs })
+    }
+    clips.sort((a, b) => b.madeAt - a.madeAt)
+    for (const { path } of clips.slice(this.mostClips)) await rm(path, { force: true })
   }
 }

@@ -1,6 +1,11 @@
+import { mkdtempSync, readdirSync, rmSync, utimesSync, writeFileSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
 import { afterAll, beforeAll, expect, test } from '@jest/globals'
 import { createTestStudent, type TestStudent } from '../Testing/createTestStudent.ts'
 import { startTestService, type TestService } from '../Testing/startTestService.ts'
+import { waitUntil } from '../Testing/waitUntil.ts'
+import { SpeechClips } from './SpeechClips.ts'
 
 let service: TestService
 let student: TestStudent
@@ -32,4 +37,18 @@ test('what is marked on a card is spoken in its language, and nothing else is', 
   const other = new URL(part.audio_file)
   other.searchParams.set('text', 'something else')
   expect((await listen(other.href)).status).toBe(404)
+})
+
+test('the oldest clips make room for new ones', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'tavo-speech-'))
+  const clips = new SpeechClips(folder, 3)
+  const list = () => readdirSync(join(folder, 'speech'))
+  for (const [name, madeAt] of Object.entries({ 'a.wav': 30, 'b.wav': 10, 'c.wav': 40, 'd.wav': 20 })) {
+    writeFileSync(join(folder, 'speech', name), 'clip')
+    utimesSync(join(folder, 'speech', name), madeAt, madeAt)
+  }
+  await clips.get('Hello', 'en-GB')
+  await waitUntil(() => list().length === 3)
+  expect(list()).toEqual(expect.arrayContaining(['a.wav', 'c.wav']))
+  rmSync(folder, { recursive: true })
 })
