@@ -68,6 +68,9 @@ type Options = Partial<ServiceSettings> & Pick<ServiceSettings, 'dataFolder'>
  */
 const KEEP_ALIVE_MS = 75_000
 
+/** A large deck file on a slow connection is on its way for longer than the usual five minutes. */
+const LONGEST_REQUEST_MS = 60 * 60_000
+
 /** The whole service over one data folder. `listen` starts it, `close` ends it with nothing left open. */
 export function createService(options: Options) {
   const settings: ServiceSettings = { ...DEFAULT_SETTINGS, ...options }
@@ -145,6 +148,7 @@ export function createService(options: Options) {
       // Addresses count as headers, and the app names all decks of a tree in one: imported trees can have thousands.
       maxHeaderSize: 256 * 1024,
       keepAliveTimeout: KEEP_ALIVE_MS,
+      requestTimeout: LONGEST_REQUEST_MS,
     },
   })
   return {
