@@ -83,6 +83,17 @@ test('a list keeps its place and its notes while they change under it', async ()
   })
 })
 
+test('a note that another device has deleted leaves the list when it is deleted here too', async () => {
+  await createNote('egret')
+  const ids = getNotes()
+    .slice(0, 1)
+    .map(({ id }) => id)
+  await NotesAPI.deleteNotes({ ids, deckId })
+  expect(getFronts()).toEqual(['egret', 'bittern', 'auk'])
+  await store.perform(deleteNotesAction, { ids, deckId })
+  expect(getFronts()).toEqual(['bittern', 'auk'])
+})
+
 test('notes of two decks load side by side', async () => {
   const { data } = await store.perform(createDeckAction, { name: 'Fish' })
   if (!data) throw new Error('There is no second deck')

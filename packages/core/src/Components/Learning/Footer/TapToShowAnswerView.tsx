@@ -1,6 +1,7 @@
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
 import { useIsTablet } from '@core/DesignSystem/Hooks/useIsTablet'
 import { ShortcutType } from '@core/DesignSystem/KeyboardShortcuts/ShortcutType'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { IS_WEB } from '@core/Platform/Flags'
 import { View } from 'react-native'
@@ -18,7 +19,14 @@ export function TapToShowAnswerView({ onPress }: { onPress: () => void }) {
         shortcutType={ShortcutType.Flip}
         isNativeShortcutEnabled
         onPress={onPress}
-        style={{ width, maxWidth: '100%', ...(!IS_WEB && { backgroundColor: 'transparent' }) }}
+        style={{
+          width,
+          maxWidth: '100%',
+          // Small screens have no room to spare beside the text.
+          ...(IS_WEB
+            ? { paddingHorizontal: Spacing.Two }
+            : { paddingHorizontal: 0, backgroundColor: 'transparent' }),
+        }}
       />
     </View>
   )

@@ -28,7 +28,9 @@ export function* deleteNotesWorker({ payload }: ReturnType<typeof deleteNotesAct
     const { response, error } = yield* callAPI(NotesAPI.deleteNotes, payload, isSilent)
     if (response) {
       TempStorage.isPreloadedLearningDataExpired = true
-      yield* put(deleteNotesSucceededAction({ ids: response.data.notesIds, deckId }))
+      // The answer lacks those that another device had deleted before.
+      const ids = [...new Set([...payload.ids, ...response.data.notesIds])]
+      yield* put(deleteNotesSucceededAction({ ids, deckId }))
       yield* put(deckCardsChangedAction({ deckId, isEveryCardAffected: false }))
       yield* put(loadDeckAction({ deckId }))
     }
