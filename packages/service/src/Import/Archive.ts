@@ -44,18 +44,21 @@ interface Limit {
 export class Archive {
   private readonly zip: ZipFile
   private readonly entries: ReadonlyMap<string, Entry>
+  /** Bytes that small files may still unfold to: what the zip says of their size may be a lie. */
+  private left: number
 
-  private constructor(zip: ZipFile, entries: ReadonlyMap<string, Entry>) {
+  private constructor(zip: ZipFile, entries: ReadonlyMap<string, Entry>, largestContent: number) {
     this.zip = zip
     this.entries = entries
+    this.left = largestContent
   }
 
-  static async open(path: string): Promise<Archive> {
+  static async open(path: string, largestContent = LARGEST_CONTENT): Promise<Archive> {
     const zip = await openPromise(path, { autoClose: false, lazyEntries: true }).catch(() => {
       throw damaged()
     })
     try {
-      return new Archive(zip, await listEntries(zip))
+      return new Archive(zip, await listEntries(zip, largestContent), largestContent)
     } catch (error) {
       zip.close()
       throw error instanceof RequestError ? error : damaged()
@@ -81,8 +84,11 @@ export class Archive {
     try {
       const packed = await buffer(await this.zip.openReadStreamPromise(entry, { decodeFileData: false }))
       const options = { maxOutputLength: limit }
-      const content = entry.compressionMethod === STORED ? packed : inflateRawSync(packed, options)
-      return isPackedTwice ? zstdDecompressSync(content, options) : content
+      const unpacked = entry.compressionMethod === STORED ? packed : inflateRawSync(packed, options)
+      const content = isPackedTwice ? zstdDecompressSync(unpacked, options) : unpacked
+      this.left -= content.length
+      if (this.left < 0) throw tooBig()
+      return content
     } catch (error) {
       toImportError(error)
     }
@@ -136,7 +142,7 @@ function toImportError(error: unknown): never {
   throw ['ENOSPC', 'EACCES', 'EMFILE', 'EIO'].includes(code) ? error : damaged()
 }
 
-async function listEntries(zip: ZipFile) {
+async function listEntries(zip: ZipFile, largestContent: number) {
   if (zip.entryCount > MOST_FILES) throw tooBig()
   const entries = new Map<string, Entry>()
   let size = 0
@@ -145,7 +151,7 @@ async function listEntries(zip: ZipFile) {
       throw new RequestError(422, 'This file is protected', 'Please export the deck without a password.')
     }
     size += entry.uncompressedSize
-    if (size > LARGEST_CONTENT) throw tooBig()
+    if (size > largestContent) throw tooBig()
     entries.set(entry.fileName, entry)
   }
   return entries
