@@ -8,6 +8,9 @@ import { findNote, parseContent } from './Note.ts'
 import { createNote, updateNote } from './saveNote.ts'
 
 const ITEMS_PER_STEP = 200
+/** Others are answered between two steps. In a deck that many people study, each note takes a card to all of them. */
+const STEP_MS = 30
+const ITEMS_AT_ONCE = 5
 
 interface ListData<Item, Options> {
   items: Item[]
@@ -20,17 +23,21 @@ const getLastNoteId = (db: DatabaseSync) =>
   Number(db.prepare('SELECT ifnull(max(id), 0) AS id FROM notes').get()?.id)
 
 /**
- * A job that takes its items off the front of a list, the same small number at each step. Its work gives the number
- * of cards that it was done to, which the user is told.
+ * A job that takes its items off the front of a list, a small number at each step. Its work gives the number of cards
+ * that it was done to, which the user is told.
  */
 const createListJob = <Item, Options>(
   work: (db: DatabaseSync, items: Item[], options: Options, job: { userId: number; now: number }) => number,
 ): JobKind<ListData<Item, Options>> => ({
   step(db, { data: { items, options, made = [] }, processed, userId, now }) {
     const lastId = getLastNoteId(db)
-    const chosen = items.slice(0, ITEMS_PER_STEP)
-    const cardsCount = work(db, chosen, options, { userId, now })
-    const left = items.slice(ITEMS_PER_STEP)
+    const end = performance.now() + STEP_MS
+    let [done, cardsCount] = [0, 0]
+    do {
+      cardsCount += work(db, items.slice(done, done + ITEMS_AT_ONCE), options, { userId, now })
+      done += ITEMS_AT_ONCE
+    } while (done < Math.min(items.length, ITEMS_PER_STEP) && performance.now() < end)
+    const left = items.slice(done)
     return {
       processed: processed + cardsCount,
       data: left.length ? { items: left, options, made: [...made, [lastId + 1, getLastNoteId(db)]] } : null,
