@@ -17,7 +17,9 @@ import { waitUntil } from '../../../../service/src/Testing/waitUntil'
 import { createOrUpdateFolderAction, deleteFolderAction } from '../Folders/FoldersActions'
 import { addSagasAction } from '../getRootSaga'
 import { selectIsLoading } from '../Loading/LoadingSelectors'
-import { createNoteAction } from '../Notes/NotesActions'
+import { aiStreamCreateNoteAction, createNoteAction } from '../Notes/NotesActions'
+import { type AIStreamRequest, NotesAPI } from '../Notes/NotesAPI'
+import { selectAIStreamNotes } from '../Notes/NotesSelectors'
 import { decksRemovedAction } from './DeckEvents'
 import {
   archiveDeckAction,
@@ -225,4 +227,30 @@ test('a job is followed until the service has done it, also past a failed questi
   expect(titles).toEqual(['1 card duplicated'])
   await store.waitUntil(() => getNames().length === 2)
   Toast.show = undefined
+})
+
+test('cards that were made are not given up because they could not be loaded at once', async () => {
+  const load = jest
+    .spyOn(NotesAPI, 'getAIStreamNotes')
+    .mockResolvedValue({ error: new Error('No connection') })
+  const request: AIStreamRequest = {
+    deckName: 'Herons',
+    userPrompt: 'A heron is a bird with long legs. A stork is a bird with a long beak.',
+    cardFormats: ['definition'],
+    detailLevel: 'standard',
+    isDraft: true,
+  }
+  const generation = { ...request, checkIsWanted: () => true }
+  const { data: stream } = await store.perform(aiStreamCreateNoteAction, generation)
+  if (!stream) throw new Error('The service makes no cards')
+  const token = store.getState().auth.token
+  await waitUntil(async () => !(await service.request('GET', 'decks/polling', { token })).data.length)
+
+  const ask = () => runSaga(store.store, performDeckPoll).toPromise()
+  expect(await ask()).toBe(false)
+  expect(selectPollingDecks(store.getState())).toMatchObject([stream])
+  load.mockRestore()
+
+  await waitUntil(ask)
+  expect(selectAIStreamNotes(store.getState()).length).toBeGreaterThan(0)
 })

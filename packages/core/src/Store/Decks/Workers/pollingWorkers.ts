@@ -1,3 +1,4 @@
+import { isAPIError } from '@core/API/APIError'
 import { callAPI } from '@core/API/callAPI'
 import { DeckState } from '@core/Models/DeckEnums'
 import { IS_WEB } from '@core/Platform/Flags'
@@ -66,36 +67,38 @@ const checkIsGeneration = ({ state }: PollingDeckState) => state === DeckState.a
 
 /**
  * Takes over what the generation that somebody looks through has made so far. Gives its job with the number of notes,
- * and whether there were new ones.
+ * and whether there were new ones, or that there was no answer.
  */
 function* loadStreamNotes(jobs: readonly PollingDeckState[]) {
   const reviewedId = yield* select(selectReviewedStreamId)
   const job = jobs.find(({ streamId }) => streamId && streamId === reviewedId)
   if (!job?.streamId) return undefined
-  const { response } = yield* callAPI(NotesAPI.getAIStreamNotes, job.streamId)
-  if (!response) return undefined
+  const { response, error } = yield* callAPI(NotesAPI.getAIStreamNotes, job.streamId)
+  if (!response) return isAPIError(error) ? undefined : { job, isUnanswered: true }
   const before = yield* select(selectAIStreamNotes)
   yield* put(aiStreamAddNotesAction({ notes: response.data, streamId: job.streamId }))
   const hasNews = (yield* select(selectAIStreamNotes)).length > before.length
   return { job: { ...job, totalCount: response.data.length }, hasNews }
 }
 
-function* finishJobs(jobs: readonly PollingDeckState[]) {
-  yield* performLoadInfo(jobs)
-  const stream = yield* loadStreamNotes(jobs)
+function* finishJobs(endedJobs: readonly PollingDeckState[]) {
+  yield* performLoadInfo(endedJobs)
+  const stream = yield* loadStreamNotes(endedJobs)
+  // Without its cards a generation would count as one that has made none. The next question comes back to it.
+  const jobs = stream?.isUnanswered ? endedJobs.filter(job => job !== stream.job) : endedJobs
   for (const { deckId } of jobs) yield* put(removePollingDeckStateAction(deckId))
   if (jobs.some(({ state }) => CHANGE_OTHER_DECKS.includes(state))) {
     yield* put(loadLightHierarchyAction())
     yield* put(loadDecksAction())
   }
   const others = jobs.filter(job => !checkIsGeneration(job))
-  yield* showToastsForFinishedDecks(stream ? [...others, stream.job] : others)
+  yield* showToastsForFinishedDecks(stream && !stream.isUnanswered ? [...others, stream.job] : others)
 }
 
 /** A generation is over when it made no further note from one question to the next. */
 function* followStream(running: readonly PollingDeckState[], asked: readonly PollingDeckState[]) {
   const stream = yield* loadStreamNotes(running)
-  if (!stream) return
+  if (!stream || stream.isUnanswered) return
   const { job, hasNews } = stream
   const wasCounted = asked.some(({ deckId, totalCount }) => deckId === job.deckId && totalCount)
   if (wasCounted && !hasNews) {
