@@ -11,7 +11,8 @@ export class AttemptLimit {
   /** Counts an attempt that may go on, and gives false for one that comes too early. Times are milliseconds. */
   take(key: string, freeAttempts: number, now = Date.now()): boolean {
     const { count, nextAt } = this.attempts.get(key) ?? { count: 0, nextAt: 0 }
-    if (now < nextAt) return false
+    // A clock that was set back would keep people out until it is that late again.
+    if (now < nextAt && nextAt - now <= LONGEST_WAIT) return false
     const wait = count < freeAttempts ? 0 : Math.min(1000 * 2 ** (count - freeAttempts), LONGEST_WAIT)
     // Written anew, so that the map begins with the keys that were not seen for longest.
     this.attempts.delete(key)

@@ -92,4 +92,8 @@ test('whoever guesses passwords must wait, and nobody else', async () => {
 
   clock.mockReturnValue(Date.now() + 1000)
   expect((await signIn()).status).toBe(200)
+
+  await signIn('a slip')
+  clock.mockReturnValue(Date.now() - 3_600_000)
+  expect((await signIn()).status).toBe(200)
 })

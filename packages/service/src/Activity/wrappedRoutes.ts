@@ -13,12 +13,11 @@ const DECKS_SHOWN = 5
 function findMostChallengedCard(c: ServiceContext, userId: number) {
   const row = c.var.db
     .prepare(`
-      SELECT card_progresses.card_id
-      FROM review_logs JOIN card_progresses ON card_progresses.id = review_logs.progress_id
-      WHERE review_logs.user_id = ?
-      GROUP BY card_progresses.card_id
-      ORDER BY count(*) FILTER (WHERE answer IN ('again', 'study_again')) DESC, count(*) DESC
-      LIMIT 1`)
+      SELECT card_id FROM card_progresses WHERE id = (
+        SELECT progress_id FROM review_logs WHERE user_id = ? GROUP BY progress_id
+        ORDER BY count(*) FILTER (WHERE answer IN ('again', 'study_again')) DESC, count(*) DESC
+        LIMIT 1
+      )`)
     .get(userId)
   const [card] = row ? loadCardRecords(c.var.db, userId, [Number(row.card_id)], c.var.origin) : []
   if (!card) throw notFound('review of your year')
