@@ -49,18 +49,19 @@ export const createStyles = ({ colors, fonts }: StyleContext) =>
     // On small windows all but the buttons scrolls.
     textScroll: { flexGrow: 0, flexShrink: 1, width: '100%' },
     textContainer: { width: '100%', alignItems: 'center', paddingHorizontal: Spacing.Four },
-    title: { ...fonts.heading.h3, color: colors.text.primary, textAlign: 'center' },
+    // Names of decks and addresses can be one long word, which breaks only where there is an end to the line.
+    title: { ...fonts.heading.h3, color: colors.text.primary, textAlign: 'center', maxWidth: '100%' },
     body: {
       ...fonts.paragraph.medium,
       color: colors.text.secondary,
       textAlign: 'center',
       marginTop: Spacing.Two,
+      maxWidth: '100%',
     },
     bodyCTA: {
       ...fonts.paragraph.medium,
       color: colors.system.primary,
       textAlign: 'center',
-      // An address is one long word.
       maxWidth: '100%',
     },
     input: { width: '100%', marginTop: Spacing.Six },
