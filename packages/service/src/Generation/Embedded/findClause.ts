@@ -16,6 +16,7 @@ export interface Clause {
 }
 
 const HELPERS = new Set('is are was were has have had can could may might must will would should'.split(' '))
+const STARTS_LARGE = /^\p{Lu}/u
 const PLURAL_HELPERS = new Set(['are', 'were', 'have'])
 const PAST_HELPERS = new Set(['was', 'were', 'had'])
 const OPENING =
@@ -67,44 +68,48 @@ function splitOpening(sentence: string) {
   return { opening: text.slice(0, comma), main: text.slice(comma + 2) }
 }
 
-/** Takes a sentence apart. None when its verb can't be told from its nouns. */
-export function findClause(sentence: string, dictionary: Dictionary): Clause | undefined {
-  const { opening, main } = splitOpening(sentence.replace(/[.!?]+$/, ''))
-  // What stands between commas is no part of the clause: "Glycolysis, the first stage, occurs".
-  const [, head = main, aside = '', tail = ''] = /^([^,]+), ([^,]+), (.*)$/.exec(main) ?? []
+/** What stands between commas is no part of the clause: "Glycolysis, the first stage, occurs". */
+function splitAside(main: string) {
+  const [, head = '', aside = '', tail = ''] = /^([^,]+), ([^,]+), (.*)$/.exec(main) ?? []
   const isAside =
     aside &&
     !/ and /.test(` ${tail.slice(0, 5)}`) &&
     /^(a|an|the|which|who|also|or|sometimes|known|called|in)\b|^\p{Lu}/u.test(aside)
-  const words = (isAside ? `${head} ${tail}` : main).split(' ')
-  const shortest = isAside ? head.split(' ').length : 1
+  return isAside
+    ? { aside, words: `${head} ${tail}`.split(' '), shortestSubject: head.split(' ').length }
+    : { aside: '', words: main.split(' '), shortestSubject: 1 }
+}
 
-  for (let index = shortest; index < Math.min(words.length - 1, 14); index++) {
-    const word = words[index] ?? ''
-    const before = words[index - 1] ?? ''
-    if (/[,;:]$/.test(before)) return undefined
-    const kind = getVerbKind(clean(word), dictionary)
-    if (!kind || DETERMINER.test(clean(before)) || getTags(clean(before)).has('Adjective')) continue
-    if (/^\p{Lu}/u.test(word)) continue
-    // "Hans Krebs" is one person, "Economists" begin a sentence.
-    const isName =
-      /^\p{Lu}/u.test(before) && (index > 1 || !dictionary.find(clean(before).slice(0, -1)).length)
-    const isPlural = isPluralNoun(clean(before)) && !isName
-    const isPast = kind === 'past' || PAST_HELPERS.has(word) || (!isPlural && UNCHANGED.has(word))
-    if (kind === 'plural' && !isPlural && !isPast) continue
-    if (kind === 'singular' && isPlural) continue
-    // "That", "which" and "who" open a clause of their own within the subject.
-    if (words.slice(0, index).some(part => /^(that|which|who|whose|where|when)$/i.test(part)))
-      return undefined
-    return {
-      opening,
-      subject: words.slice(0, index).join(' '),
-      aside: isAside ? aside : '',
-      verb: word,
-      rest: words.slice(index + 1).join(' '),
-      isPast,
-      isPlural: isPlural || PLURAL_HELPERS.has(word),
-    }
+/** The word at this place as the verb of the words before it. Nothing when it is another kind of word there. */
+function readVerb(words: readonly string[], index: number, dictionary: Dictionary) {
+  const [written = '', verb = ''] = words.slice(index - 1, index + 1)
+  const before = clean(written)
+  const kind = getVerbKind(clean(verb), dictionary)
+  if (!kind || DETERMINER.test(before) || getTags(before).has('Adjective') || STARTS_LARGE.test(verb)) return
+  // "Hans Krebs" is one person, "Economists" begin a sentence.
+  const isName = STARTS_LARGE.test(written) && (index > 1 || !dictionary.find(before.slice(0, -1)).length)
+  const isPlural = isPluralNoun(before) && !isName
+  const isPast = kind === 'past' || PAST_HELPERS.has(verb) || (!isPlural && UNCHANGED.has(verb))
+  const isWrongNumber = isPlural ? kind === 'singular' : kind === 'plural' && !isPast
+  return isWrongNumber ? undefined : { verb, isPast, isPlural: isPlural || PLURAL_HELPERS.has(verb) }
+}
+
+const LONGEST_SUBJECT = 13
+
+/** Takes a sentence apart. None when its verb can't be told from its nouns. */
+export function findClause(sentence: string, dictionary: Dictionary): Clause | undefined {
+  const { opening, main } = splitOpening(sentence.replace(/[.!?]+$/, ''))
+  const { aside, words, shortestSubject } = splitAside(main)
+  const last = Math.min(words.length - 2, LONGEST_SUBJECT)
+  for (let index = shortestSubject; index <= last; index++) {
+    if (/[,;:]$/.test(words[index - 1] ?? '')) return undefined
+    const verb = readVerb(words, index, dictionary)
+    if (!verb) continue
+    const subject = words.slice(0, index)
+    // They open a clause of their own within the subject.
+    if (subject.some(part => /^(that|which|who|whose|where|when)$/i.test(part))) return undefined
+    const rest = words.slice(index + 1).join(' ')
+    return { opening, subject: subject.join(' '), aside, rest, ...verb }
   }
   return undefined
 }

@@ -32,6 +32,17 @@ const cleanLine = (line: string) =>
     .replace(/\s+/g, ' ')
     .trim()
 
+/** "1. Aerobic: requiring oxygen" as an entry, when it looks like one. */
+function readEntry(line: string): Entry | undefined {
+  const [, term = '', meaning = ''] = ENTRY.exec(line) ?? []
+  const isTerm = term && term.split(' ').length <= 5 && !NO_TERMS.test(term) && !HAS_VERB.test(term)
+  return isTerm ? { term, meaning } : undefined
+}
+
+/** A line that wraps goes on in small letters. */
+const checkIsHeading = (line: string, next: string) =>
+  line.length <= LONGEST_HEADING && !HEADING_END.test(line) && !/^\p{Ll}/u.test(next)
+
 /** The text as a person reads it: whole sentences by paragraph, without headings, page numbers and references. */
 export function readText(text: string): { paragraphs: Paragraph[]; entries: Entry[] } {
   const lines = dropPageFurniture(
@@ -52,21 +63,18 @@ export function readText(text: string): { paragraphs: Paragraph[]; entries: Entr
   }
   for (const [index, line] of lines.entries()) {
     const isStart = !open || /[.!?。！？]["”)]?$/.test(open)
-    const [, term = '', meaning = ''] = (isStart && ENTRY.exec(line)) || []
-    const next = lines[index + 1] ?? ''
-    if (!line) close()
-    else if (term && term.split(' ').length <= 5 && !NO_TERMS.test(term) && !HAS_VERB.test(term)) {
+    if (line && !isStart) {
+      open += ` ${line}`
+      continue
+    }
+    const entry = readEntry(line)
+    if (entry) {
       close()
-      entries.push({ term, meaning })
-    } else if (
-      isStart &&
-      line.length <= LONGEST_HEADING &&
-      !HEADING_END.test(line) &&
-      !/^\p{Ll}/u.test(next)
-    ) {
+      entries.push(entry)
+    } else if (line && checkIsHeading(line, lines[index + 1] ?? '')) {
       close()
       heading = line.replace(/^(?:chapter\s+)?[\d.]+\s*/i, '') || heading
-    } else if (/^(figure|fig\.|table|source)\s*\d*/i.test(line) && isStart) {
+    } else if (!line || /^(figure|fig\.|table|source)\s*\d*/i.test(line)) {
       close()
     } else {
       open = open ? `${open} ${line}` : line
