@@ -61,11 +61,12 @@ export const EditorWebView: Contract = ({
     const receive = ({ source, data }: MessageEvent) => {
       if (!frame.current || source !== frame.current.contentWindow) return
       const message: BridgeMessage = JSON.parse(data)
-      if (message.type === 'EVENT' && message.event === 'onFocus') claimFocus(frame.current)
-      if (message.type !== 'EVENT') onMessage(message)
-      else if (message.event === 'onForwardKey') pressKey(frame.current, message.data)
-      else if (message.event === 'onRevealCaret') setCaretLine(message.data)
-      else onMessage(message)
+      if (message.type === 'EVENT') {
+        if (message.event === 'onForwardKey') return pressKey(frame.current, message.data)
+        if (message.event === 'onRevealCaret') return setCaretLine(message.data)
+        if (message.event === 'onFocus') claimFocus(frame.current)
+      }
+      onMessage(message)
     }
     window.addEventListener('message', receive)
     return () => window.removeEventListener('message', receive)
