@@ -1,12 +1,14 @@
 import { getApiUrl } from '@core/API/APIStorage'
 import { Portal } from '@core/DesignSystem/Portal/Portal'
 import { Text } from '@core/DesignSystem/Text/Text'
-import { useStyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { type StyleContext, useStyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
+import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { Clipboard } from '@core/Platform/Clipboard'
+import { IS_WEB } from '@core/Platform/Flags'
 import { type ReactNode, type RefObject, useMemo, useRef, useState } from 'react'
-import { ActivityIndicator, type StyleProp, View, type ViewStyle } from 'react-native'
+import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { encodeCodeBlockHTML } from '../Content/codeText'
 import { createHTMLStyles } from '../Host/createHTMLStyles'
 import { RichTextEditor } from '../Host/RichTextEditor/RichTextEditor'
@@ -14,7 +16,6 @@ import type { RichTextEditorHandle, RichTextEditorProps } from '../Host/RichText
 import { RTE_TOOLBAR_PORTAL_HOST_NAME } from '../Toolbar/constants'
 import { Toolbar, type ToolbarProps } from '../Toolbar/Toolbar'
 import type { ToolbarHandle } from '../Toolbar/useToolbarState'
-import { createStyles } from './createStyles'
 import { useKnownContent } from './useKnownContent'
 
 type EditorProps = Pick<
@@ -118,3 +119,25 @@ export function RichTextInput(props: Props) {
     </View>
   )
 }
+
+const INITIAL_HEIGHT = IS_WEB ? 150 : 61
+
+const createStyles =
+  (isFocused: boolean) =>
+  ({ colors, fonts }: StyleContext) =>
+    StyleSheet.create({
+      title: {
+        ...fonts.caption.medium,
+        marginLeft: Spacing.Two,
+        marginBottom: Spacing.One,
+        color: colors.text.secondary,
+      },
+      inputContainer: {
+        overflow: 'hidden',
+        marginBottom: Spacing.Two,
+        borderRadius: Radius.M,
+        backgroundColor: isFocused ? colors.elements.inputFocused : colors.elements.input,
+      },
+      editor: { minHeight: INITIAL_HEIGHT, overflow: 'hidden' },
+      loading: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+    })

@@ -1,10 +1,9 @@
+import { clamp } from '@core/DesignSystem/Anchor/clamp'
 import { IO_IMAGE_SCALE_STEPS, IO_MAX_IMAGE_SCALE, IO_MIN_IMAGE_SCALE } from '../constants'
 import type { ImageLayoutData, Point, Zoom } from '../types'
 import { calculateTransformation } from './turns'
 
 export const NO_ZOOM: Zoom = { scale: 1, positionX: 0, positionY: 0 }
-
-const clamp = (value: number, min: number, max: number) => Math.min(Math.max(value, min), max)
 
 /** The nearest zoom at which the picture still covers its container. */
 export function settleZoom({ scale, positionX, positionY }: Zoom, layout: ImageLayoutData): Zoom {
