@@ -293,6 +293,15 @@ test("malformed requests, and those for other people's things, change nothing", 
   expect((await stranger.send('GET', `decks?deck_ids=${deck},${own}`)).decks).toMatchObject([{ id: own }])
 })
 
+test('whoever tries again hours later, once the connection is back, gets no second one', async () => {
+  const body = { deck: { name: 'Once' } }
+  const first = await student.send('POST', 'decks', body)
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 6 * 60 * 60 * 1000)
+  await student.send('POST', 'decks', { deck: { name: 'Of the afternoon' } })
+  expect(await student.send('POST', 'decks', body)).toEqual(first)
+  clock.mockRestore()
+})
+
 test('a change that comes again because its answer was lost is done once', async () => {
   const body = { deck: { name: 'Once' } }
   const [first, second] = await Promise.all([

@@ -6,8 +6,11 @@ import { getTime } from './getTime.ts'
 import { RequestError } from './RequestError.ts'
 import type { ServiceContext, ServiceEnvironment } from './ServiceContext.ts'
 
-/** The app repeats a request at once or after its time limit of two minutes, at most twice. */
-const MEMORY_SECONDS = 15 * 60
+/**
+ * The app repeats a request at once or after its time limit of two minutes, at most twice. Whoever wrote a card then
+ * decides when to try again, perhaps only after a journey without a connection.
+ */
+const MEMORY_SECONDS = 24 * 60 * 60
 
 /**
  * One request, one transaction. A request that changes something is done whole or not at all, also when the

@@ -4,7 +4,7 @@ export const REQUEST_TABLES = `
     value TEXT NOT NULL
   ) STRICT, WITHOUT ROWID;
 
-  -- Answers of the last minutes, for requests that come again because their answer was lost.
+  -- Answers of the last day, for requests that come again because their answer was lost.
   CREATE TABLE answered_requests (
     key TEXT PRIMARY KEY,
     answered_at INTEGER NOT NULL,
