@@ -4,6 +4,8 @@ import { DatabaseSync } from 'node:sqlite'
 
 /** A service that is being started again may still be closing. */
 const PATIENCE_MS = 2000
+/** SQLite's number for a file that somebody else has locked. */
+const BUSY = 5
 
 /**
  * Keeps a second service off the data folder: both would do the same jobs. The system lets go of the lock when the
@@ -19,8 +21,10 @@ export class DataFolderLock {
     this.db = new DatabaseSync(join(dataFolder, 'lock.sqlite'), { timeout: PATIENCE_MS })
     try {
       this.db.exec('BEGIN EXCLUSIVE')
-    } catch {
+    } catch (error) {
       this.db.close()
+      // Such as a file that belongs to another user of the machine.
+      if (Object(error).errcode !== BUSY) throw error
       throw new DataFolderInUse(dataFolder, this.readAddress())
     }
   }

@@ -1,5 +1,5 @@
 import { type ChildProcess, spawn } from 'node:child_process'
-import { mkdtempSync, rmSync } from 'node:fs'
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { DatabaseSync } from 'node:sqlite'
@@ -72,6 +72,13 @@ test('a large shared deck is out of sight at once, and all that was in it goes',
 test('a second service on the same data says where the first one runs', () => {
   const start = () => createService({ dataFolder: service.dataFolder })
   expect(start).toThrow(service.address.replace('/api', ''))
+})
+
+test('a data folder that cannot be locked is not said to be in use', () => {
+  const dataFolder = mkdtempSync(join(tmpdir(), 'tavo-damaged-'))
+  writeFileSync(join(dataFolder, 'lock.sqlite'), 'damaged'.repeat(1000))
+  expect(() => createService({ dataFolder })).toThrow('file is not a database')
+  rmSync(dataFolder, { recursive: true })
 })
 
 test('a copy holds the whole tree, and the job is listed once even when it was quicker than any poll', async () => {
