@@ -5,7 +5,7 @@ import { Config } from '@core/Config/Config'
 import { Seconds } from '@core/Config/Seconds'
 import { Bulletin } from '@core/DesignSystem/Bulletin/Bulletin'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
-import { useBoolean } from '@core/DesignSystem/Hooks/useBoolean'
+import { useIsVisible } from '@core/DesignSystem/Hooks/useIsVisible'
 import { Text } from '@core/DesignSystem/Text/Text'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
@@ -25,7 +25,7 @@ const SHEET_DELAY = Config.isDebug ? Seconds.calculate(3) : Seconds.Zero
 /** Whoever shakes the phone is asked what went wrong, on any screen. */
 export function RageShakeBulletin() {
   const styles = useStyles(createStyles)
-  const [isVisible, show, hide] = useBoolean()
+  const [isVisible, { show, hide }] = useIsVisible()
   const [isEnabled, setIsEnabled] = usePersistedBooleanState(SyncStorageKey.isShakeEnabled, true)
   const { openContactSupport } = useContactSupportComposer()
   useLogEventOnIsVisible(isVisible, 'rage_shake_bulletin_shown')

@@ -1,5 +1,5 @@
 import { SearchBar } from '@core/Components/Common/SearchBar/SearchBar'
-import { useBoolean } from '@core/DesignSystem/Hooks/useBoolean'
+import { useIsVisible } from '@core/DesignSystem/Hooks/useIsVisible'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { useSafeAreaInsets } from '@core/DesignSystem/Hooks/useSafeAreaInsets'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
@@ -48,7 +48,7 @@ export function useSearchInNavigation(options: Options) {
   const { placeholder, searchContentState, isDisabled } = options
   const navigation =
     useNavigation<NavigationProp<ParamListBase, string, string, never, StackNavigationOptions>>()
-  const [isSearchVisible, show, hide] = useBoolean()
+  const [isSearchVisible, { show, hide }] = useIsVisible()
   const updateQuery = useLatestCallback(options.onUpdateSearchQuery)
   const cancel = useLatestCallback(() => {
     hide()

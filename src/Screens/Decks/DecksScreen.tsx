@@ -13,7 +13,7 @@ import { useAIAdBanner } from '@core/Components/Generation/AdBanner/useAIAdBanne
 import { AIPromptFeedbackBulletin } from '@core/Components/Generation/Feedback/AIPromptFeedbackBulletin'
 import { Wrapped24Entry } from '@core/Components/Wrapped24/Wrapped24Entry'
 import { useAnchorRef } from '@core/DesignSystem/Anchor/useAnchorRef'
-import { useBoolean } from '@core/DesignSystem/Hooks/useBoolean'
+import { useIsVisible } from '@core/DesignSystem/Hooks/useIsVisible'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import type { DeckId, FolderId } from '@core/Models/Deck'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
@@ -75,7 +75,7 @@ export function DecksScreen({ navigation }: StackScreenProps<DecksNavigatorParam
     openDeck,
   })
   const importRoutes = getImportRoutes({})
-  const [isTutorialVisible, showTutorial, hideTutorial] = useBoolean()
+  const [isTutorialVisible, tutorial] = useIsVisible()
 
   useStreakAchievement()
   useReminders()
@@ -120,7 +120,7 @@ export function DecksScreen({ navigation }: StackScreenProps<DecksNavigatorParam
         headerComponent={
           <>
             <Wrapped24Entry onPress={() => home.navigate('Wrapped24')} />
-            <NestedDeckTutorialBanner onLearnMore={showTutorial} />
+            <NestedDeckTutorialBanner onLearnMore={tutorial.show} />
           </>
         }
         placeholderBanner={
@@ -150,7 +150,7 @@ export function DecksScreen({ navigation }: StackScreenProps<DecksNavigatorParam
         <AddDeckButton anchorRef={addRef} onPress={() => createNew()} />
       )}
       {sheets}
-      <NestedDeckTutorialBulletin isVisible={isTutorialVisible} onClose={hideTutorial} />
+      <NestedDeckTutorialBulletin isVisible={isTutorialVisible} onClose={tutorial.hide} />
       <AIPromptFeedbackBulletin />
       <ImportNudge routes={importRoutes} />
     </BaseScreen>

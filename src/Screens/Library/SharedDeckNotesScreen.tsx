@@ -10,7 +10,7 @@ import type { StackScreenProps } from '@react-navigation/stack'
 type Props = StackScreenProps<HomeNavigatorParams, 'SharedDeckNotes'>
 
 export function SharedDeckNotesScreen({ navigation, route }: Props) {
-  const sharedDeck = useLoadSharedDeck(route.params.token, navigation.goBack)
+  const { deck: sharedDeck } = useLoadSharedDeck(route.params.token, navigation.goBack)
   useNavigationBarTitle(CoreI18n.t('CardsList_cards_in_deck'), sharedDeck?.cardsCount)
   return (
     <BaseScreen background="gray" safeAreaViewMode="disabled">

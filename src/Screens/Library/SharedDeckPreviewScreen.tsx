@@ -14,7 +14,7 @@ type Props = StackScreenProps<HomeNavigatorParams, 'SharedDeckPreview'>
 export function SharedDeckPreviewScreen({ navigation, route }: Props) {
   const { token } = route.params
   const isGuest = useIsUserGuest()
-  const sharedDeck = useLoadSharedDeck(token, () => navigation.popTo('HomeRoot'))
+  const { deck: sharedDeck } = useLoadSharedDeck(token, () => navigation.popTo('HomeRoot'))
   useShareButton(sharedDeck?.sharingLink)
 
   const ownDeckId = sharedDeck?.isOwnedByCurrentUser ? sharedDeck.id : undefined

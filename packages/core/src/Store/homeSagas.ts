@@ -13,6 +13,7 @@ import { LearningSaga } from './Learning/LearningSaga'
 import { LibrarySaga } from './Library/LibrarySaga'
 import { NotesSaga } from './Notes/NotesSaga'
 import { OfflineSaga } from './Offline/OfflineSaga'
+import { PictureSearchSaga } from './PictureSearch/PictureSearchSaga'
 import { PushNotificationsSaga } from './PushNotifications/PushNotificationsSaga'
 import { StoreRegistry } from './Utils/StoreRegistry'
 
@@ -26,6 +27,7 @@ const HOME_SAGAS = {
   ExportSaga,
   FoldersSaga,
   NotesSaga,
+  PictureSearchSaga,
   LearningSaga,
   CardPresetsSaga,
   AITemplatesSaga,

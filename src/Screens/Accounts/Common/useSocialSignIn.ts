@@ -6,8 +6,9 @@ import {
   continueWithGoogleAction,
   type ProviderSignInOutcome,
 } from '@core/Store/Auth/AuthActions'
-import { startGoogleLogin } from '@core/Store/Auth/startGoogleLogin'
+import { useGoogleLogin } from '@core/Store/Auth/hooks/useGoogleLogin'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
+import { useCallback } from 'react'
 import { useFinishEntry } from './useFinishEntry'
 
 /** Signs in with Apple or Google. Newcomers are asked for their name before the entry is finished. */
@@ -16,20 +17,32 @@ export function useSocialSignIn(returnTo?: string) {
   const dispatch = useAppDispatch()
   const navigation = useHomeNavigation()
 
-  const handleOutcome = (outcome: ProviderSignInOutcome) => {
-    if ('error' in outcome) Alert.showError(outcome.error)
-    if (!('data' in outcome)) return
-    if (outcome.data.isNewUser) navigation.navigate('UpdateName', { returnTo })
-    else finishEntry()
-  }
+  const handleOutcome = useCallback(
+    (outcome: ProviderSignInOutcome) => {
+      if ('error' in outcome) Alert.showError(outcome.error)
+      if (!('data' in outcome)) return
+      if (outcome.data.isNewUser) navigation.navigate('UpdateName', { returnTo })
+      else finishEntry()
+    },
+    [navigation, finishEntry, returnTo],
+  )
+
+  const startWebLogin = useGoogleLogin(
+    useCallback(
+      result => {
+        if (!('data' in result)) return handleOutcome(result)
+        dispatch(continueWithGoogleAction({ webAuthIdToken: result.data, onComplete: handleOutcome }))
+      },
+      [dispatch, handleOutcome],
+    ),
+  )
 
   return {
     handleOutcome,
     signInWithApple: () => dispatch(continueWithAppleAction({ onComplete: handleOutcome })),
-    async signInWithGoogle() {
-      const login = IS_WEB ? await startGoogleLogin() : undefined
-      if (login && !('data' in login)) return handleOutcome(login)
-      dispatch(continueWithGoogleAction({ webAuthIdToken: login?.data, onComplete: handleOutcome }))
+    signInWithGoogle: () => {
+      if (IS_WEB) startWebLogin()
+      else dispatch(continueWithGoogleAction({ onComplete: handleOutcome }))
     },
   }
 }

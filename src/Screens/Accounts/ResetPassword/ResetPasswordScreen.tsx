@@ -17,7 +17,7 @@ export default function ResetPasswordScreen({
       <ResetPasswordView
         initialEmail={route.params.email}
         isLoading={isResettingPassword}
-        onRequestResetPassword={resetPassword}
+        onRequestResetPassword={address => resetPassword(address)}
       />
     </AccountScreen>
   )

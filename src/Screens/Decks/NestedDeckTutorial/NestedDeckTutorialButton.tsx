@@ -1,12 +1,12 @@
 import { I18n } from '@app/Localisation/I18n'
 import { TouchableIcon } from '@core/DesignSystem/Buttons/TouchableIcon/TouchableIcon'
-import { useBoolean } from '@core/DesignSystem/Hooks/useBoolean'
+import { useIsVisible } from '@core/DesignSystem/Hooks/useIsVisible'
 import { InfoIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { NestedDeckTutorialBulletin } from './NestedDeckTutorialBulletin'
 
 /** Beside the title of a sheet: the tutorial opens above it. */
 export function NestedDeckTutorialButton() {
-  const [isVisible, show, hide] = useBoolean()
+  const [isVisible, { show, hide }] = useIsVisible()
   return (
     <>
       <TouchableIcon

@@ -5,7 +5,7 @@ import { GroupedSectionView } from '@core/Components/Common/GroupedSectionView/G
 import { SectionTitle } from '@core/Components/Common/SectionTitle/SectionTitle'
 import { Toast } from '@core/Components/Common/Toast/Toast'
 import { Config } from '@core/Config/Config'
-import { useBoolean } from '@core/DesignSystem/Hooks/useBoolean'
+import { useIsVisible } from '@core/DesignSystem/Hooks/useIsVisible'
 import { HeartIcon, HelpIcon, LockIcon, TermsOfUseIcon, WhatsNewIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { CellSeparator } from '@core/DesignSystem/Separator/CellSeparator'
 import { LogError } from '@core/Services/CrashReporting/Log'
@@ -30,7 +30,7 @@ export function OtherSection() {
   const navigation = useHomeNavigation()
   const isGuest = useIsUserGuest()
   const whatsNewLink = useWhatsNewLink()
-  const [isRating, startRating, stopRating] = useBoolean()
+  const [isRating, { show: startRating, hide: stopRating }] = useIsVisible()
 
   const openWhatsNew = (url: string) => {
     Toast.hide?.(WHATS_NEW_TOAST_ID)

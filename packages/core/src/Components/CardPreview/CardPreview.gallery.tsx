@@ -1,5 +1,5 @@
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
-import { useBoolean } from '@core/DesignSystem/Hooks/useBoolean'
+import { useIsVisible } from '@core/DesignSystem/Hooks/useIsVisible'
 import type { GalleryPage } from '@core/Gallery/types'
 import { createFailedContentState, NOT_STARTED_CONTENT_STATE } from '@core/Store/Utils/ContentState'
 import { buildCard, buildCardSide } from '@core/Testing/Builders/buildCard'
@@ -31,7 +31,7 @@ const NOTES = [buildNote({ id: String(ITEMS[1]?.libraryNoteId), isFrozen: true }
 const act = () => {}
 
 function Example({ withActions }: { withActions: boolean }) {
-  const [isVisible, show, hide] = useBoolean()
+  const [isVisible, { show, hide }] = useIsVisible()
   const { onCardIndexChange, ...carousel } = useCarouselControl({ initialData: ITEMS, initialIndex: 0 })
   const controls = {
     onClose: hide,

@@ -15,6 +15,7 @@ function createAmplitudeModule(apiKey: string): AnalyticsModule {
     loading.then(call).catch(() => {})
   }
   return {
+    name: 'Amplitude',
     init: async () => (await loading).init(apiKey, { autocapture: false }).promise,
     logEvent: (name, parameters) => use(kit => kit.track(name, parameters)),
     setUserId: id => use(kit => kit.setUserId(id)),
@@ -49,6 +50,7 @@ function createFirebaseModule(): AnalyticsModule {
     use(kit => kit.logEvent(kit.analytics, name.slice(0, LONGEST_FIREBASE_NAME), parameters))
   const setUserId = (id: string | null) => use(kit => kit.setUserId(kit.analytics, id))
   return {
+    name: 'Firebase',
     init: async () => {},
     logEvent,
     setUserId,

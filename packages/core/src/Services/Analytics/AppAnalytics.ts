@@ -1,9 +1,16 @@
 import { Config } from '@core/Config/Config'
 import type { UserExperiments } from '@core/Models/User'
 import { createAnalyticsServices } from '@core/Platform/AnalyticsServices'
-import type { AnalyticsModule, AnalyticsParameters, SignUpData } from '@core/Platform/AnalyticsServices/types'
+import type {
+  AnalyticsModule,
+  AnalyticsModuleName,
+  AnalyticsParameters,
+  SignUpData,
+} from '@core/Platform/AnalyticsServices/types'
 import { Log } from '@core/Services/CrashReporting/Log'
 import { SyncStorage } from '@core/Storage/SyncStorage'
+
+export type LogOptions = { excludedServices?: AnalyticsModuleName[] }
 
 /**
  * The one way to report product events. Calls made before the services have started are held and
@@ -31,9 +38,9 @@ export class AppAnalytics {
     })
   }
 
-  logEvent(name: string, parameters?: AnalyticsParameters) {
+  logEvent(name: string, parameters?: AnalyticsParameters, { excludedServices }: LogOptions = {}) {
     if (this.isDebug) return Log(`[Analytics] ${name}, ${parameters ? JSON.stringify(parameters) : ''}`)
-    this.forEachReadyModule(module => module.logEvent(name, parameters))
+    this.forEachReadyModule(module => module.logEvent(name, parameters), excludedServices)
   }
 
   /** Once for each installation and user: a sign-out clears the marks. */
@@ -78,6 +85,9 @@ export class AppAnalytics {
     this.setUserProperties(Object.fromEntries(properties))
   }
 
+  /** The services join a guest with the account that follows by themselves. */
+  mergeUsers(_previousAnalyticsId: string, _analyticsId: string) {}
+
   logOut() {
     if (this.isDebug) return Log('[Analytics] logOut')
     this.forEachReadyModule(module => module.reset())
@@ -87,14 +97,15 @@ export class AppAnalytics {
     this.forEachModule(module => module.logSignUp(data))
   }
 
-  private forEachReadyModule(callback: (module: AnalyticsModule) => void) {
-    const deliver = () => this.forEachModule(callback)
+  private forEachReadyModule(callback: (module: AnalyticsModule) => void, excluded?: AnalyticsModuleName[]) {
+    const deliver = () => this.forEachModule(callback, excluded)
     if (this.isConfigured) deliver()
     else this.modulesReady.then(deliver)
   }
 
-  private forEachModule(callback: (module: AnalyticsModule) => void) {
+  private forEachModule(callback: (module: AnalyticsModule) => void, excluded: AnalyticsModuleName[] = []) {
     for (const module of this.modules) {
+      if (excluded.includes(module.name)) continue
       try {
         callback(module)
       } catch {

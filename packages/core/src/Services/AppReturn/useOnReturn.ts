@@ -3,13 +3,13 @@ import { useEffect, useRef } from 'react'
 import { AppState } from 'react-native'
 
 /** Seconds after which another device may well have studied what is on show. */
-export const LONG_ABSENCE = 900
+export const SECONDS_INACTIVE_UNTIL_RELOAD = 900
 
 /**
  * Calls back when the app comes to the front again after that many seconds. People change between the tabs of a browser
  * all the time, so there only a long absence counts.
  */
-export function useOnReturn(callback: () => void, secondsAway = IS_WEB ? LONG_ABSENCE : 0) {
+export function useOnReturn(callback: () => void, secondsAway = IS_WEB ? SECONDS_INACTIVE_UNTIL_RELOAD : 0) {
   const latestCallback = useRef(callback)
   latestCallback.current = callback
 

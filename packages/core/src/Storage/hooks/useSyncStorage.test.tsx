@@ -6,6 +6,7 @@ import { SyncStorage } from '../SyncStorage'
 import { SyncStorageKey } from '../SyncStorageKey'
 import { syncStorageWrap } from '../syncStorageWrap'
 import { useSyncStorage } from './useSyncStorage'
+import { useSyncStorageBool } from './useSyncStorageBool'
 
 test('the app renders once its settings can be read', async () => {
   await SyncStorage.init()
@@ -40,7 +41,8 @@ test('a hook follows the writes of others only when it asks to', async () => {
   const { result } = await renderHook(() => [
     useSyncStorage(SyncStorageKey.AITemplatesHelpOpened, { withSubscribe: true })[0],
     useSyncStorage(SyncStorageKey.AITemplatesHelpOpened)[0],
+    useSyncStorageBool(SyncStorageKey.AITemplatesHelpOpened)[0],
   ])
   await act(() => SyncStorage.setBool(SyncStorageKey.AITemplatesHelpOpened, true))
-  expect(result.current).toEqual([true, false])
+  expect(result.current).toEqual([true, false, false])
 })

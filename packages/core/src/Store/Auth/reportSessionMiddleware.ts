@@ -1,4 +1,4 @@
-import type { User } from '@core/Models/User'
+import { AccountProvider, type User } from '@core/Models/User'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { SentryAdapter } from '@core/Services/CrashReporting/SentryAdapter'
 import type { Middleware } from '@reduxjs/toolkit'
@@ -16,6 +16,13 @@ function identifyAnalyticsUser({ analyticsId, email }: User) {
   if (email) AppAnalytics.getInstance().initiateOnDeviceConversionMeasurementWithEmailAddress(email)
 }
 
+function mergeGuest(previous: User | undefined, user: User) {
+  const isUpgrade = previous?.provider === AccountProvider.Guest && user.provider !== AccountProvider.Guest
+  if (isUpgrade && previous.analyticsId && user.analyticsId) {
+    AppAnalytics.getInstance().mergeUsers(previous.analyticsId, user.analyticsId)
+  }
+}
+
 /** Tells analytics and crash reporting who is signed in, once the store holds them. */
 export const reportSessionMiddleware: Middleware<object, { auth: AuthState }> = store => next => action => {
   const before = store.getState().auth
@@ -23,6 +30,7 @@ export const reportSessionMiddleware: Middleware<object, { auth: AuthState }> = 
   const { user, experiments } = store.getState().auth
 
   if (saveTokenSucceededAction.match(action) && user) {
+    mergeGuest(before.user, user)
     identifyAnalyticsUser(user)
     // A token from an answer's header repeats groups that are known already.
     if (user.experiments && typeof action.payload.source === 'string') {

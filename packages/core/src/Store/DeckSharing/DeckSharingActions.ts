@@ -1,7 +1,18 @@
 import type { DeckCollaborator, DeckId } from '@core/Models/Deck'
+import type { AnySharedDeckExampleCard, AnySharedDeckExampleNote, SharedDeck } from '@core/Models/SharedDeck'
 import type { OnError, OnResult } from '@core/Store/Utils/Completion'
 import { createAction } from '@reduxjs/toolkit'
 
+export const loadSharedDeckAction = createAction<{ token: string; onComplete: OnResult<SharedDeck> }>(
+  'decks/loadSharedDeck',
+)
+type Page<Item> = { token: string; offset: number; limit: number; onComplete: OnResult<Item[]> }
+export const loadSharedDeckExampleNotesAction = createAction<Page<AnySharedDeckExampleNote>>(
+  'decks/loadSharedDeckExampleNotes',
+)
+export const loadSharedDeckExampleCardsAction = createAction<Page<AnySharedDeckExampleCard>>(
+  'decks/loadSharedDeckExampleCards',
+)
 /** Joins the deck behind a sharing link; the callback gets the deck's id. */
 export const addSharedDeckAction = createAction<{ token: string; onComplete: OnResult<DeckId | undefined> }>(
   'decks/addSharedDeck',
@@ -37,6 +48,16 @@ export const removeCollaboratorSucceededAction = createAction<{
   deckId: DeckId
   collaboratorId: DeckCollaborator['id']
 }>('decks/removeCollaboratorSucceeded')
+export const loadSharedDeckSucceededAction = createAction('decks/loadSharedDeckSucceeded')
+export const loadSharedDeckFailedAction = createAction('decks/loadSharedDeckFailed')
+export const loadSharedDeckExampleNotesSucceededAction = createAction(
+  'decks/loadSharedDeckExampleNotesSucceeded',
+)
+export const loadSharedDeckExampleNotesFailedAction = createAction('decks/loadSharedDeckExampleNotesFailed')
+export const loadSharedDeckExampleCardsSucceededAction = createAction(
+  'decks/loadSharedDeckExampleCardsSucceeded',
+)
+export const loadSharedDeckExampleCardsFailedAction = createAction('decks/loadSharedDeckExampleCardsFailed')
 export const addSharedDeckSucceededAction = createAction('decks/addSharedDeckSucceeded')
 export const addSharedDeckFailedAction = createAction('decks/addSharedDeckFailed')
 export const removeSharedDeckFailedAction = createAction('decks/removeSharedDeckFailed')

@@ -14,6 +14,15 @@ import {
   getCollaboratorsAction,
   getCollaboratorsFailedAction,
   getCollaboratorsSucceededAction,
+  loadSharedDeckAction,
+  loadSharedDeckExampleCardsAction,
+  loadSharedDeckExampleCardsFailedAction,
+  loadSharedDeckExampleCardsSucceededAction,
+  loadSharedDeckExampleNotesAction,
+  loadSharedDeckExampleNotesFailedAction,
+  loadSharedDeckExampleNotesSucceededAction,
+  loadSharedDeckFailedAction,
+  loadSharedDeckSucceededAction,
   removeCollaboratorAction,
   removeCollaboratorFailedAction,
   removeCollaboratorSucceededAction,
@@ -25,6 +34,32 @@ import {
   updateCollaboratorRoleSucceededAction,
 } from './DeckSharingActions'
 import { DeckSharingAPI } from './DeckSharingAPI'
+
+function* loadSharedDeckWorker({ payload: { token, onComplete } }: ReturnType<typeof loadSharedDeckAction>) {
+  const result = yield* callAPI(DeckSharingAPI.getSharedDeck, token)
+  yield* put(result.error ? loadSharedDeckFailedAction() : loadSharedDeckSucceededAction())
+  onComplete(toResult(result, deck => deck))
+}
+
+function* loadSharedDeckExampleNotesWorker({
+  payload: { token, offset, limit, onComplete },
+}: ReturnType<typeof loadSharedDeckExampleNotesAction>) {
+  const result = yield* callAPI(DeckSharingAPI.getSharedDeckNotes, token, limit, offset)
+  yield* put(
+    result.error ? loadSharedDeckExampleNotesFailedAction() : loadSharedDeckExampleNotesSucceededAction(),
+  )
+  onComplete(toResult(result, notes => notes))
+}
+
+function* loadSharedDeckExampleCardsWorker({
+  payload: { token, offset, limit, onComplete },
+}: ReturnType<typeof loadSharedDeckExampleCardsAction>) {
+  const result = yield* callAPI(DeckSharingAPI.getSharedDeckCards, token, limit, offset)
+  yield* put(
+    result.error ? loadSharedDeckExampleCardsFailedAction() : loadSharedDeckExampleCardsSucceededAction(),
+  )
+  onComplete(toResult(result, cards => cards))
+}
 
 /** The joined deck is in the state before the caller hears of it. */
 function* addSharedDeckWorker({ payload: { token, onComplete } }: ReturnType<typeof addSharedDeckAction>) {
@@ -89,6 +124,9 @@ function* removeCollaboratorWorker({
 }
 
 export function* DeckSharingSaga() {
+  yield* takeEvery(loadSharedDeckAction, loadSharedDeckWorker)
+  yield* takeEvery(loadSharedDeckExampleNotesAction, loadSharedDeckExampleNotesWorker)
+  yield* takeEvery(loadSharedDeckExampleCardsAction, loadSharedDeckExampleCardsWorker)
   yield* takeEvery(addSharedDeckAction, addSharedDeckWorker)
   yield* takeEvery(removeSharedDeckAction, removeSharedDeckWorker)
   yield* takeEvery(getCollaboratorsAction, getCollaboratorsWorker)

@@ -1,4 +1,4 @@
-import { useBoolean } from '@core/DesignSystem/Hooks/useBoolean'
+import { useIsVisible } from '@core/DesignSystem/Hooks/useIsVisible'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { previewDraftNoteAction } from '@core/Store/Notes/NotesActions'
 import type { NoteContent } from '@core/Store/Notes/NotesAPI'
@@ -17,7 +17,7 @@ const NO_CARDS: PreviewItem[] = []
 /** Asks the service for the cards that an unsaved note would have, and opens their preview when they come. */
 export function useLoadPreviewDraftNote(setIsLoading: (isLoading: boolean) => void) {
   const dispatch = useAppDispatch()
-  const [isVisible, show, hide] = useBoolean()
+  const [isVisible, { show, hide }] = useIsVisible()
   const { setPreviewData, resetData, ...carousel } = useCarouselControl({
     initialData: NO_CARDS,
     initialIndex: 0,

@@ -25,10 +25,9 @@ function Example() {
         renderItem={({ item }) => <Cell title={item.word} size="small" />}
         isSearchActive={query !== ''}
         isNativeSearchVisible={isFocused || query !== ''}
-        search={{
-          data: WORDS.filter(({ word }) => word.includes(query)),
-          emptyPlaceholder: 'No words found',
-        }}
+        searchContentState={SUCCESS_CONTENT_STATE}
+        searchData={WORDS.filter(({ word }) => word.includes(query))}
+        searchEmptyPlaceholder="No words found"
       />
     </View>
   )

@@ -17,7 +17,8 @@ test('the caller reaches the list in front, also after a search', async () => {
       renderItem={({ item }) => <Text>{item.id}</Text>}
       isSearchActive={isSearching}
       isNativeSearchVisible={isSearching}
-      search={{ data: [{ id: 2 }] }}
+      searchContentState={SUCCESS_CONTENT_STATE}
+      searchData={[{ id: 2 }]}
     />
   )
   const { rerender } = await renderWithStore(createList(false))

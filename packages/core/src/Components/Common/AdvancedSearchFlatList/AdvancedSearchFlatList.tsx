@@ -1,30 +1,65 @@
+import { SearchIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { useTheme } from '@core/DesignSystem/Themes/useTheme'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import type { ThemeColors } from '@core/DesignSystem/Tokens/ThemeColors/ThemeColors'
 import { IS_WEB } from '@core/Platform/Flags'
-import { NOT_STARTED_CONTENT_STATE } from '@core/Store/Utils/ContentState'
-import { StyleSheet, View } from 'react-native'
+import { type ContentState, NOT_STARTED_CONTENT_STATE } from '@core/Store/Utils/ContentState'
+import type { ReactElement } from 'react'
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
 import { AdvancedFlatList, type AdvancedFlatListProps } from '../AdvancedFlatList/AdvancedFlatList'
+import type { ListEnd } from '../AdvancedFlatList/renderListEnd'
 
-type ListProps<Item extends { id: string | number }> = Omit<AdvancedFlatListProps<Item>, 'isFlatList'>
-
-type Props<Item extends { id: string | number }> = ListProps<Item> & {
-  /** What the list of results has in place of the main list's. It has no header but its own. */
-  search: Partial<ListProps<Item>>
-  /** A query is in force: there are results. */
-  isSearchActive: boolean
+type Props<Item extends { id: string | number }> = Omit<AdvancedFlatListProps<Item>, 'isFlatList'> & {
+  /** A query is in force: the search values apply. */
+  isSearchActive?: boolean
   /** On phones and tablets, the results lie over the main list. */
-  isNativeSearchVisible: boolean
+  isNativeSearchVisible?: boolean
+  nativeSearchBackgroundType?: keyof ThemeColors['system']
+  nativeSearchContentContainerStyle?: StyleProp<ViewStyle>
+  searchContentState?: ContentState
+  searchData?: readonly Item[]
+  searchIsLoadingMore?: boolean
+  searchOnTryAgain?: () => void
+  searchEmptyPlaceholder?: string
+  searchEmptyPlaceholderAlignment?: TextStyle['textAlign']
+  searchEmptyPlaceholderIcon?: ReactElement
+  searchListHeaderComponent?: ListEnd
 }
 
 /** A list with a second one for what was searched in it. */
 export function AdvancedSearchFlatList<Item extends { id: string | number }>(props: Props<Item>) {
-  const { search, isSearchActive, isNativeSearchVisible, style, ...main } = props
-  const { background } = useTheme().colors.system
-  const results = { ...main, ListHeaderComponent: undefined, ...search }
+  const {
+    isSearchActive = false,
+    isNativeSearchVisible = false,
+    nativeSearchBackgroundType = 'surface',
+    nativeSearchContentContainerStyle,
+    searchContentState = NOT_STARTED_CONTENT_STATE,
+    searchData,
+    searchIsLoadingMore,
+    searchOnTryAgain,
+    searchEmptyPlaceholder,
+    searchEmptyPlaceholderAlignment,
+    searchEmptyPlaceholderIcon,
+    searchListHeaderComponent,
+    style,
+    ...main
+  } = props
+  const { system } = useTheme().colors
+
+  const search = {
+    ListHeaderComponent: searchListHeaderComponent,
+    contentState: searchContentState,
+    data: searchData,
+    isLoadingMore: searchIsLoadingMore,
+    onTryAgain: searchOnTryAgain,
+    emptyPlaceholder: searchEmptyPlaceholder,
+    emptyPlaceholderAlignment: searchEmptyPlaceholderAlignment,
+    emptyPlaceholderIcon: searchEmptyPlaceholderIcon,
+  }
 
   if (IS_WEB) {
     return isSearchActive ? (
-      <AdvancedFlatList {...results} emptyPlaceholderStyle={styles.webPlaceholder} />
+      <AdvancedFlatList {...main} {...search} emptyPlaceholderStyle={styles.webPlaceholder} />
     ) : (
       <AdvancedFlatList {...main} />
     )
@@ -34,15 +69,20 @@ export function AdvancedSearchFlatList<Item extends { id: string | number }>(pro
       {/* The handle belongs to the list in front: the one that leaves would take it away from the other. */}
       <AdvancedFlatList {...main} flatListRef={isNativeSearchVisible ? undefined : main.flatListRef} />
       {isNativeSearchVisible && (
-        <View style={[StyleSheet.absoluteFill, { backgroundColor: background }]}>
+        <View style={[StyleSheet.absoluteFill, { backgroundColor: system[nativeSearchBackgroundType] }]}>
           <AdvancedFlatList
-            {...results}
+            {...main}
+            {...search}
             {...(!isSearchActive && {
               contentState: NOT_STARTED_CONTENT_STATE,
               data: main.data,
               isLoadingMore: main.isLoadingMore,
               onTryAgain: main.onTryAgain,
             })}
+            contentContainerStyle={[main.contentContainerStyle, nativeSearchContentContainerStyle]}
+            emptyPlaceholderIcon={
+              searchEmptyPlaceholderIcon ?? <SearchIcon size={32} colorToken="system.onSurfaceSecondary" />
+            }
             emptyPlaceholderStyle={styles.nativePlaceholder}
           />
         </View>

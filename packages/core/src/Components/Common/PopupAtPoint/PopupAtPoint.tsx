@@ -1,6 +1,6 @@
 import { Anchor } from '@core/DesignSystem/Anchor/Anchor'
 import { useAnchorRef } from '@core/DesignSystem/Anchor/useAnchorRef'
-import { useBoolean } from '@core/DesignSystem/Hooks/useBoolean'
+import { useIsVisible } from '@core/DesignSystem/Hooks/useIsVisible'
 import type { HorizontalAlignment } from '@core/DesignSystem/Popover/getPopoverPlacement'
 import type { PopoverSize } from '@core/DesignSystem/Popover/Popover'
 import { Portal } from '@core/DesignSystem/Portal/Portal'
@@ -21,12 +21,14 @@ type Props = {
   ref?: Ref<PopupAtPointHandle>
   items: ActionItem[]
   size?: PopoverSize
+  onShow?: () => void
+  onHide?: () => void
 }
 
 /** A list of actions at a given point, as a context menu. */
-export function PopupAtPoint({ ref, items, size = 'small' }: Props) {
+export function PopupAtPoint({ ref, items, size = 'small', onShow, onHide }: Props) {
   const anchorRef = useAnchorRef()
-  const [isVisible, show, hide] = useBoolean()
+  const [isVisible, { show, hide }] = useIsVisible(false, onShow, onHide)
   const [place, setPlace] = useState<{
     point: Point
     vertical: 'up' | 'down'

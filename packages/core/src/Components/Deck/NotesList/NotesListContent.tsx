@@ -105,15 +105,14 @@ export const NotesListContent = memo(function NotesListContent(props: Props) {
       contentContainerStyle={contentStyle}
       isSearchActive={isSearchActive}
       isNativeSearchVisible={isSearchVisible}
-      search={{
-        ListHeaderComponent: IS_WEB ? props.header : undefined,
-        data: search.notes,
-        contentState: search.contentState,
-        isLoadingMore: search.isLoadingMore,
-        onTryAgain: search.tryAgain,
-        emptyPlaceholderIcon: SEARCH_ICON,
-        emptyPlaceholder: CoreI18n.t('DeckInfo_Cards_SearchResultEmptyPlaceholder'),
-      }}
+      nativeSearchBackgroundType="background"
+      searchListHeaderComponent={IS_WEB ? props.header : undefined}
+      searchData={search.notes}
+      searchContentState={search.contentState}
+      searchIsLoadingMore={search.isLoadingMore}
+      searchOnTryAgain={search.tryAgain}
+      searchEmptyPlaceholderIcon={SEARCH_ICON}
+      searchEmptyPlaceholder={CoreI18n.t('DeckInfo_Cards_SearchResultEmptyPlaceholder')}
     />
   )
 })

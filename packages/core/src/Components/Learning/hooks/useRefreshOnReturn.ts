@@ -1,6 +1,6 @@
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import type { DeckId } from '@core/Models/Deck'
-import { LONG_ABSENCE, useOnReturn } from '@core/Services/AppReturn/useOnReturn'
+import { SECONDS_INACTIVE_UNTIL_RELOAD, useOnReturn } from '@core/Services/AppReturn/useOnReturn'
 import { loadLearningDataAction } from '@core/Store/Learning/LearningActions'
 import type { LearningCardData, LearningData, LearningResult } from '@core/Store/Learning/learningSchemas'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
@@ -28,5 +28,5 @@ export function useRefreshOnReturn({ deckId, learnStartTimestamp, shown, goOn }:
   useOnReturn(() => {
     const onComplete = ({ data }: LearningResult) => data && showNext(shown, data)
     dispatch(loadLearningDataAction({ deckId, learnStartTimestamp, onComplete }))
-  }, LONG_ABSENCE)
+  }, SECONDS_INACTIVE_UNTIL_RELOAD)
 }

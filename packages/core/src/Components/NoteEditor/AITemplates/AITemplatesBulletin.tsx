@@ -18,7 +18,7 @@ import type { NoteOrCardFields } from '@core/Models/Note'
 import { IS_WEB } from '@core/Platform/Flags'
 import { useLogEventOnIsVisible } from '@core/Services/Analytics/hooks/useLogEventOnIsVisible'
 import { openURL } from '@core/Services/Links/openURL'
-import { usePersistedBooleanState } from '@core/Storage/hooks/usePersistedState'
+import { useSyncStorageBool } from '@core/Storage/hooks/useSyncStorageBool'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
@@ -49,7 +49,7 @@ export function AITemplatesBulletin({ isVisible, selection, fields, isApplying, 
   const isBlank = !text.name.trim() || !text.prompt.trim()
   const isReadyToApply = active !== undefined && !template.isChanged
 
-  const [isHelpKnown, setIsHelpKnown] = usePersistedBooleanState(SyncStorageKey.AITemplatesHelpOpened, false)
+  const [isHelpKnown, setIsHelpKnown] = useSyncStorageBool(SyncStorageKey.AITemplatesHelpOpened)
   const openHelp = () => {
     setIsHelpKnown(true)
     openURL(AI_TEMPLATES_HELP_URL)

@@ -7,7 +7,7 @@ import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { NoteOrCardFields } from '@core/Models/Note'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
-import { usePersistedBooleanState } from '@core/Storage/hooks/usePersistedState'
+import { useSyncStorageBool } from '@core/Storage/hooks/useSyncStorageBool'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 import { improvePromptAITemplateAction } from '@core/Store/AITemplates/AITemplatesSlice'
 import { useRequest } from '@core/Store/Utils/useRequest'
@@ -25,7 +25,7 @@ type Props = {
 export function PromptInput({ value, fields, onChange, onImprovingChange }: Props) {
   const [improvePrompt, isImproving] = useRequest(improvePromptAITemplateAction)
   const [previous, setPrevious] = useState<string>()
-  const [isKnown, setIsKnown] = usePersistedBooleanState(SyncStorageKey.isImprovePromptButtonPressed, false)
+  const [isKnown, setIsKnown] = useSyncStorageBool(SyncStorageKey.isImprovePromptButtonPressed)
   const checkIsMounted = useIsMounted()
   useEffect(() => onImprovingChange(isImproving), [isImproving, onImprovingChange])
 

@@ -1,5 +1,5 @@
 import type { AITemplate } from '@core/Models/AITemplate'
-import { usePersistedBooleanState } from '@core/Storage/hooks/usePersistedState'
+import { useSyncStorageBool } from '@core/Storage/hooks/useSyncStorageBool'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 import { useLoadAITemplates } from '@core/Store/AITemplates/hooks/useLoadAITemplates'
 import { type ReactNode, useState } from 'react'
@@ -18,10 +18,7 @@ export function useNoteAITemplates(form: NoteForm) {
   const fields = useStore(form.store, state => state.fields)
   const [selection, setSelection] = useState<AITemplatesSelection>()
   const [sheet, setSheet] = useState<'templates' | 'tutorial'>()
-  const [isTutorialShown, setIsTutorialShown] = usePersistedBooleanState(
-    SyncStorageKey.AITemplatesTutorialShown,
-    false,
-  )
+  const [isTutorialShown, setIsTutorialShown] = useSyncStorageBool(SyncStorageKey.AITemplatesTutorialShown)
 
   const openTemplates = (next: AITemplatesSelection) => {
     setSelection(next)

@@ -4,7 +4,7 @@ import { CardsCarousel } from '@core/Components/CardPreview/CardsCarousel/CardsC
 import { isEmptyCardItem } from '@core/Components/CardPreview/PreviewItem'
 import { ActionsPopup } from '@core/Components/Common/ActionsPopup/ActionsPopup'
 import { useAnchorRef } from '@core/DesignSystem/Anchor/useAnchorRef'
-import { useBoolean } from '@core/DesignSystem/Hooks/useBoolean'
+import { useIsVisible } from '@core/DesignSystem/Hooks/useIsVisible'
 import type { BuilderPreviewCard } from '@core/Models/Card'
 import type { Deck } from '@core/Models/Deck'
 import type { Note } from '@core/Models/Note'
@@ -61,7 +61,7 @@ export type PreviewContentProps = PreviewHost & {
 
 export function CardPreviewContent(props: PreviewContentProps) {
   const { deck, notes, noteId, close, shouldShowActions = false } = props
-  const [isPopupVisible, showPopup, hidePopup] = useBoolean()
+  const [isPopupVisible, popup] = useIsVisible()
   const popupAnchorRef = useAnchorRef()
   const { recreatePreviewForNote, ...carousel } = useLoadCardsForPreview(
     noteId,
@@ -89,7 +89,7 @@ export function CardPreviewContent(props: PreviewContentProps) {
     ...(shouldShowActions && {
       onRequestEditNote: editNote,
       canEditNote: checkDeckPermission(deck, 'edit_card_note'),
-      showActionsPopup: showPopup,
+      showActionsPopup: popup.show,
       actionsPopupAnchorRef: popupAnchorRef,
     }),
   }
@@ -109,7 +109,7 @@ export function CardPreviewContent(props: PreviewContentProps) {
           isVisibleAnalyticsEvent="view_card_setting_screen"
           items={items}
           popoverAnchorRef={popupAnchorRef}
-          onClose={hidePopup}
+          onClose={popup.hide}
         />
       )}
     </>

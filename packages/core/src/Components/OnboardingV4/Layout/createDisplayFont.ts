@@ -5,13 +5,13 @@ import type { TextStyle } from 'react-native'
 const SMALLEST_FULL_WIDTH = 390
 
 /** The font of the headlines, made smaller where their lines would break. */
-export function createDisplayFont(size: number, windowWidth: number) {
+export function createDisplayFont(size: number, windowWidth: number, lineHeightFactor = 1.1) {
   const fontSize = size * Math.min(1, windowWidth / SMALLEST_FULL_WIDTH)
   return {
     fontFamily: DisplayFont.family,
     fontWeight: '900',
     fontSize,
-    lineHeight: 1.1 * fontSize,
+    lineHeight: lineHeightFactor * fontSize,
     letterSpacing: -0.02 * fontSize,
   } satisfies TextStyle
 }

@@ -4,7 +4,7 @@ import { SUPPORTED_IMAGE_EXTENSIONS } from '@core/Components/Common/DropzoneView
 import { AvatarView } from '@core/Components/Profile/AvatarView/AvatarView'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
-import { useBoolean } from '@core/DesignSystem/Hooks/useBoolean'
+import { useIsVisible } from '@core/DesignSystem/Hooks/useIsVisible'
 import { CameraIcon, DeleteIcon, ImageIcon } from '@core/DesignSystem/Icons/Glyphs'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
@@ -30,7 +30,7 @@ export function PhotoControl({ photoUrl, onChange }: Props) {
   const styles = useStyles(createStyles)
   const name = useAppSelector(selectUserName)
   const avatarColor = useAppSelector(selectUserAvatarColor)
-  const [isVisible, show, hide] = useBoolean()
+  const [isVisible, { show, hide }] = useIsVisible()
 
   const choose = async (source: PhotoSource) => {
     const photo = await choosePhoto({ source, isSquare: true })

@@ -1,8 +1,11 @@
 import type { AnalyticsParameters } from '@core/Platform/AnalyticsServices/types'
 import { useEffect, useRef } from 'react'
-import { AppAnalytics } from '../AppAnalytics'
+import { AppAnalytics, type LogOptions } from '../AppAnalytics'
 
-export function useLogEventOnMount(name: string, parameters?: AnalyticsParameters) {
-  const first = useRef({ name, parameters })
-  useEffect(() => AppAnalytics.getInstance().logEvent(first.current.name, first.current.parameters), [])
+export function useLogEventOnMount(name: string, parameters?: AnalyticsParameters, options?: LogOptions) {
+  const first = useRef({ name, parameters, options })
+  useEffect(() => {
+    const event = first.current
+    AppAnalytics.getInstance().logEvent(event.name, event.parameters, event.options)
+  }, [])
 }

@@ -3,19 +3,21 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { useRequest } from '../../Utils/useRequest'
 import { requestResetPasswordAction } from '../AuthActions'
 
-export function useResetPassword(onSent: () => void) {
+export function useResetPassword(onSent?: () => void) {
   const [requestReset, isResettingPassword] = useRequest(requestResetPasswordAction)
 
-  const resetPassword = (email: string) =>
+  const showSuccess = () =>
+    Toast.show?.({
+      title: CoreI18n.t('LogIn_successful_reset_title'),
+      subtitle: CoreI18n.t('LogIn_successful_reset_description'),
+    })
+  const resetPassword = (email: string, showToast = true) =>
     requestReset(
       { email },
       {
         onSuccess() {
-          onSent()
-          Toast.show?.({
-            title: CoreI18n.t('LogIn_successful_reset_title'),
-            subtitle: CoreI18n.t('LogIn_successful_reset_description'),
-          })
+          onSent?.()
+          if (showToast) showSuccess()
         },
       },
     )

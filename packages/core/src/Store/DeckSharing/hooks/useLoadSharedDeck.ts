@@ -2,9 +2,16 @@ import { isAPIError } from '@core/API/APIError'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { SharedDeck } from '@core/Models/SharedDeck'
-import { useLoadedData } from '@core/Store/Utils/useLoadedData'
-import { useEffect, useRef } from 'react'
-import { DeckSharingAPI } from '../DeckSharingAPI'
+import {
+  type ContentState,
+  createFailedContentState,
+  LOADING_CONTENT_STATE,
+  NOT_STARTED_CONTENT_STATE,
+  SUCCESS_CONTENT_STATE,
+} from '@core/Store/Utils/ContentState'
+import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
+import { useCallback, useEffect, useRef, useState } from 'react'
+import { loadSharedDeckAction } from '../DeckSharingActions'
 
 /** What the service's answers mean for a deck behind a sharing link. */
 const REASONS = new Map([
@@ -13,7 +20,7 @@ const REASONS = new Map([
   [422, 'NoLongerShared'],
 ] as const)
 
-function showErrorForSharedDeck(error: Error, onGotItPress: () => void) {
+function showErrorForSharedDeckIfNeeded(error: Error, onGotItPress: () => void) {
   if (!isAPIError(error)) return Alert.showError(error, onGotItPress)
   const reason = [...REASONS].find(([status]) => status === error.status)?.[1]
   if (!reason) return Alert.showSomethingWrong(onGotItPress)
@@ -24,15 +31,35 @@ function showErrorForSharedDeck(error: Error, onGotItPress: () => void) {
   })
 }
 
-/** The deck behind a sharing link. When it cannot be had the user is told why, and `onErrorDismiss` follows. */
-export function useLoadSharedDeck(token: string, onErrorDismiss: () => void): SharedDeck | undefined {
-  const { data: deck, contentState } = useLoadedData(() => DeckSharingAPI.getSharedDeck(token), token)
+/** Loads the deck behind a sharing link. Without `onErrorDismiss` a failure shows no alert. */
+export function useLoadSharedDeck(token: string | undefined, onErrorDismiss?: () => void) {
+  const dispatch = useAppDispatch()
+  const [loaded, setLoaded] = useState<{ token: string; deck: SharedDeck }>()
+  const [state, setState] = useState<ContentState>(NOT_STARTED_CONTENT_STATE)
   const latestDismiss = useRef(onErrorDismiss)
   latestDismiss.current = onErrorDismiss
+  const latestToken = useRef(token)
+  latestToken.current = token
 
-  const { error } = contentState
-  useEffect(() => {
-    if (error instanceof Error) showErrorForSharedDeck(error, () => latestDismiss.current())
-  }, [error])
-  return deck
+  const reloadSharedDeck = useCallback(() => {
+    if (!token) return
+    setState(LOADING_CONTENT_STATE)
+    const onComplete: Parameters<typeof loadSharedDeckAction>[0]['onComplete'] = ({ data, error }) => {
+      if (latestToken.current !== token) return
+      if (data) {
+        setLoaded({ token, deck: data })
+        setState(SUCCESS_CONTENT_STATE)
+        return
+      }
+      setState(createFailedContentState(error))
+      if (latestDismiss.current) {
+        showErrorForSharedDeckIfNeeded(error, () => latestDismiss.current?.())
+      }
+    }
+    dispatch(loadSharedDeckAction({ token, onComplete }))
+  }, [dispatch, token])
+  useEffect(reloadSharedDeck, [reloadSharedDeck])
+
+  const deck = loaded?.token === token ? loaded?.deck : undefined
+  return { deck, state, reloadSharedDeck }
 }

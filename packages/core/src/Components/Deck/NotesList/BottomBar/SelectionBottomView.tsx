@@ -2,7 +2,7 @@ import { ActionsPopup } from '@core/Components/Common/ActionsPopup/ActionsPopup'
 import { ActionButton } from '@core/Components/Notes/ActionButton'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
 import { TouchableIcon } from '@core/DesignSystem/Buttons/TouchableIcon/TouchableIcon'
-import { useBoolean } from '@core/DesignSystem/Hooks/useBoolean'
+import { useIsVisible } from '@core/DesignSystem/Hooks/useIsVisible'
 import { useSafeAreaInsets } from '@core/DesignSystem/Hooks/useSafeAreaInsets'
 import { CloseIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { MoreIcon } from '@core/DesignSystem/Icons/Glyphs'
@@ -35,7 +35,7 @@ export function SelectionBottomView({ isSelectAllVisible, ...props }: Props) {
   const { bottom } = useSafeAreaInsets()
   const styles = useStylesArgs(createStyles, [bottom])
   const isWide = checkIsWide(useStyleContext())
-  const [isMenuVisible, show, hide] = useBoolean()
+  const [isMenuVisible, { show, hide }] = useIsVisible()
   const { resetSelectedNotes, selectAllNotes } = useNotesListStoreApi().getState()
   const isSelectAll = useNotesListStore(state => state.isSelectAllActive)
   const numberOfCards = useNotesListStore(state => state.selectedNotes.totalNumberOfCards)

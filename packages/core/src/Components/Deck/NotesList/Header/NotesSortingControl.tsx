@@ -1,6 +1,6 @@
 import { ActionsPopup } from '@core/Components/Common/ActionsPopup/ActionsPopup'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
-import { useBoolean } from '@core/DesignSystem/Hooks/useBoolean'
+import { useIsVisible } from '@core/DesignSystem/Hooks/useIsVisible'
 import { SortIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { CoreI18n, type CorePlainKey } from '@core/Localisation/CoreI18n'
 import type { DeckId } from '@core/Models/Deck'
@@ -36,7 +36,7 @@ type Props = {
 }
 
 export function NotesSortingControl({ deckId, onChangeValue, isDisabled }: Props) {
-  const [isMenuVisible, show, hide] = useBoolean()
+  const [isMenuVisible, { show, hide }] = useIsVisible()
   const [value, setValue] = useState(() => getDeckNotesSorting(deckId) ?? DEFAULT_SORTING_VALUE)
 
   const choose = (next: NotesSorting) => {

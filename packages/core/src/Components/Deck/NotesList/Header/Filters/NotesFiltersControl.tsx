@@ -2,7 +2,7 @@ import { Anchor } from '@core/DesignSystem/Anchor/Anchor'
 import { useAnchorRef } from '@core/DesignSystem/Anchor/useAnchorRef'
 import { Bulletin } from '@core/DesignSystem/Bulletin/Bulletin'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
-import { useBoolean } from '@core/DesignSystem/Hooks/useBoolean'
+import { useIsVisible } from '@core/DesignSystem/Hooks/useIsVisible'
 import { FiltersIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { Popover } from '@core/DesignSystem/Popover/Popover'
 import { TabletWrapper } from '@core/DesignSystem/TabletWrapper/TabletWrapper'
@@ -28,7 +28,7 @@ type Props = {
 export function NotesFiltersControl({ algorithmType, isDisabled, onFiltersChange }: Props) {
   const styles = useStyles(createStyles)
   const anchorRef = useAnchorRef()
-  const [isVisible, show, hide] = useBoolean()
+  const [isVisible, { show, hide }] = useIsVisible()
   const applied = useAppSelector(selectNotesFilters)
   // A search knows no filters, and a selection keeps its list as it is.
   const count = applied && !isDisabled ? applied.learning.length + applied.freeze.length : 0

@@ -1,0 +1,13 @@
+import { useState } from 'react'
+import { SyncStorage } from '../SyncStorage'
+import type { SyncStorageKey } from '../SyncStorageKey'
+
+export function useSyncStorageBool(key: SyncStorageKey, defaultValue?: boolean) {
+  const [value, setValue] = useState(() => SyncStorage.getBool(key, defaultValue))
+
+  const saveValue = (next: boolean) => {
+    SyncStorage.setBool(key, next)
+    setValue(next)
+  }
+  return [value, saveValue] as const
+}
