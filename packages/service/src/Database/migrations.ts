@@ -7,7 +7,7 @@ import { EXPORT_TABLES } from '../Export/exportTables.ts'
 import { GENERATION_TABLES } from '../Generation/generationTables.ts'
 import { LIBRARY_TABLES } from '../Library/libraryTables.ts'
 import { PICTURE_LINKS, PICTURE_TABLES } from '../Notes/pictureTables.ts'
-import { ANSWER_LIFETIMES, REQUEST_TABLES } from '../Server/requestTables.ts'
+import { REQUEST_TABLES } from '../Server/requestTables.ts'
 import { UPLOAD_TABLES } from '../Uploads/uploadTables.ts'
 import { FOREIGN_KEY_INDEXES } from './foreignKeyIndexes.ts'
 
@@ -28,5 +28,4 @@ export const MIGRATIONS: readonly { name: string; sql: string }[] = [
   { name: 'exports', sql: EXPORT_TABLES },
   { name: 'indexes of foreign keys', sql: FOREIGN_KEY_INDEXES },
   { name: 'index of running jobs', sql: RUNNING_JOBS_INDEX },
-  { name: 'lifetimes of kept answers', sql: ANSWER_LIFETIMES },
 ]

@@ -6,10 +6,11 @@ import { getTime } from './getTime.ts'
 import { RequestError } from './RequestError.ts'
 import type { ServiceContext, ServiceEnvironment } from './ServiceContext.ts'
 
-/** The app repeats a request at once or after its time limit of two minutes, at most twice. */
-const MEMORY_SECONDS = 15 * 60
-/** Whoever wrote a card then decides when to try again, perhaps only after a journey without a connection. */
-const LONG_MEMORY_SECONDS = 24 * 60 * 60
+/**
+ * The app repeats a request at once or after its time limit of two minutes, at most twice. Whoever wrote a card then
+ * decides when to try again, perhaps only after a journey without a connection.
+ */
+const MEMORY_SECONDS = 24 * 60 * 60
 
 /**
  * One request, one transaction. A request that changes something is done whole or not at all, also when the
@@ -69,15 +70,12 @@ function createKey({ req, var: { deviceId, userId } }: ServiceContext, body: Arr
   return createHash('sha256').update(parts).update(new Uint8Array(body)).digest('base64')
 }
 
-/** Nobody repeats a grade by hand, and its answer holds the next cards: those of a day would fill the disk. */
-const HOLDS_CARDS = /\/learning\//
-
-async function keepAnswer({ req, res, var: { db, isUserChanged } }: ServiceContext, key: string) {
-  const now = getTime()
-  db.prepare('DELETE FROM answered_requests WHERE kept_until < ?').run(now)
+async function keepAnswer({ res, var: { db, isUserChanged } }: ServiceContext, key: string) {
+  const answeredAt = getTime()
+  db.prepare('DELETE FROM answered_requests WHERE answered_at < ?').run(answeredAt - MEMORY_SECONDS)
   db.prepare('INSERT INTO answered_requests VALUES (?, ?, ?, ?, ?)').run(
     key,
-    now + (HOLDS_CARDS.test(req.path) ? MEMORY_SECONDS : LONG_MEMORY_SECONDS),
+    answeredAt,
     res.status,
     await res.clone().text(),
     isUserChanged ? 1 : 0,
