@@ -1,4 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite'
+import { setFlagsFromString } from 'node:v8'
 import { createAdaptorServer } from '@hono/node-server'
 import { Hono } from 'hono'
 import { cors } from 'hono/cors'
@@ -59,6 +60,12 @@ function openUploadFolder(db: DatabaseSync, dataFolder: string) {
   uploads.clean(new Set(rows.map(({ key }) => String(key))))
   return uploads
 }
+
+/**
+ * Every thread runs WebAssembly, as Node reads TypeScript with it. When two of them compile their calls out of it anew
+ * at once, all of Node can end with "Check failed: jit_page.has_value()". So they keep their first form for good.
+ */
+setFlagsFromString('--wasm-wrapper-tiering-budget=1000000000')
 
 type Options = Partial<ServiceSettings> & Pick<ServiceSettings, 'dataFolder'>
 

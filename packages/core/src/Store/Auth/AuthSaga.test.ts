@@ -15,6 +15,7 @@ import {
   updateUserAction,
   validateTokenAction,
 } from './AuthActions'
+import { AuthAPI } from './AuthAPI'
 import { selectUserId } from './AuthSelectors'
 
 const ADA = { email: 'ada@example.com', password: 'analytical engine' }
@@ -98,6 +99,7 @@ test('what a user leaves behind stays for the same one and goes for another', as
   const kept = [7, [SocialAccountProvider.Apple]]
   const gone = [0, undefined]
 
+  const sendTimeZone = jest.spyOn(AuthAPI, 'updateTimeZoneOffset')
   await app.signInGuest()
   leaveTraces()
   const guestId = getUser()?.id
@@ -105,7 +107,9 @@ test('what a user leaves behind stays for the same one and goes for another', as
   expect(selectUserId(app.getState())).toBe(guestId)
   expect(getTraces()).toEqual(kept)
 
-  // The service refuses the token: the user is out, without a sign-out.
+  // The service refuses the token: the user is out, without a sign-out. Any other refused request brings one.
+  while (sendTimeZone.mock.results.length < 2) await settle()
+  await Promise.all(sendTimeZone.mock.results.map(({ value }) => value))
   await service.request('DELETE', `users/${guestId}`, { token: app.getState().auth.token })
   app.dispatch(validateTokenAction())
   await app.waitUntil(state => !state.auth.user)
