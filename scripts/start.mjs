@@ -20,7 +20,7 @@ async function findFreePort(port) {
 }
 
 await installPackages()
-await buildApp('web', 'dist/web')
+await buildApp('web', 'dist/web', {}, { isUpdated: true })
 const port = await findFreePort(FIRST_PORT)
 const data = process.env.TAVO_DATA ?? '.tavo'
 await run('node', [

@@ -2,6 +2,7 @@ import { cp } from 'node:fs/promises'
 import { createRequire } from 'node:module'
 import { basename, dirname, join } from 'node:path'
 import { buildPages } from './buildPages.mjs'
+import { keepFormerScripts } from './keepFormerScripts.mjs'
 import { run } from './run.mjs'
 import { buildWhenChanged } from './workspace.mjs'
 
@@ -41,15 +42,18 @@ async function addPdfReader(folder) {
     await cp(join(source, name), join(folder, 'pdf', basename(name)), { recursive: true })
 }
 
-/** Exports the app's bundle for one platform into `folder`, with the pages it holds, when its sources have changed. */
-export async function buildApp(platform, folder, env = {}) {
+/**
+ * Exports the app's bundle for one platform into `folder`, with the pages it holds, when its sources have changed.
+ * Where people use it, `isUpdated` lets the pages that they have open go on.
+ */
+export async function buildApp(platform, folder, env = {}, { isUpdated = false } = {}) {
   await buildPages()
   const salt = JSON.stringify([SETTINGS, env])
   const target = { name: folder.replaceAll('/', '-'), sources: SOURCES, result: folder, salt }
   return buildWhenChanged(target, async () => {
-    await run('expo', ['export', '--platform', platform, '--output-dir', folder], {
-      env: { CI: '1', ...env },
-    })
+    const build = () =>
+      run('expo', ['export', '--platform', platform, '--output-dir', folder], { env: { CI: '1', ...env } })
+    await (isUpdated ? keepFormerScripts(folder, build) : build())
     if (platform === 'web') await addPdfReader(folder)
   })
 }

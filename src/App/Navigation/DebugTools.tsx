@@ -1,7 +1,7 @@
 import { createLazyView } from '@core/Components/Common/LazyView/createLazyView'
-import { LogError } from '@core/Services/CrashReporting/Log'
+import { LogError, LogWarn } from '@core/Services/CrashReporting/Log'
 import { useNavigation } from '@react-navigation/native'
-import { lazy, type ReactNode, Suspense, useRef } from 'react'
+import { type ComponentType, lazy, type ReactNode, Suspense, useRef } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
 import type { DebugEntryProps } from '../Debug/DebugEntry'
 import type { DebugWay } from '../Debug/openDebugTools'
@@ -16,8 +16,15 @@ export const DebugNavigator = HAS_DEBUG_TOOLS
   ? createLazyView(() => import('../Debug/DebugNavigator'))
   : undefined
 
-const Overlay = HAS_DEBUG_TOOLS ? lazy(() => import('../Debug/DebugOverlay')) : undefined
-const Entry = HAS_DEBUG_TOOLS ? lazy(() => import('../Debug/DebugEntry')) : undefined
+/** After an update, their code may be gone: the app goes on without them. */
+function leaveOut(error: unknown) {
+  LogWarn(error)
+  return { default: () => <></> }
+}
+const Overlay = HAS_DEBUG_TOOLS ? lazy(() => import('../Debug/DebugOverlay').catch(leaveOut)) : undefined
+const Entry = HAS_DEBUG_TOOLS
+  ? lazy<ComponentType<DebugEntryProps>>(() => import('../Debug/DebugEntry').catch(leaveOut))
+  : undefined
 
 /** What floats above every screen of a tester. */
 export const DebugOverlay = () =>

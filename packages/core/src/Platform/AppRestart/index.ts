@@ -1,4 +1,6 @@
 import { reloadAppAsync } from 'expo'
-import type { ReloadApp } from './types'
+import type { ReloadApp, ReloadOutdatedPage } from './types'
 
 export const reloadApp: ReloadApp = () => reloadAppAsync()
+
+export const reloadOutdatedPage: ReloadOutdatedPage = async () => undefined

@@ -1,5 +1,6 @@
 import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredActivityIndicator'
 import { createLateAppearance } from '@core/DesignSystem/Loaders/createLateAppearance'
+import { reloadOutdatedPage } from '@core/Platform/AppRestart'
 import { MotionView } from '@core/Platform/MotionView'
 import { LogWarn } from '@core/Services/CrashReporting/Log'
 import { type ComponentType, createElement, useEffect, useState } from 'react'
@@ -26,8 +27,10 @@ function LazyView<Props extends object>({ source, viewProps }: LazyViewProps<Pro
         source.view = module.default
         setState('loaded')
       },
-      error => {
+      async error => {
         LogWarn(error)
+        // Whoever is asked about unsaved changes may stay.
+        await reloadOutdatedPage().catch(LogWarn)
         setState('failed')
       },
     )

@@ -1,0 +1,26 @@
+import { find } from './find'
+import { expect, test } from './fixtures'
+import { startAsGuest } from './startAsGuest'
+
+test.use({ expectedConsoleErrors: [/status of 404/] })
+
+test('a page from before an update loads the new app for a screen that it lacks', async ({ page }) => {
+  await startAsGuest(page)
+  await page.getByTestId('tab_bar_settings').click()
+  await find(page, 'settings_screen_language_cell').waitFor()
+  // The update takes the former scripts away, and the entry page names others.
+  let isReloaded = false
+  page.on('request', request => {
+    isReloaded ||= request.isNavigationRequest()
+  })
+  await page.route('**/_expo/**', route => (isReloaded ? route.continue() : route.fulfill({ status: 404 })))
+  await page.route('/', route =>
+    route.fulfill({ body: '<script src="/_expo/static/js/web/index-next.js"></script>' }),
+  )
+
+  const reload = page.waitForEvent('load')
+  await page.getByText('Appearance', { exact: true }).click()
+  await reload
+  await expect(page).toHaveURL(/\/settings\/appearance$/)
+  await expect(page.getByRole('heading', { name: 'Appearance' })).toBeVisible()
+})

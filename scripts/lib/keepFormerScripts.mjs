@@ -1,0 +1,31 @@
+import { existsSync, statSync } from 'node:fs'
+import { cp, rename, rm } from 'node:fs/promises'
+import { join } from 'node:path'
+
+/** The bundler names these files by their content, so those of several versions can stand side by side. */
+const SCRIPTS = '_expo/static'
+
+/** Since they were built. Pages that are older still load the new app when they lack a script. */
+const KEPT_MS = 30 * 24 * 60 * 60 * 1000
+
+/**
+ * Runs `build`, which replaces the app in `folder`, and puts the scripts of earlier versions back beside the new ones:
+ * pages that were open during the update load their further screens from them.
+ */
+export async function keepFormerScripts(folder, build) {
+  const scripts = join(folder, SCRIPTS)
+  // Stands until a build succeeds, however many fail before.
+  const former = `${folder}-former`
+  if (existsSync(scripts)) {
+    await rm(former, { recursive: true, force: true })
+    await rename(scripts, former)
+  }
+  await build()
+  if (!existsSync(former)) return
+  const checkIsKept = path => {
+    const file = statSync(path)
+    return file.isDirectory() || Date.now() - file.mtimeMs < KEPT_MS
+  }
+  await cp(former, scripts, { recursive: true, force: false, preserveTimestamps: true, filter: checkIsKept })
+  await rm(former, { recursive: true })
+}
