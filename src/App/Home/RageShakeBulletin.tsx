@@ -41,6 +41,7 @@ export function RageShakeBulletin() {
   }
   return (
     <Bulletin
+      accessibilityLabel={I18n.t('RageShakeBulletin_Title')}
       isVisible={isVisible}
       onClose={hide}
       backgroundType="surface2"

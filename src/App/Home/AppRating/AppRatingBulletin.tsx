@@ -57,17 +57,24 @@ export function AppRatingBulletin() {
         },
       },
     )
+  const title =
+    trigger &&
+    (trigger.learnCount === 1
+      ? I18n.t('AppRatingBulletin_Gate_FirstLearn_Title')
+      : I18n.t('AppRatingBulletin_Gate_CumulativeLearn_Title', { n: trigger.learnCount }))
   return (
     <>
-      <Bulletin isVisible={isAsking} onClose={close} isSwipeDisabled isBackdropTouchableDisabled>
-        {trigger && (
+      <Bulletin
+        accessibilityLabel={title}
+        isVisible={isAsking}
+        onClose={close}
+        isSwipeDisabled
+        isBackdropTouchableDisabled
+      >
+        {trigger && title && (
           <SentimentGate
             character={trigger.character}
-            title={
-              trigger.learnCount === 1
-                ? I18n.t('AppRatingBulletin_Gate_FirstLearn_Title')
-                : I18n.t('AppRatingBulletin_Gate_CumulativeLearn_Title', { n: trigger.learnCount })
-            }
+            title={title}
             onLike={() => like().catch(LogError)}
             onDislike={() => dislike().catch(LogError)}
           />

@@ -1,3 +1,4 @@
+import { I18n } from '@app/Localisation/I18n'
 import { FullScreenBulletin } from '@core/Components/Common/FullScreenBulletin/FullScreenBulletin'
 import { Story } from './Story'
 
@@ -5,7 +6,13 @@ type Props = { isVisible: boolean; onClose: () => void }
 
 /** Each opening begins with the first slide: a closed sheet keeps no content. */
 export const NestedDeckTutorialBulletin = ({ isVisible, onClose }: Props) => (
-  <FullScreenBulletin isVisible={isVisible} onClose={onClose} isHeaderHidden isSwipeEnabled>
+  <FullScreenBulletin
+    accessibilityLabel={I18n.t('NestedDeckTutorialHeader_Title')}
+    isVisible={isVisible}
+    onClose={onClose}
+    isHeaderHidden
+    isSwipeEnabled
+  >
     <Story isPlaying={isVisible} onEnd={onClose} />
   </FullScreenBulletin>
 )

@@ -69,6 +69,7 @@ export function CanvasBulletin({ isVisible, onClose, onSave }: Props) {
 
   return (
     <FullScreenBulletin
+      accessibilityLabel={CoreI18n.t('Canvas_Title')}
       isHeaderHidden
       isVisible={isVisible}
       contentContainerStyle={styles.sheet}

@@ -49,6 +49,7 @@ export function ColorControl({ color, opacity, onColorChange }: Props) {
       {IS_WEB ? (
         isPicking && (
           <Popover
+            accessibilityLabel={CoreI18n.t('Canvas_Control_Color')}
             anchorRef={anchorRef}
             verticalAlignment="up"
             horizontalAlignment="left"
@@ -58,7 +59,12 @@ export function ColorControl({ color, opacity, onColorChange }: Props) {
           </Popover>
         )
       ) : (
-        <Bulletin isSwipeDisabled isVisible={isPicking} onClose={stopPicking}>
+        <Bulletin
+          accessibilityLabel={CoreI18n.t('Canvas_Control_Color')}
+          isSwipeDisabled
+          isVisible={isPicking}
+          onClose={stopPicking}
+        >
           {picker}
         </Bulletin>
       )}

@@ -63,7 +63,12 @@ const typeDelimiter = (text: string, styles: ReturnType<typeof createStyles>) =>
 export function LatexTutorialBulletin({ isVisible, onClose }: { isVisible: boolean; onClose: () => void }) {
   const styles = useStyles(createStyles)
   return (
-    <Bulletin withScrollView isVisible={isVisible} onClose={onClose}>
+    <Bulletin
+      accessibilityLabel={CoreI18n.t('LatexTutorialBulletin_Title')}
+      withScrollView
+      isVisible={isVisible}
+      onClose={onClose}
+    >
       <TabletWrapper withoutFlex>
         <View style={styles.content}>
           <GradientBanner style={styles.banner}>

@@ -5,6 +5,7 @@ import type {
   EditNoteOptions,
   UpdatePayload,
 } from '@core/Components/NoteEditor/EditNote/useEditNote'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Deck } from '@core/Models/Deck'
 import type { Note } from '@core/Models/Note'
 import { useLogEventOnIsVisible } from '@core/Services/Analytics/hooks/useLogEventOnIsVisible'
@@ -43,6 +44,7 @@ export function EditNoteBulletin({ note, deck, renderEditor, onClose, ...props }
 
   return (
     <FullScreenBulletin
+      accessibilityLabel={CoreI18n.t('EditNoteOrCardBulletin_Title', { numberOfCards: 1 })}
       isHeaderHidden
       isBackdropTouchableDisabled
       isVisible={note !== undefined}

@@ -48,7 +48,12 @@ export function PreviewCard({ value, width, onPress }: Props) {
       onPress={onPress ?? flip}
     >
       <MotionView style={[styles.side, { borderRadius, transform: turn(angle) }]}>
-        <Image source={{ uri: getImageUri(value) }} style={StyleSheet.absoluteFill} contentFit="cover" />
+        <Image
+          source={{ uri: getImageUri(value) }}
+          style={StyleSheet.absoluteFill}
+          contentFit="cover"
+          accessibilityLabel=""
+        />
       </MotionView>
       <MotionView style={[styles.side, { borderRadius, transform: turn(angle + 180) }]}>
         <LinearGradient colors={colors.gradient.branded} style={styles.back}>

@@ -110,6 +110,8 @@ export type BulletinProps = {
   onClose?: () => void
   onShow?: () => void
   title?: string
+  /** Names a sheet without a title for screen readers. */
+  accessibilityLabel?: string
   leftItem?: ReactNode
   isHeaderHidden?: boolean
   isHeaderOverlay?: boolean
@@ -217,7 +219,7 @@ export function Bulletin(props: BulletinProps) {
         isSwipeDisabled={props.isSwipeDisabled}
         onModalShow={props.onShow}
         hostName={props.hostName}
-        accessibilityLabel={title && stripTags(title)}
+        accessibilityLabel={title ? stripTags(title) : props.accessibilityLabel}
         style={[styles.placement, props.style]}
       >
         {forceThemeID ? <ThemeContext value={createFixedTheme(forceThemeID)}>{sheet}</ThemeContext> : sheet}

@@ -40,7 +40,7 @@ export function BulletinHeader(props: Props) {
           <View onLayout={measure}>{leftItem}</View>
         </View>
         <Text
-          role="heading"
+          role={title ? 'heading' : undefined}
           style={[styles.title, isCentered ? styles.centeredTitle : styles.leftTitle]}
           textStyles={{ highlight: styles.highlight }}
         >

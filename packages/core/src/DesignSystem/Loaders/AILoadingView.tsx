@@ -1,3 +1,4 @@
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { StyleSheet, View, type ViewProps } from 'react-native'
 import type { StyleContext } from '../Themes/StyleContext'
 import { useStyles } from '../Themes/useStyles'
@@ -14,7 +15,12 @@ type Props = {
 export function AILoadingView({ withoutAnimationBackground = false, containerPointerEvents }: Props) {
   const styles = useStyles(createStyles)
   return (
-    <View role="progressbar" style={styles.container} pointerEvents={containerPointerEvents}>
+    <View
+      role="progressbar"
+      aria-label={CoreI18n.t('Spoken_Loading')}
+      style={styles.container}
+      pointerEvents={containerPointerEvents}
+    >
       <View style={StyleSheet.absoluteFill} />
       <View style={[styles.card, !withoutAnimationBackground && styles.cardBackground]}>
         <AILoader />

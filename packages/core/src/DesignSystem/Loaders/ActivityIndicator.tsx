@@ -1,3 +1,4 @@
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import {
   type ColorValue,
   ActivityIndicator as PlatformActivityIndicator,
@@ -24,6 +25,7 @@ export function ActivityIndicator(props: ActivityIndicatorProps) {
   return (
     <View style={[styles.container, !withNoPaddings && styles.padded, containerStyle]}>
       <PlatformActivityIndicator
+        aria-label={CoreI18n.t('Spoken_Loading')}
         size={size}
         style={style}
         color={activityIndicatorColor ?? colors.system.onSurfaceSecondary}

@@ -1,3 +1,4 @@
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { IS_IOS } from '@core/Platform/Flags'
 import { KeyboardLock } from '@core/Platform/KeyboardLock'
 import { MotionView } from '@core/Platform/MotionView'
@@ -26,7 +27,11 @@ export function SpinnerOverlay({ isVisible }: { isVisible: boolean }) {
         style={[styles.layer, !isVisible && styles.hidden]}
       >
         {isVisible && (
-          <MotionView role="progressbar" style={[styles.card, APPEARANCE]}>
+          <MotionView
+            role="progressbar"
+            aria-label={CoreI18n.t('Spoken_Loading')}
+            style={[styles.card, APPEARANCE]}
+          >
             <ActivityIndicator size="large" color={styles.spinner.color} />
           </MotionView>
         )}

@@ -34,15 +34,24 @@ export function MiniPreset({ presetId }: { presetId: CardPresetId }) {
       onPress={() => dispatch(updateDraftCardPresetAction({ presetId }))}
     >
       {!!preset.backgroundImageUrl && (
-        <Image source={preset.backgroundImageUrl} style={StyleSheet.absoluteFill} />
+        <Image source={preset.backgroundImageUrl} style={StyleSheet.absoluteFill} accessibilityLabel="" />
       )}
       <View style={styles.card}>
         {!!preset.cardBackgroundImageUrl && (
-          <Image source={preset.cardBackgroundImageUrl} style={StyleSheet.absoluteFill} />
+          <Image
+            source={preset.cardBackgroundImageUrl}
+            style={StyleSheet.absoluteFill}
+            accessibilityLabel=""
+          />
         )}
         <Text style={styles.text}>Aa</Text>
         {preset.separatorImageUrl ? (
-          <Image source={preset.separatorImageUrl} contentFit="fill" style={styles.separatorImage} />
+          <Image
+            source={preset.separatorImageUrl}
+            contentFit="fill"
+            style={styles.separatorImage}
+            accessibilityLabel=""
+          />
         ) : (
           <View style={styles.separator} />
         )}

@@ -35,13 +35,17 @@ export function PreviewContent({ closeButton }: Props) {
   return (
     <View style={styles.area}>
       {!!draft.backgroundImageUrl && (
-        <Image source={draft.backgroundImageUrl} style={StyleSheet.absoluteFill} />
+        <Image source={draft.backgroundImageUrl} style={StyleSheet.absoluteFill} accessibilityLabel="" />
       )}
       <View style={styles.column}>
         {IS_WEB && closeRow}
         <View style={styles.card}>
           {!!draft.cardBackgroundImageUrl && (
-            <Image source={draft.cardBackgroundImageUrl} style={StyleSheet.absoluteFill} />
+            <Image
+              source={draft.cardBackgroundImageUrl}
+              style={StyleSheet.absoluteFill}
+              accessibilityLabel=""
+            />
           )}
           <CardView
             cardId={1}

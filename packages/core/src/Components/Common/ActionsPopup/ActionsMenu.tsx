@@ -1,5 +1,6 @@
 import { Popover } from '@core/DesignSystem/Popover/Popover'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { RefObject } from 'react'
 import type { View } from 'react-native'
 import type { ActionsPopupProps } from './ActionsPopup'
@@ -14,7 +15,7 @@ export function ActionsMenu(props: ActionsPopupProps & { anchorRef: RefObject<Vi
       horizontalAlignment={props.popoverHorizontalAlignment}
       anchorVerticalOffset={props.popoverAnchorVerticalOffset ?? Spacing.One}
       size={props.popoverSize ?? 'small'}
-      accessibilityLabel={props.title}
+      accessibilityLabel={props.title ?? CoreI18n.t('Common_more')}
       onClose={props.onClose}
     >
       <MenuItems {...props} />

@@ -58,7 +58,11 @@ export function GroupedSectionView(props: Props) {
   ])
   return (
     <View style={[styles.card, props.style]}>
-      {!!title && <Text style={[styles.title, props.titleStyle]}>{title}</Text>}
+      {!!title && (
+        <Text role="heading" aria-level={2} style={[styles.title, props.titleStyle]}>
+          {title}
+        </Text>
+      )}
       {props.children}
     </View>
   )

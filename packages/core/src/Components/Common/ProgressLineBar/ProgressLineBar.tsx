@@ -1,6 +1,7 @@
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { MotionView } from '@core/Platform/MotionView'
 import { useEffect, useRef } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
@@ -41,6 +42,8 @@ type Props = {
   height?: number
   /** Shows a stub of the bar even at 0. */
   shouldSetMinWidth?: boolean
+  /** What progresses, for screen readers. */
+  'aria-label'?: string
   style?: StyleProp<ViewStyle>
 }
 
@@ -60,6 +63,7 @@ export function ProgressLineBar(props: Props) {
     <View
       style={[styles.container, props.style]}
       role="progressbar"
+      aria-label={props['aria-label'] ?? CoreI18n.t('Spoken_Progress')}
       aria-valuemin={0}
       aria-valuemax={100}
       aria-valuenow={Math.round(percentage)}

@@ -7,7 +7,11 @@ import { type StyleProp, StyleSheet, type TextStyle } from 'react-native'
 /** The caption over a group of rows. */
 export function SectionTitle({ title, style }: { title: string; style?: StyleProp<TextStyle> }) {
   const styles = useStyles(createStyles)
-  return <Text style={[styles.title, style]}>{title}</Text>
+  return (
+    <Text role="heading" aria-level={2} style={[styles.title, style]}>
+      {title}
+    </Text>
+  )
 }
 
 const createStyles = ({ colors, fonts }: StyleContext) =>

@@ -67,7 +67,13 @@ export function AIPromptFeedbackBulletin() {
   }
 
   return (
-    <Bulletin isVisible={shouldShowFeedbackForm} webSize="large" withScrollView onClose={dismiss}>
+    <Bulletin
+      accessibilityLabel={CoreI18n.t('AIAppRating_title')}
+      isVisible={shouldShowFeedbackForm}
+      webSize="large"
+      withScrollView
+      onClose={dismiss}
+    >
       <View style={styles.content}>
         <Text role="heading" style={styles.title}>
           {CoreI18n.t('AIAppRating_title')}

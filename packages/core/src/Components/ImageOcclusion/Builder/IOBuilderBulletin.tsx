@@ -32,6 +32,7 @@ export function IOBuilderBulletin({ data, onClose, ...props }: Props) {
   useShortcutScope(ShortcutScopeKey.ioBuilder, data !== undefined)
   return (
     <FullScreenBulletin
+      accessibilityLabel={CoreI18n.t('ImageOcclusionBuilder_title')}
       isHeaderHidden
       isBackdropTouchableDisabled
       isVisible={data !== undefined}

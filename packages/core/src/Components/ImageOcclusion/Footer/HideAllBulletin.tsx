@@ -1,4 +1,5 @@
 import { Bulletin } from '@core/DesignSystem/Bulletin/Bulletin'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { HideAllSwitchCell } from './HideAllSwitchCell'
 
 type Props = {
@@ -11,7 +12,13 @@ type Props = {
 /** On phones and in narrow windows the footer has no room for the switch. */
 export function HideAllBulletin({ isVisible, onClose, ...props }: Props) {
   return (
-    <Bulletin isHeaderHidden shouldForceEnableContentTopPadding isVisible={isVisible} onClose={onClose}>
+    <Bulletin
+      accessibilityLabel={CoreI18n.t('ImageOcclusionBuilder_HideAllGuessOne')}
+      isHeaderHidden
+      shouldForceEnableContentTopPadding
+      isVisible={isVisible}
+      onClose={onClose}
+    >
       <HideAllSwitchCell {...props} />
     </Bulletin>
   )

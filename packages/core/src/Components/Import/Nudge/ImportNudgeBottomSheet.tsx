@@ -46,6 +46,7 @@ export function ImportNudgeBottomSheet({ isVisible, heroElement, onClose, routes
 
   return (
     <Bulletin
+      accessibilityLabel={CoreI18n.t('ImportNudge_Title')}
       isVisible={isVisible}
       onClose={onClose}
       isHeaderOverlay

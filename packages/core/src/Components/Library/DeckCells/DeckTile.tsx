@@ -18,7 +18,9 @@ export function DeckTile({ iconUrl, gradientColors, size }: Props) {
       end={{ x: 1, y: 0 }}
       style={[styles.tile, { width: size, height: size, borderRadius: size / 4 }]}
     >
-      {!!iconUrl && <Image source={iconUrl} style={{ width: iconSize, height: iconSize }} alt="" />}
+      {!!iconUrl && (
+        <Image source={iconUrl} style={{ width: iconSize, height: iconSize }} accessibilityLabel="" />
+      )}
     </LinearGradient>
   )
 }

@@ -52,7 +52,7 @@ export const LibraryDeckCell = memo(function LibraryDeckCell(props: Props) {
       </PressableOpacity>
       <IconButton
         accessibilityLabel="card_preview"
-        spokenName={CoreI18n.t('CardsList_cards_in_deck')}
+        spokenName={`${CoreI18n.t('CardsList_cards_in_deck')}: ${deck.name}`}
         type="outlined"
         size="small"
         icon={PreviewIcon}

@@ -32,7 +32,7 @@ export function CategoryCell({ category, onPress }: Props) {
         end={{ x: 1, y: 0 }}
         style={styles.chip}
       >
-        {!!iconUrl && <Image source={iconUrl} style={styles.icon} alt="" />}
+        {!!iconUrl && <Image source={iconUrl} style={styles.icon} accessibilityLabel="" />}
         <Text numberOfLines={1} style={styles.name}>
           {name}
         </Text>

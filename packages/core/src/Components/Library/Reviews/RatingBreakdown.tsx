@@ -32,7 +32,7 @@ export function RatingBreakdown({
       </View>
       <View style={styles.bars}>
         {STARS.map(stars => (
-          <View key={stars} style={styles.bar} aria-label={`${stars} / 5`}>
+          <View key={stars} style={styles.bar}>
             <View style={styles.stars}>
               {STARS.slice(5 - stars).map(star => (
                 <StarFilledIcon key={star} size={12} colorToken="system.onSurfaceSecondary" />
@@ -40,6 +40,7 @@ export function RatingBreakdown({
             </View>
             <ProgressLineBar
               isRounded
+              aria-label={`${stars} / 5`}
               type={ProgressLineBarType.rating}
               progress={(ratingBreakdown[stars] ?? 0) / count}
               style={styles.line}

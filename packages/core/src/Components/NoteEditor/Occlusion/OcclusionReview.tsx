@@ -62,7 +62,12 @@ export function OcclusionReview({ reviewed, onClose, ...props }: Props) {
   const picture = useStore(props.form.store, state => findPicture(state, reviewed))
   const close = () => reviewed && onClose(reviewed)
   return (
-    <FullScreenBulletin isHeaderHidden isVisible={picture !== undefined} onClose={close}>
+    <FullScreenBulletin
+      accessibilityLabel={CoreI18n.t('ImageOcclusionBuilder_title')}
+      isHeaderHidden
+      isVisible={picture !== undefined}
+      onClose={close}
+    >
       {picture && <Pages {...props} picture={picture} onClose={close} />}
     </FullScreenBulletin>
   )

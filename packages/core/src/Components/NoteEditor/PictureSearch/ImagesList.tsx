@@ -55,6 +55,7 @@ export function ImagesList({ onSelect }: { onSelect: (image: SearchedImage) => v
               source={{ uri: image.preview }}
               contentFit={checkIsPhoto(image) ? 'cover' : 'contain'}
               style={styles.picture}
+              accessibilityLabel=""
             />
           </TouchableOpacity>
           <Text numberOfLines={1} style={styles.credit} onPress={() => openURL(image.author.link)}>

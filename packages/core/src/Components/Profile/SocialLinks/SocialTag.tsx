@@ -39,7 +39,7 @@ export function SocialTag({ label, provider, iconUrl, isSelected = false, onPres
         {provider === PLAIN_LINK ? (
           <LinkIcon size={16} colorToken={isSelected ? 'text.onColor' : 'text.primary'} />
         ) : (
-          <Image source={iconUrl} style={styles.icon} />
+          <Image source={iconUrl} style={styles.icon} accessibilityLabel="" />
         )}
         <Text numberOfLines={1} style={styles.label}>
           {label}

@@ -78,7 +78,9 @@ export function TouchableOpacity(props: TouchableOpacityProps) {
   const [isHovered, setIsHovered] = useState(false)
   const [pressedScale, setPressedScale] = useState(DEFAULT_PRESSED_SCALE)
   const isPressable = onPress !== undefined || rest.onLongPress !== undefined
-  const roleProps = useButtonRole(role, isPressable, ref)
+  // An icon with nothing to do for now, such as undo before the first answer, still is a button.
+  const isIdleButton = isDisabled && rest['aria-label'] !== undefined
+  const roleProps = useButtonRole(role, isPressable || isIdleButton, ref)
 
   const press = () => {
     if (hapticFeedbackType) HapticFeedback.trigger(hapticFeedbackType)

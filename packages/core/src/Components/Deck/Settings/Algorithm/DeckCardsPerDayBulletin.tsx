@@ -60,6 +60,7 @@ export const DeckCardsPerDayBulletin = makePresentable(function DeckCardsPerDayB
   }
   return (
     <Bulletin
+      accessibilityLabel={CoreI18n.t(TEXTS[type].title)}
       isVisible={isVisible}
       onClose={onClose}
       onShow={() => inputRef.current?.focus()}

@@ -14,7 +14,11 @@ export function TTSTutorialBulletin({ isVisible, onClose }: { isVisible: boolean
   const styles = useStyles(createStyles)
   useShortcutScope(ShortcutScopeKey.ttsTutorial, isVisible)
   return (
-    <Bulletin isVisible={isVisible} onClose={onClose}>
+    <Bulletin
+      accessibilityLabel={CoreI18n.t('TextToSpeech_Tutorial_title')}
+      isVisible={isVisible}
+      onClose={onClose}
+    >
       <View style={styles.content}>
         <Text role="heading" style={styles.title}>
           {CoreI18n.t('TextToSpeech_Tutorial_title')}

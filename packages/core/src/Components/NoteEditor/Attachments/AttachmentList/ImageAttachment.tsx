@@ -42,7 +42,7 @@ export function ImageAttachment({ attachment, onPress, onRemove, onRetry }: Prop
         onHoverOut={hideHover}
         onPress={onPress}
       >
-        <Image source={{ uri: value }} contentFit="contain" style={styles.image} />
+        <Image source={{ uri: value }} contentFit="contain" style={styles.image} accessibilityLabel="" />
         {isHovered && uploadState === 'finished' && (
           <View style={[styles.veil, styles.hovered]}>
             <ZoomIcon themeOverrideID={ThemeID.dark} />

@@ -77,6 +77,7 @@ export function NotesFiltersControl({ algorithmType, isDisabled, onFiltersChange
         )
       ) : (
         <Bulletin
+          accessibilityLabel={CoreI18n.t('Notes_Filters_Title_FilterBy')}
           isVisible={isVisible}
           onClose={hide}
           isHeaderHidden
