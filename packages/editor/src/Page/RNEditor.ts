@@ -50,6 +50,7 @@ export class RNEditor {
           role: 'textbox',
           'aria-multiline': 'true',
           'aria-label': options.placeholder,
+          ...(options.platform === 'web' && { 'aria-keyshortcuts': 'Alt+F10' }),
           enterkeyhint: options.enterKeyHint,
           autocapitalize: options.autoCapitalize,
           autocorrect: options.autoCorrect ? 'on' : 'off',

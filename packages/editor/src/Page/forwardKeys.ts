@@ -2,9 +2,11 @@ import { RNBridge } from './RNBridge'
 
 const checkIsMod = ({ ctrlKey, metaKey }: KeyboardEvent) => ctrlKey || metaKey
 
-/** Saving the note and leaving it. The editor would take them for an Enter and for nothing. */
+/** Saving the note, leaving it and going to the tools. The editor would take them for an Enter and for nothing. */
 const checkIsForApp = (event: KeyboardEvent) =>
-  event.key === 'Escape' || (event.key === 'Enter' && checkIsMod(event))
+  event.key === 'Escape' ||
+  (event.key === 'Enter' && checkIsMod(event)) ||
+  (event.key === 'F10' && event.altKey)
 
 function forward(event: KeyboardEvent) {
   if (event.isComposing || event.repeat) return

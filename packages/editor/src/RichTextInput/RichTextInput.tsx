@@ -7,6 +7,7 @@ import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { Clipboard } from '@core/Platform/Clipboard'
 import { IS_WEB } from '@core/Platform/Flags'
+import { KeyboardFocus } from '@core/Platform/KeyboardFocus'
 import { type ReactNode, type RefObject, useMemo, useRef, useState } from 'react'
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { encodeCodeBlockHTML } from '../Content/codeText'
@@ -52,6 +53,12 @@ export function RichTextInput(props: Props) {
   const { colors, fonts, themeID } = useStyleContext()
   const htmlStyles = useMemo(() => createHTMLStyles({ colors, fonts, themeID }), [colors, fonts, themeID])
   const toolbarRef = useRef<ToolbarHandle>(null)
+  const toolbarViewRef = useRef<View>(null)
+  const blur = () => {
+    const toolbar = toolbarViewRef.current
+    // With the keyboard one goes from the text into its tools.
+    if (!toolbar || !KeyboardFocus.getHolder()?.isInside(toolbar)) setIsFocused(false)
+  }
   const html = encodeCodeBlockHTML(value)
   const addKnownContent = useKnownContent(html, ref)
 
@@ -84,7 +91,7 @@ export function RichTextInput(props: Props) {
             setIsFocused(true)
             props.onFocus?.(plainText)
           }}
-          onBlur={() => setIsFocused(false)}
+          onBlur={blur}
           onChangeContent={content => {
             addKnownContent(encodeCodeBlockHTML(content.html))
             onChangeText(content.html)
@@ -101,6 +108,8 @@ export function RichTextInput(props: Props) {
           <Toolbar
             ref={toolbarRef}
             editorRef={ref}
+            viewRef={toolbarViewRef}
+            onLeave={() => setIsFocused(false)}
             hiddenActions={props.hiddenActions}
             removedActions={props.removedActions}
             disabledActions={props.disabledActions}

@@ -33,10 +33,13 @@ export type ToolbarProps = ToolRequests & {
 type Props = ToolbarProps & {
   ref: RefObject<ToolbarHandle | null>
   editorRef: RefObject<RichTextEditorHandle | null>
+  viewRef: RefObject<View | null>
+  /** The keyboard leaves the toolbar for something else than the text. */
+  onLeave: () => void
 }
 
 /** The tools of the field that is being written, with their bars above. */
-export function Toolbar({ ref, onRequestOpenRTEToolsSettings, ...props }: Props) {
+export function Toolbar({ ref, viewRef, onLeave, onRequestOpenRTEToolsSettings, ...props }: Props) {
   const { editorRef, hiddenActions = [], disabledActions = [] } = props
   const { state, latestState } = useToolbarState(ref, editorRef)
   const { openBar, setOpenBar, getBarStyle } = useBars()
@@ -70,8 +73,8 @@ export function Toolbar({ ref, onRequestOpenRTEToolsSettings, ...props }: Props)
   }
 
   return (
-    <KeepFocus>
-      <View style={{ height: openBar ? 2 * TOOLBAR_HEIGHT : TOOLBAR_HEIGHT }}>
+    <KeepFocus viewRef={viewRef} onLeave={onLeave}>
+      <View ref={viewRef} style={{ height: openBar ? 2 * TOOLBAR_HEIGHT : TOOLBAR_HEIGHT }}>
         <ToolbarScrollWrapper style={getBarStyle('highlight')}>
           {isHighlightBarVisible && <ToolbarHighlightBar editorRef={editorRef} state={state} />}
         </ToolbarScrollWrapper>

@@ -1,10 +1,47 @@
+import { KeyboardFocus } from '@core/Platform/KeyboardFocus'
+import { type FocusEvent, type KeyboardEvent, useEffect, useRef } from 'react'
 import type { KeepFocus as Contract } from './types'
 
 const STYLE = { display: 'contents' } as const
 
-export const KeepFocus: Contract = ({ children }) => (
-  // biome-ignore lint/a11y/noStaticElementInteractions: it takes no presses, only the focus change from them
-  <div style={STYLE} onMouseDown={event => event.preventDefault()}>
-    {children}
-  </div>
-)
+export const KeepFocus: Contract = ({ viewRef, onLeave, children }) => {
+  /** The frame of the text, while the keyboard is in the toolbar. */
+  const text = useRef<Element>(null)
+
+  useEffect(() => {
+    // Tab leads from field to field. These keys lead to the tools of a text in other editors, too.
+    const enter = (event: globalThis.KeyboardEvent) => {
+      if (!event.altKey || event.key !== 'F10' || !viewRef.current) return
+      event.preventDefault()
+      text.current = document.activeElement
+      KeyboardFocus.focusEdge(viewRef.current, 'first')
+    }
+    window.addEventListener('keydown', enter)
+    return () => window.removeEventListener('keydown', enter)
+  }, [viewRef])
+
+  const handleKey = (event: KeyboardEvent) => {
+    const isPress = event.key === 'Enter' || event.key === ' '
+    if ((!isPress && event.key !== 'Escape') || !(text.current instanceof HTMLElement)) return
+    event.preventDefault()
+    event.stopPropagation()
+    // First, as if it had never left: a sheet gives the focus back to where it was.
+    text.current.focus({ preventScroll: true })
+    if (isPress && event.target instanceof HTMLElement) event.target.click()
+  }
+  const handleBlur = ({ currentTarget, relatedTarget }: FocusEvent) => {
+    const isInside = currentTarget.contains(relatedTarget)
+    if (!isInside && relatedTarget !== text.current && document.hasFocus()) onLeave()
+  }
+  return (
+    // biome-ignore lint/a11y/noStaticElementInteractions: it only guides the focus of its buttons
+    <div
+      style={STYLE}
+      onMouseDown={event => event.preventDefault()}
+      onKeyDownCapture={handleKey}
+      onBlur={handleBlur}
+    >
+      {children}
+    </div>
+  )
+}
