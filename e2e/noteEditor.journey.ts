@@ -119,6 +119,29 @@ test('a link goes to what has been selected just before', async ({ page }) => {
   await expect(getField(page, 0).locator('a[href="https://example.org"]')).toHaveText('manual')
 })
 
+test('the keyboard alone reaches the tools of a text, and is in the text again after each', async ({
+  page,
+}) => {
+  await openNewNote(page, '/')
+  await page.keyboard.type('Aorta')
+  await page.keyboard.press('ControlOrMeta+a')
+  await page.keyboard.press('Alt+F10')
+  await expect(find(page, 'ai_templates_button')).toBeFocused()
+  await page.keyboard.press('Tab')
+  await expect(find(page, 'Image attachment')).toBeFocused()
+  await page.keyboard.press('Enter')
+  await expect(page.getByRole('dialog')).toBeVisible()
+  await page.keyboard.press('Escape')
+  await expect(getField(page, 0)).toBeFocused()
+
+  await page.keyboard.press('Alt+F10')
+  await find(page, 'Bold').focus()
+  await page.keyboard.press('Space')
+  await expect(getField(page, 0)).toBeFocused()
+  await expect(getField(page, 0).locator('strong')).toHaveText('Aorta')
+  await expect(find(page, 'Bold')).toHaveAttribute('aria-pressed', 'true')
+})
+
 test('the sheets that explain spoken text take the keys, and give them back to the text', async ({
   page,
 }) => {

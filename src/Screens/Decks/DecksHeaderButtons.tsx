@@ -27,32 +27,32 @@ export function DecksHeaderButtons(props: Props) {
           onPress={props.onArchivePress}
         />
       )}
-      {props.isReordering ? (
+      {!props.isReordering && (
         <NavigationBarTouchableIcon
-          accessibilityLabel="decks_screen_finish_editing_decks_list"
-          spokenName={CoreI18n.t('Common_Close')}
-          shortcutType={ShortcutType.Close}
-          icon={DoneIcon}
-          colorToken="system.primary"
-          onPress={props.onReorderPress}
+          accessibilityLabel="decks_screen_create_folder"
+          spokenName={CoreI18n.t('CreateNewBulletin_CreateFolder_Title')}
+          icon={AddFolderIcon}
+          onPress={props.onCreateFolderPress}
         />
-      ) : (
-        <>
-          <NavigationBarTouchableIcon
-            accessibilityLabel="decks_screen_create_folder"
-            spokenName={CoreI18n.t('CreateNewBulletin_CreateFolder_Title')}
-            icon={AddFolderIcon}
-            onPress={props.onCreateFolderPress}
-          />
-          <NavigationBarTouchableIcon
-            accessibilityLabel="decks_screen_edit_decks_list"
-            spokenName={CoreI18n.t('Common_Edit')}
-            icon={EditIcon}
-            isDisabled={!props.isReorderAvailable}
-            onPress={props.onReorderPress}
-          />
-        </>
       )}
+      <NavigationBarTouchableIcon
+        // One button for both ways, so that it keeps the keyboard's focus.
+        {...(props.isReordering
+          ? {
+              accessibilityLabel: 'decks_screen_finish_editing_decks_list',
+              spokenName: CoreI18n.t('Common_Close'),
+              shortcutType: ShortcutType.Close,
+              icon: DoneIcon,
+              colorToken: 'system.primary',
+            }
+          : {
+              accessibilityLabel: 'decks_screen_edit_decks_list',
+              spokenName: CoreI18n.t('Common_Edit'),
+              icon: EditIcon,
+              isDisabled: !props.isReorderAvailable,
+            })}
+        onPress={props.onReorderPress}
+      />
     </NavigationBarButtonsGroup>
   )
 }

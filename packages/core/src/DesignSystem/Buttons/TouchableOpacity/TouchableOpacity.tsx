@@ -70,6 +70,7 @@ export function TouchableOpacity(props: TouchableOpacityProps) {
     accessibilityLabel,
     testID,
     role,
+    'aria-selected': isSelected,
     ...rest
   } = props
   const { colors } = useTheme()
@@ -81,6 +82,10 @@ export function TouchableOpacity(props: TouchableOpacityProps) {
   // An icon with nothing to do for now, such as undo before the first answer, still is a button.
   const isIdleButton = isDisabled && rest['aria-label'] !== undefined
   const roleProps = useButtonRole(role, isPressable || isIdleButton, ref)
+
+  // In a browser a button is pressed; tabs and the like are selected.
+  const selection =
+    IS_WEB && role === undefined ? { 'aria-pressed': isSelected } : { 'aria-selected': isSelected }
 
   const press = () => {
     if (hapticFeedbackType) HapticFeedback.trigger(hapticFeedbackType)
@@ -105,6 +110,7 @@ export function TouchableOpacity(props: TouchableOpacityProps) {
         />
       )}
       <PressSurface
+        {...selection}
         {...rest}
         isGestureTouchable={isGestureTouchable}
         {...roleProps}

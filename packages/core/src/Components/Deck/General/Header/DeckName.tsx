@@ -23,16 +23,18 @@ export function DeckName({ deck }: { deck: Deck }) {
           <SharedIcon colorToken="system.primary" />
         </View>
       )}
-      <Text
-        style={styles.name}
-        testID="deck_name"
-        numberOfLines={3}
-        webHighlightable={canRename}
-        isDisabled={!canRename}
-        onPress={() => sheetRef.current?.show()}
-      >
-        {deck.name}
-      </Text>
+      <View role="heading" aria-level={1} style={styles.heading}>
+        <Text
+          style={styles.name}
+          testID="deck_name"
+          numberOfLines={3}
+          webHighlightable={canRename}
+          isDisabled={!canRename}
+          onPress={() => sheetRef.current?.show()}
+        >
+          {deck.name}
+        </Text>
+      </View>
       <RenameDeckBulletin ref={sheetRef} deckId={deck.id} deckName={deck.name} />
     </View>
   )

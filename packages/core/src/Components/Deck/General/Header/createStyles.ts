@@ -10,10 +10,10 @@ export const createStyles = ({ colors, fonts }: StyleContext) =>
     nameLine: { flexDirection: 'row', alignItems: 'flex-start', gap: Spacing.Two },
     /** Level with the first line of the name. */
     sharedIcon: { marginTop: Spacing.One },
+    heading: { flexShrink: 1, alignItems: 'flex-start' },
     name: {
       ...fonts.heading.h2,
       ...getFocusRing(colors),
-      flexShrink: 1,
       borderRadius: Radius.XS,
       color: colors.text.primary,
       writingDirection: 'ltr',
