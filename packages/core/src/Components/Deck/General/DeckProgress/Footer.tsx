@@ -15,7 +15,7 @@ export function Footer({ deck }: { deck: Deck }) {
   return (
     <View style={styles.footer}>
       <View style={styles.titleLine}>
-        <Text style={styles.title} role="heading">
+        <Text style={styles.title} role="heading" aria-level={2}>
           {CoreI18n.t('DeckInfo_Cards_cardsInDeck', { cards: deck.totalCardsCount })}
         </Text>
         <StatusesExplainButton algorithmType={deck.algorithmType} />
