@@ -41,11 +41,16 @@ export const PAUSE_BETWEEN_ATTEMPTS = 15_000
 /** Session over, too slow, too many requests: the answer itself is fine. */
 const PASSING_STATUSES = [401, 408, 429]
 
+/** Earlier versions named no user, and deleted the grades at a sign-out: they are of whoever is signed in. */
+const withUser = (answer: unknown) => ({ userId: SessionIdentity.getCurrent().userId, ...Object(answer) })
+
 /** Those of every user. A damaged entry must neither keep the others from being sent nor new ones from being kept. */
 function readAll(): UnsentAnswer[] {
   try {
     const answers: unknown = JSON.parse(SyncStorage.get(SyncStorageKey.UnsentAnswers) ?? '[]')
-    return Array.isArray(answers) ? answers.filter(answer => is(answer, UnsentAnswerSchema)) : []
+    return Array.isArray(answers)
+      ? answers.map(withUser).filter(answer => is(answer, UnsentAnswerSchema))
+      : []
   } catch (error) {
     LogError(error, { prefix: 'AnswersOutbox' })
     return []

@@ -288,6 +288,18 @@ test('a damaged entry keeps neither the other grades nor the next one from being
   expect(getStoredGrades(deckId)).toEqual([`${cardId} good`])
 })
 
+test('a grade that waited while the app was updated from a version that named no user is sent', async () => {
+  const deckId = await createDeck(1)
+  const session = { deckId, learnStartTimestamp: Math.floor(Date.now() / 1000) }
+  const { id: cardId, nextReviewAt } = getCard(await store.perform(loadLearningDataAction, session))
+  const reviewedCard = { cardId, nextReviewAt, answer: 'good', reviewDurationMs: 1000 }
+  const stored = { ...session, reviewedCard, answeredAt: String(session.learnStartTimestamp) }
+  SyncStorage.set(SyncStorageKey.UnsentAnswers, JSON.stringify([stored]))
+  await AnswersOutbox.send()
+  expect(AnswersOutbox.checkHasAnswers()).toBe(false)
+  expect(getStoredGrades(deckId)).toEqual([`${cardId} good`])
+})
+
 async function openSession(numberOfCards: number) {
   const deckId = await createDeck(numberOfCards)
   const session = { deckId, learnStartTimestamp: Math.floor(Date.now() / 1000) }
