@@ -58,23 +58,27 @@ export class JobRunner {
     this.isStopped = true
   }
 
+  /** Jobs of a newer version, which ran on this data before, wait for it to come back. */
   private runNextStep(): boolean {
     const row = this.db
-      .prepare(`SELECT * FROM jobs WHERE status = 'running' ORDER BY id <= ?, id LIMIT 1`)
-      .get(this.lastId) as JobRow | undefined
-    if (!row) return false
+      .prepare(`
+        SELECT * FROM jobs WHERE status = 'running' AND kind IN (SELECT value FROM json_each(?))
+        ORDER BY id <= ?, id LIMIT 1`)
+      .get(JSON.stringify(Object.keys(this.kinds)), this.lastId) as JobRow | undefined
+    const kind = row && this.kinds[row.kind]
+    if (!kind) return false
     this.lastId = row.id
     try {
-      transaction(this.db, () => this.runStep(row))
+      transaction(this.db, () => this.runStep(row, kind))
     } catch (error) {
       console.error(`The job "${row.kind}" failed`, error)
-      transaction(this.db, () => this.giveUp(row))
+      transaction(this.db, () => this.giveUp(row, kind))
     }
     return true
   }
 
-  private runStep(row: JobRow) {
-    const { processed, data } = this.getKind(row).step(this.db, toJob(row))
+  private runStep(row: JobRow, kind: JobKind) {
+    const { processed, data } = kind.step(this.db, toJob(row))
     if (data === null) {
       // The app names this number when the job is over; notes may have come or gone since it began.
       this.db
@@ -90,14 +94,8 @@ export class JobRunner {
   }
 
   /** Nothing of the job stays, and the app hears of no cards: it names their number when a job ends. */
-  private giveUp(row: JobRow) {
-    this.kinds[row.kind]?.undo?.(this.db, toJob(row))
+  private giveUp(row: JobRow, kind: JobKind) {
+    kind.undo?.(this.db, toJob(row))
     this.db.prepare(`UPDATE jobs SET status = 'failed', total = 0, processed = 0 WHERE id = ?`).run(row.id)
-  }
-
-  private getKind({ kind }: JobRow): JobKind {
-    const known = this.kinds[kind]
-    if (!known) throw new Error(`Nobody knows how to do the job "${kind}"`)
-    return known
   }
 }

@@ -163,15 +163,31 @@ test('a job of which nothing can be written down stops the jobs, not the service
   const deck = await student.createDeck()
   service.db.exec(`
     INSERT INTO jobs (kind, user_id, deck_id, deck_state, data, total, created_at)
-      VALUES ('unknown', ${student.id}, ${deck}, 'cloning', 'null', 1, 1);
+      VALUES ('impossible', ${student.id}, ${deck}, 'cloning', 'null', 1, 1);
     CREATE TEMP TRIGGER disk_is_full BEFORE UPDATE ON jobs BEGIN SELECT raise(ABORT, 'disk is full'); END`)
   const report = jest.spyOn(console, 'error').mockImplementation(() => {})
-  const jobs = new JobRunner(service.db, async change => change(), {})
+  const step = () => {
+    throw new Error('It cannot be done')
+  }
+  const jobs = new JobRunner(service.db, async change => change(), { impossible: { step } })
   await jobs.wake()
   service.db.exec('DROP TRIGGER disk_is_full')
   await jobs.wake()
   report.mockRestore()
   expect(await student.send('GET', 'decks/polling')).toMatchObject([{ id: deck, counters: { total: 0 } }])
+})
+
+test('an older service leaves the jobs of a newer one for it to finish', async () => {
+  const deck = await student.createDeck()
+  service.db.exec(`
+    INSERT INTO jobs (kind, user_id, deck_id, deck_state, data, total, created_at)
+      VALUES ('of_tomorrow', ${student.id}, ${deck}, 'cloning', 'null', 1, 1)`)
+  await importNotes(deck, 3)
+  const countNotes = () => service.db.prepare('SELECT count(*) AS count FROM notes').get()?.count
+  await waitUntil(() => countNotes() === 3)
+  const step = jest.fn(() => ({ processed: 1, data: null }))
+  await new JobRunner(service.db, async change => change(), { of_tomorrow: { step } }).wake()
+  expect(step).toHaveBeenCalledTimes(1)
 })
 
 describe('a service that is killed', () => {
