@@ -1,5 +1,6 @@
 import { ShortcutScopeKey } from '@core/DesignSystem/KeyboardShortcuts/ShortcutScopeKey'
 import { useShortcutScope } from '@core/DesignSystem/KeyboardShortcuts/useShortcutScope'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Deck } from '@core/Models/Deck'
 import { type Ref, useImperativeHandle } from 'react'
 import { CardPreviewBulletin } from '../CardPreviewBulletin/CardPreviewBulletin'
@@ -27,7 +28,11 @@ export function BuilderCardPreviewBulletin({ ref, deck, setIsLoading }: Props) {
   useShortcutScope(ShortcutScopeKey.cardPreview, isVisible)
 
   return (
-    <CardPreviewBulletin isVisible={isVisible} onBackButtonPress={hide}>
+    <CardPreviewBulletin
+      accessibilityLabel={CoreI18n.t('Spoken_Preview')}
+      isVisible={isVisible}
+      onBackButtonPress={hide}
+    >
       <CardPreviewHeader
         currentCard={carousel.currentIndex + 1}
         totalCards={carousel.previewData.length}

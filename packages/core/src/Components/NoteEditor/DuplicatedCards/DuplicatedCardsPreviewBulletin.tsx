@@ -6,6 +6,7 @@ import { increaseCardPreviewHintCounterIfNeeded } from '@core/Components/CardPre
 import { useCarouselControl } from '@core/Components/CardPreview/useCarouselControl'
 import { ShortcutScopeKey } from '@core/DesignSystem/KeyboardShortcuts/ShortcutScopeKey'
 import { useShortcutScope } from '@core/DesignSystem/KeyboardShortcuts/useShortcutScope'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Card } from '@core/Models/Card'
 import type { Deck } from '@core/Models/Deck'
 
@@ -34,7 +35,12 @@ export function DuplicatedCardsPreviewBulletin({ deck, cards, isVisible, onClose
     onCardIndexChange(index)
   }
   return (
-    <CardPreviewBulletin isVisible={isVisible} onClose={close} onBackButtonPress={close}>
+    <CardPreviewBulletin
+      accessibilityLabel={CoreI18n.t('Spoken_Preview')}
+      isVisible={isVisible}
+      onClose={close}
+      onBackButtonPress={close}
+    >
       <CardPreviewHeader currentCard={carousel.currentIndex + 1} totalCards={cards.length} onClose={close} />
       <CardsCarousel {...carousel} previewData={[...cards]} deck={deck} onSnapToItem={goTo} onClose={close} />
       <CardPreviewFooter onClose={close} />

@@ -4,6 +4,7 @@ import { increaseCardPreviewHintCounterIfNeeded } from '@core/Components/CardPre
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { ShortcutScopeKey } from '@core/DesignSystem/KeyboardShortcuts/ShortcutScopeKey'
 import { useShortcutScope } from '@core/DesignSystem/KeyboardShortcuts/useShortcutScope'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Note } from '@core/Models/Note'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { getNoteAnalyticsData } from '@core/Store/Notes/getNoteAnalyticsData'
@@ -50,7 +51,11 @@ export function NotesCardPreviewBulletin({ selectedNoteId, onClose, ...host }: P
   }
 
   return (
-    <CardPreviewBulletin isVisible={isVisible} onBackButtonPress={() => close(false)}>
+    <CardPreviewBulletin
+      accessibilityLabel={CoreI18n.t('Spoken_Preview')}
+      isVisible={isVisible}
+      onBackButtonPress={() => close(false)}
+    >
       {isVisible && (
         <AnimatedContentContainer key={selectedNoteId}>
           <CardPreviewContent

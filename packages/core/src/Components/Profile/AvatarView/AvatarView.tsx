@@ -49,7 +49,7 @@ export function AvatarView({ name, avatarUrl, avatarColor, size = 'medium' }: Pr
   if (avatarUrl) return <Image source={avatarUrl} style={styles.container} accessibilityLabel={name ?? ''} />
   const backgroundColor = id === ThemeID.dark ? avatarColor.dark : avatarColor.light
   return (
-    <View style={[styles.container, { backgroundColor }]}>
+    <View aria-hidden style={[styles.container, { backgroundColor }]}>
       <Text style={styles.letter}>{getFirstLetter(name)}</Text>
     </View>
   )
