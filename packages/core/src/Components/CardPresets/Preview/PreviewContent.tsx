@@ -2,6 +2,7 @@ import { generateCardPresetStyles } from '@core/Components/CardPage/generateCard
 import { checkIsNarrowWeb } from '@core/Components/CardPreview/checkIsNarrowWeb'
 import { CardView } from '@core/Components/CardView/CardView'
 import { useSafeAreaInsets } from '@core/DesignSystem/Hooks/useSafeAreaInsets'
+import { ShortcutType } from '@core/DesignSystem/KeyboardShortcuts/ShortcutType'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
 import { TABLET_CONTAINER_MAX_WIDTH, WEB_MAX_CONTENT_WIDTH } from '@core/DesignSystem/Tokens/Layout'
@@ -26,7 +27,7 @@ type Props = {
 export function PreviewContent({ closeButton }: Props) {
   const draft = useDraftCardPreset()
   const styles = useStylesArgs(createStyles, [draft, closeButton !== undefined, useSafeAreaInsets()])
-  const { openFullCardPresetPreview } = useFullCardPresetPreview()
+  const { openFullCardPresetPreview, hideFullCardPresetPreview } = useFullCardPresetPreview()
   const openPreview = () => {
     AppAnalytics.getInstance().logOnce('open_card_style_preview', { through: 'preview' })
     openFullCardPresetPreview()
@@ -55,6 +56,10 @@ export function PreviewContent({ closeButton }: Props) {
             cardPreset={draft}
             showCursorPointer
             onTap={openPreview}
+            // Once the card has been clicked, it has the keyboard.
+            shortcuts={
+              closeButton ? [{ type: ShortcutType.Close, handler: hideFullCardPresetPreview }] : undefined
+            }
           />
         </View>
         {!IS_WEB && closeRow}
