@@ -42,6 +42,8 @@ export class Mailer {
   private sending: Promise<void> | undefined
   private pause = FIRST_PAUSE
   private timer: NodeJS.Timeout | undefined
+  /** A mail has come since the outbox was last looked through. */
+  private hasNews = false
   private readonly stopping = new AbortController()
 
   constructor(dataFolder: string, settings?: MailSettings) {
@@ -61,10 +63,13 @@ export class Mailer {
 
   /** Also called at the start, for what was left. */
   wake() {
-    if (!this.transport || this.stopping.signal.aborted || this.sending) return
+    if (!this.transport || this.stopping.signal.aborted) return
+    this.hasNews = true
+    if (this.sending) return
     clearTimeout(this.timer)
     this.sending = this.deliver().finally(() => {
       this.sending = undefined
+      if (this.hasNews) this.wake()
     })
   }
 
@@ -93,6 +98,7 @@ export class Mailer {
   }
 
   private async list(refused: ReadonlySet<string>) {
+    this.hasNews = false
     return (await readdir(this.outbox)).filter(name => name.endsWith('.txt') && !refused.has(name)).sort()
   }
 

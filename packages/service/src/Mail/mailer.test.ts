@@ -3,7 +3,7 @@ import type { AddressInfo } from 'node:net'
 import { createServer, type Server } from 'node:net'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { setTimeout } from 'node:timers/promises'
+import { setImmediate, setTimeout } from 'node:timers/promises'
 import { waitUntil } from '../Testing/waitUntil.ts'
 import { Mailer } from './Mailer.ts'
 
@@ -61,6 +61,20 @@ test('mails wait in the outbox until the server takes them, and one that it refu
   await mailer.stop()
   server.close()
   report.mockRestore()
+  rmSync(folder, { recursive: true })
+})
+
+test('a mail that comes just as the last one has left does not wait for a further one', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'tavo-mail-'))
+  const server = await startMailServer([])
+  const { port } = server.address() as AddressInfo
+  const mailer = new Mailer(folder, { server: `smtp://localhost:${port}`, from: 'tavo@example.org' })
+  for (let count = 0; count < 30; count++) {
+    mailer.send({ to: 'here@example.org', subject: 'Hello', text: String(count) })
+    while (readdirSync(join(folder, 'outbox')).length > 0) await setImmediate()
+  }
+  await mailer.stop()
+  server.close()
   rmSync(folder, { recursive: true })
 })
 
