@@ -1,21 +1,14 @@
-import type { ThemeID } from '@core/DesignSystem/Themes/ThemeID'
-import type { CardSpeechPart, CardTextToSpeechMap } from '@core/Models/Card'
+import type { CardSpeechPart } from '@core/Models/Card'
 import { IS_ANDROID } from '@core/Platform/Flags'
 import { SIDE_IDS } from '../classNames'
-import { checkIsCardTTSGenerating } from '../Html/adjustTTSButton'
+import { checkIsCardTTSGenerating, type SpeechButtonOptions } from '../Html/adjustTTSButton'
 import { AUDIO_ICON_MAP } from '../Icons/audioIcons'
 import { FAILED_IMAGE_MAP } from '../Icons/failedImages'
 import type { CardPageSettings, SideSpeech } from '../Page/CardPageSettings'
 import { CARD_MASK_DIMENSIONS } from '../Styles/occlusionStyles'
 
-type Options = {
+type Options = SpeechButtonOptions & {
   documentID: string
-  themeID: ThemeID
-  isTTSWholeTextEnabled?: boolean
-  ttsMap?: CardTextToSpeechMap | null
-  isFrontSideEmpty: boolean
-  isBackSideEmpty: boolean
-  isCardReversed: boolean
   /** Pictures and sounds come from the device. */
   isOfflineModeActive: boolean
 }
