@@ -1,5 +1,12 @@
 import { defineConfig } from '@playwright/test'
 
+/** Where it is noon now, so that no journey studies on into the next day. */
+function getNoonZone() {
+  const hoursToNoon = 12 - new Date().getUTCHours()
+  // The sign in these names is turned round.
+  return `Etc/GMT${hoursToNoon > 0 ? '-' : '+'}${Math.abs(hoursToNoon)}`
+}
+
 export default defineConfig({
   testDir: '.',
   testMatch: '**/*.journey.ts',
@@ -13,6 +20,7 @@ export default defineConfig({
     actionTimeout: 30_000,
     viewport: { width: 1440, height: 900 },
     locale: 'en-US',
+    timezoneId: getNoonZone(),
     launchOptions: {
       executablePath: process.env.TAVO_BROWSER || undefined,
       args: ['--disable-background-networking', '--disable-component-update', '--disable-sync'],
