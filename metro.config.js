@@ -13,6 +13,9 @@ config.cacheVersion = JSON.stringify(
 const UNUSED_IN_BROWSERS = {
   '../InteractionManager': '/@react-navigation/stack/',
   './HeaderSearchBar.js': '/@react-navigation/elements/',
+  './DrawerRouter.js': '/@react-navigation/routers/',
+  './createStandardNavigationFactories.js': '/@react-navigation/native/',
+  './createStaticNavigation.js': '/@react-navigation/native/',
   './components/AnimatedFlatList': '/react-native-web/',
   './components/AnimatedSectionList': '/react-native-web/',
 }

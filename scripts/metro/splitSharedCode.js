@@ -156,6 +156,28 @@ class SharedCode {
   }
 }
 
+/** Browsers read and compile several scripts side by side. With more than these the first screen comes no sooner. */
+const STARTING_SCRIPTS = 3
+
+/** Cuts what runs at the start into scripts of like size. The last of them, which starts the app, needs the others. */
+function cutStart(start) {
+  const modules = start.source.split(/^(?=__d\()/m)
+  const parts = Array.from({ length: STARTING_SCRIPTS }, () => '')
+  let size = 0
+  for (const code of modules) {
+    parts[Math.floor((size * STARTING_SCRIPTS) / start.source.length)] += code
+    size += code.length
+  }
+  const last = parts.pop()
+  const others = parts.map(source => ({
+    ...start,
+    source,
+    filename: start.filename.replace(/-\w+\.js$/, `-${hash(source)}.js`),
+  }))
+  const requires = [...start.metadata.requires, ...others.map(({ filename }) => filename)]
+  return [...others, { ...start, source: last, metadata: { ...start.metadata, requires } }]
+}
+
 function splitSharedCode({ artifacts, assets }, graph, getId) {
   const common = findScript(artifacts, '__common.js')
   const runtime = findScript(artifacts, '__expo-metro-runtime.js')
@@ -201,7 +223,9 @@ function splitSharedCode({ artifacts, assets }, graph, getId) {
       requires: file.metadata.requires?.filter(name => name !== common.filename).map(rename),
     },
   }))
-  return { assets, artifacts: moveToOwnFolder(files) }
+  const checkIsStart = ({ metadata }) => !metadata.isAsync && metadata.requires?.includes(newRuntime.filename)
+  const cutFiles = files.flatMap(file => (checkIsStart(file) ? cutStart(file) : file))
+  return { assets, artifacts: moveToOwnFolder(cutFiles) }
 }
 
 /** Wraps the serializer of a Metro configuration. */
