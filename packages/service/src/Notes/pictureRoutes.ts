@@ -1,4 +1,5 @@
 import { loadEditableDeck } from '../Learning/StudyDeck.ts'
+import { answerFile } from '../Server/answerFile.ts'
 import { getUser } from '../Server/getUser.ts'
 import { notFound, RequestError } from '../Server/RequestError.ts'
 import type { ServiceApp } from '../Server/ServiceContext.ts'
@@ -22,26 +23,13 @@ export function registerPictureRoutes(api: ServiceApp) {
     const [key = ''] = c.req.param('file').split('.')
     const picture = c.var.db.prepare('SELECT type, data FROM pictures WHERE key = ?').get(key)
     if (!(picture?.data instanceof Uint8Array)) throw notFound('picture')
-    const type = String(picture.type)
-    const range = readRange(c.req.header('Range'), picture.data.length)
-    return c.body(new Uint8Array(picture.data.subarray(range?.start, range?.end)), range ? 206 : 200, {
-      'Content-Type': type,
+    return answerFile(c, picture.data, {
+      'Content-Type': String(picture.type),
       'Cache-Control': 'public, max-age=31536000, immutable',
       'X-Content-Type-Options': 'nosniff',
       'Cross-Origin-Resource-Policy': 'cross-origin',
-      'Accept-Ranges': 'bytes',
       // A drawing from an imported deck may hold scripts, and would run them when it is opened by itself.
       'Content-Security-Policy': "default-src 'none'; style-src 'unsafe-inline'; img-src data:; sandbox",
-      ...(range && { 'Content-Range': `bytes ${range.start}-${range.end - 1}/${picture.data.length}` }),
     })
   })
-}
-
-/** Some browsers play only sounds that they can ask for in parts. */
-function readRange(header = '', length: number) {
-  const [, first, last] = /^bytes=(\d+)-(\d*)$/.exec(header) ?? []
-  if (first === undefined) return undefined
-  const start = Number(first)
-  const end = Math.min(last ? Number(last) + 1 : length, length)
-  return start < end ? { start, end } : undefined
 }

@@ -1,6 +1,7 @@
 import { createHmac, timingSafeEqual } from 'node:crypto'
 import type { DatabaseSync } from 'node:sqlite'
 import { getSigningKey } from '../Accounts/accessToken.ts'
+import { answerFile } from '../Server/answerFile.ts'
 import { RequestError } from '../Server/RequestError.ts'
 import type { ServiceApp } from '../Server/ServiceContext.ts'
 
@@ -19,7 +20,7 @@ export function registerSpeechRoutes(api: ServiceApp) {
     if (given.length !== expected.length || !timingSafeEqual(given, expected)) {
       throw new RequestError(404, 'There is no such request')
     }
-    return c.body(new Uint8Array(await c.var.speech.get(text, language)), 200, {
+    return answerFile(c, await c.var.speech.get(text, language), {
       'Content-Type': 'audio/wav',
       'Cache-Control': 'public, max-age=31536000, immutable',
       'Cross-Origin-Resource-Policy': 'cross-origin',
