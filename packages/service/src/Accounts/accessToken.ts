@@ -54,6 +54,8 @@ export async function readSession(db: DatabaseSync, token: string): Promise<Sess
   const claims = await verify(token, getSigningKey(db), rules).catch(() => undefined)
   if (typeof claims?.id !== 'number' || typeof claims.iat !== 'number') return
   const user = loadUser(db, claims.id)
+  // Data from a backup may have given the number of a lost account to somebody else.
+  if (claims.analyticsId !== user?.analytics_id) return
   // Tokens from before there were sessions carry neither.
   const id = String(claims.session ?? claims.jti)
   const isOfToday = (claims.epoch ?? 0) === user?.session_epoch || id === user?.kept_session

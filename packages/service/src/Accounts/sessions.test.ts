@@ -76,6 +76,15 @@ test('a token is renewed for a year, and for as long as they like for guests, wh
   expect([await getStatus(guest), ...(await renew())]).toEqual([200, 200, 200])
 })
 
+test('a token of an account that a backup did not have opens no account that has its number now', async () => {
+  const lost = await service.signUpGuest()
+  service.db.exec(`DELETE FROM users; DELETE FROM sqlite_sequence WHERE name = 'users'`)
+  const newcomer = await service.signUpGuest()
+  expect(readClaims(newcomer).id).toBe(readClaims(lost).id)
+  expect([await getStatus(newcomer), await getStatus(lost)]).toEqual([200, 401])
+  expect(await getStatus(lost, 'POST', 'tokens/validate')).toBe(401)
+})
+
 test('whoever guesses passwords must wait, and nobody else', async () => {
   await createAccount()
   const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now())
