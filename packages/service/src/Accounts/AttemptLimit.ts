@@ -10,9 +10,11 @@ export class AttemptLimit {
 
   /** Counts an attempt that may go on, and gives false for one that comes too early. Times are milliseconds. */
   take(key: string, freeAttempts: number, now = Date.now()): boolean {
-    const { count, nextAt } = this.attempts.get(key) ?? { count: 0, nextAt: 0 }
+    const { count: known, nextAt } = this.attempts.get(key) ?? { count: 0, nextAt: now }
     // A clock that was set back would keep people out until it is that late again.
     if (now < nextAt && nextAt - now <= LONGEST_WAIT) return false
+    // One is forgotten with each minute, or the slips of a whole school would add up over the years.
+    const count = Math.max(0, known - Math.max(0, Math.floor((now - nextAt) / LONGEST_WAIT)))
     const wait = count < freeAttempts ? 0 : Math.min(1000 * 2 ** (count - freeAttempts), LONGEST_WAIT)
     // Written anew, so that the map begins with the keys that were not seen for longest.
     this.attempts.delete(key)
@@ -23,9 +25,9 @@ export class AttemptLimit {
   }
 
   /** The attempt was right after all. Those before it still count, or one's own password would clear the way. */
-  giveBack(key: string) {
+  giveBack(key: string, now = Date.now()) {
     const { count } = this.attempts.get(key) ?? { count: 0 }
-    if (count > 1) this.attempts.set(key, { count: count - 1, nextAt: 0 })
+    if (count > 1) this.attempts.set(key, { count: count - 1, nextAt: now })
     else this.attempts.delete(key)
   }
 
