@@ -46,6 +46,10 @@ export function createUser(db: DatabaseSync, now: number, experiments?: Record<s
   return loadUser(db, Number(lastInsertRowid)) as UserRow
 }
 
+/** Cards that are deleted later still count. */
+export const countCreatedCards = (db: DatabaseSync, userId: number, count: number) =>
+  db.prepare('UPDATE users SET cards_created = cards_created + ? WHERE id = ?').run(count, userId)
+
 export function noteDevice(db: DatabaseSync, userId: number, deviceId: string) {
   db.prepare('INSERT OR IGNORE INTO user_devices VALUES (?, ?, ?)').run(deviceId, userId, getTime())
 }

@@ -1,4 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite'
+import { countCreatedCards } from '../Accounts/users.ts'
 import { BACK_FIELD, FRONT_FIELD } from '../Cards/NoteContent.ts'
 import { toMarkup } from '../Cards/toMarkup.ts'
 import { toPlainText } from '../Cards/toPlainText.ts'
@@ -15,7 +16,7 @@ export function saveCard(
   const content = { fields, attachments: {}, isReversed: false }
   const note = { deckId, templateId: DEFAULT_TEMPLATE.id, content, source: 'ai_generated' as const }
   const { id, cardsCount } = createNote(db, note, now)
-  db.prepare('UPDATE users SET cards_created = cards_created + ? WHERE id = ?').run(cardsCount, userId)
+  countCreatedCards(db, userId, cardsCount)
   return id
 }
 

@@ -1,6 +1,7 @@
 import { createHash } from 'node:crypto'
 import { rmSync } from 'node:fs'
 import type { DatabaseSync } from 'node:sqlite'
+import { countCreatedCards } from '../Accounts/users.ts'
 import { openClozes } from '../Cards/createPreview.ts'
 import { fromCardKey, toCardKey } from '../Cards/listCards.ts'
 import type { NoteContent } from '../Cards/NoteContent.ts'
@@ -59,7 +60,7 @@ export const importPackageJob: JobKind<ImportData> = {
         noteId = id
         if (performance.now() > end) break
       }
-      db.prepare('UPDATE users SET cards_created = cards_created + ? WHERE id = ?').run(cardsCount, userId)
+      countCreatedCards(db, userId, cardsCount)
       return { processed: processed + count, data: count ? { ...data, noteId } : { ...data, isDone: true } }
     } finally {
       staged.close()

@@ -1,4 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite'
+import { countCreatedCards } from '../Accounts/users.ts'
 import { toMarkup } from '../Cards/toMarkup.ts'
 import type { JobKind } from '../Jobs/JobKind.ts'
 import { copyNotes } from './copyNotes.ts'
@@ -62,7 +63,7 @@ export const importNotesJob = createListJob<ImportedNote, { deckId: number; temp
       const content = { fields, attachments: {}, isReversed: false }
       count += createNote(db, { deckId, templateId, content, source: 'imported' }, now).cardsCount
     }
-    db.prepare('UPDATE users SET cards_created = cards_created + ? WHERE id = ?').run(count, userId)
+    countCreatedCards(db, userId, count)
     return count
   },
 )

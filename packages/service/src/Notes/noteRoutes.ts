@@ -1,4 +1,5 @@
 import { number, string, type } from 'superstruct'
+import { countCreatedCards } from '../Accounts/users.ts'
 import { describeCard, loadCardRecords } from '../Cards/CardRecord.ts'
 import { listAllowedCards } from '../Cards/saveCards.ts'
 import { getStudent } from '../Learning/Student.ts'
@@ -60,7 +61,7 @@ export function registerNoteRoutes(api: ServiceApp) {
     const newNote = { deckId: deck.id, templateId: note.template_id, content, source: 'added' as const }
     const { id, cardsCount } = createNote(db, newNote, now)
     checkRoomForCards(db, userId, deck)
-    db.prepare('UPDATE users SET cards_created = cards_created + ? WHERE id = ?').run(cardsCount, userId)
+    countCreatedCards(db, userId, cardsCount)
     c.set('isUserChanged', true)
     return c.json(loadNoteRecords(db, userId, [id], c.var.origin)[0])
   })
