@@ -56,6 +56,11 @@ export function saveSchedule(
   )
 }
 
+/** For the changes that take many cards back to "new" at once. */
+export const SET_NEW = `
+  SET state = 'new', step = 0, interval_minutes = NULL, ease_percent = NULL, next_review_at = NULL,
+    review_count = 0, last_review_at = NULL`
+
 /** One card back to "new". Days that were studied stay in the user's streak. */
 export function resetCard(db: DatabaseSync, progress: ProgressRow) {
   db.prepare('DELETE FROM review_logs WHERE progress_id = ?').run(progress.id)

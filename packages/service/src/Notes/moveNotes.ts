@@ -1,4 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite'
+import { SET_NEW } from '../Learning/CardProgress.ts'
 
 /** Cards keep their progress, unless their new deck is learned by an algorithm that has no such state. */
 export function moveNotes(db: DatabaseSync, noteIds: readonly number[], deckId: number) {
@@ -17,8 +18,5 @@ export function moveNotes(db: DatabaseSync, noteIds: readonly number[], deckId: 
     .all(ids)
   const foreignIds = JSON.stringify(foreign.map(({ id }) => id))
   db.prepare('DELETE FROM review_logs WHERE progress_id IN (SELECT value FROM json_each(?))').run(foreignIds)
-  db.prepare(`
-    UPDATE card_progresses SET state = 'new', step = 0, interval_minutes = NULL, ease_percent = NULL,
-      next_review_at = NULL, review_count = 0, last_review_at = NULL
-    WHERE id IN (SELECT value FROM json_each(?))`).run(foreignIds)
+  db.prepare(`UPDATE card_progresses ${SET_NEW} WHERE id IN (SELECT value FROM json_each(?))`).run(foreignIds)
 }
