@@ -9,6 +9,7 @@ import { transaction } from '../Database/transaction.ts'
 import { createDeck } from '../Decks/createDeck.ts'
 import { DEFAULT_TEMPLATE } from '../Decks/deckTemplates.ts'
 import { createShelfId } from '../Decks/deckTree.ts'
+import { findOrAddPicture } from '../Notes/pictures.ts'
 import { readPictureInfo } from '../Notes/readPictureInfo.ts'
 import { createNote } from '../Notes/saveNote.ts'
 import type { ChangeQueue } from '../Server/ChangeQueue.ts'
@@ -35,14 +36,10 @@ function getAuthorId(db: DatabaseSync): number {
 
 function savePicture(db: DatabaseSync, userId: number, data: Uint8Array): number {
   const key = createHash('sha256').update(data).digest('hex').slice(0, 32)
-  const known = db.prepare('SELECT id FROM pictures WHERE key = ?').get(key)
-  if (known) return Number(known.id)
   const info = readPictureInfo(data)
-  if (!info) throw new Error('A picture of the library cannot be read')
-  const { lastInsertRowid } = db
-    .prepare('INSERT INTO pictures (user_id, key, type, width, height, data) VALUES (?, ?, ?, ?, ?, ?)')
-    .run(userId, key, info.type, info.width, info.height, data)
-  return Number(lastInsertRowid)
+  const picture = findOrAddPicture(db, { userId, key, load: () => (info ? { ...info, data } : undefined) })
+  if (!picture) throw new Error('A picture of the library cannot be read')
+  return picture.id
 }
 
 function createContent(db: DatabaseSync, userId: number, { front, back, picture }: StockNote): NoteContent {

@@ -2,13 +2,11 @@ import { randomBytes } from 'node:crypto'
 import type { DatabaseSync } from 'node:sqlite'
 import type { NoteContent, Pictures } from '../Cards/NoteContent.ts'
 import { RequestError } from '../Server/RequestError.ts'
-import { readPictureInfo } from './readPictureInfo.ts'
+import { readPictureInfoOrFail } from './readPictureInfo.ts'
 
 type PictureRow = { id: number; key: string; type: string; width: number; height: number }
 
 const LARGEST_FILE = 10 * 1024 * 1024
-/** Few bytes can unfold into a picture that no phone has the memory for. */
-export const MOST_PIXELS = 100_000_000
 
 /** Imported decks bring drawings and sounds as well, which are kept like pictures. */
 const EXTENSIONS: Record<string, string> = {
@@ -33,38 +31,43 @@ export const createPicturePath = ({ key, type }: PictureName) => `/api/pictures/
 
 const createUrl = (picture: PictureName, origin: string) => origin + createPicturePath(picture)
 
-export function savePicture(db: DatabaseSync, userId: number, data: Uint8Array, origin: string) {
-  if (data.byteLength > LARGEST_FILE) throw new RequestError(413, 'Max image file size is 10Mb')
-  const info = readPictureInfo(data)
-  if (!info) throw new RequestError(422, 'This file is no picture', 'Please choose a PNG, JPEG or GIF file.')
-  if (info.width * info.height > MOST_PIXELS) throw new RequestError(422, 'This picture is too large')
+interface PictureFile extends Pick<PictureRow, 'type' | 'width' | 'height'> {
+  data: Uint8Array
+}
 
-  const key = randomBytes(16).toString('hex')
-  removeUnusedPictures(db, userId)
+function addPicture(
+  db: DatabaseSync,
+  userId: number,
+  key: string,
+  { type, width, height, data }: PictureFile,
+): Pick<PictureRow, 'id' | 'key' | 'type'> {
   const { lastInsertRowid } = db
     .prepare('INSERT INTO pictures (user_id, key, type, width, height, data) VALUES (?, ?, ?, ?, ?, ?)')
-    .run(userId, key, info.type, info.width, info.height, data)
-  return { id: Number(lastInsertRowid), type: info.type, url: createUrl({ key, type: info.type }, origin) }
+    .run(userId, key, type, width, height, data)
+  return { id: Number(lastInsertRowid), key, type }
+}
+
+export function savePicture(db: DatabaseSync, userId: number, data: Uint8Array, origin: string) {
+  if (data.byteLength > LARGEST_FILE) throw new RequestError(413, 'Max image file size is 10Mb')
+  const info = readPictureInfoOrFail(data)
+  removeUnusedPictures(db, userId)
+  const picture = addPicture(db, userId, randomBytes(16).toString('hex'), { ...info, data })
+  return { id: picture.id, type: picture.type, url: createUrl(picture, origin) }
 }
 
 interface NewPicture {
   userId: number
   /** Must not be guessed. */
   key: string
-  load(): (Pick<PictureRow, 'type' | 'width' | 'height'> & { data: Uint8Array }) | undefined
+  load(): PictureFile | undefined
 }
 
 /** The picture with this key, which is loaded when it is not there yet. */
 export function findOrAddPicture(db: DatabaseSync, { userId, key, load }: NewPicture) {
   const known = db.prepare('SELECT id, key, type FROM pictures WHERE key = ?').get(key)
   if (known) return known as Pick<PictureRow, 'id' | 'key' | 'type'>
-  const picture = load()
-  if (!picture) return undefined
-  const { type, width, height, data } = picture
-  const { lastInsertRowid } = db
-    .prepare('INSERT INTO pictures (user_id, key, type, width, height, data) VALUES (?, ?, ?, ?, ?, ?)')
-    .run(userId, key, type, width, height, data)
-  return { id: Number(lastInsertRowid), key, type }
+  const file = load()
+  return file && addPicture(db, userId, key, file)
 }
 
 /** Notes that are still being written may take the latest uploads. */

@@ -1,3 +1,5 @@
+import { RequestError } from '../Server/RequestError.ts'
+
 interface PictureInfo {
   type: 'image/png' | 'image/jpeg' | 'image/gif' | 'image/webp'
   /** As shown, that is after the turn that a camera notes in the file. */
@@ -18,6 +20,20 @@ export function readPictureInfo(bytes: Uint8Array): PictureInfo | null {
     if (error instanceof RangeError) return null
     throw error
   }
+}
+
+export const noPicture = () =>
+  new RequestError(422, 'This file is no picture', 'Please choose a PNG, JPEG or GIF file.')
+
+/** Few bytes can unfold into a picture that no phone has the memory for. */
+const MOST_PIXELS = 100_000_000
+
+/** For files that people send. */
+export function readPictureInfoOrFail(bytes: Uint8Array): PictureInfo {
+  const info = readPictureInfo(bytes)
+  if (!info) throw noPicture()
+  if (info.width * info.height > MOST_PIXELS) throw new RequestError(422, 'This picture is too large')
+  return info
 }
 
 const PNG_SIGNATURE = 0x89504e47

@@ -3,9 +3,7 @@ import { dirname, join } from 'node:path'
 import { Worker as Thread } from 'node:worker_threads'
 import PQueue from 'p-queue'
 import { createWorker, PSM } from 'tesseract.js'
-import { MOST_PIXELS } from '../Notes/pictures.ts'
-import { readPictureInfo } from '../Notes/readPictureInfo.ts'
-import { RequestError } from '../Server/RequestError.ts'
+import { noPicture, readPictureInfoOrFail } from '../Notes/readPictureInfo.ts'
 import { type PictureText, parseWords } from './parseWords.ts'
 import { tellOrientation } from './tellOrientation.ts'
 
@@ -36,21 +34,15 @@ const WARM_TIME = 5 * 60_000
 let reader: ReturnType<typeof startReader> | undefined
 let coolDown: NodeJS.Timeout | undefined
 
-const noPicture = () =>
-  new RequestError(422, 'This file is no picture', 'Please choose a PNG, JPEG or GIF file.')
-
 async function recognize(file: Uint8Array, layout: Layout) {
-  const info = readPictureInfo(file)
-  if (!info) throw noPicture()
-  if (info.width * info.height > MOST_PIXELS) throw new RequestError(422, 'This picture is too large')
-
+  const { orientation } = readPictureInfoOrFail(file)
   clearTimeout(coolDown)
   try {
     reader ??= startReader()
     const { worker, thread, crash } = await reader
     thread?.ref()
     await worker.setParameters({ ...LAYOUTS[layout], debug_file: '/dev/null' })
-    const picture = Buffer.from(tellOrientation(file, info.orientation))
+    const picture = Buffer.from(tellOrientation(file, orientation))
     // It refuses files only: those that break off, or hold something else than their first bytes say.
     const reading = worker.recognize(picture, {}, { tsv: true, text: false }).catch(() => {
       throw noPicture()
