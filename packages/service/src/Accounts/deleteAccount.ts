@@ -5,6 +5,7 @@ import type { JobKind } from '../Jobs/JobKind.ts'
 import { startJob } from '../Jobs/startJob.ts'
 import { removeFromIndex } from '../Library/librarySearch.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
+import { deleteAvatarPicture } from './saveAvatar.ts'
 import type { UserRow } from './UserRow.ts'
 
 /** Each takes a few milliseconds; a note takes its cards and everybody's progress along, and a picture can be large. */
@@ -52,8 +53,7 @@ export function deleteAccount(c: ServiceContext, user: UserRow) {
   const deckId = createDeck(db, { ownerId: user.id, name: '', isOnShelf: false }, now)
   startJob(c, { kind: 'delete_account', deckId, deckState: 'processing', total: 0, data: {} })
 
-  const [avatarKey = ''] = user.avatar_url?.split('/').pop()?.split('.') ?? []
-  db.prepare('DELETE FROM pictures WHERE key = ? AND user_id = ?').run(avatarKey, user.id)
+  deleteAvatarPicture(db, user)
   db.prepare(`
     UPDATE users SET email = NULL, password_hash = NULL, name = NULL, username = ?, about = NULL, avatar_url = NULL,
       onboarding_data = NULL, session_epoch = session_epoch + 1, kept_session = NULL

@@ -1,3 +1,4 @@
+import type { DatabaseSync } from 'node:sqlite'
 import { savePicture } from '../Notes/pictures.ts'
 import { RequestError } from '../Server/RequestError.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
@@ -17,7 +18,11 @@ export function saveAvatar(c: ServiceContext, user: UserRow, avatar: string | nu
     avatar &&
     new URL(savePicture(db, user.id, Buffer.from(avatar.replace(DATA, ''), 'base64'), origin).url).pathname
   db.prepare('UPDATE users SET avatar_url = ? WHERE id = ?').run(path, user.id)
-  if (!user.avatar_url) return
-  const [key = ''] = user.avatar_url.split('/').pop()?.split('.') ?? []
+  deleteAvatarPicture(db, user)
+}
+
+/** The address of an avatar ends with the key of its picture. */
+export function deleteAvatarPicture(db: DatabaseSync, user: UserRow) {
+  const [key = ''] = user.avatar_url?.split('/').pop()?.split('.') ?? []
   db.prepare('DELETE FROM pictures WHERE key = ? AND user_id = ?').run(key, user.id)
 }
