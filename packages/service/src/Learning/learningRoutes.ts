@@ -21,15 +21,11 @@ const MOST_CARDS_AHEAD = 50
 const LONGEST_REVIEW_MS = 5 * 60 * 1000
 const LONGEST_SESSION_SECONDS = 24 * 60 * 60
 
-export const GradeSchema = enums([...REPETITION_GRADES, ...SPEED_GRADES])
-export const ReviewDurationSchema = max(min(integer(), 0), LONGEST_REVIEW_MS)
-export const CardIdSchema = union([number(), string()])
-
-const AnswerSchema = type({
+export const AnswerSchema = type({
   deck_id: number(),
-  card_id: CardIdSchema,
-  answer: GradeSchema,
-  review_duration_ms: ReviewDurationSchema,
+  card_id: union([number(), string()]),
+  answer: enums([...REPETITION_GRADES, ...SPEED_GRADES]),
+  review_duration_ms: max(min(integer(), 0), LONGEST_REVIEW_MS),
 })
 
 /** Without a known start, the sessions of one day count as one. */

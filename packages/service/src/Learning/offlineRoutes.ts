@@ -1,4 +1,4 @@
-import { array, type Infer, integer, max, number, type } from 'superstruct'
+import { array, type Infer, integer, max, type } from 'superstruct'
 import { parseCardId } from '../Cards/CardRecord.ts'
 import { transaction } from '../Database/transaction.ts'
 import { isSpeedGrade } from '../Scheduler/Scheduler.ts'
@@ -7,17 +7,14 @@ import { readNumber } from '../Server/readQuery.ts'
 import type { ServiceApp } from '../Server/ServiceContext.ts'
 import { answerCard } from './answerCard.ts'
 import { findProgress } from './CardProgress.ts'
-import { CardIdSchema, GradeSchema, ReviewDurationSchema } from './learningRoutes.ts'
+import { AnswerSchema } from './learningRoutes.ts'
 import { pullCards } from './offlineCards.ts'
 import { getStudent, type Student } from './Student.ts'
 import { findStudyDeck, loadStudyDeck } from './StudyDeck.ts'
 
 const ReviewSchema = type({
+  ...AnswerSchema.schema,
   created_at: max(integer(), Number.MAX_SAFE_INTEGER),
-  deck_id: number(),
-  card_id: CardIdSchema,
-  answer: GradeSchema,
-  review_duration_ms: ReviewDurationSchema,
 })
 
 /** Answers given offline belong to no session, so none of them can be undone. */
