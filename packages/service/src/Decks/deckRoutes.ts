@@ -1,7 +1,7 @@
 import { enums, number, optional, string, type } from 'superstruct'
 import { getOwnFolder } from '../Folders/getOwnFolder.ts'
 import { getUser } from '../Server/getUser.ts'
-import { RequestError } from '../Server/RequestError.ts'
+import { notFound, RequestError } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
 import { readId, readNumbers, readOptionalNumber } from '../Server/readQuery.ts'
 import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
@@ -71,8 +71,8 @@ export function registerDeckRoutes(api: ServiceApp) {
   api.get('/decks/:id{[0-9]+}', c => {
     const deckId = readId(c)
     const data = loadDecksData(c, [deckId])
-    // Tells apart a deck that is gone from one that is only out of sight.
-    if (!data.decks.length) throw new RequestError(404, 'This deck could not be found')
+    // The app leaves the page of a deck that is gone. From an empty list it would not know.
+    if (!data.decks.length) throw notFound('deck')
     return c.json(data)
   })
 

@@ -1,4 +1,4 @@
-import { FRONT_FIELD } from '../Cards/NoteContent.ts'
+import { BACK_FIELD, FRONT_FIELD } from '../Cards/NoteContent.ts'
 
 /** The fields of every note. The app looks for their ids; the titles are shown. */
 export const DEFAULT_TEMPLATE = {
@@ -7,6 +7,6 @@ export const DEFAULT_TEMPLATE = {
   isDefault: true,
   fields: [
     { id: FRONT_FIELD, title: 'Front side', isRequired: true },
-    { id: 'back_side', title: 'Back side', isRequired: true },
+    { id: BACK_FIELD, title: 'Back side', isRequired: true },
   ],
 }
