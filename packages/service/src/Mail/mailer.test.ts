@@ -3,7 +3,7 @@ import type { AddressInfo } from 'node:net'
 import { createServer, type Server } from 'node:net'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { setImmediate, setTimeout } from 'node:timers/promises'
+import { setImmediate } from 'node:timers/promises'
 import { waitUntil } from '../Testing/waitUntil.ts'
 import { Mailer } from './Mailer.ts'
 
@@ -13,7 +13,7 @@ const REFUSALS: Record<string, string> = {
   full: '452 mailbox full',
 }
 
-/** As much of a mail server as a delivery needs. It refuses some addresses, and says nothing more to "silent". */
+/** As much of a mail server as a delivery needs. It refuses some addresses, and falls silent at "silent". */
 function startMailServer(received: string[]) {
   const server = createServer(socket => {
     let mail: string | undefined
@@ -29,7 +29,9 @@ function startMailServer(received: string[]) {
         } else if (line.startsWith('DATA')) {
           mail = ''
           socket.write('354 go on\r\n')
-        } else if (!line.includes('<silent')) {
+        } else if (line.includes('<silent')) {
+          received.push(line)
+        } else {
           const name = line.match(/TO:<(\w+)/)?.[1] ?? ''
           socket.write(`${REFUSALS[name] ?? '250 fine'}\r\n`)
         }
@@ -93,7 +95,7 @@ test('neither an address that is none nor a full mailbox holds up other mails, n
   await waitUntil(() => readdirSync(join(folder, 'outbox')).length === 1)
 
   send('silent@example.org')
-  await setTimeout(500)
+  await waitUntil(() => received.length === 2)
   await mailer.stop()
   expect(readdirSync(join(folder, 'outbox'))).toHaveLength(2)
   server.close()
