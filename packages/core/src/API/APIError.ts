@@ -43,6 +43,10 @@ export function isAPIError(value: unknown): value is APIError {
   return typeof value === 'object' && value !== null && 'status' in value
 }
 
+/** The service answered that it will not do this. An outage and a lost connection are no refusals. */
+export const checkIsRefusal = (error: unknown): error is APIError =>
+  isAPIError(error) && error.status >= 400 && error.status < 500
+
 /** The service would have had to overwrite or delete what somebody else has written since. */
 export const checkIsConflict = (error: unknown): error is APIError =>
   isAPIError(error) && error.status === 409

@@ -1,4 +1,4 @@
-import { isAPIError } from '@core/API/APIError'
+import { checkIsRefusal } from '@core/API/APIError'
 import { createTurns } from '@core/Platform/createTurns'
 import { LogError } from '@core/Services/CrashReporting/Log'
 import { SInfoStorage } from '@core/Storage/SInfoStorage'
@@ -20,7 +20,7 @@ const keepFormerSession = (token: string) => inTurn(async () => writeTokens([...
 /** Also true when the service refuses the token: it no longer knows the session, so there is nothing left to end. */
 async function checkIsEnded(token: string) {
   const { error } = await AuthAPI.endSession(token)
-  return !error || (isAPIError(error) && error.status >= 400 && error.status < 500 && error.status !== 429)
+  return !error || (checkIsRefusal(error) && error.status !== 429)
 }
 
 /**

@@ -1,4 +1,4 @@
-import { isAPIError } from '@core/API/APIError'
+import { checkIsRefusal, isAPIError } from '@core/API/APIError'
 import { baseCallAPI } from '@core/API/callAPI'
 import { DefaultHeaderKey, getDefaultHeaders } from '@core/API/DefaultHeaders'
 import { SessionIdentity } from '@core/API/SessionIdentity'
@@ -74,9 +74,7 @@ function remove(answer: UnsentAnswer) {
 /** Without a connection, a status comes from somewhere else, such as the sign-in page of a public network. */
 const checkIsRefused = (error: Error) =>
   InternetStateManager.getInstance().isConnected() &&
-  isAPIError(error) &&
-  error.status >= 400 &&
-  error.status < 500 &&
+  checkIsRefusal(error) &&
   !PASSING_STATUSES.includes(error.status)
 
 async function post({ reviewedCard, deckId, learnStartTimestamp, answeredAt }: UnsentAnswer) {

@@ -1,4 +1,4 @@
-import { isAPIError } from '@core/API/APIError'
+import { checkIsRefusal } from '@core/API/APIError'
 import type { Deck } from '@core/Models/Deck'
 import { IS_WEB } from '@core/Platform/Flags'
 import type { SQLDatabase } from '@core/Platform/SQLite/types'
@@ -30,9 +30,6 @@ async function waitFor(step: Promise<LearningResult>): Promise<LearningResult | 
     clearTimeout(timer)
   }
 }
-
-/** What the service refuses, the device should not give either. */
-const checkIsRefused = (error: Error) => isAPIError(error) && error.status >= 400 && error.status < 500
 
 /** Gives nothing when the database is damaged or the device full: the deck can still be studied online. */
 async function tryOnDevice<Result>(task: (database: SQLDatabase) => Promise<Result>) {
@@ -101,7 +98,8 @@ class TravellingSession implements StudySession {
   private async tryOnline(step: () => Promise<LearningResult>) {
     if (!this.checkIsOnline()) return undefined
     const result = await waitFor(step())
-    return result?.error && !checkIsRefused(result.error) ? undefined : result
+    // What the service refuses, the device should not give either.
+    return result?.error && !checkIsRefusal(result.error) ? undefined : result
   }
 
   private goOffline() {

@@ -1,4 +1,4 @@
-import { isAPIError } from '@core/API/APIError'
+import { checkIsRefusal } from '@core/API/APIError'
 import type { DeckId } from '@core/Models/Deck'
 import type { UnknownAction } from '@reduxjs/toolkit'
 import { put, select } from 'typed-redux-saga'
@@ -38,7 +38,7 @@ export function* reloadDecks(deckIds: readonly DeckId[]) {
  * changed them. What the user sees then has to follow.
  */
 export function* followRefusal(error: Error | undefined) {
-  if (isAPIError(error) && error.status >= 400 && error.status < 500 && error.status !== 401) {
+  if (checkIsRefusal(error) && error.status !== 401) {
     yield* put(loadLightHierarchyAction())
     yield* put(loadFoldersAction())
   }
