@@ -1,7 +1,7 @@
 import { callAPI } from '@core/API/callAPI'
 import { DeckState } from '@core/Models/DeckEnums'
 import { deckCardsChangedAction } from '@core/Store/Decks/DeckEvents'
-import { addOrUpdatePollingDeckStateAction, loadDeckAction } from '@core/Store/Decks/DecksActions'
+import { addOrUpdatePollingDeckStateAction } from '@core/Store/Decks/DecksActions'
 import { withLoading } from '@core/Store/Loading/withLoading'
 import { TempStorage } from '@core/Store/Utils/TempStorage'
 import { put } from 'typed-redux-saga'
@@ -21,18 +21,17 @@ import {
   moveNotesSucceededAction,
   unfreezeNotesSucceededAction,
 } from '../NotesSlice'
+import { followCardsChange } from './followCardsChange'
 
 export function* deleteNotesWorker({ payload }: ReturnType<typeof deleteNotesAction>) {
   const { isSilent, onComplete, deckId } = payload
   function* remove() {
     const { response, error } = yield* callAPI(NotesAPI.deleteNotes, payload, isSilent)
     if (response) {
-      TempStorage.isPreloadedLearningDataExpired = true
       // The answer lacks those that another device had deleted before.
       const ids = [...new Set([...payload.ids, ...response.data.notesIds])]
       yield* put(deleteNotesSucceededAction({ ids, deckId }))
-      yield* put(deckCardsChangedAction({ deckId, isEveryCardAffected: false }))
-      yield* put(loadDeckAction({ deckId }))
+      yield* followCardsChange(deckId)
     }
     return error
   }
@@ -43,10 +42,8 @@ export function* freezeNotesWorker({ payload }: ReturnType<typeof freezeNotesAct
   const { deckId, onComplete } = payload
   const { response, error } = yield* withLoading(() => callAPI(NotesAPI.freezeNotes, payload))
   if (response) {
-    TempStorage.isPreloadedLearningDataExpired = true
     yield* put(freezeNotesSucceededAction({ ids: response.data.notesIds, deckId }))
-    yield* put(deckCardsChangedAction({ deckId, isEveryCardAffected: false }))
-    yield* put(loadDeckAction({ deckId }))
+    yield* followCardsChange(deckId)
   }
   onComplete(error)
 }
@@ -56,10 +53,8 @@ export function* unfreezeNotesWorker({ payload }: ReturnType<typeof unfreezeNote
   const selection = { ...payload, ids: [...new Set(payload.ids)] }
   const { response, error } = yield* withLoading(() => callAPI(NotesAPI.unfreezeNotes, selection))
   if (response) {
-    TempStorage.isPreloadedLearningDataExpired = true
     yield* put(unfreezeNotesSucceededAction({ ids: response.data.notesIds, deckId }))
-    yield* put(deckCardsChangedAction({ deckId, isEveryCardAffected: false }))
-    yield* put(loadDeckAction({ deckId }))
+    yield* followCardsChange(deckId)
   }
   onComplete(error)
 }

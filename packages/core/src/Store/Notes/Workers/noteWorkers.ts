@@ -4,15 +4,13 @@ import { GenericError } from '@core/DesignSystem/Alert/GenericError'
 import type { DeckId } from '@core/Models/Deck'
 import { type Note, NotesSorting } from '@core/Models/Note'
 import type { AppState } from '@core/Store/AppState'
-import { deckCardsChangedAction } from '@core/Store/Decks/DeckEvents'
-import { loadDeckAction } from '@core/Store/Decks/DecksActions'
-import { TempStorage } from '@core/Store/Utils/TempStorage'
 import { cancelled, put, select } from 'typed-redux-saga'
 import type { createNoteAction, previewDraftNoteAction, updateNoteAction } from '../NotesActions'
 import { NotesAPI } from '../NotesAPI'
 import { checkIsNotesFiltersEmpty } from '../NotesFilters'
 import { noteAddedAction, updateNoteSucceededAction } from '../NotesSlice'
 import { DEFAULT_SORTING_VALUE, getDeckNotesSorting } from '../notesSorting'
+import { followCardsChange } from './followCardsChange'
 import { reloadNotesWorker } from './reloadNotesWorker'
 
 /** A list that shows the newest first needs no other load, however long it is. */
@@ -33,9 +31,7 @@ export function* createNoteWorker({ payload }: ReturnType<typeof createNoteActio
     const { response, error = GenericError } = yield* callAPI(NotesAPI.createNote, content, options)
     if (!response) return onComplete({ error })
 
-    TempStorage.isPreloadedLearningDataExpired = true
-    yield* put(loadDeckAction({ deckId: content.deckId }))
-    yield* put(deckCardsChangedAction({ deckId: content.deckId, isEveryCardAffected: false }))
+    yield* followCardsChange(content.deckId)
     yield* showNewNote(content.deckId, response.data)
     onComplete({ data: response.data })
   } finally {
@@ -56,9 +52,7 @@ export function* updateNoteWorker({ payload }: ReturnType<typeof updateNoteActio
   if (!response) return onComplete({ error })
 
   const { deckId } = content
-  TempStorage.isPreloadedLearningDataExpired = true
   yield* put(updateNoteSucceededAction({ deckId, note: response.data, initialNoteId: id }))
-  yield* put(deckCardsChangedAction({ deckId, isEveryCardAffected: false }))
-  yield* put(loadDeckAction({ deckId }))
+  yield* followCardsChange(deckId)
   onComplete({ data: response.data })
 }
