@@ -1,6 +1,5 @@
 import { callAPI } from '@core/API/callAPI'
 import { createSilentError } from '@core/API/handleFailure'
-import { GenericError } from '@core/DesignSystem/Alert/GenericError'
 import { isAnyOf } from '@reduxjs/toolkit'
 import { cancelled, put, takeEvery, takeLatest } from 'typed-redux-saga'
 import { callAPIUntilCurrent } from '../Utils/callAPIUntilCurrent'
@@ -33,13 +32,13 @@ function* loadAITemplatesWorker() {
 }
 
 function* createAITemplateWorker({ payload }: ReturnType<typeof createAITemplateAction>) {
-  const { response, error = GenericError } = yield* callAPI(AITemplatesAPI.createTemplate, payload)
+  const { response, error } = yield* callAPI(AITemplatesAPI.createTemplate, payload)
   if (response) yield* put(createAITemplateSucceededAction(response.data))
   payload.onComplete(response ? { data: response.data } : { error })
 }
 
 function* updateAITemplateWorker({ payload }: ReturnType<typeof updateAITemplateAction>) {
-  const { response, error = GenericError } = yield* callAPI(AITemplatesAPI.updateTemplate, payload)
+  const { response, error } = yield* callAPI(AITemplatesAPI.updateTemplate, payload)
   if (response) yield* put(updateAITemplateSucceededAction(response.data))
   payload.onComplete(response ? { data: response.data } : { error })
 }
@@ -54,7 +53,7 @@ function* deleteAITemplateWorker({ payload: { id, onComplete } }: ReturnType<typ
 function* applyAITemplateWorker({ payload }: ReturnType<typeof applyAITemplateAction>) {
   const { onComplete, ...request } = payload
   try {
-    const { response, error = GenericError } = yield* callAPI(AITemplatesAPI.applyTemplate, request)
+    const { response, error } = yield* callAPI(AITemplatesAPI.applyTemplate, request)
     onComplete(response ? { data: response.data.fields } : { error })
   } finally {
     if (yield* cancelled()) onComplete({ error: createSilentError() })
@@ -64,7 +63,7 @@ function* applyAITemplateWorker({ payload }: ReturnType<typeof applyAITemplateAc
 function* improvePromptWorker({ payload }: ReturnType<typeof improvePromptAITemplateAction>) {
   const { onComplete, ...request } = payload
   try {
-    const { response, error = GenericError } = yield* callAPI(AITemplatesAPI.improvePrompt, request)
+    const { response, error } = yield* callAPI(AITemplatesAPI.improvePrompt, request)
     onComplete(response ? { data: response.data.prompt } : { error })
   } finally {
     if (yield* cancelled()) onComplete({ error: createSilentError() })

@@ -1,5 +1,4 @@
 import { callAPI } from '@core/API/callAPI'
-import { GenericError } from '@core/DesignSystem/Alert/GenericError'
 import { DeckState } from '@core/Models/DeckEnums'
 import { addOrUpdatePollingDeckStateAction } from '@core/Store/Decks/DecksActions'
 import { put, select } from 'typed-redux-saga'
@@ -15,7 +14,7 @@ import { aiStreamAddNotesAction, aiStreamResetAction, updateAIPromptNotesAction 
 
 export function* aiStreamCreateNoteWorker({ payload }: ReturnType<typeof aiStreamCreateNoteAction>) {
   const { checkIsWanted, onComplete, ...request } = payload
-  const { response, error = GenericError } = yield* callAPI(NotesAPI.createAIStream, request)
+  const { response, error } = yield* callAPI(NotesAPI.createAIStream, request)
   if (!response) return onComplete({ error })
   const { deckId, streamId } = response.data
   if (checkIsWanted()) {
@@ -27,7 +26,7 @@ export function* aiStreamCreateNoteWorker({ payload }: ReturnType<typeof aiStrea
 }
 
 export function* aiStreamLoadNotesWorker({ payload }: ReturnType<typeof aiStreamLoadNotesAction>) {
-  const { response, error = GenericError } = yield* callAPI(NotesAPI.getAIStreamNotes, payload.streamId)
+  const { response, error } = yield* callAPI(NotesAPI.getAIStreamNotes, payload.streamId)
   if (!response) return payload.onComplete({ error })
   yield* put(aiStreamAddNotesAction({ notes: response.data, streamId: payload.streamId }))
   payload.onComplete({ data: response.data })
@@ -35,17 +34,13 @@ export function* aiStreamLoadNotesWorker({ payload }: ReturnType<typeof aiStream
 
 export function* aiStreamCancelWorker({ payload }: ReturnType<typeof aiStreamCancelAction>) {
   const { streamId, shouldDeleteNotes, onComplete } = payload
-  const { response, error = GenericError } = yield* callAPI(
-    NotesAPI.cancelAIStream,
-    streamId,
-    shouldDeleteNotes,
-  )
+  const { response, error } = yield* callAPI(NotesAPI.cancelAIStream, streamId, shouldDeleteNotes)
   onComplete(response ? { data: response.data.noteIds } : { error })
 }
 
 export function* aiPromptBulkCreateNoteWorker({ payload }: ReturnType<typeof aiPromptBulkCreateNoteAction>) {
   const { onComplete, ...request } = payload
-  const { response, error = GenericError } = yield* callAPI(NotesAPI.aiPromptBulkCreateNotes, request)
+  const { response, error } = yield* callAPI(NotesAPI.aiPromptBulkCreateNotes, request)
   if (!response) return onComplete({ error })
   const heldNotes = yield* select(selectAIPromptNotes)
   yield* put(updateAIPromptNotesAction([...response.data.notes, ...heldNotes]))

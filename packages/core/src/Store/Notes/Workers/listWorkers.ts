@@ -1,5 +1,4 @@
 import { callAPI } from '@core/API/callAPI'
-import { GenericError } from '@core/DesignSystem/Alert/GenericError'
 import { DEFAULT_DEBOUNCE_TIME } from '@core/Services/Connectivity/InternetStateManager'
 import { delay, put, select } from 'typed-redux-saga'
 import type {
@@ -36,7 +35,7 @@ function* loadPage(params: NotesPageParams, selectList: typeof selectNotes) {
 
 export function* loadNotesWorker({ payload }: ReturnType<typeof loadNotesAction>) {
   const params = { ...payload.params, limit: payload.params.limit ?? NOTES_PAGE_SIZE }
-  const { response, error = GenericError } = yield* loadPage(params, selectNotes)
+  const { response, error } = yield* loadPage(params, selectNotes)
   if (response) {
     yield* put(loadNotesSucceededAction({ params, notes: response.data }))
     payload.onComplete?.({ data: response.data.length })
@@ -54,7 +53,7 @@ export function* searchNotesWorker(
   const { onComplete } = action.payload
   const params = { ...action.payload.params, limit: action.payload.params.limit ?? NOTES_PAGE_SIZE }
   if (!params.offset) yield* delay(DEFAULT_DEBOUNCE_TIME)
-  const { response, error = GenericError } = yield* loadPage(params, selectNotesSearch)
+  const { response, error } = yield* loadPage(params, selectNotesSearch)
   if (response) {
     yield* put(searchNotesSucceededAction({ params, notes: response.data }))
     onComplete?.({ data: response.data.length })
@@ -66,7 +65,7 @@ export function* searchNotesWorker(
 
 export function* loadCardsWorker({ payload }: ReturnType<typeof loadCardsAction>) {
   const { ids, deckId, offset, onComplete } = payload
-  const { response, error = GenericError } = yield* callAPI(NotesAPI.getCards, ids, deckId, offset)
+  const { response, error } = yield* callAPI(NotesAPI.getCards, ids, deckId, offset)
   onComplete(response ? { data: response.data } : { error })
 }
 

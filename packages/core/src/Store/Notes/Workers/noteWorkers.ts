@@ -1,6 +1,5 @@
 import { callAPI } from '@core/API/callAPI'
 import { createSilentError } from '@core/API/handleFailure'
-import { GenericError } from '@core/DesignSystem/Alert/GenericError'
 import type { DeckId } from '@core/Models/Deck'
 import { type Note, NotesSorting } from '@core/Models/Note'
 import type { AppState } from '@core/Store/AppState'
@@ -28,7 +27,7 @@ export function* createNoteWorker({ payload }: ReturnType<typeof createNoteActio
   const { isSilent, sentAt, onComplete, ...content } = payload
   try {
     const options = { isSilent, sentAt }
-    const { response, error = GenericError } = yield* callAPI(NotesAPI.createNote, content, options)
+    const { response, error } = yield* callAPI(NotesAPI.createNote, content, options)
     if (!response) return onComplete({ error })
 
     yield* followCardsChange(content.deckId)
@@ -42,13 +41,13 @@ export function* createNoteWorker({ payload }: ReturnType<typeof createNoteActio
 
 export function* previewDraftNoteWorker({ payload }: ReturnType<typeof previewDraftNoteAction>) {
   const { onComplete, ...content } = payload
-  const { response, error = GenericError } = yield* callAPI(NotesAPI.previewDraftNote, content)
+  const { response, error } = yield* callAPI(NotesAPI.previewDraftNote, content)
   onComplete(response ? { data: response.data } : { error })
 }
 
 export function* updateNoteWorker({ payload }: ReturnType<typeof updateNoteAction>) {
   const { id, onComplete, ...content } = payload
-  const { response, error = GenericError } = yield* callAPI(NotesAPI.updateNote, id, content)
+  const { response, error } = yield* callAPI(NotesAPI.updateNote, id, content)
   if (!response) return onComplete({ error })
 
   const { deckId } = content
