@@ -27,9 +27,11 @@ function pairBraces(text: string) {
 const NO_PAIRS: ReadonlyMap<number, number> = new Map()
 
 /**
- * Cuts HTML at its clozes, written {{c1::text}} or {{c1::text::hint}}, by the rule that the editor follows too. A
- * cloze ends where its own braces are closed, so it may hold formulas. Where they don't add up, or another cloze
- * begins inside, it ends at the first pair. It stays on its line.
+ * Cuts HTML at its clozes, written {{c1::text}} or {{c1::text::hint}}. A cloze ends where its own braces are closed, so
+ * it may hold formulas. Where they don't add up, or another cloze begins inside, it ends at the first pair. It stays on
+ * its line.
+ *
+ * `findClozes` of the editor follows the same rule, and `clozes.test.ts` compares the two.
  *
  * Runs in one pass, whatever the text: a pattern would read a text of unclosed clozes again and again.
  */
