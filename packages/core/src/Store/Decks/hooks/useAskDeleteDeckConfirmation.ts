@@ -58,8 +58,7 @@ const MAX_NESTED_NAMES = 5
 
 /** The deck and those in it, which go along: a swiped row no longer shows its name. */
 function listNames(state: AppState, deck: Deck): string {
-  const hierarchy = selectLightHierarchy(state)
-  const node = hierarchy && findLightDeck(hierarchy, deck.id)
+  const node = findLightDeck(selectLightHierarchy(state), deck.id)
   const nested = flattenTrees(node?.children ?? []).map(({ name }) => name)
   if (!nested.length) return deck.name
   const shown = nested.length > MAX_NESTED_NAMES ? [...nested.slice(0, MAX_NESTED_NAMES), '…'] : nested
