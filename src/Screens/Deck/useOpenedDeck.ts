@@ -2,11 +2,11 @@ import { useDeck } from '@core/Store/Decks/hooks/useDeck'
 import { useNavigation } from '@react-navigation/native'
 import { useEffect } from 'react'
 
-/** The deck of a screen above that of the deck itself, which says so when the service has no such deck. */
+/** The deck of a screen above that of the deck itself, which says why there is none. */
 export function useOpenedDeck(...request: Parameters<typeof useDeck>) {
-  const { deck, reloadDeck, isUnavailable } = useDeck(...request)
+  const { deck, reloadDeck, failure } = useDeck(...request)
   const { goBack } = useNavigation()
-  const isMissing = isUnavailable && !deck
+  const isMissing = failure !== undefined
   useEffect(() => {
     if (isMissing) goBack()
   }, [isMissing, goBack])

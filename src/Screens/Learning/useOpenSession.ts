@@ -11,7 +11,7 @@ import { useCallback, useEffect, useState } from 'react'
  * come back to after its end: then a new one begins.
  */
 export function useOpenSession(deckId: DeckId, onUnavailable: () => void) {
-  const { deck, isUnavailable } = useDeck(deckId)
+  const { deck, isUnavailable, failure } = useDeck(deckId)
   const [session, setSession] = useState(() => getOpenSession(deckId))
   const { loadLearningData } = useLoadLearningData(deckId)
   const leave = useLatestCallback(onUnavailable)
@@ -27,9 +27,10 @@ export function useOpenSession(deckId: DeckId, onUnavailable: () => void) {
     }, leave)
   }, [isMissing, deckId, loadLearningData, leave])
   useFocusEffect(begin)
+  const isMissingDeck = isUnavailable || failure !== undefined
   useEffect(() => {
-    if (isUnavailable) leave()
-  }, [isUnavailable, leave])
+    if (isMissingDeck) leave()
+  }, [isMissingDeck, leave])
 
   return { deck, session }
 }

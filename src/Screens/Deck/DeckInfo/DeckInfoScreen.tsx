@@ -1,6 +1,7 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
 import { usePreload } from '@app/App/Navigation/usePreload'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
+import { LoadingError } from '@core/Components/Common/LoadingError/LoadingError'
 import { useKeepToastsOff } from '@core/Components/Common/Toast/useKeepToastsOff'
 import { UnavailableView } from '@core/Components/Common/UnavailableView/UnavailableView'
 import { NotesListStoreProvider } from '@core/Components/Deck/NotesList/Store/NotesListStore'
@@ -33,7 +34,7 @@ type Props = StackScreenProps<HomeNavigatorParams, 'DeckInfo'>
 
 export default function DeckInfoScreen({ navigation, route }: Props) {
   const { deckId, shouldReloadDeck = true } = route.params
-  const { deck, reloadDeck, isUnavailable } = useDeck(
+  const { deck, reloadDeck, isUnavailable, failure } = useDeck(
     deckId,
     shouldReloadDeck ? 'reload_always' : 'load_once',
   )
@@ -65,6 +66,8 @@ export default function DeckInfoScreen({ navigation, route }: Props) {
           <DeckInfo deck={deck} reloadDeck={reloadDeck} />
           {isFocused && <FrameProcess />}
         </NotesListStoreProvider>
+      ) : failure ? (
+        <LoadingError error={failure.error} onTryAgain={reloadDeck} />
       ) : (
         <CenteredActivityIndicator />
       )}

@@ -6,7 +6,12 @@ import { createStackNavigator } from '@react-navigation/stack'
 import { act, waitFor } from '@testing-library/react-native'
 import { startTestService, type TestService } from '../../../../../service/src/Testing/startTestService'
 import { createOrUpdateFolderAction } from '../../Folders/FoldersActions'
-import { createDeckAction, deleteDeckAction, duplicateDeckAction } from '../DecksActions'
+import {
+  createDeckAction,
+  deleteDeckAction,
+  deleteDeckSucceededAction,
+  duplicateDeckAction,
+} from '../DecksActions'
 import { selectFolderNumberOfDecks, selectHasFolderDecksEverBeenLoaded } from '../DecksSelectors'
 import { useDeck } from './useDeck'
 import { useDecksLoadingState } from './useDecksLoadingState'
@@ -31,10 +36,10 @@ async function createDeck(name: string): Promise<DeckId> {
 }
 
 const shownNames: (string | undefined)[] = []
-let isShownUnavailable = false
+let shown: ReturnType<typeof useDeck>
 function DeckScreen({ deckId }: { deckId: DeckId }) {
-  const { deck, isUnavailable } = useDeck(deckId)
-  isShownUnavailable = isUnavailable
+  shown = useDeck(deckId)
+  const { deck } = shown
   if (deck?.name !== shownNames.at(-1)) shownNames.push(deck?.name)
   return null
 }
@@ -44,12 +49,24 @@ test('a screen keeps its deleted deck, and never shows one deck for another', as
   const { rerender } = await renderWithStore(<DeckScreen deckId={firstId} />, { store: store.store })
   await act(() => store.perform(deleteDeckAction, { deckId: firstId }))
   expect(shownNames).toEqual(['First'])
-  expect(isShownUnavailable).toBe(false)
+  expect(shown.isUnavailable).toBe(false)
 
   await act(() => store.perform(deleteDeckAction, { deckId: secondId }))
   await rerender(<DeckScreen deckId={secondId} />)
   expect(shownNames).toEqual(['First', undefined])
-  await waitFor(() => expect(isShownUnavailable).toBe(true))
+  await waitFor(() => expect(shown.isUnavailable).toBe(true))
+})
+
+test('a deck that could not be loaded says so, until another attempt brings it', async () => {
+  const deckId = await createDeck('Far away')
+  store.store.dispatch(deleteDeckSucceededAction(deckId))
+  APIStorage.setApiUrlOverride('http://127.0.0.1:9/api')
+  await renderWithStore(<DeckScreen deckId={deckId} />, { store: store.store })
+  await waitFor(() => expect(shown.failure?.error).toBeInstanceOf(Error))
+  APIStorage.setApiUrlOverride(service.address)
+  await act(() => shown.reloadDeck())
+  await waitFor(() => expect(shown.deck?.name).toBe('Far away'))
+  expect(shown.failure).toBeUndefined()
 })
 
 type LoadingState = ReturnType<typeof useDecksLoadingState>

@@ -3,6 +3,7 @@ import type { Deck, DeckId } from '@core/Models/Deck'
 import { DeckState } from '@core/Models/DeckEnums'
 import isEqual from 'fast-deep-equal'
 import { useCallback, useEffect, useRef, useState } from 'react'
+import type { Result } from '../../Utils/Completion'
 import { useAppDispatch } from '../../Utils/useAppDispatch'
 import { useAppSelector } from '../../Utils/useAppSelector'
 import { loadDeckAction } from '../DecksActions'
@@ -24,10 +25,14 @@ export function useDeck(deckId: DeckId | undefined, policy: DeckLoadPolicy = 're
   const deck = useLastSeen(deckId, stored)
 
   const [refusedId, setRefusedId] = useState<DeckId>()
+  const [failure, setFailure] = useState<{ deckId: DeckId; error?: Error }>()
   const reloadDeck = useCallback(() => {
     if (deckId === undefined) return
-    const onComplete = (result?: { error?: Error }) =>
+    setFailure(undefined)
+    const onComplete = (result?: Result<Deck>) => {
       setRefusedId(isAPIError(result?.error) && result.error.status === 404 ? deckId : undefined)
+      setFailure(result?.data ? undefined : { deckId, error: result?.error })
+    }
     dispatch(loadDeckAction({ deckId, onComplete }))
   }, [dispatch, deckId])
 
@@ -47,5 +52,7 @@ export function useDeck(deckId: DeckId | undefined, policy: DeckLoadPolicy = 're
     reloadDeck,
     /** The service was asked for the deck and has none: another device or another person took it away. */
     isUnavailable: deckId !== undefined && refusedId === deckId,
+    /** There is no deck to show, because it could not be loaded. Without a connection there is no error. */
+    failure: !deck && failure?.deckId === deckId ? failure : undefined,
   }
 }
