@@ -13,6 +13,7 @@ import { saveSchedule } from '../Learning/CardProgress.ts'
 import { createPicturePath, findOrAddPicture, removeUnusedPictures } from '../Notes/pictures.ts'
 import { createNote } from '../Notes/saveNote.ts'
 import { getDayStart } from '../Scheduler/Day.ts'
+import { isSpeedGrade } from '../Scheduler/Scheduler.ts'
 import { MEDIA_LINK, type PackageNote, type PackageProgress } from '../TavoPackage/PackageNote.ts'
 import { getStagedPath, StagedDecks } from './StagedDecks.ts'
 
@@ -147,8 +148,6 @@ function renameCard(key: string, pictureIds: ReadonlyMap<number, number>) {
   return toCardKey({ ...kind, attachmentId: String(pictureIds.get(Number(kind.attachmentId))) })
 }
 
-const SPEED_STATES: readonly PackageProgress['state'][] = ['study_again', 'got_it']
-
 const FIND_PROGRESS = `
   SELECT card_progresses.id FROM cards JOIN card_progresses ON card_id = cards.id AND user_id = ?
   WHERE cards.note_id = ? AND key = ?`
@@ -161,7 +160,7 @@ function addProgress(
   const row = prepareOnce(db, FIND_PROGRESS).get(userId, noteId, key)
   if (!row) return
   const id = Number(row.id)
-  if (schedule.state !== 'new' && SPEED_STATES.includes(schedule.state) === isSpeedLearning) {
+  if (schedule.state !== 'new' && isSpeedGrade(schedule.state) === isSpeedLearning) {
     const { state, nextReviewAt } = schedule
     // Cards that are known come back at the beginning of a day.
     const isDaily = state === 'graduated' && nextReviewAt !== null

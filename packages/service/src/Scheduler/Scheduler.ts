@@ -69,7 +69,8 @@ const SPREAD = 0.05
 /** A forgotten card comes back today, also in a deck whose learning steps were all removed. */
 const STEP_WITHOUT_STEPS = 10
 
-export const isSpeedGrade = (grade: Grade): grade is SpeedGrade =>
+/** Also for states: in speed learning, the last grade of a card is its state. */
+export const isSpeedGrade = (grade: Grade | ProgressState): grade is SpeedGrade =>
   grade === 'study_again' || grade === 'got_it'
 
 export function applyAnswer(
