@@ -125,6 +125,15 @@ test.each([false, true])(
   },
 )
 
+test('a card that only plays a sound and asks what it means is a card', async () => {
+  const { decks } = await importCollection({
+    types: [BASIC],
+    notes: [{ fields: ['[sound:hund.mp3]', 'dog'] }, { fields: ['[sound:missing.mp3]', 'cat'] }],
+    media: { 'hund.mp3': Buffer.from('sound') },
+  })
+  expect(await listNotes(decks[0].id)).toMatchObject([{ hasAudio: true, fields: { back_side: 'dog' } }])
+})
+
 test('what was learned stays learned, and what was put aside stays so', async () => {
   const createdAt = MORNING - 100 * DAY
   const { decks } = await importCollection({

@@ -39,7 +39,8 @@ export function parseTemplate(template: string): Template {
 }
 
 const TAG = /<[^>]*>/g
-const UNSEEN = /<(?!img\b)[^>]*>|&nbsp;|\s/gi
+/** A picture or a sound can be all that a card asks with. */
+const UNSEEN = /<(?!(?:img|audio|video|svg|iframe|object|canvas)\b)[^>]*>|&nbsp;|\s/gi
 /** A reading stands in square brackets behind its characters, which begin after a blank. */
 const READING = / ?([^ >\]]+?)\[(?!sound:)([^\]]+?)\]/g
 
