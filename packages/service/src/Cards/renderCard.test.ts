@@ -63,6 +63,15 @@ test('a cloze card hides one number and does not speak it', () => {
   })
 })
 
+test('a cloze in a formula is framed, where no tag could cover it', () => {
+  const note = createNote('$$E = {{c1::mc^{2}::_mass}}$$ or {{c1::$$a$$}}, $$x^{{c2::2}}$$', '')
+  const { question, answer } = render(note, { type: 'cloze', number: 1 })
+  const hidden = '$$E = {\\boxed{\\text{ mass}}}$$ or <cloze>$$a$$</cloze>, $$x^2$$'
+  expect(question.rawHtml).toBe(page(FRONT(hidden)))
+  const shown = '$$E = {\\boxed{mc^{2}}}$$ or <cloze class="open">$$a$$</cloze>, $$x^2$$'
+  expect(answer.rawHtml).toBe(page(FRONT(shown)))
+})
+
 test('a cloze in code leaves no trace of its text in the question', () => {
   const note = createNote('<pre><code class="language-js">a < {{c1::secret}}</code></pre>', '')
   const { question, answer } = render(note, { type: 'cloze', number: 1 })

@@ -145,6 +145,22 @@ const hideCloze = (html: string, number: number) =>
     .map(part => (typeof part === 'string' ? part : part.number === number ? (part.hint ?? '…') : part.text))
     .join('')
 
+/** As the app finds formulas. */
+const FORMULA = /\$\$(?:(?!<\/?(?:div|p|hr|br|li|ul|ol|h\d|table|t[dhr])\b).)+?\$\$/gi
+/** They mean something to TeX. */
+const TEX_SIGNS = /[\\{}$&#%^_~<>]/g
+
+/** No tag can stand in a formula: there a frame takes the place of the hidden part, and then shows it. */
+const frameClozes = (formula: string, number: number, isAnswer: boolean) =>
+  splitClozes(formula)
+    .map(part => {
+      if (typeof part === 'string') return part
+      if (part.number !== number) return part.text
+      const hint = toPlainText(part.hint ?? '').replace(TEX_SIGNS, ' ')
+      return `{\\boxed{${isAnswer ? part.text : `\\text{${hint || '…'}}`}}}`
+    })
+    .join('')
+
 function renderClozeText(html: string, number: number, isAnswer: boolean) {
   const renderCloze = (text: string, hint: string | null) => {
     if (isAnswer) return `<cloze class="open">${text}</cloze>`
@@ -158,7 +174,7 @@ function renderClozeText(html: string, number: number, isAnswer: boolean) {
         ? isAnswer
           ? openClozes(part)
           : hideCloze(part, number)
-        : splitClozes(part)
+        : splitClozes(part.replace(FORMULA, formula => frameClozes(formula, number, isAnswer)))
             .map(piece => {
               if (typeof piece === 'string') return piece
               return piece.number === number ? renderCloze(piece.text, piece.hint) : piece.text
