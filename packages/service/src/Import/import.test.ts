@@ -134,6 +134,21 @@ test('a card that only plays a sound and asks what it means is a card', async ()
   expect(await listNotes(decks[0].id)).toMatchObject([{ hasAudio: true, fields: { back_side: 'dog' } }])
 })
 
+test('decks that only hold other decks come along, and nothing changes its place', async () => {
+  const paths = ['Languages::French::Verbs', 'Languages::Spanish::Nouns', 'Languages::Spanish::Verbs']
+  const { decks, hierarchy } = await importCollection({
+    types: [BASIC],
+    notes: paths.map(deck => ({ fields: [deck, 'b'], cards: [{ deck }] })),
+  })
+  type Node = { id: number; children: Node[] }
+  const listPaths = ({ id, children }: Node): string[] => {
+    const { name } = decks.find((deck: { id: number }) => deck.id === id)
+    return children.length ? children.flatMap(listPaths).map(path => `${name}::${path}`) : [name]
+  }
+  expect(hierarchy.flatMap(listPaths)).toEqual(paths)
+  expect(await student.getDeck(decks[0].id)).toMatchObject({ name: 'Languages', totalCardsCount: 3 })
+})
+
 test('what was learned stays learned, and what was put aside stays so', async () => {
   const createdAt = MORNING - 100 * DAY
   const { decks } = await importCollection({

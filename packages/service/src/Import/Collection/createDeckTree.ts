@@ -14,12 +14,13 @@ export function createDeckTree(
   fileName: string,
 ): PackageDeck[] {
   const decks = new Map<string, PackageDeck>()
-  /** Decks without notes of their own have no id yet; negative ones are free. */
-  const add = (levels: string[], id = -decks.size - 2): PackageDeck => {
+  const add = (levels: string[], ownId?: number): PackageDeck => {
     const path = levels.join(LEVEL)
     const known = decks.get(path)
     if (known) return known
     const parent = levels.length > 1 ? add(levels.slice(0, -1)) : undefined
+    // Decks without notes of their own have no id yet; negative ones are free.
+    const id = ownId ?? -decks.size - 2
     const deck = { id, parentId: parent?.id ?? null, name: levels.at(-1) || fileName }
     decks.set(path, deck)
     return deck
