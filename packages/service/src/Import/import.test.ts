@@ -184,6 +184,34 @@ test('what was learned stays learned, and what was put aside stays so', async ()
   })
 })
 
+test('a picture within a hidden word is hidden with it', async () => {
+  const { decks } = await importCollection({
+    types: [COLLECTION.types[2] ?? BASIC],
+    notes: [{ fields: ['Lima: {{c1::<img src="lima.png">}} <img src="lima.png">', ''] }],
+    media: { 'lima.png': PNG },
+  })
+  const [note] = await listNotes(decks[0].id)
+  expect(note.fieldAttachmentsMap.front_side).toHaveLength(1)
+  const [card] = await student.send('GET', `notes/cards?deck_id=${decks[0].id}&ids=${note.id}`)
+  const [, picture = ''] = /<cloze><img src="(http[^"]+)"><\/cloze>/.exec(card.front.rawHtml) ?? []
+  expect(Buffer.from(await (await fetch(picture)).arrayBuffer())).toEqual(PNG)
+})
+
+test('a picture that lies over another one stays there', async () => {
+  const layers = '<div id="io-overlay">{{Mask}}</div><div id="io-original">{{Image}}</div>'
+  const { decks } = await importCollection({
+    types: [{ fields: ['Image', 'Mask'], templates: [[layers, '{{Image}}']] }],
+    notes: [{ fields: ['<img src="map.png">', '<img src="mask.png">'] }],
+    media: { 'map.png': PNG, 'mask.png': PNG },
+  })
+  const [note] = await listNotes(decks[0].id)
+  const picture = '<img src="/api/pictures/\\w+.png">'
+  expect(note.fields.front_side).toMatch(
+    new RegExp(`^<div id="io-overlay">${picture}</div><div id="io-original">${picture}</div>$`),
+  )
+  expect(note.fieldAttachmentsMap).toMatchObject({ front_side: [], back_side: [{}] })
+})
+
 test('a picture under masks asks for each of them', async () => {
   const { decks } = await importCollection({
     types: [

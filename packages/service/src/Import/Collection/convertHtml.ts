@@ -14,7 +14,11 @@ const FORMULAS = [
   /\[latex\]([\s\S]+?)\[\/latex\]/gi,
 ]
 const TAG = /<[^>]*>/g
-const REMOTE = /^(?:https?:)?\/\//i
+const CLOZE = /(\{\{c\d+::[\s\S]*?\}\})/i
+/** A picture with another one over it, which hides a part of it. */
+const LAYERS = /\bid\s*=\s*["']?io-overlay\b/i
+/** It needs no file of the package. */
+const COMPLETE = /^(?:(?:https?:)?\/\/|data:)/i
 const EDGES = /^(?:\s|<br\s*\/?>|&nbsp;)+|(?:\s|<br\s*\/?>|&nbsp;)+$/gi
 
 const decodeEntities = (text: string) =>
@@ -45,18 +49,26 @@ const toFormula = (_: string, formula: string) =>
 export function convertHtml(html: string, findMedia: FindMedia) {
   const pictures = new Set<number>()
   const withFormulas = FORMULAS.reduce((text, pattern) => text.replace(pattern, toFormula), html)
+  const convertPictures = (part: string, isInPlace: boolean) =>
+    part.replace(IMAGE, (tag, double?: string, single?: string, bare?: string) => {
+      const address = decodeEntities(double ?? single ?? bare ?? '')
+      if (COMPLETE.test(address)) return tag
+      const id = findMedia(address, 'image') ?? findMedia(decodeAddress(address), 'image')
+      if (id === undefined) return ''
+      // Beside the text it would give away what is hidden there.
+      if (isInPlace) return `<img src="${createMediaLink(id)}">`
+      pictures.add(id)
+      return ''
+    })
+  const isLayered = LAYERS.test(html)
   const text = flattenClozes(withFormulas)
     .replace(SOUND, (_, name: string) => {
       const id = findMedia(decodeEntities(name), 'audio')
       return id === undefined ? '' : `<audio><source src="${createMediaLink(id)}"></audio>`
     })
-    .replace(IMAGE, (tag, double?: string, single?: string, bare?: string) => {
-      const address = decodeEntities(double ?? single ?? bare ?? '')
-      if (REMOTE.test(address)) return tag
-      const id = findMedia(address, 'image') ?? findMedia(decodeAddress(address), 'image')
-      if (id !== undefined) pictures.add(id)
-      return ''
-    })
+    .split(CLOZE)
+    .map((part, index) => convertPictures(part, isLayered || index % 2 === 1))
+    .join('')
     .replace(EDGES, '')
   return { text, pictures: [...pictures] }
 }
