@@ -332,6 +332,21 @@ test('a file can also come with the request for its import', async () => {
   ])
 })
 
+test('a nested deck that is deleted during the import takes only its own cards along', async () => {
+  service.db.exec(`
+    CREATE TRIGGER owner_deletes AFTER INSERT ON notes WHEN NEW.front_preview = 'first'
+    BEGIN DELETE FROM decks WHERE name = 'Unwanted'; END`)
+  const { decks } = await importCollection({
+    types: [BASIC],
+    notes: [
+      { fields: ['first', 'b'], cards: [{ deck: 'World' }] },
+      { fields: ['second', 'b'], cards: [{ deck: 'World::Unwanted' }] },
+      { fields: ['third', 'b'], cards: [{ deck: 'World' }] },
+    ],
+  })
+  expect(await student.getDeck(decks[0].id)).toMatchObject({ state: 'active', totalCardsCount: 2 })
+})
+
 test('two files at once become two decks, and one that cannot be finished says so and keeps no cards', async () => {
   const notes = Array.from({ length: 400 }, (_, index) => ({ fields: [`${index}`, 'back'] }))
   service.db.exec(`

@@ -94,6 +94,8 @@ function loadStudyForm(db: DatabaseSync, userId: number, rootId: number) {
 function addNote(importer: Importer, note: PackageNote) {
   const { db, data, now } = importer
   const deckId = new Map(data.decks).get(note.deckId) ?? data.rootId
+  // Its owner may delete a nested deck while the others are still being filled.
+  if (!prepareOnce(db, 'SELECT 1 FROM decks WHERE id = ?').get(deckId)) return 0
   const { content, pictureIds } = createContent(importer, note)
   const newNote = { deckId, templateId: DEFAULT_TEMPLATE.id, content, source: note.source ?? 'imported' }
   const { id, cardsCount } = createNote(db, newNote, note.createdAt ?? now)
