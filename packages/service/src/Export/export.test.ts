@@ -94,6 +94,23 @@ test('a deck that goes out and comes back is the same', async () => {
   expect(Buffer.from(await (await fetch(String(url))).arrayBuffer())).toEqual(PNG)
 })
 
+test('a sound that has come from an imported deck goes along', async () => {
+  const deck = await student.createDeck()
+  service.db
+    .prepare(`
+      INSERT INTO pictures (user_id, key, type, width, height, data) VALUES (?, 'hund', 'audio/mpeg', 0, 0, ?)`)
+    .run(student.id, Buffer.from('sound'))
+  await student.addNote(deck, { front: '<audio><source src="/api/pictures/hund.mp3"></audio>' })
+  const order = { email: 'me@example.org', deck_id: deck, include_progress: false }
+  await student.send('POST', 'deck_exports', order)
+  const file = await fetch(String(/http\S+/.exec(await readMail())?.[0]))
+  const { data } = await importTestFile(service, student, 'Dogs.ofc', Buffer.from(await file.arrayBuffer()))
+  await student.waitForJobs()
+  const [note] = await listNotes(data.decks[0].id)
+  const [, path = ''] = /src="([^"]+\.mp3)"/.exec(note.fields.front_side) ?? []
+  expect(await (await fetch(new URL(path, service.address))).text()).toBe('sound')
+})
+
 test('a table holds both sides as text that an import reads again', async () => {
   const deck = await student.createDeck('Words')
   await student.addNote(deck, {

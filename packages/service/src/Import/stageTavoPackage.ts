@@ -1,4 +1,3 @@
-import { extname } from 'node:path'
 import { mask, StructError } from 'superstruct'
 import {
   MANIFEST_FILE,
@@ -49,7 +48,7 @@ async function stageMedia(archive: Archive, staged: StagedDecks) {
     const id = Number(MEDIA_FILE.exec(name)?.[1] ?? Number.NaN)
     if (Number.isNaN(id) || media.has(id) || archive.getSize(name) > LARGEST_MEDIA) continue
     const data = await archive.read(name, { limit: LARGEST_MEDIA })
-    const kind = readMedia(extname(name), data)
+    const kind = readMedia(name, data)
     if (!kind) continue
     staged.addMedia({ id, ...kind, data })
     media.add(id)
