@@ -6,6 +6,7 @@ import { showPdfErrorAlert, showPdfExtractErrorAlert } from '@core/Components/Ge
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { PdfInfo } from '@core/Platform/PdfPages'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { DECK_NAME_MAX_LENGTH } from '@core/Store/Decks/Rules/checkIsDeckNameValid'
 import type { StackScreenProps } from '@react-navigation/stack'
 import { useState } from 'react'
 
@@ -15,7 +16,7 @@ const listPages = (count: number) => Array.from({ length: count }, (_, index) =>
 
 export function PDFPageSelectionScreen({ navigation, route }: Props) {
   const { fileUri, fileName, folderId, existingDeckId } = route.params
-  const [deckName, setDeckName] = useState(fileName.replace(/\.pdf$/i, ''))
+  const [deckName, setDeckName] = useState(fileName.replace(/\.pdf$/i, '').slice(0, DECK_NAME_MAX_LENGTH))
   const [pageCount, setPageCount] = useState(0)
   const [selectedPages, setSelectedPages] = useState<ReadonlySet<number>>(new Set())
 
