@@ -101,6 +101,16 @@ describe('without a language model', () => {
     expect(getSides(notes)).toContainEqual({ front: 'limón', back: 'lemon' })
   })
 
+  test('a Japanese text gives its terms with their meaning', async () => {
+    const text =
+      '光合成とは、植物が光のエネルギーを使って糖を作る過程である。葉緑体とは、光合成が行われる場所である。'
+    const { notes } = await student.send('POST', 'notes/ai_bulk_create', createPrompt(text))
+    expect(getSides(notes)).toEqual([
+      { front: '光合成', back: '植物が光のエネルギーを使って糖を作る過程' },
+      { front: '葉緑体', back: '光合成が行われる場所' },
+    ])
+  })
+
   test('a text becomes a draft whose answers stand in it; its deck is listed until the last card is there', async () => {
     const { deckId, streamId } = await student.send('POST', 'notes/ai_stream_create', createStream(CHAPTER))
     expect(await student.send('GET', 'decks/polling')).toMatchObject([

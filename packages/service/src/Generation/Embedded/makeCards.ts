@@ -5,9 +5,11 @@ import { createCardsFromTopic } from './cardsFromTopic.ts'
 import { createCardsFromVocabulary } from './cardsFromVocabulary.ts'
 import { Dictionary } from './Dictionary.ts'
 
-/** A topic is a few words, even with a full stop behind them. */
+/** A topic is a few words, even with a full stop behind them. Japanese has no blanks to count words by. */
 const isText = (text: string) =>
-  text.trim().split(/\s+/).length > 25 || /[.!?。]\s*\S+\s+\S+\s+\S+.*[.!?。]\s*$/s.test(text.trim())
+  text.trim().split(/\s+/).length > 25 ||
+  /。\s*\S/.test(text) ||
+  /[.!?。]\s*\S+\s+\S+\s+\S+.*[.!?。]\s*$/s.test(text.trim())
 
 export interface MadeCards {
   cards: MadeCard[]
