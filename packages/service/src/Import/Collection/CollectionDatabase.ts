@@ -1,6 +1,7 @@
 import { DatabaseSync } from 'node:sqlite'
 import { damaged } from '../Archive.ts'
 import { getMessages, getNumber, getText, readProtobuf } from './readProtobuf.ts'
+import { readStyles, type StyleRule } from './selectStyles.ts'
 import { parseTemplate, type Template } from './Template.ts'
 
 interface CardTemplate {
@@ -15,7 +16,7 @@ export interface NoteType {
   fields: string[]
   /** By the number of the card. */
   templates: ReadonlyMap<number, CardTemplate>
-  css: string
+  styles: readonly StyleRule[]
 }
 
 export interface CollectionCard {
@@ -128,7 +129,8 @@ export class CollectionDatabase {
         createTemplate(String(qfmt), String(afmt)),
       ])
       const isCloze = Number(type.type) === CLOZE_KIND
-      types.set(Number(id), { isCloze, fields, templates: new Map(templates), css: String(type.css ?? '') })
+      const styles = readStyles(String(type.css ?? ''))
+      types.set(Number(id), { isCloze, fields, templates: new Map(templates), styles })
     }
     return types
   }
@@ -147,7 +149,7 @@ export class CollectionDatabase {
         isCloze: getNumber(typeConfig, 1) === CLOZE_KIND,
         fields: listFields.all(Number(id)).map(({ name }) => String(name)),
         templates: new Map(templates),
-        css: getText(typeConfig, 3),
+        styles: readStyles(getText(typeConfig, 3)),
       })
     }
     return types

@@ -48,7 +48,7 @@ export function convertNote(note: CollectionNote, collection: Collection): Packa
   const render = (template: Template, readField: ReadField): Side => {
     const html = renderTemplate(template, fields, readField)
     const { text, pictures } = convertHtml(html, collection.findMedia)
-    return { text: text && text + selectStyles(type.css, text), pictures }
+    return { text: text && text + selectStyles(type.styles, text), pictures }
   }
   const create = (
     front: Side,

@@ -17,25 +17,35 @@ const PAGE_NAMES = new Set([
 ])
 const LOADING = /[^;]*(?:url\s*\(|expression\s*\(|@import)[^;]*;?/gi
 
+export interface StyleRule {
+  selectors: { text: string; names: string[] }[]
+  declarations: string
+}
+
+/** The rules that dress single names. Read once for all notes of a type: some bring a hundred pages of them. */
+export const readStyles = (css: string): StyleRule[] =>
+  [...css.replace(COMMENT, '').matchAll(RULE)].flatMap(([, list = '', body = '']) => {
+    const selectors = list.split(',').flatMap(selector => {
+      const names = [...selector.matchAll(NAME)].flatMap(([, name = '']) =>
+        PAGE_NAMES.has(name) ? [] : name,
+      )
+      return names.length && !/[<@]/.test(selector) ? { text: selector.trim(), names } : []
+    })
+    const declarations = body.replace(LOADING, '').replaceAll('<', '').trim()
+    return selectors.length && declarations ? { selectors, declarations } : []
+  })
+
 /** The style rules for the names that this text uses, as a style element, or nothing. */
-export function selectStyles(css: string, html: string) {
+export function selectStyles(styles: readonly StyleRule[], html: string) {
   const names = new Set(
     [...html.matchAll(ATTRIBUTE)].flatMap(([, double, single, bare]) =>
       (double ?? single ?? bare ?? '').split(/\s+/),
     ),
   )
   if (!names.size) return ''
-  const rules = [...css.replace(COMMENT, '').matchAll(RULE)].flatMap(([, selectors = '', body = '']) => {
-    const used = selectors.split(',').filter(selector => {
-      const mentioned = [...selector.matchAll(NAME)]
-        .map(([, name = '']) => name)
-        .filter(name => !PAGE_NAMES.has(name))
-      return mentioned.length > 0 && mentioned.every(name => names.has(name)) && !/[<@]/.test(selector)
-    })
-    const declarations = body.replace(LOADING, '').replaceAll('<', '').trim()
-    return used.length && declarations
-      ? `${used.map(selector => selector.trim()).join(',')}{${declarations}}`
-      : []
+  const rules = styles.flatMap(({ selectors, declarations }) => {
+    const used = selectors.filter(selector => selector.names.every(name => names.has(name)))
+    return used.length ? `${used.map(({ text }) => text).join(',')}{${declarations}}` : []
   })
   return rules.length ? `<style>${rules.join('')}</style>` : ''
 }
