@@ -15,7 +15,17 @@ export interface PdfPage {
   scan?: Uint8Array
 }
 
-export type PdfResult = { pagesCount: number; pages: PdfPage[] } | { isUnreadable: true }
+export type PdfResult =
+  | {
+      pagesCount: number
+      pages: PdfPage[]
+      /** Pages to ask for next. */
+      left: number[]
+    }
+  | { isUnreadable: true }
+
+/** Each takes some ten megabytes until it has been read. */
+const MOST_SCANS = 5
 
 /** A page with less is a scan with a page number or a stamp on it. */
 const FEWEST_LETTERS = 20
@@ -27,7 +37,10 @@ async function readPages({ file, pageIndices }: PdfTask): Promise<PdfResult> {
   if (!pdf) return { isUnreadable: true }
   const indices = pageIndices ?? Array.from({ length: pdf.numPages }, (_, index) => index)
   const pages: PdfPage[] = []
-  for (const index of indices) {
+  for (const [position, index] of indices.entries()) {
+    if (pages.filter(({ scan }) => scan).length === MOST_SCANS) {
+      return { pagesCount: pdf.numPages, pages, left: indices.slice(position) }
+    }
     if (index < 0 || index >= pdf.numPages) continue
     const page = await pdf.getPage(index + 1)
     const { items } = await page.getTextContent()
@@ -36,7 +49,7 @@ async function readPages({ file, pageIndices }: PdfTask): Promise<PdfResult> {
     pages.push({ index, text, ...(scan && { scan }) })
     page.cleanup()
   }
-  return { pagesCount: pdf.numPages, pages }
+  return { pagesCount: pdf.numPages, pages, left: [] }
 }
 
 async function findScan(pdf: Awaited<ReturnType<typeof getDocumentProxy>>, pageNumber: number) {

@@ -24,16 +24,21 @@ async function readInThread(task: { file: Uint8Array; pageIndices?: number[] }, 
 
 /** The text of the given pages, or of all; scanned ones are read from their picture. */
 export async function readPdf(file: Uint8Array, pageIndices?: number[], timeLimit = TIME_LIMIT) {
-  const result = await queue.add(() => readInThread({ file, pageIndices }, timeLimit))
-  if ('isUnreadable' in result) {
-    throw new RequestError(422, 'This PDF cannot be read', 'It may be damaged or locked with a password.')
-  }
-  const texts: string[] = []
-  for (const page of result.pages) texts.push(await readPage(page))
-  return {
-    pagesCount: result.pagesCount,
-    pageIndices: result.pages.map(({ index }) => index),
-    text: texts.join('\n\n').trim(),
+  const texts = new Map<number, string>()
+  let wanted = pageIndices
+  while (true) {
+    const result = await queue.add(() => readInThread({ file, pageIndices: wanted }, timeLimit))
+    if ('isUnreadable' in result) {
+      throw new RequestError(422, 'This PDF cannot be read', 'It may be damaged or locked with a password.')
+    }
+    for (const page of result.pages) texts.set(page.index, await readPage(page))
+    wanted = result.left
+    if (wanted.length) continue
+    return {
+      pagesCount: result.pagesCount,
+      pageIndices: [...texts.keys()],
+      text: [...texts.values()].join('\n\n').trim(),
+    }
   }
 }
 
