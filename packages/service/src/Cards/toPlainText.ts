@@ -32,13 +32,21 @@ export const toPlainText = (html: string) =>
 
 const LINE_END = /<br\b[^>]*>|<\/(?:p|div|li|tr|pre|h[1-6]|blockquote)>/gi
 
-/** The same with its lines and its formulas, for files that other programs read. */
+/** Stands for a blank of code until all others are single. */
+const CODE_BLANK = '\u00a0'
+
+const keepBlanks = (code: string) => code.replaceAll('\n', '<br>').replace(/\s/g, CODE_BLANK)
+
+/** The same with its lines, its formulas and the indents of its code, for files that other programs read. */
 export const toPlainLines = (html: string) =>
   readTextElements(balanceHtml(html))
-    .replace(/\s+/g, ' ')
+    .split(CODE_ELEMENT)
+    .map((part, index) => (index % 2 ? keepBlanks(part) : part.replace(/\s+/g, ' ')))
+    .join('')
     .replace(LINE_END, '\n')
     .replace(TAG, '')
     .replace(ENTITY, decode)
-    .replace(/[^\S\n]+/g, ' ')
+    .replace(/[^\S\n\u00a0]+/g, ' ')
     .replace(/ ?\n ?/g, '\n')
+    .replaceAll(CODE_BLANK, ' ')
     .trim()
