@@ -44,9 +44,11 @@ export const guessFrontBackType = (text: string) =>
 export async function parseTable(text: string): Promise<ImportedNote[]> {
   // No text has this character. Somebody chose the spreadsheet itself, whose bytes would become cards.
   if (text.includes('\0')) return []
+  // Some programs on Macs end lines in the old way.
+  const lines = text.replace(/\r(?!\n)/g, '\n')
   const notes: ImportedNote[] = []
   let end = Date.now() + SHARE
-  for (const note of readNotes(text, guessFieldSeparator(text), '\n')) {
+  for (const note of readNotes(lines, guessFieldSeparator(lines), '\n')) {
     if (note) notes.push(note)
     if (Date.now() < end) continue
     await new Promise(resolve => setTimeout(resolve))

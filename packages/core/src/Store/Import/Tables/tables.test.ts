@@ -72,6 +72,7 @@ test.each([
 
 test.each([
   ['tabs', 'der Hund, ein Tier\tdog\ndie Katze\tcat'],
+  ['tabs, with the line ends of older Macs', 'der Hund, ein Tier\tdog\rdie Katze\tcat'],
   ['semicolons', 'der Hund, ein Tier;dog\ndie Katze;cat'],
   ['commas', '"der Hund, ein Tier",dog\ndie Katze,cat'],
 ])('a file parted by %s tells so itself', async (_, text) => {
