@@ -76,6 +76,18 @@ test('a deck is in the library once it is approved, as it was handed in', async 
   expect((await author.send('GET', 'decks')).decks).toHaveLength(1)
 })
 
+test('notes that were moved into a published deck make a new version', async () => {
+  const { deck, revision } = await publish('Rivers', ['Nile'])
+  const other = await author.createDeck('Other')
+  const { id } = await author.addNote(other, { front: 'Rhine' })
+  service.db.prepare('UPDATE notes SET created_at = created_at - 100 WHERE id = ?').run(id)
+  const selection = { deck_id: other, ids: [id], destination_deck_id: deck }
+  await author.request('POST', 'notes/bulk_move', selection)
+  await author.waitForJobs()
+  const { changes } = await author.send('GET', `deck_revisions/${revision}`)
+  expect(changes).toEqual({ createdCount: 1, updatedCount: 0, deletedCount: 0 })
+})
+
 test('words are found in every script, finished or not, with and without accents', async () => {
   await publish('ヨーロッパの首都', ['フランス'])
   await publish('Les capitales d’Amérique', ['Pérou'])

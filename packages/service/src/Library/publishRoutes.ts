@@ -89,7 +89,8 @@ export function registerPublishRoutes(api: ServiceApp) {
       deckId: revision.deck_id,
       status: revision.status,
       changes: {
-        createdCount: created,
+        // Notes that were moved here may be older than the revision.
+        createdCount: Math.max(created, total - revision.notes_count),
         updatedCount: updated,
         deletedCount: Math.max(0, revision.notes_count + created - total),
       },
