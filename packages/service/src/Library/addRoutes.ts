@@ -1,6 +1,7 @@
 import type { DatabaseSync } from 'node:sqlite'
 import { number, optional, string, type } from 'superstruct'
 import { loadDecksData } from '../Decks/createDecksData.ts'
+import { listTreeIds } from '../Decks/deckTree.ts'
 import { type DuplicateDeckData, duplicateDeckJob } from '../Decks/duplicateDeckJob.ts'
 import { startJob } from '../Jobs/startJob.ts'
 import { getUser } from '../Server/getUser.ts'
@@ -74,7 +75,7 @@ export function registerAddRoutes(api: ServiceApp) {
     const deck = getLibraryDeck(c, body.deck_id)
     const decks = copyDecks(
       db,
-      deck.content_id,
+      listTreeIds(db, deck.content_id),
       { ownerId: user.id, name: deck.name, source: 'cloned_from_published_deck', clonedFromId: deck.id },
       now,
     )

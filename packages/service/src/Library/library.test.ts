@@ -88,6 +88,19 @@ test('notes that were moved into a published deck make a new version', async () 
   expect(changes).toEqual({ createdCount: 1, updatedCount: 0, deletedCount: 0 })
 })
 
+test('what the author has put away does not go public', async () => {
+  const deck = await author.createDeck('Rivers')
+  const drafts = await author.createDeck('Drafts', { parent_id: deck })
+  await author.addNote(deck, { front: 'Nile' })
+  await author.addNote(drafts, { front: 'Not for others' })
+  await author.request('POST', `decks/${drafts}/archive`)
+  await author.request('POST', `decks/${deck}/publish`, { name: 'Rivers', description: 'Of the world' })
+  await approve()
+  const { publicDeck } = await author.getDeck(deck)
+  const cards = await reader.send('GET', `library_decks/${publicDeck.id}/cards`)
+  expect(cards).toMatchObject([{ front: { preview: 'Nile' } }])
+})
+
 test('words are found in every script, finished or not, with and without accents', async () => {
   await publish('ヨーロッパの首都', ['フランス'])
   await publish('Les capitales d’Amérique', ['Pérou'])

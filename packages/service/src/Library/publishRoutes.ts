@@ -1,8 +1,8 @@
 import { string, type } from 'superstruct'
 import { checkText } from '../Accounts/credentials.ts'
 import { checkDeckName } from '../Decks/checkDeckName.ts'
-import { listTreeIds } from '../Decks/deckTree.ts'
 import { getDeck, getOwnDeck } from '../Decks/getDeck.ts'
+import { loadStudyDeck } from '../Learning/StudyDeck.ts'
 import { getUser } from '../Server/getUser.ts'
 import { notFound, RequestError } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
@@ -26,13 +26,15 @@ function getOwnRevision(c: ServiceContext): RevisionRow {
   return revision
 }
 
-function countNotes({ var: { db } }: ServiceContext, deckId: number, since: number) {
+function countNotes(c: ServiceContext, deckId: number, since: number) {
+  const { db } = c.var
+  const { deckIds } = loadStudyDeck(db, getUser(c).id, deckId)
   const row = db
     .prepare(`
       SELECT count(*) AS total, count(*) FILTER (WHERE created_at > :since) AS created,
         count(*) FILTER (WHERE updated_at > :since AND created_at <= :since) AS updated
       FROM notes WHERE deck_id IN (SELECT value FROM json_each(:decks))`)
-    .get({ since, decks: JSON.stringify(listTreeIds(db, deckId)) })
+    .get({ since, decks: JSON.stringify(deckIds) })
   return { total: Number(row?.total), created: Number(row?.created), updated: Number(row?.updated) }
 }
 

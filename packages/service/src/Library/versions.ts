@@ -1,5 +1,6 @@
 import type { DatabaseSync } from 'node:sqlite'
 import { createShelfId, listTreeIds } from '../Decks/deckTree.ts'
+import { loadStudyDeck } from '../Learning/StudyDeck.ts'
 import { copyNotes } from '../Notes/copyNotes.ts'
 import { countExamples } from '../Sharing/exampleContent.ts'
 import { copyDecks } from './copyDeck.ts'
@@ -13,9 +14,12 @@ interface SourceDeck {
   language: string
 }
 
-/** Keeps the deck as it is now: what is looked at before the approval is what people get. Answers the copy. */
+/**
+ * Keeps the deck as its author sees it now: what is looked at before the approval is what people get. Answers the copy.
+ */
 export function copyForLibrary(db: DatabaseSync, { id, ownerId, name }: SourceDeck, now: number): number {
-  const copies = copyDecks(db, id, { ownerId, name, isOnShelf: false }, now)
+  const { deckIds } = loadStudyDeck(db, ownerId, id)
+  const copies = copyDecks(db, deckIds, { ownerId, name, isOnShelf: false }, now)
   for (const [sourceId, toDeckId] of copies) {
     const notes = db.prepare('SELECT id FROM notes WHERE deck_id = ? ORDER BY id').all(sourceId)
     copyNotes(
