@@ -212,6 +212,22 @@ test('a picture that lies over another one stays there', async () => {
   expect(note.fieldAttachmentsMap).toMatchObject({ front_side: [], back_side: [{}] })
 })
 
+test('cards of one note stay in the decks that they were sorted into', async () => {
+  const { decks } = await importCollection({
+    types: [COLLECTION.types[1] ?? BASIC],
+    notes: [{ fields: ['dog', 'Hund'], cards: [{ deck: 'German::Reading' }, { deck: 'German::Writing' }] }],
+  })
+  const [, ...nested] = decks
+  const fronts = []
+  for (const { id, name } of nested) fronts.push([name, (await listNotes(id))[0]?.front.preview])
+  expect(fronts).toEqual(
+    expect.arrayContaining([
+      ['Reading', 'dog'],
+      ['Writing', 'Hund'],
+    ]),
+  )
+})
+
 test('a picture under masks asks for each of them', async () => {
   const { decks } = await importCollection({
     types: [

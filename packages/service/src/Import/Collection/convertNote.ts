@@ -56,7 +56,7 @@ export function convertNote(note: CollectionNote, collection: Collection): Packa
     cards: ReadonlyMap<string, CollectionCard>,
     isReversed = false,
   ) => ({
-    deckId: first.deckId,
+    deckId: (cards.values().next().value ?? first).deckId,
     fields: { [FRONT_FIELD]: front.text, [BACK_FIELD]: back.text },
     attachments: { [FRONT_FIELD]: toAttachments(front), [BACK_FIELD]: toAttachments(back) },
     isReversed,
@@ -92,6 +92,7 @@ export function convertNote(note: CollectionNote, collection: Collection): Packa
     one &&
     other &&
     !more.length &&
+    one.card.deckId === other.card.deckId &&
     checkIsSame(one.front, other.back) &&
     checkIsSame(one.back, other.front)
   ) {
