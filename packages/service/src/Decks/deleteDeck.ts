@@ -1,6 +1,7 @@
 import type { DatabaseSync } from 'node:sqlite'
 import type { JobKind } from '../Jobs/JobKind.ts'
 import { startJob } from '../Jobs/startJob.ts'
+import { removeUnusedPictures } from '../Notes/pictures.ts'
 import { RequestError } from '../Server/RequestError.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
 import { createDeck } from './createDeck.ts'
@@ -54,9 +55,10 @@ const SMALL_STEPS = [
 ]
 
 export const deleteDeckJob: JobKind<{ id: number }> = {
-  step(db, { deckId, data, processed }) {
+  step(db, { userId, deckId, data, processed }) {
     const treeIds = JSON.stringify(listTreeIds(db, data.id))
     for (const sql of SMALL_STEPS) if (db.prepare(sql).run(treeIds).changes) return { processed, data }
+    if (removeUnusedPictures(db, userId)) return { processed, data }
     const deck = db.prepare('SELECT id, root_id, owner_id FROM decks WHERE id = ?').get(data.id)
     if (deck) removeDeck(db, deck as Deck)
     db.prepare('DELETE FROM decks WHERE id = ?').run(deckId)

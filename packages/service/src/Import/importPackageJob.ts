@@ -73,7 +73,7 @@ export const importPackageJob: JobKind<ImportData> = {
     db.prepare('DELETE FROM decks WHERE parent_id = ?').run(data.rootId)
     db.prepare('DELETE FROM notes WHERE deck_id = ?').run(data.rootId)
     db.prepare(`UPDATE decks SET state = 'processing_failed' WHERE id = ?`).run(data.rootId)
-    removeUnusedPictures(db, userId)
+    while (removeUnusedPictures(db, userId));
     rmSync(getStagedPath(db, data.key), { force: true })
   },
 }

@@ -50,6 +50,12 @@ test('a large shared deck is out of sight at once, and all that was in it goes',
   await student.waitForJobs()
   await student.send('GET', 'decks/polling')
   await student.send('PUT', `decks/${deck}`, { deck: { sharing_enabled: true } })
+  const pictures = Array.from({ length: 80 }, (_, index) => `<img src="/api/pictures/${index}.png">`)
+  service.db.exec(`
+    WITH RECURSIVE keys (key) AS (SELECT 0 UNION ALL SELECT key + 1 FROM keys WHERE key < 79)
+    INSERT INTO pictures (user_id, key, type, width, height, data)
+      SELECT ${student.id}, key, 'image/png', 1, 1, x'00' FROM keys`)
+  await student.addNote(child, { front: pictures.join('') })
   const guest = await createTestStudent(service)
   const { sharingToken } = await student.getDeck(deck)
   await guest.send('POST', 'deck_collaborators', { user_id: guest.id, sharing_token: sharingToken })
@@ -65,6 +71,8 @@ test('a large shared deck is out of sight at once, and all that was in it goes',
   for (const table of ['notes', 'card_progresses', 'card_counts', 'jobs']) {
     expect([table, service.db.prepare(`SELECT * FROM ${table} LIMIT 1`).all()]).toEqual([table, []])
   }
+  // The latest may belong to a note that is still being written.
+  expect(service.db.prepare('SELECT count(*) AS count FROM pictures').get()).toEqual({ count: 50 })
   await guest.send('DELETE', `decks/${deck}/remove_shared_deck`)
   expect(service.db.prepare('SELECT * FROM decks').all()).toEqual([])
 })

@@ -73,15 +73,19 @@ export function findOrAddPicture(db: DatabaseSync, { userId, key, load }: NewPic
 /** Notes that are still being written may take the latest uploads. */
 const UPLOADS_KEPT = 50
 
-/** Pictures of notes that are gone, and of those that were never saved. */
+/** Each can be large: others would wait while thousands go. */
+const REMOVED_AT_ONCE = 10
+
+/** Takes away some pictures of notes that are gone, and of those that were never saved. Answers how many. */
 export const removeUnusedPictures = (db: DatabaseSync, userId: number) =>
   db
     .prepare(`
-      DELETE FROM pictures
-      WHERE user_id = :user AND id NOT IN (SELECT picture_id FROM note_pictures)
-        AND id NOT IN (SELECT id FROM pictures WHERE user_id = :user ORDER BY id DESC LIMIT ${UPLOADS_KEPT})
-        AND NOT instr((SELECT ifnull(avatar_url, '') FROM users WHERE id = :user), key)`)
-    .run({ user: userId })
+      DELETE FROM pictures WHERE id IN (
+        SELECT id FROM pictures
+        WHERE user_id = :user AND id NOT IN (SELECT picture_id FROM note_pictures)
+          AND NOT instr((SELECT ifnull(avatar_url, '') FROM users WHERE id = :user), key)
+        ORDER BY id DESC LIMIT ${REMOVED_AT_ONCE} OFFSET ${UPLOADS_KEPT})`)
+    .run({ user: userId }).changes
 
 const listIds = (contents: readonly NoteContent[]) => [
   ...new Set(
