@@ -5,7 +5,7 @@ import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import type { UnknownAction } from '@reduxjs/toolkit'
 import { buffers, channel } from 'redux-saga'
 import { call, put, take, takeEvery } from 'typed-redux-saga'
-import { loadLightHierarchyAction } from '../Decks/DecksActions'
+import { deleteDeckAction, loadLightHierarchyAction } from '../Decks/DecksActions'
 import { forkWithCatch } from '../Utils/forkWithCatch'
 import {
   retryDeckUploadAction,
@@ -60,7 +60,8 @@ function* performUploadDeck({ payload: { file, folderId, location } }: ReturnTyp
     const onProgress = (percent: number) =>
       UPLOAD_DECK_CHANNEL.put(uploadDeckProgressChangedAction({ jobId, progress: percent / 100 }))
     const { response, error } = yield* call(uploadDeckFile, { file, folderId, signal, onProgress })
-    if (response) yield* finish(jobId, response.data)
+    if (response && signal.aborted) yield* discard(response.data)
+    else if (response) yield* finish(jobId, response.data)
     else if (!signal.aborted) yield* fail(UploadDeckFailReason.unknown, getMessage(error))
   } catch (error) {
     if (!signal.aborted) yield* fail(UploadDeckFailReason.unknown, getMessage(error))
@@ -80,6 +81,11 @@ function startTransfer(jobId: UploadingDeck['jobId']) {
 function* finish(jobId: UploadingDeck['jobId'], decksData: DecksData) {
   yield* put(loadLightHierarchyAction())
   yield* put(uploadDeckFinishedAction({ decksData, jobId }))
+}
+
+/** The service was already reading the file when its user changed their mind. */
+function* discard({ decks: [deck] }: DecksData) {
+  if (deck) yield* put(deleteDeckAction({ deckId: deck.id, isSilent: true, onComplete: () => undefined }))
 }
 
 function* removeUpload(jobId: UploadingDeck['jobId']) {
