@@ -91,6 +91,7 @@ export function createModelMaker(settings: ModelSettings): CardMaker {
       const parts = splitText(request.text)
       let left = request.count
       for (const [index, part] of parts.entries()) {
+        if (left <= 0) return
         // A part that gave fewer leaves its share to the next ones.
         const share = Math.ceil(left / (parts.length - index))
         const messages = createCardMessages(request, part, share, [...known])
