@@ -337,14 +337,14 @@ test('a file can also come with the request for its import', async () => {
     join(service.dataFolder, 'x'),
   )
   const form = new FormData()
-  form.append('Words.apkg', new Blob([new Uint8Array(file)]), 'Words.apkg')
+  form.append('Wörter.apkg', new Blob([new Uint8Array(file)]), 'Wörter.apkg')
   const { id } = await student.send('POST', 'folders', { name: 'F', color: 'blue', emoji_utf_16: null })
   const headers = { Authorization: `Bearer ${student.token}` }
   const url = `${service.address}/deck_imports?folder_id=${id}`
   const answer = await fetch(url, { method: 'POST', headers, body: form })
   expect([answer.status, await answer.json()]).toMatchObject([
     200,
-    { decks: [{ name: 'Words', folderId: id }] },
+    { decks: [{ name: 'Wörter', folderId: id }] },
   ])
 })
 

@@ -7,7 +7,11 @@ const LARGEST_FILE = 500 * 1024 * 1024
 
 function createParser(contentType: string) {
   try {
-    return busboy({ headers: { 'content-type': contentType }, limits: { files: 1, fileSize: LARGEST_FILE } })
+    return busboy({
+      headers: { 'content-type': contentType },
+      limits: { files: 1, fileSize: LARGEST_FILE },
+      defParamCharset: 'utf8',
+    })
   } catch {
     throw new RequestError(422, 'This is no file upload')
   }
