@@ -8,13 +8,20 @@ import { createDeck } from './createDeck.ts'
 import { listTreeIds } from './deckTree.ts'
 
 /** Cards on their way into or out of a deck would go with it, though their owner sees them elsewhere. */
-function checkIsStill(db: DatabaseSync, deckId: number) {
+function checkIsStill(db: DatabaseSync, deckId: number, rootId: number) {
   const move = db
     .prepare(`
       SELECT 1 FROM jobs, json_each(?) AS tree
       WHERE kind = 'move_notes' AND status = 'running' AND tree.value IN (deck_id, data ->> '$.options.deckId')`)
     .get(JSON.stringify(listTreeIds(db, deckId)))
   if (move) throw new RequestError(422, 'Cards are being moved', 'Please try again in a moment.')
+  // Whoever copies a deck and deletes the old one at once would lose the cards that were not copied yet.
+  const copy = db
+    .prepare(`
+      SELECT 1 FROM decks JOIN jobs ON jobs.deck_id = decks.id
+      WHERE root_id = ? AND status = 'running' AND deck_state = 'duplicating'`)
+    .get(rootId)
+  if (copy) throw new RequestError(422, 'Cards are being copied', 'Please try again in a moment.')
 }
 
 type Deck = { id: number; root_id: number; owner_id: number }
@@ -35,7 +42,7 @@ const checkIsLarge = (db: DatabaseSync, deckId: number) =>
 export function deleteDeck(c: ServiceContext, deck: Deck) {
   const { db, now } = c.var
   const { id, root_id, owner_id } = deck
-  checkIsStill(db, id)
+  checkIsStill(db, id, root_id)
   if (id !== root_id || !checkIsLarge(db, id)) {
     removeDeck(db, deck)
     return

@@ -24,7 +24,7 @@ const importNotes = (deckId: number, count: number) =>
     import_data: Array.from({ length: count }, (_, index) => ({ front_side: `${index}`, back_side: 'B' })),
   })
 
-test('no deck is deleted while cards move into it or out of it', async () => {
+test('no deck is deleted while cards move into it or out of it, or are copied from it', async () => {
   const [source, destination] = [await student.createDeck('Source'), await student.createDeck('Destination')]
   const folder = await student.send('POST', 'folders', { name: 'Folder', color: 'blue' })
   await student.send('PUT', `folders/${folder.id}`, { assign_deck_ids: [destination] })
@@ -38,6 +38,8 @@ test('no deck is deleted while cards move into it or out of it', async () => {
   const paths = [`decks/${source}`, `decks/${destination}`, `folders/${folder.id}?with_decks=true`]
   for (const path of paths)
     expect([path, (await student.request('DELETE', path)).status]).toEqual([path, 422])
+  service.db.exec(`UPDATE jobs SET kind = 'duplicate_notes', deck_state = 'duplicating'`)
+  expect((await student.request('DELETE', `decks/${source}`)).status).toBe(422)
   service.db.exec(`UPDATE jobs SET status = 'done'`)
   expect((await student.request('DELETE', `decks/${source}`)).status).toBe(204)
 })

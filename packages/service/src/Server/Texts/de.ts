@@ -58,6 +58,7 @@ export const DE = {
   'A deck can hold 3000 cards. Please create a new deck to keep adding cards.':
     'Ein Deck fasst 3000 Karten. Lege ein neues Deck an, um weitere Karten hinzuzufügen.',
   'Cards are being moved': 'Es werden gerade Karten verschoben',
+  'Cards are being copied': 'Es werden gerade Karten kopiert',
   'This makes too many cards': 'Das ergibt zu viele Karten',
   'There is no answer to undo': 'Es gibt keine Antwort, die rückgängig gemacht werden kann',
   'This answer can no longer be undone': 'Diese Antwort kann nicht mehr rückgängig gemacht werden',

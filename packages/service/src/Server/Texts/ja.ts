@@ -59,6 +59,7 @@ export const JA: ServiceTexts = {
   'A deck can hold 3000 cards. Please create a new deck to keep adding cards.':
     '1つのデッキに入るカードは3000枚までです。続けるには新しいデッキを作成してください。',
   'Cards are being moved': 'カードを移動しています',
+  'Cards are being copied': 'カードをコピーしています',
   'This makes too many cards': 'カードが多すぎます',
   'There is no answer to undo': '取り消せる回答がありません',
   'This answer can no longer be undone': 'この回答はもう取り消せません',

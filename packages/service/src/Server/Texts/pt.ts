@@ -60,6 +60,7 @@ export const PT: ServiceTexts = {
   'A deck can hold 3000 cards. Please create a new deck to keep adding cards.':
     'Uma coleção comporta 3000 cartões. Crie uma nova para continuar adicionando.',
   'Cards are being moved': 'Há cartões sendo movidos',
+  'Cards are being copied': 'Há cartões sendo copiados',
   'This makes too many cards': 'Isto cria cartões demais',
   'There is no answer to undo': 'Não há resposta para desfazer',
   'This answer can no longer be undone': 'Esta resposta não pode mais ser desfeita',
