@@ -8,8 +8,11 @@ import type { ServiceContext } from '../Server/ServiceContext.ts'
 import { deleteAvatarPicture } from './saveAvatar.ts'
 import type { UserRow } from './UserRow.ts'
 
-/** Each takes a few milliseconds; a note takes its cards and everybody's progress along, and a picture can be large. */
+/** Short ones, also when many people study the decks: others are answered in between. A picture can be large. */
 const SMALL_STEPS = [
+  `DELETE FROM card_progresses WHERE id IN (
+     SELECT card_progresses.id FROM decks CROSS JOIN card_progresses ON card_progresses.deck_id = decks.id
+     WHERE decks.owner_id = ? LIMIT 1000)`,
   `DELETE FROM notes WHERE id IN (
      SELECT notes.id FROM decks CROSS JOIN notes ON notes.deck_id = decks.id WHERE decks.owner_id = ? LIMIT 100)`,
   'DELETE FROM card_progresses WHERE id IN (SELECT id FROM card_progresses WHERE user_id = ? LIMIT 200)',
