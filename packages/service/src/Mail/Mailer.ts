@@ -20,6 +20,8 @@ const FIRST_PAUSE = 60_000
 const LONGEST_PAUSE = 60 * 60_000
 /** How long a mail is offered to a server that refuses it for now, such as for a full mailbox. */
 const LONGEST_TRY = 3 * 24 * 60 * 60_000
+/** No link in a mail works for longer. A service that gets its mail server after months sends none of the old ones. */
+const LIFETIME = 7 * 24 * 60 * 60_000
 const FORM = /^To: (.*)\nSubject: (.*)\n\n([\s\S]*)$/
 
 /** What is wrong with one mail or its address, and not with the server. */
@@ -105,14 +107,15 @@ export class Mailer {
   /** False for a mail that stays, to be tried again. It must not hold up those behind it. */
   private async deliverOne(path: string) {
     const [, to, subject, text] = FORM.exec(await readFile(path, 'utf8')) ?? []
-    if (to) {
+    const age = Date.now() - (await stat(path)).mtimeMs
+    if (to && age < LIFETIME) {
       try {
         await this.transport?.sendMail({ to, subject, text, signal: this.stopping.signal })
       } catch (error) {
         const refusal = readRefusal(error)
         if (!refusal) throw error
         console.error(`A mail was refused ${refusal}`, error)
-        if (refusal === 'for now' && Date.now() - (await stat(path)).mtimeMs < LONGEST_TRY) return false
+        if (refusal === 'for now' && age < LONGEST_TRY) return false
       }
     }
     await rm(path, { force: true })

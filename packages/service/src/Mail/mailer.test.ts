@@ -1,4 +1,4 @@
-import { mkdtempSync, readdirSync, rmSync } from 'node:fs'
+import { mkdtempSync, readdirSync, rmSync, utimesSync, writeFileSync } from 'node:fs'
 import type { AddressInfo } from 'node:net'
 import { createServer, type Server } from 'node:net'
 import { tmpdir } from 'node:os'
@@ -50,6 +50,9 @@ test('mails wait in the outbox until the server takes them, and one that it refu
   await waitUntil(() => report.mock.calls.length > 0)
   await unreachable.stop()
   expect(readdirSync(join(folder, 'outbox'))).toHaveLength(2)
+  const old = join(folder, 'outbox', 'old.txt')
+  writeFileSync(old, 'To: old@example.org\nSubject: Old\n\nA link that has long expired\n')
+  utimesSync(old, 1, 1)
 
   const received: string[] = []
   const server = await startMailServer(received)
