@@ -85,7 +85,7 @@ export class CardStreams {
       const known = listFronts(this.db, row.deck_id)
       const request = { ...JSON.parse(row.request), known }
       for await (const card of this.maker.makeCards(request, controller.signal)) {
-        const isWanted = await this.runChange(() => transaction(this.db, () => this.add(row, card)))
+        const isWanted = await this.runChange(() => transaction(this.db, () => this.add(row.id, card)))
         if (!isWanted) break
         this.tell(row.id)
       }
@@ -98,11 +98,11 @@ export class CardStreams {
   }
 
   /** False when nobody wants further cards: the stream was cancelled, its deck is gone, closed to the user or full. */
-  private add(
-    { id, user_id: userId, deck_id: deckId, created_at: now, job_id: jobId }: StreamRow,
-    card: MadeCard,
-  ) {
-    if (!this.db.prepare('SELECT 1 FROM card_streams WHERE id = ? AND is_running = 1').get(id)) return false
+  private add(id: string, card: MadeCard) {
+    // Read anew each time: a guest may have signed in to an account, which has the deck now.
+    const row = this.db.prepare('SELECT * FROM card_streams WHERE id = ? AND is_running = 1').get(id)
+    if (!row) return false
+    const { user_id: userId, deck_id: deckId, created_at: now, job_id: jobId } = row as StreamRow
     checkRoomForCards(this.db, userId, loadEditableDeck(this.db, userId, deckId), 1)
     const noteId = saveCard(this.db, { userId, deckId, card, now })
     this.db.prepare('INSERT INTO card_stream_notes (note_id, stream_id) VALUES (?, ?)').run(noteId, id)

@@ -270,6 +270,26 @@ describe('with a language model', () => {
     expect(notes.map(({ front }) => front).sort()).toEqual(['Kept 1', 'Kept 2', 'Old'])
   })
 
+  test('a stream goes on when its guest signs in to an account meanwhile', async () => {
+    const ada = { email: 'ada@example.com', password: 'lovelace' }
+    const account = await createTestStudent(service)
+    await account.send('POST', 'authentication/register_with_email_and_pass', { user: ada })
+    let end = () => {}
+    model.behave((response, write) => {
+      write(card('One'))
+      end = () => {
+        write(card('Two'))
+        response.end('data: [DONE]\n\n')
+      }
+    })
+    const { deckId, streamId } = await student.send('POST', 'notes/ai_stream_create', createStream('Rivers'))
+    await student.send('GET', `notes/stream_status?stream_id=${streamId}`)
+    await student.send('POST', 'authentication/login_with_provider', { provider: 'email', ...ada })
+    end()
+    await waitForStream(account, deckId)
+    expect(await account.send('GET', `notes?deck_id=${deckId}`)).toHaveLength(2)
+  })
+
   test('a stream goes on after a restart with the cards that it lacks', async () => {
     model.behave((_response, write) => write(card('One')))
     const { deckId, streamId } = await student.send('POST', 'notes/ai_stream_create', createStream('Rivers'))
