@@ -1,5 +1,6 @@
 import type { DatabaseSync } from 'node:sqlite'
 import { number, optional, string, type } from 'superstruct'
+import { copyDecks } from '../Decks/copyDecks.ts'
 import { loadDecksData } from '../Decks/createDecksData.ts'
 import { listTreeIds } from '../Decks/deckTree.ts'
 import { type DuplicateDeckData, duplicateDeckJob } from '../Decks/duplicateDeckJob.ts'
@@ -7,7 +8,6 @@ import { startJob } from '../Jobs/startJob.ts'
 import { getUser } from '../Server/getUser.ts'
 import { readBody } from '../Server/readBody.ts'
 import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
-import { copyDecks } from './copyDeck.ts'
 import { getLibraryDeck } from './LibraryDeck.ts'
 import { checkIsFoundBy } from './librarySearch.ts'
 
@@ -73,12 +73,12 @@ export function registerAddRoutes(api: ServiceApp) {
     const body = await readBody(c, type({ deck_id: number(), search_query: optional(string()) }))
     const user = getUser(c)
     const deck = getLibraryDeck(c, body.deck_id)
-    const decks = copyDecks(
-      db,
-      listTreeIds(db, deck.content_id),
-      { ownerId: user.id, name: deck.name, source: 'cloned_from_published_deck', clonedFromId: deck.id },
-      now,
-    )
+    const decks = copyDecks(db, listTreeIds(db, deck.content_id), now, ({ name }, isRoot) => ({
+      ownerId: user.id,
+      name: isRoot ? deck.name : name,
+      source: 'cloned_from_published_deck',
+      clonedFromId: deck.id,
+    }))
     const copyId = decks[0]?.[1] ?? 0
     db.prepare('UPDATE deck_members SET tts_front_language = ?, tts_back_language = ? WHERE deck_id = ?').run(
       deck.speech_front,

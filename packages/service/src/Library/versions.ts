@@ -1,9 +1,9 @@
 import type { DatabaseSync } from 'node:sqlite'
+import { copyDecks } from '../Decks/copyDecks.ts'
 import { createShelfId, listTreeIds } from '../Decks/deckTree.ts'
 import { loadStudyDeck } from '../Learning/StudyDeck.ts'
 import { copyNotes } from '../Notes/copyNotes.ts'
 import { countExamples } from '../Sharing/exampleContent.ts'
-import { copyDecks } from './copyDeck.ts'
 import { guessCategory, indexLibraryDeck, removeFromIndex } from './librarySearch.ts'
 
 interface SourceDeck {
@@ -19,7 +19,11 @@ interface SourceDeck {
  */
 export function copyForLibrary(db: DatabaseSync, { id, ownerId, name }: SourceDeck, now: number): number {
   const { deckIds } = loadStudyDeck(db, ownerId, id)
-  const copies = copyDecks(db, deckIds, { ownerId, name, isOnShelf: false }, now)
+  const copies = copyDecks(db, deckIds, now, (deck, isRoot) => ({
+    ownerId,
+    name: isRoot ? name : deck.name,
+    isOnShelf: false,
+  }))
   for (const [sourceId, toDeckId] of copies) {
     const notes = db.prepare('SELECT id FROM notes WHERE deck_id = ? ORDER BY id').all(sourceId)
     copyNotes(

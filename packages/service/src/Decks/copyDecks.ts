@@ -1,0 +1,37 @@
+import type { DatabaseSync } from 'node:sqlite'
+import { createDeck, type NewDeck } from './createDeck.ts'
+
+type SourceDeck = {
+  name: string
+  parent_id: number | null
+  position: number
+  source: string
+  cloned_from_id: number | null
+}
+
+/**
+ * Copies a tree, still without notes. The root comes first in the ids and in the answer, which has each source deck
+ * beside its copy.
+ */
+export function copyDecks(
+  db: DatabaseSync,
+  sourceIds: readonly number[],
+  now: number,
+  describeCopy: (deck: SourceDeck, isRoot: boolean) => NewDeck,
+): [sourceId: number, copyId: number][] {
+  const copies = new Map<number, number>()
+  const readDeck = db.prepare(
+    'SELECT name, parent_id, position, source, cloned_from_id FROM decks WHERE id = ?',
+  )
+  for (const id of sourceIds) {
+    const deck = readDeck.get(id) as SourceDeck | undefined
+    if (!deck) continue
+    const isRoot = copies.size === 0
+    const copy = describeCopy(deck, isRoot)
+    const parentId = isRoot ? copy.parentId : copies.get(Number(deck.parent_id))
+    const copyId = createDeck(db, { ...copy, parentId }, now)
+    if (!isRoot) db.prepare('UPDATE decks SET position = ? WHERE id = ?').run(deck.position, copyId)
+    copies.set(id, copyId)
+  }
+  return [...copies]
+}
