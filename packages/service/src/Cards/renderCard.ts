@@ -145,7 +145,7 @@ const hideCloze = (html: string, number: number) =>
     .map(part => (typeof part === 'string' ? part : part.number === number ? (part.hint ?? '…') : part.text))
     .join('')
 
-/** As the app finds formulas. */
+/** `highlightKatexFormulas` of the app finds formulas by the same rule. */
 const FORMULA = /\$\$(?:(?!<\/?(?:div|p|hr|br|li|ul|ol|h\d|table|t[dhr])\b).)+?\$\$/gi
 /** They mean something to TeX. */
 const TEX_SIGNS = /[\\{}$&#%^_~<>]/g
