@@ -8,7 +8,11 @@ import type { Note, NoteId } from '@core/Models/Note'
 import { useLogEventOnMount } from '@core/Services/Analytics/hooks/useLogEventOnMount'
 import { deleteNotesAction, updateNoteAction } from '@core/Store/Notes/NotesActions'
 import { NotesAPI } from '@core/Store/Notes/NotesAPI'
-import { selectIsNotesListLoaded, selectShownNote } from '@core/Store/Notes/NotesSelectors'
+import {
+  selectIsNotesListLoaded,
+  selectNotesContentState,
+  selectShownNote,
+} from '@core/Store/Notes/NotesSelectors'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { useLoadedData } from '@core/Store/Utils/useLoadedData'
@@ -35,9 +39,10 @@ type MissingNoteProps = {
 function MissingNote({ deckId, noteId, onLoad }: MissingNoteProps) {
   const { goBack } = useNavigation()
   const isListLoaded = useAppSelector(selectIsNotesListLoaded(deckId))
+  const hasListFailed = useAppSelector(state => selectNotesContentState(state).state === 'failed')
   const { data: note, contentState } = useLoadedData(() => NotesAPI.getNote(noteId), String(noteId))
   // The list may still bring what a slow service did not give at once.
-  const isUnavailable = contentState.state === 'failed' && isListLoaded
+  const isUnavailable = contentState.state === 'failed' && (isListLoaded || hasListFailed)
   useEffect(() => {
     if (note) onLoad(note)
     else if (isUnavailable) goBack()
