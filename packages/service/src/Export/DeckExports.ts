@@ -29,6 +29,8 @@ type NewExport = Omit<ExportRow, 'id' | 'key' | 'status' | 'has_progress' | 'ema
   Partial<Pick<ExportRow, 'has_progress' | 'email' | 'language'>>
 
 const LIFETIME = 7 * 24 * 60 * 60
+/** Until exports that a full disk has stopped are tried again. */
+const PAUSE = 60_000
 
 export const getExportUrl = ({ address, key, file_name }: Pick<ExportRow, 'address' | 'key' | 'file_name'>) =>
   `${address}/api/exports/${key}/${encodeURIComponent(file_name)}`
@@ -90,8 +92,11 @@ export class DeckExports {
   /** Writes what people get by mail, one after the other. Also called at the start, for what was left. */
   wake() {
     this.working ??= this.work()
-      // A full disk takes not even the note that an export has failed. It is tried again with the next one.
-      .catch(error => console.error('The exports have stopped', error))
+      // A full disk takes not even the note that an export has failed.
+      .catch(error => {
+        console.error('The exports have stopped', error)
+        setTimeout(() => this.wake(), PAUSE).unref()
+      })
       .finally(() => {
         this.working = undefined
       })

@@ -24,6 +24,9 @@ const toJob = (row: JobRow): Job => ({
   now: row.created_at,
 })
 
+/** Until jobs that a full disk has stopped are tried again. */
+const PAUSE = 60_000
+
 /** Works on the jobs that requests leave in the table, one short step at a time, in turns. */
 export class JobRunner {
   private readonly db: DatabaseSync
@@ -47,8 +50,9 @@ export class JobRunner {
       // The change that adds a job is ahead in the queue, so its row stands when this one looks.
       while (await this.runChange(() => !this.isStopped && this.runNextStep())) await setImmediate()
     } catch (error) {
-      // A full disk takes not even the note that a job has failed. It is tried again with the next one.
+      // A full disk takes not even the note that a job has failed.
       console.error('The jobs have stopped', error)
+      setTimeout(() => this.wake(), PAUSE).unref()
     } finally {
       this.isRunning = false
     }

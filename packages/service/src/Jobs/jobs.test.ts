@@ -169,7 +169,7 @@ test('a job that cannot be finished takes back what it made and names no cards',
   report.mockRestore()
 })
 
-test('a job of which nothing can be written down stops the jobs, not the service', async () => {
+test('a job of which nothing can be written down stops the jobs for a while, not the service', async () => {
   const deck = await student.createDeck()
   service.db.exec(`
     INSERT INTO jobs (kind, user_id, deck_id, deck_state, data, total, created_at)
@@ -180,9 +180,12 @@ test('a job of which nothing can be written down stops the jobs, not the service
     throw new Error('It cannot be done')
   }
   const jobs = new JobRunner(service.db, async change => change(), { impossible: { step } })
+  jest.useFakeTimers({ doNotFake: ['Date', 'nextTick', 'performance', 'queueMicrotask', 'setImmediate'] })
   await jobs.wake()
   service.db.exec('DROP TRIGGER disk_is_full')
-  await jobs.wake()
+  jest.advanceTimersByTime(60_000)
+  jest.useRealTimers()
+  await student.waitForJobs()
   report.mockRestore()
   expect(await student.send('GET', 'decks/polling')).toMatchObject([{ id: deck, counters: { total: 0 } }])
 })
