@@ -7,14 +7,14 @@ export function readIdentityIssuers(environment: NodeJS.ProcessEnv): ServiceSett
     ...(TAVO_APPLE_CLIENT_IDS && {
       apple: {
         issuer: 'https://appleid.apple.com',
-        audiences: TAVO_APPLE_CLIENT_IDS.split(','),
+        audiences: TAVO_APPLE_CLIENT_IDS.split(/[\s,]+/),
         jwksUri: 'https://appleid.apple.com/auth/keys',
       },
     }),
     ...(TAVO_GOOGLE_CLIENT_IDS && {
       google: {
         issuer: 'https://accounts.google.com',
-        audiences: TAVO_GOOGLE_CLIENT_IDS.split(','),
+        audiences: TAVO_GOOGLE_CLIENT_IDS.split(/[\s,]+/),
         jwksUri: 'https://www.googleapis.com/oauth2/v3/certs',
       },
     }),

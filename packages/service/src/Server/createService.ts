@@ -80,7 +80,9 @@ const LONGEST_REQUEST_MS = 60 * 60_000
 
 /** The whole service over one data folder. `listen` starts it, `close` ends it with nothing left open. */
 export function createService(options: Options) {
-  const settings: ServiceSettings = { ...DEFAULT_SETTINGS, ...options }
+  // Links go on with a slash of their own.
+  const address = options.address?.replace(/\/+$/, '')
+  const settings: ServiceSettings = { ...DEFAULT_SETTINGS, ...options, address: address || undefined }
   const lock = new DataFolderLock(settings.dataFolder)
   const db = openDatabase(settings.dataFolder)
   getSigningKey(db)

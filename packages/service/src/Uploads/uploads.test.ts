@@ -54,6 +54,16 @@ test('nothing stays of an upload without a file, to an unknown address, or cut o
   await waitUntil(() => readdirSync(getFolder()).length === 0)
 })
 
+test('an address that is set with a slash at its end makes links without a second one', async () => {
+  const behindProxy = await startTestService({ address: 'https://tavo.example/' })
+  const { data } = await behindProxy.request('POST', 'deck_imports/upload_url', {
+    token: await behindProxy.signUpGuest(),
+    body: { original_filename: 'Anatomy.apkg' },
+  })
+  expect(data.url).toBe(`https://tavo.example/api/uploads/${data.key}`)
+  await behindProxy.close()
+})
+
 test('a start clears away what a crash left half written', async () => {
   const { url, fields, key } = await requestAddress()
   await send(url, fields, new Blob(['whole']))
