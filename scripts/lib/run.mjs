@@ -17,10 +17,15 @@ function getEnvironment(extra) {
 export function run(command, args, { env, cwd = '.' } = {}) {
   return new Promise((resolve, reject) => {
     const child = spawn(command, args, { cwd: join(ROOT, cwd), stdio: 'inherit', env: getEnvironment(env) })
+    // Whoever ends only this process, as supervisors do, would leave the command behind.
+    const end = () => child.kill('SIGTERM')
+    process.on('SIGTERM', end)
     child.on('error', reject)
-    child.on('exit', code =>
-      code === 0 ? resolve() : reject(new Error(`"${command} ${args[0] ?? ''}" failed`)),
-    )
+    child.on('exit', code => {
+      process.off('SIGTERM', end)
+      if (code === 0) resolve()
+      else reject(new Error(`"${command} ${args[0] ?? ''}" failed`))
+    })
   })
 }
 

@@ -41,6 +41,13 @@ const service = startService({
 const port = await service.listen(Number(values.port))
 console.log(`Tavo is ready at http://localhost:${port}`)
 
-for (const signal of ['SIGINT', 'SIGTERM']) {
-  process.once(signal, () => service.close().then(() => process.exit(0)))
+let isStopping = false
+function stop() {
+  if (isStopping) return
+  isStopping = true
+  service.close().then(() => process.exit(0))
 }
+// It may come twice: from a supervisor that tells it to all processes, and from "npm start", which hands it on.
+process.on('SIGTERM', stop)
+// Whoever presses Ctrl+C again does not want to wait.
+process.once('SIGINT', stop)
