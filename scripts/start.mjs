@@ -7,9 +7,10 @@ const HOST = process.env.TAVO_HOST || '127.0.0.1'
 const FIRST_PORT = Number(process.env.PORT ?? 4000)
 
 function checkPortIsFree(port) {
-  return new Promise(resolve => {
+  return new Promise((resolve, reject) => {
     const probe = createServer()
-    probe.once('error', () => resolve(false))
+    // An address that is not this machine's has no free port at all.
+    probe.once('error', error => (error.code === 'EADDRINUSE' ? resolve(false) : reject(error)))
     // Where the service will listen: a port may be taken on one address and free on all others.
     probe.listen(port, HOST, () => probe.close(() => resolve(true)))
   })

@@ -57,7 +57,8 @@ export async function installPackages() {
     async () => {
       console.log('Installing packages…')
       // An install that was cut off leaves packages without their commands; `npm ci` starts clean.
-      await run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'])
+      // Servers often have NODE_ENV=production, for which it would leave out what builds the app.
+      await run('npm', ['ci', '--include=dev', '--no-audit', '--no-fund', '--loglevel=error'])
     },
   )
 }
