@@ -1,4 +1,3 @@
-import { GenericError } from '@core/DesignSystem/Alert/GenericError'
 import { restartApp } from '@core/Services/Restart/restartApp'
 import type PQueue from 'p-queue'
 import { call, type SagaGenerator } from 'typed-redux-saga'
@@ -60,11 +59,7 @@ async function run<Data>(
   session: Session,
 ): Promise<APIResult<Data>> {
   if (!queue) return request()
-  const result = await queue.add(async () =>
-    SessionIdentity.isOver(session) ? { error: createSilentError() } : request(),
-  )
-  if (!result) throw GenericError
-  return result
+  return queue.add(async () => (SessionIdentity.isOver(session) ? { error: createSilentError() } : request()))
 }
 
 type Outcome<Data> = {

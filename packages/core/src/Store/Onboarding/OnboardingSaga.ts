@@ -1,5 +1,4 @@
 import { callAPI } from '@core/API/callAPI'
-import { GenericError } from '@core/DesignSystem/Alert/GenericError'
 import { LogError } from '@core/Services/CrashReporting/Log'
 import { SInfoStorage } from '@core/Storage/SInfoStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
@@ -49,7 +48,7 @@ function* completeWorker() {
 
 function* personaliseWorker({ payload }: ReturnType<typeof getPersonalizedDecksV4Action>) {
   const { response, error } = yield* callAPI(OnboardingAPI.getPersonalizedDecksV4, payload.onboardingData)
-  if (!response) return payload.onComplete({ error: error ?? GenericError })
+  if (!response) return payload.onComplete({ error })
 
   // Data that failed its check comes as it was sent.
   const { data = [], diff1_screen: screen } = response.data as Partial<typeof response.data>

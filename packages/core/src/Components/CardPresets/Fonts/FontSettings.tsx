@@ -83,8 +83,7 @@ const StepButton = ({ size, onChange, ...props }: StepButtonProps) => (
 
 function FontSizeCell() {
   const styles = useStyles(createStyles)
-  const { value, updateValue } = useUpdateDraftCardPreset('fontSize')
-  const size = value ?? 0
+  const { value: size, updateValue } = useUpdateDraftCardPreset('fontSize')
   return (
     <ButtonsRow title={CoreI18n.t('CardStyle_font_textSize')} testID="Text size">
       <StepButton

@@ -19,7 +19,7 @@ export function createDraft({ fields, label, ...record }: EditedRecord): NoteDra
   return {
     fields: toEditorFields(fields),
     attachments,
-    isReverseModeEnabled: label?.type === 'reversed' && !checkAttachmentsMapHasIO(attachments),
+    isReverseModeEnabled: label.type === 'reversed' && !checkAttachmentsMapHasIO(attachments),
   }
 }
 
