@@ -1,29 +1,21 @@
-import { StarFilledIcon, StudyIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { StarFilledIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
-import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { LibraryDeck } from '@core/Models/LibraryDeck'
 import { StyleSheet, View } from 'react-native'
 import { TextWithIcon } from '../Common/TextWithIcon'
+import { StudiersFigure } from './StudiersFigure'
 
 type Props = { deck: Pick<LibraryDeck, 'rating' | 'studiersCount'> }
 
-/** How a deck is received. A rated one need not say that nobody studies it. */
-export function DeckFigures({ deck: { rating, studiersCount } }: Props) {
+/** How a deck is received. */
+export function DeckFigures({ deck }: Props) {
+  const { rating } = deck
   return (
     <View style={styles.row}>
       {rating.count > 0 && (
         <TextWithIcon icon={StarFilledIcon} label={rating.average} labelColorToken="text.primary" />
       )}
-      {studiersCount > 0 && (
-        <TextWithIcon
-          icon={StudyIcon}
-          label={CoreI18n.t('Deck_preview_studiers', { studiersCount })}
-          labelColorToken="text.primary"
-        />
-      )}
-      {studiersCount === 0 && rating.count === 0 && (
-        <TextWithIcon icon={StudyIcon} label={CoreI18n.t('LibraryDeck_no_studiers')} />
-      )}
+      <StudiersFigure deck={deck} />
     </View>
   )
 }

@@ -2,7 +2,7 @@ import { StarsRating } from '@core/Components/Common/StarsRating/StarsRating'
 import { AvatarView } from '@core/Components/Profile/AvatarView/AvatarView'
 import { TouchableIcon } from '@core/DesignSystem/Buttons/TouchableIcon/TouchableIcon'
 import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
-import { CardsIcon, ShareIcon, StudyIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { CardsIcon, ShareIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { Text } from '@core/DesignSystem/Text/Text'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
@@ -16,6 +16,7 @@ import { checkIsLibraryDeck } from '@core/Store/Decks/Rules/checkIsLibraryDeck'
 import { StyleSheet, View } from 'react-native'
 import { TextWithIcon } from '../Common/TextWithIcon'
 import { DeckTile } from '../DeckCells/DeckTile'
+import { StudiersFigure } from '../DeckCells/StudiersFigure'
 
 type Props = { deck: LibraryDeck | SharedDeck; onRequestOpenAuthorProfile?: () => void }
 
@@ -66,16 +67,7 @@ export function DeckPreviewHeader({ deck, onRequestOpenAuthorProfile }: Props) {
               <Text style={styles.caption}>{`(${libraryDeck.rating.count})`}</Text>
             </View>
           )}
-          {!!libraryDeck?.studiersCount && (
-            <TextWithIcon
-              icon={StudyIcon}
-              label={CoreI18n.t('Deck_preview_studiers', { studiersCount: libraryDeck.studiersCount })}
-              labelColorToken="text.primary"
-            />
-          )}
-          {libraryDeck?.studiersCount === 0 && libraryDeck.rating.count === 0 && (
-            <TextWithIcon icon={StudyIcon} label={CoreI18n.t('LibraryDeck_no_studiers')} />
-          )}
+          {libraryDeck && <StudiersFigure deck={libraryDeck} />}
           <TextWithIcon icon={CardsIcon} label={CoreI18n.t('Library_DeckCell_cards', { cardsCount })} />
         </View>
       </View>

@@ -1,0 +1,21 @@
+import { StudyIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { LibraryDeck } from '@core/Models/LibraryDeck'
+import { TextWithIcon } from '../Common/TextWithIcon'
+
+type Props = { deck: Pick<LibraryDeck, 'rating' | 'studiersCount'> }
+
+/** How many people study a deck. A rated one need not say that nobody does. */
+export function StudiersFigure({ deck: { rating, studiersCount } }: Props) {
+  if (studiersCount > 0) {
+    return (
+      <TextWithIcon
+        icon={StudyIcon}
+        label={CoreI18n.t('Deck_preview_studiers', { studiersCount })}
+        labelColorToken="text.primary"
+      />
+    )
+  }
+  if (rating.count > 0) return null
+  return <TextWithIcon icon={StudyIcon} label={CoreI18n.t('LibraryDeck_no_studiers')} />
+}
