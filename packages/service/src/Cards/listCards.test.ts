@@ -32,6 +32,16 @@ test.each<[string, NoteContent, string[]]>([
     ['mask:1:5', 'mask:2:5'],
   ],
   ['a picture without masks', withMasks(), ['plain']],
+  [
+    'a masked picture that the other side shows as it is',
+    createNote('', {
+      attachments: {
+        ...withMasks(createMask(1, 0)).attachments,
+        back_side: withMasks().attachments.front_side ?? [],
+      },
+    }),
+    ['mask:1:5'],
+  ],
 ])('cards of a note: %s', (_name, note, keys) => {
   expect(listCards(note).map(toCardKey)).toEqual(keys)
 })

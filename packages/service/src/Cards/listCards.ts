@@ -11,17 +11,18 @@ export type CardKind =
 export function listCards(note: NoteContent): CardKind[] {
   const special: CardKind[] = [
     ...getClozeNumbers(getFront(note)).map(number => ({ type: 'cloze' as const, number })),
-    ...listPictures(note).flatMap(listMaskCards),
+    ...listMaskedPictures(note).flatMap(listMaskCards),
   ]
   if (special.length) return special
   return note.isReversed ? [{ type: 'plain' }, { type: 'reversed' }] : [{ type: 'plain' }]
 }
 
-/** Each picture once, though two fields may show it. */
-const listPictures = (note: NoteContent) => [
+/** Each masked picture once. Another field may show it without its masks. */
+const listMaskedPictures = (note: NoteContent) => [
   ...new Map(
     Object.values(note.attachments)
       .flat()
+      .filter(({ io }) => io.masks.length)
       .map(attachment => [String(attachment.id), attachment]),
   ).values(),
 ]
@@ -77,7 +78,7 @@ interface PlacedMask extends Mask {
 }
 
 const listMasks = (note: NoteContent): PlacedMask[] =>
-  listPictures(note).flatMap(({ id, io }) =>
+  listMaskedPictures(note).flatMap(({ id, io }) =>
     io.masks.map(mask => {
       const attachmentId = String(id)
       return { ...mask, attachmentId, kind: { type: 'mask', group: mask.group, attachmentId } }

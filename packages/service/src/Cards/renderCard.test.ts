@@ -87,7 +87,11 @@ test.each([
     { group: 1, x: 10, y: 20, width: 100, height: 40, angle: 30, front: 'What?' },
     { group: 2, x: 30, y: 0, width: 10, height: 10, angle: 0 },
   ]
-  const note = createNote('Front', 'Back', { back_side: [{ id: 5, io: { hideAll, masks } }] })
+  const note = createNote('Front', 'Back', {
+    // Imported notes may show a picture on both sides.
+    front_side: [{ id: 5, io: { hideAll: false, masks: [] } }],
+    back_side: [{ id: 5, io: { hideAll, masks } }],
+  })
   const { question, answer } = render(note, { type: 'mask', attachmentId: '5', group: 1 })
   const listMasks = (html: string) =>
     [...html.matchAll(/<rect class="(\w+)" x="(\d+)"/g)].map(([, name, x]) => `${name} ${x}`)

@@ -103,7 +103,9 @@ function renderMaskCard(
   pictures: Pictures,
 ): RenderedCard {
   const isAsked = ({ id }: FieldAttachment) => String(id) === attachmentId
-  const attachment = Object.values(note.attachments).flat().find(isAsked)
+  const attachment = Object.values(note.attachments)
+    .flat()
+    .findLast(item => isAsked(item) && item.io.masks.length)
   const mask = attachment?.io.masks.find(candidate => candidate.group === group)
   const frontHtml = mask?.front || getFront(note)
   const backHtml = mask?.back || getBack(note)
