@@ -41,7 +41,7 @@ export function AIPromptCardsGenerationCompleteScreen({ navigation, route }: Pro
   useStreamToast(deckId)
 
   const release = useHoldScreen(() => {
-    // Its cards would stay behind.
+    // The cards that are being made would arrive after the others were deleted, and stay.
     if (isGenerating) return
     Alert.confirmDestructive({
       title: CoreI18n.t('AICardsGeneration_AIPromptComplete_CardsDeletionAlert_title'),
@@ -53,7 +53,7 @@ export function AIPromptCardsGenerationCompleteScreen({ navigation, route }: Pro
     analytics.logEvent('ai_gen_with_prompt_return_to_prompt')
     const leave = () => {
       release()
-      // The topic goes with its cards.
+      // Leaves the screen with the topic as well.
       navigation.pop(2)
       setShouldShowFeedbackForm(true)
     }

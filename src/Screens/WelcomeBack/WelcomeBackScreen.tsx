@@ -89,7 +89,7 @@ const createStyles = ({ colors, fonts, isTablet }: StyleContext) =>
       backgroundColor: colors.system.surface,
     },
     face: { alignItems: 'center', justifyContent: 'center' },
-    // Into the cards.
+    // Overlaps the cards above it.
     raised: { marginTop: isTablet ? -100 : -48 },
     title: { ...fonts.heading.h2, marginTop: Spacing.Five, color: colors.text.primary, textAlign: 'center' },
     body: {

@@ -96,6 +96,6 @@ function writeCloze(number: string, content: string) {
 export const clozeTagsToText = (html: string) =>
   html.replace(CLOZE_TAG, (_, number: string, content: string) => writeCloze(number, content))
 
-/** In either form. */
+/** Finds clozes as elements of the editor and as text in braces. */
 export const checkHasCloze = (html?: string | null) =>
   !!html && (html.includes('</cloze>') || OPENING_CLOZE_TAG.test(html) || findClozes(html).length > 0)

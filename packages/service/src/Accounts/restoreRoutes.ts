@@ -73,7 +73,7 @@ export function registerRestoreRoutes(api: ServiceApp) {
     const { user_id, deck_id } = await readBody(c, type({ user_id: number(), deck_id: number() }))
     const { db, deviceId } = c.var
     const isOwner = db.prepare('SELECT 1 FROM decks WHERE id = ? AND owner_id = ?').get(deck_id, user_id)
-    // Two numbers prove nothing.
+    // Anybody can guess the two ids. Only a device that the account was used on may sign in with them.
     if (!isOwner || !checkIsKnownDevice(db, user_id, deviceId)) throw forbidden()
     return signIn(c, user_id)
   })

@@ -74,7 +74,7 @@ export const getLibraryLink = ({ id, name }: { id: number; name: string }, origi
 
 export function createRating(deck: Pick<LibraryDeckRow, 'ratings_count' | 'ratings_sum'>) {
   const { ratings_count: count, ratings_sum: sum } = deck
-  // The app shows it as it comes.
+  // Rounded here, as the app shows the number unchanged.
   return { average: count ? Math.round((sum / count) * 10) / 10 : 0, count }
 }
 

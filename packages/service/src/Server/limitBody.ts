@@ -15,7 +15,7 @@ const tooLarge = () => new RequestError(413, 'This is too large')
 
 /** Room for a picture of 20 MB as base64. Deck files have a limit of their own. */
 const forUsers = createLimit(32 * 1024 * 1024, tooLarge)
-/** Enough to sign in. */
+/** People who are not signed in send little more than an address and a password. */
 const forStrangers = createLimit(64 * 1024, tooLarge)
 /** Their token is good for nothing, which the app has to hear. */
 const forSignedOut = createLimit(64 * 1024, () => new RequestError(401, 'Please sign in again'))

@@ -42,5 +42,5 @@ export async function readBody<Data, Schema>(
   }
 }
 
-/** It repeats what was sent. */
+/** The reason quotes the value that was refused, which can be a whole file. */
 const LONGEST_REASON = 500

@@ -33,7 +33,7 @@ import { createSlides } from './createSlides'
 import { PauseContext } from './Moving'
 
 const HOLD_DELAY = 400
-/** What a slide waits for its bar. */
+/** So long after a slide has come, its bar begins to fill. */
 const SLIDE_DELAY = 100
 /** By then the page stands as it is to be in the picture. */
 const SNAPSHOT_DELAY = 200

@@ -12,7 +12,7 @@ import { Spacing } from '../Tokens/Spacing'
 import { ZIndex } from '../Tokens/ZIndex'
 import { createLateAppearance } from './createLateAppearance'
 
-/** Touches are taken at once. */
+/** The spinner shows only when it takes longer. Touches are blocked from the start. */
 const APPEARANCE = createLateAppearance(400)
 
 /** Takes every touch and key of the whole window while it is visible. */

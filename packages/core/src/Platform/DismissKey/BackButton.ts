@@ -25,7 +25,7 @@ function makeRoom() {
   if (!beneath?.sameDocument) window.history.pushState(window.history.state, '')
 }
 
-/** That entry is none for the router. */
+/** Skips the entry that `makeRoom` has added. The router does not know it, and would show the same step again. */
 function passOver(event: PopStateEvent) {
   const isSameStep = left !== undefined && left.step === getStep()
   left = undefined

@@ -3,7 +3,7 @@ const STRONG = 2.2
 /** Strong movements that make a shake, within this time. */
 const MOVEMENTS = 4
 const DURATION = 1000
-/** One shake goes on for a while. */
+/** What follows within this time still belongs to the same shake. */
 const PAUSE = 1500
 
 type Acceleration = { x: number; y: number; z: number }

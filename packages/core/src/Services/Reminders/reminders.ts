@@ -6,7 +6,7 @@ import { SyncStorage } from '@core/Storage/SyncStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 
 const REMINDER_DELAY = 15 * 60 * 1000
-/** From then on somebody has begun. */
+/** Whoever has learned so many cards needs no reminder to begin. */
 const FEW_CARDS = 5
 
 type Reminder = { id: string; shownKey: SyncStorageKey }
@@ -53,7 +53,7 @@ export const Reminders = {
     await Notifications.schedule({ id, ...texts, date, data: { id, url } })
   },
 
-  /** Somebody who is here needs none. */
+  /** For when the app is opened: nobody needs to be reminded of it then. */
   async withdraw() {
     for (const { id } of Object.values(REMINDERS)) await Notifications.cancel(id)
     for (const data of await Notifications.getDelivered()) markAsShown(data)

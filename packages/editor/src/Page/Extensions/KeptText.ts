@@ -1,7 +1,7 @@
 import { type Editor, Extension, Mark, Node } from '@tiptap/core'
 import { checkIsBox, checkIsInline, checkIsLine, getAttributes } from './keptElements'
 
-/** Before the page's own formats. */
+/** Priorities. This one comes before the page's own formats. */
 const FIRST = 100
 /** Only what no other part of the page takes. */
 const LAST = 1

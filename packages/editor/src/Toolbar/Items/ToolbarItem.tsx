@@ -6,7 +6,7 @@ import { getHighlightIconProps, type ToolbarItemState } from '../Tools/getToolba
 import { TOOLS } from '../Tools/tools'
 import { ToolbarItemBase } from './ToolbarItemBase'
 
-/** It stands in a box. */
+/** Smaller than the other icons, as a coloured box is drawn around it. */
 const HIGHLIGHT_ICON_SIZE = 18
 
 type Props = ToolbarItemState & { action: string; state?: ToolbarState }

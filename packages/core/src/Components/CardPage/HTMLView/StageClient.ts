@@ -44,7 +44,7 @@ export class StageClient {
   private sentStyles = new Set<string>()
   private lastID = 0
   private lossTimer: ReturnType<typeof setTimeout> | undefined
-  /** Scripts of cards are left out. */
+  /** Cards are shown without their own scripts, one of which has stopped the page. */
   private isQuiet = false
 
   constructor(private readonly options: StageClientOptions) {}

@@ -17,7 +17,7 @@ export type BuilderCardPreviewHandle = {
 type Props = {
   ref?: Ref<BuilderCardPreviewHandle>
   deck: Deck
-  /** Told while a request is out. */
+  /** True while the cards are being loaded. */
   setIsLoading: (isLoading: boolean) => void
 }
 

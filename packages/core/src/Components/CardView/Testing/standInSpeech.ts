@@ -6,7 +6,7 @@ let isSpeaking = false
 
 export const voice = {
   spoken: [] as string[],
-  /** That there are voices for. */
+  /** The device has voices for these. */
   locales: ['en-US', 'de-DE'],
   /** Devices tell late that they were stopped, some only after the next card has come. */
   tellsOfStop: true,

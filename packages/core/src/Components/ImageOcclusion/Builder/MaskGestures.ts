@@ -242,7 +242,7 @@ export class MaskGestures {
     this.change({ ...shape, angle })
   }
 
-  /** In a second. */
+  /** Points and degrees per second. */
   private getSpeed(point: Point, angle: number) {
     const now = Date.now()
     const step = Math.abs(angle - (this.trace.at(-1)?.angle ?? angle))

@@ -33,7 +33,7 @@ type Props = {
 
 /** A quick look at the cards of a deck, from any list of the library. */
 export function LibraryCardPreviewBulletin({ deck, onClose, ...props }: Props) {
-  // It stays for the way out.
+  // The sheet still shows its deck while it slides out.
   const [shownDeck, setShownDeck] = useState(deck)
   if (deck && deck !== shownDeck) setShownDeck(deck)
   useShortcutScope(ShortcutScopeKey.cardPreview, deck !== undefined)

@@ -34,7 +34,7 @@ type Props = {
   onCategoryPress: (category: LibraryCategory) => void
   /** One of the user's own decks. */
   onRequestOpenDeck: (deckId: DeckId) => void
-  /** For whom the library has no deck. */
+  /** Offered to people who find no deck in the library. */
   onGenerateWithAIPress: (placement: AIAdBannerPlacement) => void
 }
 

@@ -14,7 +14,7 @@ type Props = {
   title: string
   onPress: () => void
   isSelected?: boolean
-  /** Its task is being done. */
+  /** The template is being applied to the note. */
   isLoading?: boolean
   isDisabled?: boolean
 }

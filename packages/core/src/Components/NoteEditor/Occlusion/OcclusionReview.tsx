@@ -48,7 +48,7 @@ type Props = {
   templateFields: readonly DeckTemplateField[]
   getContent: () => NoteContent | undefined
   onSaveAll: () => void
-  /** Its masks can be changed again. */
+  /** Leads back to the masks of the picture. */
   onClose: (reviewed: Reviewed) => void
 }
 

@@ -16,7 +16,7 @@ import type { NoteDraft, NoteForm } from '../Form/NoteForm'
 type Occluded = {
   fieldId: NoteOrCardFieldId
   attachment: NoteOrCardFieldAttachment
-  /** Added only to hide parts of it. */
+  /** The picture was added to be masked. Once it is, it takes the place of another masked one in its field. */
   isNew?: boolean
   /** The user has come back from its cards. */
   isReviewed?: boolean

@@ -52,7 +52,7 @@ export type PreviewHost = {
 }
 
 export type PreviewContentProps = PreviewHost & {
-  /** To open on. */
+  /** The preview opens at the first card of this note. */
   noteId: Note['id']
   close: (shouldReopenPreview: boolean) => void
   onActionPerform: (action: PreviewAction) => void

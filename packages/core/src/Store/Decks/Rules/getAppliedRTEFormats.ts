@@ -1,6 +1,6 @@
 import type { NoteOrCardFields } from '@core/Models/Note'
 
-/** In this order they are listed. */
+/** In the order in which events list them. */
 const FORMATS = [
   ['font-color', /<span style=["'|].*color:.*["'|]>/],
   ['highlight', /<mark/],

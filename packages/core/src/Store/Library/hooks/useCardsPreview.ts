@@ -20,7 +20,7 @@ type CardsPreviewState = {
   loadingDataStatus: ContentState
   currentExampleCardIdx: number
   isAnswerShown: boolean
-  /** The first one counts. */
+  /** Begins with 1: the first card is shown at once. */
   totalCardsViewed: number
 }
 
