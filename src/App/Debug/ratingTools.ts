@@ -11,7 +11,7 @@ const EXPIRED_COOLDOWN = 49 * 60 * 60 * 1000
 
 type Preset = {
   title: string
-  /** One less than the session that the next real one becomes. */
+  /** Sessions finished so far. The next real one counts as this number plus one. */
   count: number
   hasLiked?: boolean
   dislikeCount?: number

@@ -46,7 +46,7 @@ export function updateCards(
   if (frozenFor.length && added.length) freezeNote(db, noteId, frozenFor)
 }
 
-/** Those for whom no card of the note comes up any more. What it becomes by an edit must not come up either. */
+/** People who have frozen the note. Cards that an edit adds to it must be frozen for them too. */
 const listUsersWhoFroze = (db: DatabaseSync, noteId: number) =>
   prepareOnce(
     db,

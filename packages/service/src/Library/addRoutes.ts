@@ -11,7 +11,7 @@ import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
 import { getLibraryDeck } from './LibraryDeck.ts'
 import { checkIsFoundBy } from './librarySearch.ts'
 
-/** So many cards are there with the answer; those of larger decks follow while the first are studied. */
+/** The first cards are copied before the request is answered, the rest while people already study them. */
 const CARDS_AT_ONCE = 1500
 
 /** Copies the notes in the steps of a job, which takes over when there are many. */

@@ -81,7 +81,7 @@ class OnlineSession implements StudySession {
 
   change(request: () => Promise<APIResult<LearningData>>, { isDoneWhenMissing = false } = {}) {
     return this.inTurn(async () => {
-      // It would act on the state before answers that are still on their way.
+      // Answers that are still on their way must arrive first: the change builds on them.
       await AnswersOutbox.send()
       if (AnswersOutbox.checkHasAnswers(this)) return { error: createOfflineError() }
 

@@ -20,7 +20,7 @@ export interface NoteType {
 }
 
 export interface CollectionCard {
-  /** Of its template, or of its cloze less one. */
+  /** The number of its template. For a cloze it is that of the cloze less one. */
   number: number
   deckId: number
   /** 0 new, 1 learning, 2 review, 3 learning again. */

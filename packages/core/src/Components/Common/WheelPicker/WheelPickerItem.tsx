@@ -13,7 +13,7 @@ type Props = {
   textStyle?: StyleProp<TextStyle>
   style?: StyleProp<ViewStyle>
   onPress?: (index: number) => void
-  /** Of a row so many rows away from the middle. */
+  /** Gives the opacity of a row by its distance from the middle, in rows. */
   opacityFunction?: (distance: number) => number
   scaleFunction?: (distance: number) => number
 }

@@ -16,5 +16,5 @@ export function createDisplayFont(size: number, windowWidth: number, lineHeightF
   } satisfies TextStyle
 }
 
-/** So much larger than it is does a headline get with the device's text size. Longer words would not fit. */
+/** Headlines grow with the device's text size only up to this factor. Beyond it long words would not fit. */
 export const MAX_DISPLAY_FONT_SCALE = 1.2

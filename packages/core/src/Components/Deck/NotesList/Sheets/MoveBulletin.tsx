@@ -20,7 +20,7 @@ export function MoveBulletin({ deck, notes }: Props) {
   const move = (destinationDeckId: DeckId, destinationDeckName: string) => {
     if (!target?.noteIds.length) return
     const { noteIds, isSelectAll } = target
-    // They leave the list before the answer is told of.
+    // Found before the request: the moved notes are no longer in the list when `finish` is called.
     const nextNoteId = findAnyNearNoteIndex(notes, noteIds)
     const finish = () => {
       // Whoever has closed the sheet meanwhile may be busy with other notes.
