@@ -12,7 +12,7 @@ import type { UserRow } from './UserRow.ts'
 const SMALL_STEPS = [
   `DELETE FROM card_progresses WHERE id IN (
      SELECT card_progresses.id FROM decks CROSS JOIN card_progresses ON card_progresses.deck_id = decks.id
-     WHERE decks.owner_id = ? LIMIT 1000)`,
+     WHERE decks.owner_id = ? LIMIT 300)`,
   `DELETE FROM notes WHERE id IN (
      SELECT notes.id FROM decks CROSS JOIN notes ON notes.deck_id = decks.id WHERE decks.owner_id = ? LIMIT 100)`,
   'DELETE FROM card_progresses WHERE id IN (SELECT id FROM card_progresses WHERE user_id = ? LIMIT 200)',
