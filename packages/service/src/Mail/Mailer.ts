@@ -28,6 +28,8 @@ const FORM = /^To: (.*)\nSubject: (.*)\n\n([\s\S]*)$/
 function readRefusal(error: unknown) {
   if (!(error instanceof Error && 'code' in error)) return undefined
   if (error.code !== 'EENVELOPE' && error.code !== 'EMESSAGE') return undefined
+  // The sender is the same for all mails: they wait until somebody has set one that the server lets through.
+  if ('command' in error && error.command === 'MAIL FROM') return undefined
   const answer = 'responseCode' in error ? Number(error.responseCode) : 0
   return answer >= 400 && answer < 500 ? 'for now' : 'for good'
 }

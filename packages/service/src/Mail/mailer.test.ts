@@ -11,6 +11,7 @@ const REFUSALS: Record<string, string> = {
   gone: '550 unknown',
   wrong: '501 bad address',
   full: '452 mailbox full',
+  stranger: '553 sender address rejected',
 }
 
 /** As much of a mail server as a delivery needs. It refuses some addresses, and falls silent at "silent". */
@@ -32,7 +33,7 @@ function startMailServer(received: string[]) {
         } else if (line.includes('<silent')) {
           received.push(line)
         } else {
-          const name = line.match(/TO:<(\w+)/)?.[1] ?? ''
+          const name = line.match(/(?:TO|FROM):<(\w+)/)?.[1] ?? ''
           socket.write(`${REFUSALS[name] ?? '250 fine'}\r\n`)
         }
       }
@@ -57,6 +58,13 @@ test('mails wait in the outbox until the server takes them, and one that it refu
   const received: string[] = []
   const server = await startMailServer(received)
   const { port } = server.address() as AddressInfo
+  const misnamed = new Mailer(folder, { server: `smtp://localhost:${port}`, from: 'stranger@example.org' })
+  report.mockClear()
+  misnamed.wake()
+  await waitUntil(() => report.mock.calls.length > 0)
+  await misnamed.stop()
+  expect(readdirSync(join(folder, 'outbox'))).toHaveLength(3)
+
   const mailer = new Mailer(folder, { server: `smtp://localhost:${port}`, from: 'tavo@example.org' })
   mailer.wake()
   await waitUntil(() => readdirSync(join(folder, 'outbox')).length === 0)

@@ -4,5 +4,5 @@ import type { MailSettings } from './Mailer.ts'
 export function readMailSettings(environment: NodeJS.ProcessEnv): MailSettings | undefined {
   const server = environment.TAVO_SMTP
   if (!server) return undefined
-  return { server, from: environment.TAVO_MAIL_FROM ?? `Tavo <no-reply@${new URL(server).hostname}>` }
+  return { server, from: environment.TAVO_MAIL_FROM || `Tavo <no-reply@${new URL(server).hostname}>` }
 }
