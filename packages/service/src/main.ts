@@ -5,6 +5,8 @@ import { DataFolderInUse } from './Database/DataFolderLock.ts'
 import { readModelSettings } from './Generation/Model/readModelSettings.ts'
 import { readMailSettings } from './Mail/readMailSettings.ts'
 import { createService } from './Server/createService.ts'
+import { getLocalAddress } from './Server/getLocalAddress.ts'
+import { DEFAULT_SETTINGS } from './Server/ServiceSettings.ts'
 
 const { values } = parseArgs({
   options: {
@@ -14,6 +16,7 @@ const { values } = parseArgs({
   },
 })
 
+const host = process.env.TAVO_HOST || DEFAULT_SETTINGS.host
 const photosKey = process.env.TAVO_UNSPLASH_KEY
 function startService(settings: Parameters<typeof createService>[0]) {
   try {
@@ -27,7 +30,7 @@ function startService(settings: Parameters<typeof createService>[0]) {
 
 const service = startService({
   dataFolder: values.data,
-  ...(process.env.TAVO_HOST && { host: process.env.TAVO_HOST }),
+  host,
   webFolder: values.web,
   identityIssuers: readIdentityIssuers(process.env),
   address: process.env.TAVO_ADDRESS,
@@ -39,7 +42,7 @@ const service = startService({
   mail: readMailSettings(process.env),
 })
 const port = await service.listen(Number(values.port))
-console.log(`Tavo is ready at http://localhost:${port}`)
+console.log(`Tavo is ready at ${getLocalAddress(host, port)}`)
 
 let isStopping = false
 function stop() {

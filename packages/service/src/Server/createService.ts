@@ -32,6 +32,7 @@ import { registerDirectUpload, registerUploadTarget } from '../Uploads/uploadRou
 import { answerError } from './answerError.ts'
 import { answerOnce } from './answerOnce.ts'
 import { createChangeQueue } from './ChangeQueue.ts'
+import { getLocalAddress } from './getLocalAddress.ts'
 import { limitBody } from './limitBody.ts'
 import { RequestError } from './RequestError.ts'
 import { readNow } from './readNow.ts'
@@ -169,7 +170,7 @@ export function createService(options: Options) {
         server.listen(port, settings.host, () => {
           const address = server.address()
           const usedPort = typeof address === 'object' && address ? address.port : port
-          lock.noteAddress(settings.address ?? `http://localhost:${usedPort}`)
+          lock.noteAddress(settings.address ?? getLocalAddress(settings.host, usedPort))
           jobs.wake()
           cardStreams.wake()
           exports.wake()

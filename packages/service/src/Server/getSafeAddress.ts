@@ -1,3 +1,4 @@
+import { getLocalAddress } from './getLocalAddress.ts'
 import type { ServiceContext } from './ServiceContext.ts'
 
 /**
@@ -5,4 +6,4 @@ import type { ServiceContext } from './ServiceContext.ts'
  * to a stranger's server.
  */
 export const getSafeAddress = (c: ServiceContext) =>
-  c.var.settings.address ?? `http://localhost:${c.env.incoming.socket.localPort}`
+  c.var.settings.address ?? getLocalAddress(c.var.settings.host, c.env.incoming.socket.localPort)
