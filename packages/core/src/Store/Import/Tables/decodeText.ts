@@ -26,16 +26,27 @@ const decodeWindows = (bytes: Uint8Array) =>
     return WINDOWS.charCodeAt(byte - 0x80) || byte
   })
 
+/** Spreadsheets in Japan write a form of their own. No text in the one above has the signs that kana are made of. */
+function decodeJapanese(bytes: Uint8Array) {
+  try {
+    const text = new TextDecoder('shift_jis', { fatal: true }).decode(bytes)
+    return /[ぁ-んァ-ヶ]/.test(text) ? text : undefined
+  } catch {
+    // Or a phone that does not know it.
+    return undefined
+  }
+}
+
 const startsWith = (bytes: Uint8Array, mark: readonly number[]) =>
   mark.every((byte, index) => bytes[index] === byte)
 
-/** A text file as spreadsheets write it: in UTF-8, in UTF-16, or in the older form of Windows. */
+/** A text file as spreadsheets write it: in UTF-8, in UTF-16, or in an older form of Windows. */
 export function decodeText(bytes: Uint8Array): string {
   const isLittle = startsWith(bytes, UTF_16_LITTLE)
   if (isLittle || startsWith(bytes, UTF_16_BIG)) return decodeUtf16(bytes, isLittle).slice(MARK.length)
   try {
     return new TextDecoder('utf-8', { fatal: true }).decode(bytes).replace(MARK, '')
   } catch {
-    return decodeWindows(bytes)
+    return decodeJapanese(bytes) ?? decodeWindows(bytes)
   }
 }

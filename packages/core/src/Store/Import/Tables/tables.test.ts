@@ -1,3 +1,4 @@
+import { TextDecoder as BrowserDecoder } from 'node:util'
 import { decodeText } from './decodeText'
 import { guessFrontBackType, parseCsvNotes, parseTable } from './parseCsvNotes'
 import { DEFAULT_CARDS_SEPARATOR, DEFAULT_FRONT_BACK_SEPARATOR } from './separators'
@@ -114,6 +115,14 @@ test.each([
   expect(decodeText(new Uint8Array(bytes))).toBe('né, “ŝ”')
 })
 
-test('a file of an older Windows', () => {
-  expect(decodeText(new Uint8Array([0x80, 0x20, 0x6e, 0xe9, 0x93, 0x94]))).toBe('€ né“”')
+test.each([
+  ['an older Windows', [0x80, 0x20, 0x6e, 0xe9, 0x93, 0x94], '€ né“”'],
+  ['an older Windows, with letters that could be Japanese', [0xe9, 0x74, 0xe9, 0x74], 'étét'],
+  ['an older Windows in Japan', [0x8c, 0xa2, 0x2c, 0x82, 0xa2, 0x82, 0xca], '犬,いぬ'],
+])('a file of %s', (_, bytes, text) => {
+  // As browsers have it. That of phones reads one form alone.
+  const decoder = jest.spyOn(globalThis, 'TextDecoder')
+  decoder.mockImplementation((...options) => Object(new BrowserDecoder(...options)))
+  expect(decodeText(new Uint8Array(bytes))).toBe(text)
+  decoder.mockRestore()
 })
