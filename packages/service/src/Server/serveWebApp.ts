@@ -10,8 +10,8 @@ import type { ServiceApp } from './ServiceContext.ts'
 
 const YEAR = 365 * 24 * 60 * 60
 
-/** The bundler names these files by their content. */
-const HASHED_FILE = /^\/(_expo\/static|assets)\//
+/** Their content never changes: the bundler names files after it, and whoever changes a font gives it a new name. */
+const LASTING_FILE = /^\/(_expo\/static|assets|fonts)\//
 
 /**
  * The frames of cards and of the editor inherit it. Imported cards live by scripts in their text and from elsewhere,
@@ -55,14 +55,14 @@ export function serveWebApp(app: ServiceApp, folder: string) {
       root: folder,
       precompressed: true,
       onFound: (_path, c) => {
-        const isHashed = HASHED_FILE.test(c.req.path)
-        c.header('Cache-Control', isHashed ? `public, max-age=${YEAR}, immutable` : 'no-cache')
+        const isLasting = LASTING_FILE.test(c.req.path)
+        c.header('Cache-Control', isLasting ? `public, max-age=${YEAR}, immutable` : 'no-cache')
       },
     }),
   )
   app.get('*', async c => {
     // A page from before an update asks for scripts that are gone. The app's page would only confuse it.
-    if (HASHED_FILE.test(c.req.path)) throw notFound('file')
+    if (LASTING_FILE.test(c.req.path)) throw notFound('file')
     return c.html(await readFile(indexFile, 'utf8'), 200, { 'Cache-Control': 'no-cache' })
   })
 }
