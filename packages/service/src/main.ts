@@ -41,6 +41,8 @@ const service = startService({
   stockFolder: join(import.meta.dirname, '../library'),
   mail: readMailSettings(process.env),
 })
+// Whoever reads the messages may go first, such as a terminal far away. The next message would end the service.
+for (const output of [process.stdout, process.stderr]) output.on('error', () => undefined)
 const port = await service.listen(Number(values.port))
 console.log(`Tavo is ready at ${getLocalAddress(host, port)}`)
 
