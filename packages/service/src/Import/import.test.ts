@@ -184,6 +184,18 @@ test('what was learned stays learned, and what was put aside stays so', async ()
   })
 })
 
+test.each(['{{cloze:Text}}<br>{{type:cloze:Text}}', '{{type:cloze:Text}}'])(
+  'a text whose hidden words are typed in stands in the question once: %s',
+  async template => {
+    const { decks } = await importCollection({
+      types: [{ isCloze: true, fields: ['Text'], templates: [[template, template]] }],
+      notes: [{ fields: ['{{c1::Rome}} is old'] }],
+    })
+    const [note] = await listNotes(decks[0].id)
+    expect(note.fields).toEqual({ front_side: '{{c1::Rome}} is old', back_side: '' })
+  },
+)
+
 test('a picture within a hidden word is hidden with it', async () => {
   const { decks } = await importCollection({
     types: [COLLECTION.types[2] ?? BASIC],

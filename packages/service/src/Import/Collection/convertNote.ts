@@ -25,12 +25,14 @@ export interface Collection {
 
 type Side = ReturnType<typeof convertHtml>
 
-/** What has to be typed in is not shown in the question, and a hint only when it is asked for. */
-const readQuestion: ReadField = (html, filters, name) => {
-  if (filters.includes('type') && !filters.includes('cloze')) return ''
-  if (filters.includes('hint') && html) return `<details><summary>${name}</summary>${html}</details>`
-  return applyFilters(html, filters)
-}
+/** A hint is shown only when it is asked for. */
+const readTypedQuestion: ReadField = (html, filters, name) =>
+  filters.includes('hint') && html
+    ? `<details><summary>${name}</summary>${html}</details>`
+    : applyFilters(html, filters)
+/** What has to be typed in is not shown in the question. */
+const readQuestion: ReadField = (html, filters, name) =>
+  filters.includes('type') ? '' : readTypedQuestion(html, filters, name)
 const readAnswer: ReadField = (html, filters) => applyFilters(html, filters)
 /** The text with its hidden words opens in the question itself. */
 const readClozeAnswer: ReadField = (html, filters) =>
@@ -75,7 +77,9 @@ export function convertNote(note: CollectionNote, collection: Collection): Packa
     }
     const template = type.templates.values().next().value
     if (!template) return []
-    const front = render(template.question, readQuestion)
+    const shown = render(template.question, readQuestion)
+    // Most ask for the text beside it, and some only there.
+    const front = getClozeNumbers(shown.text).length ? shown : render(template.question, readTypedQuestion)
     const isHiding = getClozeNumbers(front.text).length > 0
     const cards = new Map(note.cards.map(card => [isHiding ? `cloze:${card.number + 1}` : 'plain', card]))
     return checkHasContent(front) ? [create(front, render(template.answer, readClozeAnswer), cards)] : []
