@@ -1,7 +1,7 @@
 import { deflateSync } from 'node:zlib'
 
-/** A line of text, or the pixels of a scanned page (three bytes each). */
-type TestPage = string | { pixels: Uint8Array; width: number; height: number }
+/** A line of text, or the pixels of a scanned page (three bytes each), which may have to be turned. */
+type TestPage = string | { pixels: Uint8Array; width: number; height: number; degrees?: number }
 
 const createStream = (content: string | Uint8Array, entries = '') => {
   const bytes = deflateSync(content)
@@ -23,7 +23,7 @@ export function createTestPdf(pages: readonly TestPage[]): Buffer {
   for (const page of pages) {
     const id = objects.length + 1
     const resources = `/Font << /F 3 0 R >> /XObject << /I ${id + 2} 0 R >>`
-    const size = '/MediaBox [0 0 600 800]'
+    const size = `/MediaBox [0 0 600 800] /Rotate ${typeof page === 'string' ? 0 : (page.degrees ?? 0)}`
     add(`<< /Type /Page /Parent 2 0 R ${size} /Contents ${id + 1} 0 R /Resources << ${resources} >> >>`)
     if (typeof page === 'string') {
       add(createStream(`BT /F 12 Tf 40 700 Td (${page}) Tj ET`))

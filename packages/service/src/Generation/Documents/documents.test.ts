@@ -28,12 +28,12 @@ async function extract(file: Buffer, pages: number[] = []) {
   return { status: answer.status, data: JSON.parse(text) }
 }
 
-/** What a scanner makes of a sheet. */
-function scan(text: string) {
-  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="900" height="1200"><rect width="900" height="1200" fill="#fff"/>
-    <text x="60" y="200" font-size="44" font-family="sans-serif">${text}</text></svg>`
+/** What a scanner makes of a sheet, which may have been fed in the wrong way round. */
+function scan(text: string, degrees = 0) {
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="1200" height="1200"><rect width="1200" height="1200" fill="#fff"/>
+    <text x="60" y="200" font-size="44" font-family="sans-serif" transform="rotate(${-degrees} 600 600)">${text}</text></svg>`
   const { pixels, width, height } = new Resvg(svg).render()
-  return { pixels: pixels.filter((_, index) => index % 4 !== 3), width, height }
+  return { pixels: pixels.filter((_, index) => index % 4 !== 3), width, height, degrees }
 }
 
 test('the text of the named pages is read, from scans as well', async () => {
@@ -45,6 +45,11 @@ test('the text of the named pages is read, from scans as well', async () => {
   const { data } = await extract(createTestPdf(pages), [0, 2])
   expect(data).toMatchObject({ pages_count: 3, extracted_page_indices: [0, 2] })
   expect(data.text).toMatch(/^Glycolysis splits glucose in two\.\s+Yeast makes bread rise$/)
+})
+
+test.each([90, 180, 270])('a scan that has to be turned by %s degrees is read', async degrees => {
+  const { data } = await extract(createTestPdf([scan('Yeast makes bread rise', degrees)]))
+  expect(data.text).toBe('Yeast makes bread rise')
 })
 
 test('a damaged file is refused with a reason', async () => {

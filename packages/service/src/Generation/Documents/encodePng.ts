@@ -1,4 +1,5 @@
 import { crc32, deflateSync } from 'node:zlib'
+import { createOrientation } from '../../PictureReading/tellOrientation.ts'
 
 const SIGNATURE = Buffer.from([0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x1a, 0x0a])
 /** By colour channels: grey, colour, colour with transparency. */
@@ -13,8 +14,13 @@ function createChunk(type: string, data: Uint8Array) {
   return chunk
 }
 
-/** Pixels of 8 bits a channel as a PNG file, quickly rather than small. */
-export function encodePng(pixels: Uint8Array | Uint8ClampedArray, width: number, height: number): Buffer {
+/** What brings a picture upright, by the quarters of a turn to the right. */
+const ORIENTATIONS = [1, 6, 3, 8]
+
+type Pixels = { data: Uint8Array | Uint8ClampedArray; width: number; height: number }
+
+/** Pixels of 8 bits a channel as a PNG file, quickly rather than small. It notes by how many degrees it is to be turned. */
+export function encodePng({ data: pixels, width, height }: Pixels, degrees: number): Buffer {
   const rowLength = pixels.length / height
   const header = Buffer.alloc(13)
   header.writeUInt32BE(width, 0)
@@ -28,6 +34,7 @@ export function encodePng(pixels: Uint8Array | Uint8ClampedArray, width: number,
   return Buffer.concat([
     SIGNATURE,
     createChunk('IHDR', header),
+    createChunk('eXIf', createOrientation(ORIENTATIONS[degrees / 90] ?? 1)),
     createChunk('IDAT', deflateSync(rows, { level: 1 })),
     createChunk('IEND', new Uint8Array()),
   ])

@@ -45,18 +45,22 @@ async function readPages({ file, pageIndices }: PdfTask): Promise<PdfResult> {
     const page = await pdf.getPage(index + 1)
     const { items } = await page.getTextContent()
     const text = items.map(item => ('str' in item ? item.str + (item.hasEOL ? '\n' : '') : '')).join('')
-    const scan = text.replace(/\s/g, '').length < FEWEST_LETTERS ? await findScan(pdf, index + 1) : undefined
+    const scan = text.replace(/\s/g, '').length < FEWEST_LETTERS ? await findScan(pdf, page) : undefined
     pages.push({ index, text, ...(scan && { scan }) })
     page.cleanup()
   }
   return { pagesCount: pdf.numPages, pages, left: [] }
 }
 
-async function findScan(pdf: Awaited<ReturnType<typeof getDocumentProxy>>, pageNumber: number) {
+type Pdf = Awaited<ReturnType<typeof getDocumentProxy>>
+type Page = Awaited<ReturnType<Pdf['getPage']>>
+
+/** Scanners leave the picture as it was fed in, and note how the page is to be turned. */
+async function findScan(pdf: Pdf, { pageNumber, rotate }: Page) {
   const images = await extractImages(pdf, pageNumber).catch(() => [])
   const [largest] = images.sort((a, b) => b.width * b.height - a.width * a.height)
   if (!largest || Math.min(largest.width, largest.height) < SMALLEST_SCAN) return undefined
-  return encodePng(largest.data, largest.width, largest.height)
+  return encodePng(largest, rotate)
 }
 
 parentPort?.postMessage(await readPages(workerData))
