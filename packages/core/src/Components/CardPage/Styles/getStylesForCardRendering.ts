@@ -33,7 +33,7 @@ const getTemplateStyles = ({ system, text, constants }: ThemeColors) => `
 .btn-check, .btn-reset, .btn-hint, .btn-play { color: ${constants.white} !important; }
 #answer-svg { height: 10px; margin: 20px auto; }
 #notes { width: ${IS_WEB ? '100%' : '290px'}; overflow: hidden; text-overflow: ellipsis; white-space: nowrap; }
-#io-original { display: flow-root; }
+#io-original { display: flow-root; visibility: visible !important; }
 #io-overlay img { background: none; }
 #io-revl-btn { margin-top: 16px; }
 .flashcard { box-shadow: none !important; }`
