@@ -8,6 +8,8 @@ export async function runWorker<Result>(
   signal?: AbortSignal,
 ): Promise<Result> {
   const worker = new Worker(path, { workerData })
+  // It may also fail after its message or while it is being ended. Unheard, that would end the whole service.
+  worker.on('error', () => undefined)
   try {
     const [result] = await once(worker, 'message', { signal })
     return result
