@@ -29,6 +29,8 @@ export async function receiveFile(
   const parser = createParser(contentType)
   let saving: Promise<void> | undefined
   parser.on('file', (_field, file, { filename }) => {
+    // A file that is refused before anybody reads it ends unheard, which would end the whole service.
+    file.on('error', () => undefined)
     file.once('limit', () => file.destroy(new RequestError(413, 'The file is too big')))
     saving = save(file, filename ?? '')
     saving.catch(() => parser.destroy())

@@ -54,6 +54,14 @@ test('nothing stays of an upload without a file, to an unknown address, or cut o
   await waitUntil(() => readdirSync(getFolder()).length === 0)
 })
 
+test('a large file that is refused by its name does not end the service', async () => {
+  const form = new FormData()
+  form.append('file', new Blob(['cards'.repeat(100_000)]), 'Anatomy.txt')
+  const headers = { Authorization: `Bearer ${token}` }
+  const answer = await fetch(`${service.address}/deck_imports`, { method: 'POST', headers, body: form })
+  expect(answer.status).toBe(422)
+})
+
 test('an address that is set with a slash at its end makes links without a second one', async () => {
   const behindProxy = await startTestService({ address: 'https://tavo.example/' })
   const { data } = await behindProxy.request('POST', 'deck_imports/upload_url', {
