@@ -3,9 +3,9 @@ import { Toast } from '@core/Components/Common/Toast/Toast'
 import { GenericError } from '@core/DesignSystem/Alert/GenericError'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { LogError } from '@core/Services/CrashReporting/Log'
-import type { UnknownAction } from '@reduxjs/toolkit'
+import type { Action, UnknownAction } from '@reduxjs/toolkit'
 import { call, delay, fork, put, takeEvery, takeLatest } from 'typed-redux-saga'
-import { saveTokenSucceededAction } from '../Auth/AuthActions'
+import { saveTokenSucceededAction, validateTokenAction } from '../Auth/AuthActions'
 import { deckCardsChangedAction } from '../Decks/DeckEvents'
 import { incrementDeckFinishedCountAction, loadDeckAction, loadDecksAction } from '../Decks/DecksActions'
 import { setIsInternetConnectedAction } from '../Internet/InternetSlice'
@@ -121,7 +121,10 @@ function* showLateAnswers({ payload: ids }: ReturnType<typeof lateAnswersSentAct
 function* sendLateAnswers() {
   const ids = AnswersOutbox.getDeckIds()
   yield* call(AnswersOutbox.send)
-  if (!AnswersOutbox.checkHasAnswers()) yield* put(lateAnswersSentAction(ids))
+  if (AnswersOutbox.checkHasAnswers()) return
+  yield* put(lateAnswersSentAction(ids))
+  // The tokens that came with them tell of the streak on the day of the grades.
+  yield* put(validateTokenAction())
 }
 
 function* sendWaitingAnswers() {
@@ -130,6 +133,12 @@ function* sendWaitingAnswers() {
     yield* delay(PAUSE_BETWEEN_ATTEMPTS)
   }
 }
+
+/** A token that a grade's own answer brings has a request for its source: there is nothing to follow up on. */
+const checkIsTimeToSend = (action: Action) =>
+  setIsInternetConnectedAction.match(action) ||
+  sendAnswersAction.match(action) ||
+  (saveTokenSucceededAction.match(action) && typeof action.payload.source === 'string')
 
 /** Runs when the connection or the user returns, and some time after a grade. */
 function* sendAnswersWorker({ type }: UnknownAction) {
@@ -154,8 +163,5 @@ export function* LearningSaga() {
   yield* takeEvery(lateAnswersSentAction, showLateAnswers)
   // What the last run of the app could not send.
   yield* fork(sendWaitingAnswers)
-  yield* takeLatest(
-    [setIsInternetConnectedAction, saveTokenSucceededAction, sendAnswersAction],
-    sendAnswersWorker,
-  )
+  yield* takeLatest(checkIsTimeToSend, sendAnswersWorker)
 }

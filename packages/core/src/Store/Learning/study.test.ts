@@ -8,8 +8,9 @@ import { recordAlerts } from '@core/Testing/recordAlerts'
 import { startTestService, type TestService } from '../../../../service/src/Testing/startTestService'
 import { waitUntil } from '../../../../service/src/Testing/waitUntil'
 import { logOutAction, signInEmailAction, signUpEmailAction } from '../Auth/AuthActions'
-import { selectUserId } from '../Auth/AuthSelectors'
+import { selectUserId, selectUserStreak } from '../Auth/AuthSelectors'
 import { createDeckAction } from '../Decks/DecksActions'
+import { setIsInternetConnectedAction } from '../Internet/InternetSlice'
 import { AnswersOutbox } from './AnswersOutbox'
 import {
   learnFreezeCardAction,
@@ -362,6 +363,36 @@ test('grades that offline study keeps take their place in the one order', async 
   await AnswersOutbox.send()
   expect(arrived).toHaveLength(3)
   expect(arrived[1]).toBe(startedAt + 10)
+})
+
+test('a grade that arrives loads neither its deck nor the notes anew', async () => {
+  const { first, grade } = await openSession(2)
+  const requests: string[] = []
+  globalThis.fetch = (...args) => {
+    requests.push(String(args[0]))
+    return realFetch(...args)
+  }
+  await grade(first)
+  await AnswersOutbox.send()
+  await new Promise(resolve => setTimeout(resolve, 50))
+  expect(requests.filter(address => !address.includes('/learning/'))).toEqual([])
+})
+
+test('grades of the evening that arrive the next morning do not make a day of today', async () => {
+  const DAY = 24 * 60 * 60
+  // Whatever was studied before is no streak any more.
+  timeAhead += 10 * DAY
+  const { first, grade } = await openSession(5)
+  globalThis.fetch = () => Promise.reject(new TypeError('No connection'))
+  let result = first
+  for (let cards = 0; cards < 5; cards++) result = await grade(result)
+  await AnswersOutbox.send()
+
+  timeAhead += DAY
+  globalThis.fetch = realFetch
+  store.dispatch(setIsInternetConnectedAction(true))
+  await store.waitUntil(state => selectUserStreak(state)?.currentDuration === 1)
+  await store.waitUntil(state => selectUserStreak(state)?.todayCompleted === false)
 })
 
 test('grades that could not be sent go out with their user, or wait for the same one to come back', async () => {
