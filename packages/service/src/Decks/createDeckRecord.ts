@@ -2,7 +2,7 @@ import { createPerson } from '../Accounts/createPerson.ts'
 import { getAlgorithmType } from '../Algorithm/AlgorithmPresets.ts'
 import type { OfflineState } from '../Learning/offlineCards.ts'
 import { getLibraryLink } from '../Library/LibraryDeck.ts'
-import { limitToday } from '../Scheduler/limitToday.ts'
+import { limitToday, type StudyCounts } from '../Scheduler/limitToday.ts'
 import type { DeckCounters } from './DeckCounters.ts'
 import { DEFAULT_TEMPLATE } from './deckTemplates.ts'
 import type { ShelfDeck } from './Shelf.ts'
@@ -12,6 +12,8 @@ interface DeckFigures {
   counters: DeckCounters
   /** Of the whole tree, for which one set of daily limits holds. */
   takenToday: { cards: number; newCards: number }
+  /** The user's next midnight, in unix seconds. */
+  tomorrow: number
   /** Of a deck that is studied without a connection. */
   offline: OfflineState | null
   origin: string
@@ -20,6 +22,9 @@ interface DeckFigures {
 /** Jobs that bring notes into a deck. */
 const IMPORTS = ['notes_importing', 'cloning', 'processing']
 const FILE_SOURCES: readonly string[] = ['imported_anki', 'imported_ofc', 'imported_csv']
+
+const countCards = ({ newCards, learningCards, graduatedCards }: StudyCounts) =>
+  newCards + learningCards + graduatedCards
 
 /** The deck as the app knows it. */
 export function createDeckRecord(deck: ShelfDeck, figures: DeckFigures) {
@@ -41,8 +46,11 @@ export function createDeckRecord(deck: ShelfDeck, figures: DeckFigures) {
     learningCards: counters.learningDue,
     graduatedCards: counters.graduatedDue,
   }
-  const { newCards, learningCards, graduatedCards } = limitToday(available, limits, figures.takenToday)
-  const leftToday = newCards + learningCards + graduatedCards
+  const left = limitToday(available, limits, figures.takenToday)
+  const leftToday = countCards(left)
+  // What only the limits of today hold back can be studied tomorrow.
+  const isHeldBack = countCards(limitToday(available, limits, { cards: 0, newCards: 0 })) > 0
+  const nextTimes = [counters.nextDueAt, isHeldBack ? figures.tomorrow : null].filter(time => time !== null)
   return {
     ...base,
     algorithmType: 'spacedRepetition',
@@ -50,16 +58,16 @@ export function createDeckRecord(deck: ShelfDeck, figures: DeckFigures) {
       newCards: { newCardsPerDay: limits.newCardsPerDay },
       maxCards: { maxCardsPerDay: limits.maxCardsPerDay },
     },
-    newCardsCount: newCards,
-    learningCardsCount: learningCards,
-    graduatedCardsCount: graduatedCards,
+    newCardsCount: left.newCards,
+    learningCardsCount: left.learningCards,
+    graduatedCardsCount: left.graduatedCards,
     learntTodayCount: counters.studiedToday,
     toLearnTodayTotalCount: counters.studiedToday + leftToday,
     totalNotStudiedCount: counters.new,
     totalToReviewCount: counters.learning + counters.graduated,
     learningTotalCardsCount: counters.learning,
     graduatedTotalCardsCount: counters.graduated,
-    nextCardAppearsAt: leftToday ? null : counters.nextDueAt,
+    nextCardAppearsAt: leftToday || !nextTimes.length ? null : Math.min(...nextTimes),
   }
 }
 

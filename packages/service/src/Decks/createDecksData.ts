@@ -1,6 +1,7 @@
 import { loadOfflineState } from '../Learning/offlineCards.ts'
 import { getStudent } from '../Learning/Student.ts'
 import { findStudyDeck } from '../Learning/StudyDeck.ts'
+import { DAY_SECONDS, getDayStart } from '../Scheduler/Day.ts'
 import { getUser } from '../Server/getUser.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
 import { createDeckRecord } from './createDeckRecord.ts'
@@ -56,13 +57,14 @@ export function createDecksData(
   for (const root of roots) sum(root)
 
   const chosen = chosenIds && new Set(chosenIds)
+  const tomorrow = getDayStart(now, user.timezone_offset) + DAY_SECONDS
   return {
     decks: all.flatMap(deck => {
       const counters = sums.get(deck.id)
       const tree = sums.get(deck.root_id)
       if (!counters || !tree || (chosen && !chosen.has(deck.id))) return []
-      const takenToday = getTakenToday(tree)
-      return createDeckRecord(deck, { counters, takenToday, offline: findOfflineState(c, deck), origin })
+      const offline = findOfflineState(c, deck)
+      return createDeckRecord(deck, { counters, takenToday: getTakenToday(tree), tomorrow, offline, origin })
     }),
     hierarchy: roots.map(createNode),
     templates: [DEFAULT_TEMPLATE],

@@ -73,6 +73,30 @@ test('a deck with nothing left for now tells when its next card appears', async 
   expect(await student.getDeck(deck)).toMatchObject({ nextCardAppearsAt: null, learningCardsCount: 1 })
 })
 
+test('cards that the limits of a day hold back appear at midnight', async () => {
+  const root = await student.createDeck()
+  const child = await student.createDeck('Child', { parent_id: root })
+  await student.addNotes(root, 2)
+  await student.addNote(child)
+  const setLimit = (newCardsPerDay: number) =>
+    student.send('PUT', `decks/${root}`, {
+      deck: { configuration: { newCards: { newCardsPerDay }, maxCards: { maxCardsPerDay: null } } },
+    })
+  await setLimit(1)
+  const [{ card }] = (await student.getNextCards(root, 1)).cards
+  await student.answer(root, 1, card.id, 'easy')
+
+  const midnight = student.now - (student.now % DAY) + DAY
+  for (const deck of [root, child]) {
+    expect(await student.getDeck(deck)).toMatchObject({ newCardsCount: 0, nextCardAppearsAt: midnight })
+  }
+  student.now = midnight
+  expect(await student.getDeck(child)).toMatchObject({ newCardsCount: 1, nextCardAppearsAt: null })
+
+  await setLimit(0)
+  expect(await student.getDeck(child)).toMatchObject({ newCardsCount: 0, nextCardAppearsAt: null })
+})
+
 test('decks move with all that is nested in them, into decks, folders and to the top', async () => {
   const [a, b] = [await student.createDeck('A'), await student.createDeck('B')]
   const child = await student.createDeck('Child', { parent_id: a })
