@@ -1,4 +1,5 @@
 import { getAlgorithmType } from '../Algorithm/AlgorithmPresets.ts'
+import { resetForeignProgress } from '../Notes/moveNotes.ts'
 import { getUser } from '../Server/getUser.ts'
 import { forbidden, RequestError } from '../Server/RequestError.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
@@ -57,6 +58,8 @@ function moveIntoDeck({ var: { db } }: ServiceContext, deck: DeckAccess, parent:
   setRoot(db, treeIds, parent.root_id)
   // From here on the members of the new root are the deck's own.
   db.prepare('DELETE FROM deck_members WHERE deck_id = ?').run(deck.id)
+  // The owner studies both in the same way; others who share them may not.
+  resetForeignProgress(db, 'deck_id', treeIds)
 }
 
 function moveToTop({ var: { db } }: ServiceContext, deck: DeckAccess) {

@@ -151,6 +151,22 @@ test('a shared deck that moves into another one is shared with the people of tha
   ])
 })
 
+test('cards of a shared deck still come up when it moves into one that somebody studies in another way', async () => {
+  const other = await owner.createDeck('Other')
+  const { decks } = await owner.send('PUT', `decks/${other}`, { deck: { sharing_enabled: true } })
+  await guest.send('POST', 'deck_collaborators', { user_id: guest.id, sharing_token: decks[0].sharingToken })
+  await guest.send('PUT', `decks/${other}`, { deck: { algorithm_preset: 'speed_learning' } })
+  await owner.addNote(deck)
+  await join()
+  for (const student of [owner, guest]) {
+    const [{ card }] = (await student.getNextCards(deck, 1)).cards
+    await student.answer(deck, 1, card.id, 'easy')
+  }
+  await owner.send('POST', `decks/move_deck?deck_id=${deck}&parent_deck_id=${other}`)
+  expect((await guest.getNextCards(other, 2)).cards).toHaveLength(1)
+  expect(await owner.getDeck(deck)).toMatchObject({ graduatedTotalCardsCount: 1 })
+})
+
 test('a publication tells what has changed since', async () => {
   await owner.addNotes(deck, 2)
   owner.now += 10
