@@ -26,5 +26,7 @@ export function getTotalNumberOfCardsToLearn(
   }
   if (deck.algorithmType !== AlgorithmType.speedLearning) return 0
   // The known cards are studied only when there are no others.
-  return (deck.newCardsCount + deck.studyAgainCardsCount || deck.gotItCardsCount) - removed
+  const total = (deck.newCardsCount + deck.studyAgainCardsCount || deck.gotItCardsCount) - removed
+  // Of a note that was taken out, some cards may have been graded before.
+  return Math.max(total, learned + 1)
 }

@@ -25,7 +25,7 @@ const learnEventData: LearnEventData = {
   preset_id: 1,
 }
 const buildData = (id: number): LearningCardData => ({
-  card: buildCard({ id }),
+  card: buildCard({ id, noteCardsCount: 2 }),
   algorithmType: AlgorithmType.speedLearning,
   isUndoActionAvailable: id > 1,
   topCounters: null,
@@ -125,4 +125,12 @@ test('a session counts what was learned, less what was taken back', async () => 
     numberOfCardsLearned: 2,
     extraData: { algorithmType, canContinueStudying: true, gotItCardsCount: 1, notQuiteCardsCount: 1 },
   })
+})
+
+test('a note that is taken out after one of its cards was graded leaves a whole number of cards', async () => {
+  const { getSession, getGrades, answer, onLearnProgressChange } = await startSession()
+  await act(async () => getSession().logAnswer('got_it'))
+  await answer(getGrades()[0], { data: buildData(2) })
+  await act(async () => getSession().goOnWithoutCard(buildData(3)))
+  expect(onLearnProgressChange).toHaveBeenLastCalledWith({ learned: 1, total: 2, percentage: 1 / 2 })
 })
