@@ -2,12 +2,12 @@ type FormPost = {
   url: string
   form: FormData
   headers?: Record<string, string>
-  signal: AbortSignal
+  signal?: AbortSignal
   /** Called with whole percents, each once. */
-  onProgress: (percent: number) => void
+  onProgress?: (percent: number) => void
 }
 
-/** Sends a form that may take minutes: `fetch` doesn't tell how much has been sent. */
+/** Sends a form with a file: `fetch` doesn't tell how much has been sent, and on phones it can't read the file. */
 export function postForm({ url, form, headers = {}, signal, onProgress }: FormPost) {
   return new Promise<Response>((resolve, reject) => {
     const request = new XMLHttpRequest()
@@ -18,13 +18,13 @@ export function postForm({ url, form, headers = {}, signal, onProgress }: FormPo
       const percent = total > 0 ? Math.floor((loaded / total) * 100) : 0
       if (percent === lastPercent) return
       lastPercent = percent
-      onProgress(percent)
+      onProgress?.(percent)
     }
     // An empty answer must not have a body, not even an empty one.
     request.onload = () => resolve(new Response(request.responseText || null, { status: request.status }))
     request.onerror = () => reject(new TypeError('Network request failed'))
-    request.onabort = () => reject(signal.reason)
-    signal.addEventListener('abort', () => request.abort())
+    request.onabort = () => reject(signal?.reason)
+    signal?.addEventListener('abort', () => request.abort())
     request.send(form)
   })
 }

@@ -1,5 +1,6 @@
 import { getApiUrl } from '@core/API/APIStorage'
 import { parseJSONString } from '@core/API/parseJSON'
+import { postForm } from '@core/API/postForm'
 import { TokenStorage } from '@core/API/TokenStorage'
 import { appendFile } from '@core/Platform/FormFile'
 import { array, number, string, type } from 'superstruct'
@@ -36,10 +37,10 @@ export async function extractPDFText({ uri, name, pageIndices }: Document): Prom
   for (const index of pageIndices) form.append('page_indices[]', String(index))
 
   const token = await TokenStorage.get()
-  const response = await fetch(`${getApiUrl()}/artifacts/extract_text`, {
-    method: 'POST',
+  const response = await postForm({
+    url: `${getApiUrl()}/artifacts/extract_text`,
+    form,
     headers: { Accept: 'application/json', ...(token && { Authorization: `Bearer ${token}` }) },
-    body: form,
   }).catch(() => {
     throw new ExtractPDFTextError('network')
   })
