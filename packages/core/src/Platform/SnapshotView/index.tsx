@@ -1,10 +1,13 @@
 import { useImperativeHandle, useRef } from 'react'
-import { View } from 'react-native'
+import { PixelRatio, Platform, View } from 'react-native'
 import { captureRef } from 'react-native-view-shot'
 import type { SnapshotView as Contract, SnapshotViewProps } from './types'
 
+/** The system's measure of pictures: points on iOS, pixels on Android. */
+const PIXELS_PER_UNIT = Platform.OS === 'ios' ? PixelRatio.get() : 1
+
 function NativeSnapshotView(props: SnapshotViewProps) {
-  const { ref, format = 'png', quality = 1, mode, pictureWidth, style, children } = props
+  const { ref, format = 'png', quality = 1, mode, pictureSize, style, children } = props
   const view = useRef<View>(null)
   useImperativeHandle(ref, () => ({
     async takeSnapshot() {
@@ -12,7 +15,9 @@ function NativeSnapshotView(props: SnapshotViewProps) {
         format,
         quality,
         result: mode ?? 'base64',
-        width: pictureWidth,
+        // One without the other counts for nothing.
+        width: pictureSize && pictureSize.width / PIXELS_PER_UNIT,
+        height: pictureSize && pictureSize.height / PIXELS_PER_UNIT,
       })
       return mode ? { tmpfile: result } : { base64: result }
     },

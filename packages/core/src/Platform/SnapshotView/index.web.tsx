@@ -6,7 +6,7 @@ const LOWEST_DENSITY = 2
 const BASE64_PREFIX = /^data:[^,]*,/
 
 function BrowserSnapshotView(props: SnapshotViewProps) {
-  const { ref, format = 'png', quality = 1, mode, pictureWidth, style, children } = props
+  const { ref, format = 'png', quality = 1, mode, pictureSize, style, children } = props
   const view = useRef<View>(null)
   useImperativeHandle(ref, () => ({
     async takeSnapshot() {
@@ -15,7 +15,7 @@ function BrowserSnapshotView(props: SnapshotViewProps) {
       const { toJpeg, toPng } = await import('html-to-image')
       const take = format === 'jpg' ? toJpeg : toPng
       const density = Math.max(window.devicePixelRatio, LOWEST_DENSITY)
-      const pixelRatio = pictureWidth ? pictureWidth / element.clientWidth : density
+      const pixelRatio = pictureSize ? pictureSize.width / element.clientWidth : density
       const picture = await take(element, { pixelRatio, quality })
       if (!mode) return { base64: picture.replace(BASE64_PREFIX, '') }
       return { tmpfile: URL.createObjectURL(await (await fetch(picture)).blob()) }

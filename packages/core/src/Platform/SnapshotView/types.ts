@@ -13,8 +13,8 @@ export type SnapshotViewProps = {
   /** Of a JPEG, up to 1. */
   quality?: number
   mode?: 'tmpfile'
-  /** Of the picture, in pixels. Unless given, it is as sharp as the screen. */
-  pictureWidth?: number
+  /** In pixels, with the sides of the view. Unless given, the picture is as sharp as the screen. */
+  pictureSize?: { width: number; height: number }
   style?: StyleProp<ViewStyle>
   children?: ReactNode
 }

@@ -46,7 +46,7 @@ function PictureDrawer({ designs, onDrawn, onFailed }: DrawerProps) {
           ref={view => {
             if (view) views.current.set(key, view)
           }}
-          pictureWidth={FRAME.width}
+          pictureSize={FRAME}
           format={IS_WEB ? 'jpg' : 'png'}
           quality={QUALITY}
         >
