@@ -10,6 +10,9 @@ type FormPost = {
 /** Sends a form with a file: `fetch` doesn't tell how much has been sent, and on phones it can't read the file. */
 export function postForm({ url, form, headers = {}, signal, onProgress }: FormPost) {
   return new Promise<Response>((resolve, reject) => {
+    // The signals of phones know no reason, and have no method that throws it.
+    const stop = () => reject(new Error('The upload was stopped'))
+    if (signal?.aborted) return stop()
     const request = new XMLHttpRequest()
     request.open('POST', url)
     for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value)
@@ -23,7 +26,7 @@ export function postForm({ url, form, headers = {}, signal, onProgress }: FormPo
     // An empty answer must not have a body, not even an empty one.
     request.onload = () => resolve(new Response(request.responseText || null, { status: request.status }))
     request.onerror = () => reject(new TypeError('Network request failed'))
-    request.onabort = () => reject(signal?.reason)
+    request.onabort = stop
     signal?.addEventListener('abort', () => request.abort())
     request.send(form)
   })

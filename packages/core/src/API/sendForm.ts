@@ -25,7 +25,6 @@ export async function sendForm<Data, Schema>(request: FormRequest<Data, Schema>)
     const form = new FormData()
     for (const [name, value] of Object.entries(request.fields)) form.append(name, value)
     await appendFile(form, request.file)
-    request.signal.throwIfAborted()
     const response = await postForm({
       url: `${getApiUrl()}/${request.path}`,
       form,

@@ -40,7 +40,6 @@ export async function uploadDeckFile(upload: Upload): Promise<APIResult<DecksDat
   const form = new FormData()
   for (const [name, value] of Object.entries(fields)) form.append(name, value)
   await appendFile(form, toFormFile(file), 'file')
-  signal.throwIfAborted()
   const stored = await postForm({ url, form, signal, onProgress })
   if (!stored.ok) return { error: await getAPIError(stored) }
   return ImportAPI.finalizeDeckImport(deck_import_token, folderId)

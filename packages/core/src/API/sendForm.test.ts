@@ -1,0 +1,52 @@
+import { createRequire } from 'node:module'
+import { clearStorage } from '@core/Storage/clearStorage'
+import { type } from 'superstruct'
+import { sendForm } from './sendForm'
+
+/** What React Native puts in place of the one that Node and browsers have. It can do less. */
+const { AbortController: PhoneAbortController } = createRequire(require.resolve('react-native'))(
+  'abort-controller/dist/abort-controller',
+)
+
+class StubRequest {
+  static sent = 0
+  upload = {}
+  status = 200
+  responseText = '{}'
+  onload = () => undefined
+  onabort = () => undefined
+  open() {}
+  setRequestHeader() {}
+  abort() {
+    this.onabort()
+  }
+  send() {
+    StubRequest.sent += 1
+    setTimeout(this.onload)
+  }
+}
+
+const send = (signal: AbortSignal) =>
+  sendForm({
+    path: 'card_attachments',
+    fields: { deck_id: '3' },
+    file: { uri: 'file:///picture.jpg', name: 'picture.jpg', type: 'image/jpeg' },
+    schema: type({}),
+    signal,
+    onProgress: () => undefined,
+  })
+
+test('phones send files, and stop when they are told to', async () => {
+  await clearStorage()
+  Object.defineProperty(globalThis, 'XMLHttpRequest', { value: StubRequest, configurable: true })
+  expect(await send(new PhoneAbortController().signal)).toMatchObject({ response: { data: {} } })
+
+  const onItsWay = new PhoneAbortController()
+  const result = send(onItsWay.signal)
+  while (StubRequest.sent < 2) await Promise.resolve()
+  onItsWay.abort()
+  expect((await result).error).toBeInstanceOf(Error)
+
+  expect((await send(onItsWay.signal)).error).toBeInstanceOf(Error)
+  expect(StubRequest.sent).toBe(2)
+})
