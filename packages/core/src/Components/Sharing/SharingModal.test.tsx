@@ -28,3 +28,15 @@ test.each([
     expect(onClose).toHaveBeenCalledTimes(timesClosed)
   },
 )
+
+test('an iPhone that never tells how the sharing ended leaves the next one possible', async () => {
+  jest.spyOn(files, 'writeBase64').mockResolvedValue()
+  const shareFile = jest.spyOn(sharing, 'shareFile').mockReturnValue(new Promise(() => undefined))
+  shareFile.mockClear()
+  await renderWithStore(<SharingModal images={[IMAGE]} onClose={jest.fn()} onShareComplete={jest.fn()} />)
+  const press = (name: string) => act(async () => fireEvent.press(screen.getByLabelText(name)))
+  await press('share')
+  await press('close')
+  await press('share')
+  expect(shareFile).toHaveBeenCalledTimes(2)
+})

@@ -48,6 +48,8 @@ export function SharingModal({ images, onClose, onShareComplete }: Props) {
   }
   const close = () => {
     setIndex(0)
+    // iOS gives no answer when the app that was chosen is left again without sending.
+    setIsSharing(false)
     onClose()
   }
   const share = async () => {
