@@ -7,12 +7,20 @@ const DOWNLOAD_TIMEOUT = 90_000
 const checkIsCancelled = (error: unknown) =>
   error instanceof Error && /cancel/i.test(`${'code' in error ? error.code : ''} ${error.message}`)
 
+/** "Birds 2.csv" beside "Birds.csv": iOS refuses a name that is taken. */
+function findFreeName(directory: Directory, name: string) {
+  const taken = new Set(directory.list().map(entry => entry.name))
+  let freeName = name
+  for (let number = 2; taken.has(freeName); number += 1) freeName = name.replace(/(\.\w+)?$/, ` ${number}$1`)
+  return freeName
+}
+
 export const saveFile: SaveFile = async ({ url, name, type }) => {
   const downloaded = `${files.cacheDirectory}exports/${encodeURIComponent(name)}`
   try {
     await files.download(url, downloaded, { timeout: DOWNLOAD_TIMEOUT })
     const directory = await Directory.pickDirectoryAsync()
-    directory.createFile(name, type).write(await files.readBytes(downloaded))
+    directory.createFile(findFreeName(directory, name), type).write(await files.readBytes(downloaded))
     return true
   } catch (error) {
     if (checkIsCancelled(error)) return false
