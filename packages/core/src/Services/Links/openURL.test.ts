@@ -28,3 +28,14 @@ test.each([
   )
   jest.restoreAllMocks()
 })
+
+test('only pages are shown in the app where the system knows nobody who opens an address', async () => {
+  const open = jest.spyOn(links, 'open').mockResolvedValue()
+  const openInApp = jest.spyOn(links, 'openInApp').mockResolvedValue()
+  jest.spyOn(links, 'canOpen').mockResolvedValue(false)
+  for (const url of ['https://tavo.example', 'tel:+4930123456', 'mailto:help@tavo.example']) openURL(url)
+  await new Promise(setImmediate)
+  expect(openInApp.mock.calls).toEqual([['https://tavo.example']])
+  expect(open.mock.calls).toEqual([['tel:+4930123456'], ['mailto:help@tavo.example']])
+  jest.restoreAllMocks()
+})
