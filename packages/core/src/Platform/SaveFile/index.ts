@@ -16,7 +16,8 @@ function findFreeName(directory: Directory, name: string) {
 }
 
 export const saveFile: SaveFile = async ({ url, name, type }) => {
-  const downloaded = `${files.cacheDirectory}exports/${encodeURIComponent(name)}`
+  // Not by its name, which may be too long for the disk: the system's own folders shorten it.
+  const downloaded = `${files.cacheDirectory}exports/download`
   try {
     await files.download(url, downloaded, { timeout: DOWNLOAD_TIMEOUT })
     const directory = await Directory.pickDirectoryAsync()
