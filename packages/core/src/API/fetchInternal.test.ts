@@ -8,6 +8,7 @@ import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 import { createTestToken } from '@core/Testing/createTestToken'
 import { recordAlerts } from '@core/Testing/recordAlerts'
 import { type StubReply, startStubService } from '@core/Testing/startStubService'
+import { FetchError } from 'expo/src/winter/fetch/FetchErrors'
 import { number, type } from 'superstruct'
 import { APILoggingService } from './APILoggingService'
 import { APIStorage } from './APIStorage'
@@ -162,10 +163,13 @@ describe('no answer', () => {
     expect(fetching).toHaveBeenCalledTimes(2)
   })
 
-  test('for want of a connection is not told in the words of the platform', async () => {
+  test.each([
+    ['a browser', new TypeError('Failed to fetch')],
+    ['a phone', FetchError.createFromError(new Error('Unable to resolve host'))],
+  ])('for want of a connection is not told in the words of %s', async (_, failure) => {
     const internet = InternetStateManager.getInstance()
     internet.updateState({ type: 'none', isInternetReachable: false })
-    jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Failed to fetch'))
+    jest.spyOn(globalThis, 'fetch').mockRejectedValue(failure)
     const { error } = await fetchInternal({ path: 'a', requestInit: GET })
     internet.updateState({ type: 'wifi', isInternetReachable: true })
     expect(error).toBe(GenericError)

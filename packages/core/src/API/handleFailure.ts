@@ -63,9 +63,15 @@ function markUnauthorized(error: APIError, { method, logPath, isExpectedUnauthor
   error.isRefusedSignIn = SIGN_IN_PATH.test(logPath)
 }
 
-/** How a platform words a broken connection is not meant for people. */
-export const toError = (thrown: unknown) =>
-  thrown instanceof TypeError ? GenericError : thrown instanceof Error ? thrown : new Error(String(thrown))
+/** A broken connection is a TypeError in browsers. Phones have errors of their own, most of them with a code. */
+const checkIsOfPlatform = (error: Error) =>
+  error instanceof TypeError || 'code' in error || error.message.startsWith('fetch failed')
+
+/** How a platform words what has failed is not meant for people. */
+export function toError(thrown: unknown) {
+  if (!(thrown instanceof Error)) return new Error(String(thrown))
+  return checkIsOfPlatform(thrown) ? GenericError : thrown
+}
 
 /** The error that a request's last failure comes to, after the reports and alerts that it calls for. */
 export function handleFailure(thrown: unknown, request: FailedRequest): Error {
