@@ -1,4 +1,6 @@
-/** What stands behind a view's reference in a browser; null on phones. */
+import { Platform } from 'react-native'
+
+/** What stands behind a view's reference in a browser; null on phones, whose own elements can do much less. */
 export function getWebElement(view: unknown): HTMLElement | null {
-  return typeof HTMLElement !== 'undefined' && view instanceof HTMLElement ? view : null
+  return Platform.OS === 'web' && view instanceof HTMLElement ? view : null
 }
