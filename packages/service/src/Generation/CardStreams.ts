@@ -17,7 +17,7 @@ export type StreamRow = {
   created_at: number
 }
 
-/** How long a request for news waits for the next card. A model that falls silent is given up before that. */
+/** How long a request for news waits for the next card. */
 const LONGEST_WAIT_MS = 25_000
 
 /** Makes cards one by one while people look through the first of them. Each is kept as soon as it is made. */
@@ -58,10 +58,7 @@ export class CardStreams {
     this.tell(id)
   }
 
-  /**
-   * Waits until there are other cards than in the last answer, or none will come: the app takes two equal answers for
-   * the end of the stream.
-   */
+  /** Waits a while for other cards than in the last answer, or the end: people see new cards as soon as they are made. */
   async waitForNews(id: string, countNotes: () => number) {
     if (this.running.has(id) && countNotes() === (this.toldCounts.get(id) ?? 0)) {
       await new Promise<void>(resolve => {

@@ -1,6 +1,7 @@
 import { APIStorage } from '@core/API/APIStorage'
 import { Toast } from '@core/Components/Common/Toast/Toast'
 import type { DeckId } from '@core/Models/Deck'
+import { DeckState } from '@core/Models/DeckEnums'
 import {
   addSharedDeckAction,
   getCollaboratorsAction,
@@ -33,6 +34,7 @@ import {
   reorderDecksAction,
   restoreArchivedDeckAction,
 } from './DecksActions'
+import { DecksAPI } from './DecksAPI'
 import {
   selectArchivedDecks,
   selectDeck,
@@ -229,10 +231,7 @@ test('a job is followed until the service has done it, also past a failed questi
   Toast.show = undefined
 })
 
-test('cards that were made are not given up because they could not be loaded at once', async () => {
-  const load = jest
-    .spyOn(NotesAPI, 'getAIStreamNotes')
-    .mockResolvedValue({ error: new Error('No connection') })
+const startGeneration = async () => {
   const request: AIStreamRequest = {
     deckName: 'Herons',
     userPrompt: 'A heron is a bird with long legs. A stork is a bird with a long beak.',
@@ -243,6 +242,14 @@ test('cards that were made are not given up because they could not be loaded at 
   const generation = { ...request, checkIsWanted: () => true }
   const { data: stream } = await store.perform(aiStreamCreateNoteAction, generation)
   if (!stream) throw new Error('The service makes no cards')
+  return stream
+}
+
+test('cards that were made are not given up because they could not be loaded at once', async () => {
+  const load = jest
+    .spyOn(NotesAPI, 'getAIStreamNotes')
+    .mockResolvedValue({ error: new Error('No connection') })
+  const stream = await startGeneration()
   const token = store.getState().auth.token
   await waitUntil(async () => !(await service.request('GET', 'decks/polling', { token })).data.length)
 
@@ -253,4 +260,16 @@ test('cards that were made are not given up because they could not be loaded at 
 
   await waitUntil(ask)
   expect(selectAIStreamNotes(store.getState()).length).toBeGreaterThan(0)
+})
+
+test('a generation that makes no new card for a while is over only when the service says so', async () => {
+  const stream = await startGeneration()
+  const job = { id: stream.deckId, state: DeckState.aiStreaming, counters: { total: 1, processed: 1 } }
+  const response = { method: 'GET', logPath: 'decks/polling', status: 200, headers: {}, data: [job] }
+  const list = jest.spyOn(DecksAPI, 'getPollingDecks').mockResolvedValue({ response })
+  const ask = () => runSaga(store.store, performDeckPoll).toPromise()
+  for (let times = 0; times < 3; times++) expect(await ask()).toBe(false)
+  expect(selectPollingDecks(store.getState())).toMatchObject([stream])
+  list.mockRestore()
+  await waitUntil(ask)
 })

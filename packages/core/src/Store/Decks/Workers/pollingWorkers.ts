@@ -4,7 +4,7 @@ import { DeckState } from '@core/Models/DeckEnums'
 import { IS_WEB } from '@core/Platform/Flags'
 import { LogError } from '@core/Services/CrashReporting/Log'
 import { NotesAPI } from '@core/Store/Notes/NotesAPI'
-import { selectAIStreamNotes, selectReviewedStreamId } from '@core/Store/Notes/NotesSelectors'
+import { selectReviewedStreamId } from '@core/Store/Notes/NotesSelectors'
 import { aiStreamAddNotesAction } from '@core/Store/Notes/NotesSlice'
 import { call, delay, put, race, select, take } from 'typed-redux-saga'
 import {
@@ -67,7 +67,7 @@ const checkIsGeneration = ({ state }: PollingDeckState) => state === DeckState.a
 
 /**
  * Takes over what the generation that somebody looks through has made so far. Gives its job with the number of notes,
- * and whether there were new ones, or that there was no answer.
+ * or that there was no answer.
  */
 function* loadStreamNotes(jobs: readonly PollingDeckState[]) {
   const reviewedId = yield* select(selectReviewedStreamId)
@@ -75,10 +75,8 @@ function* loadStreamNotes(jobs: readonly PollingDeckState[]) {
   if (!job?.streamId) return undefined
   const { response, error } = yield* callAPI(NotesAPI.getAIStreamNotes, job.streamId)
   if (!response) return isAPIError(error) ? undefined : { job, isUnanswered: true }
-  const before = yield* select(selectAIStreamNotes)
   yield* put(aiStreamAddNotesAction({ notes: response.data, streamId: job.streamId }))
-  const hasNews = (yield* select(selectAIStreamNotes)).length > before.length
-  return { job: { ...job, totalCount: response.data.length }, hasNews }
+  return { job: { ...job, totalCount: response.data.length } }
 }
 
 function* finishJobs(endedJobs: readonly PollingDeckState[]) {
@@ -95,16 +93,12 @@ function* finishJobs(endedJobs: readonly PollingDeckState[]) {
   yield* showToastsForFinishedDecks(stream && !stream.isUnanswered ? [...others, stream.job] : others)
 }
 
-/** A generation is over when it made no further note from one question to the next. */
-function* followStream(running: readonly PollingDeckState[], asked: readonly PollingDeckState[]) {
+/** Without news it goes on: a language model may think for minutes before its next card. */
+function* followStream(running: readonly PollingDeckState[]) {
   const stream = yield* loadStreamNotes(running)
   if (!stream || stream.isUnanswered) return
-  const { job, hasNews } = stream
-  const wasCounted = asked.some(({ deckId, totalCount }) => deckId === job.deckId && totalCount)
-  if (wasCounted && !hasNews) {
-    yield* put(removePollingDeckStateAction(job.deckId))
-    yield* showToastsForFinishedDecks([job])
-  } else if ((yield* select(selectPollingDecks)).some(({ deckId }) => deckId === job.deckId)) {
+  const { job } = stream
+  if ((yield* select(selectPollingDecks)).some(({ deckId }) => deckId === job.deckId)) {
     yield* put(addOrUpdatePollingDeckStateAction(job))
   }
 }
@@ -125,7 +119,7 @@ export function* performDeckPoll() {
 
   const running = yield* select(selectPollingDecks)
   yield* performLoadInfo(running)
-  yield* followStream(running, asked)
+  yield* followStream(running)
   return (yield* select(selectPollingDecks)).length === 0
 }
 
