@@ -58,14 +58,14 @@ export const Notifications = {
     let isOver = false
     load().then(library => {
       if (isOver) return
-      const launch = library.getLastNotificationResponse()
-      if (launch) {
-        onOpen(getData(launch.notification))
+      const open = ({ notification }: Library.NotificationResponse) => {
+        // The library keeps it, and whoever listens next would open it once more.
         library.clearLastNotificationResponse()
+        onOpen(getData(notification))
       }
-      const subscription = library.addNotificationResponseReceivedListener(({ notification }) =>
-        onOpen(getData(notification)),
-      )
+      const launch = library.getLastNotificationResponse()
+      if (launch) open(launch)
+      const subscription = library.addNotificationResponseReceivedListener(open)
       stop = () => subscription.remove()
     })
     return () => {
