@@ -16,6 +16,10 @@ test.each([
   ['<p></p>', ''],
   ['<p><cloze data-number="2">Rome</cloze></p>', '<p>{{c2::Rome}}</p>'],
   ['<p>a&nbsp;&amp;&nbsp;b</p>', '<p>a & b</p>'],
+  [
+    '<p>&amp;lt; or &amp;#60; <code>&amp;lt;</code></p>',
+    '<p>&amp;lt; or &amp;#60; <code>&amp;lt;</code></p>',
+  ],
   ['<p>&lt;b&gt; <code>a &lt; b</code></p>', '<p>&lt;b&gt; <code>a < b</code></p>'],
   ['<pre><code>x&lt;/code&gt;y</code></pre>', '<pre><code>x&lt;/code>y</code></pre>'],
   ['<p>so $$x^2$$ is</p>', '<p>so \u200a$$x^2$$\u200a is</p>'],

@@ -9,6 +9,9 @@ const CODE_PART = /(<code\b[\s\S]*?<\/code>)/
 /** Keeps a formula apart from the words beside it. */
 const HAIR_SPACE = '\u200a'
 
+/** An ampersand is stored as it is, unless what follows would make another sign of it: who writes "&lt;" means that. */
+const AMPERSAND = /&amp;(?!#?\w+;)/g
+
 /** Code is stored with bare angle brackets. Those that would end the code itself stay encoded. */
 const decodeCode = (code: string) => code.replace(/&lt;(?!\/(?:code|pre)\b)/gi, '<').replace(/&gt;/g, '>')
 
@@ -25,7 +28,7 @@ export function prepareField(html: string) {
   if (html === EMPTY_PARAGRAPH) return ''
   const text = clozeTagsToText(html)
     .replaceAll('&nbsp;', ' ')
-    .replaceAll('&amp;', '&')
+    .replace(AMPERSAND, '&')
     .replace(CODE, decodeCode)
     .replaceAll(HAIR_SPACE, '')
   return spaceFormulas(text)
