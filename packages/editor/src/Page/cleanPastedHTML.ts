@@ -1,6 +1,7 @@
 import { muteHandlers } from './eventHandlers'
 
-const UNSEEN = 'style, script, title, template, noscript, xml'
+/** Browsers end what they copy with a line break of their own. */
+const UNSEEN = 'style, script, title, template, noscript, xml, .Apple-interchange-newline'
 const BLOCKS = new Set(
   'ADDRESS ARTICLE ASIDE BLOCKQUOTE DD DIV DL DT FIGCAPTION FIGURE FOOTER H1 H2 H3 H4 H5 H6 HEADER LI MAIN NAV OL P PRE SECTION TABLE TD TH TR UL'.split(
     ' ',
