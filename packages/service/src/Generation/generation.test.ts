@@ -210,6 +210,27 @@ describe('with a language model', () => {
     ])
   })
 
+  const formula = { front: 'What is \\frac{1}{2} of \\alpha?', back: '{{c1::if}} (x) { y }' }
+  test.each([
+    ['a list on one line', JSON.stringify([formula, { front: 'Two', back: 'B' }])],
+    [
+      'an object over several lines',
+      JSON.stringify({ cards: [formula, { front: 'Two', back: 'B' }] }, null, 2),
+    ],
+    ['formulas as they are', `${JSON.stringify(formula).replaceAll('\\\\', '\\')}\n${card('Two')}`],
+  ])('cards are read from %s', async (_name, answer) => {
+    model.say(answer)
+    const { notes } = await student.send('POST', 'notes/ai_bulk_create', createPrompt('Numbers'))
+    expect(getSides(notes)).toEqual([formula, { front: 'Two', back: 'B' }])
+  })
+
+  test('when it finds nothing to ask, people are told so and no deck is made', async () => {
+    model.say('')
+    const { status, data } = await student.request('POST', 'notes/ai_bulk_create', createPrompt('qwertz'))
+    expect([status, data.error.title]).toEqual([422, 'No good cards can be made from this'])
+    expect((await student.send('GET', 'decks')).decks).toEqual([])
+  })
+
   test.each<[string, Parameters<typeof model.behave>[0], string[]]>([
     ['says nothing', () => {}, []],
     ['falls silent', (_response, write) => write(card('One')), ['One']],

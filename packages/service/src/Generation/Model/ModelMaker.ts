@@ -1,5 +1,6 @@
 import { is, string, type } from 'superstruct'
 import { toMarkup } from '../../Cards/toMarkup.ts'
+import { RequestError } from '../../Server/RequestError.ts'
 import type { CardFormat, CardMaker, CardRequest, MadeCard } from '../CardMaker.ts'
 import { askModel, type Message, type ModelSettings, modelFailed } from './askModel.ts'
 import { cleanMarkup } from './cleanMarkup.ts'
@@ -56,26 +57,39 @@ function createCardMessages(
   ]
 }
 
-/** Models put lists and code fences around what they were asked for. */
-function readCard(line: string): MadeCard | undefined {
-  const json = /\{.*\}/.exec(line)?.[0]
-  if (!json) return undefined
+/**
+ * An object without others in it, whose end may still have to come: its last brace is then missing from the match. Braces
+ * in texts are no ends, and a text that is never closed ends with its line.
+ */
+const OBJECT = /\{\s*(?:"(?:[^"\\\n]|\\.)*"[^{}"]*)*(?:(\})|(?:"(?:[^"\\\n]|\\.)*\\?)?$)/g
+
+/** Any other backslash is one of a formula, such as "\alpha" or "\frac", which models forget to double. */
+const ESCAPE = /\\(u[\da-fA-F]{4}|["\\/nrt])?/g
+
+function readCard(json: string): MadeCard | undefined {
   try {
-    const card: unknown = JSON.parse(json)
+    const card: unknown = JSON.parse(json.replace(ESCAPE, (sign, meaning) => (meaning ? sign : '\\\\')))
     return is(card, CardSchema) && card.front.trim() ? { front: card.front, back: card.back } : undefined
   } catch {
     return undefined
   }
 }
 
-async function* readLines(pieces: AsyncIterable<string>) {
+/** Models put lists, code fences and line ends around and into what they were asked for. */
+async function* readCards(pieces: AsyncIterable<string>) {
   let rest = ''
   for await (const piece of pieces) {
-    const lines = (rest + piece).split('\n')
-    rest = lines.pop() ?? ''
-    yield* lines
+    rest += piece
+    if (!piece.includes('}')) continue
+    let end = 0
+    for (const match of rest.matchAll(OBJECT)) {
+      if (!match[1]) break
+      end = match.index + match[0].length
+      const card = readCard(match[0])
+      if (card) yield card
+    }
+    rest = rest.slice(end)
   }
-  yield rest
 }
 
 async function readWhole(pieces: AsyncIterable<string>) {
@@ -83,6 +97,9 @@ async function readWhole(pieces: AsyncIterable<string>) {
   for await (const piece of pieces) text += piece
   return text.trim()
 }
+
+const nothingMade = () =>
+  new RequestError(422, 'No good cards can be made from this', 'Try other words, or paste a text to learn.')
 
 export function createModelMaker(settings: ModelSettings): CardMaker {
   return {
@@ -96,15 +113,15 @@ export function createModelMaker(settings: ModelSettings): CardMaker {
         const share = Math.ceil(left / (parts.length - index))
         const messages = createCardMessages(request, part, share, [...known])
         let made = 0
-        for await (const line of readLines(askModel(settings, messages, signal))) {
-          const card = readCard(line)
-          if (!card || known.has(card.front)) continue
+        for await (const card of readCards(askModel(settings, messages, signal))) {
+          if (known.has(card.front)) continue
           known.add(card.front)
           yield card
           left--
           if (++made === share) break
         }
       }
+      if (left === request.count) throw nothingMade()
     },
 
     async rewriteNote({ prompt, fields }, signal) {
