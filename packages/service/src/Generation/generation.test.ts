@@ -231,6 +231,17 @@ describe('with a language model', () => {
     expect((await student.send('GET', 'decks')).decks).toEqual([])
   })
 
+  test('a long Japanese text gives as many cards as one with blanks between its words', async () => {
+    model.say(card('One'))
+    const { deckId } = await student.send(
+      'POST',
+      'notes/ai_stream_create',
+      createStream('光合成の過程。'.repeat(1000)),
+    )
+    await waitForStream(student, deckId)
+    expect(model.requests[0]?.messages[0]?.content).toContain('at most 51 cards')
+  })
+
   test.each<[string, Parameters<typeof model.behave>[0], string[]]>([
     ['says nothing', () => {}, []],
     ['falls silent', (_response, write) => write(card('One')), ['One']],

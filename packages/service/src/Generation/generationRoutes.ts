@@ -59,9 +59,15 @@ const DETAILS = {
 }
 const FEWEST = 10
 
+const UNSPACED_LETTER = /[\p{Script=Han}\p{Script=Hiragana}\p{Script=Katakana}]/gu
+
+/** Japanese and Chinese have no blanks between words, which are some two letters long. */
+const countWords = (text: string) =>
+  text.split(/\s+/).length + (text.length - text.replace(UNSPACED_LETTER, '').length) / 2
+
 function countCards({ user_prompt, detail_level }: Infer<typeof StreamSchema>) {
   const { words, most } = DETAILS[detail_level]
-  return Math.min(most, Math.max(FEWEST, Math.ceil(user_prompt.split(/\s+/).length / words)))
+  return Math.min(most, Math.max(FEWEST, Math.ceil(countWords(user_prompt) / words)))
 }
 
 /** Streams are asked about for as long as somebody looks through their cards. */
