@@ -41,6 +41,7 @@ import {
   selectDeckHierarchyRenderables,
   selectLightHierarchy,
   selectNumberOfArchivedDecks,
+  selectPendingAiStreamToast,
   selectPollingDecks,
   selectRootDeck,
 } from './DecksSelectors'
@@ -271,5 +272,14 @@ test('a generation that makes no new card for a while is over only when the serv
   for (let times = 0; times < 3; times++) expect(await ask()).toBe(false)
   expect(selectPollingDecks(store.getState())).toMatchObject([stream])
   list.mockRestore()
+
+  Toast.show = () => undefined
   await waitUntil(ask)
+  Toast.show = undefined
+  const count = selectAIStreamNotes(store.getState()).length
+  expect(selectPendingAiStreamToast(store.getState())).toEqual({ deckId: stream.deckId, count })
+  // The deck may be open already: it gets the cards that came after the first ones.
+  await store.waitUntil(state => selectDeck(stream.deckId)(state)?.totalCardsCount === count)
+  await startGeneration()
+  expect(selectPendingAiStreamToast(store.getState())).toBeNull()
 })

@@ -4,7 +4,7 @@ import { DeckState } from '@core/Models/DeckEnums'
 import { SentryAdapter } from '@core/Services/CrashReporting/SentryAdapter'
 import { reloadNotesWorker } from '@core/Store/Notes/Workers/reloadNotesWorker'
 import { put, select } from 'typed-redux-saga'
-import { loadDecksAction, setPendingAiStreamToastAction } from '../DecksActions'
+import { loadDeckAction, loadDecksAction, setPendingAiStreamToastAction } from '../DecksActions'
 import { selectDeck } from '../DecksSelectors'
 import type { PollingDeckState } from '../PollingDeckState'
 
@@ -59,7 +59,12 @@ function* announce(job: PollingDeckState) {
       Toast.show?.({ title: CoreI18n.t('NotesImport_Notification_Success', { count: numberOfCards }) })
       break
     case DeckState.aiStreaming:
-      yield* put(setPendingAiStreamToastAction({ deckId, count: count ?? 0 }))
+      // Its cards were discarded, or there are none, which its screen has said.
+      if (!count) break
+      yield* put(setPendingAiStreamToastAction({ deckId, count }))
+      // Whoever kept the first cards at once stands in the deck, which lacks the later ones.
+      yield* reloadNotesWorker(deckId)
+      yield* put(loadDeckAction({ deckId }))
       break
   }
 }

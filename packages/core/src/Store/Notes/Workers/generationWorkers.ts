@@ -1,6 +1,9 @@
 import { callAPI } from '@core/API/callAPI'
 import { DeckState } from '@core/Models/DeckEnums'
-import { addOrUpdatePollingDeckStateAction } from '@core/Store/Decks/DecksActions'
+import {
+  addOrUpdatePollingDeckStateAction,
+  clearPendingAiStreamToastAction,
+} from '@core/Store/Decks/DecksActions'
 import { put, select } from 'typed-redux-saga'
 import type {
   aiPromptBulkCreateNoteAction,
@@ -19,6 +22,7 @@ export function* aiStreamCreateNoteWorker({ payload }: ReturnType<typeof aiStrea
   const { deckId, streamId } = response.data
   if (checkIsWanted()) {
     yield* put(aiStreamResetAction(streamId))
+    yield* put(clearPendingAiStreamToastAction())
     const job = { deckId, folderId: request.folderId, state: DeckState.aiStreaming, streamId }
     yield* put(addOrUpdatePollingDeckStateAction(job))
   }
