@@ -341,14 +341,16 @@ describe('with a language model', () => {
   })
 
   test('a note is rewritten in the markup of the editor only', async () => {
-    model.say('{"back_side": "<p onclick=\\"x()\\">Short<script>steal()</script></p>", "other": "x"}')
+    model.say(
+      '{"back_side": "<p onclick=\\"x()\\">Short<script>steal()</script></p>", "front_side": "$$\\frac{1}{2}$$ &lt; 1", "other": "x"}',
+    )
     const [template] = await student.send('GET', 'ai_note_templates')
     const { fields } = await student.send('POST', `ai_note_templates/${template.id}/apply`, {
       fields: { front_side: '<p>A</p>', back_side: '<p>B</p>' },
       field_attachments_map: {},
       reverse: false,
     })
-    expect(fields).toEqual({ back_side: '<p>Short</p>' })
+    expect(fields).toEqual({ back_side: '<p>Short</p>', front_side: '$$\\frac{1}{2}$$ &lt; 1' })
     model.say('Write the plural on the back.')
     expect(
       await student.send('PATCH', 'ai_note_templates/improve', {

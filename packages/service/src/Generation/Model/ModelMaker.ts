@@ -66,9 +66,12 @@ const OBJECT = /\{\s*(?:"(?:[^"\\\n]|\\.)*"[^{}"]*)*(?:(\})|(?:"(?:[^"\\\n]|\\.)
 /** Any other backslash is one of a formula, such as "\alpha" or "\frac", which models forget to double. */
 const ESCAPE = /\\(u[\da-fA-F]{4}|["\\/nrt])?/g
 
+const parseAnswer = (json: string): unknown =>
+  JSON.parse(json.replace(ESCAPE, (sign, meaning) => (meaning ? sign : '\\\\')))
+
 function readCard(json: string): MadeCard | undefined {
   try {
-    const card: unknown = JSON.parse(json.replace(ESCAPE, (sign, meaning) => (meaning ? sign : '\\\\')))
+    const card = parseAnswer(json)
     return is(card, CardSchema) && card.front.trim() ? { front: card.front, back: card.back } : undefined
   } catch {
     return undefined
@@ -165,13 +168,13 @@ export function createModelMaker(settings: ModelSettings): CardMaker {
 function readFields(text: string, fields: Readonly<Record<string, string>>) {
   let answer: unknown
   try {
-    answer = JSON.parse(text.slice(text.indexOf('{'), text.lastIndexOf('}') + 1))
+    answer = parseAnswer(text.slice(text.indexOf('{'), text.lastIndexOf('}') + 1))
   } catch {
     throw modelFailed()
   }
   const changed = Object.entries(answer ?? {}).flatMap(([id, value]) =>
     id in fields && typeof value === 'string'
-      ? [[id, /</.test(value) ? cleanMarkup(value) : toMarkup(value)]]
+      ? [[id, /<|&#?\w+;/.test(value) ? cleanMarkup(value) : toMarkup(value)]]
       : [],
   )
   if (!changed.length) throw modelFailed()
