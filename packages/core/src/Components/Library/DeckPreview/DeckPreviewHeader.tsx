@@ -80,7 +80,8 @@ const createStyles = ({ colors, fonts }: StyleContext) =>
     header: { flexDirection: 'row', gap: Spacing.Four },
     texts: { flex: 1, gap: Spacing.Two },
     row: { flexDirection: 'row', alignItems: 'center', gap: Spacing.Two },
-    name: { ...fonts.heading.h2, flex: 1, color: colors.text.primary },
+    // Without a least width, a browser would let a long word run out of the page.
+    name: { ...fonts.heading.h2, flex: 1, minWidth: 0, color: colors.text.primary },
     caption: { ...fonts.paragraph.small, color: colors.text.secondary },
     author: { flexDirection: 'row', alignItems: 'center', gap: Spacing.One, flexShrink: 1 },
     authorName: { ...fonts.button.small, color: colors.text.primary, flexShrink: 1 },
