@@ -2,6 +2,7 @@ import '@core/Testing/patience'
 import { CardSideKey } from '@core/Models/Card'
 import { SyncStorage } from '@core/Storage/SyncStorage'
 import { recordAlerts } from '@core/Testing/recordAlerts'
+import { NavigationContext } from '@react-navigation/native'
 import { act, render, waitFor } from '@testing-library/react-native'
 import { CardView } from './CardView'
 import { voice } from './Testing/standInSpeech'
@@ -164,4 +165,28 @@ test('taps, keys and links reach the app, unless they are for a control or from 
   await tellFromPage('shortcut', 'mod+Z')
   expect(onTap).toHaveBeenCalledTimes(1)
   expect(onUndo).toHaveBeenCalledTimes(1)
+})
+
+test('a sound stops when another screen covers the card', async () => {
+  let cover = () => {}
+  let isFocused = true
+  const navigation: object = {
+    isFocused: () => isFocused,
+    addListener(name: string, listener: () => void) {
+      if (name === 'blur') cover = listener
+      return () => {}
+    },
+  }
+  await render(
+    <NavigationContext value={navigation as never}>
+      <CardView {...CARD} />
+    </NavigationContext>,
+  )
+  await showPage()
+  takeMessages()
+  await act(async () => {
+    isFocused = false
+    cover()
+  })
+  expect(takeMessages()).toContainEqual({ action: 'stopAudio' })
 })

@@ -1,3 +1,4 @@
+import { useIsScreenFocused } from '@core/DesignSystem/Hooks/useIsScreenFocused'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
@@ -100,11 +101,13 @@ export function CardView(props: CardViewProps) {
     scroll: direction => htmlView.current?.postMessage({ action: 'scroll', value: direction }),
   }))
 
+  // Also under another screen, such as the editor: nobody could stop the sound from there.
+  const isInFront = useIsScreenFocused() && isFocused
   useEffect(() => {
-    if (isFocused) return
+    if (isInFront) return
     ttsStop()
     htmlView.current?.postMessage({ action: 'stopAudio' })
-  }, [isFocused, ttsStop])
+  }, [isInFront, ttsStop])
 
   const onThrottledTap = useThrottledCallback(props.onTap, PREVIEW_TAP_WAIT)
   const onTap = IS_ANDROID && props.isPreviewMode ? onThrottledTap : props.onTap
