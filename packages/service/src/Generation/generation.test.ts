@@ -111,6 +111,15 @@ describe('without a language model', () => {
     ])
   })
 
+  test('a formula in a text keeps its marks where something is hidden', async () => {
+    const text = `${CHAPTER.split('\n\n')[0]} The formula $$E = mc^2$$ describes the energy of a mass.`
+    const stream = createStream(text, { card_format: ['fill'] })
+    const { deckId, streamId } = await student.send('POST', 'notes/ai_stream_create', stream)
+    await waitForStream(student, deckId)
+    const notes = await student.send('GET', `notes/stream_status?stream_id=${streamId}`)
+    expect(JSON.stringify(notes)).toContain('$$E = mc^2$$')
+  })
+
   test('a text becomes a draft whose answers stand in it; its deck is listed until the last card is there', async () => {
     const { deckId, streamId } = await student.send('POST', 'notes/ai_stream_create', createStream(CHAPTER))
     expect(await student.send('GET', 'decks/polling')).toMatchObject([

@@ -177,7 +177,8 @@ function hide(sentence: string, clause: Clause): Fact[] {
   if (!word) return []
   const front = sentence.replace(
     new RegExp(`(?<![\\p{L}\\d])${escapePattern(word)}(?![\\p{L}\\d])`, 'gu'),
-    `{{c1::${word}}}`,
+    // As a function: in a text, the marks of a formula, $$, would become one.
+    () => `{{c1::${word}}}`,
   )
   return [{ format: 'fill', front, back: '' }]
 }
