@@ -103,7 +103,7 @@ describe('without a language model', () => {
 
   test('a Japanese text gives its terms with their meaning', async () => {
     const text =
-      '光合成とは、植物が光のエネルギーを使って糖を作る過程である。葉緑体とは、光合成が行われる場所である。'
+      '光合成とは、植物が光のエネルギーを\n使って糖を作る過程である。葉緑\n体とは、光合成が行われる場所である。'
     const { notes } = await student.send('POST', 'notes/ai_bulk_create', createPrompt(text))
     expect(getSides(notes)).toEqual([
       { front: '光合成', back: '植物が光のエネルギーを使って糖を作る過程' },

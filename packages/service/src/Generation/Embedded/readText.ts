@@ -43,6 +43,10 @@ function readEntry(line: string): Entry | undefined {
 const checkIsHeading = (line: string, next: string) =>
   line.length <= LONGEST_HEADING && !HEADING_END.test(line) && !/^\p{Ll}/u.test(next)
 
+/** Japanese lines wrap within a word. A short one is a heading. */
+const JAPANESE_WRAP =
+  /(?<=[^\n]{14}[\p{Script=Han}\p{Script=Hiragana}\p{Script=Katakana}ー、])\r?\n(?=[\p{Script=Han}\p{Script=Hiragana}\p{Script=Katakana}])/gu
+
 /** The text as a person reads it: whole sentences by paragraph, without headings, page numbers and references. */
 export function readText(text: string): { paragraphs: Paragraph[]; entries: Entry[] } {
   const lines = dropPageFurniture(
@@ -50,6 +54,7 @@ export function readText(text: string): { paragraphs: Paragraph[]; entries: Entr
       .normalize('NFKC')
       .replace(/(\p{L})[\u00ad-]\n(\p{Ll})/gu, '$1$2')
       .replace(/(\p{L}-)\n(?=\p{Lu})/gu, '$1')
+      .replace(JAPANESE_WRAP, '')
       .split(/\r?\n/)
       .map(cleanLine),
   )
