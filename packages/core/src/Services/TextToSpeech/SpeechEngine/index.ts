@@ -15,6 +15,15 @@ const AUDIO_MODE = {
 
 const listeners = createListeners()
 
+/** Android speaks only so much at once, and says nothing of a longer text. Parts end between words or sentences. */
+function splitText(text: string): string[] {
+  const longest = Speech.maxSpeechInputLength
+  if (text.length <= longest) return [text]
+  const start = text.slice(0, longest)
+  const end = Math.max(start.lastIndexOf(' '), start.lastIndexOf('。')) + 1 || longest
+  return [text.slice(0, end), ...splitText(text.slice(end))]
+}
+
 const openSettings = (androidAction: string) =>
   Platform.OS === 'android' ? Linking.sendIntent(androidAction) : Linking.openSettings()
 
@@ -24,14 +33,18 @@ export const SpeechEngine = {
     const voices = await Speech.getAvailableVoicesAsync()
     return voices.map(({ language }) => language)
   },
-  speak: (text, locale) =>
-    Speech.speak(text, {
-      language: locale,
-      onStart: listeners.notifyStart,
-      onDone: listeners.notifyStop,
-      onStopped: listeners.notifyStop,
-      onError: listeners.notifyStop,
-    }),
+  speak(text, locale) {
+    const parts = splitText(text)
+    parts.forEach((part, index) => {
+      Speech.speak(part, {
+        language: locale,
+        onStart: index === 0 ? listeners.notifyStart : undefined,
+        onDone: index === parts.length - 1 ? listeners.notifyStop : undefined,
+        onStopped: listeners.notifyStop,
+        onError: listeners.notifyStop,
+      })
+    })
+  },
   stop: () => Speech.stop(),
   listen: listeners.add,
   openEngineSettings: () => openSettings('com.android.settings.TTS_SETTINGS'),
