@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test'
 import { find } from './find'
-import { ADMIN_TOKEN, expect, test } from './fixtures'
+import { expect, test } from './fixtures'
 import { makeDeck } from './makeDeck'
+import { ADMIN_TOKEN } from './service'
 import { startAsGuest } from './startAsGuest'
 
 // The browser reports by itself that a wrong token is refused.

@@ -1,26 +1,5 @@
-import { type ChildProcessByStdio, spawn } from 'node:child_process'
-import { mkdtempSync, rmSync } from 'node:fs'
-import { tmpdir } from 'node:os'
-import { join } from 'node:path'
-import { createInterface } from 'node:readline'
-import type { Readable } from 'node:stream'
-import { test as base, expect } from '@playwright/test'
-
-const ROOT = join(__dirname, '..')
-
-/** It takes a free port and tells which. */
-async function readAddress(service: ChildProcessByStdio<null, Readable, null>): Promise<string> {
-  for await (const line of createInterface(service.stdout)) {
-    const address = line.match(/http:\S+/)?.[0]
-    if (address) return address
-  }
-  throw new Error('The service did not start')
-}
-
-/** Journeys look after the library as well. */
-export const ADMIN_TOKEN = 'journeys'
-
-type Service = { address: string; dataFolder: string }
+import { expect } from '@playwright/test'
+import { serviceTest } from './service'
 
 /** Messages that a journey provokes on purpose; everything else in the console fails it. */
 type Expectations = { expectedConsoleErrors: RegExp[] }
@@ -37,24 +16,7 @@ function waitForRisenAlerts() {
 
 type Automatic = { quietConsole: undefined; standingAlerts: undefined }
 
-export const test = base.extend<Expectations & Automatic, { service: Service }>({
-  service: [
-    // biome-ignore lint/correctness/noEmptyPattern: the test library reads the names from the pattern
-    async ({}, use) => {
-      const dataFolder = mkdtempSync(join(tmpdir(), 'tavo-journey-'))
-      const main = join(ROOT, 'packages/service/src/main.ts')
-      const web = join(ROOT, 'dist/journeys')
-      const service = spawn('node', [main, '--port', '0', '--data', dataFolder, '--web', web], {
-        stdio: ['ignore', 'pipe', 'inherit'],
-        env: { ...process.env, TAVO_ADMIN_TOKEN: ADMIN_TOKEN },
-      })
-      const address = await readAddress(service)
-      await use({ address, dataFolder })
-      service.kill()
-      rmSync(dataFolder, { recursive: true, force: true })
-    },
-    { scope: 'worker' },
-  ],
+export const test = serviceTest.extend<Expectations & Automatic>({
   baseURL: ({ service }, use) => use(service.address),
   expectedConsoleErrors: [[], { option: true }],
   quietConsole: [

@@ -1,7 +1,8 @@
 import { fillDeck } from './fillDeck'
 import { find } from './find'
 import { findCard } from './findCard'
-import { ADMIN_TOKEN, expect, test } from './fixtures'
+import { expect, test } from './fixtures'
+import { ADMIN_TOKEN } from './service'
 import { signUp } from './signUp'
 import { startAsGuest } from './startAsGuest'
 

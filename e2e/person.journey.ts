@@ -1,5 +1,6 @@
 import { find } from './find'
-import { ADMIN_TOKEN, expect, test } from './fixtures'
+import { expect, test } from './fixtures'
+import { ADMIN_TOKEN } from './service'
 import { signUp } from './signUp'
 import { startAsGuest } from './startAsGuest'
 

@@ -71,8 +71,8 @@ function runJourneys(browser) {
   )
 }
 
-const buildOk = async (platform, folder, env) => {
-  await buildApp(platform, folder, env)
+const buildOk = async (...target) => {
+  await buildApp(...target)
   return { isOk: true, output: '' }
 }
 
@@ -95,7 +95,8 @@ await check('Web bundle', () =>
 await Promise.all([
   runUnitTests(),
   (async () => {
-    await check('iOS bundle', () => buildOk('ios', 'dist/ios'))
+    // The journey of a phone runs it.
+    await check('iOS bundle', () => buildOk('ios', 'dist/ios', {}, { isReadable: true }))
     await check('Android bundle', () => buildOk('android', 'dist/android'))
   })(),
 ])

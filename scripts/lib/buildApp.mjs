@@ -44,15 +44,19 @@ async function addPdfReader(folder) {
 
 /**
  * Exports the app's bundle for one platform into `folder`, with the pages it holds, when its sources have changed.
- * Where people use it, `isUpdated` lets the pages that they have open go on.
+ * Where people use it, `isUpdated` lets the pages that they have open go on. With `isReadable` a phone's bundle is
+ * plain JavaScript, which Node runs as well.
  */
-export async function buildApp(platform, folder, env = {}, { isUpdated = false } = {}) {
+export async function buildApp(platform, folder, env = {}, { isUpdated = false, isReadable = false } = {}) {
   await buildPages()
-  const salt = JSON.stringify([SETTINGS, env])
+  const flags = isReadable ? ['--no-bytecode', '--no-minify'] : []
+  const salt = JSON.stringify([SETTINGS, env, flags])
   const target = { name: folder.replaceAll('/', '-'), sources: SOURCES, result: folder, salt }
   return buildWhenChanged(target, async () => {
     const build = () =>
-      run('expo', ['export', '--platform', platform, '--output-dir', folder], { env: { CI: '1', ...env } })
+      run('expo', ['export', '--platform', platform, '--output-dir', folder, ...flags], {
+        env: { CI: '1', ...env },
+      })
     await (isUpdated ? keepFormerScripts(folder, build) : build())
     if (platform === 'web') await addPdfReader(folder)
   })

@@ -1,0 +1,186 @@
+import { randomUUID } from 'node:crypto'
+import { createDatabaseModule } from './createDatabaseModule'
+import { idle, withIdleRest } from './withIdleRest'
+
+/** The phone reports nothing by itself. */
+class Emitter {
+  addListener() {
+    return { remove() {} }
+  }
+  removeListener() {}
+  removeAllListeners() {}
+  emit() {}
+  listenerCount() {
+    return 0
+  }
+}
+
+const WINDOW = { width: 390, height: 844, scale: 3, fontScale: 1 }
+
+type AnimationEnd = (result: { finished: boolean; value: number }) => void
+
+type StorageAnswer<T> = (error: null, result?: T) => void
+
+/** Settings from earlier starts; there are none yet. */
+function createStorage() {
+  const values = new Map<string, string>()
+  return {
+    multiGet(keys: string[], tell: StorageAnswer<[string, string | null][]>) {
+      const pairs = keys.map((key): [string, string | null] => [key, values.get(key) ?? null])
+      tell(null, pairs)
+    },
+    multiSet(pairs: [string, string][], tell: StorageAnswer<void>) {
+      for (const [key, value] of pairs) values.set(key, value)
+      tell(null)
+    },
+    getAllKeys: (tell: StorageAnswer<string[]>) => tell(null, [...values.keys()]),
+  }
+}
+
+/** The modules of React Native and its libraries. */
+function createReactNativeModules() {
+  const storage = createStorage()
+  return {
+    // The phone changes none of the defaults.
+    NativeReactNativeFeatureFlagsCxx: {},
+    DeviceInfo: { getConstants: () => ({ Dimensions: { window: WINDOW, screen: WINDOW } }) },
+    // Work rests while the app is not in front.
+    AppState: withIdleRest({ getConstants: () => ({ initialAppState: 'active' }) }),
+    // Opened by its icon, not by a link.
+    LinkingManager: withIdleRest({ getInitialURL: async () => null }),
+    // Without a connection grades wait on the phone.
+    RNCNetInfo: withIdleRest({
+      getCurrentState: async () => ({
+        type: 'wifi',
+        isConnected: true,
+        isInternetReachable: true,
+        details: {},
+      }),
+    }),
+    // Animations end at once: screens leave only after theirs.
+    NativeAnimatedTurboModule: withIdleRest({
+      startAnimatingNode: (_id: number, _node: number, { toValue }: { toValue: number }, end: AnimationEnd) =>
+        setTimeout(end, 0, { finished: true, value: toValue }),
+    }),
+    // The edges come with the views.
+    RNCSafeAreaContext: { getConstants: () => ({}) },
+    PlatformLocalStorage: storage,
+    NativeMicrotasksCxx: { queueMicrotask },
+  }
+}
+
+/** Sends every request to the service of the test, whatever address the app was built for. */
+function createFetchModule(address: string) {
+  class NativeResponse extends Emitter {
+    answer = new Response()
+    get status() {
+      return this.answer.status
+    }
+    get statusText() {
+      return this.answer.statusText
+    }
+    get url() {
+      return this.answer.url
+    }
+    get redirected() {
+      return this.answer.redirected
+    }
+    get _rawHeaders() {
+      return [...this.answer.headers]
+    }
+    text() {
+      return this.answer.text()
+    }
+    arrayBuffer() {
+      return this.answer.arrayBuffer()
+    }
+  }
+
+  class NativeRequest {
+    abort = new AbortController()
+    constructor(readonly response: NativeResponse) {}
+    async start(url: string, { headers, method }: RequestInit, body: Uint8Array<ArrayBuffer> | null) {
+      const { pathname, search } = new URL(url)
+      const request = { headers, method, body, signal: this.abort.signal }
+      this.response.answer = await fetch(address + pathname + search, request)
+    }
+    cancel() {
+      this.abort.abort()
+    }
+  }
+
+  return { NativeRequest, NativeResponse }
+}
+
+/** The modules of Expo. */
+function createExpoModules(address: string, secrets: Map<string, string>) {
+  return {
+    ExpoFetchModule: createFetchModule(address),
+    ExpoSQLite: createDatabaseModule(),
+    ExpoSecureStore: {
+      getValueWithKeyAsync: async (key: string) => secrets.get(key) ?? null,
+      setValueWithKeyAsync: async (value: string, key: string) => void secrets.set(key, value),
+      deleteValueWithKeyAsync: async (key: string) => void secrets.delete(key),
+    },
+    // Every request names the version and the phone.
+    ExpoApplication: { nativeApplicationVersion: '1.0.0', getIosIdForVendorAsync: async () => 'phone' },
+    // Never registered for messages of a server.
+    NotificationsServerRegistrationModule: { getRegistrationInfoAsync: async () => null },
+    // Speaks no language.
+    ExpoSpeech: { getVoices: async () => [] },
+  }
+}
+
+/** The fast store of React Native, made through Nitro. */
+function createStore() {
+  const values = new Map<string, unknown>()
+  const get = (key: string) => values.get(key)
+  return withIdleRest({
+    set: (key: string, value: unknown) => void values.set(key, value),
+    getString: get,
+    getBoolean: get,
+    getNumber: get,
+    remove: (key: string) => values.delete(key),
+    contains: (key: string) => values.has(key),
+    getAllKeys: () => [...values.keys()],
+  })
+}
+
+/** What the app finds on a phone beside JavaScript itself. `address` is that of the service, `secrets` the key chain. */
+export function createNativeModules(address: string, secrets: Map<string, string>) {
+  const reactNative = withIdleRest(createReactNativeModules())
+  const expo = createExpoModules(address, secrets)
+  const getExpoModule = (name: string) =>
+    // The app would take itself for a project that is tried out in that one.
+    name === 'ExpoGo'
+      ? undefined
+      : withIdleRest(Object.assign(new Emitter(), name in expo ? Reflect.get(expo, name) : {}))
+  return {
+    RN$Bridgeless: true,
+    __turboModuleProxy: (name: string) => Reflect.get(reactNative, name),
+    nativeModuleProxy: reactNative,
+    __nativeComponentRegistry__hasComponent: () => true,
+    // Libraries ask whether a view exists, and report an error when nobody answers.
+    RN$LegacyInterop_UIManager_getConstants: () => ({}),
+    HermesInternal: { getRuntimeProperties: () => ({}), hasPromise: () => true, useEngineQueue: () => true },
+    expo: {
+      EventEmitter: Emitter,
+      SharedObject: class extends Emitter {},
+      SharedRef: class extends Emitter {},
+      NativeModule: class extends Emitter {},
+      modules: new Proxy({}, { get: (_, name) => getExpoModule(String(name)), has: () => true }),
+      getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
+      uuidv4: randomUUID,
+    },
+    NitroModulesProxy: withIdleRest({
+      version: '0.37.2',
+      createHybridObject: (name: string) =>
+        name.includes('MMKVFactory') ? withIdleRest({ createMMKV: createStore }) : idle,
+      isHybridObject: () => false,
+      box: (value: unknown) => withIdleRest({ unbox: () => value }),
+    }),
+    // Each animated value gets its own holder.
+    __workletsModuleProxy: withIdleRest({ createShareable: () => ({}) }),
+    __reanimatedModuleProxy: idle,
+  }
+}

@@ -1,0 +1,73 @@
+import { readdirSync, readFileSync } from 'node:fs'
+import { join } from 'node:path'
+import { types } from 'node:util'
+import { createContext, runInContext } from 'node:vm'
+import { createNativeModules } from './createNativeModules'
+import { createPhoneScreen } from './createPhoneScreen'
+
+const BUNDLE = join(__dirname, '../../dist/ios/_expo/static/js/ios')
+
+function readBundle() {
+  const name = readdirSync(BUNDLE).find(file => file.endsWith('.js'))
+  if (!name) throw new Error('The bundle for iOS is missing: npm test builds it')
+  return readFileSync(join(BUNDLE, name), 'utf8')
+}
+
+const PREPARATION = `
+  globalThis.global = globalThis
+  // Phones have none, and libraries that find it would load files that the app does not hold.
+  delete globalThis.WebAssembly
+  // What the stand-ins throw was made outside, and is an error for the app as well.
+  const isInstance = Function.prototype[Symbol.hasInstance]
+  Object.defineProperty(Error, Symbol.hasInstance, {
+    value(one) { return isInstance.call(this, one) || (this === Error && isNativeError(one)) },
+  })
+  // Animations take only objects that were made within the app.
+  const { registerEventHandler } = nativeFabricUIManager
+  nativeFabricUIManager.registerEventHandler = handle =>
+    registerEventHandler((target, name, event) => handle(target, name, JSON.parse(JSON.stringify(event))))
+`
+
+type AppRegistry = { runApplication(name: string, parameters: object): void }
+
+/** Runs the app of iPhones in Node, with stand-ins for what only a phone has. */
+export function startPhoneApp(address: string) {
+  const errors: string[] = []
+  const secrets = new Map<string, string>()
+  const screen = createPhoneScreen()
+  const silent = () => undefined
+  let registry: AppRegistry | undefined
+
+  const context = createContext({
+    ...createNativeModules(address, secrets),
+    nativeFabricUIManager: screen.drawing,
+    console: { log: silent, info: silent, debug: silent, warn: silent, error: silent },
+    // React Native hands over what ends the app, what an error boundary caught, and what the console is told as an error.
+    RN$handleException(error: Error) {
+      errors.push(error.stack ?? String(error))
+      return true
+    },
+    RN$registerCallableModule(name: string, load: () => AppRegistry) {
+      if (name === 'AppRegistry') registry = load()
+    },
+    setTimeout,
+    clearTimeout,
+    setInterval,
+    clearInterval,
+    setImmediate,
+    clearImmediate,
+    queueMicrotask,
+    requestAnimationFrame: (draw: (now: number) => void) => setTimeout(() => draw(performance.now()), 16),
+    cancelAnimationFrame: clearTimeout,
+    nativePerformanceNow: () => performance.now(),
+    isNativeError: types.isNativeError,
+    btoa,
+    atob,
+    TextEncoder,
+  })
+  runInContext(PREPARATION, context)
+  runInContext(readBundle(), context, { filename: 'phone.js' })
+  if (!registry) throw new Error('The app did not register')
+  registry.runApplication('main', { rootTag: 1, initialProps: {}, fabric: true })
+  return { ...screen, errors, secrets }
+}
