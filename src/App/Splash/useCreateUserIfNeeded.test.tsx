@@ -15,9 +15,6 @@ import type { PropsWithChildren } from 'react'
 import { Provider } from 'react-redux'
 import { useCreateUserIfNeeded } from './useCreateUserIfNeeded'
 
-// Fetched ahead, for after the splash screen.
-jest.mock('@app/Screens/Onboarding/OnboardingV4Navigator', () => ({}))
-
 test('a newcomer does not wait for a slow service, and has an account as soon as it answers', async () => {
   const { promise: slowAnswer, resolve: answer } = Promise.withResolvers<StubReply>()
   const stub = await startStubService(({ path }) =>

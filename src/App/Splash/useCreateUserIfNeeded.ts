@@ -3,7 +3,7 @@ import { Seconds } from '@core/Config/Seconds'
 import type { Deck } from '@core/Models/Deck'
 import { DeckCollaborationRole } from '@core/Models/DeckEnums'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
-import { LogError, LogWarn } from '@core/Services/CrashReporting/Log'
+import { LogError } from '@core/Services/CrashReporting/Log'
 import { SInfoStorage } from '@core/Storage/SInfoStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 import { logInGuestAction, restoreUserAction } from '@core/Store/Auth/AuthActions'
@@ -59,8 +59,6 @@ async function ensureUser(decks: Deck[], dispatch: Dispatch): Promise<CreateUser
   const candidate = TokenStorage.checkIsLost() ? getOwnedDeckRestoreCandidate(decks) : undefined
   if (candidate && (await restoreUser(candidate, dispatch))) return 'skipped'
   if (await SInfoStorage.getItem(SyncStorageKey.onboardingComplete)) return 'skipped'
-  // The questions come next, whatever becomes of the account.
-  import('@app/Screens/Onboarding/OnboardingV4Navigator').catch(LogWarn)
   return createGuest(dispatch)
 }
 
