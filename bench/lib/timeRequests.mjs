@@ -9,6 +9,8 @@ async function watch({ url, headers }) {
   parentPort.once('message', () => {
     isRunning = false
   })
+  // The first one also loads what this thread sends with.
+  await (await fetch(url, { headers })).text()
   while (isRunning) {
     const start = performance.now()
     await (await fetch(url, { headers })).text()

@@ -29,7 +29,7 @@ export interface ImportData {
 }
 
 /** Others are answered between two steps. */
-const STEP_MS = 10
+const STEP_MS = 6
 
 interface Importer {
   db: DatabaseSync

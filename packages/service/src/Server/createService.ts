@@ -11,7 +11,8 @@ import { registerPasswordWork } from '../Accounts/registerPasswordWork.ts'
 import { serveResetPasswordPage } from '../Accounts/resetPasswordPage.ts'
 import { registerStatusTestRoutes } from '../Admin/statusTestRoutes.ts'
 import { DataFolderLock } from '../Database/DataFolderLock.ts'
-import { openDatabase } from '../Database/openDatabase.ts'
+import { getDatabasePath, openDatabase } from '../Database/openDatabase.ts'
+import { startDiskThread } from '../Database/startDiskThread.ts'
 import { DeckExports } from '../Export/DeckExports.ts'
 import { CardStreams } from '../Generation/CardStreams.ts'
 import { createCardMaker } from '../Generation/createCardMaker.ts'
@@ -86,6 +87,7 @@ export function createService(options: Options) {
   const settings: ServiceSettings = { ...DEFAULT_SETTINGS, ...options, address: address || undefined }
   const lock = new DataFolderLock(settings.dataFolder)
   const db = openDatabase(settings.dataFolder)
+  const stopDiskThread = startDiskThread(getDatabasePath(settings.dataFolder))
   getSigningKey(db)
   const runChange = createChangeQueue()
   const jobs = new JobRunner(db, runChange, JOB_KINDS)
@@ -193,7 +195,7 @@ export function createService(options: Options) {
         server.close(() => resolve())
         if ('closeAllConnections' in server) server.closeAllConnections()
       })
-      await Promise.all([exports.stop(), mailer.stop(), stopReader()])
+      await Promise.all([exports.stop(), mailer.stop(), stopReader(), stopDiskThread()])
       // Whatever is being written comes to its end first.
       await runChange(() => db.close())
       lock.release()
