@@ -1,4 +1,5 @@
 import { integer, max, min, nullable, optional, string, type } from 'superstruct'
+import { moveDueDays } from '../Learning/moveDueDays.ts'
 import { createAuthorRecord } from '../Library/LibraryDeck.ts'
 import { getUser } from '../Server/getUser.ts'
 import { forbidden, RequestError } from '../Server/RequestError.ts'
@@ -53,6 +54,8 @@ export function registerProfileRoutes(api: ServiceApp) {
       db.prepare(`UPDATE users SET ${column} = ? WHERE id = ?`).run(value, user.id)
       isChanged = true
     }
+    const movedMinutes = (changes.timezone_offset ?? user.timezone_offset) - user.timezone_offset
+    if (movedMinutes) moveDueDays(c, user.id, movedMinutes)
     if (changes.password !== undefined) {
       setPassword(c, user.id)
       isChanged = true

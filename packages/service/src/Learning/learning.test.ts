@@ -126,6 +126,25 @@ test('a card comes back when its button said so', async () => {
 })
 
 test.each([
+  ['the clocks have gone back', -120, -60],
+  ['the clocks have gone forward', -60, -120],
+  ['a flight from Berlin to New York', -60, 300],
+])('a mastered card comes back at midnight after %s', async (_name, before, after) => {
+  const setZone = (timezone_offset: number) =>
+    student.send('PUT', `users/${student.id}`, { user: { timezone_offset } })
+  await setZone(before)
+  const deck = await student.createDeck()
+  await student.addNote(deck)
+  const [{ card }] = (await student.getNextCards(deck, 1)).cards
+  await student.answer(deck, 1, card.id, 'easy')
+
+  student.now += DAY
+  await setZone(after)
+  const midnight = MORNING - (MORNING % DAY) + 4 * DAY + after * 60
+  expect(await student.getDeck(deck)).toMatchObject({ nextCardAppearsAt: midnight })
+})
+
+test.each([
   ['de', '1 Min., 8 Min., 15 Min., 4 Tg.'],
   ['ja', '1分, 8分, 15分, 4日'],
   ['no language', '1 min, 8 min, 15 min, 4 d'],
