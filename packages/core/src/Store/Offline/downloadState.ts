@@ -49,14 +49,17 @@ export const getDecksWithOfflineMode = (decks: readonly Deck[]) =>
 
 /** Decks whose cards have changed, or have not all arrived. */
 export async function getDecksForPulling(decks: readonly Deck[], pullingDecks: readonly PullingDeck[]) {
+  const database = await getCardDatabase()
   const states = await Promise.all(
     getDecksWithOfflineMode(decks).map(async deck => ({
       deck,
       status: await getDeckDownloadState(deck, pullingDecks),
+      isUnfinished: await checkIsPullUnfinished(database, deck.id),
     })),
   )
-  return states.flatMap(({ deck, status }): PullingDeck[] => {
+  return states.flatMap(({ deck, status, isUnfinished }): PullingDeck[] => {
     const force = status?.state === 'failed' || status?.state === 'notStarted'
-    return deck.hasChanges || force ? [{ id: deck.id, force }] : []
+    const isOutdated = deck.hasChanges || (isUnfinished && status?.state !== 'loading')
+    return isOutdated || force ? [{ id: deck.id, force }] : []
   })
 }

@@ -26,9 +26,10 @@ import { NoteAttachmentsCacheManager } from './Attachments/NoteAttachmentsCacheM
 import { getCardDatabase } from './Database/cardDatabase'
 import { countDeckCards } from './Database/cards'
 import { getReviewLogs } from './Database/reviewLogs'
-import { getDeckDownloadState } from './downloadState'
+import { getDeckDownloadState, getDecksForPulling } from './downloadState'
 import { OfflineAPI } from './OfflineAPI'
 import { addToPullingDecksAction, selectPullingDecks } from './OfflineSlice'
+import { pullDeck } from './pullDeck'
 
 jest.mock('@core/Platform/Files', () => ({
   files: jest.requireActual('@core/Testing/createDiskFiles').createDiskFiles(),
@@ -159,6 +160,27 @@ function createPicture(key: string) {
   const data = `data:image/png;base64,${Buffer.from(key).toString('base64')}`
   return { url, html: `<img src="${url}">`, copy: `<img src="${data}">` }
 }
+
+test('a text that was changed elsewhere comes again when it was lost on its way', async () => {
+  const deckId = await createOfflineDeck(1)
+  const [{ id }] = await send('GET', `notes?deck_id=${deckId}`)
+  await send('PUT', `notes/${id}`, { fields: { front_side: 'Changed', back_side: '' } })
+
+  const { fetch } = globalThis
+  globalThis.fetch = async (...args) => {
+    await fetch(...args)
+    globalThis.fetch = fetch
+    throw new TypeError('Connection lost')
+  }
+  const pull = () => pullDeck(deckId, { checkIsWanted: () => true })
+  await pull()
+  const deck = selectDeck(deckId)(store.getState())
+  expect(deck && (await getDecksForPulling([deck], []))).toEqual([{ id: deckId, force: false }])
+  await pull()
+  const [card] = await (await getCardDatabase()).query('SELECT front FROM cards WHERE rootDeckId = ?', deckId)
+  expect(card).toMatchObject({ front: expect.stringContaining('Changed') })
+  expect(deck && (await getDecksForPulling([deck], []))).toEqual([])
+})
 
 /** Lets a file's download wait at its end, until the returned function is called. */
 function holdDownload(url: string) {
