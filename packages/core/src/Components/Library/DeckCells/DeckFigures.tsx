@@ -1,5 +1,6 @@
 import { StarFilledIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { formatNumber } from '@core/Localisation/formatNumber'
 import type { LibraryDeck } from '@core/Models/LibraryDeck'
 import { StyleSheet, View } from 'react-native'
 import { TextWithIcon } from '../Common/TextWithIcon'
@@ -13,7 +14,11 @@ export function DeckFigures({ deck }: Props) {
   return (
     <View style={styles.row}>
       {rating.count > 0 && (
-        <TextWithIcon icon={StarFilledIcon} label={rating.average} labelColorToken="text.primary" />
+        <TextWithIcon
+          icon={StarFilledIcon}
+          label={formatNumber(rating.average)}
+          labelColorToken="text.primary"
+        />
       )}
       <StudiersFigure deck={deck} />
     </View>

@@ -8,6 +8,7 @@ import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { formatNumber } from '@core/Localisation/formatNumber'
 import type { LibraryDeck } from '@core/Models/LibraryDeck'
 import type { SharedDeck } from '@core/Models/SharedDeck'
 import { IS_WEB } from '@core/Platform/Flags'
@@ -63,7 +64,7 @@ export function DeckPreviewHeader({ deck, onRequestOpenAuthorProfile }: Props) {
           {!!libraryDeck?.rating.count && (
             <View style={styles.rating}>
               <StarsRating value={libraryDeck.rating.average} size={16} />
-              <Text style={styles.figure}>{libraryDeck.rating.average}</Text>
+              <Text style={styles.figure}>{formatNumber(libraryDeck.rating.average)}</Text>
               <Text style={styles.caption}>{`(${libraryDeck.rating.count})`}</Text>
             </View>
           )}

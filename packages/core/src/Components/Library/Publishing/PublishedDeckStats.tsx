@@ -5,6 +5,7 @@ import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { formatNumber } from '@core/Localisation/formatNumber'
 import type { LibraryDeck } from '@core/Models/LibraryDeck'
 import { StyleSheet, View } from 'react-native'
 import { TextWithIcon } from '../Common/TextWithIcon'
@@ -21,7 +22,7 @@ export function PublishedDeckStats({
       <Text style={styles.title}>{CoreI18n.t('DeckPublishing_DeckStats_title')}</Text>
       <View style={styles.rating}>
         <StarsRating value={rating.average} size={16} />
-        <Text style={styles.figure}>{rating.average}</Text>
+        <Text style={styles.figure}>{formatNumber(rating.average)}</Text>
         <Text style={styles.count}>{`(${rating.count})`}</Text>
       </View>
       <TextWithIcon

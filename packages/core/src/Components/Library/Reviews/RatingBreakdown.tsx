@@ -6,6 +6,7 @@ import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { formatNumber } from '@core/Localisation/formatNumber'
 import type { LibraryDeckRating } from '@core/Models/LibraryDeck'
 import { StyleSheet, View } from 'react-native'
 
@@ -24,7 +25,7 @@ export function RatingBreakdown({
     <View style={styles.row}>
       <View style={styles.average}>
         <Text numberOfLines={1} style={styles.figure}>
-          {average}
+          {formatNumber(average)}
         </Text>
         <Text numberOfLines={1} style={styles.caption}>
           {CoreI18n.t('Deck_rating_count', { ratingCount: count })}

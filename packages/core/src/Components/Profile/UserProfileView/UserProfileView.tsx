@@ -10,6 +10,7 @@ import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { formatNumber } from '@core/Localisation/formatNumber'
 import type { AvatarColor } from '@core/Models/Avatar'
 import type { SocialLink } from '@core/Models/SocialLink'
 import { openURL } from '@core/Services/Links/openURL'
@@ -65,7 +66,7 @@ export function UserProfileView(props: Props) {
               {!!rating && (
                 <View style={styles.rating}>
                   <StarFilledIcon size={16} colorToken="colors.orange" />
-                  <Text style={styles.figure}>{rating}</Text>
+                  <Text style={styles.figure}>{formatNumber(rating)}</Text>
                   <Text style={styles.username}>{`(${ratingsCount})`}</Text>
                 </View>
               )}
