@@ -95,6 +95,8 @@ export const DE = {
   'No good cards can be made from this': 'Daraus lassen sich keine guten Karten machen',
   'Try a single subject in English, such as “Chemistry”, or paste a text to learn.':
     'Versuche es mit einem einzelnen Fachgebiet auf Englisch, etwa „Chemistry“, oder füge einen Lerntext ein.',
+  'Try other words, or paste a text to learn.':
+    'Versuche es mit anderen Worten oder füge einen Lerntext ein.',
   'The language model did not answer': 'Das Sprachmodell hat nicht geantwortet',
   'Please try again in a moment.': 'Bitte versuche es gleich noch einmal.',
   'This PDF cannot be read': 'Dieses PDF lässt sich nicht lesen',

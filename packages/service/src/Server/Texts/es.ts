@@ -98,6 +98,7 @@ export const ES: ServiceTexts = {
   'No good cards can be made from this': 'Con esto no se pueden hacer buenas tarjetas',
   'Try a single subject in English, such as “Chemistry”, or paste a text to learn.':
     'Prueba con una sola materia en inglés, como «Chemistry», o pega un texto para estudiar.',
+  'Try other words, or paste a text to learn.': 'Prueba con otras palabras o pega un texto para estudiar.',
   'The language model did not answer': 'El modelo de lenguaje no ha respondido',
   'Please try again in a moment.': 'Vuelve a intentarlo dentro de un momento.',
   'This PDF cannot be read': 'Este PDF no se puede leer',

@@ -97,6 +97,7 @@ export const FR: ServiceTexts = {
   'No good cards can be made from this': 'On ne peut pas en tirer de bonnes cartes',
   'Try a single subject in English, such as “Chemistry”, or paste a text to learn.':
     'Essaie une seule matière en anglais, comme « Chemistry », ou colle un texte à apprendre.',
+  'Try other words, or paste a text to learn.': 'Essaie avec d’autres mots ou colle un texte à apprendre.',
   'The language model did not answer': 'Le modèle de langage n’a pas répondu',
   'Please try again in a moment.': 'Réessaie dans un instant.',
   'This PDF cannot be read': 'Ce PDF ne peut pas être lu',

@@ -68,7 +68,7 @@ export const Common = {
   Common_Weeks: { one: '1週間', other: '{{count}}週間' },
   Common_Years: { one: '1年', other: '{{count}}年' },
   Common_You: 'あなた',
-  Common_more: 'その他',
+  Common_more: 'もっと見る',
   Common_or: 'または',
   Common_see_all: 'すべて見る',
   ContactUs_email_composer_message: '{{supportEmail}} へのメールに使うアプリを選んでください',
