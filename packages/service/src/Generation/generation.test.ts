@@ -219,7 +219,10 @@ describe('with a language model', () => {
     ])
   })
 
-  const formula = { front: 'What is \\frac{1}{2} of \\alpha?', back: '{{c1::if}} (x) { y }' }
+  const formula = {
+    front: 'Is \\frac{1}{2} \\times \\alpha \\neq \\nu_0?\nnot now',
+    back: '{{c1::if}} (x) { y }',
+  }
   test.each([
     ['a list on one line', JSON.stringify([formula, { front: 'Two', back: 'B' }])],
     [
@@ -230,7 +233,11 @@ describe('with a language model', () => {
   ])('cards are read from %s', async (_name, answer) => {
     model.say(answer)
     const { notes } = await student.send('POST', 'notes/ai_bulk_create', createPrompt('Numbers'))
-    expect(getSides(notes)).toEqual([formula, { front: 'Two', back: 'B' }])
+    const front = formula.front.replace('\n', ' ')
+    expect(getSides(notes)).toEqual([
+      { ...formula, front },
+      { front: 'Two', back: 'B' },
+    ])
   })
 
   test('when it finds nothing to ask, people are told so and no deck is made', async () => {

@@ -49,7 +49,8 @@ function createCardMessages(
     !languages && `Write in the language of the material. When it is a text, its answers stand in the text.`,
     MATERIAL,
     `Make no card whose front is listed under "known".`,
-    `Answer with one JSON object on each line, {"front": "...", "back": "..."}, in plain text, and nothing else. When no sensible card can be made, answer nothing.`,
+    `Write formulas in LaTeX between $$ and $$, all else in plain text.`,
+    `Answer with one JSON object on each line, {"front": "...", "back": "..."}, and nothing else. When no sensible card can be made, answer nothing.`,
   ]
   return [
     { role: 'system', content: instructions.filter(Boolean).join('\n') },
@@ -63,8 +64,11 @@ function createCardMessages(
  */
 const OBJECT = /\{\s*(?:"(?:[^"\\\n]|\\.)*"[^{}"]*)*(?:(\})|(?:"(?:[^"\\\n]|\\.)*\\?)?$)/g
 
+/** Of formulas: they begin like a line end or a tab, but what is left of their names is seldom a word. */
+const COMMANDS =
+  'nabla|neg|neq|not|notin|nu|r[a-z]+|tanh?|tau|text[a-z]{0,2}|tfrac|therefore|theta|tilde|times|to|top|triangle'
 /** Any other backslash is one of a formula, such as "\alpha" or "\frac", which models forget to double. */
-const ESCAPE = /\\(u[\da-fA-F]{4}|["\\/nrt])?/g
+const ESCAPE = new RegExp(String.raw`\\(u[\da-fA-F]{4}|["\\/]|(?!(?:${COMMANDS})(?![a-z]))[nrt])?`, 'g')
 
 const parseAnswer = (json: string): unknown =>
   JSON.parse(json.replace(ESCAPE, (sign, meaning) => (meaning ? sign : '\\\\')))
