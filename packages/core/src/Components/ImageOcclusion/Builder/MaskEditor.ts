@@ -3,6 +3,7 @@ import { createStore } from 'zustand/vanilla'
 import { DEFAULT_FOCUSED_MASK_ID, IO_MASK_REVEAL_STAGGER_MS } from '../constants'
 import { nameMasks } from '../Geometry/createMaskId'
 import { sortMasksByRevealOrder } from '../Geometry/revealOrder'
+import { checkIsOn, getCenter } from '../Geometry/turns'
 import { getNextStep, getPreviousStep, NO_ZOOM, settleZoom } from '../Geometry/zoom'
 import type { ImageLayoutData, MaskRect, WorkingMask, Zoom } from '../types'
 
@@ -73,8 +74,9 @@ export class MaskEditor {
     this.set({ masks: [...this.state.masks, mask], focusedId: mask.id })
   }
 
-  /** Those that were found in the picture. They appear one after another. */
-  addBatch(masks: readonly WorkingMask[], picture: ImageLayoutData) {
+  /** Those that were found in the picture, but for what is hidden already. They appear one after another. */
+  addBatch(found: readonly WorkingMask[], picture: ImageLayoutData) {
+    const masks = found.filter(mask => !this.state.masks.some(other => checkIsOn(other, getCenter(mask))))
     this.set({
       masks: [...this.state.masks, ...masks],
       focusedId: masks[0]?.id ?? this.state.focusedId,

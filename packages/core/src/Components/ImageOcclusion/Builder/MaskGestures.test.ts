@@ -51,6 +51,7 @@ const list = ({ x, y, width, height }: MaskRect) => [x, y, width, height, 0]
 test.each<[string, Spot, Spot, number[][]]>([
   ['draws on a free place', [10, 10], [60, 40], [list(MASK), list(OTHER), [10, 10, 50, 30, 0]]],
   ['moves a mask, also off the picture', [140, 120], [20, 120], [[-20, 100, 80, 40, 0], list(OTHER)]],
+  ['keeps a mask in reach that is thrown out', [140, 120], [-90, 900], [[-28, 268, 80, 40, 0], list(OTHER)]],
   ['leaves a mask that was only tapped', [140, 120], [143, 121], [list(MASK), list(OTHER)]],
 ])('a mouse %s', (_name, from, to, expected) => {
   const { swipe, getMasks } = setUp()
@@ -131,6 +132,16 @@ test('the picture covers a builder that has become smaller', () => {
   editor.set({ zoom: { scale: 2, positionX: 200, positionY: -150 } })
   editor.fit({ ...LAYOUT, containerWidth: 100, containerHeight: 100 })
   expect(editor.state.zoom).toEqual({ scale: 2, positionX: 50, positionY: -50 })
+})
+
+test('labels that are hidden already get no second mask when they are found', () => {
+  const { editor, getMasks } = setUp({ masks: [{ ...MASK, angle: 90 }] })
+  const find = (x: number, y: number) => ({ id: `${x}`, group: 1, x, y, width: 20, height: 10, angle: 0 })
+  editor.addBatch([find(130, 90), find(105, 115)], LAYOUT)
+  expect(getMasks()).toEqual([
+    [100, 100, 80, 40, 90],
+    [105, 115, 20, 10, 0],
+  ])
 })
 
 test('nothing changes while the masks are only looked at', () => {

@@ -1,3 +1,4 @@
+import { clamp } from '@core/DesignSystem/Anchor/clamp'
 import type { Pointer } from '@core/Platform/PointerSurface/types'
 import {
   generateResizingCursor,
@@ -5,7 +6,7 @@ import {
   MOVE_CURSOR_BASE64,
   ROTATION_CURSOR_BASE64,
 } from '../Appearance/cursors'
-import { type Corner, PEN_GESTURE_MIN_DISTANCE } from '../constants'
+import { type Corner, IO_MASK_CORNER_SIZE, PEN_GESTURE_MIN_DISTANCE } from '../constants'
 import { drawMask, resizeMask } from '../Geometry/changeShape'
 import { createMaskId } from '../Geometry/createMaskId'
 import { toImage, toScreen } from '../Geometry/screenSpace'
@@ -51,6 +52,12 @@ const getStartDistance = (kind: Gesture['kind'], isTouch: boolean) => {
 const SPEED_WINDOW_MS = 100
 /** Two fingers tremble: turning them by less than this from one report to the next is holding them still. */
 const TREMBLING_DEGREES = 0.57
+
+/** Where a mask is held stays in the builder: dragged out, it would still make a card, and nobody could remove it. */
+const keepInside = ({ x, y }: Point, { containerWidth, containerHeight }: ImageLayoutData): Point => ({
+  x: clamp(x, IO_MASK_CORNER_SIZE, containerWidth - IO_MASK_CORNER_SIZE),
+  y: clamp(y, IO_MASK_CORNER_SIZE, containerHeight - IO_MASK_CORNER_SIZE),
+})
 
 const getResizingCursor = (corner: Corner, { angle }: MaskShape) =>
   generateResizingCursor((angle * Math.PI) / 180, corner)
@@ -191,8 +198,11 @@ export class MaskGestures {
     switch (gesture.kind) {
       case 'draw':
         return this.editor.set({ drawnMask: drawMask(this.start, point) })
-      case 'move':
-        return this.change({ ...gesture.mask, x: gesture.mask.x + drag.x, y: gesture.mask.y + drag.y })
+      case 'move': {
+        const [from, to] = [keepInside(this.start, layout), keepInside(point, layout)]
+        const { x, y } = gesture.mask
+        return this.change({ ...gesture.mask, x: x + to.x - from.x, y: y + to.y - from.y })
+      }
       case 'resize': {
         const { shape, corner } = resizeMask(gesture.mask, gesture.corner, drag)
         this.resizedCorner = corner

@@ -1,6 +1,6 @@
 import { CORNERS, type Corner, IO_MASK_CORNER_SIZE } from '../constants'
 import { getCornerPoint, isLeft, isTop } from '../Geometry/changeShape'
-import { getCenter, getDistance, rotatePoint } from '../Geometry/turns'
+import { checkIsOn, getCenter, getDistance, rotatePoint } from '../Geometry/turns'
 import type { MaskShape, Point } from '../types'
 
 /** A mask as it is seen in the builder. */
@@ -41,11 +41,7 @@ export function findTarget(point: Point, { masks, focusedId, isTouch }: Options)
     if (handle) return handle
   }
   const margin = isTouch ? FINGER_MARGIN : 0
-  const isHit = (mask: ShownMask) => {
-    const { x, y } = rotatePoint(point, getCenter(mask), -mask.angle)
-    const isAcross = x >= mask.x - margin && x <= mask.x + mask.width + margin
-    return isAcross && y >= mask.y - margin && y <= mask.y + mask.height + margin
-  }
+  const isHit = (mask: ShownMask) => checkIsOn(mask, point, margin)
   // The focused one lies above the others.
   const mask = focused && isHit(focused) ? focused : masks.findLast(isHit)
   return mask && { kind: 'mask', mask }

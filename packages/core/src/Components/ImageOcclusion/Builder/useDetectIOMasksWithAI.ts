@@ -32,7 +32,7 @@ export function useDetectIOMasksWithAI(image: string, onIsCTADisabledChanged: (i
     change(rects.length > 0 ? 'done' : 'idle')
     if (error) return Alert.showError(error)
     if (rects.length > 0) return onFound(rects)
-    Toast.show?.({ title: CoreI18n.t('ImageOcclusionBuilder_AITextNotFound') })
+    Toast.show?.({ icon: null, title: CoreI18n.t('ImageOcclusionBuilder_AITextNotFound') })
   }
 
   return { detectMasksWithAI, isAIDisabled: progress === 'done', isAILoading: progress === 'loading' }

@@ -1,5 +1,5 @@
 import { MAX_SNAP_DEGREES_VELOCITY, MAX_SNAP_POINTS_VELOCITY, SNAP_DEGREES_OFFSET } from '../constants'
-import type { MaskRect, Point } from '../types'
+import type { MaskRect, MaskShape, Point } from '../types'
 
 export const getCenter = ({ x, y, width, height }: MaskRect): Point => ({
   x: x + width / 2,
@@ -14,6 +14,13 @@ export function rotatePoint({ x, y }: Point, center: Point, degrees: number): Po
     x: center.x + (x - center.x) * cos - (y - center.y) * sin,
     y: center.y + (x - center.x) * sin + (y - center.y) * cos,
   }
+}
+
+/** Whether a point lies on a mask, as it is turned, or within a margin around it. */
+export function checkIsOn(mask: MaskShape, point: Point, margin = 0) {
+  const { x, y } = rotatePoint(point, getCenter(mask), -mask.angle)
+  const isAcross = x >= mask.x - margin && x <= mask.x + mask.width + margin
+  return isAcross && y >= mask.y - margin && y <= mask.y + mask.height + margin
 }
 
 /** The direction from one point to another, in degrees clockwise from the right. */
