@@ -1,6 +1,7 @@
 import { i18nWrap } from '@app/Localisation/i18nWrap'
 import { StaticConfettiView } from '@core/Components/Common/ConfettiView/StaticConfettiView'
 import { ErrorBoundaryAlert } from '@core/DesignSystem/Alert/ErrorBoundaryAlert'
+import { BootSplash } from '@core/Platform/BootSplash'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { SentryAdapter } from '@core/Services/CrashReporting/SentryAdapter'
 import { syncStorageWrap } from '@core/Storage/syncStorageWrap'
@@ -38,7 +39,11 @@ const errorBoundaryWrap = (Component: ComponentType) =>
         <ErrorBoundaryAlert />
       </NavigationContainer>
     ),
-    onError: ({ message }) => AppAnalytics.getInstance().logEvent('error_boundary', { error: message }),
+    onError({ message }) {
+      // What failed at the start has not taken it away.
+      BootSplash.hide()
+      AppAnalytics.getInstance().logEvent('error_boundary', { error: message })
+    },
   })
 
 /** Innermost first: each may rely on all that follow it. */

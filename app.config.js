@@ -1,0 +1,84 @@
+/** The names that styles use, and their files. */
+const FONTS = [
+  { name: 'Inter-Medium', weight: 500, file: 'inter/500Medium/Inter_500Medium.ttf' },
+  { name: 'Inter-SemiBold', weight: 600, file: 'inter/600SemiBold/Inter_600SemiBold.ttf' },
+  { name: 'Inter-Bold', weight: 700, file: 'inter/700Bold/Inter_700Bold.ttf' },
+  { name: 'DMSans-Black', weight: 900, file: 'dm-sans/900Black/DMSans_900Black.ttf' },
+].map(({ name, weight, file }) => ({ name, weight, path: `./node_modules/@expo-google-fonts/${file}` }))
+
+const getImage = name => `./src/Screens/Settings/AppIcon/images/${name}.png`
+const BLUE = '#009DFF'
+
+/** What people share. All else on the website, such as the way to a new password, belongs into the browser. */
+const SHARED_PATHS = ['/shared_deck/', '/library/deck/', '/profile/']
+
+/**
+ * Links to the website open in the app, when the build names one. Phones ask the website too: its
+ * `.well-known/apple-app-site-association` and `.well-known/assetlinks.json` must name the app.
+ */
+function getLinks() {
+  const website = process.env.EXPO_PUBLIC_WEBSITE_URL
+  if (!website) return {}
+  const { host } = new URL(website)
+  const filter = {
+    action: 'VIEW',
+    autoVerify: true,
+    category: ['BROWSABLE', 'DEFAULT'],
+    data: SHARED_PATHS.map(pathPrefix => ({ scheme: 'https', host, pathPrefix })),
+  }
+  return { associatedDomains: [`applinks:${host}`], intentFilters: [filter] }
+}
+
+const { associatedDomains, intentFilters } = getLinks()
+
+/** What the apps of phones and tablets are built with. It does not stand in app.json, which browsers load for its version. */
+module.exports = ({ config }) => ({
+  ...config,
+  scheme: 'tavo',
+  orientation: 'default',
+  userInterfaceStyle: 'automatic',
+  icon: getImage('iconDefault'),
+  ios: {
+    supportsTablet: true,
+    bundleIdentifier: 'app.tavo',
+    associatedDomains,
+    infoPlist: {
+      NSUserTrackingUsageDescription:
+        'Allow this app to collect data that can be used for tracking you or your device.',
+    },
+  },
+  android: {
+    package: 'app.tavo',
+    adaptiveIcon: { foregroundImage: getImage('iconForeground'), backgroundColor: BLUE },
+    intentFilters,
+    // Libraries ask for them, for what the app does not do.
+    blockedPermissions: ['android.permission.RECORD_AUDIO', 'android.permission.SYSTEM_ALERT_WINDOW'],
+  },
+  plugins: [
+    [
+      'expo-font',
+      {
+        ios: { fonts: FONTS.map(({ path }) => path) },
+        android: {
+          fonts: FONTS.map(({ name, weight, path }) => ({
+            fontFamily: name,
+            fontDefinitions: [{ path, weight }],
+          })),
+        },
+      },
+    ],
+    ['expo-splash-screen', { image: getImage('iconForeground'), imageWidth: 288, backgroundColor: BLUE }],
+    ['expo-notifications', { icon: getImage('iconNotification'), color: BLUE }],
+    'expo-mail-composer',
+    [
+      'expo-alternate-app-icons',
+      [
+        {
+          name: 'White',
+          ios: getImage('iconWhite'),
+          android: { foregroundImage: getImage('iconWhite') },
+        },
+      ],
+    ],
+  ],
+})
