@@ -7,7 +7,13 @@ export const shrinkImage: ShrinkImage = async ({ uri, name, type }, { maxSide, q
   const canvas = document.createElement('canvas')
   canvas.width = Math.round(original.width * scale)
   canvas.height = Math.round(original.height * scale)
-  canvas.getContext('2d')?.drawImage(original, 0, 0, canvas.width, canvas.height)
   const format = type === 'image/png' ? type : 'image/jpeg'
+  const context = canvas.getContext('2d')
+  // JPEG has nothing see-through: it would become black.
+  if (context && format === 'image/jpeg') {
+    context.fillStyle = '#fff'
+    context.fillRect(0, 0, canvas.width, canvas.height)
+  }
+  context?.drawImage(original, 0, 0, canvas.width, canvas.height)
   return { uri: canvas.toDataURL(format, quality), name, type: format }
 }
