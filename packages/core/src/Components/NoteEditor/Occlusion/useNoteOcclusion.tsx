@@ -67,10 +67,11 @@ export function useNoteOcclusion({ ref, form, uploads, onSaveMasks, onLeaveMasks
     if (!photo) return
     // Masks are measured in pixels of the picture that the cards will show, not of a larger original.
     const picture = await compressImage(photo, { ...NOTE_ATTACHMENTS_COMPRESSION, quality: 1 }).catch(
-      () => photo,
+      () => undefined,
     )
-    const attachment = uploads.add(fieldId, [picture]).at(0)
-    if (attachment) setEdited({ fieldId, attachment, isNew: true })
+    // One that cannot be read has nothing to hide: its upload tells why.
+    const attachment = uploads.add(fieldId, [picture ?? photo]).at(0)
+    if (picture && attachment) setEdited({ fieldId, attachment, isNew: true })
   }
 
   const save = (imageOcclusion: NoteOrCardImageOcclusion) => {
