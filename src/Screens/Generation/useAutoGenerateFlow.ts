@@ -1,4 +1,5 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
+import { checkIsRefusal } from '@core/API/APIError'
 import { showPdfExtractErrorAlert } from '@core/Components/Generation/Documents/pdfAlerts'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { useIsMounted } from '@core/DesignSystem/Hooks/useIsMounted'
@@ -7,7 +8,7 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { AIDocumentCardFormat } from '@core/Models/AITemplate'
 import type { DeckId } from '@core/Models/Deck'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
-import { deleteDeckAction } from '@core/Store/Decks/DecksActions'
+import { deleteDeckAction, removePollingDeckStateAction } from '@core/Store/Decks/DecksActions'
 import { selectPollingDecks } from '@core/Store/Decks/DecksSelectors'
 import { extractPDFText } from '@core/Store/Documents/extractPDFText'
 import { aiStreamCancelAction, aiStreamCreateNoteAction } from '@core/Store/Notes/NotesActions'
@@ -24,8 +25,10 @@ type Stream = { deckId: DeckId; streamId: string }
 
 const CARD_FORMATS = Object.values(AIDocumentCardFormat)
 
-const showGenerationAlert = () =>
-  Alert.show({ title: CoreI18n.t('PDFExtract_AIError_title'), body: CoreI18n.t('PDFExtract_AIError_body') })
+const showGenerationAlert = (reason?: { title: string; body: string }) =>
+  Alert.show(
+    reason ?? { title: CoreI18n.t('PDFExtract_AIError_title'), body: CoreI18n.t('PDFExtract_AIError_body') },
+  )
 
 /** Reads the chosen pages and has cards made from them, up to the first ones. Whoever leaves before has none made. */
 export function useAutoGenerateFlow(options: Options) {
@@ -82,10 +85,11 @@ export function useAutoGenerateFlow(options: Options) {
           userPrompt,
           isDraft: existingDeckId === undefined,
           checkIsWanted: checkIsMounted,
-          onComplete({ data }) {
+          onComplete({ data, error }) {
             if (!data) {
               stop()
-              showGenerationAlert()
+              if (checkIsRefusal(error)) Alert.showError(error)
+              else showGenerationAlert()
             } else if (!checkIsMounted()) {
               discard(data)
             } else {
@@ -105,16 +109,18 @@ export function useAutoGenerateFlow(options: Options) {
   const hasNotes = useAppSelector(
     state => selectReviewedStreamId(state) === stream?.streamId && selectAIStreamNotes(state).length > 0,
   )
-  const isRunning = useAppSelector(state =>
-    selectPollingDecks(state).some(({ streamId }) => streamId === stream?.streamId),
+  const job = useAppSelector(state =>
+    selectPollingDecks(state).find(({ streamId }) => streamId === stream?.streamId),
   )
+  const isRunning = job && (!job.failure || job.totalCount)
   const outcome = !stream || (!hasNotes && isRunning) ? 'open' : hasNotes ? 'notes' : 'nothing'
   const finish = useLatestCallback((result: 'notes' | 'nothing') => {
     if (!stream) return
     stop()
     if (result === 'notes') return options.onNotes(stream.deckId)
+    dispatch(removePollingDeckStateAction(stream.deckId))
     discard(stream)
-    showGenerationAlert()
+    showGenerationAlert(job?.failure)
   })
   useEffect(() => {
     if (outcome !== 'open') finish(outcome)

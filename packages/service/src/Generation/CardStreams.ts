@@ -4,7 +4,7 @@ import { loadEditableDeck } from '../Learning/StudyDeck.ts'
 import { checkRoomForCards } from '../Notes/checkRoomForCards.ts'
 import type { ChangeQueue } from '../Server/ChangeQueue.ts'
 import { RequestError } from '../Server/RequestError.ts'
-import type { CardMaker, MadeCard } from './CardMaker.ts'
+import type { CardMaker, CardRequest, MadeCard } from './CardMaker.ts'
 import { listFronts, saveCard } from './saveCards.ts'
 
 export type StreamRow = {
@@ -78,20 +78,28 @@ export class CardStreams {
   private async run(row: StreamRow) {
     const controller = new AbortController()
     this.running.set(row.id, controller)
+    let failure: RequestError | undefined
     try {
-      const known = listFronts(this.db, row.deck_id)
-      const request = { ...JSON.parse(row.request), known }
+      const { count, ...order } = JSON.parse(row.request)
+      const left = count - this.countMade(row)
+      const request: CardRequest = { ...order, count: left, known: listFronts(this.db, row.deck_id) }
       for await (const card of this.maker.makeCards(request, controller.signal)) {
         const isWanted = await this.runChange(() => transaction(this.db, () => this.add(row.id, card)))
         if (!isWanted) break
         this.tell(row.id)
       }
     } catch (error) {
-      // The cards that came before it stay, and the app tells when there are none.
-      if (!controller.signal.aborted && !(error instanceof RequestError)) throw error
+      // The cards that came before it stay, and the app tells why there are no more.
+      if (error instanceof RequestError) failure = error
+      else if (!controller.signal.aborted) throw error
     } finally {
-      await this.finish(row, controller.signal.aborted)
+      await this.finish(row, controller.signal.aborted, failure)
     }
+  }
+
+  /** Before the service was started anew. */
+  private countMade({ job_id }: StreamRow) {
+    return Number(this.db.prepare('SELECT processed FROM jobs WHERE id = ?').get(job_id)?.processed)
   }
 
   /** False when nobody wants further cards: the stream was cancelled, its deck is gone, closed to the user or full. */
@@ -107,10 +115,10 @@ export class CardStreams {
     return true
   }
 
-  private async finish(row: StreamRow, isStopped: boolean) {
+  private async finish(row: StreamRow, isStopped: boolean, failure?: RequestError) {
     try {
       // A service that stops leaves its streams running, for its next start.
-      if (!isStopped) await this.runChange(() => transaction(this.db, () => endStream(this.db, row)))
+      if (!isStopped) await this.runChange(() => transaction(this.db, () => endStream(this.db, row, failure)))
     } finally {
       this.running.delete(row.id)
       this.toldCounts.delete(row.id)
@@ -119,7 +127,13 @@ export class CardStreams {
   }
 }
 
-export function endStream(db: DatabaseSync, { id, job_id }: Pick<StreamRow, 'id' | 'job_id'>) {
+/** The app hears of the failure with the end of the job. */
+export function endStream(
+  db: DatabaseSync,
+  { id, job_id }: Pick<StreamRow, 'id' | 'job_id'>,
+  failure?: RequestError,
+) {
+  const data = failure ? { title: failure.title, body: failure.body } : null
   db.prepare(`UPDATE card_streams SET is_running = 0, request = '' WHERE id = ?`).run(id)
-  db.prepare(`UPDATE jobs SET status = 'done' WHERE id = ?`).run(job_id)
+  db.prepare(`UPDATE jobs SET status = 'done', data = ? WHERE id = ?`).run(JSON.stringify(data), job_id)
 }

@@ -34,6 +34,17 @@ const createStream = (user_prompt: string, options = {}) => ({
   ...options,
 })
 
+/** What the app hears of the end of a generation that could not make all cards. */
+const waitForFailure = async (student: TestStudent) => {
+  let failure: unknown
+  await waitUntil(async () => {
+    const [job] = await student.send('GET', 'decks/polling')
+    failure = job?.failure
+    return Boolean(failure)
+  })
+  return failure
+}
+
 /** Polls as the app does, until the deck is no longer listed. */
 const waitForStream = (student: TestStudent, deckId: number) =>
   waitUntil(async () => {
@@ -137,6 +148,25 @@ describe('without a language model', () => {
       back: 'The process by which cells break down glucose',
     })
     expect(await student.getDeck(deckId)).toMatchObject({ name: 'Respiration', state: 'draft' })
+  })
+
+  test('a deck takes the cards for which it has room, and then says so before any are made', async () => {
+    const deckId = await student.createDeck()
+    const import_data = Array.from({ length: 2999 }, () => ({ front_side: 'a', back_side: 'b' }))
+    await student.send('POST', 'notes/bulk_create', { deck_id: deckId, import_data })
+    await student.waitForJobs()
+    const stream = createStream(CHAPTER, { deck_id: deckId, is_draft: false })
+    const { streamId } = await student.send('POST', 'notes/ai_stream_create', stream)
+    const title = 'Cards limit reached'
+    expect(await waitForFailure(student)).toEqual({ title: 'Some cards could not be made', body: title })
+    expect(await student.send('GET', `notes/stream_status?stream_id=${streamId}`)).toHaveLength(1)
+
+    student.now += 1
+    const prompt = createPrompt('Chemistry', { deck_id: deckId })
+    for (const [path, body] of Object.entries({ ai_stream_create: stream, ai_bulk_create: prompt })) {
+      const { status, data } = await student.request('POST', `notes/${path}`, body)
+      expect([status, data.error.title]).toEqual([422, title])
+    }
   })
 
   test('whoever loses a shared deck no longer reads or deletes the cards made in it', async () => {
@@ -283,6 +313,24 @@ describe('with a language model', () => {
     },
   )
 
+  test('one that fails in the middle of a long text is asked again, and people hear when that fails too', async () => {
+    const answers = [card('One'), '', card('Two'), '', '']
+    model.behave((response, write) => {
+      const answer = answers.shift()
+      if (!answer) return response.writeHead(500).end()
+      write(answer)
+      response.end('data: [DONE]\n\n')
+    })
+    const stream = createStream('Rivers run. '.repeat(4000))
+    const { streamId } = await student.send('POST', 'notes/ai_stream_create', stream)
+    expect(await waitForFailure(student)).toEqual({
+      title: 'Some cards could not be made',
+      body: 'The language model did not answer',
+    })
+    const notes = await student.send('GET', `notes/stream_status?stream_id=${streamId}`)
+    expect(getSides(notes).map(({ front }) => front)).toEqual(['One', 'Two'])
+  })
+
   test('a discarded stream leaves nothing, while another one goes on and keeps its own', async () => {
     const open: ((text: string) => void)[] = []
     const ends: (() => void)[] = []
@@ -348,6 +396,7 @@ describe('with a language model', () => {
     const again = { ...(await createTestStudent(service)), token: student.token }
     const send = (path: string) => service.request('GET', path, { token: again.token })
     await waitUntil(async () => (await send('decks/polling')).data.length === 0)
+    expect(model.requests.at(-1)?.messages[0]?.content).toContain('at most 9 cards')
     const { data } = await send(`notes?deck_id=${deckId}`)
     expect(
       getSides(data)

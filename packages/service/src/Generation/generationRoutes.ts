@@ -153,6 +153,7 @@ export function registerGenerationRoutes(api: ServiceApp) {
       isDraft: body.is_draft,
       source: 'created_ai_pdf',
     })
+    checkRoomForCards(db, userId, loadEditableDeck(db, userId, deckId), 1)
     const streamId = randomUUID()
     const text = body.custom_prompt ? `${body.custom_prompt}\n\n${body.user_prompt}` : body.user_prompt
     const request = { text, formats: body.card_format, count: countCards(body) }

@@ -4,6 +4,7 @@ import { boolean, optional, record, size, string, type } from 'superstruct'
 import { BACK_FIELD, FRONT_FIELD } from '../Cards/NoteContent.ts'
 import { getStudent } from '../Learning/Student.ts'
 import { loadEditableDeck } from '../Learning/StudyDeck.ts'
+import { checkRoomForCards } from '../Notes/checkRoomForCards.ts'
 import { getUser } from '../Server/getUser.ts'
 import { readBody } from '../Server/readBody.ts'
 import { readId } from '../Server/readQuery.ts'
@@ -34,7 +35,7 @@ const running = new Map<string, Promise<MadeCard[]>>()
 const prepareCards: MiddlewareHandler<ServiceEnvironment> = async (c, next) => {
   const { db, userId } = getStudent(c)
   const body = await readBody(c, PromptSchema, LONGEST_PROMPT)
-  if (body.deck_id !== undefined) loadEditableDeck(db, userId, body.deck_id)
+  if (body.deck_id !== undefined) checkRoomForCards(db, userId, loadEditableDeck(db, userId, body.deck_id), 1)
   const { translation_from: front, translation_to: back } = body
   const request: CardRequest = {
     text: body.user_prompt,

@@ -1,13 +1,26 @@
 import { getUser } from '../Server/getUser.ts'
 import type { ServiceApp } from '../Server/ServiceContext.ts'
+import { translate } from '../Server/Texts/translate.ts'
 
 type JobRow = {
   id: number
+  kind: string
+  data: string
   deck_id: number
   deck_state: string
   total: number
   processed: number
   folder_id: number | null
+}
+
+/** Why a generation has ended early, in words for its user. */
+function readFailure({ kind, data, processed }: JobRow, language: string | undefined) {
+  const failure = kind === 'make_cards' && JSON.parse(data)
+  if (!failure) return undefined
+  const [title, body] = processed
+    ? ['Some cards could not be made', failure.title]
+    : [failure.title, failure.body]
+  return { title: translate(title, language), body: translate(body, language) }
 }
 
 export function registerPollingRoutes(api: ServiceApp) {
@@ -33,11 +46,12 @@ export function registerPollingRoutes(api: ServiceApp) {
     )
     const latest = new Map(jobs.map(job => [job.deck_id, job]))
     return c.json(
-      [...latest.values()].map(({ deck_id, deck_state, total, processed, folder_id }) => ({
-        id: deck_id,
-        state: deck_state,
-        counters: { total, processed },
-        folderId: folder_id,
+      [...latest.values()].map(job => ({
+        id: job.deck_id,
+        state: job.deck_state,
+        counters: { total: job.total, processed: job.processed },
+        folderId: job.folder_id,
+        failure: readFailure(job, c.req.header('APP-LANGUAGE')),
       })),
     )
   })

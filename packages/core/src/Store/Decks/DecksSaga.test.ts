@@ -263,6 +263,23 @@ test('cards that were made are not given up because they could not be loaded at 
   expect(selectAIStreamNotes(store.getState()).length).toBeGreaterThan(0)
 })
 
+test('whoever gets only some of the cards of a generation hears why', async () => {
+  const { deckId } = await startGeneration()
+  const failure = { title: 'Some cards could not be made', body: 'Cards limit reached' }
+  const job = { id: deckId, state: DeckState.aiStreaming, counters: { total: 1, processed: 1 }, failure }
+  const answer = { method: 'GET', logPath: 'decks/polling', status: 200, headers: {} }
+  const list = jest.spyOn(DecksAPI, 'getPollingDecks')
+  list.mockResolvedValueOnce({ response: { ...answer, data: [job] } })
+  list.mockResolvedValueOnce({ response: { ...answer, data: [] } })
+  const { shown, disconnect } = recordAlerts()
+  Toast.show = () => undefined
+  for (let times = 0; times < 2; times++) await runSaga(store.store, performDeckPoll).toPromise()
+  expect(shown).toEqual([['show', failure]])
+  Toast.show = undefined
+  disconnect()
+  list.mockRestore()
+})
+
 test('a generation that makes no new card for a while is over only when the service says so', async () => {
   const stream = await startGeneration()
   const job = { id: stream.deckId, state: DeckState.aiStreaming, counters: { total: 1, processed: 1 } }

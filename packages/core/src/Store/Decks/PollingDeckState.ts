@@ -17,6 +17,8 @@ export type PollingDeckState = {
   areAllNotesReversed?: boolean
   /** For "ai_notes_generation". */
   streamId?: string
+  /** For "ai_notes_generation": why it has ended early. */
+  failure?: { title: string; body: string }
 }
 
 /** The outcome of a finished generation, until a screen has shown it. */

@@ -23,6 +23,7 @@ export const DecksPollingAPIResponseSchema = array(
     state: enumOf(DeckState),
     counters: nullable(NotesCountersSchema),
     folderId: optional(nullable(FolderIdSchema)),
+    failure: optional(type({ title: string(), body: string() })),
   }),
 )
 export type DecksPolling = Infer<typeof DecksPollingAPIResponseSchema>

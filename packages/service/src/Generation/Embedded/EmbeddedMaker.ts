@@ -20,9 +20,9 @@ export function createEmbeddedMaker(): CardMaker {
     queue.add(() => runWorker<Result>(WORKER, task, signal), { signal })
   return {
     async *makeCards(request, signal) {
-      const { cards, areAllKnown } = await run<MadeCards>({ cards: request }, signal)
-      if (!cards.length) throw explainFailure(request, areAllKnown)
-      yield* cards
+      const made = await run<MadeCards>({ cards: request }, signal)
+      if (!made.cards.length) throw explainFailure(request, made)
+      yield* made.cards
     },
     async rewriteNote(request, signal) {
       const fields = await run<Record<string, string> | undefined>({ note: request }, signal)
@@ -35,7 +35,7 @@ export function createEmbeddedMaker(): CardMaker {
   }
 }
 
-function explainFailure({ languages }: CardRequest, areAllKnown: boolean) {
+function explainFailure({ languages }: CardRequest, { areAllKnown, isFromText }: MadeCards) {
   if (languages && languages.front === languages.back) {
     return new RequestError(422, 'Please choose two different languages')
   }
@@ -44,6 +44,6 @@ function explainFailure({ languages }: CardRequest, areAllKnown: boolean) {
   return new RequestError(
     422,
     'No good cards can be made from this',
-    'Try a single subject in English, such as “Chemistry”, or paste a text to learn.',
+    isFromText ? '' : 'Try a single subject in English, such as “Chemistry”, or paste a text to learn.',
   )
 }

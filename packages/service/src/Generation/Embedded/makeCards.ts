@@ -15,6 +15,8 @@ export interface MadeCards {
   cards: MadeCard[]
   /** The deck has whatever could be made. */
   areAllKnown: boolean
+  /** Otherwise the request was about a topic. */
+  isFromText: boolean
 }
 
 /** Everything that can be made of a request without a language model. It takes up to seconds: run it in a worker. */
@@ -27,6 +29,7 @@ export function makeCards({ text, formats, count, languages, known }: CardReques
   return {
     cards: isText(text) ? chooseEvenly(newCards, count) : newCards.slice(0, count),
     areAllKnown: cards.length > 0 && !newCards.length,
+    isFromText: isText(text),
   }
 }
 

@@ -114,18 +114,27 @@ export function createModelMaker(settings: ModelSettings): CardMaker {
       const known = new Set(request.known)
       const parts = splitText(request.text)
       let left = request.count
-      for (const [index, part] of parts.entries()) {
-        if (left <= 0) return
-        // A part that gave fewer leaves its share to the next ones.
-        const share = Math.ceil(left / (parts.length - index))
-        const messages = createCardMessages(request, part, share, [...known])
-        let made = 0
+      /** Cards from one part, until only so many are left to make. */
+      async function* readPart(part: string, end: number) {
+        const messages = createCardMessages(request, part, left - end, [...known])
         for await (const card of readCards(askModel(settings, messages, signal))) {
           if (known.has(card.front)) continue
           known.add(card.front)
-          yield card
           left--
-          if (++made === share) break
+          yield card
+          if (left === end) return
+        }
+      }
+      for (const [index, part] of parts.entries()) {
+        if (left <= 0) return
+        // A part that gave fewer leaves its share to the next ones.
+        const end = left - Math.ceil(left / (parts.length - index))
+        try {
+          yield* readPart(part, end)
+        } catch (error) {
+          // One that has answered before may only have been busy.
+          if (left === request.count || signal.aborted) throw error
+          yield* readPart(part, end)
         }
       }
       if (left === request.count) throw nothingMade()

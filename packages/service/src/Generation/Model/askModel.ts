@@ -73,9 +73,8 @@ export async function* askModel(
     }
     if (!isWhole) throw new Error('The language model broke off')
   } catch (error) {
-    if (signal.aborted) throw error
     // Never with the messages: they are the user's own text.
-    console.error(error instanceof Error ? error.message : 'The language model failed')
+    if (!signal.aborted) console.error(error instanceof Error ? error.message : 'The language model failed')
     throw modelFailed()
   } finally {
     clearTimeout(timer)

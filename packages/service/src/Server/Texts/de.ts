@@ -99,6 +99,8 @@ export const DE = {
     'Versuche es mit anderen Worten oder füge einen Lerntext ein.',
   'The language model did not answer': 'Das Sprachmodell hat nicht geantwortet',
   'Please try again in a moment.': 'Bitte versuche es gleich noch einmal.',
+  'Some cards could not be made': 'Einige Karten konnten nicht erstellt werden',
+  'The file did not arrive whole': 'Die Datei ist nicht vollständig angekommen',
   'This PDF cannot be read': 'Dieses PDF lässt sich nicht lesen',
   'It may be damaged or locked with a password.':
     'Vielleicht ist es beschädigt oder mit einem Passwort geschützt.',

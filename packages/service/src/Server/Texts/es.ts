@@ -101,6 +101,8 @@ export const ES: ServiceTexts = {
   'Try other words, or paste a text to learn.': 'Prueba con otras palabras o pega un texto para estudiar.',
   'The language model did not answer': 'El modelo de lenguaje no ha respondido',
   'Please try again in a moment.': 'Vuelve a intentarlo dentro de un momento.',
+  'Some cards could not be made': 'No se han podido crear algunas tarjetas',
+  'The file did not arrive whole': 'El archivo no llegó completo',
   'This PDF cannot be read': 'Este PDF no se puede leer',
   'It may be damaged or locked with a password.': 'Puede estar dañado o protegido con contraseña.',
   'This template could not be found': 'Esta plantilla no se ha encontrado',

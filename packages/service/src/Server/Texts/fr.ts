@@ -100,6 +100,8 @@ export const FR: ServiceTexts = {
   'Try other words, or paste a text to learn.': 'Essaie avec d’autres mots ou colle un texte à apprendre.',
   'The language model did not answer': 'Le modèle de langage n’a pas répondu',
   'Please try again in a moment.': 'Réessaie dans un instant.',
+  'Some cards could not be made': 'Certaines cartes n’ont pas pu être créées',
+  'The file did not arrive whole': 'Le fichier n’est pas arrivé en entier',
   'This PDF cannot be read': 'Ce PDF ne peut pas être lu',
   'It may be damaged or locked with a password.':
     'Il est peut-être endommagé ou protégé par un mot de passe.',

@@ -99,6 +99,8 @@ export const JA: ServiceTexts = {
   'Try other words, or paste a text to learn.': '別の言葉を試すか、学びたい文章を貼り付けてください。',
   'The language model did not answer': '言語モデルから応答がありませんでした',
   'Please try again in a moment.': 'しばらくしてからもう一度お試しください。',
+  'Some cards could not be made': '一部のカードを作成できませんでした',
+  'The file did not arrive whole': 'ファイルを最後まで受信できませんでした',
   'This PDF cannot be read': 'このPDFは読み取れません',
   'It may be damaged or locked with a password.':
     '破損しているか、パスワードで保護されている可能性があります。',

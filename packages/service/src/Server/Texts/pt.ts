@@ -100,6 +100,8 @@ export const PT: ServiceTexts = {
   'Try other words, or paste a text to learn.': 'Tente com outras palavras ou cole um texto para estudar.',
   'The language model did not answer': 'O modelo de linguagem não respondeu',
   'Please try again in a moment.': 'Tente novamente daqui a pouco.',
+  'Some cards could not be made': 'Alguns cartões não puderam ser criados',
+  'The file did not arrive whole': 'O arquivo não chegou completo',
   'This PDF cannot be read': 'Este PDF não pode ser lido',
   'It may be damaged or locked with a password.': 'Pode estar danificado ou protegido por senha.',
   'This template could not be found': 'Este modelo não foi encontrado',

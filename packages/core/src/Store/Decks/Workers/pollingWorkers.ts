@@ -51,11 +51,12 @@ export function* performLoadInfo(allJobs: readonly PollingDeckState[]) {
 /** Takes over how far the service has come, and jobs that were started on another device. */
 function* takeOverProgress(listed: DecksPolling) {
   const jobs = yield* select(selectPollingDecks)
-  for (const { id, counters, folderId } of listed) {
+  for (const { id, counters, folderId, failure } of listed) {
     const job = jobs.find(({ deckId }) => deckId === id)
     if (job && counters) {
       const processed = job.state === DeckState.notesMoving && { processedCount: counters.processed }
-      yield* put(addOrUpdatePollingDeckStateAction({ ...job, totalCount: counters.total, ...processed }))
+      const progress = { totalCount: counters.total, ...processed, failure }
+      yield* put(addOrUpdatePollingDeckStateAction({ ...job, ...progress }))
     } else if (!job) {
       const place = folderId ? { folderId } : {}
       yield* put(addOrUpdatePollingDeckStateAction({ deckId: id, state: DeckState.processing, ...place }))

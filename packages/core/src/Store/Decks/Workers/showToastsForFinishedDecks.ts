@@ -1,4 +1,5 @@
 import { Toast } from '@core/Components/Common/Toast/Toast'
+import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { DeckState } from '@core/Models/DeckEnums'
 import { SentryAdapter } from '@core/Services/CrashReporting/SentryAdapter'
@@ -62,6 +63,7 @@ function* announce(job: PollingDeckState) {
       // Its cards were discarded, or there are none, which its screen has said.
       if (!count) break
       yield* put(setPendingAiStreamToastAction({ deckId, count }))
+      if (job.failure) Alert.show(job.failure)
       // Whoever kept the first cards at once stands in the deck, which lacks the later ones.
       yield* reloadNotesWorker(deckId)
       yield* put(loadDeckAction({ deckId }))
