@@ -25,13 +25,14 @@ import { dropCursor } from '@tiptap/pm/dropcursor'
 import { checkIsAllowedLink } from '../Content/links'
 import type { FormatType } from '../Messages/FormatType'
 import type { EditorPageOptions } from './EditorPageOptions'
+import { BlockCommands } from './Extensions/BlockCommands'
 import { Cloze } from './Extensions/Cloze'
 import { CustomCodeBlock } from './Extensions/CustomCodeBlock'
 import { checkIsKnownLanguage } from './Extensions/codeHighlighter'
 import { KeptBlockObject, KeptInlineObject } from './Extensions/KeptObject'
+import { KeptCellBox, KeptCellLine, KeptTable, keepOutOfCells } from './Extensions/KeptTable'
 import { KEPT_MARKS, KeptAttributes, KeptBox, KeptFormat, KeptInline, KeptLine } from './Extensions/KeptText'
 import { checkIsColoredText } from './Extensions/keptElements'
-import { ListToggle } from './Extensions/ListToggle'
 import { OwnClipboard } from './Extensions/OwnClipboard'
 import { TTS } from './Extensions/TTS'
 import { RNBridge } from './RNBridge'
@@ -63,7 +64,7 @@ const FORMULA = /\$\$(.+?)\$\$/g
 export function createExtensions(options: EditorPageOptions): Extensions {
   const { defaultCodeLanguage: language, removedExtensions, mediaOrigin } = options
   const optional: [FormatType, Extensions[number]][] = [
-    ['heading', Heading],
+    ['heading', keepOutOfCells(Heading)],
     ['highlight', Highlight.configure({ multicolor: true })],
     ['color', Color],
     ['cloze', Cloze],
@@ -92,16 +93,18 @@ export function createExtensions(options: EditorPageOptions): Extensions {
     Superscript.extend({ priority: SCRIPTS, excludes: 'subscript' }),
     Subscript.extend({ priority: SCRIPTS, excludes: 'superscript' }),
     ListItem.extend({ content: 'block+' }),
-    BulletList.configure({ keepMarks: true }),
-    OrderedList.configure({ keepMarks: true }),
-    ListToggle,
+    keepOutOfCells(BulletList.configure({ keepMarks: true })),
+    keepOutOfCells(OrderedList.configure({ keepMarks: true })),
+    BlockCommands,
     ColoredText,
     LineBreak,
-    CustomCodeBlock.configure({
-      defaultLanguage: language && checkIsKnownLanguage(language) ? language : undefined,
-      onChangeLanguage: changed => RNBridge.event('onChangeCodeLanguage', changed),
-      onCopy: code => RNBridge.event('onRequestCopyToClipboard', code),
-    }),
+    keepOutOfCells(
+      CustomCodeBlock.configure({
+        defaultLanguage: language && checkIsKnownLanguage(language) ? language : undefined,
+        onChangeLanguage: changed => RNBridge.event('onChangeCodeLanguage', changed),
+        onCopy: code => RNBridge.event('onRequestCopyToClipboard', code),
+      }),
+    ),
     Link.configure({
       defaultProtocol: 'https',
       openOnClick: false,
@@ -113,6 +116,9 @@ export function createExtensions(options: EditorPageOptions): Extensions {
     KeptFormat,
     KeptLine,
     KeptBox,
+    KeptCellLine,
+    KeptCellBox,
+    KeptTable,
     KeptInlineObject.configure({ mediaOrigin }),
     KeptBlockObject.configure({ mediaOrigin }),
     ...optional.filter(([format]) => !removedExtensions.includes(format)).map(([, extension]) => extension),

@@ -23,6 +23,10 @@ test.each([
     'a table',
     '<table class="grid"><tbody><tr><th colspan="2">Forms</th></tr><tr><td>go</td><td><strong>went</strong></td></tr></tbody></table>',
   ],
+  [
+    'a table with all its parts',
+    '<table><caption>Verbs</caption><colgroup><col></colgroup><thead><tr></tr></thead><tbody><tr><td><p>a</p><ul><li><p>b</p></li></ul></td></tr></tbody></table>',
+  ],
   ['a drawing', '<p>x <svg viewBox="0 0 1 1"><style>path{}</style><path d="M0 0"></path></svg></p>'],
   ['a font', '<p><font color="#ff0000">red</font> <span style="font-size: 20px; color: red;">big</span></p>'],
   [

@@ -60,7 +60,7 @@ export const KeptInlineObject = KeptObject.extend({
 
 export const KeptBlockObject = KeptObject.extend({
   name: 'keptBlockObject',
-  group: 'block',
+  group: 'block tablePart',
   inline: false,
   parseHTML: () => [{ tag: '*', priority: 100, getAttrs: element => checkIsBlockObject(element) && null }],
 })

@@ -1,10 +1,10 @@
-import { type Editor, Extension, Mark, Node } from '@tiptap/core'
+import { Extension, Mark, Node } from '@tiptap/core'
 import { checkIsBox, checkIsInline, checkIsLine, getAttributes } from './keptElements'
 
 /** Priorities. This one comes before the page's own formats. */
 const FIRST = 100
 /** Only what no other part of the page takes. */
-const LAST = 1
+export const LAST = 1
 const OUTERMOST = 2000
 const INNERMOST = 1
 
@@ -60,20 +60,7 @@ export const KeptFormat = KeptMark.extend({
 
 export const KEPT_MARKS = [KeptInline.name, KeptFormat.name]
 
-const CELLS = ['td', 'th', 'caption', 'summary']
-
-const checkIsInCell = ({ state }: Editor) => CELLS.includes(state.selection.$from.parent.attrs.tag)
-const checkIsAtStart = ({ state: { selection } }: Editor) =>
-  selection.empty && selection.$from.parentOffset === 0
-
-/** Nothing but the ends of blocks stands behind the caret. */
-const checkIsAtEnd = ({ state: { doc, selection } }: Editor) =>
-  selection.empty && selection.head + selection.$head.depth === doc.content.size
-
-const writeBelow = ({ state, commands }: Editor) =>
-  commands.insertContentAt(state.doc.content.size, { type: 'paragraph' })
-
-/** A block with text, such as the cell of a table. */
+/** A block with text, such as a line of an imported card. */
 export const KeptLine = Node.create({
   name: 'keptLine',
   group: 'block',
@@ -81,16 +68,9 @@ export const KeptLine = Node.create({
   addAttributes: elementAttributes,
   parseHTML: () => [{ tag: '*', priority: LAST, getAttrs: element => checkIsLine(element) && null }],
   renderHTML: ({ node }) => [node.attrs.tag, node.attrs.attributes ?? {}, 0],
-
-  // A row must not get or lose cells by writing in them.
-  addKeyboardShortcuts: () => ({
-    Enter: ({ editor }) => checkIsInCell(editor) && editor.commands.setHardBreak(),
-    Backspace: ({ editor }) => checkIsInCell(editor) && checkIsAtStart(editor),
-    ArrowDown: ({ editor }) => checkIsInCell(editor) && checkIsAtEnd(editor) && writeBelow(editor),
-  }),
 })
 
-/** A block with blocks, such as a table. */
+/** A block with blocks. */
 export const KeptBox = Node.create({
   name: 'keptBox',
   group: 'block',

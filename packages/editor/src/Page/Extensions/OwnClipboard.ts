@@ -1,7 +1,8 @@
 import { Extension } from '@tiptap/core'
-import { DOMSerializer, type Fragment, type Node, Slice } from '@tiptap/pm/model'
+import { DOMSerializer, Fragment, type Node, Slice } from '@tiptap/pm/model'
 import { Plugin } from '@tiptap/pm/state'
 import { cleanPastedHTML } from '../cleanPastedHTML'
+import { checkIsInCell } from './KeptTable'
 import { COPY_MARKER } from './keptElements'
 
 /** Marks what is copied, so that the same field or another one knows it again. */
@@ -16,6 +17,16 @@ class CopySerializer extends DOMSerializer {
 
 const checkIsTable = (node: Node | null) => node?.attrs.tag === 'table'
 
+/** Paragraphs for a cell become its lines: as they are, they would stand between the cells. */
+function joinLines(slice: Slice, lineBreak: Node) {
+  let lines = Fragment.empty
+  slice.content.descendants(node => {
+    if (node.isTextblock) lines = (lines.size ? lines.addToEnd(lineBreak) : lines).append(node.content)
+    return !node.isTextblock
+  })
+  return lines.size ? new Slice(lines, 0, 0) : slice
+}
+
 /** What is moved within notes keeps its form. Text from elsewhere becomes plain. */
 export const OwnClipboard = Extension.create({
   name: 'ownClipboard',
@@ -26,11 +37,14 @@ export const OwnClipboard = Extension.create({
       new Plugin({
         props: {
           clipboardSerializer: new CopySerializer(nodes, marks),
-          // A table comes as a whole, instead of its first cell joining the text before it.
-          transformPasted: slice =>
-            checkIsTable(slice.content.firstChild) || checkIsTable(slice.content.lastChild)
+          transformPasted(slice, { state }) {
+            const lineBreak = state.schema.nodes.hardBreak?.create()
+            if (lineBreak && checkIsInCell({ state })) return joinLines(slice, lineBreak)
+            // A table comes as a whole, instead of its first cell joining the text before it.
+            return checkIsTable(slice.content.firstChild) || checkIsTable(slice.content.lastChild)
               ? new Slice(slice.content, 0, 0)
-              : slice,
+              : slice
+          },
           transformPastedHTML: html => (html.includes(COPY_MARKER) ? html : cleanPastedHTML(html)),
         },
       }),

@@ -6,7 +6,8 @@
 /** Their content can be written in, and Enter begins the next one. */
 const BLOCKS =
   'address, article, aside, blockquote, center, dd, details, div, dl, dt, fieldset, figcaption, figure, footer, form, h1, h2, h3, h4, h5, h6, header, legend, main, nav, section, summary'
-const TABLE_PARTS = 'table, thead, tbody, tfoot, tr, td, th, caption'
+const TABLE_FRAMES = 'table, thead, tbody, tfoot, tr'
+const CELLS = 'td, th, caption'
 const BLOCK_OBJECTS = 'hr, colgroup'
 const INLINE_OBJECTS =
   'audio, video, iframe, object, embed, svg, math, canvas, picture, map, input, button, select, textarea, meter, progress, wbr, img:not([src])'
@@ -14,8 +15,7 @@ const INLINE_OBJECTS =
 const OWN_BLOCKS = 'p, ul, ol, li, pre'
 const OWN_LEAVES = 'br, img, cloze, tts'
 
-const KEPT_BLOCKS = `${BLOCKS}, ${TABLE_PARTS}`
-const ANY_BLOCK = `${KEPT_BLOCKS}, ${BLOCK_OBJECTS}, ${OWN_BLOCKS}`
+const ANY_BLOCK = `${BLOCKS}, ${TABLE_FRAMES}, ${CELLS}, ${BLOCK_OBJECTS}, ${OWN_BLOCKS}`
 
 /** What a page can create again; a stray "<" in a text makes elements with stranger names. */
 const NAME = /^[a-z][\w:.-]*$/i
@@ -28,11 +28,15 @@ export function checkIsInlineObject(element: Element) {
   return !element.hasChildNodes() && element.attributes.length > 0 && checkIsInline(element)
 }
 
+const checkHasBlocks = (element: Element) => element.querySelector(ANY_BLOCK) !== null
+
 /** A block around other blocks, or around a line of text. */
-export const checkIsBox = (element: Element) =>
-  element.matches(KEPT_BLOCKS) && element.querySelector(ANY_BLOCK) !== null
-export const checkIsLine = (element: Element) =>
-  element.matches(KEPT_BLOCKS) && element.querySelector(ANY_BLOCK) === null
+export const checkIsBox = (element: Element) => element.matches(BLOCKS) && checkHasBlocks(element)
+export const checkIsLine = (element: Element) => element.matches(BLOCKS) && !checkHasBlocks(element)
+
+export const checkIsTableFrame = (element: Element) => element.matches(TABLE_FRAMES)
+export const checkIsCellBox = (element: Element) => element.matches(CELLS) && checkHasBlocks(element)
+export const checkIsCellLine = (element: Element) => element.matches(CELLS) && !checkHasBlocks(element)
 
 const COLOR_ONLY = /^\s*color\s*:[^;]+;?\s*$/i
 /** One that does more than colour its text is kept whole. */

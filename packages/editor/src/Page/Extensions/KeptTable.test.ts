@@ -1,0 +1,76 @@
+/** @jest-environment jsdom */
+import { Editor } from '@tiptap/core'
+import { createExtensions } from '../createExtensions'
+import { FORMATS } from '../formats'
+import { TEST_PAGE_OPTIONS } from '../testPageOptions'
+
+const TABLE =
+  '<table><tbody><tr><th colspan="2">Forms</th></tr><tr><td>go</td><td>went</td></tr></tbody></table>'
+
+function open(content: string, caret: string) {
+  const editor = new Editor({ extensions: createExtensions(TEST_PAGE_OPTIONS), content })
+  editor.state.doc.descendants((node, position) => {
+    if (node.text === caret) editor.commands.setTextSelection(position)
+  })
+  return editor
+}
+
+const press = (editor: Editor, key: string) => {
+  const event = new KeyboardEvent('keydown', { key })
+  editor.view.someProp('handleKeyDown', handle => handle(editor.view, event))
+}
+const type = (editor: Editor, text: string) => {
+  for (const sign of text) {
+    const { from, to } = editor.state.selection
+    const isHandled = editor.view.someProp('handleTextInput', handle =>
+      handle(editor.view, from, to, sign, () => editor.state.tr.insertText(sign)),
+    )
+    if (!isHandled) editor.view.dispatch(editor.state.tr.insertText(sign))
+  }
+}
+
+test.each<[string, (editor: Editor) => void]>([
+  ['a heading', editor => FORMATS.heading?.(editor.chain(), { level: 3 }, editor).run()],
+  ['a list', editor => FORMATS.bulletList?.(editor.chain(), {}, editor).run()],
+  ['code', editor => FORMATS.codeBlock?.(editor.chain(), {}, editor).run()],
+])('%s does not take the place of a cell', (_, format) => {
+  const editor = open(TABLE, 'Forms')
+  format(editor)
+  expect(editor.getHTML()).toBe(TABLE)
+  editor.destroy()
+})
+
+test('signs that begin a list or a heading elsewhere are text in a cell', () => {
+  const editor = open(TABLE, 'go')
+  type(editor, '- # ')
+  expect(editor.getHTML()).toBe(TABLE.replace('go', '- # go'))
+  editor.destroy()
+})
+
+test.each([
+  ['above', 'Delete', `<p></p>${TABLE}`],
+  ['below', 'Backspace', `${TABLE}<p>more</p>`],
+])('the text %s a table stays outside', (_, key, content) => {
+  const editor = open(content, 'more')
+  press(editor, key)
+  expect(editor.getHTML()).toContain(TABLE)
+  editor.destroy()
+})
+
+test('lines that are pasted into a cell stay in it', () => {
+  const editor = open(TABLE, 'go')
+  const event = Object.assign(new Event('paste'), { clipboardData: null })
+  editor.view.pasteHTML('<p>to</p><p>move/</p>', event)
+  expect(editor.getHTML()).toBe(TABLE.replace('go', 'to<br>move/go'))
+  editor.destroy()
+})
+
+test('two Enters lead out of the last cell', () => {
+  const editor = open(TABLE, 'went')
+  editor.commands.setTextSelection(editor.state.selection.from + 'went'.length)
+  press(editor, 'Enter')
+  press(editor, 'Enter')
+  type(editor, 'more')
+  expect(editor.getHTML()).toBe(`${TABLE}<p>more</p>`)
+  editor.destroy()
+})

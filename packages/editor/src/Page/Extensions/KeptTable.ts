@@ -1,0 +1,74 @@
+import { type Editor, InputRule, type Node } from '@tiptap/core'
+import { KeptBox, KeptLine, LAST } from './KeptText'
+import { checkIsCellBox, checkIsCellLine, checkIsTableFrame } from './keptElements'
+
+const CELLS = ['td', 'th', 'caption', 'summary']
+
+export const checkIsInCell = ({ state }: Pick<Editor, 'state'>) =>
+  CELLS.includes(state.selection.$from.parent.attrs.tag)
+const checkIsAtStart = ({ state: { selection } }: Editor) =>
+  selection.empty && selection.$from.parentOffset === 0
+const checkIsAtCellEnd = ({ state: { selection } }: Editor) =>
+  selection.empty && selection.$from.parentOffset === selection.$from.parent.content.size
+
+/** Nothing but the ends of blocks stands behind the caret. */
+const checkIsAtEnd = ({ state: { doc, selection } }: Editor) =>
+  selection.empty && selection.head + selection.$head.depth === doc.content.size
+
+const writeBelow = ({ state, commands }: Editor) =>
+  commands.insertContentAt(state.doc.content.size, { type: 'paragraph' })
+
+/** A second Enter ends a table, as it does a list: phones have no arrow keys that would lead out of it. */
+function leaveByEnter(editor: Editor) {
+  const { selection, doc } = editor.state
+  const { $head, head } = selection
+  if ($head.nodeBefore?.type.name !== 'hardBreak') return false
+  return editor
+    .chain()
+    .deleteRange({ from: head - 1, to: head })
+    .insertContentAt(doc.content.size - 1, { type: 'paragraph' })
+    .run()
+}
+
+/** No list, heading or code can take the place of a cell. The signs that begin them elsewhere are text there. */
+export const keepOutOfCells = (block: Node) =>
+  block.extend({
+    addInputRules() {
+      return (this.parent?.() ?? []).map(
+        ({ find, handler }) =>
+          new InputRule({ find, handler: props => (checkIsInCell(props) ? null : handler(props)) }),
+      )
+    },
+  })
+
+/** Holds nothing but parts of a table: browsers move all else out of it when they load the note. */
+export const KeptTable = KeptBox.extend({
+  name: 'keptTable',
+  group: 'block tablePart',
+  content: 'tablePart*',
+  isolating: true,
+  parseHTML: () => [{ tag: '*', priority: LAST, getAttrs: element => checkIsTableFrame(element) && null }],
+
+  // A row must not get or lose cells by writing in them.
+  addKeyboardShortcuts: () => ({
+    Enter: ({ editor }) =>
+      checkIsInCell(editor) &&
+      ((checkIsAtEnd(editor) && leaveByEnter(editor)) || editor.commands.setHardBreak()),
+    Backspace: ({ editor }) => checkIsInCell(editor) && checkIsAtStart(editor),
+    Delete: ({ editor }) => checkIsInCell(editor) && checkIsAtCellEnd(editor),
+    ArrowDown: ({ editor }) => checkIsInCell(editor) && checkIsAtEnd(editor) && writeBelow(editor),
+  }),
+})
+
+export const KeptCellLine = KeptLine.extend({
+  name: 'keptCellLine',
+  group: 'tablePart',
+  parseHTML: () => [{ tag: '*', priority: LAST, getAttrs: element => checkIsCellLine(element) && null }],
+})
+
+export const KeptCellBox = KeptBox.extend({
+  name: 'keptCellBox',
+  group: 'tablePart',
+  isolating: true,
+  parseHTML: () => [{ tag: '*', priority: LAST, getAttrs: element => checkIsCellBox(element) && null }],
+})
