@@ -1,4 +1,4 @@
-import { setAudioModeAsync } from 'expo-audio'
+import { setAudioModeAsync, setIsAudioActiveAsync } from 'expo-audio'
 import * as Speech from 'expo-speech'
 import { Linking, Platform } from 'react-native'
 import { createListeners } from './createListeners'
@@ -13,7 +13,23 @@ const AUDIO_MODE = {
   shouldRouteThroughEarpiece: false,
 } as const
 
+/** Milliseconds without speech. The next card often speaks at once. */
+const RELEASE_DELAY = 1000
+
 const listeners = createListeners()
+
+if (Platform.OS === 'ios') {
+  // The music of other apps stays quiet until this one lets go of the sound.
+  let timer: ReturnType<typeof setTimeout>
+  const release = () => setIsAudioActiveAsync(false).catch(() => undefined)
+  listeners.add({
+    onStart: () => clearTimeout(timer),
+    onStop() {
+      clearTimeout(timer)
+      timer = setTimeout(release, RELEASE_DELAY)
+    },
+  })
+}
 
 /** Android speaks only so much at once, and says nothing of a longer text. Parts end between words or sentences. */
 function splitText(text: string): string[] {
