@@ -43,6 +43,16 @@ const signUp = (token: string, email: string, password = 'lovelace') =>
     body: { user: { email, password } },
   })
 
+const askForMail = async (email: string, headers?: Record<string, string>) =>
+  (await service.request('POST', 'auth/reset-password', { body: { email }, headers })).status
+const readMails = () => {
+  const outbox = join(service.dataFolder, 'outbox')
+  return readdirSync(outbox)
+    .sort()
+    .map(name => readFileSync(join(outbox, name), 'utf8'))
+}
+const getResetPath = (mail = '') => `auth/reset-password/${mail.match(/reset-password\/(\S+)/)?.[1]}`
+
 describe('a sign-in at another provider', () => {
   test('turns a guest into an account, and leads back to it from elsewhere', async () => {
     const guest = await service.signUpGuest()
@@ -76,6 +86,30 @@ describe('a sign-in at another provider', () => {
 
     expect((await service.request('DELETE', 'auth_providers/google', { token: ada })).status).toBe(204)
     expect(await listProviders(ada)).toEqual([])
+  })
+
+  test('makes no second account for an address that has one, and does not open that one', async () => {
+    const ada = { email: 'ada@example.com', email_verified: true }
+    const account = await service.signUpGuest()
+    await signUp(account, ada.email)
+    const guest = await service.signUpGuest()
+    expect((await signInWithGoogle(guest, ada)).status).toBe(422)
+
+    expect((await signInWithGoogle(account, ada)).status).toBe(200)
+    expect(readClaims((await signInWithGoogle(guest, ada)).data.token).id).toBe(readClaims(account).id)
+  })
+
+  test('that was linked before a password came by mail opens the account only with its address', async () => {
+    const stranger = await service.signUpGuest()
+    await signUp(stranger, 'ada@example.com')
+    await signInWithGoogle(stranger, { sub: 'eve', email: 'eve@example.com', email_verified: true })
+    await askForMail('ada@example.com')
+    await service.request('PUT', getResetPath(readMails()[0]), { body: { password: 'difference' } })
+
+    const guest = await service.signUpGuest()
+    const signInAs = async (email: string) =>
+      (await signInWithGoogle(guest, { sub: 'eve', email, email_verified: true })).status
+    expect([await signInAs('eve@example.com'), await signInAs('Ada@example.com')]).toEqual([422, 200])
   })
 
   test('cannot be removed when it is the only way in', async () => {
@@ -116,23 +150,18 @@ test('a guest who has left an address already can sign up with it, and nobody el
 
 test('a forgotten password is set anew through the link in the mail, once', async () => {
   await signUp(await service.signUpGuest(), 'ada@example.com')
-  const headers = { 'APP-LANGUAGE': 'ja' }
-  const askForMail = async (email: string) =>
-    (await service.request('POST', 'auth/reset-password', { body: { email }, headers })).status
   expect(await askForMail('nobody@example.com')).toBe(204)
-  expect(await askForMail('ada@example.com')).toBe(204)
+  expect(await askForMail('ada@example.com', { 'APP-LANGUAGE': 'ja' })).toBe(204)
   expect(await askForMail('')).toBe(422)
   expect(await askForMail(`a@${'a.'.repeat(20_000)}@`)).toBe(422)
-  const outbox = join(service.dataFolder, 'outbox')
-  const mails = readdirSync(outbox)
-  expect(mails).toHaveLength(1)
-  const mail = readFileSync(join(outbox, mails[0] ?? ''), 'utf8')
+  const [mail = '', ...others] = readMails()
+  expect(others).toEqual([])
   expect(mail).toContain('1時間以内に')
   const page = await fetch(mail.match(/http\S+/)?.[0] ?? '', {
     headers: { 'Accept-Language': 'de-CH,de;q=0.9' },
   })
   expect(await page.text()).toContain('Neues Passwort')
-  const path = `auth/reset-password/${mail.match(/reset-password\/(\S+)/)?.[1]}`
+  const path = getResetPath(mail)
 
   expect((await service.request('GET', path)).status).toBe(204)
   expect((await service.request('PUT', path, { body: { password: 'short' } })).status).toBe(422)
@@ -147,13 +176,10 @@ test('a forgotten password is set anew through the link in the mail, once', asyn
 test('strangers who ask for the mail again and again neither fill the mailbox nor end the link in it', async () => {
   const email = 'ada@example.com'
   await signUp(await service.signUpGuest(), email)
-  for (let count = 0; count < 40; count++)
-    expect((await service.request('POST', 'auth/reset-password', { body: { email } })).status).toBe(204)
-  const outbox = join(service.dataFolder, 'outbox')
-  const [first = '', ...others] = readdirSync(outbox).sort()
+  for (let count = 0; count < 40; count++) expect(await askForMail(email)).toBe(204)
+  const [first, ...others] = readMails()
   expect(others.length).toBeLessThan(15)
-  const [, token] = /reset-password\/(\S+)/.exec(readFileSync(join(outbox, first), 'utf8')) ?? []
-  expect((await service.request('GET', `auth/reset-password/${token}`)).status).toBe(204)
+  expect((await service.request('GET', getResetPath(first))).status).toBe(204)
 })
 
 test('a profile keeps what was entered, and a photo comes back as an address', async () => {

@@ -36,7 +36,10 @@ export function registerPasswordRoutes(api: ServiceApp) {
   })
 
   api.put('/auth/reset-password/:token', c => {
-    setPassword(c, readPasswordReset(c.var.db, c.req.param('token')))
+    const { db } = c.var
+    const userId = readPasswordReset(db, c.req.param('token'))
+    setPassword(c, userId)
+    db.prepare('UPDATE linked_providers SET is_doubted = 1 WHERE user_id = ?').run(userId)
     return c.body(null, 204)
   })
 }

@@ -10,3 +10,11 @@ export const SESSION_TABLES = `
   ) STRICT, WITHOUT ROWID;
   CREATE INDEX ended_sessions_by_time ON ended_sessions (ended_at);
 `
+
+/**
+ * Whoever sets a password by mail has proved the address. Somebody else may have registered it before and linked a
+ * sign-in of their own: those made earlier wait until they are linked anew.
+ */
+export const DOUBTED_LINKS = `
+  ALTER TABLE linked_providers ADD COLUMN is_doubted INTEGER NOT NULL DEFAULT 0;
+`

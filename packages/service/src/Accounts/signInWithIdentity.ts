@@ -7,15 +7,23 @@ import { findGuest } from './signIn.ts'
 import type { UserRow } from './UserRow.ts'
 import { checkIsGuest, createUser, findUserByEmail } from './users.ts'
 
-function findOwner(db: DatabaseSync, { provider, subject }: Identity): number | undefined {
-  const row = db
-    .prepare('SELECT user_id FROM linked_providers WHERE provider = ? AND subject = ?')
-    .get(provider, subject)
-  return row && Number(row.user_id)
+/** The account that the identity was linked to. */
+function findOwner(db: DatabaseSync, { provider, subject, email }: Identity) {
+  // The provider vouches for the same address as the mail did.
+  db.prepare(`
+    UPDATE linked_providers SET is_doubted = 0
+    WHERE provider = ? AND subject = ? AND user_id = (SELECT id FROM users WHERE email = ?)`).run(
+    provider,
+    subject,
+    email ?? null,
+  )
+  return db
+    .prepare('SELECT user_id AS id, is_doubted FROM linked_providers WHERE provider = ? AND subject = ?')
+    .get(provider, subject) as { id: number; is_doubted: number } | undefined
 }
 
 function link(db: DatabaseSync, user: UserRow, { provider, subject, email }: Identity, now: number) {
-  db.prepare('INSERT OR REPLACE INTO linked_providers VALUES (?, ?, ?, ?)').run(
+  db.prepare('INSERT OR REPLACE INTO linked_providers VALUES (?, ?, ?, ?, 0)').run(
     provider,
     subject,
     user.id,
@@ -34,16 +42,23 @@ export function signInWithIdentity(c: ServiceContext): { userId: number; isNewUs
   const { db, now, identity } = c.var
   if (!identity) throw new RequestError(422, 'This sign-in could not be confirmed')
   const user = findUser(c) ?? findGuest(c)
-  const ownerId = findOwner(db, identity)
+  const owner = findOwner(db, identity)
   if (user && !checkIsGuest(db, user)) {
-    if (ownerId !== undefined && ownerId !== user.id) {
-      throw new RequestError(422, 'This sign-in belongs to another account')
-    }
+    if (owner && owner.id !== user.id) throw new RequestError(422, 'This sign-in belongs to another account')
     link(db, user, identity, now)
     return { userId: user.id, isNewUser: false }
   }
-  if (ownerId !== undefined) return { userId: ownerId, isNewUser: false }
+  if (owner && !owner.is_doubted) return { userId: owner.id, isNewUser: false }
 
+  // A new account would be empty, and nobody has confirmed that the old one's address is not a stranger's.
+  const account = owner ?? (identity.email ? findUserByEmail(db, identity.email) : undefined)
+  if (account && account.id !== user?.id) {
+    throw new RequestError(
+      422,
+      'You already have an account',
+      'Please sign in with your password, or ask for a new one. Then connect this sign-in in the account settings.',
+    )
+  }
   const newcomer = user ?? createUser(db, now)
   link(db, newcomer, identity, now)
   return { userId: newcomer.id, isNewUser: true }

@@ -65,7 +65,7 @@ export type ProviderName = 'apple' | 'google'
 
 export const listLinkedProviders = (db: DatabaseSync, userId: number) =>
   db
-    .prepare('SELECT provider FROM linked_providers WHERE user_id = ? ORDER BY linked_at')
+    .prepare('SELECT provider FROM linked_providers WHERE user_id = ? AND is_doubted = 0 ORDER BY linked_at')
     .all(userId)
     .map(row => row.provider as ProviderName)
 

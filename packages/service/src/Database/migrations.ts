@@ -1,6 +1,6 @@
 import { ACCOUNT_TABLES } from '../Accounts/accountTables.ts'
 import { PROFILE_TABLES } from '../Accounts/profileTables.ts'
-import { SESSION_TABLES } from '../Accounts/sessionTables.ts'
+import { DOUBTED_LINKS, SESSION_TABLES } from '../Accounts/sessionTables.ts'
 import { STUDIED_TODAY_INDEX, STUDY_TABLES } from '../Cards/studyTables.ts'
 import { DECK_TABLES, RUNNING_JOBS_INDEX } from '../Decks/deckTables.ts'
 import { EXPORT_TABLES } from '../Export/exportTables.ts'
@@ -28,4 +28,5 @@ export const MIGRATIONS: readonly { name: string; sql: string }[] = [
   { name: 'exports', sql: EXPORT_TABLES },
   { name: 'indexes of foreign keys', sql: FOREIGN_KEY_INDEXES },
   { name: 'index of running jobs', sql: RUNNING_JOBS_INDEX },
+  { name: 'doubted links', sql: DOUBTED_LINKS },
 ]

@@ -6,6 +6,9 @@ export const DE = {
   'Please wait a minute and try again.': 'Bitte warte eine Minute und versuche es noch einmal.',
   'There is an account with this e-mail address': 'Zu dieser E-Mail-Adresse gibt es schon ein Konto',
   'Please sign in instead.': 'Bitte melde dich damit an.',
+  'You already have an account': 'Du hast schon ein Konto',
+  'Please sign in with your password, or ask for a new one. Then connect this sign-in in the account settings.':
+    'Bitte melde dich mit deinem Passwort an oder fordere ein neues an. Danach kannst du diese Anmeldung in den Kontoeinstellungen verbinden.',
   'This is no e-mail address': 'Das ist keine E-Mail-Adresse',
   'The password needs at least 8 characters': 'Das Passwort braucht mindestens 8 Zeichen',
   'This password is too long': 'Dieses Passwort ist zu lang',

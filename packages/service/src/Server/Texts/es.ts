@@ -8,6 +8,9 @@ export const ES: ServiceTexts = {
   'Please wait a minute and try again.': 'Espera un minuto e inténtalo de nuevo.',
   'There is an account with this e-mail address': 'Ya hay una cuenta con este correo',
   'Please sign in instead.': 'Inicia sesión con ella.',
+  'You already have an account': 'Ya tienes una cuenta',
+  'Please sign in with your password, or ask for a new one. Then connect this sign-in in the account settings.':
+    'Inicia sesión con tu contraseña o pide una nueva. Después podrás conectar este acceso en los ajustes de la cuenta.',
   'This is no e-mail address': 'Esto no es una dirección de correo',
   'The password needs at least 8 characters': 'La contraseña necesita al menos 8 caracteres',
   'This password is too long': 'Esta contraseña es demasiado larga',

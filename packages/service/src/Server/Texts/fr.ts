@@ -8,6 +8,9 @@ export const FR: ServiceTexts = {
   'Please wait a minute and try again.': 'Attends une minute, puis réessaie.',
   'There is an account with this e-mail address': 'Il existe déjà un compte avec cette adresse e-mail',
   'Please sign in instead.': 'Connecte-toi plutôt.',
+  'You already have an account': 'Tu as déjà un compte',
+  'Please sign in with your password, or ask for a new one. Then connect this sign-in in the account settings.':
+    'Connecte-toi avec ton mot de passe ou demandes-en un nouveau. Tu pourras ensuite associer cette connexion dans les réglages du compte.',
   'This is no e-mail address': 'Ce n’est pas une adresse e-mail',
   'The password needs at least 8 characters': 'Le mot de passe doit comporter au moins 8 caractères',
   'This password is too long': 'Ce mot de passe est trop long',

@@ -8,6 +8,9 @@ export const JA: ServiceTexts = {
   'Please wait a minute and try again.': '1分ほど待ってから、もう一度お試しください。',
   'There is an account with this e-mail address': 'このメールアドレスのアカウントはすでにあります',
   'Please sign in instead.': 'ログインしてください。',
+  'You already have an account': 'すでにアカウントがあります',
+  'Please sign in with your password, or ask for a new one. Then connect this sign-in in the account settings.':
+    'パスワードでログインするか、パスワードを再設定してください。その後、アカウント設定でこのログイン方法を連携できます。',
   'This is no e-mail address': 'メールアドレスの形式が正しくありません',
   'The password needs at least 8 characters': 'パスワードは8文字以上にしてください',
   'This password is too long': 'パスワードが長すぎます',

@@ -8,6 +8,9 @@ export const PT: ServiceTexts = {
   'Please wait a minute and try again.': 'Aguarde um minuto e tente novamente.',
   'There is an account with this e-mail address': 'Já existe uma conta com este e-mail',
   'Please sign in instead.': 'Entre com ela.',
+  'You already have an account': 'Você já tem uma conta',
+  'Please sign in with your password, or ask for a new one. Then connect this sign-in in the account settings.':
+    'Entre com sua senha ou peça uma nova. Depois, conecte este acesso nas configurações da conta.',
   'This is no e-mail address': 'Isto não é um endereço de e-mail',
   'The password needs at least 8 characters': 'A senha precisa de pelo menos 8 caracteres',
   'This password is too long': 'Esta senha é longa demais',
