@@ -75,8 +75,10 @@ test('nobody changes or deletes another account', async () => {
   expect((await service.request('POST', 'tokens/validate', { token: first })).status).toBe(401)
 })
 
-test("errors speak the user's language", async () => {
-  const headers = { 'APP-LANGUAGE': 'de' }
+test.each([
+  ['the app asks for', { 'APP-LANGUAGE': 'de', 'Accept-Language': 'en' }],
+  ['the phone or browser adds to an upload', { 'Accept-Language': 'de-CH,de;q=0.9' }],
+])("errors speak the user's language, as %s", async (_name, headers) => {
   const { data } = await service.request('GET', 'decks', { headers })
   expect(data.error.title).toBe('Bitte melde dich noch einmal an')
 })
