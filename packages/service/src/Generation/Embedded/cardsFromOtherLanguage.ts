@@ -17,14 +17,14 @@ const LANGUAGES: readonly Language[] = [
     code: 'de',
     words: /\b(der|die|das|und|ist|nicht|eine?|mit|von|den|wird|auf)\b/gi,
     definition:
-      /^(?:(?:Der|Die|Das|Ein|Eine) )?(\p{Lu}[^,;:]{1,60}?) (?:ist|sind|war|waren) ((?:eine?[rs]?|der|die|das|jede[rs]?) .+)$/u,
+      /^(?:(?:Der|Die|Das|Ein|Eine) )?(\p{Lu}[^,;:]{1,60}?) (?:ist|sind|war|waren) ((?:eine?[rs]?|der|die|das|jede[rs]?|\p{L}+, (?:die|der|das)) .+)$/u,
     ask: term => `Was bedeutet „${term}“?`,
   },
   {
     code: 'es',
     words: /\b(el|la|los|las|y|es|una?|con|del|que|por|se)\b/gi,
     definition:
-      /^(?:(?:El|La|Los|Las|Una?) )?(\p{L}[^,;:]{1,60}?) (?:es|son|fue|era) ((?:una?|el|la|los|las) .+)$/u,
+      /^(?:(?:El|La|Los|Las|Una?) )?(\p{L}[^,;:]{1,60}?) (?:es|son|fue|era) ((?:una?|el|la|los|las|\p{L}+ que) .+)$/u,
     ask: term => `¿Qué significa «${term}»?`,
   },
   {
@@ -37,7 +37,8 @@ const LANGUAGES: readonly Language[] = [
   {
     code: 'pt',
     words: /\b(o|a|os|as|e|é|uma?|com|do|da|que|não|em)\b/gi,
-    definition: /^(?:(?:O|A|Os|As|Uma?) )?(\p{L}[^,;:]{1,60}?) (?:é|são|foi|era) ((?:uma?|o|a|os|as) .+)$/u,
+    definition:
+      /^(?:(?:O|A|Os|As|Uma?) )?(\p{L}[^,;:]{1,60}?) (?:é|são|foi|era) ((?:uma?|o|a|os|as|\p{L}+ que) .+)$/u,
     ask: term => `O que significa “${term}”?`,
   },
   {
@@ -63,7 +64,7 @@ export function findLanguage(text: string): Language | undefined {
 
 const YEAR = /(?<!\d)1\d{3}(?!\d)|(?<!\d)20\d{2}(?!\d)/
 const POINTS_ELSEWHERE =
-  /^(?:er|sie|es|dies\w*|das|dort|hier|él|ella|est[aeo]s?|il|elle|ils|elles|ce\w*|ele|ela|isso|est[ea]s?|これ|それ|この|その)(?:\s|(?<=[これその]))/iu
+  /^(?:er|sie|es|dies(?:e[mnrs]?)?|das(?= (?:ist|sind|war|wird|hat)\b)|dort|hier|él|ella|est[aeo]s?|il|elle|ils|elles|ce(?:ci|la|s|t|tte)?|ele|ela|isso|est[ea]s?|これ|それ|この|その)(?:\s|(?<=[これその]))/iu
 
 /** Definitions and years of a text that is not in English. */
 export function createCardsFromOtherLanguage(

@@ -1,6 +1,6 @@
 import type { MadeCard } from '../CardMaker.ts'
 import type { Dictionary } from './Dictionary.ts'
-import { type Clause, findClause, isHelper, isPerson, toInfinitive } from './findClause.ts'
+import { type Clause, findClause, isHelper, isPerson, isPluralNoun, toInfinitive } from './findClause.ts'
 import { readText } from './readText.ts'
 import { capitalise, escapePattern } from './wording.ts'
 
@@ -49,9 +49,9 @@ function getMeaning(text: string, dictionary: Dictionary) {
 
 /** Only names keep their capital in the middle of a question. */
 function toInnerCase(clause: Clause, dictionary: Dictionary): Clause {
-  const [first = ''] = clause.subject.split(' ')
+  const [first = '', second = ''] = clause.subject.split(' ')
   const inner = first.charAt(0).toLowerCase() + first.slice(1)
-  if (first === 'There') return clause
+  if (first === 'There' || /^\p{Lu}/u.test(second)) return clause
   const names = [inner, inner.replace(/s$/, '')].flatMap(word => dictionary.find(word)[0]?.names ?? [])
   const isCommon = names.some(name => inner.startsWith(name))
   return isCommon ? { ...clause, subject: inner + clause.subject.slice(first.length) } : clause
@@ -64,6 +64,9 @@ interface Fact {
 }
 
 const DEFINITION = /^(?:an?|the|any|one of|what|when) /i
+/** "Enzymes are proteins that speed up reactions". */
+const PLURAL_DEFINITION =
+  /^(?:[\w-]+ ){0,3}(?:\w+[^su\W]s|people|men|women) (?:\w+ )?(?:that|which|who|whose|where)\b/i
 
 function explain(
   { subject, aside, verb, rest, isPast, isPlural, opening }: Clause,
@@ -73,7 +76,9 @@ function explain(
   if (opening || term.split(' ').length > 6 || VAGUE.test(term)) return []
   const [, meaning = ''] =
     /^(?:is|are|was|were)$/.test(verb) &&
-    (DEFINITION.test(rest) || /^(?:defined|known|understood) as /i.test(rest))
+    (DEFINITION.test(rest) ||
+      (isPlural && PLURAL_DEFINITION.test(rest)) ||
+      /^(?:defined|known|understood) as /i.test(rest))
       ? [rest, rest.replace(/^(?:defined|known|understood) as /i, '')]
       : (/^(?:refers? to|means?(?: that)?|denotes?|stands? for) (.+)/i.exec(`${verb} ${rest}`) ?? [])
   if (meaning.split(' ').length < 4) return []
@@ -142,6 +147,12 @@ const toSingularVerb = (verb: string) => {
   return /(s|x|ch|sh|o)$/.test(verb) ? `${verb}es` : `${verb.replace(/([^aeiou])y$/, '$1ie')}s`
 }
 
+/** "Arteries are large blood vessels": neither "what is" nor "what are" would ask for them. */
+const checkIsManyThings = ({ verb }: Clause, main: string) => {
+  const [things = ''] = main.split(/ (?:in|on|at|by|of|to|from|with|for|and|or)\b/)
+  return /^(?:are|were)$/.test(verb) && isPluralNoun(things.split(' ').at(-1) ?? '')
+}
+
 /** "What lowers blood sugar?" needs no other word order. */
 function askForSubject(clause: Clause, dictionary: Dictionary): Fact[] {
   const { subject, aside, verb, rest, opening, isPast, isPlural } = clause
@@ -150,6 +161,7 @@ function askForSubject(clause: Clause, dictionary: Dictionary): Fact[] {
     subject === 'There' ||
     main.split(' ').length < 3 ||
     subject.split(' ').length > 7 ||
+    checkIsManyThings(clause, main) ||
     VAGUE.test(subject)
   )
     return []

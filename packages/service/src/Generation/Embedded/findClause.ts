@@ -15,7 +15,9 @@ export interface Clause {
   isPlural: boolean
 }
 
-const HELPERS = new Set('is are was were has have had can could may might must will would should'.split(' '))
+const HELPERS = new Set(
+  'is are was were has have had can cannot could may might must will would should'.split(' '),
+)
 const STARTS_LARGE = /^\p{Lu}/u
 const PLURAL_HELPERS = new Set(['are', 'were', 'have'])
 const PAST_HELPERS = new Set(['was', 'were', 'had'])
@@ -54,7 +56,7 @@ function getVerbKind(word: string, dictionary: Dictionary): Kind | undefined {
 const getStems = (word: string) => [word.slice(0, -1), word.replace(/es$/, ''), word.replace(/ies$/, 'y')]
 
 const clean = (word: string) => word.toLowerCase().replace(/^\W+|\W+$/g, '')
-const isPluralNoun = (word: string) =>
+export const isPluralNoun = (word: string) =>
   /[^sui]s$/.test(word) || /^(people|men|women|children|data|bacteria|mice|feet|teeth)$/.test(word)
 const DETERMINER =
   /^(a|an|the|this|that|these|those|its|their|his|her|our|your|my|some|many|most|all|each|every|no|and|or|of|in|to|for|by|with|from|on|at|as|than|more|very)$/
@@ -88,7 +90,7 @@ function readVerb(words: readonly string[], index: number, dictionary: Dictionar
   if (!kind || DETERMINER.test(before) || getTags(before).has('Adjective') || STARTS_LARGE.test(verb)) return
   // "Hans Krebs" is one person, "Economists" begin a sentence.
   const isName = STARTS_LARGE.test(written) && (index > 1 || !dictionary.find(before.slice(0, -1)).length)
-  const isPlural = isPluralNoun(before) && !isName
+  const isPlural = isPluralNoun(before) && !isName && !/^(?:is|was|has)$/.test(verb)
   const isPast = kind === 'past' || PAST_HELPERS.has(verb) || (!isPlural && UNCHANGED.has(verb))
   const isWrongNumber = isPlural ? kind === 'singular' : kind === 'plural' && !isPast
   return isWrongNumber ? undefined : { verb, isPast, isPlural: isPlural || PLURAL_HELPERS.has(verb) }
@@ -98,7 +100,8 @@ const LONGEST_SUBJECT = 13
 
 /** Takes a sentence apart. None when its verb can't be told from its nouns. */
 export function findClause(sentence: string, dictionary: Dictionary): Clause | undefined {
-  const { opening, main } = splitOpening(sentence.replace(/[.!?]+$/, ''))
+  if (sentence.endsWith('?')) return undefined
+  const { opening, main } = splitOpening(sentence.replace(/[.!]+$/, ''))
   const { aside, words, shortestSubject } = splitAside(main)
   const last = Math.min(words.length - 2, LONGEST_SUBJECT)
   for (let index = shortestSubject; index <= last; index++) {
@@ -107,7 +110,7 @@ export function findClause(sentence: string, dictionary: Dictionary): Clause | u
     if (!verb) continue
     const subject = words.slice(0, index)
     // They open a clause of their own within the subject.
-    if (subject.some(part => /^(that|which|who|whose|where|when)$/i.test(part))) return undefined
+    if (subject.some(part => /^(that|which|who|whose|where|when|because)$/i.test(part))) return undefined
     const rest = words.slice(index + 1).join(' ')
     return { opening, subject: subject.join(' '), aside, rest, ...verb }
   }

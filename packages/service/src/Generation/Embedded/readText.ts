@@ -15,8 +15,12 @@ export interface Entry {
 const HEADING_END = /[.!?:;,…"”)。！？]$/
 const LONGEST_HEADING = 70
 const NO_TERMS =
-  /^(answer|author|chapter|date|example|exercise|figure|fig|hint|important|key terms|name|note|notes|page|question|remember|section|source|summary|table|tip|title|warning|see)\b/i
-const ENTRY = /^(?:[-•*·▪]\s*|\d+[.)]\s+)?(\p{L}[^:–—=]{1,60}?)\s*(?::|\s[–—=]|\s-\s)\s*(\S.{5,})$/u
+  /^((lecture|lesson|module|part|step|unit|week) \d+|answer|author|chapter|date|example|exercise|figure|fig|hint|important|key terms|name|note|notes|page|question|remember|section|source|summary|table|tip|title|warning|see)\b/i
+const ENTRY = /^(?:\d+[.)]\s+)?(\p{L}[^:–—=]{1,60}?)\s*(?::|\s[–—=]|\s-\s)\s*(\S.{5,})$/u
+/** As they come out of a PDF, too. */
+const BULLET = /^(?:[-–]\s+|[•●○■▪◦‣·・*➢\uf0a7\uf0b7\uf0d8]\s*)/
+/** The next word may have a capital of its own: "in the | United States". */
+const UNFINISHED = /,$|\b(?:an?|and|as|at|by|for|from|in|of|on|or|the|to|with)$/i
 const HAS_VERB = /\b(is|are|was|were|has|have|can|will|means|include|includes|into)\b/i
 
 /** Running titles and page numbers come back on every page. */
@@ -26,9 +30,16 @@ function dropPageFurniture(lines: readonly string[]) {
   return lines.filter(line => !/^(page\s*)?[\divxlc]+$/i.test(line) && (counts.get(line) ?? 0) < 3)
 }
 
+/** A sentence may go on behind the end of its page. */
+const joinPages = (lines: readonly string[]) =>
+  lines
+    .join('\n')
+    .replace(/\n{2,}(?=\p{Ll})/gu, '\n')
+    .split('\n')
+
 const cleanLine = (line: string) =>
   line
-    .replace(/\[\d+(?:[,–-]\s*\d+)*\]/g, '')
+    .replace(/\s*\[\d+(?:[,–-]\s*\d+)*\]/g, '')
     .replace(/\s+/g, ' ')
     .trim()
 
@@ -49,14 +60,16 @@ const JAPANESE_WRAP =
 
 /** The text as a person reads it: whole sentences by paragraph, without headings, page numbers and references. */
 export function readText(text: string): { paragraphs: Paragraph[]; entries: Entry[] } {
-  const lines = dropPageFurniture(
-    text
-      .normalize('NFKC')
-      .replace(/(\p{L})[\u00ad-]\n(\p{Ll})/gu, '$1$2')
-      .replace(/(\p{L}-)\n(?=\p{Lu})/gu, '$1')
-      .replace(JAPANESE_WRAP, '')
-      .split(/\r?\n/)
-      .map(cleanLine),
+  const lines = joinPages(
+    dropPageFurniture(
+      text
+        .normalize('NFKC')
+        .replace(/(\p{L})[\u00ad-]\n(\p{Ll})/gu, '$1$2')
+        .replace(/(\p{L}-)\n(?=\p{Lu})/gu, '$1')
+        .replace(JAPANESE_WRAP, '')
+        .split(/\r?\n/)
+        .map(cleanLine),
+    ),
   )
   const entries: Entry[] = []
   const paragraphs: Paragraph[] = []
@@ -66,21 +79,27 @@ export function readText(text: string): { paragraphs: Paragraph[]; entries: Entr
     if (open) paragraphs.push({ heading, sentences: splitSentences(open) })
     open = ''
   }
-  for (const [index, line] of lines.entries()) {
-    const isStart = !open || /[.!?。！？]["”)]?$/.test(open)
-    if (line && !isStart) {
+  let isPointOpen = false
+  for (const [index, whole] of lines.entries()) {
+    const line = whole.replace(BULLET, '')
+    const isPoint = line !== whole
+    const entry = readEntry(line)
+    // Points of a list have no full stop, and neither has "Key terms:" above them.
+    const isPointOver = isPointOpen && !/^\p{Ll}/u.test(line) && !UNFINISHED.test(open)
+    if (isPoint || isPointOver || (entry && open.endsWith(':'))) close()
+    if (line && open && !/[.!?。！？]["”)]?$/.test(open)) {
       open += ` ${line}`
       continue
     }
-    const entry = readEntry(line)
+    isPointOpen = isPoint
     if (entry) {
       close()
       entries.push(entry)
-    } else if (line && checkIsHeading(line, lines[index + 1] ?? '')) {
+    } else if (!line || /^(?:(?:figure|fig\.|table)\s*\d|source:)/i.test(line)) {
+      close()
+    } else if (!isPoint && checkIsHeading(line, lines[index + 1] ?? '')) {
       close()
       heading = line.replace(/^(?:chapter\s+)?[\d.]+\s*/i, '') || heading
-    } else if (!line || /^(figure|fig\.|table|source)\s*\d*/i.test(line)) {
-      close()
     } else {
       open = open ? `${open} ${line}` : line
     }
