@@ -232,6 +232,24 @@ test('a job is followed until the service has done it, also past a failed questi
   Toast.show = undefined
 })
 
+test('a job of another device is followed to its end', async () => {
+  const deckId = await createDeck('Imported')
+  const { id } = store.getState().auth.user ?? {}
+  // No runner takes it up, so it lasts as long as the test wants.
+  service.db
+    .prepare(`
+      INSERT INTO jobs (kind, user_id, deck_id, deck_state, data, total, created_at)
+      VALUES ('test', ?, ?, 'processing', 'null', 1, 1)`)
+    .run(Number(id), deckId)
+  await store.perform(loadDecksAction, {})
+  expect(getDeck(deckId)?.state).toBe('processing')
+  await store.waitUntil(state => selectPollingDecks(state).some(job => job.deckId === deckId))
+
+  service.db.exec(`UPDATE jobs SET status = 'done'`)
+  await waitUntil(() => runSaga(store.store, performDeckPoll).toPromise())
+  expect(getDeck(deckId)?.state).toBe('active')
+})
+
 const startGeneration = async () => {
   const request: AIStreamRequest = {
     deckName: 'Herons',

@@ -1,6 +1,7 @@
 import { takeEvery, takeLatest } from 'typed-redux-saga'
 import { forkWithCatch } from '../Utils/forkWithCatch'
 import { takeLatestByKey } from '../Utils/takeLatestByKey'
+import { deckLoadedAction, decksLoadedAction } from './DeckEvents'
 import {
   activateDeckAction,
   archiveDeckAction,
@@ -36,7 +37,7 @@ import {
 } from './Workers/deckWorkers'
 import { loadDecksWorker, loadDeckWorker, loadLightHierarchyWorker } from './Workers/loadWorkers'
 import { moveDeckWorker, reorderDecksWorker } from './Workers/moveWorkers'
-import { deckPollingWatcher } from './Workers/pollingWorkers'
+import { deckPollingWatcher, followFoundJobs } from './Workers/pollingWorkers'
 
 /** A list that is loaded again answers the older question too. Single decks are each asked for by somebody. */
 const getLoadedList = ({ payload }: ReturnType<typeof loadDecksAction>) =>
@@ -61,5 +62,6 @@ export function* DecksSaga() {
   yield* takeEvery(restoreArchivedDeckAction, restoreArchivedDeckWorker)
   yield* takeEvery(getArchivedDecksAction, getArchivedDecksWorker)
 
+  yield* takeEvery([decksLoadedAction, deckLoadedAction], followFoundJobs)
   yield* forkWithCatch(deckPollingWatcher)
 }

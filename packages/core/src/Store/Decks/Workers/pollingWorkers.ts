@@ -7,6 +7,7 @@ import { NotesAPI } from '@core/Store/Notes/NotesAPI'
 import { selectReviewedStreamId } from '@core/Store/Notes/NotesSelectors'
 import { aiStreamAddNotesAction } from '@core/Store/Notes/NotesSlice'
 import { call, delay, put, race, select, take } from 'typed-redux-saga'
+import type { deckLoadedAction, decksLoadedAction } from '../DeckEvents'
 import {
   addOrUpdatePollingDeckStateAction,
   loadDecksAction,
@@ -37,6 +38,14 @@ const CHANGE_OTHER_DECKS: readonly DeckState[] = [
 /** Nothing of their decks changes before the end. */
 const LOADED_AT_END: readonly DeckState[] = [DeckState.bulkReversing, DeckState.aiStreaming]
 
+/** The deck says so while one of these runs. */
+const JOB_STATES: readonly DeckState[] = [
+  ...CHANGE_OTHER_DECKS,
+  ...LOADED_AT_END,
+  DeckState.cloning,
+  DeckState.notesImporting,
+]
+
 /** Loads the decks on which these jobs run: one request for those outside folders, one for each folder. */
 export function* performLoadInfo(allJobs: readonly PollingDeckState[]) {
   const jobs = allJobs.filter(({ state }) => !LOADED_AT_END.includes(state))
@@ -62,6 +71,20 @@ function* takeOverProgress(listed: DecksPolling) {
       yield* put(addOrUpdatePollingDeckStateAction({ deckId: id, state: DeckState.processing, ...place }))
     }
   }
+}
+
+/**
+ * Follows jobs that were begun on another device or before the page was reloaded. Whoever waits for such a deck would
+ * look at its spinner for ever.
+ */
+export function* followFoundJobs({
+  payload,
+}: ReturnType<typeof decksLoadedAction | typeof deckLoadedAction>) {
+  const followedIds = new Set((yield* select(selectPollingDecks)).map(({ deckId }) => deckId))
+  if (!payload.loaded.some(({ id, state }) => JOB_STATES.includes(state) && !followedIds.has(id))) return
+  // The job can be that of another person, of which the service does not tell.
+  const { response } = yield* callAPI(DecksAPI.getPollingDecks)
+  if (response) yield* takeOverProgress(response.data)
 }
 
 const checkIsGeneration = ({ state }: PollingDeckState) => state === DeckState.aiStreaming
