@@ -6,6 +6,7 @@ import {
 } from '../Algorithm/AlgorithmPresets.ts'
 import { getUser } from '../Server/getUser.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
+import { listTreeIds } from './deckTree.ts'
 import type { DeckAccess } from './getDeck.ts'
 import { resetProgress } from './resetProgress.ts'
 
@@ -43,6 +44,6 @@ export function changePreset(
 ) {
   updateStudyColumns(c, deck.root_id, { ...columns, algorithm_preset: preset })
   if (getAlgorithmType(preset) !== getAlgorithmType(deck.algorithm_preset)) {
-    resetProgress(c.var.db, getUser(c).id, deck.root_id)
+    resetProgress(c.var.db, getUser(c).id, listTreeIds(c.var.db, deck.root_id))
   }
 }

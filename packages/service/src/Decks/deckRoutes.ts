@@ -1,5 +1,6 @@
 import { enums, number, optional, string, type } from 'superstruct'
 import { getOwnFolder } from '../Folders/getOwnFolder.ts'
+import { loadStudyDeck } from '../Learning/StudyDeck.ts'
 import { getUser } from '../Server/getUser.ts'
 import { notFound, RequestError } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
@@ -10,7 +11,7 @@ import { checkDeckName } from './checkDeckName.ts'
 import { createDeck } from './createDeck.ts'
 import { createDecksData, loadDecksData } from './createDecksData.ts'
 import { deleteDeck } from './deleteDeck.ts'
-import { getDeck, getOwnDeck } from './getDeck.ts'
+import { getOwnDeck } from './getDeck.ts'
 import { createLightHierarchy } from './lightHierarchy.ts'
 import { resetProgress } from './resetProgress.ts'
 import { flattenShelf, loadShelf } from './Shelf.ts'
@@ -92,8 +93,10 @@ export function registerDeckRoutes(api: ServiceApp) {
   })
 
   api.post('/decks/:id{[0-9]+}/reset_progress', c => {
-    const deck = getDeck(c, readId(c))
-    resetProgress(c.var.db, getUser(c).id, deck.id)
+    const { db } = c.var
+    const userId = getUser(c).id
+    const deck = loadStudyDeck(db, userId, readId(c))
+    resetProgress(db, userId, deck.deckIds)
     return c.json(loadDecksData(c, [deck.id]))
   })
 }

@@ -208,6 +208,24 @@ test('archived decks and drafts are out of sight until they are called back', as
   expect(await listTopLevel()).toBe(`${draft},${root}[${child}]`)
 })
 
+test('an archived deck outlives the one in which it lay, with its progress', async () => {
+  const root = await student.createDeck('Root')
+  const child = await student.createDeck('Child', { parent_id: root })
+  const kept = await student.createDeck('Kept', { parent_id: child })
+  const nested = await student.createDeck('Nested', { parent_id: kept })
+  await student.addNote(nested)
+  const [{ card }] = (await student.getNextCards(nested, 1)).cards
+  await student.answer(nested, 1, card.id, 'easy')
+  await student.request('POST', `decks/${kept}/archive`)
+
+  await student.send('POST', `decks/${root}/reset_progress`)
+  expect((await student.request('DELETE', `decks/${root}`)).status).toBe(204)
+  expect((await student.send('GET', 'decks/archived')).decks).toMatchObject([{ id: kept }])
+  await student.request('POST', `decks/${kept}/restore`)
+  expect(await listTopLevel()).toBe(`${kept}[${nested}]`)
+  expect(await student.getDeck(kept)).toMatchObject({ totalCardsCount: 1, totalToReviewCount: 1 })
+})
+
 test('a change between the kinds of learning starts the whole tree anew', async () => {
   const root = await student.createDeck('Root')
   const child = await student.createDeck('Child', { parent_id: root })

@@ -6,6 +6,8 @@ import { RequestError } from '../Server/RequestError.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
 import { createDeck } from './createDeck.ts'
 import { listTreeIds } from './deckTree.ts'
+import { getDeck } from './getDeck.ts'
+import { moveDeck } from './moveDeck.ts'
 
 /** Cards on their way into or out of a deck would go with it, though their owner sees them elsewhere. */
 function checkIsStill(db: DatabaseSync, deckId: number, rootId: number) {
@@ -22,6 +24,20 @@ function checkIsStill(db: DatabaseSync, deckId: number, rootId: number) {
       WHERE root_id = ? AND status = 'running' AND deck_state = 'duplicating'`)
     .get(rootId)
   if (copy) throw new RequestError(422, 'Cards are being copied', 'Please try again in a moment.')
+}
+
+/** Decks that were archived show nowhere in this one, so nobody expects them to go with it. */
+function keepArchived(c: ServiceContext, deckId: number) {
+  const archived = c.var.db
+    .prepare(`
+      WITH RECURSIVE tree (id, archived_at) AS (
+        VALUES (?, NULL)
+        UNION ALL SELECT decks.id, decks.archived_at FROM decks JOIN tree ON decks.parent_id = tree.id
+          WHERE tree.archived_at IS NULL
+      )
+      SELECT id FROM tree WHERE archived_at IS NOT NULL`)
+    .all(deckId)
+  for (const { id } of archived) moveDeck(c, getDeck(c, Number(id)), {})
 }
 
 type Deck = { id: number; root_id: number; owner_id: number }
@@ -43,6 +59,7 @@ export function deleteDeck(c: ServiceContext, deck: Deck) {
   const { db, now } = c.var
   const { id, root_id, owner_id } = deck
   checkIsStill(db, id, root_id)
+  keepArchived(c, id)
   if (id !== root_id || !checkIsLarge(db, id)) {
     removeDeck(db, deck)
     return

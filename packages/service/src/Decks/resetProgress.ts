@@ -1,10 +1,9 @@
 import type { DatabaseSync } from 'node:sqlite'
 import { SET_NEW } from '../Learning/CardProgress.ts'
-import { listTreeIds } from './deckTree.ts'
 
-/** Everything in the deck and in the decks nested in it is new again for this user. Frozen cards stay frozen. */
-export function resetProgress(db: DatabaseSync, userId: number, deckId: number) {
-  const ids = JSON.stringify(listTreeIds(db, deckId))
+/** Everything in these decks is new again for this user. Frozen cards stay frozen. */
+export function resetProgress(db: DatabaseSync, userId: number, deckIds: readonly number[]) {
+  const ids = JSON.stringify(deckIds)
   const where = 'WHERE user_id = ? AND deck_id IN (SELECT value FROM json_each(?))'
   db.prepare(`UPDATE card_progresses ${SET_NEW} ${where}`).run(userId, ids)
   for (const table of ['review_logs', 'returned_cards']) {
