@@ -49,7 +49,7 @@ export type ShelfDeck = ShelfRow & { children: ShelfDeck[] }
 
 /**
  * The root decks on a user's shelf in the user's order, or of these only the given ones. What the owner has put
- * away is left out, and so are drafts unless they are asked for by id.
+ * away is left out, though others keep a root deck. So are drafts unless they are asked for by id.
  */
 export function loadShelf(db: DatabaseSync, userId: number, rootIds?: readonly number[]): ShelfDeck[] {
   const rows = db
@@ -86,7 +86,7 @@ export function loadShelf(db: DatabaseSync, userId: number, rootIds?: readonly n
           WHERE deck_revisions.deck_id = decks.id AND status IN ('pending', 'approved')
         )
       WHERE member.user_id = :user
-        AND (decks.archived_at IS NULL OR member.role <> 'owner')
+        AND (decks.archived_at IS NULL OR decks.parent_id IS NULL AND member.role <> 'owner')
         AND (decks.parent_id IS NULL OR member.state = 'active')
         AND (:roots IS NULL AND decks.state <> 'draft' OR member.deck_id IN (SELECT value FROM json_each(:roots)))
       ORDER BY member.position, decks.position, decks.id`)

@@ -32,7 +32,7 @@ export const DECK_TABLES = `
     position INTEGER NOT NULL DEFAULT 0,
     sharing_enabled INTEGER NOT NULL DEFAULT 0,
     sharing_token TEXT NOT NULL UNIQUE,
-    -- Put away by the owner. Others who study the deck keep it.
+    -- Put away by the owner. Others who study a root deck keep it.
     archived_at INTEGER,
     created_at INTEGER NOT NULL
   ) STRICT;

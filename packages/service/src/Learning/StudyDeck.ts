@@ -7,7 +7,7 @@ import { forbidden, notFound } from '../Server/RequestError.ts'
 export interface StudyDeck {
   id: number
   rootId: number
-  /** Itself and the decks nested in it, without those that the user has archived. */
+  /** Itself and the decks nested in it, without those that their owner has archived. */
   deckIds: number[]
   /** The decks of its tree in the same way. */
   treeIds: number[]
@@ -51,8 +51,8 @@ export function findStudyDeck(db: DatabaseSync, userId: number, deckId: number):
   if (!deck) return undefined
 
   const tree = db
-    .prepare(`SELECT id, parent_id FROM decks WHERE root_id = ? AND (archived_at IS NULL OR ? <> 'owner')`)
-    .all(deck.root_id, deck.role)
+    .prepare('SELECT id, parent_id FROM decks WHERE root_id = ? AND archived_at IS NULL')
+    .all(deck.root_id)
     .map(({ id, parent_id }) => ({ id: Number(id), parentId: Number(parent_id) }))
   return {
     id: deckId,

@@ -1,9 +1,11 @@
+import type { DatabaseSync } from 'node:sqlite'
 import { number, string, type } from 'superstruct'
 import { createPerson } from '../Accounts/createPerson.ts'
 import { loadDecksData } from '../Decks/createDecksData.ts'
 import { getFirstPosition, listTreeIds } from '../Decks/deckTree.ts'
 import { leaveDeck } from '../Decks/deleteDeck.ts'
 import { SETTINGS } from '../Decks/moveDeck.ts'
+import { loadStudyDeck } from '../Learning/StudyDeck.ts'
 import { getUser } from '../Server/getUser.ts'
 import { forbidden, notFound, RequestError } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
@@ -38,9 +40,13 @@ function getSharedDeck(c: ServiceContext, token: string): SharedDeckRow {
   return deck
 }
 
+/** The deck and those nested in it that whoever joins would see. */
+const listSharedDecks = (db: DatabaseSync, { id, owner_id }: SharedDeckRow) =>
+  loadStudyDeck(db, owner_id, id).deckIds
+
 function createSharedDeckRecord(c: ServiceContext, deck: SharedDeckRow, token: string) {
   const { db, origin, userId } = c.var
-  const counts = countExamples(db, listTreeIds(db, deck.id))
+  const counts = countExamples(db, listSharedDecks(db, deck))
   if (!counts.cardsCount) throw new RequestError(418, 'This deck has no cards yet')
   const role = userId === undefined ? undefined : loadRole(c, deck.id, userId)
   const { owner_id, owner_name, username, avatar_dark, avatar_light, avatar_url } = deck
@@ -97,14 +103,14 @@ export function registerSharedDeckRoutes(api: ServiceApp) {
   api.get('/v2/decks/:token/notes', c => {
     const { db, origin } = c.var
     const deck = getSharedDeck(c, c.req.param('token'))
-    return c.json(loadExampleNotes(db, listTreeIds(db, deck.id), readPage(c), origin))
+    return c.json(loadExampleNotes(db, listSharedDecks(db, deck), readPage(c), origin))
   })
 
   api.get('/v2/decks/:token/cards', c => {
     const { db, origin } = c.var
     const deck = getSharedDeck(c, c.req.param('token'))
     return c.json(
-      loadExampleCards(listTreeIds(db, deck.id), readPage(c), {
+      loadExampleCards(listSharedDecks(db, deck), readPage(c), {
         frontLanguage: null,
         backLanguage: null,
         db,

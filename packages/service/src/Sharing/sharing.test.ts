@@ -140,6 +140,25 @@ test('who loses a shared deck still sees its name, until they take it away', asy
   expect(service.db.prepare('SELECT * FROM decks').all()).toEqual([])
 })
 
+test('a nested deck that its owner archives is gone for the others, until it comes back', async () => {
+  const child = await owner.createDeck('Child', { parent_id: deck })
+  await owner.addNote(deck)
+  await owner.addNote(child)
+  await join()
+  const readCounts = async () => [
+    (await guest.getDeck(deck)).totalCardsCount,
+    (await guest.send('GET', `notes?deck_id=${deck}`)).length,
+    (await service.request('GET', `v2/decks/${token}`)).data.notesCount,
+  ]
+  await owner.request('POST', `decks/${child}/archive`)
+  expect(await readCounts()).toEqual([1, 1, 1])
+  await owner.request('POST', `decks/${child}/restore`)
+  expect(await readCounts()).toEqual([2, 2, 2])
+  // One that lies in no other is only out of the owner's way.
+  await owner.request('POST', `decks/${deck}/archive`)
+  expect(await readCounts()).toEqual([2, 2, 2])
+})
+
 test('a shared deck that moves into another one is shared with the people of that one', async () => {
   await owner.addNote(deck)
   await join()
