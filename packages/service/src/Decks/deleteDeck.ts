@@ -60,14 +60,15 @@ export function deleteDeck(c: ServiceContext, deck: Deck) {
   const { id, root_id, owner_id } = deck
   checkIsStill(db, id, root_id)
   keepArchived(c, id)
-  if (id !== root_id || !checkIsLarge(db, id)) {
+  if (!checkIsLarge(db, id)) {
     removeDeck(db, deck)
     return
   }
-  closeDeck(db, id)
-  db.prepare('UPDATE decks SET archived_at = NULL WHERE id = ?').run(id)
-  // The job needs a deck to stand under. This one is on nobody's shelf.
+  // The job needs a deck to stand under. This one is on nobody's shelf, and hides a nested deck that is put into it.
   const deckId = createDeck(db, { ownerId: owner_id, name: '', isOnShelf: false }, now)
+  if (id === root_id) closeDeck(db, id)
+  else db.prepare('UPDATE decks SET parent_id = ? WHERE id = ?').run(deckId, id)
+  db.prepare('UPDATE decks SET archived_at = NULL WHERE id = ?').run(id)
   startJob(c, { kind: 'delete_deck', deckId, deckState: 'processing', total: 0, data: { id } })
 }
 

@@ -79,6 +79,23 @@ test('a large shared deck is out of sight at once, and all that was in it goes',
   expect(service.db.prepare('SELECT * FROM decks').all()).toEqual([])
 })
 
+test('so is a large nested deck, and the one around it stays', async () => {
+  const root = await student.createDeck()
+  const child = await student.createDeck('Child', { parent_id: root })
+  await student.addNote(root)
+  await importNotes(child, 1001)
+  await student.waitForJobs()
+  await student.send('GET', 'decks/polling')
+
+  expect((await student.request('DELETE', `decks/${child}`)).status).toBe(204)
+  expect((await student.send('GET', 'decks')).decks).toMatchObject([{ id: root, totalCardsCount: 1 }])
+  expect(await student.send('GET', `notes?deck_id=${root}`)).toHaveLength(1)
+  expect((await student.request('GET', `decks/${child}`)).status).toBe(404)
+  await student.waitForJobs()
+  expect(service.db.prepare('SELECT id FROM decks').all()).toEqual([{ id: root }])
+  expect(service.db.prepare('SELECT count(*) AS count FROM notes').get()).toEqual({ count: 1 })
+})
+
 test('a second service on the same data says where the first one runs', () => {
   const start = () => createService({ dataFolder: service.dataFolder })
   expect(start).toThrow(service.address.replace('/api', ''))
