@@ -12,6 +12,8 @@ import { selectDeck } from '../DecksSelectors'
 /** When a screen asks the service for its deck: only at its start, whenever the deck is missing, or in any case. */
 type DeckLoadPolicy = 'load_once' | 'reload_when_necessary' | 'reload_always'
 
+type Failure = { deckId: DeckId; error?: Error; isRetried?: boolean }
+
 /** The last record of the deck, so that a screen can close in peace after its deck was deleted. */
 function useLastSeen(deckId: DeckId | undefined, stored: Deck | undefined) {
   const [seen, setSeen] = useState(stored)
@@ -24,17 +26,15 @@ export function useDeck(deckId: DeckId | undefined, policy: DeckLoadPolicy = 're
   const stored = useAppSelector(selectDeck(deckId), isEqual)
   const deck = useLastSeen(deckId, stored)
 
-  const [refusedId, setRefusedId] = useState<DeckId>()
-  const [failure, setFailure] = useState<{ deckId: DeckId; error?: Error }>()
+  const [latest, setLatest] = useState<Failure>()
   const reloadDeck = useCallback(() => {
     if (deckId === undefined) return
-    setFailure(undefined)
-    const onComplete = (result?: Result<Deck>) => {
-      setRefusedId(isAPIError(result?.error) && result.error.status === 404 ? deckId : undefined)
-      setFailure(result?.data ? undefined : { deckId, error: result?.error })
-    }
+    setLatest(before => before && { ...before, isRetried: true })
+    const onComplete = (result?: Result<Deck>) =>
+      setLatest(result?.data ? undefined : { deckId, error: result?.error })
     dispatch(loadDeckAction({ deckId, onComplete }))
   }, [dispatch, deckId])
+  const failure = latest?.deckId === deckId ? latest : undefined
 
   const isStored = Boolean(stored)
   // The service no longer knows it. Only drafts leave the lists and still exist.
@@ -51,8 +51,8 @@ export function useDeck(deckId: DeckId | undefined, policy: DeckLoadPolicy = 're
     deck,
     reloadDeck,
     /** The service was asked for the deck and has none: another device or another person took it away. */
-    isUnavailable: deckId !== undefined && refusedId === deckId,
+    isUnavailable: isAPIError(failure?.error) && failure.error.status === 404,
     /** There is no deck to show, because it could not be loaded. Without a connection there is no error. */
-    failure: !deck && failure?.deckId === deckId ? failure : undefined,
+    failure: deck || failure?.isRetried ? undefined : failure,
   }
 }
