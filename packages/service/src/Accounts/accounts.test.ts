@@ -275,8 +275,14 @@ test('links on a profile lead to web addresses only', async () => {
       body: { social_provider_id, link_data, display_name: '' },
     })
   expect((await add(1, 'example.com/me')).data).toMatchObject({ publicLink: 'https://example.com/me' })
-  const handle = await add(2, '@ada')
-  expect(handle.data.publicLink).toMatch(/^https:.*\/ada$/)
+  for (const [provider, text, address] of [
+    [2, '@ada', 'https://www.instagram.com/ada'],
+    [2, 'instagram.com/ada', 'https://instagram.com/ada'],
+    [5, 'u/ada', 'https://www.reddit.com/user/ada'],
+  ] as const) {
+    expect((await add(provider, text)).data).toMatchObject({ publicLink: address })
+  }
+  const handle = await add(2, 'ada')
   expect((await add(2, 'half an emoji \ud83d')).status).toBe(200)
   for (const text of ['javascript:alert(1)', 'data:text/html,x', 'no address', ' ']) {
     expect((await add(1, text)).status).toBe(422)

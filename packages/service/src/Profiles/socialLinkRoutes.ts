@@ -16,12 +16,16 @@ function getProvider(id: number) {
   return provider
 }
 
+/** Browsers copy it whole, people often type it without its beginning: "instagram.com/ada". */
+const PAGE_ADDRESS = /^(https?:|[\w.-]+\.[a-z]+\/)/i
+
 /** A handle after the network's own address, or the address that was typed, when it is one. */
 function createPublicLink(providerId: number, linkData: string) {
   const { baseUrl } = getProvider(providerId)
   // A text cut through an emoji cannot be written into an address.
   const text = linkData.trim().toWellFormed()
-  if (baseUrl && !/^https?:/i.test(text)) return baseUrl + encodeURIComponent(text.replace(/^@/, ''))
+  // Some write "@ada", on Reddit "u/ada".
+  if (baseUrl && !PAGE_ADDRESS.test(text)) return baseUrl + encodeURIComponent(text.replace(/^.*[@/]/, ''))
   const address = /^[a-z][a-z0-9+.-]*:/i.test(text) ? text : `https://${text}`
   const url = URL.canParse(address) ? new URL(address) : undefined
   // Other kinds of address could run a script where the link is opened.
