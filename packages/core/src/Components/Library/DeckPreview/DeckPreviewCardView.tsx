@@ -9,6 +9,7 @@ import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { AnySharedDeckExampleCard } from '@core/Models/SharedDeck'
 import { IS_WEB, IS_WEB_DESKTOP } from '@core/Platform/Flags'
 import type { useCardsPreview } from '@core/Store/Library/hooks/useCardsPreview'
 import { useMemo } from 'react'
@@ -22,11 +23,20 @@ const getHint = (isAnswerShown: boolean) => {
   return IS_WEB ? 'Library_DeckPreview_showAnswer_click' : 'Library_DeckPreview_showAnswer_tap'
 }
 
+const createSide = (card: AnySharedDeckExampleCard, isAnswer: boolean) => ({
+  rawHtml: (isAnswer ? card.back : card.front).rawHtml,
+  isAnswer,
+  frontTTS: card.front.preview,
+  backTTS: card.back.preview,
+  ttsMap: card.textToSpeechMap,
+})
+
 /** The deck's cards to try out: a tap shows the answer, the next one the next card. */
 export function DeckPreviewCardView({ cards, deckId, totalCardsCount }: Props) {
   const { cardsPreviewState, showAnswer, navigateCardsPreview } = cards
   const { exampleCards, currentExampleCardIdx, isAnswerShown, loadingDataStatus } = cardsPreviewState
   const card = exampleCards[currentExampleCardIdx]
+  const nextCard = exampleCards[currentExampleCardIdx + 1]
   const isLoading = loadingDataStatus.state === 'loading'
   const styles = useStyles(createStyles)
 
@@ -64,15 +74,13 @@ export function DeckPreviewCardView({ cards, deckId, totalCardsCount }: Props) {
           {card && !isLoading && (
             <>
               <LazyCardView
-                key={card.id}
+                {...createSide(card, isAnswerShown)}
                 cardId={card.id}
                 deckId={deckId}
-                rawHtml={isAnswerShown ? card.back.rawHtml : card.front.rawHtml}
-                upcomingSides={isAnswerShown ? undefined : [{ ...card.back, isAnswer: true }]}
-                isAnswer={isAnswerShown}
-                frontTTS={card.front.preview}
-                backTTS={card.back.preview}
-                ttsMap={card.textToSpeechMap}
+                upcomingSides={[
+                  ...(isAnswerShown ? [] : [createSide(card, true)]),
+                  ...(nextCard ? [createSide(nextCard, false)] : []),
+                ]}
                 isPreviewMode
                 isNestedScrollEnabled
                 showCursorPointer

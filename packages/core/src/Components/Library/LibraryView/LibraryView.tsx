@@ -68,6 +68,7 @@ export function LibraryView(props: Props) {
     placeholder: CoreI18n.t('Library_searchPlaceholder'),
     onChangeText: onChangeSearchValue,
     onFocus: () => onChangeSearchActive(true),
+    containerStyle: styles.field,
   }
   return (
     <View style={styles.container}>
@@ -139,12 +140,14 @@ export function LibraryView(props: Props) {
   )
 }
 
-const createStyles = (context: StyleContext) =>
-  StyleSheet.create({
+const createStyles = (context: StyleContext) => {
+  const { paddingHorizontal, ...column } = createColumnStyle(context)
+  return StyleSheet.create({
     container: { flex: 1 },
     content: { flex: 1 },
     results: { backgroundColor: context.colors.system.background },
     banner: { position: 'absolute', left: 0, right: 0, bottom: Spacing.One },
-    // The bar has its own space at the sides.
-    search: { ...createColumnStyle(context), paddingHorizontal: 0, paddingVertical: Spacing.Three },
+    search: { ...column, paddingVertical: Spacing.Three },
+    field: { paddingHorizontal },
   })
+}
