@@ -40,12 +40,10 @@ const escapeText = (text: string) => text.replaceAll('<', '&lt;')
 /** A tag begins at each "<" that is left, so that whoever looks for one need not read on from every other. */
 const escapeAttributes = (tag: string) => `<${escapeText(tag.slice(1))}`
 
-/** Code is stored with bare angle brackets; an escaped one may stand beside them. */
+/** Code is stored with bare signs. Those that would be read as others, such as "&lt;", stand there escaped. */
 const escapeCode = (code: string) =>
   code
-    .replaceAll('&lt;', '<')
-    .replaceAll('&gt;', '>')
-    .replaceAll('&', '&amp;')
+    .replace(/&(?!#?\w+;)/g, '&amp;')
     .replaceAll('<', '&lt;')
     .replaceAll('>', '&gt;')
 

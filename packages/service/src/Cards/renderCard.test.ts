@@ -116,6 +116,11 @@ test.each([
   ['elements of the whole page', '<body onload="x"><base href="/evil/">a</body>', 'a'],
   ['code with bare and escaped brackets', '<code>a<b> &lt;/code</code>', '<code>a&lt;b&gt; &lt;/code</code>'],
   [
+    'code that names signs of HTML',
+    '<code>a && b &amp;lt;&nbsp;</code>',
+    '<code>a &amp;&amp; b &amp;lt;&nbsp;</code>',
+  ],
+  [
     'scripts of imported decks',
     '<script>if (a</b/.test(c)) x()</script>',
     '<script>if (a</b/.test(c)) x()</script>',

@@ -20,6 +20,7 @@ test.each([
     '<p>&amp;lt; or &amp;#60; <code>&amp;lt;</code></p>',
     '<p>&amp;lt; or &amp;#60; <code>&amp;lt;</code></p>',
   ],
+  ['<p>example.org?a=1&amp;region=2</p>', '<p>example.org?a=1&amp;region=2</p>'],
   ['<p>&lt;b&gt; <code>a &lt; b</code></p>', '<p>&lt;b&gt; <code>a < b</code></p>'],
   ['<pre><code>x&lt;/code&gt;y</code></pre>', '<pre><code>x&lt;/code>y</code></pre>'],
   ['<p>so $$x^2$$ is</p>', '<p>so \u200a$$x^2$$\u200a is</p>'],

@@ -9,8 +9,11 @@ const CODE_PART = /(<code\b[\s\S]*?<\/code>)/
 /** Keeps a formula apart from the words beside it. */
 const HAIR_SPACE = '\u200a'
 
-/** An ampersand is stored as it is, unless what follows would make another sign of it: who writes "&lt;" means that. */
-const AMPERSAND = /&amp;(?!#?\w+;)/g
+/**
+ * An ampersand is stored as it is, unless what follows may make another sign of it. Browsers do without the semicolon
+ * of old ones: "&region" would begin with "®".
+ */
+const AMPERSAND = /&amp;(?!#?\w)/g
 
 /** Code is stored with bare angle brackets. Those that would end the code itself stay encoded. */
 const decodeCode = (code: string) => code.replace(/&lt;(?!\/(?:code|pre)\b)/gi, '<').replace(/&gt;/g, '>')
