@@ -23,6 +23,7 @@ import { TextStyle } from '@tiptap/extension-text-style'
 import { Underline } from '@tiptap/extension-underline'
 import { dropCursor } from '@tiptap/pm/dropcursor'
 import { checkIsAllowedLink } from '../Content/links'
+import { TEX_OPTIONS } from '../Content/texOptions'
 import type { FormatType } from '../Messages/FormatType'
 import type { EditorPageOptions } from './EditorPageOptions'
 import { BlockCommands } from './Extensions/BlockCommands'
@@ -57,8 +58,8 @@ const ColoredText = TextStyle.extend({
   parseHTML: () => [{ tag: 'span', getAttrs: element => checkIsColoredText(element) && null }],
 })
 
-/** Formulas stand between pairs of dollar signs, within one line. */
-const FORMULA = /\$\$(.+?)\$\$/g
+/** Formulas stand between pairs of dollar signs, within one line. `highlightKatexFormulas` knows the same lengths. */
+const FORMULA = /\$\$(.{1,5000}?)\$\$/g
 
 /** In the order in which marks enclose each other, unless a priority says otherwise. */
 export function createExtensions(options: EditorPageOptions): Extensions {
@@ -73,7 +74,7 @@ export function createExtensions(options: EditorPageOptions): Extensions {
       'math',
       Mathematics.configure({
         regex: FORMULA,
-        katexOptions: { throwOnError: false, strict: true, errorColor: options.mathErrorColor },
+        katexOptions: { ...TEX_OPTIONS, errorColor: options.mathErrorColor },
       }),
     ],
   ]

@@ -8,6 +8,7 @@ import {
   markInputRule,
   markPasteRule,
 } from '@tiptap/core'
+import type { ResolvedPos } from '@tiptap/pm/model'
 import { Plugin } from '@tiptap/pm/state'
 import { countOpenBraces, findClozes } from '../../Content/clozeText'
 import { CLOZE_DEFAULT_NUMBER, getNextClozeNumber } from './clozeNumbers'
@@ -91,7 +92,7 @@ export const Cloze = Mark.create({
         handler: ({ state, range }) => {
           const { tr, doc, storedMarks, selection } = state
           const marks = storedMarks ?? selection.$from.marks()
-          if (marks.some(({ type }) => type === this.type)) return null
+          if (marks.some(({ type }) => type === this.type) || checkIsInFormula(selection.$from)) return null
 
           const cloze = this.type.create({ number: getNextClozeNumber(doc) })
           const hasNext = selection.$from.parentOffset < selection.$from.parent.content.size
@@ -130,6 +131,12 @@ export const Cloze = Mark.create({
     ]
   },
 })
+
+/** Behind dollar signs that the line does not close yet. TeX has braces of its own. */
+function checkIsInFormula({ parent, parentOffset }: ResolvedPos) {
+  const line = parent.textBetween(0, parentOffset, undefined, '\n').split('\n').at(-1)
+  return line !== undefined && line.split('$$').length % 2 === 0
+}
 
 /** Behind the last hidden letter the caret stays where it is, and what is typed next stands outside. */
 function leaveAtEnd(editor: Editor) {

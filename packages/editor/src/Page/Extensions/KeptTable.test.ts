@@ -3,6 +3,7 @@ import { Editor } from '@tiptap/core'
 import { createExtensions } from '../createExtensions'
 import { FORMATS } from '../formats'
 import { TEST_PAGE_OPTIONS } from '../testPageOptions'
+import { typeText } from './Testing/typeText'
 
 const TABLE =
   '<table><tbody><tr><th colspan="2">Forms</th></tr><tr><td>go</td><td>went</td></tr></tbody></table>'
@@ -19,15 +20,6 @@ const press = (editor: Editor, key: string) => {
   const event = new KeyboardEvent('keydown', { key })
   editor.view.someProp('handleKeyDown', handle => handle(editor.view, event))
 }
-const type = (editor: Editor, text: string) => {
-  for (const sign of text) {
-    const { from, to } = editor.state.selection
-    const isHandled = editor.view.someProp('handleTextInput', handle =>
-      handle(editor.view, from, to, sign, () => editor.state.tr.insertText(sign)),
-    )
-    if (!isHandled) editor.view.dispatch(editor.state.tr.insertText(sign))
-  }
-}
 
 test.each<[string, (editor: Editor) => void]>([
   ['a heading', editor => FORMATS.heading?.(editor.chain(), { level: 3 }, editor).run()],
@@ -42,7 +34,7 @@ test.each<[string, (editor: Editor) => void]>([
 
 test('signs that begin a list or a heading elsewhere are text in a cell', () => {
   const editor = open(TABLE, 'go')
-  type(editor, '- # ')
+  typeText(editor, '- # ')
   expect(editor.getHTML()).toBe(TABLE.replace('go', '- # go'))
   editor.destroy()
 })
@@ -70,7 +62,7 @@ test('two Enters lead out of the last cell', () => {
   editor.commands.setTextSelection(editor.state.selection.from + 'went'.length)
   press(editor, 'Enter')
   press(editor, 'Enter')
-  type(editor, 'more')
+  typeText(editor, 'more')
   expect(editor.getHTML()).toBe(`${TABLE}<p>more</p>`)
   editor.destroy()
 })

@@ -1,0 +1,12 @@
+import type { Editor } from '@tiptap/core'
+
+/** Sign by sign, as a keyboard does it: some of them begin a list or a hidden part. */
+export function typeText({ view }: Editor, text: string) {
+  for (const sign of text) {
+    const { from, to } = view.state.selection
+    const insert = () => view.state.tr.insertText(sign, from, to)
+    if (!view.someProp('handleTextInput', handle => handle(view, from, to, sign, insert))) {
+      view.dispatch(insert())
+    }
+  }
+}
