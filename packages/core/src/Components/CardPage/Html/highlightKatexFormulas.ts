@@ -1,6 +1,6 @@
-import { TEX_OPTIONS } from '@editor/Content/texOptions'
 import katex from 'katex'
 import { decodeEntities } from './decodeEntities'
+import { TEX_OPTIONS } from './texOptions'
 
 /**
  * A formula as notes store it. It ends on its line, and in its paragraph: two texts may each speak of "$$". One of many

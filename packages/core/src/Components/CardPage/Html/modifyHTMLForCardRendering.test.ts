@@ -119,9 +119,14 @@ describe('speech buttons', () => {
 })
 
 describe('formulas and code', () => {
-  test('a formula is typeset, a wrong one shows its source', async () => {
-    expect(await render('$$a &lt; b$$')).toContain('class="katex"')
+  test.each(['a &lt; b', 'Länge = 速度'])('the formula %s is typeset', async formula => {
+    expect(await render(`$$${formula}$$`)).toMatch(/class="katex"(?!.*color:red)/s)
+  })
+
+  test('a formula that is wrong shows its source, and one that is endless stays text', async () => {
     expect(await render('$$\\frac{$$')).toMatch(/class="katex-error"[^>]*color:red/)
+    const html = `$$${'x+'.repeat(500_000)}x$$`
+    expect(await render(html)).toContain(html)
   })
 
   test('dollars of the question and of the answer are no formula together', async () => {
