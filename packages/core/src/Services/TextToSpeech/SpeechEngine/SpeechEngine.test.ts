@@ -1,12 +1,21 @@
 import { setIsAudioActiveAsync } from 'expo-audio'
+import { Platform } from 'react-native'
 import { SpeechEngine } from '.'
 
-type Events = { onStart?: () => void; onDone?: () => void }
+type Events = { voice?: string; onStart?: () => void; onDone?: () => void }
 
 const mockSpoken: { text: string; events: Events }[] = []
-jest.mock('expo-audio', () => ({ setIsAudioActiveAsync: jest.fn(async () => undefined) }))
+jest.mock('expo-audio', () => ({
+  setAudioModeAsync: jest.fn(),
+  setIsAudioActiveAsync: jest.fn(async () => undefined),
+}))
 jest.mock('expo-speech', () => ({
   maxSpeechInputLength: 20,
+  getAvailableVoicesAsync: async () =>
+    ['en-gb-x-gba-network', 'en-us-x-iob-local', 'en-GB-language', 'en-US-language'].map(identifier => ({
+      identifier,
+      language: `en-${identifier.slice(3, 5).toUpperCase()}`,
+    })),
   speak: (text: string, events: Events) => mockSpoken.push({ text, events }),
 }))
 jest.useFakeTimers()
@@ -45,4 +54,16 @@ test('the music of an iPhone is loud again once nothing is spoken any more', () 
   answer?.events.onDone?.()
   jest.runAllTimers()
   expect(jest.mocked(setIsAudioActiveAsync).mock.calls).toEqual([[false]])
+})
+
+test('Android speaks with a voice of the region', async () => {
+  jest.replaceProperty(Platform, 'OS', 'android')
+  mockSpoken.length = 0
+  await SpeechEngine.loadLocales()
+  for (const locale of ['en-GB', 'en-US', 'de-DE']) SpeechEngine.speak('Lift', locale)
+  expect(mockSpoken.map(({ events }) => events.voice)).toEqual([
+    'en-GB-language',
+    'en-US-language',
+    undefined,
+  ])
 })

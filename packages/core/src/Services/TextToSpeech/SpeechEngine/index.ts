@@ -40,13 +40,27 @@ function splitText(text: string): string[] {
   return [text.slice(0, end), ...splitText(text.slice(end))]
 }
 
+let voices: readonly Speech.Voice[] = []
+
+/**
+ * Android takes only the language from a locale: British and American English sounded alike. A voice has its region, and
+ * the standard one comes first by its name, such as "en-GB-language".
+ */
+const findVoice = (locale: string) =>
+  Platform.OS === 'android'
+    ? voices
+        .filter(({ language }) => language === locale)
+        .map(({ identifier }) => identifier)
+        .sort()[0]
+    : undefined
+
 const openSettings = (androidAction: string) =>
   Platform.OS === 'android' ? Linking.sendIntent(androidAction) : Linking.openSettings()
 
 export const SpeechEngine = {
   loadLocales: async () => {
     await setAudioModeAsync(AUDIO_MODE)
-    const voices = await Speech.getAvailableVoicesAsync()
+    voices = await Speech.getAvailableVoicesAsync()
     return voices.map(({ language }) => language)
   },
   speak(text, locale) {
@@ -54,6 +68,7 @@ export const SpeechEngine = {
     parts.forEach((part, index) => {
       Speech.speak(part, {
         language: locale,
+        voice: findVoice(locale),
         onStart: index === 0 ? listeners.notifyStart : undefined,
         onDone: index === parts.length - 1 ? listeners.notifyStop : undefined,
         onStopped: listeners.notifyStop,
