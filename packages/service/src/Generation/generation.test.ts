@@ -396,7 +396,7 @@ describe('with a language model', () => {
     const again = { ...(await createTestStudent(service)), token: student.token }
     const send = (path: string) => service.request('GET', path, { token: again.token })
     await waitUntil(async () => (await send('decks/polling')).data.length === 0)
-    expect(model.requests.at(-1)?.messages[0]?.content).toContain('at most 9 cards')
+    expect(model.requests.at(-1)?.messages[0]?.content).toContain('at most 19 cards')
     const { data } = await send(`notes?deck_id=${deckId}`)
     expect(
       getSides(data)

@@ -57,7 +57,8 @@ const DETAILS = {
   standard: { words: 60, most: 150 },
   comprehensive: { words: 25, most: 400 },
 }
-const FEWEST = 10
+/** Slides and glossaries say much in few words. */
+const FEWEST = 20
 
 const UNSPACED_LETTER = /[\p{Script=Han}\p{Script=Hiragana}\p{Script=Katakana}]/gu
 
