@@ -1,4 +1,4 @@
-import { I18n } from '@app/Localisation/I18n'
+import { I18n, type PlainTextKey } from '@app/Localisation/I18n'
 import { InputBulletin } from '@core/Components/Common/InputBulletin/InputBulletin'
 import { RadioButton } from '@core/Components/Common/RadioGroup/RadioButton'
 import type { PresentableHandle } from '@core/DesignSystem/Modal/makePresentable'
@@ -12,7 +12,7 @@ import { StyleSheet, View } from 'react-native'
 
 type Props<Type extends string> = {
   title: string
-  options: readonly { type: Type; label: string }[]
+  options: readonly { type: Type; label: PlainTextKey }[]
   selected: Type
   /** The user's own separator, kept while another is selected. */
   customValue: string
@@ -38,7 +38,7 @@ export function SeparatorPicker<Type extends string>(props: Props<Type>) {
             onChange={() => (type === 'custom' ? customRef.current?.show() : onSelect(type))}
             label={
               <Text style={styles.label}>
-                {label}
+                {I18n.t(label)}
                 {type === 'custom' && !!customValue && <Text style={styles.custom}> {customValue}</Text>}
               </Text>
             }

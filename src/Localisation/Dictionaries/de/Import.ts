@@ -36,5 +36,10 @@ export const Import = {
     'Wir haben keine gültigen Karten gefunden. Prüfe die Trennzeichen und versuch es noch einmal.',
   PasteNote_NoCards_Title: 'Keine Karten gefunden',
   PasteNote_Quizlet_Title: 'Aus Quizlet importieren',
+  PasteNote_Separator_comma: 'Komma',
+  PasteNote_Separator_custom: 'Eigenes',
+  PasteNote_Separator_new_line: 'Neue Zeile',
+  PasteNote_Separator_semicolon: 'Semikolon',
+  PasteNote_Separator_tab: 'Tabulator',
   PasteNote_Title: 'Notizen einfügen',
 } satisfies TranslationOf<typeof English>

@@ -34,5 +34,10 @@ export const Import = {
   PasteNote_NoCards_Body: 'No valid cards could be found. Check your separators and try again.',
   PasteNote_NoCards_Title: 'No cards found',
   PasteNote_Quizlet_Title: 'Import Quizlet',
+  PasteNote_Separator_comma: 'Comma',
+  PasteNote_Separator_custom: 'Custom',
+  PasteNote_Separator_new_line: 'New line',
+  PasteNote_Separator_semicolon: 'Semicolon',
+  PasteNote_Separator_tab: 'Tab',
   PasteNote_Title: 'Paste note',
 } as const satisfies Dictionary

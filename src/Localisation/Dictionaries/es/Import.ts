@@ -35,5 +35,10 @@ export const Import = {
   PasteNote_NoCards_Body: 'No encontramos tarjetas válidas. Revisa los separadores e inténtalo de nuevo.',
   PasteNote_NoCards_Title: 'No se encontraron tarjetas',
   PasteNote_Quizlet_Title: 'Importar de Quizlet',
+  PasteNote_Separator_comma: 'Coma',
+  PasteNote_Separator_custom: 'Otro',
+  PasteNote_Separator_new_line: 'Salto de línea',
+  PasteNote_Separator_semicolon: 'Punto y coma',
+  PasteNote_Separator_tab: 'Tabulación',
   PasteNote_Title: 'Pegar notas',
 } satisfies TranslationOf<typeof English>

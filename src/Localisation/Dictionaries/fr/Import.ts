@@ -35,5 +35,10 @@ export const Import = {
   PasteNote_NoCards_Body: 'Nous n’avons trouvé aucune carte valide. Vérifie les séparateurs et réessaie.',
   PasteNote_NoCards_Title: 'Aucune carte trouvée',
   PasteNote_Quizlet_Title: 'Importer depuis Quizlet',
+  PasteNote_Separator_comma: 'Virgule',
+  PasteNote_Separator_custom: 'Autre',
+  PasteNote_Separator_new_line: 'Saut de ligne',
+  PasteNote_Separator_semicolon: 'Point-virgule',
+  PasteNote_Separator_tab: 'Tabulation',
   PasteNote_Title: 'Coller des notes',
 } satisfies TranslationOf<typeof English>

@@ -36,5 +36,10 @@ export const Import = {
     '有効なカードが見つかりませんでした。区切り文字を確認して、もう一度お試しください。',
   PasteNote_NoCards_Title: 'カードが見つかりません',
   PasteNote_Quizlet_Title: 'Quizletからインポート',
+  PasteNote_Separator_comma: 'カンマ',
+  PasteNote_Separator_custom: 'カスタム',
+  PasteNote_Separator_new_line: '改行',
+  PasteNote_Separator_semicolon: 'セミコロン',
+  PasteNote_Separator_tab: 'タブ',
   PasteNote_Title: 'メモを貼り付け',
 } satisfies TranslationOf<typeof English>

@@ -35,5 +35,10 @@ export const Import = {
   PasteNote_NoCards_Body: 'Não encontramos cartões válidos. Confira os separadores e tente de novo.',
   PasteNote_NoCards_Title: 'Nenhum cartão encontrado',
   PasteNote_Quizlet_Title: 'Importar do Quizlet',
+  PasteNote_Separator_comma: 'Vírgula',
+  PasteNote_Separator_custom: 'Outro',
+  PasteNote_Separator_new_line: 'Nova linha',
+  PasteNote_Separator_semicolon: 'Ponto e vírgula',
+  PasteNote_Separator_tab: 'Tabulação',
   PasteNote_Title: 'Colar notas',
 } satisfies TranslationOf<typeof English>
