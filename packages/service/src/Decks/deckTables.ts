@@ -127,3 +127,12 @@ export const DECK_TABLES = `
 export const RUNNING_JOBS_INDEX = `
   CREATE INDEX jobs_running ON jobs (id) WHERE status = 'running';
 `
+
+/** Links of decks that have another one now: whoever still opens them must not read that the deck was deleted. */
+export const FORMER_LINKS = `
+  CREATE TABLE former_sharing_tokens (
+    token TEXT PRIMARY KEY,
+    deck_id INTEGER NOT NULL REFERENCES decks (id) ON DELETE CASCADE
+  ) STRICT, WITHOUT ROWID;
+  CREATE INDEX former_sharing_tokens_by_deck ON former_sharing_tokens (deck_id);
+`

@@ -70,6 +70,9 @@ export function registerCollaboratorRoutes(api: ServiceApp) {
     const { db } = c.var
     const { id, deck_id } = getOwnCollaborator(c)
     db.prepare(`UPDATE deck_members SET state = 'disabled' WHERE id = ?`).run(id)
+    db.prepare('INSERT INTO former_sharing_tokens SELECT sharing_token, id FROM decks WHERE id = ?').run(
+      deck_id,
+    )
     db.prepare('UPDATE decks SET sharing_token = ? WHERE id = ?').run(createSharingToken(), deck_id)
     c.header('refetch_deck_ids', String(deck_id))
     return c.body(null, 204)

@@ -35,9 +35,9 @@ function getSharedDeck(c: ServiceContext, token: string): SharedDeckRow {
         JOIN users ON users.id = decks.owner_id
       WHERE decks.sharing_token = ?`)
     .get(token) as (SharedDeckRow & { sharing_enabled: number }) | undefined
-  if (!deck) throw notFound('deck')
-  if (!deck.sharing_enabled) throw new RequestError(422, 'This deck is no longer shared')
-  return deck
+  if (deck?.sharing_enabled) return deck
+  const isKnown = deck ?? c.var.db.prepare('SELECT 1 FROM former_sharing_tokens WHERE token = ?').get(token)
+  throw isKnown ? new RequestError(422, 'This deck is no longer shared') : notFound('deck')
 }
 
 /** The deck and those nested in it that whoever joins would see. */

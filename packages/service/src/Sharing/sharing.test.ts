@@ -128,7 +128,7 @@ test('who loses a shared deck still sees its name, until they take it away', asy
 
   guest.now += 1
   const invitation = { user_id: guest.id, sharing_token: token }
-  expect(await getStatus(guest, 'POST', 'deck_collaborators', invitation)).toBe(404)
+  expect(await getStatus(guest, 'POST', 'deck_collaborators', invitation)).toBe(422)
   token = (await owner.getDeck(deck)).sharingToken
   await join()
   expect(await getState()).toEqual(['active'])
