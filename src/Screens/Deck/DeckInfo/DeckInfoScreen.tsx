@@ -17,6 +17,7 @@ import { useDeck } from '@core/Store/Decks/hooks/useDeck'
 import { useErrorForDeck } from '@core/Store/Decks/hooks/useErrorForDeck'
 import { useIsFocused } from '@react-navigation/native'
 import type { StackScreenProps } from '@react-navigation/stack'
+import { useLayoutEffect } from 'react'
 import { DeckInfo } from './DeckInfo'
 
 const loadStudyAndEditor = () =>
@@ -46,7 +47,12 @@ export default function DeckInfoScreen({ navigation, route }: Props) {
 
   // Its owner may have taken the access back, or deleted it, while it was open.
   const error = useErrorForDeck(deck)
-  if (isUnavailable || error) {
+  const isGone = isUnavailable || error !== undefined
+  useLayoutEffect(() => {
+    // What stood there leads to the deck's settings and its link.
+    if (isGone) navigation.setOptions({ header: undefined, headerRight: undefined })
+  }, [navigation, isGone])
+  if (isGone) {
     return (
       <BaseScreen background="gray">
         <UnavailableView
