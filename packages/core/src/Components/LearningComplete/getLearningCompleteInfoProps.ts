@@ -9,8 +9,9 @@ export function getLearningCompleteInfoProps(
   isLearningInOffline = false,
 ): { title: string; body: string } {
   if (extraData.algorithmType !== AlgorithmType.speedLearning) {
-    // Without a connection the device may not know of all cards that were learned today: the text counts none.
-    const numberOfCards = isLearningInOffline ? 1 : numberOfCardsLearned
+    // The text for one card counts none. Without a connection the device may not know of all that were learned today,
+    // and whoever has put the last one away has learned none.
+    const numberOfCards = isLearningInOffline ? 1 : Math.max(1, numberOfCardsLearned)
     return {
       title: CoreI18n.t('LearningComplete_SpacedRepetition_title', { numberOfCards }),
       body: CoreI18n.t('LearningComplete_SpacedRepetition_body'),
