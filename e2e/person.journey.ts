@@ -75,6 +75,13 @@ test('somebody shows who they are, says what they think, and leaves for good', a
     expect.objectContaining({ from: username, type: 'love_it', text: 'More punched cards, please' }),
   )
 
+  // No app takes this browser's mails, so people are told where to write.
+  await find(page, 'settings_screen_help_center_cell').click()
+  await find(page, 'faq_screen_chat_cell').click()
+  await expect(page.getByText(/^Please email us at/)).toBeVisible()
+  await page.getByRole('button', { name: 'Got it', exact: true }).click()
+  await page.goBack()
+
   const deletion = page.waitForRequest(request => request.method() === 'DELETE')
   await find(page, 'manage_account').click()
   await find(page, 'delete_account').click()
