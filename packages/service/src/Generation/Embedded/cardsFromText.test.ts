@@ -51,6 +51,26 @@ test.each([
     'What cannot be created or destroyed? → Energy',
   ],
   [
+    'a thing that could be a quality',
+    'The mean is the sum of all values divided by their number.',
+    'Mean → The sum of all values divided by their number',
+  ],
+  [
+    'a noun that could be a verb',
+    'Search trees were devised in 1960 for storage.',
+    'When were search trees devised for storage? → In 1960',
+  ],
+  [
+    'a month before the subject',
+    'In October 1962 the Soviet Union placed missiles in Cuba.',
+    'What placed missiles in Cuba in October 1962? → The Soviet Union',
+  ],
+  [
+    'a life',
+    'Ada Lovelace (10 December 1815 – 27 November 1852) was the first programmer of all.',
+    'Ada Lovelace → The first programmer of all',
+  ],
+  [
     'a German neuter noun',
     'Das Gehirn ist das wichtigste Organ des Körpers.',
     'Gehirn → Das wichtigste Organ des Körpers',
@@ -61,6 +81,11 @@ test.each([
     'Neuronen → Zellen, die Signale mit Strom leiten',
   ],
 ])('%s', (_name, text, card) => expect(listCards(text)).toEqual([card]))
+
+test('of a name at the beginning of a sentence all is hidden', () => {
+  const [card] = createCardsFromText('Isaac Newton formulated the laws of motion.', ['fill'], dictionary)
+  expect(card?.front).toBe('{{c1::Isaac Newton}} formulated the laws of motion.')
+})
 
 test.each([
   'Banks failed because many people withdrew their savings at once.',

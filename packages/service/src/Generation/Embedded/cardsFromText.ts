@@ -72,7 +72,7 @@ function explain(
   { subject, aside, verb, rest, isPast, isPlural, opening }: Clause,
   dictionary: Dictionary,
 ): Fact[] {
-  const term = subject.replace(/^(?:in \w+, )/i, '')
+  const term = subject.replace(/^(?:in \w+, |the term )/i, '')
   if (opening || term.split(' ').length > 6 || VAGUE.test(term)) return []
   const [, meaning = ''] =
     /^(?:is|are|was|were)$/.test(verb) &&
@@ -176,13 +176,18 @@ function askForSubject(clause: Clause, dictionary: Dictionary): Fact[] {
   return [{ format: 'question', front: `${who} ${asked} ${main}${time}?`, back: capitalise(subject) + more }]
 }
 
+/** The first word of a sentence has a capital anyway, unless more of its name follow it. */
+const listNames = (sentence: string, { opening }: Clause) =>
+  [...sentence.matchAll(/\b\p{Lu}[\p{L}-]+(?: (?:of |the )?\p{Lu}[\p{L}-]*)*/gu)].map(([name], index) => {
+    const isStart = sentence.startsWith(name) && index === 0
+    return isStart && (opening || !name.includes(' ')) ? undefined : dropArticle(name)
+  })
+
 /** The sentence with its subject, its date or its last telling words hidden. */
 function hide(sentence: string, clause: Clause): Fact[] {
   const candidates = [
     DATE.exec(sentence)?.[2],
-    ...[...sentence.slice(1).matchAll(/\b\p{Lu}[\p{L}-]+(?: (?:of |the )?\p{Lu}[\p{L}-]*)*/gu)].map(
-      ([name]) => name,
-    ),
+    ...listNames(sentence, clause),
     VAGUE.test(clause.subject) || clause.subject === 'There' ? undefined : dropArticle(clause.subject),
   ]
   const word = candidates.find(name => name && name.length > 2 && name.split(' ').length < 5)

@@ -25,7 +25,7 @@ const OPENING =
   /^(?:after|although|as|at|because|before|by|during|for|from|given|if|in|on|once|since|through|to|under|unlike|until|when|whereas|while|with|within|without)\b/i
 /** "In 1451 Mehmed II became": a date needs no comma. */
 const DATE_OPENING =
-  /^(?:in|by|on|since|around) (?:(?:the )?(?:early |late |mid-)?\d[\w\s]*?\d{2,4}s?|\d{4}s?|the \w+ century)(?=,? \p{L})/iu
+  /^(?:in|by|on|since|around) (?:(?:the )?(?:early |late |mid-)?\d[\w\s]*?\d{2,4}s?|\d{4}s?|\p{L}+ (?:\d{1,2}, )?\d{4}|the \w+ century)(?=,? \p{L})/iu
 const LINKS =
   /^(?:however|therefore|thus|moreover|furthermore|consequently|nevertheless|today|similarly|in addition|for example|for instance|in contrast|as a result|finally|first|second|then|also|instead|in fact|in other words),? /i
 
@@ -59,7 +59,7 @@ const clean = (word: string) => word.toLowerCase().replace(/^\W+|\W+$/g, '')
 export const isPluralNoun = (word: string) =>
   /[^sui]s$/.test(word) || /^(people|men|women|children|data|bacteria|mice|feet|teeth)$/.test(word)
 const DETERMINER =
-  /^(a|an|the|this|that|these|those|its|their|his|her|our|your|my|some|many|most|all|each|every|no|and|or|of|in|to|for|by|with|from|on|at|as|than|more|very)$/
+  /^(a|an|the|two|three|four|five|six|seven|eight|nine|ten|several|this|that|these|those|its|their|his|her|our|your|my|some|many|most|all|each|every|no|and|or|of|in|to|for|by|with|from|on|at|as|than|more|very)$/
 
 function splitOpening(sentence: string) {
   const text = sentence.replace(LINKS, '')
@@ -87,7 +87,10 @@ function readVerb(words: readonly string[], index: number, dictionary: Dictionar
   const [written = '', verb = ''] = words.slice(index - 1, index + 1)
   const before = clean(written)
   const kind = getVerbKind(clean(verb), dictionary)
-  if (!kind || DETERMINER.test(before) || getTags(before).has('Adjective') || STARTS_LARGE.test(verb)) return
+  if (!kind || DETERMINER.test(before) || STARTS_LARGE.test(verb)) return
+  // "The average heart beats", "Binary search trees were devised"; but "The mean is".
+  const isNoun = getTags(before).has('Adjective') || HELPERS.has(words[index + 1] ?? '')
+  if (isNoun && kind !== 'helper') return
   // "Hans Krebs" is one person, "Economists" begin a sentence.
   const isName = STARTS_LARGE.test(written) && (index > 1 || !dictionary.find(before.slice(0, -1)).length)
   const isPlural = isPluralNoun(before) && !isName && !/^(?:is|was|has)$/.test(verb)
@@ -97,11 +100,15 @@ function readVerb(words: readonly string[], index: number, dictionary: Dictionar
 }
 
 const LONGEST_SUBJECT = 13
+/** "Ada Lovelace (1815 – 1852) was" */
+const BRACKETS = /(?<=^[^(]{1,50}) \([^)]*\)/
+/** "The term usually refers to" */
+const ADVERB = / (?:also|usually|often|typically|generally|commonly|sometimes)$/
 
 /** Takes a sentence apart. None when its verb can't be told from its nouns. */
 export function findClause(sentence: string, dictionary: Dictionary): Clause | undefined {
   if (sentence.endsWith('?')) return undefined
-  const { opening, main } = splitOpening(sentence.replace(/[.!]+$/, ''))
+  const { opening, main } = splitOpening(sentence.replace(BRACKETS, '').replace(/[.!]+$/, ''))
   const { aside, words, shortestSubject } = splitAside(main)
   const last = Math.min(words.length - 2, LONGEST_SUBJECT)
   for (let index = shortestSubject; index <= last; index++) {
@@ -112,7 +119,7 @@ export function findClause(sentence: string, dictionary: Dictionary): Clause | u
     // They open a clause of their own within the subject.
     if (subject.some(part => /^(that|which|who|whose|where|when|because)$/i.test(part))) return undefined
     const rest = words.slice(index + 1).join(' ')
-    return { opening, subject: subject.join(' '), aside, rest, ...verb }
+    return { opening, subject: subject.join(' ').replace(ADVERB, ''), aside, rest, ...verb }
   }
   return undefined
 }

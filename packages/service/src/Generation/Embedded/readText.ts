@@ -16,7 +16,8 @@ const HEADING_END = /[.!?:;,…"”)。！？]$/
 const LONGEST_HEADING = 70
 const NO_TERMS =
   /^((lecture|lesson|module|part|step|unit|week) \d+|answer|author|chapter|date|example|exercise|figure|fig|hint|important|key terms|name|note|notes|page|question|remember|section|source|summary|table|tip|title|warning|see)\b/i
-const ENTRY = /^(?:\d+[.)]\s+)?(\p{L}[^:–—=]{1,60}?)\s*(?::|\s[–—=]|\s-\s)\s*(\S.{5,})$/u
+/** A dash within brackets parts the years of a life. */
+const ENTRY = /^(?:\d+[.)]\s+)?(\p{L}(?:[^:–—=(]|\([^)]*\)){1,60}?)\s*(?::|\s[–—=]|\s-\s)\s*(\S.{5,})$/u
 /** As they come out of a PDF, too. */
 const BULLET = /^(?:[-–]\s+|[•●○■▪◦‣·・*➢\uf0a7\uf0b7\uf0d8]\s*)/
 /** The next word may have a capital of its own: "in the | United States". */
