@@ -1,13 +1,15 @@
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import Pdf from 'react-native-pdf'
 import type { PdfPages } from './types'
 
-const getSource = (uri: string) => ({ uri, cache: true })
+/** Without it, "0.00%" would stand in each page until its file is open. */
+const renderNothing = () => <View />
 
 export const { PdfInfo, PdfPage } = {
   PdfInfo: ({ uri, onLoad, onError }) => (
     <Pdf
-      source={getSource(uri)}
+      source={{ uri }}
+      renderActivityIndicator={renderNothing}
       enableAnnotationRendering={false}
       onLoadComplete={onLoad}
       onError={onError}
@@ -16,7 +18,8 @@ export const { PdfInfo, PdfPage } = {
   ),
   PdfPage: ({ uri, pageNumber, width, height }) => (
     <Pdf
-      source={getSource(uri)}
+      source={{ uri }}
+      renderActivityIndicator={renderNothing}
       page={pageNumber}
       singlePage
       fitPolicy={0}
