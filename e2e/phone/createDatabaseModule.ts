@@ -17,8 +17,9 @@ export function createDatabaseModule() {
     async runAsync(_database: NativeDatabase, values: Values, largeValues: Values, isNumbered: boolean) {
       const all = { ...values, ...largeValues }
       this.rows = (isNumbered ? this.statement?.all(...Object.values(all)) : this.statement?.all(all)) ?? []
-      return { lastInsertRowId: 0, changes: 0, firstRowValues: [] }
+      return { lastInsertRowId: 0, changes: 0, firstRowValues: this.rows.shift() ?? [] }
     }
+    /** Those after the first. */
     getAllAsync = async () => this.rows
     getColumnNamesAsync = async () => this.statement?.columns().map(({ name }) => name)
     async finalizeAsync() {}

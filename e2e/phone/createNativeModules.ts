@@ -126,6 +126,8 @@ function createExpoModules(address: string, secrets: Map<string, string>) {
     ExpoApplication: { nativeApplicationVersion: '1.0.0', getIosIdForVendorAsync: async () => 'phone' },
     // Never registered for messages of a server.
     NotificationsServerRegistrationModule: { getRegistrationInfoAsync: async () => null },
+    // By its key a card's page is known to be none of the card's own.
+    ExpoCrypto: { randomUUID },
     // Speaks no language.
     ExpoSpeech: { getVoices: async () => [] },
   }

@@ -1,8 +1,16 @@
+import type { WebViews } from './createWebViews'
 import { withIdleRest } from './withIdleRest'
 
 /** A view as the phone holds it. React finds the component that drew it by `handle`. */
 type View = { tag: number; name: string; props: ViewProps; handle: Component; children: View[] }
-type ViewProps = { testID?: string; accessibilityLabel?: string; placeholder?: string; text?: string }
+type ViewProps = {
+  testID?: string
+  accessibilityLabel?: string
+  placeholder?: string
+  text?: string
+  /** Of a web view. */
+  newSource?: { html: string }
+}
 type Component = {
   return: Component | null
   stateNode?: { canonical?: { currentProps: HandlerProps } }
@@ -15,7 +23,7 @@ const WINDOW = { x: 0, y: 0, width: 390, height: 844 }
 const SIZE = { width: 390, height: 400 }
 
 /** Takes the views that React draws in place of a phone, and passes on what a finger does to them. */
-export function createPhoneScreen() {
+export function createPhoneScreen(webViews: WebViews) {
   let views: View[] = []
   let sendEvent: SendEvent = () => undefined
   const laidOut = new WeakSet<Component>()
@@ -32,9 +40,15 @@ export function createPhoneScreen() {
   }
 
   const layOut = (view: View) => {
-    if (!laidOut.has(view.handle)) setTimeout(tellSize, 0, view)
+    if (!laidOut.has(view.handle)) appear(view)
     laidOut.add(view.handle)
     view.children.forEach(layOut)
+  }
+  const appear = (view: View) => {
+    const { tag, handle, props } = view
+    setTimeout(tellSize, 0, view)
+    if (props.newSource)
+      webViews.open(tag, props.newSource.html, (event, details) => sendEvent(handle, event, details))
   }
 
   /** What React asks of the phone to draw. */
@@ -59,6 +73,9 @@ export function createPhoneScreen() {
     },
     registerEventHandler(handler: SendEvent) {
       sendEvent = handler
+    },
+    dispatchCommand({ tag, props }: View, name: string, [message]: [string]) {
+      if (props.newSource && name === 'postMessage') webViews.post(tag, message)
     },
     measure: (_view: View, tell: (...box: number[]) => void) => tell(0, 0, SIZE.width, SIZE.height, 0, 0),
     measureInWindow: (_view: View, tell: (...box: number[]) => void) => tell(0, 0, SIZE.width, SIZE.height),

@@ -1,32 +1,28 @@
 import { expect } from '@playwright/test'
 import { serviceTest } from '../service'
+import { createWebViews, type WebViews } from './createWebViews'
 import { startPhoneApp } from './startPhoneApp'
 
-const test = serviceTest.extend<{ phone: ReturnType<typeof startPhoneApp> }>({
-  async phone({ service }, use) {
-    const phone = startPhoneApp(service.address)
+type Phone = { webViews: WebViews; phone: ReturnType<typeof startPhoneApp> }
+
+const test = serviceTest.extend<Phone>({
+  webViews: ({ context }, use) => use(createWebViews(context)),
+  async phone({ service, webViews }, use) {
+    const phone = startPhoneApp(service.address, webViews)
     await use(phone)
     expect(phone.errors).toEqual([])
   },
 })
 
-test('the app of iPhones takes a newcomer to the first grade', async ({ phone, service }) => {
+test('the app of iPhones takes a newcomer to the first grade', async ({ phone, service, webViews }) => {
   const getScreen = () => phone.getNames().join('\n')
   const see = (text: string) => expect.poll(getScreen).toContain(text)
-  const leave = (text: string) => expect.poll(getScreen).not.toContain(text)
   const press = async (name: string) => {
     await expect.poll(() => phone.press(name) || getScreen()).toBe(true)
   }
-  const send = async (path: string, body?: object) => {
-    const answer = await fetch(`${service.address}/api/${path}`, {
-      method: body ? 'POST' : 'GET',
-      body: JSON.stringify(body),
-      headers: {
-        authorization: `Bearer ${phone.secrets.get('kAccessTokenKey')}`,
-        'content-type': 'application/json',
-      },
-    })
-    return answer.json()
+  const read = async (path: string) => {
+    const headers = { authorization: `Bearer ${phone.secrets.get('kAccessTokenKey')}` }
+    return (await fetch(`${service.address}/api/${path}`, { headers })).json()
   }
 
   for (const step of ['get_started', 'intro2_yes', 'list_Language Proficiency', 'list_Japanese', 'diff_next'])
@@ -43,13 +39,15 @@ test('the app of iPhones takes a newcomer to the first grade', async ({ phone, s
   await press('create_deck_bulletin_cta')
   await see('This deck has no cards')
 
-  // The editor needs the phone's browser: the note comes from another device.
-  const [deck] = (await send('decks')).decks
-  const note = { template_id: 'basic', deck_id: deck.id, field_attachments_map: {}, reverse: false }
-  await send('notes', { note: { ...note, fields: { front_side: 'Nile', back_side: 'Africa' } } })
+  await press('notes_list_add_note_button')
+  const write = async (field: number, text: string) =>
+    (await webViews.find(field)).locator('[contenteditable]').fill(text)
+  await write(2, 'Africa')
+  // Only with a question can the note be saved.
+  await write(1, 'Nile')
+  await press('save')
   await press('back')
-  await leave('This deck has no cards')
-  await press('home_cell')
+  await see('1\nNot studied')
   await press('deck_note_cell_more_button')
   await see('Freeze')
   await press('backdrop')
@@ -58,13 +56,14 @@ test('the app of iPhones takes a newcomer to the first grade', async ({ phone, s
   await see('What is Spaced repetition?')
   await press('learning_tap_to_show_answer_button')
   await press('learning_answer_button_Good')
-  // Right above the grades stands the card.
-  await see('Nile\nlearning_answer_button_Again')
+  const card = (await webViews.find(3)).frameLocator('iframe:not([inert])').locator('body')
+  await expect(card).toHaveText('Nile')
   await press('learning_tap_to_show_answer_button')
-  await see('Africa\nlearning_answer_button_Again')
+  await expect(card).toContainText('Africa')
   await press('learning_answer_button_Good')
-  const [{ id }] = await send(`notes?deck_id=${deck.id}&sort_by=created_at&order=ASC`)
-  const readProgress = () => send(`card_progresses/metadata?note_id=${id}&deck_id=${deck.id}`)
+  const [deck] = (await read('decks')).decks
+  const [{ id }] = await read(`notes?deck_id=${deck.id}&sort_by=created_at&order=ASC`)
+  const readProgress = () => read(`card_progresses/metadata?note_id=${id}&deck_id=${deck.id}`)
   await expect.poll(readProgress).toMatchObject([{ reviewCount: 1 }])
 
   await press('learning_complete_spaced_repetition_continue_button')

@@ -4,6 +4,7 @@ import { types } from 'node:util'
 import { createContext, runInContext } from 'node:vm'
 import { createNativeModules } from './createNativeModules'
 import { createPhoneScreen } from './createPhoneScreen'
+import type { WebViews } from './createWebViews'
 
 const BUNDLE = join(__dirname, '../../dist/ios/_expo/static/js/ios')
 
@@ -31,10 +32,10 @@ const PREPARATION = `
 type AppRegistry = { runApplication(name: string, parameters: object): void }
 
 /** Runs the app of iPhones in Node, with stand-ins for what only a phone has. */
-export function startPhoneApp(address: string) {
+export function startPhoneApp(address: string, webViews: WebViews) {
   const errors: string[] = []
   const secrets = new Map<string, string>()
-  const screen = createPhoneScreen()
+  const screen = createPhoneScreen(webViews)
   const silent = () => undefined
   let registry: AppRegistry | undefined
 

@@ -1,0 +1,38 @@
+import { type BrowserContext, expect, type Page } from '@playwright/test'
+
+/** Tells the app of an event in a web view. */
+type Report = (event: string, details: object) => void
+
+/** A page of the browser for each web view of a phone: the editors of a note and the study card run in them. */
+export function createWebViews(context: BrowserContext) {
+  const pages = new Map<number, Promise<Page>>()
+
+  async function openPage(html: string, report: Report) {
+    const page = await context.newPage()
+    await page.exposeFunction('tellApp', (data: string) => report('topMessage', { data }))
+    await page.evaluate('window.ReactNativeWebView = { postMessage: tellApp }')
+    await page.setContent(html)
+    report('topLoadingFinish', { url: 'about:blank', loading: false })
+    return page
+  }
+
+  return {
+    /** The page of the first web view, the second and so on. */
+    async find(place: number) {
+      await expect.poll(() => pages.size).toBeGreaterThanOrEqual(place)
+      const page = await [...pages.values()][place - 1]
+      if (!page) throw new Error('There is no such web view')
+      return page
+    },
+    open(id: number, html: string, report: Report) {
+      pages.set(id, pages.get(id) ?? openPage(html, report))
+    },
+    /** What the app says to a page reaches it as an event that the phone has made. */
+    async post(id: number, message: string) {
+      const page = await pages.get(id)
+      await page?.evaluate(data => dispatchEvent(new MessageEvent('message', { data })), message)
+    },
+  }
+}
+
+export type WebViews = ReturnType<typeof createWebViews>
