@@ -6,13 +6,16 @@ import { SyncPullResponseSchema } from './offlineSchemas'
 
 /** The cards of a deck come down, and the grades given without a connection go up. */
 export const OfflineAPI = {
-  /** Never repeated by itself: the service tells each change once, and would have nothing new the second time. */
+  /**
+   * Without `force` never repeated by itself: the service tells each change once, and would have nothing new the second
+   * time.
+   */
   pull: (deckId: DeckId, force: boolean) =>
     fetchInternalAuthorized({
       path: `offline/sync?deck_id=${deckId}&force=${force}`,
       requestInit: { method: 'GET' },
       schema: SyncPullResponseSchema,
-      config: { retries: 0 },
+      config: force ? undefined : { retries: 0 },
     }),
 
   push: (logs: readonly ReviewLog[]) =>
