@@ -1,7 +1,7 @@
 import type { MadeCard } from '../CardMaker.ts'
 import type { TextCardFormat } from './cardsFromText.ts'
 import { readText } from './readText.ts'
-import { capitalise } from './wording.ts'
+import { capitalise, dropBrackets } from './wording.ts'
 
 interface Language {
   code: string
@@ -81,7 +81,7 @@ export function createCardsFromOtherLanguage(
   }
   for (const sentence of paragraphs.flatMap(({ sentences }) => sentences.flatMap(splitJapanese))) {
     if (POINTS_ELSEWHERE.test(sentence)) continue
-    const [, term, meaning] = definition.exec(sentence.replace(/[.!?。]+$/, '')) ?? []
+    const [, term, meaning] = definition.exec(dropBrackets(sentence).replace(/[.!?。]+$/, '')) ?? []
     const year = YEAR.exec(sentence)?.[0]
     if (term && meaning) explain(term, meaning)
     else if (year && formats.includes('fill')) {

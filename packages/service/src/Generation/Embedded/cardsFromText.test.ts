@@ -76,6 +76,16 @@ test.each([
     'Gehirn → Das wichtigste Organ des Körpers',
   ],
   [
+    'a life in German',
+    'Goethe (* 28. August 1749 in Frankfurt; † 22. März 1832 in Weimar) war ein Dichter und Naturforscher.',
+    'Goethe → Ein Dichter und Naturforscher',
+  ],
+  [
+    'a day in German',
+    'Der Krieg endete am 2. September 1945 mit der Kapitulation.',
+    'Der Krieg endete am 2. September {{c1::1945}} mit der Kapitulation.',
+  ],
+  [
     'many things in German',
     'Neuronen sind Zellen, die Signale mit Strom leiten.',
     'Neuronen → Zellen, die Signale mit Strom leiten',

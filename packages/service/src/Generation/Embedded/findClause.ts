@@ -1,6 +1,7 @@
 import nlp from 'compromise'
 import tagger from 'compromise/two'
 import type { Dictionary } from './Dictionary.ts'
+import { dropBrackets } from './wording.ts'
 
 /** "In 1451 | Mehmed II | became | sultan at the age of nineteen". */
 export interface Clause {
@@ -100,15 +101,13 @@ function readVerb(words: readonly string[], index: number, dictionary: Dictionar
 }
 
 const LONGEST_SUBJECT = 13
-/** "Ada Lovelace (1815 – 1852) was" */
-const BRACKETS = /(?<=^[^(]{1,50}) \([^)]*\)/
 /** "The term usually refers to" */
 const ADVERB = / (?:also|usually|often|typically|generally|commonly|sometimes)$/
 
 /** Takes a sentence apart. None when its verb can't be told from its nouns. */
 export function findClause(sentence: string, dictionary: Dictionary): Clause | undefined {
   if (sentence.endsWith('?')) return undefined
-  const { opening, main } = splitOpening(sentence.replace(BRACKETS, '').replace(/[.!]+$/, ''))
+  const { opening, main } = splitOpening(dropBrackets(sentence).replace(/[.!]+$/, ''))
   const { aside, words, shortestSubject } = splitAside(main)
   const last = Math.min(words.length - 2, LONGEST_SUBJECT)
   for (let index = shortestSubject; index <= last; index++) {

@@ -15,7 +15,7 @@ export interface Entry {
 const HEADING_END = /[.!?:;,…"”)。！？]$/
 const LONGEST_HEADING = 70
 const NO_TERMS =
-  /^((lecture|lesson|module|part|step|unit|week) \d+|answer|author|chapter|date|example|exercise|figure|fig|hint|important|key terms|name|note|notes|page|question|remember|section|source|summary|table|tip|title|warning|see)\b/i
+  /^((lecture|lesson|module|part|step|unit|week) \d+|abbildung|abb|tabelle|quelle|answer|author|chapter|date|example|exercise|figure|fig|hint|important|key terms|name|note|notes|page|question|remember|section|source|summary|table|tip|title|warning|see)\b/i
 /** A dash within brackets parts the years of a life. */
 const ENTRY = /^(?:\d+[.)]\s+)?(\p{L}(?:[^:–—=(]|\([^)]*\)){1,60}?)\s*(?::|\s[–—=]|\s-\s)\s*(\S.{5,})$/u
 /** As they come out of a PDF, too. */
@@ -109,7 +109,11 @@ export function readText(text: string): { paragraphs: Paragraph[]; entries: Entr
   return { paragraphs, entries }
 }
 
+/** In German the day of a date has a full stop of its own: "am 2. September". */
+const GERMAN_DAY = /(?<!\d)(\d\d?)\. (?=Jan|Feb|März|Apr|Mai|Jun|Jul|Aug|Sep|Okt|Nov|Dez|Jahrhundert)/g
+const DAY_MARK = '\ue000'
+
 const splitSentences = (paragraph: string): string[] =>
-  nlp(paragraph)
+  nlp(paragraph.replace(GERMAN_DAY, `$1${DAY_MARK}`))
     .json({ offset: false })
-    .map(({ text }: { text: string }) => text.trim())
+    .map(({ text }: { text: string }) => text.replaceAll(DAY_MARK, '. ').trim())
