@@ -178,7 +178,12 @@ const checkHasReviewLogs = async () => (await getReviewLogs(await getCardDatabas
 
 function* followConnection({ payload: isConnected }: ReturnType<typeof setIsInternetConnectedAction>) {
   const decks = yield* select(selectAllDecks)
-  if (!isConnected || !getDecksWithOfflineMode(decks).length) return
+  if (!getDecksWithOfflineMode(decks).length) return
+  if (!isConnected) {
+    // The app knows of it a moment after its start. What it shows by then is of the last day with a connection.
+    yield* put(decksShownOfflineAction({ decks }))
+    return
+  }
   yield* synchronise(decks)
   // An attempt that began without the connection fails after it is back, and nothing else would start a new one.
   for (let pause = PAUSE_BETWEEN_ATTEMPTS; yield* call(checkHasReviewLogs); pause *= 2) {

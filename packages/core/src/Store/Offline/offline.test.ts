@@ -287,6 +287,19 @@ test('grades whose way failed while the connection came back are sent again, and
   clock.mockRestore()
 })
 
+test('cards that have fallen due since the last connection count once it is known that there is none', async () => {
+  const deckId = await createOfflineDeck(2)
+  const database = await getCardDatabase()
+  await database.query(
+    `UPDATE cards SET learningState = 'learning', nextReviewAt = 1 WHERE rootDeckId = ?`,
+    deckId,
+  )
+  setConnected(false)
+  store.dispatch(setIsInternetConnectedAction(false))
+  const getDueCards = () => Reflect.get(selectDeck(deckId)(store.getState()) ?? {}, 'learningCardsCount')
+  await waitUntil(() => getDueCards() === 2)
+})
+
 test('a full device holds nothing of a deck and says so, until it has room', async () => {
   const errors = jest.spyOn(console, 'error').mockImplementation(() => undefined)
   const database = await getCardDatabase()
