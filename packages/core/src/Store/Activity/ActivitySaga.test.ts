@@ -1,6 +1,6 @@
 import { createTestStore, type TestStore } from '@core/Testing/createTestStore'
 import { startTestService, type TestService } from '../../../../service/src/Testing/startTestService'
-import { validateTokenAction } from '../Auth/AuthActions'
+import { fetchSessionSucceededAction, validateTokenAction } from '../Auth/AuthActions'
 import { selectUserId } from '../Auth/AuthSelectors'
 import {
   loadActiveDaysAction,
@@ -46,6 +46,18 @@ test('the celebration is due from the end of the day’s study until the service
 
   await store.perform(markCurrentDayStreakShownAction, {})
   expect(await check()).toEqual({ data: { shouldShow: false } })
+})
+
+test('what yesterday’s token says of its day is not taken for today', () => {
+  const [header, claims = '', signature] = store.getState().auth.token?.split('.') ?? []
+  const { iat, streak, ...others } = JSON.parse(Buffer.from(claims, 'base64url').toString())
+  const ofYesterday = { ...others, iat: iat - 24 * 60 * 60, streak: { ...streak, todayCompleted: true } }
+  const token = [header, Buffer.from(JSON.stringify(ofYesterday)).toString('base64url'), signature].join('.')
+  store.dispatch(fetchSessionSucceededAction({ token }))
+  expect(selectStreakTodayCompleted(store.getState())).toBe(true)
+  // Before any answer.
+  store.dispatch(validateTokenAction())
+  expect(selectStreakTodayCompleted(store.getState())).toBe(false)
 })
 
 test('days come once each, in their order, the newest answer holding', async () => {

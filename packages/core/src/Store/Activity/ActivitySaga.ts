@@ -1,6 +1,9 @@
 import { callAPI } from '@core/API/callAPI'
 import { DateService } from '@core/Services/Dates/DateService'
-import { put, select, takeLatest } from 'typed-redux-saga'
+import { jwtDecode } from 'jwt-decode'
+import { fork, put, select, takeEvery, takeLatest } from 'typed-redux-saga'
+import type { AppState } from '../AppState'
+import { updateUserSucceededAction, validateTokenAction } from '../Auth/AuthActions'
 import {
   loadActiveDaysAction,
   loadActiveDaysFailedAction,
@@ -57,7 +60,22 @@ function* markCurrentDayStreakShownWorker({
   onComplete(error)
 }
 
+/**
+ * The token says whether the user's day is complete, and means the day on which it was made. Without a connection no
+ * other comes on the next one, whose streak would seem safe.
+ */
+function* beginNewDay() {
+  const { token, user } = yield* select(({ auth }: AppState) => auth)
+  if (!token || !user) return
+  const tokenDay = getCalendarDay(DateService.getDate(jwtDecode(token).iat ?? 0))
+  if (tokenDay === getCalendarDay()) return
+  const streak = { ...user.streak, todayCompleted: false, todayShown: false }
+  yield* put(updateUserSucceededAction({ user: { ...user, streak } }))
+}
+
 export function* ActivitySaga() {
+  yield* fork(beginNewDay)
+  yield* takeEvery(validateTokenAction, beginNewDay)
   yield* takeLatest(loadActiveDaysAction, loadActiveDaysWorker)
   yield* takeLatest(loadShouldShowStreakAchievementAction, loadShouldShowStreakAchievementWorker)
   yield* takeLatest(markCurrentDayStreakShownAction, markCurrentDayStreakShownWorker)
