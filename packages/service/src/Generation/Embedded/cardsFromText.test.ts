@@ -77,8 +77,8 @@ test.each([
   ],
   [
     'a life in German',
-    'Goethe (* 28. August 1749 in Frankfurt; † 22. März 1832 in Weimar) war ein Dichter und Naturforscher.',
-    'Goethe → Ein Dichter und Naturforscher',
+    'Goethe (* 28. August 1749 in Frankfurt; † 22. März 1832 in Weimar) war ein Dichter und der Autor des Faust.',
+    'Goethe → Ein Dichter und der Autor des Faust',
   ],
   [
     'a day in German',
