@@ -80,7 +80,8 @@ const createStyles = ({ colors, fonts }: StyleContext) =>
     hovered: { backgroundColor: colors.system.onSurfaceHovered },
     head: { gap: Spacing.Two },
     title: { flexDirection: 'row', alignItems: 'center', gap: Spacing.Three },
-    name: { ...fonts.heading.h4, flex: 1, color: colors.text.primary },
+    // Without a least width, a browser would let a long word run out of the cell.
+    name: { ...fonts.heading.h4, flex: 1, minWidth: 0, color: colors.text.primary },
     highlight: { backgroundColor: colors.elements.searchQueryHighlightBg },
     preview: { position: 'absolute', right: Spacing.Three, bottom: Spacing.Three },
   })
