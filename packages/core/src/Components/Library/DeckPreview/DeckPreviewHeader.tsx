@@ -83,7 +83,7 @@ const createStyles = ({ colors, fonts }: StyleContext) =>
     row: { flexDirection: 'row', alignItems: 'center', gap: Spacing.Two },
     // Without a least width, a browser would let a long word run out of the page.
     name: { ...fonts.heading.h2, flex: 1, minWidth: 0, color: colors.text.primary },
-    caption: { ...fonts.paragraph.small, color: colors.text.secondary },
+    caption: { ...fonts.paragraph.small, color: colors.text.secondary, flexShrink: 0 },
     author: { flexDirection: 'row', alignItems: 'center', gap: Spacing.One, flexShrink: 1 },
     authorName: { ...fonts.button.small, color: colors.text.primary, flexShrink: 1 },
     link: { textDecorationLine: 'underline' },

@@ -1,6 +1,7 @@
 import { CopyableField } from '@core/Components/Common/CopyableField/CopyableField'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
 import { InfoIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { ValidatedIcon } from '@core/DesignSystem/Icons/ValidatedIcon'
 import { ShortcutType } from '@core/DesignSystem/KeyboardShortcuts/ShortcutType'
 import { Text } from '@core/DesignSystem/Text/Text'
 import { TextInput } from '@core/DesignSystem/TextInput/TextInput'
@@ -19,7 +20,6 @@ import { useDeckRevision } from '@core/Store/DeckPublishing/hooks/useDeckRevisio
 import { useLibraryDeck } from '@core/Store/Library/hooks/useLibraryDeck'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { TextWithIcon } from '../Common/TextWithIcon'
 import { DeckRevisionStats } from './DeckRevisionStats'
 import { PublishedDeckStats } from './PublishedDeckStats'
 
@@ -100,14 +100,12 @@ function PublishForm({ deck, isRevisionPublishing, onPublishDeckComplete }: Prop
       <View style={styles.footer}>
         {(isPending || hasTooFewCards) && (
           <View style={styles.status} role="status">
-            <TextWithIcon
-              icon={InfoIcon}
-              label={
-                isPending
-                  ? CoreI18n.t('Deck_Publishing_Tooltip_onPending')
-                  : CoreI18n.t('Deck_Publishing_Tooltip_lessThanNeededCard', { cardsCount: minCardsCount })
-              }
-            />
+            <ValidatedIcon icon={InfoIcon} size={16} colorToken="system.onSurfaceSecondary" />
+            <Text style={styles.statusText}>
+              {isPending
+                ? CoreI18n.t('Deck_Publishing_Tooltip_onPending')
+                : CoreI18n.t('Deck_Publishing_Tooltip_lessThanNeededCard', { cardsCount: minCardsCount })}
+            </Text>
           </View>
         )}
         <Button
@@ -181,7 +179,8 @@ const createStyles = ({ colors, fonts }: StyleContext) =>
       padding: Spacing.Four,
     },
     footer: { gap: Spacing.Three, paddingTop: Spacing.Four },
-    status: { alignItems: 'center' },
+    status: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: Spacing.One },
+    statusText: { ...fonts.paragraph.small, color: colors.text.secondary, flexShrink: 1 },
     live: { flexDirection: 'row', alignItems: 'center', gap: Spacing.Two },
     dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: colors.system.primary },
     liveText: { ...fonts.paragraph.medium, color: colors.system.primary },

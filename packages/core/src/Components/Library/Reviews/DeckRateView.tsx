@@ -59,7 +59,7 @@ export function DeckRateView({ deck, initialSelectedStar, onRateSubmitted }: Pro
         <Text style={styles.caption}>{CoreI18n.t('Review_created_by')}</Text>
         <View style={styles.creator}>
           <AvatarView {...deck.author} size="tiny" />
-          <Text style={styles.creatorName}>{`@${deck.author.name}`}</Text>
+          <Text numberOfLines={1} style={styles.creatorName}>{`@${deck.author.name}`}</Text>
         </View>
         <Text style={styles.caption}>{CoreI18n.t('Review_created_by_description')}</Text>
       </View>
@@ -84,12 +84,12 @@ const createStyles = ({ colors, fonts }: StyleContext) =>
       alignSelf: 'center',
       paddingVertical: Spacing.Six,
     },
-    texts: { alignItems: 'center', gap: Spacing.Two },
+    texts: { width: '100%', gap: Spacing.Two },
     title: { ...fonts.heading.h2, color: colors.text.primary, textAlign: 'center' },
     deckName: { ...fonts.paragraph.medium, color: colors.text.secondary, textAlign: 'center' },
     field: { width: '100%' },
     caption: { ...fonts.caption.medium, color: colors.text.secondary, textAlign: 'center' },
-    creator: { flexDirection: 'row', alignItems: 'center', gap: Spacing.Two },
-    creatorName: { ...fonts.button.small, color: colors.text.primary },
+    creator: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: Spacing.Two },
+    creatorName: { ...fonts.button.small, color: colors.text.primary, flexShrink: 1 },
     button: { width: '100%' },
   })
