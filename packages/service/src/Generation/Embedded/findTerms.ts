@@ -231,7 +231,9 @@ function addMentions(
   // A word with several meanings may stand for any of them; the field that was named tells them apart.
   const isAmbiguous = phrase.forms.flat().length > 1
   const fields = isAmbiguous ? context.map(({ text }) => createStemPattern(text)) : []
-  const offsets = dictionary.search(phrase.text).filter(offset => {
+  // As the dictionary writes it: phones begin every prompt with a capital.
+  const name = meaning.names.find(known => known.toLowerCase() === phrase.text.toLowerCase())
+  const offsets = dictionary.search(name ?? phrase.text).filter(offset => {
     const { definition } = dictionary.read(offset)
     return pattern.test(definition) && fields.every(field => field.test(definition))
   })
