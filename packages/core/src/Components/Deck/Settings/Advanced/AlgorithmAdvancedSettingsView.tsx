@@ -1,5 +1,6 @@
 import { GroupedSectionView } from '@core/Components/Common/GroupedSectionView/GroupedSectionView'
 import { LoadingError } from '@core/Components/Common/LoadingError/LoadingError'
+import { useKeepToastsOff } from '@core/Components/Common/Toast/useKeepToastsOff'
 import { Config } from '@core/Config/Config'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
 import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredActivityIndicator'
@@ -35,6 +36,7 @@ export function AlgorithmAdvancedSettingsView({ deckId }: { deckId: DeckId }) {
     loadAlgorithmSettings(deckId)
     return resetState
   }, [deckId, loadAlgorithmSettings, resetState])
+  useKeepToastsOff(BAR_HEIGHT)
 
   if (loadingError) {
     return <LoadingError error={loadingError} onTryAgain={() => loadAlgorithmSettings(deckId)} />
