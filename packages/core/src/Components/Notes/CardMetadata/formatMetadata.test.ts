@@ -8,6 +8,7 @@ import {
 const HOUR = 60
 const DAY = 24 * HOUR
 const SECONDS_A_DAY = 86_400
+const NOON = new Date(2026, 11, 31, 12).getTime() / 1000
 
 it.each<[format: (value: number) => string, value: number, expected: string]>([
   [getFormattedInterval, 59, '59 minutes'],
@@ -28,6 +29,8 @@ it.each<[format: (value: number) => string, value: number, expected: string]>([
   [value => getNextReviewTitle(value, 1000), 0, '-'],
   [value => getNextReviewTitle(value, 1000), 1000, 'Today'],
   [value => getNextReviewTitle(value, 1000), 1001, 'in <1 minute'],
+  [value => getNextReviewTitle(value, NOON), NOON + 0.5 * SECONDS_A_DAY, 'in 12 hours'],
+  [value => getNextReviewTitle(value, NOON), NOON + 3.5 * SECONDS_A_DAY, 'in 4 days'],
 ])('%p of %i: %s', (format, value, expected) => {
   expect(format(value)).toBe(expected)
 })

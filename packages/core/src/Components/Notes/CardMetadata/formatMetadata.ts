@@ -58,8 +58,13 @@ export function nextReviewAtFormatter(remainingSeconds: number): string {
   })
 }
 
-/** A card that is overdue is for today too. */
+/** A card that is overdue is for today too. Days change at midnight, as in the list of notes. */
 export function getNextReviewTitle(nextReviewAt: number | null, now = DateService.getDateUnix()): string {
   if (!nextReviewAt) return '-'
-  return nextReviewAt > now ? nextReviewAtFormatter(nextReviewAt - now) : CoreI18n.t('DeckNoteCell_TodayTag')
+  const remainingSeconds = nextReviewAt - now
+  if (remainingSeconds <= 0) return CoreI18n.t('DeckNoteCell_TodayTag')
+  if (remainingSeconds < Seconds.InDay) return nextReviewAtFormatter(remainingSeconds)
+  const [date, today] = [DateService.getDate(nextReviewAt), DateService.getDate(now)]
+  const { days = 1 } = DateService.getDiff(date, ['days'], today, true)
+  return nextReviewAtFormatter(days * Seconds.InDay)
 }
