@@ -1,4 +1,5 @@
 import { fetchInternalAuthorized } from '@core/API/fetchInternal'
+import { toError } from '@core/API/handleFailure'
 import { withBody } from '@core/API/withBody'
 import { getBase64FromAnyFile } from '@core/Services/Files/getBase64FromAnyFile'
 import { array, type Infer, number, type } from 'superstruct'
@@ -18,12 +19,13 @@ export const ImageOcclusionAPI = {
     try {
       base64 = await getBase64FromAnyFile({ uri: image })
     } catch (error) {
-      return { error: error instanceof Error ? error : new Error(String(error)) }
+      return { error: toError(error) }
     }
     return fetchInternalAuthorized({
       path: 'ai/image_occlusion',
       requestInit: withBody('POST', { base64: base64.replace(DATA_URI_PREFIX, '') }),
       schema: AIImageOcclusionAPIResponseSchema,
+      shouldShowAlertIfFailed: true,
     })
   },
 }
