@@ -51,5 +51,11 @@ const createStyles = ({ colors, fonts, isPhone }: StyleContext) =>
       ...(!isPhone && { alignSelf: 'center', width: WIDE_BUTTON_WIDTH, maxWidth: '100%' }),
     },
     name: { ...fonts.heading.h4, color: colors.text.primary, marginTop: Spacing.Two, textAlign: 'center' },
-    username: { ...fonts.paragraph.small, color: colors.text.secondary, marginBottom: Spacing.Three },
+    username: {
+      ...fonts.paragraph.small,
+      maxWidth: '100%',
+      marginBottom: Spacing.Three,
+      color: colors.text.secondary,
+      textAlign: 'center',
+    },
   })

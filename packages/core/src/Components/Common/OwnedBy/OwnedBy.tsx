@@ -29,12 +29,14 @@ export function OwnedBy({ username, onUsernamePress, isIconHidden = false, style
 
 const createStyles = ({ colors, fonts }: StyleContext) =>
   StyleSheet.create({
-    row: { flexDirection: 'row', alignItems: 'center' },
+    row: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },
     icon: { marginRight: Spacing.One },
     label: { ...fonts.caption.medium, color: colors.text.secondary },
     username: {
       ...fonts.caption.medium,
       flexShrink: 1,
+      // Without a least width, a browser would let a long name run out of the page.
+      minWidth: 0,
       marginLeft: Spacing.One,
       color: colors.text.primary,
     },

@@ -34,6 +34,7 @@ export function SocialTag({ label, provider, iconUrl, isSelected = false, onPres
         isPressInScaleEnabled
         isDisabled={!onPress}
         onPress={onPress}
+        style={styles.area}
         contentStyle={styles.content}
       >
         {provider === PLAIN_LINK ? (
@@ -74,6 +75,8 @@ const createStyles =
         borderRadius: Radius.Full,
         backgroundColor: isSelected ? colors.system.primary : colors.surface.surface2,
       },
+      // A long address must leave room for the button that deletes it.
+      area: { flexShrink: 1, minWidth: 0 },
       content: {
         flexDirection: 'row',
         alignItems: 'center',
