@@ -34,7 +34,7 @@ import { MoveBulletin } from './Sheets/MoveBulletin'
 import { NoteActionsPopup } from './Sheets/NoteActionsPopup'
 import { useReopenPreview } from './Sheets/useReopenPreview'
 import { useNotesListStore, useNotesListStoreApi } from './Store/NotesListStore'
-import { selectIsSelectionActive } from './Store/notesListSelectors'
+import { selectIsSearchQueryValid, selectIsSelectionActive } from './Store/notesListSelectors'
 import { styles } from './styles'
 
 /**
@@ -121,9 +121,10 @@ export function NotesList(props: NotesListProps) {
   useEffect(
     () => () => {
       resetNotesFilters(false)
-      dispatch(searchNotesResetAction())
+      // The deck beneath this one may show what was found in it.
+      if (selectIsSearchQueryValid(store.getState())) dispatch(searchNotesResetAction())
     },
-    [resetNotesFilters, dispatch],
+    [resetNotesFilters, dispatch, store],
   )
 
   const toggleNote = useLatestCallback((noteId: Note['id'], numberOfCards: number, shouldScroll = false) => {
