@@ -6,6 +6,7 @@ import { createStackNavigator } from '@react-navigation/stack'
 import { act, waitFor } from '@testing-library/react-native'
 import { startTestService, type TestService } from '../../../../../service/src/Testing/startTestService'
 import { createOrUpdateFolderAction } from '../../Folders/FoldersActions'
+import { setIsInternetConnectedAction } from '../../Internet/InternetSlice'
 import {
   createDeckAction,
   deleteDeckAction,
@@ -104,7 +105,8 @@ test('the home shows bones first, then a welcome to a user who has nothing at al
   await waitForState({ isContentEmpty: false, shouldShowPlaceholder: false })
 })
 
-test('an empty home that could not be loaded says why', async () => {
+test('an empty home that could not be loaded says why, and loads when the connection is back', async () => {
+  store.dispatch(setIsInternetConnectedAction(false))
   APIStorage.setApiUrlOverride('http://127.0.0.1:9/api')
   await renderHome()
   await waitForState({
@@ -112,6 +114,9 @@ test('an empty home that could not be loaded says why', async () => {
     shouldShowPlaceholder: false,
     shouldShowSkeleton: false,
   })
+  APIStorage.setApiUrlOverride(service.address)
+  await act(() => store.dispatch(setIsInternetConnectedAction(true)))
+  await waitForState({ contentError: undefined, shouldShowPlaceholder: true })
 })
 
 test('a copy stands in the open folder as soon as it is made', async () => {

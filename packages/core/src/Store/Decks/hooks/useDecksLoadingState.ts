@@ -1,5 +1,6 @@
 import type { FolderId } from '@core/Models/Deck'
 import { useOnReturn } from '@core/Services/AppReturn/useOnReturn'
+import { useOnInternetChange } from '@core/Services/Connectivity/useOnInternetChange'
 import { selectIsUploadingDecks, selectIsUploadingDecksInFolder } from '@core/Store/Import/ImportSelectors'
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffect, useRef, useState } from 'react'
@@ -43,8 +44,8 @@ function useOnJobEnd(callback: () => void) {
 }
 
 /**
- * Loads the decks of a folder, or the whole home, each time the screen or the app comes to the front, and tells what
- * the list shows meanwhile.
+ * Loads the decks of a folder, or the whole home, each time the screen or the app comes to the front or the connection
+ * comes back, and tells what the list shows meanwhile.
  */
 export function useDecksLoadingState(folderId?: FolderId) {
   const isHome = folderId === undefined
@@ -69,6 +70,9 @@ export function useDecksLoadingState(folderId?: FolderId) {
   useOnReturn(() => {
     setIsLoadedSinceForeground(false)
     performLoadContent()
+  })
+  useOnInternetChange(isConnected => {
+    if (isConnected) performLoadContent()
   })
 
   useOnJobEnd(
