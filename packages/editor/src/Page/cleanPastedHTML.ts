@@ -49,10 +49,19 @@ function cleanBlocks(root: Element) {
   return paragraphs.filter(paragraph => paragraph.trim())
 }
 
-/** Keeps the text of what was pasted, its paragraphs, its line breaks and its tables. */
+/** Pages hold a formula as they draw it, for screen readers and in TeX: its text would come three times. */
+function readFormulas(body: HTMLElement) {
+  for (const source of body.querySelectorAll('annotation[encoding="application/x-tex"]')) {
+    const formula = source.closest('.katex, .mwe-math-element') ?? source.closest('math')
+    formula?.replaceWith(`$$${source.textContent.trim().replace(/\s+/g, ' ')}$$`)
+  }
+}
+
+/** Keeps the text of what was pasted, its paragraphs, its line breaks, its formulas and its tables. */
 export function cleanPastedHTML(html: string) {
   const { body } = new DOMParser().parseFromString(muteHandlers(html), 'text/html')
   for (const element of body.querySelectorAll(UNSEEN)) element.remove()
+  readFormulas(body)
   return cleanBlocks(body)
     .map(block => (block.startsWith('<table>') ? block : `<p>${block}</p>`))
     .join('')
