@@ -3,6 +3,7 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { DeckId } from '@core/Models/Deck'
 import { clearPendingAiStreamToastAction } from '@core/Store/Decks/DecksActions'
 import { selectPendingAiStreamToast } from '@core/Store/Decks/DecksSelectors'
+import { NEW_CARDS_TOAST_ID } from '@core/Store/Decks/PollingDeckState'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { useIsFocused } from '@react-navigation/native'
@@ -15,7 +16,8 @@ export function useStreamToast(deckId: DeckId) {
   const toast = useAppSelector(selectPendingAiStreamToast)
   useEffect(() => {
     if (!isFocused || toast?.deckId !== deckId) return
-    Toast.show?.({ title: CoreI18n.t('NotesStream_Notification_Success', { count: toast.count }) })
+    const title = CoreI18n.t('NotesStream_Notification_Success', { count: toast.count })
+    Toast.show?.({ id: NEW_CARDS_TOAST_ID, title })
     dispatch(clearPendingAiStreamToastAction())
   }, [dispatch, isFocused, toast, deckId])
 }

@@ -1,12 +1,14 @@
 import { I18n } from '@app/Localisation/I18n'
 import { useDeleteUnkept } from '@app/Screens/Generation/useDeleteUnkept'
 import { useHoldScreen } from '@app/Screens/Generation/useHoldScreen'
+import { Toast } from '@core/Components/Common/Toast/Toast'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import type { DeckId } from '@core/Models/Deck'
 import type { Note } from '@core/Models/Note'
 import { LeaveWarning } from '@core/Platform/LeaveWarning'
 import { loadDeckAction } from '@core/Store/Decks/DecksActions'
+import { NEW_CARDS_TOAST_ID } from '@core/Store/Decks/PollingDeckState'
 import type { useLoadImportedNotes } from '@core/Store/Import/hooks/useLoadImportedNotes'
 import { selectReviewedStreamId } from '@core/Store/Notes/NotesSelectors'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
@@ -44,6 +46,7 @@ export function useDiscardOnLeave({ deckId, isNewlyCreatedDeck, notes, progress 
   const discard = () => {
     const leave = () => {
       release()
+      Toast.hide?.(NEW_CARDS_TOAST_ID)
       navigation.goBack()
       if (!isNewlyCreatedDeck) dispatch(loadDeckAction({ deckId }))
     }

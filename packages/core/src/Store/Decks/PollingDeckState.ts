@@ -21,5 +21,8 @@ export type PollingDeckState = {
   failure?: { title: string; body: string }
 }
 
+/** Tells how many cards have come in. It goes when they are discarded. */
+export const NEW_CARDS_TOAST_ID = 'new_cards'
+
 /** The outcome of a finished generation, until a screen has shown it. */
 export type PendingAiStreamToast = { deckId: DeckId; count: number }

@@ -7,7 +7,7 @@ import { reloadNotesWorker } from '@core/Store/Notes/Workers/reloadNotesWorker'
 import { put, select } from 'typed-redux-saga'
 import { loadDeckAction, loadDecksAction, setPendingAiStreamToastAction } from '../DecksActions'
 import { selectDeck } from '../DecksSelectors'
-import type { PollingDeckState } from '../PollingDeckState'
+import { NEW_CARDS_TOAST_ID, type PollingDeckState } from '../PollingDeckState'
 
 /** In the order in which they are announced. Jobs of other kinds end silently. */
 const ANNOUNCED: readonly DeckState[] = [
@@ -57,7 +57,10 @@ function* announce(job: PollingDeckState) {
       })
       break
     case DeckState.notesImporting:
-      Toast.show?.({ title: CoreI18n.t('NotesImport_Notification_Success', { count: numberOfCards }) })
+      Toast.show?.({
+        id: NEW_CARDS_TOAST_ID,
+        title: CoreI18n.t('NotesImport_Notification_Success', { count: numberOfCards }),
+      })
       break
     case DeckState.aiStreaming:
       // Its cards were discarded, or there are none, which its screen has said.
