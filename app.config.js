@@ -1,3 +1,5 @@
+const dialogs = require('./src/Localisation/systemDialogs.json')
+
 /** The names that styles use, and their files. */
 const FONTS = [
   { name: 'Inter-Medium', weight: 500, file: 'inter/500Medium/Inter_500Medium.ttf' },
@@ -38,14 +40,13 @@ module.exports = ({ config }) => ({
   orientation: 'default',
   userInterfaceStyle: 'automatic',
   icon: getImage('iconDefault'),
+  // Why the app asks for the camera and the like, in the languages that it speaks.
+  locales: Object.fromEntries(Object.entries(dialogs).map(([language, ios]) => [language, { ios }])),
   ios: {
     supportsTablet: true,
     bundleIdentifier: 'app.tavo',
     associatedDomains,
-    infoPlist: {
-      NSUserTrackingUsageDescription:
-        'Allow this app to collect data that can be used for tracking you or your device.',
-    },
+    infoPlist: dialogs.en,
   },
   android: {
     package: 'app.tavo',
