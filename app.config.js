@@ -53,7 +53,9 @@ module.exports = ({ config }) => ({
     adaptiveIcon: { foregroundImage: getImage('iconForeground'), backgroundColor: BLUE },
     intentFilters,
     // Libraries ask for them, for what the app does not do.
-    blockedPermissions: ['android.permission.RECORD_AUDIO', 'android.permission.SYSTEM_ALERT_WINDOW'],
+    blockedPermissions: ['RECORD_AUDIO', 'ACTIVITY_RECOGNITION', 'SYSTEM_ALERT_WINDOW'].map(
+      name => `android.permission.${name}`,
+    ),
   },
   plugins: [
     [
