@@ -29,6 +29,21 @@ test('the points of a slide are sentences, and its title is none', () => {
   ])
 })
 
+test('a list of words gives each of them, also in small letters under a title', () => {
+  const text = `Vocabulary
+    ubiquitous: present everywhere at the
+    same time
+    (n.) harvest – the gathering of crops
+    ephemeral = lasting a short time
+    Latin is a language that many people
+    learn at school.`
+  expect(listCards(text)).toEqual([
+    'Latin → A language that many people learn at school',
+    'Ubiquitous → Present everywhere at the same time',
+    'Ephemeral → Lasting a short time',
+  ])
+})
+
 test.each([
   [
     'a sentence on two pages',

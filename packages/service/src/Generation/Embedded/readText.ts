@@ -15,13 +15,15 @@ export interface Entry {
 const HEADING_END = /[.!?:;,…"”)。！？]$/
 const LONGEST_HEADING = 70
 const NO_TERMS =
-  /^((lecture|lesson|module|part|step|unit|week) \d+|abbildung|abb|tabelle|quelle|answer|author|chapter|date|example|exercise|figure|fig|hint|important|key terms|name|note|notes|page|question|remember|section|source|summary|table|tip|title|warning|see)\b/i
+  /^((lecture|lesson|module|part|step|unit|week) \d+|abbildung|abb|tabelle|quelle|answer|author|chapter|date|example|exercise|figure|fig|hint|important|key terms|name|note|notes|page|question|remember|section|source|summary|table|tip|title|warning|see also)\b/i
 /** A dash within brackets parts the years of a life. */
 const ENTRY = /^(?:\d+[.)]\s+)?(\p{L}(?:[^:–—=(]|\([^)]*\)){1,60}?)\s*(?::|\s[–—=]|\s-\s)\s*(\S.{5,})$/u
 /** As they come out of a PDF, too. */
 const BULLET = /^(?:[-–]\s+|[•●○■▪◦‣·・*➢\uf0a7\uf0b7\uf0d8]\s*)/
 /** The next word may have a capital of its own: "in the | United States". */
 const UNFINISHED = /,$|\b(?:an?|and|as|at|by|for|from|in|of|on|or|the|to|with)$/i
+/** Above a glossary: four words at most, or a colon. */
+const TITLE = /^\S+(?: \S+){0,3}$|:$/
 const HAS_VERB = /\b(is|are|was|were|has|have|can|will|means|include|includes|into)\b/i
 
 /** Running titles and page numbers come back on every page. */
@@ -81,13 +83,20 @@ export function readText(text: string): { paragraphs: Paragraph[]; entries: Entr
     open = ''
   }
   let isPointOpen = false
+  /** The entry above: its meaning may go on, and others may follow. */
+  let last: Entry | undefined
   for (const [index, whole] of lines.entries()) {
     const line = whole.replace(BULLET, '')
     const isPoint = line !== whole
     const entry = readEntry(line)
-    // Points of a list have no full stop, and neither has "Key terms:" above them.
+    if (!line) last = undefined
+    if (last && !open && !entry && !isPoint && (/^\p{Ll}/u.test(line) || UNFINISHED.test(last.meaning))) {
+      last.meaning += ` ${line}`
+      continue
+    }
+    // Points of a list have no full stop, and neither has "Vocabulary" or "Key terms:" above them.
     const isPointOver = isPointOpen && !/^\p{Ll}/u.test(line) && !UNFINISHED.test(open)
-    if (isPoint || isPointOver || (entry && open.endsWith(':'))) close()
+    if (isPoint || isPointOver || (entry && (last || TITLE.test(open)))) close()
     if (line && open && !/[.!?。！？]["”)]?$/.test(open)) {
       open += ` ${line}`
       continue
@@ -96,6 +105,7 @@ export function readText(text: string): { paragraphs: Paragraph[]; entries: Entr
     if (entry) {
       close()
       entries.push(entry)
+      last = entry
     } else if (!line || /^(?:(?:figure|fig\.|table)\s*\d|source:)/i.test(line)) {
       close()
     } else if (!isPoint && checkIsHeading(line, lines[index + 1] ?? '')) {
