@@ -38,7 +38,7 @@ export const YearInReview = {
   Wrapped24_Story6_title_snapshot: 'Diese Karte war eine echte Herausforderung für mich',
   Wrapped24_Story7_cardsCreated: 'Erstellte Karten',
   Wrapped24_Story7_cardsLearnt: 'Gelernte Karten',
-  Wrapped24_Story7_daysSpent: 'Lerntage',
+  Wrapped24_Story7_daysSpent: 'Gemeinsame Tage',
   Wrapped24_Story7_longestStreak: 'Längster Streak',
   Wrapped24_Story7_mostProductiveDay: 'Produktivster Tag',
   Wrapped24_Story7_myTopDeck: 'Mein Top-Deck',
