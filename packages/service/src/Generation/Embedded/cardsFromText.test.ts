@@ -29,6 +29,21 @@ test('the points of a slide are sentences, and its title is none', () => {
   ])
 })
 
+test('a line that ends early ends its sentence: columns of a PDF have neither bullets nor blank lines', () => {
+  const column = `Endocrine glands release hormones
+    into the blood
+    Exocrine glands release substances
+    through ducts
+    Key terms
+    Receptor: a protein to which a hormone
+    binds`
+  expect(listCards(column)).toEqual([
+    'What releases hormones into the blood? → Endocrine glands',
+    'What releases substances through ducts? → Exocrine glands',
+    'Receptor → A protein to which a hormone binds',
+  ])
+})
+
 test('a list of words gives each of them, also in small letters under a title', () => {
   const text = `Vocabulary
     ubiquitous: present everywhere at the
@@ -110,6 +125,7 @@ test.each([
 test('of a name at the beginning of a sentence all is hidden', () => {
   const [card] = createCardsFromText('Isaac Newton formulated the laws of motion.', ['fill'], dictionary)
   expect(card?.front).toBe('{{c1::Isaac Newton}} formulated the laws of motion.')
+  expect(createCardsFromText('People store songs as LAME3 files.', ['fill'], dictionary)).toEqual([])
 })
 
 test.each([

@@ -197,7 +197,8 @@ function hide(sentence: string, clause: Clause): Fact[] {
     // As a function: in a text, the marks of a formula, $$, would become one.
     () => `{{c1::${word}}}`,
   )
-  return [{ format: 'fill', front, back: '' }]
+  // A part of "MP3" is no word of its own.
+  return front === sentence ? [] : [{ format: 'fill', front, back: '' }]
 }
 
 type Turn = {

@@ -57,6 +57,13 @@ function readEntry(line: string): Entry | undefined {
 const checkIsHeading = (line: string, next: string) =>
   line.length <= LONGEST_HEADING && !HEADING_END.test(line) && !/^\p{Ll}/u.test(next)
 
+/** The next line could have begun in this one: it was ended on purpose. */
+function checkIsShort(lines: readonly string[], index: number) {
+  const width = Math.max(...lines.slice(Math.max(0, index - 4), index + 4).map(({ length }) => length))
+  const [word = ''] = lines[index + 1]?.split(' ') ?? []
+  return (lines[index]?.length ?? 0) + word.length < 0.75 * width
+}
+
 /** Japanese lines wrap within a word. A short one is a heading. */
 const JAPANESE_WRAP =
   /(?<=[^\n]{14}[\p{Script=Han}\p{Script=Hiragana}\p{Script=Katakana}ー、])\r?\n(?=[\p{Script=Han}\p{Script=Hiragana}\p{Script=Katakana}])/gu
@@ -95,8 +102,9 @@ export function readText(text: string): { paragraphs: Paragraph[]; entries: Entr
       continue
     }
     // Points of a list have no full stop, and neither has "Vocabulary" or "Key terms:" above them.
-    const isPointOver = isPointOpen && !/^\p{Ll}/u.test(line) && !UNFINISHED.test(open)
-    if (isPoint || isPointOver || (entry && (last || TITLE.test(open)))) close()
+    const isNext = !/^\p{Ll}/u.test(line) && !UNFINISHED.test(open)
+    const isOver = isNext && (isPointOpen || checkIsShort(lines, index - 1))
+    if (isPoint || isOver || (entry && (last || TITLE.test(open)))) close()
     if (line && open && !/[.!?。！？]["”)]?$/.test(open)) {
       open += ` ${line}`
       continue
