@@ -81,7 +81,7 @@ export const Deck = {
   DeckInfo_General_notesImportCta: 'Importar texto copiado',
   DeckInfo_ResetProgress_Alert_Subtitle:
     'Você vai perder todo o progresso, e todos os cartões voltarão ao status "Novos".',
-  DeckInfo_ResetProgress_Alert_Title: 'Zerar o progresso?',
+  DeckInfo_ResetProgress_Alert_Title: 'Redefinir o progresso?',
   DeckInfo_Settings_AlgorithmPresetBulletin_learningAlgorithmPresetGeneralSpacedRepetitionSubtitle:
     'As revisões são marcadas conforme você se lembra de cada cartão: os fáceis aparecem menos e os difíceis, mais.',
   DeckInfo_Settings_AlgorithmPresetBulletin_learningAlgorithmPresetGeneralSpeedLearningSubtitle:
@@ -91,11 +91,11 @@ export const Deck = {
   DeckInfo_Settings_AlgorithmPresetBulletin_learningAlgorithmPresetMedicalSubtitle:
     'Repetição espaçada baseada nas técnicas dos melhores estudantes de medicina. Sem limites diários nem repetições em excesso, para aprender muito conteúdo em pouco tempo.',
   DeckInfo_Settings_AlgorithmPresetBulletin_switchAlgorithmAlertSubtitle:
-    'Se você trocar de algoritmo, o progresso da coleção será zerado.',
+    'Se você trocar de algoritmo, o progresso da coleção será redefinido.',
   DeckInfo_Settings_AlgorithmPresetBulletin_switchAlgorithmAlertSwitchButton: 'Trocar',
   DeckInfo_Settings_AlgorithmPresetBulletin_switchAlgorithmAlertTitle: 'Trocar de algoritmo?',
   DeckInfo_Settings_AlgorithmPresetBulletin_switchAlgorithmNestedDeckAlertSubtitle:
-    'Esta coleção faz parte de um grupo. O algoritmo {{algorithm}} será aplicado, e o progresso de todas as coleções do grupo será zerado.',
+    'Esta coleção faz parte de um grupo. O algoritmo {{algorithm}} será aplicado, e o progresso de todas as coleções do grupo será redefinido.',
   DeckInfo_Settings_AlgorithmPresetBulletin_title: 'Escolha um algoritmo',
   DeckInfo_Settings_AlgorithmSection_Preset_SpacedRepetition_label: 'Repetição espaçada',
   DeckInfo_Settings_AlgorithmSection_Preset_learningAlgorithmPresetGeneralSpacedRepetitionTitle:
@@ -115,7 +115,7 @@ export const Deck = {
   DeckInfo_Settings_DeckSection_importNotes: 'Importar cartões',
   DeckInfo_Settings_DeckSection_moveDeck: 'Mover coleção',
   DeckInfo_Settings_DeckSection_renameDeck: 'Renomear coleção',
-  DeckInfo_Settings_DeckSection_resetProgress: 'Zerar progresso',
+  DeckInfo_Settings_DeckSection_resetProgress: 'Redefinir progresso',
   DeckInfo_Settings_DeckSection_reverseModeLinkTitle: 'Saiba mais sobre "Inverter cartões" no',
   DeckInfo_Settings_DeckSection_reverseModeShortGuide:
     '"Inverter cartões" ajuda você a estudar nos dois sentidos. Com ele ativado, cada cartão ganha uma cópia com a frente e o verso trocados.',

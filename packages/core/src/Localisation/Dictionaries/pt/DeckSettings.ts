@@ -75,7 +75,7 @@ export const DeckSettings = {
     other: '{{numberOfCards}} cartões duplicados',
   },
   Notification_manage_settings_deck: 'Altere as configurações na coleção principal ',
-  ResetDeckProgressToast_Title: 'Progresso da coleção zerado',
+  ResetDeckProgressToast_Title: 'Progresso da coleção redefinido',
   Review_created_by: 'Esta coleção foi criada por',
   Review_created_by_description: 'Sua opinião vai ser muito bem-vinda',
   Review_duration_days: { one: '1 dia', other: '{{count}} dias' },

@@ -31,7 +31,7 @@ export const Decks = {
     other: '{{peopleCount}} pessoas vão perder o acesso à coleção e o progresso',
   },
   Alerts_MoveNote_DifferentAlgorithmPreset:
-    'Se você mover cartões para uma coleção com outro algoritmo de aprendizado, o progresso deles será zerado. Quer continuar?',
+    'Se você mover cartões para uma coleção com outro algoritmo de aprendizado, o progresso deles será redefinido. Quer continuar?',
   Alerts_MoveNote_LoseProgress: {
     one: '1 pessoa vai perder o acesso aos cartões e o progresso',
     other: '{{peopleCount}} pessoas vão perder o acesso aos cartões e o progresso',
