@@ -85,7 +85,7 @@ export function useAddNote(deck: Deck, template: DeckTemplate, onNext: () => voi
     const draft = getDraft(form)
     if (!checkIsCardOrNoteEditingCTAEnabled(template.fields, form.state)) return
     if (refuseLongSpeech(draft.fields)) return
-    confirmMissingPictures(draft.attachments, () => {
+    confirmMissingPictures({ templateFields: template.fields, state: form.state, uploads }, () => {
       DeckSettingsService.cacheReverseModeEnabled(deck.id, draft.isReverseModeEnabled)
       creator.save(
         {

@@ -1,13 +1,33 @@
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
-import type { FieldAttachmentsMap } from './fieldAttachments'
+import type { DeckTemplateField } from '@core/Models/DeckTemplate'
+import { checkIsCardOrNoteEditingCTAEnabled } from '../Content/noteChecks'
+import type { NoteFormState } from '../Form/NoteForm'
+import type { NoteOrCardFieldAttachment } from './fieldAttachments'
+import type { ImageUploads } from './ImageUploads'
 
-/** A picture whose upload failed is no part of the saved note. Its writer decides before that happens. */
-export function confirmMissingPictures(map: FieldAttachmentsMap, onConfirmed: () => void) {
-  const isComplete = Object.values(map)
-    .flat()
-    .every(({ uploadState }) => uploadState !== 'error')
-  if (isComplete) return onConfirmed()
+const checkHasFailed = ({ uploadState }: NoteOrCardFieldAttachment) => uploadState === 'error'
+
+type Options = { templateFields: readonly DeckTemplateField[]; state: NoteFormState; uploads: ImageUploads }
+
+/**
+ * A picture whose upload failed is no part of the saved note. Its writer decides before that happens; when nothing but
+ * its masks would be left, it is sent again instead.
+ */
+export function confirmMissingPictures({ templateFields, state, uploads }: Options, onConfirmed: () => void) {
+  const pictures = Object.entries(state.attachments)
+  const failed = pictures.flatMap(([fieldId, list]) =>
+    list.filter(checkHasFailed).map(({ localId }) => ({ fieldId, localId })),
+  )
+  if (failed.length === 0) return onConfirmed()
+
+  const attachments = Object.fromEntries(
+    pictures.map(([fieldId, list]) => [fieldId, list.filter(picture => !checkHasFailed(picture))]),
+  )
+  if (!checkIsCardOrNoteEditingCTAEnabled(templateFields, { ...state, attachments })) {
+    for (const { fieldId, localId } of failed) uploads.retry(fieldId, localId)
+    return
+  }
   Alert.confirmDestructive({
     title: CoreI18n.t('UploadImageAttachment_missing_title'),
     body: CoreI18n.t('UploadImageAttachment_missing_body'),

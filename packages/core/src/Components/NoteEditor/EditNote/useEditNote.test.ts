@@ -51,6 +51,27 @@ test('a picture that did not arrive is left out only when the writer says so', a
   ask.mockRestore()
 })
 
+test('masks whose picture did not arrive make no empty card: it is sent again', async () => {
+  const updateData = jest.fn()
+  const data = { ...buildNote(), fields: { front: '' } }
+  const options = { data, deck: buildDeck(), updateData, deleteData: () => undefined, onClose: jest.fn() }
+  const ask = jest.spyOn(Alert, 'confirmDestructive').mockImplementation(() => undefined)
+  const { result } = await renderHook(() => useEditNote(options, FIELDS))
+  const retry = jest.spyOn(result.current.uploads, 'retry')
+  const imageOcclusion = {
+    hideAll: false,
+    masks: [{ group: 1, x: 0, y: 0, width: 9, height: 9, angle: 0 }],
+  }
+  const picture = createImageAttachment('1', 'file:///kettle.png')
+  result.current.form.changeAttachments(() => ({
+    front: [{ ...picture, uploadState: 'error', imageOcclusion }],
+  }))
+  result.current.save()
+  expect(retry.mock.calls).toEqual([['front', '1']])
+  expect([ask.mock.calls.length, updateData.mock.calls.length]).toEqual([0, 0])
+  ask.mockRestore()
+})
+
 test.each([true, false])('a saved note closes its editor, unless its writer has left: %s', async isOpen => {
   const onClose = jest.fn()
   const sent: UpdatePayload[] = []

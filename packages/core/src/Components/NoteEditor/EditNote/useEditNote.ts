@@ -74,7 +74,7 @@ export function useEditNote(options: EditNoteOptions, templateFields: readonly D
   const save = useLatestCallback(() => {
     const { state } = form
     if (!checkIsCardOrNoteEditingCTAEnabled(templateFields, state) || refuseLongSpeech(state.fields)) return
-    confirmMissingPictures(state.attachments, send)
+    confirmMissingPictures({ templateFields, state, uploads }, send)
   })
 
   function send({ isReplacing = false } = {}) {
