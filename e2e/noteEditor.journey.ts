@@ -83,6 +83,9 @@ test('a note of pasted text, a picture, a formula and code comes back as it was 
   await expect(getField(page, 1).locator('.katex')).toBeVisible()
   await expect(getField(page, 1).locator('pre')).toHaveText('const water = "<b>hot</b>"')
   expect(await page.title()).not.toBe('hacked')
+  await getField(page, 1).locator('.katex').click()
+  await page.keyboard.type('2')
+  await expect(getField(page, 1)).toContainText('$$2T = 373K$$')
 
   await getField(page, 0).click()
   await page.keyboard.press('ControlOrMeta+End')

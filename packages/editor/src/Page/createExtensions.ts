@@ -12,7 +12,6 @@ import { Image } from '@tiptap/extension-image'
 import { Italic } from '@tiptap/extension-italic'
 import { Link } from '@tiptap/extension-link'
 import { ListItem } from '@tiptap/extension-list-item'
-import { Mathematics } from '@tiptap/extension-mathematics'
 import { OrderedList } from '@tiptap/extension-ordered-list'
 import { Paragraph } from '@tiptap/extension-paragraph'
 import { Placeholder } from '@tiptap/extension-placeholder'
@@ -30,6 +29,7 @@ import { BlockCommands } from './Extensions/BlockCommands'
 import { Cloze } from './Extensions/Cloze'
 import { CustomCodeBlock } from './Extensions/CustomCodeBlock'
 import { checkIsKnownLanguage } from './Extensions/codeHighlighter'
+import { Formula } from './Extensions/Formula'
 import { KeptBlockObject, KeptInlineObject } from './Extensions/KeptObject'
 import { KeptCellBox, KeptCellLine, KeptTable, keepOutOfCells } from './Extensions/KeptTable'
 import { KEPT_MARKS, KeptAttributes, KeptBox, KeptFormat, KeptInline, KeptLine } from './Extensions/KeptText'
@@ -72,7 +72,7 @@ export function createExtensions(options: EditorPageOptions): Extensions {
     ['tts', TTS],
     [
       'math',
-      Mathematics.configure({
+      Formula.configure({
         regex: FORMULA,
         katexOptions: { ...TEX_OPTIONS, errorColor: options.mathErrorColor },
       }),
