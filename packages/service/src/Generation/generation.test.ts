@@ -122,6 +122,15 @@ describe('without a language model', () => {
     ])
   })
 
+  test('a short list of words in the place of a topic gives them all', async () => {
+    const prompt = createPrompt('der Hund = dog\ndie Katze = cat')
+    const { notes } = await student.send('POST', 'notes/ai_bulk_create', prompt)
+    expect(getSides(notes)).toEqual([
+      { front: 'Der Hund', back: 'Dog' },
+      { front: 'Die Katze', back: 'Cat' },
+    ])
+  })
+
   test('a formula in a text keeps its marks where something is hidden', async () => {
     const text = `${CHAPTER.split('\n\n')[0]} The formula $$E = mc^2$$ describes the energy of a mass.`
     const stream = createStream(text, { card_format: ['fill'] })

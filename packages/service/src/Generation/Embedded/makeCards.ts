@@ -8,6 +8,8 @@ import { Dictionary } from './Dictionary.ts'
 /** A topic is a few words, even with a full stop behind them. Japanese has no blanks to count words by. */
 const isText = (text: string) =>
   text.trim().split(/\s+/).length > 25 ||
+  // A short list of words with their meanings.
+  /^.+(?::| [=–-]) .+\n.+(?::| [=–-]) ./m.test(text) ||
   /。\s*\S/.test(text) ||
   /[.!?。]\s*\S+\s+\S+\s+\S+.*[.!?。]\s*$/s.test(text.trim())
 

@@ -17,13 +17,16 @@ const LONGEST_HEADING = 70
 const NO_TERMS =
   /^((lecture|lesson|module|part|step|unit|week) \d+|abbildung|abb|tabelle|quelle|answer|author|chapter|date|example|exercise|figure|fig|hint|important|key terms|name|note|notes|page|question|remember|section|source|summary|table|tip|title|warning|see also)\b/i
 /** A dash within brackets parts the years of a life. */
-const ENTRY = /^(?:\d+[.)]\s+)?(\p{L}(?:[^:–—=(]|\([^)]*\)){1,60}?)\s*(?::|\s[–—=]|\s-\s)\s*(\S.{5,})$/u
+const ENTRY =
+  /^(?:\d+[.)]\s+)?(\p{L}(?:[^:–—=(]|\([^)]*\)){1,60}?)\s*(?::|\s[–—=]|\s-\s)\s*(\S.{5,}|\p{L}[\p{L} ]+)$/u
 /** As they come out of a PDF, too. */
 const BULLET = /^(?:[-–]\s+|[•●○■▪◦‣·・*➢\uf0a7\uf0b7\uf0d8]\s*)/
 /** The next word may have a capital of its own: "in the | United States". */
 const UNFINISHED = /,$|\b(?:an?|and|as|at|by|for|from|in|of|on|or|the|to|with)$/i
-/** Above a glossary: four words at most, or a colon. */
-const TITLE = /^\S+(?: \S+){0,3}$|:$/
+/** Tables go on for pages without a full stop, and would take hours to take apart at once. */
+const LONGEST_SENTENCE = 2000
+/** Above a glossary. */
+const TITLE = /^\S+(?: \S+){0,3}$/
 const HAS_VERB = /\b(is|are|was|were|has|have|can|will|means|include|includes|into)\b/i
 
 /** Running titles and page numbers come back on every page. */
@@ -102,10 +105,12 @@ export function readText(text: string): { paragraphs: Paragraph[]; entries: Entr
       continue
     }
     // Points of a list have no full stop, and neither has "Vocabulary" or "Key terms:" above them.
-    const isNext = !/^\p{Ll}/u.test(line) && !UNFINISHED.test(open)
+    const end = open.slice(-20)
+    const isNext = !/^\p{Ll}/u.test(line) && !UNFINISHED.test(end)
     const isOver = isNext && (isPointOpen || checkIsShort(lines, index - 1))
-    if (isPoint || isOver || (entry && (last || TITLE.test(open)))) close()
-    if (line && open && !/[.!?。！？]["”)]?$/.test(open)) {
+    if (isPoint || isOver || (entry && (last || end.endsWith(':') || TITLE.test(open)))) close()
+    if (open.length > LONGEST_SENTENCE && !/[.!?。！？]/.test(open.slice(-LONGEST_SENTENCE))) close()
+    if (line && open && !/[.!?。！？]["”)]?$/.test(end)) {
       open += ` ${line}`
       continue
     }
