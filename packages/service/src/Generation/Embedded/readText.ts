@@ -104,12 +104,15 @@ export function readText(text: string): { paragraphs: Paragraph[]; entries: Entr
       last.meaning += ` ${line}`
       continue
     }
-    // Points of a list have no full stop, and neither has "Vocabulary" or "Key terms:" above them.
     const end = open.slice(-20)
-    const isNext = !/^\p{Ll}/u.test(line) && !UNFINISHED.test(end)
-    const isOver = isNext && (isPointOpen || checkIsShort(lines, index - 1))
-    if (isPoint || isOver || (entry && (last || end.endsWith(':') || TITLE.test(open)))) close()
-    if (open.length > LONGEST_SENTENCE && !/[.!?。！？]/.test(open.slice(-LONGEST_SENTENCE))) close()
+    const goesOn = /^\p{Ll}/u.test(line) || UNFINISHED.test(end)
+    // Points of a list have no full stop, and neither has "Vocabulary" or "Key terms:" above them.
+    const isOver =
+      isPoint ||
+      (!goesOn && (isPointOpen || checkIsShort(lines, index - 1))) ||
+      (entry && (last || end.endsWith(':') || TITLE.test(open))) ||
+      (open.length > LONGEST_SENTENCE && !/[.!?。！？]/.test(open.slice(-LONGEST_SENTENCE)))
+    if (isOver) close()
     if (line && open && !/[.!?。！？]["”)]?$/.test(end)) {
       open += ` ${line}`
       continue
