@@ -7,9 +7,8 @@ import { findGuest } from './signIn.ts'
 import type { UserRow } from './UserRow.ts'
 import { checkIsGuest, createUser, findUserByEmail } from './users.ts'
 
-/** The account that the identity was linked to. */
-function findOwner(db: DatabaseSync, { provider, subject, email }: Identity) {
-  // The provider vouches for the same address as the mail did.
+/** The provider vouches for the address to which the new password was mailed, so the link counts again. */
+function endDoubt(db: DatabaseSync, { provider, subject, email }: Identity) {
   db.prepare(`
     UPDATE linked_providers SET is_doubted = 0
     WHERE provider = ? AND subject = ? AND user_id = (SELECT id FROM users WHERE email = ?)`).run(
@@ -17,10 +16,13 @@ function findOwner(db: DatabaseSync, { provider, subject, email }: Identity) {
     subject,
     email ?? null,
   )
-  return db
+}
+
+/** The account that the identity was linked to. */
+const findOwner = (db: DatabaseSync, { provider, subject }: Identity) =>
+  db
     .prepare('SELECT user_id AS id, is_doubted FROM linked_providers WHERE provider = ? AND subject = ?')
     .get(provider, subject) as { id: number; is_doubted: number } | undefined
-}
 
 function link(db: DatabaseSync, user: UserRow, { provider, subject, email }: Identity, now: number) {
   db.prepare('INSERT OR REPLACE INTO linked_providers VALUES (?, ?, ?, ?, 0)').run(
@@ -42,6 +44,7 @@ export function signInWithIdentity(c: ServiceContext): { userId: number; isNewUs
   const { db, now, identity } = c.var
   if (!identity) throw new RequestError(422, 'This sign-in could not be confirmed')
   const user = findUser(c) ?? findGuest(c)
+  endDoubt(db, identity)
   const owner = findOwner(db, identity)
   if (user && !checkIsGuest(db, user)) {
     if (owner && owner.id !== user.id) throw new RequestError(422, 'This sign-in belongs to another account')
