@@ -279,6 +279,16 @@ describe('with a language model', () => {
     ])
   })
 
+  test('it is not asked twice for a request whose answer was lost', async () => {
+    model.say(card('One'))
+    const [first, second] = [
+      await student.send('POST', 'notes/ai_bulk_create', createPrompt('Rivers')),
+      await student.send('POST', 'notes/ai_bulk_create', createPrompt('Rivers')),
+    ]
+    expect(second).toEqual(first)
+    expect(model.requests).toHaveLength(1)
+  })
+
   test('when it finds nothing to ask, people are told so and no deck is made', async () => {
     model.say('')
     const { status, data } = await student.request('POST', 'notes/ai_bulk_create', createPrompt('qwertz'))

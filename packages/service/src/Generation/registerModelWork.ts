@@ -1,8 +1,8 @@
 import { createHash } from 'node:crypto'
 import type { MiddlewareHandler } from 'hono'
-import { boolean, optional, record, size, string, type } from 'superstruct'
+import { boolean, type Infer, optional, record, size, string, type } from 'superstruct'
 import { BACK_FIELD, FRONT_FIELD } from '../Cards/NoteContent.ts'
-import { getStudent } from '../Learning/Student.ts'
+import { getStudent, type Student } from '../Learning/Student.ts'
 import { loadEditableDeck } from '../Learning/StudyDeck.ts'
 import { checkRoomForCards } from '../Notes/checkRoomForCards.ts'
 import { getUser } from '../Server/getUser.ts'
@@ -29,27 +29,42 @@ async function collectCards({ var: { cardMaker } }: ServiceContext, request: Car
   return cards
 }
 
-/** Requests whose cards are being made. One that comes again meanwhile waits for the same cards. */
-const running = new Map<string, Promise<MadeCard[]>>()
-
-const prepareCards: MiddlewareHandler<ServiceEnvironment> = async (c, next) => {
-  const { db, userId } = getStudent(c)
-  const body = await readBody(c, PromptSchema, LONGEST_PROMPT)
-  if (body.deck_id !== undefined) checkRoomForCards(db, userId, loadEditableDeck(db, userId, body.deck_id), 1)
-  const { translation_from: front, translation_to: back } = body
-  const request: CardRequest = {
+/** What the body of a request asks for. Refused when its deck has no room: nobody should wait for that. */
+function readRequest({ db, userId }: Student, body: Infer<typeof PromptSchema>): CardRequest {
+  const { deck_id: deckId, translation_from: front, translation_to: back } = body
+  if (deckId !== undefined) checkRoomForCards(db, userId, loadEditableDeck(db, userId, deckId), 1)
+  return {
     text: body.user_prompt,
     formats: [body.card_format],
     count: body.cards_amount,
-    known: body.deck_id === undefined ? [] : listFronts(db, body.deck_id),
+    known: deckId === undefined ? [] : listFronts(db, deckId),
     ...(body.card_format === 'translation' && front && back && { languages: { front, back } }),
   }
-  const parts = JSON.stringify([userId, c.req.header('CURRENT-TIME'), body])
-  const key = createHash('sha256').update(parts).digest('base64')
-  const cards = running.get(key) ?? collectCards(c, request).finally(() => running.delete(key))
-  running.set(key, cards)
-  c.set('madeCards', await cards)
-  await next()
+}
+
+/** Phones that were put aside lose the answer, and ask again when they are taken up. */
+const MEMORY_MS = 10 * 60_000
+
+function createPreparation(): MiddlewareHandler<ServiceEnvironment> {
+  /** By their request. One that comes again gets the same cards, or waits for them. */
+  const made = new Map<string, Promise<MadeCard[]>>()
+  return async (c, next) => {
+    const student = getStudent(c)
+    const body = await readBody(c, PromptSchema, LONGEST_PROMPT)
+    const time = c.req.header('CURRENT-TIME')
+    const parts = JSON.stringify([student.userId, time, body])
+    const key = createHash('sha256').update(parts).digest('base64')
+    let cards = made.get(key)
+    if (!cards) {
+      cards = collectCards(c, readRequest(student, body))
+      made.set(key, cards)
+      const forget = () => made.delete(key)
+      // Without its time a repetition looks like a new wish.
+      cards.then(() => setTimeout(forget, time ? MEMORY_MS : 0).unref(), forget)
+    }
+    c.set('madeCards', await cards)
+    await next()
+  }
 }
 
 const LONGEST_FIELD = 100_000
@@ -63,7 +78,7 @@ const PromptToImproveSchema = type({
 
 /** What takes a language model as long as it takes. It happens before a change has its turn, or changes nothing. */
 export function registerModelWork(api: ServiceApp) {
-  api.use('/notes/ai_bulk_create', prepareCards)
+  api.use('/notes/ai_bulk_create', createPreparation())
 
   api.post('/ai_note_templates/:id{[0-9]+}/apply', async c => {
     const template = loadTemplate(c, readId(c))
