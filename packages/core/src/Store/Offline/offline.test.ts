@@ -168,7 +168,8 @@ test('a text that was changed elsewhere comes again when it was lost on its way'
 
   const { fetch } = globalThis
   globalThis.fetch = async (...args) => {
-    await fetch(...args)
+    const response = await fetch(...args)
+    if (!String(args[0]).includes('offline/sync')) return response
     globalThis.fetch = fetch
     throw new TypeError('Connection lost')
   }
