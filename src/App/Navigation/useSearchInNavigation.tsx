@@ -83,12 +83,6 @@ export function useSearchInNavigation(options: Options) {
     cancel,
   ])
 
-  // The screen may stay, and say that what it showed is gone.
-  useLayoutEffect(
-    () => () => navigation.setOptions({ headerRight: undefined, header: undefined }),
-    [navigation],
-  )
-
   return { isSearchVisible, hideSearch: hide }
 }
 
