@@ -23,9 +23,8 @@ function useSessionBootstrap() {
     dispatch(fetchOnboardingStatusAction())
     dispatch(validateTokenAction())
   })
-  // The user's record comes with the token. A new day may have begun meanwhile, another device may have studied, or
-  // a guest may have made an account in another tab.
-  useOnReturn(() => dispatch(validateTokenAction()), 0)
+  // The streak comes with the token. A new day may have begun meanwhile, or another device may have studied.
+  useOnReturn(() => dispatch(validateTokenAction()))
 }
 
 /** Shows behind the app where the device turns, and where a page is pulled beyond its end. */

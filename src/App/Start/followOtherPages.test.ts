@@ -42,4 +42,6 @@ test.each([
   await TokenStorage.get()
   jest.mocked(watchOtherPages).mock.lastCall?.[0](KEY, token)
   expect(restartApp).toHaveBeenCalledTimes(restarts)
+  // A restart reads the other user's token by itself.
+  expect(app.getState().auth.user?.name).toBe('Ada Byron')
 })
