@@ -110,6 +110,14 @@ const SUBCATEGORIES: Readonly<Record<string, Names>> = {
   spanish: { en: 'Spanish', de: 'Spanisch', es: 'Español', fr: 'Espagnol', ja: 'スペイン語', pt: 'Espanhol' },
   french: { en: 'French', de: 'Französisch', es: 'Francés', fr: 'Français', ja: 'フランス語', pt: 'Francês' },
   german: { en: 'German', de: 'Deutsch', es: 'Alemán', fr: 'Allemand', ja: 'ドイツ語', pt: 'Alemão' },
+  italian: {
+    en: 'Italian',
+    de: 'Italienisch',
+    es: 'Italiano',
+    fr: 'Italien',
+    ja: 'イタリア語',
+    pt: 'Italiano',
+  },
   portuguese: {
     en: 'Portuguese',
     de: 'Portugiesisch',

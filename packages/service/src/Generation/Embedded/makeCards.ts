@@ -1,4 +1,7 @@
+import { toMarkup } from '../../Cards/toMarkup.ts'
+import { toPlainText } from '../../Cards/toPlainText.ts'
 import type { CardRequest, MadeCard } from '../CardMaker.ts'
+import { createCardsFromLibrary } from './cardsFromLibrary.ts'
 import { createCardsFromOtherLanguage, findLanguage } from './cardsFromOtherLanguage.ts'
 import { createCardsFromText, type TextCardFormat } from './cardsFromText.ts'
 import { createCardsFromTopic } from './cardsFromTopic.ts'
@@ -23,11 +26,13 @@ export interface MadeCards {
 
 /** Everything that can be made of a request without a language model. It takes up to seconds: run it in a worker. */
 export function makeCards({ text, formats, count, languages, known }: CardRequest): MadeCards {
-  const cards = languages
+  const made = languages
     ? createCardsFromVocabulary(text, languages.front, languages.back)
     : createCards(text, formats)
+  const cards = made.length || isText(text) ? made : createCardsFromLibrary(text, languages)
   const knownFronts = new Set(known)
-  const newCards = cards.filter(({ front }) => !knownFronts.has(front))
+  // A deck names its fronts without lines and marks of formulas.
+  const newCards = cards.filter(({ front }) => !knownFronts.has(toPlainText(toMarkup(front))))
   return {
     cards: isText(text) ? chooseEvenly(newCards, count) : newCards.slice(0, count),
     areAllKnown: cards.length > 0 && !newCards.length,

@@ -1,0 +1,23 @@
+import { AI } from '@core/Localisation/Dictionaries/en/AI'
+import { makeCards } from './makeCards.ts'
+
+const EXAMPLES = Object.entries(AI).flatMap(([key, text]) => (key.includes('PromptExample') ? [text] : []))
+
+test.each(EXAMPLES)('the example "%s", which the app offers, gives cards', text => {
+  const request = { text, formats: ['definition'] as const, count: 100 }
+  const { cards } = makeCards({ ...request, known: [] })
+  expect(cards.length).toBeGreaterThan(4)
+})
+
+test('greetings are translated the way round that was asked for, and come once', () => {
+  const request = { text: 'Greetings in Italian', formats: ['translation'] as const, count: 100 }
+  const languages = { front: 'English', back: 'Italian' }
+  expect(makeCards({ ...request, languages, known: [] }).cards).toContainEqual({
+    front: 'see you soon',
+    back: 'a presto',
+  })
+  const known = ['hi / bye to friends']
+  expect(makeCards({ ...request, languages, known }).cards).not.toContainEqual(
+    expect.objectContaining({ back: 'ciao' }),
+  )
+})
