@@ -8,6 +8,7 @@ import {
   number,
   object,
   omit,
+  optional,
   string,
   type,
 } from 'superstruct'
@@ -66,6 +67,8 @@ export const CardSchema = type({
   libraryNoteId: string(),
   rootDeckId: nullable(DeckIdSchema),
   noteCardsCount: number(),
+  /** Whose masks the card asks. */
+  maskedPictureId: optional(string()),
   deckId: DeckIdSchema,
   source: NoteOrCardSourceSchema,
 })

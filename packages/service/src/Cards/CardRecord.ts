@@ -29,6 +29,8 @@ export interface CardRecord {
   libraryNoteId: string
   rootDeckId: number
   noteCardsCount: number
+  /** Whose masks the card asks. */
+  maskedPictureId?: string
   deckId: number
   source: string | null
 }
@@ -104,6 +106,7 @@ function createCardRecord(
     libraryNoteId: String(row.id),
     rootDeckId: row.root_id,
     noteCardsCount: row.cards_count,
+    maskedPictureId: kind.type === 'mask' ? kind.attachmentId : undefined,
     deckId: row.deck_id,
     source: row.source,
   }

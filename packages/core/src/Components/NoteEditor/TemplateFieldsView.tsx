@@ -25,7 +25,7 @@ import { ReverseModeSwitchCell } from './ReverseModeSwitchCell'
 import { useNoteSpeech } from './Speech/useNoteSpeech'
 import { RTEToolsSettingsBulletin } from './ToolsSettings/RTEToolsSettingsBulletin'
 
-type Props = Pick<FieldRowProps, 'maskGroup' | 'renderAttachment' | 'isToolbarEnabled'> & {
+type Props = Pick<FieldRowProps, 'askedMasks' | 'renderAttachment' | 'isToolbarEnabled'> & {
   templateFields: readonly DeckTemplateField[]
   form: NoteForm
   uploads: ImageUploads
@@ -101,7 +101,7 @@ export function TemplateFieldsView(props: Props) {
             scrollViewRef={scrollViewRef}
             withAutoFocus={withAutoFocus && index === 0}
             autoFocusDelayMs={props.autoFocusDelayMs}
-            maskGroup={props.maskGroup}
+            askedMasks={props.askedMasks}
             renderAttachment={props.renderAttachment}
             isToolbarEnabled={props.isToolbarEnabled}
             toolbarProps={{ ...aiTemplates.toolbarProps, onTTSPress: speech.onTTSPress }}

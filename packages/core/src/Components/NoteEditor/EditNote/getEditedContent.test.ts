@@ -49,3 +49,16 @@ test('a card of a covered picture keeps its texts with its own masks', () => {
     { group: 1, front: '<p>{{c1::new}}</p>', back: 'its own' },
   ])
 })
+
+test('a text goes to the picture that the card asks, when both sides have one', () => {
+  const masks = [{ x: 0, y: 0, width: 1, height: 1, angle: 0, group: 1 }]
+  const io = { hideAll: true, masks }
+  const stored = { front_side: [{ id: 7, io }], back_side: [{ id: 8, io }] }
+  const card = buildCard({ id: '5-0', maskedPictureId: '8', fields: FIELDS, fieldAttachmentsMap: stored })
+  const opened = readMaskTexts(card, createDraft(card))
+  const draft = { ...opened, fields: { ...opened.fields, back_side: '<p>new</p>' } }
+  expect(getEditedContent(card, opened, draft).baseFieldAttachmentsMap).toEqual({
+    front_side: stored.front_side,
+    back_side: [{ id: 8, io: { hideAll: true, masks: [{ ...masks[0], back: '<p>new</p>' }] } }],
+  })
+})

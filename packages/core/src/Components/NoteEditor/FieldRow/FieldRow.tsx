@@ -19,7 +19,7 @@ import {
 } from '../Attachments/fieldAttachments'
 import type { ImageUploads } from '../Attachments/ImageUploads'
 import type { NoteForm } from '../Form/NoteForm'
-import { readCardText, writeCardText } from '../Occlusion/occlusionTexts'
+import { type AskedMasks, readCardText, writeCardText } from '../Occlusion/occlusionTexts'
 import { useNotAvailableRTETools } from '../ToolsSettings/useNotAvailableRTETools'
 import { getFieldTools } from './fieldTools'
 import { pasteImage } from './pasteImage'
@@ -33,7 +33,7 @@ export type FieldRowProps = Pick<RichTextEditorProps, 'scrollViewRef' | 'autoFoc
     uploads: ImageUploads
     withAutoFocus: boolean
     /** The card whose texts are written, of a note with hidden parts. */
-    maskGroup?: number
+    askedMasks?: AskedMasks
     /** Drawn in the place of a picture. */
     renderAttachment?: AttachmentListProps['renderAttachment']
     isToolbarEnabled?: boolean
@@ -64,12 +64,12 @@ export function FieldRow(props: FieldRowProps) {
     toolbarProps,
     onRequestOccludedImage,
     onImagePress,
-    maskGroup,
+    askedMasks,
     renderAttachment,
     ...inputProps
   } = props
   const { id } = field
-  const value = useStore(form.store, state => readCardText(state, id, maskGroup))
+  const value = useStore(form.store, state => readCardText(state, id, askedMasks))
   const attachments = useStore(form.store, state => state.attachments[id] ?? NO_ATTACHMENTS)
   const isReverseModeEnabled = useStore(form.store, state => state.isReverseModeEnabled)
   const canAddImages = useStore(
@@ -84,8 +84,8 @@ export function FieldRow(props: FieldRowProps) {
   const notAvailableTools = useNotAvailableRTETools()
 
   const write = (html: string) => {
-    if (maskGroup === undefined) form.setField(id, html)
-    else form.changeAttachments(map => writeCardText(map, id, maskGroup, html))
+    if (!askedMasks) form.setField(id, html)
+    else form.changeAttachments(map => writeCardText(map, id, askedMasks, html))
   }
   const { canHideParts, hiddenActions, ...fieldTools } = getFieldTools({
     fieldId: id,

@@ -171,7 +171,7 @@ function Pages(props: PagesProps) {
               templateFields={templateFields}
               form={form}
               uploads={uploads}
-              maskGroup={mask.group}
+              askedMasks={{ pictureId: picture.localId, group: mask.group }}
               isToolbarEnabled={position === index}
               onFieldFocus={() => position !== index && goTo(position)}
               renderAttachment={attachment =>

@@ -3,55 +3,83 @@ import { CardSideKey } from '@core/Models/Card'
 import type { ImageOcclusionMask } from '@core/Models/ImageOcclusion'
 import type { NoteOrCardFields } from '@core/Models/Note'
 import { clozeTextToTags } from '@editor/Content/clozeText'
-import type { FieldAttachmentsMap } from '../Attachments/fieldAttachments'
+import {
+  type FieldAttachmentsMap,
+  getAttachmentsMapFromBaseMap,
+  type NoteOrCardFieldAttachment,
+} from '../Attachments/fieldAttachments'
 import type { EditedRecord } from '../EditNote/EditedRecord'
 import type { NoteDraft } from '../Form/NoteForm'
 
-/** Which masks a card of an occluded picture asks for: they may have texts of their own. */
-function getMaskGroup(record: EditedRecord) {
-  const [, index] = ('noteCardsCount' in record && /-(\d+)$/.exec(String(record.id))) || []
-  return index === undefined ? undefined : Number(index) + 1
+/** The masks that a card asks for: they may have texts of their own. Both sides of a note can have a masked picture. */
+export type AskedMasks = { group: number; pictureId?: NoteOrCardFieldAttachment['localId'] }
+
+function getAskedMasks(record: EditedRecord): AskedMasks | undefined {
+  if (!('noteCardsCount' in record)) return undefined
+  const [, index] = /-(\d+)$/.exec(String(record.id)) ?? []
+  return index === undefined ? undefined : { group: Number(index) + 1, pictureId: record.maskedPictureId }
 }
 
-const mapMasks = (map: FieldAttachmentsMap, change: (mask: ImageOcclusionMask) => ImageOcclusionMask) =>
+const checkIsPicture = (id: AskedMasks['pictureId'], pictureId: AskedMasks['pictureId']) =>
+  pictureId === undefined || String(id) === String(pictureId)
+
+const mapMasks = (
+  map: FieldAttachmentsMap,
+  pictureId: AskedMasks['pictureId'],
+  change: (mask: ImageOcclusionMask) => ImageOcclusionMask,
+) =>
   Object.fromEntries(
     Object.entries(map).map(([fieldId, attachments]) => [
       fieldId,
-      attachments.map(({ imageOcclusion, ...attachment }) => ({
-        ...attachment,
-        imageOcclusion: { ...imageOcclusion, masks: imageOcclusion.masks.map(change) },
-      })),
+      attachments.map(attachment => {
+        if (!checkIsPicture(attachment.localId, pictureId)) return attachment
+        const { imageOcclusion } = attachment
+        return {
+          ...attachment,
+          imageOcclusion: { ...imageOcclusion, masks: imageOcclusion.masks.map(change) },
+        }
+      }),
     ]),
   )
 
-const findMask = (map: FieldAttachmentsMap, group: number | undefined) =>
+const findMask = (map: FieldAttachmentsMap, asked: AskedMasks | undefined) =>
   Object.values(map)
     .flat()
+    .filter(({ localId }) => checkIsPicture(localId, asked?.pictureId))
     .flatMap(({ imageOcclusion }) => imageOcclusion.masks)
-    .find(mask => mask.group === group)
+    .find(mask => mask.group === asked?.group)
 
 const MASK_TEXTS: Readonly<Record<string, 'front' | 'back'>> = {
   [CardSideKey.front]: 'front',
   [CardSideKey.back]: 'back',
 }
 
-/** What a field says on the cards of one group: the text of their own mask, or else the note's. */
-export function readCardText({ fields, attachments }: NoteDraft, fieldId: string, group?: number): string {
+/** What a field says on a card: the text of its own mask, or else the note's. */
+export function readCardText(
+  { fields, attachments }: NoteDraft,
+  fieldId: string,
+  asked?: AskedMasks,
+): string {
   const side = MASK_TEXTS[fieldId]
-  const text = side && group !== undefined ? findMask(attachments, group)?.[side] : undefined
+  const text = side && findMask(attachments, asked)?.[side]
   return text === undefined ? (fields[fieldId] ?? '') : clozeTextToTags(text)
 }
 
-/** Gives the cards of one group a text of their own. */
-export const writeCardText = (map: FieldAttachmentsMap, fieldId: string, group: number, html: string) =>
-  mapMasks(map, mask => {
+/** Gives a card a text of its own. */
+export const writeCardText = (
+  map: FieldAttachmentsMap,
+  fieldId: string,
+  { group, pictureId }: AskedMasks,
+  html: string,
+) =>
+  mapMasks(map, pictureId, mask => {
     const side = MASK_TEXTS[fieldId]
     return side && mask.group === group ? { ...mask, [side]: html } : mask
   })
 
 /** Shows the texts of the card's own masks in place of the note's. */
 export function readMaskTexts(record: EditedRecord, draft: NoteDraft): NoteDraft {
-  const mask = findMask(draft.attachments, getMaskGroup(record))
+  const mask = findMask(draft.attachments, getAskedMasks(record))
   if (!mask) return draft
   const { front = draft.fields[CardSideKey.front], back = draft.fields[CardSideKey.back] } = mask
   return {
@@ -69,15 +97,13 @@ export function readMaskTexts(record: EditedRecord, draft: NoteDraft): NoteDraft
  * numbers by now, and with a removed one its card and its texts go too.
  */
 export function writeMaskTexts(record: EditedRecord, edited: NoteOrCardFields, map: FieldAttachmentsMap) {
-  const group = getMaskGroup(record)
-  const asked = Object.values(record.fieldAttachmentsMap)
-    .flat()
-    .flatMap(({ io }) => io.masks)
-    .find(mask => mask.group === group)
-  if (!asked) return { fields: { ...record.fields, ...edited }, attachments: map }
-  const attachments = mapMasks(map, mask => {
+  const asked = getAskedMasks(record)
+  const stored = getAttachmentsMapFromBaseMap(record.fieldAttachmentsMap, record.fieldAttachmentUrls)
+  const opened = findMask(stored, asked)
+  if (!opened) return { fields: { ...record.fields, ...edited }, attachments: map }
+  const attachments = mapMasks(map, asked?.pictureId, mask => {
     const { [CardSideKey.front]: front = mask.front, [CardSideKey.back]: back = mask.back } = edited
-    return getMaskId(mask) === getMaskId(asked) ? { ...mask, front, back } : mask
+    return getMaskId(mask) === getMaskId(opened) ? { ...mask, front, back } : mask
   })
   return { fields: record.fields, attachments }
 }
