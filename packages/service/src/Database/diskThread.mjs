@@ -1,13 +1,18 @@
+import { fdatasyncSync, fstatSync, openSync } from 'node:fs'
 import { DatabaseSync } from 'node:sqlite'
 import { parentPort, workerData } from 'node:worker_threads'
 
 /** How much of the latest changes a power cut may cost, in milliseconds. */
 const INTERVAL = 250
+/** In bytes. Whoever writes first after the log was emptied waits for the disk, so a short one is left alone. */
+const LONG_LOG = 4 * 1024 * 1024
 
 const db = new DatabaseSync(workerData)
+const log = openSync(`${workerData}-wal`, 'r+')
 const timer = setInterval(() => {
   try {
-    db.exec('PRAGMA wal_checkpoint')
+    fdatasyncSync(log)
+    if (fstatSync(log).size > LONG_LOG) db.exec('PRAGMA wal_checkpoint')
   } catch {
     // Such as on a full disk, of which the requests tell. The changes stay in the log until it works.
   }

@@ -24,8 +24,9 @@ export function openDatabase(dataFolder: string): DatabaseSync {
   mkdirSync(dataFolder, { recursive: true })
   const db = new DatabaseSync(getDatabasePath(dataFolder), { timeout: 5000 })
   db.exec('PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON')
-  // In pages and bytes: a log of 256 MB, which only fills up when `startDiskThread` can't keep pace, and 64 MB to keep.
-  db.exec('PRAGMA wal_autocheckpoint = 65536; PRAGMA journal_size_limit = 67108864')
+  // In pages: a log of 256 MB, which only fills up when `startDiskThread` can't keep pace. It tells by the size of the
+  // file how long the log is, so nothing is kept of an earlier one.
+  db.exec('PRAGMA wal_autocheckpoint = 65536; PRAGMA journal_size_limit = 0')
   // In KiB. With the usual two megabytes, large changes write and read the same pages again and again.
   db.exec('PRAGMA cache_size = -65536')
   migrate(db)

@@ -1,26 +1,13 @@
-import { copyFileSync } from 'node:fs'
-import { join } from 'node:path'
-import { DatabaseSync } from 'node:sqlite'
+import { statSync } from 'node:fs'
 import { setTimeout } from 'node:timers/promises'
 import { startTestService } from '../Testing/startTestService.ts'
 import { getDatabasePath } from './openDatabase.ts'
 
-test('what people do is soon on the disk for good, while the service runs on', async () => {
+test('a large change soon leaves the log for its place, while the service runs on', async () => {
   const service = await startTestService()
-  await service.signUpGuest()
-  const copy = join(service.dataFolder, 'copy.sqlite')
-  const countUsersOnDisk = () => {
-    copyFileSync(getDatabasePath(service.dataFolder), copy)
-    const db = new DatabaseSync(copy)
-    try {
-      return db.prepare('SELECT count(*) AS count FROM users').get()?.count
-    } catch {
-      // Copied in the middle of a write.
-      return 0
-    } finally {
-      db.close()
-    }
-  }
-  while (countUsersOnDisk() !== 1) await setTimeout(50)
+  const readSize = () => statSync(getDatabasePath(service.dataFolder)).size
+  const before = readSize()
+  service.db.exec('CREATE TABLE large AS SELECT randomblob(8000000) AS data')
+  while (readSize() < before + 8_000_000) await setTimeout(50)
   await service.close()
 })

@@ -4,8 +4,9 @@ import { Worker } from 'node:worker_threads'
 const PROGRAM = join(import.meta.dirname, 'diskThread.mjs')
 
 /**
- * Brings the latest changes from the database's log to their place on the disk, again and again. In a thread of its own:
- * that takes tens of milliseconds, on slow disks far more, in which nobody would be served. Answers how to end it.
+ * Sees that the database's log of the latest changes is on the disk for good, and brings a long one to its place in the
+ * file. In a thread of its own: that takes tens of milliseconds, on slow disks far more, in which nobody would be served.
+ * Answers how to end it.
  */
 export function startDiskThread(path: string): () => Promise<void> {
   const thread = new Worker(PROGRAM, { workerData: path })
