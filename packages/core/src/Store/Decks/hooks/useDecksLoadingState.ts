@@ -2,7 +2,7 @@ import type { FolderId } from '@core/Models/Deck'
 import { useOnReturn } from '@core/Services/AppReturn/useOnReturn'
 import { useOnInternetChange } from '@core/Services/Connectivity/useOnInternetChange'
 import { selectIsUploadingDecks, selectIsUploadingDecksInFolder } from '@core/Store/Import/ImportSelectors'
-import { useFocusEffect } from '@react-navigation/native'
+import { useFocusEffect, useNavigation } from '@react-navigation/native'
 import { useCallback, useEffect, useRef, useState } from 'react'
 import type { AppState as StoreState } from '../../AppState'
 import { selectFoldersContentState } from '../../Folders/FoldersSelectors'
@@ -71,8 +71,10 @@ export function useDecksLoadingState(folderId?: FolderId) {
     setIsLoadedSinceForeground(false)
     performLoadContent()
   })
+  const navigation = useNavigation()
   useOnInternetChange(isConnected => {
-    if (isConnected) performLoadContent()
+    // Beneath another screen it loads when that one closes.
+    if (isConnected && navigation.isFocused()) performLoadContent()
   })
 
   useOnJobEnd(
