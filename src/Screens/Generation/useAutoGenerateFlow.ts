@@ -112,6 +112,7 @@ export function useAutoGenerateFlow(options: Options) {
   const job = useAppSelector(state =>
     selectPollingDecks(state).find(({ streamId }) => streamId === stream?.streamId),
   )
+  // The cards that one has made before it failed are still on their way.
   const isRunning = job && (!job.failure || job.totalCount)
   const outcome = !stream || (!hasNotes && isRunning) ? 'open' : hasNotes ? 'notes' : 'nothing'
   const finish = useLatestCallback((result: 'notes' | 'nothing') => {
