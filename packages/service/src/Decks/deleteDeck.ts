@@ -60,6 +60,10 @@ export function deleteDeck(c: ServiceContext, deck: Deck) {
   const { id, root_id, owner_id } = deck
   checkIsStill(db, id, root_id)
   keepArchived(c, id)
+  // An import would go on, and the app would list and praise it.
+  db.prepare('DELETE FROM jobs WHERE deck_id IN (SELECT value FROM json_each(?))').run(
+    JSON.stringify(listTreeIds(db, id)),
+  )
   if (!checkIsLarge(db, id)) {
     removeDeck(db, deck)
     return
@@ -113,7 +117,6 @@ function removeDeck(db: DatabaseSync, { id, root_id, owner_id }: Deck) {
 /** Nobody studies the root deck any more. */
 function closeDeck(db: DatabaseSync, id: number) {
   for (const sql of [
-    'DELETE FROM jobs WHERE deck_id = ?',
     `DELETE FROM deck_members WHERE deck_id = ? AND role = 'owner'`,
     `UPDATE deck_members SET state = 'deleted' WHERE deck_id = ?`,
     'UPDATE decks SET sharing_enabled = 0 WHERE id = ?',

@@ -96,6 +96,20 @@ test('so is a large nested deck, and the one around it stays', async () => {
   expect(service.db.prepare('SELECT count(*) AS count FROM notes').get()).toEqual({ count: 1 })
 })
 
+test.each(['the deck itself', 'the one around it'])('an import ends when %s is deleted', async name => {
+  const root = await student.createDeck()
+  const child = await student.createDeck('Child', { parent_id: root })
+  await importNotes(child, 2900)
+  const countNotes = () => Number(service.db.prepare('SELECT count(*) AS count FROM notes').get()?.count)
+  // So many that they are deleted in steps.
+  await waitUntil(async () => countNotes() > 1100)
+  const deleted = name === 'the deck itself' ? child : root
+  expect((await student.request('DELETE', `decks/${deleted}`)).status).toBe(204)
+  expect(await student.send('GET', 'decks/polling')).toEqual([])
+  await student.waitForJobs()
+  expect(countNotes()).toBe(0)
+})
+
 test('a second service on the same data says where the first one runs', () => {
   const start = () => createService({ dataFolder: service.dataFolder })
   expect(start).toThrow(service.address.replace('/api', ''))
