@@ -135,7 +135,7 @@ const createStyles = ({ colors, fonts, isPhone }: StyleContext) =>
     },
     row: { flexDirection: 'row', flexWrap: 'wrap', gap: Spacing.Five },
     // Side by side where there is room for both.
-    item: { flexGrow: 1, flexBasis: 260 },
+    item: { flexGrow: 1, flexShrink: 1, flexBasis: 260 },
     password: isPhone ? {} : { alignSelf: 'flex-start' },
     footer: {
       flexDirection: isPhone ? 'column' : 'row-reverse',
