@@ -105,7 +105,7 @@ export function AIGenerationPromptSettings(props: Props) {
       </View>
       {shouldShowFullSettings && (
         <>
-          <View style={IS_WEB ? styles.row : styles.settings}>
+          <View style={IS_WEB ? styles.wrappingRow : styles.settings}>
             <ActionsPopup
               isVisible={areFormatsVisible}
               onClose={hideFormats}
@@ -172,5 +172,7 @@ const styles = StyleSheet.create({
   prompt: { paddingRight: Spacing.Sixteen, maxHeight: 3 * PROMPT_HEIGHT },
   wand: { position: 'absolute', right: Spacing.Four, bottom: Spacing.Four },
   row: { flexDirection: 'row', gap: Spacing.Two },
-  half: IS_WEB ? { flex: 1 } : {},
+  // Where the name of a format has no room beside the amount, it stands above.
+  wrappingRow: { flexDirection: 'row', flexWrap: 'wrap', columnGap: Spacing.Two, rowGap: Spacing.Four },
+  half: IS_WEB ? { flex: 1, minWidth: 240 } : {},
 })
