@@ -6,7 +6,7 @@ import { useIsOnTop } from '@core/DesignSystem/Layers/useIsOnTop'
 import { SyncStorage } from '@core/Storage/SyncStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 import type { AppState } from '@core/Store/AppState'
-import { selectHasDecksEverBeenLoaded, selectNumberOfDecks } from '@core/Store/Decks/DecksSelectors'
+import { selectDecksContentState, selectNumberOfDecks } from '@core/Store/Decks/DecksSelectors'
 import { selectFolders } from '@core/Store/Folders/FoldersSelectors'
 import { selectIsUploadingDecks } from '@core/Store/Import/ImportSelectors'
 import { selectImportNudgeVisible } from '@core/Store/UI/UISelectors'
@@ -19,8 +19,9 @@ import { useEffect, useState } from 'react'
 /** Milliseconds that the empty home is seen before the sheet. */
 const DELAY = 1000
 
+/** What the last visit has left may be out of date: the first deck may come from another device. */
 const selectIsHomeEmpty = (state: AppState) =>
-  selectHasDecksEverBeenLoaded(state) &&
+  selectDecksContentState(state).state === 'success' &&
   selectNumberOfDecks(state) === 0 &&
   selectFolders(state).length === 0 &&
   !selectIsUploadingDecks(state)
