@@ -18,15 +18,17 @@ const RELEASE_DELAY = 1000
 
 const listeners = createListeners()
 
+let releaseTimer: ReturnType<typeof setTimeout>
+const keepAudio = () => clearTimeout(releaseTimer)
+
 if (Platform.OS === 'ios') {
   // The music of other apps stays quiet until this one lets go of the sound.
-  let timer: ReturnType<typeof setTimeout>
   const release = () => setIsAudioActiveAsync(false).catch(() => undefined)
   listeners.add({
-    onStart: () => clearTimeout(timer),
+    onStart: keepAudio,
     onStop() {
-      clearTimeout(timer)
-      timer = setTimeout(release, RELEASE_DELAY)
+      keepAudio()
+      releaseTimer = setTimeout(release, RELEASE_DELAY)
     },
   })
 }
@@ -64,6 +66,8 @@ export const SpeechEngine = {
     return voices.map(({ language }) => language)
   },
   speak(text, locale) {
+    // A voice takes a moment to begin, and would be cut off.
+    keepAudio()
     const parts = splitText(text)
     parts.forEach((part, index) => {
       Speech.speak(part, {
