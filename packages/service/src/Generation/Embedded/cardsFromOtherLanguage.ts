@@ -81,7 +81,8 @@ export function createCardsFromOtherLanguage(
   }
   for (const sentence of paragraphs.flatMap(({ sentences }) => sentences.flatMap(splitJapanese))) {
     if (POINTS_ELSEWHERE.test(sentence)) continue
-    const [, term, meaning] = definition.exec(dropBrackets(sentence).replace(/[.!?。]+$/, '')) ?? []
+    const [, term, meaning] =
+      definition.exec(dropBrackets(sentence).replace(/(?<![.!?。])[.!?。]+$/, '')) ?? []
     const year = YEAR.exec(sentence)?.[0]
     if (term && meaning) explain(term, meaning)
     else if (year && formats.includes('fill')) {

@@ -133,3 +133,12 @@ test.each([
   '2. What is hypertension in the human body?',
   'Viruses are not living organisms.',
 ])('nothing is asked about %j', text => expect(listCards(text)).toEqual([]))
+
+test.each([
+  ['blank lines', '\n'],
+  ['blanks', ' '],
+  ['full stops', '.'],
+])('a million %s take no hours, in which nobody else would get cards', (_name, sign) => {
+  const text = `Insulin lowers blood sugar.\n${sign.repeat(1_000_000)}\nArchaea are microbes that live in salt.`
+  expect(listCards(text)).toContain('Archaea → Microbes that live in salt')
+})

@@ -107,7 +107,7 @@ const ADVERB = / (?:also|usually|often|typically|generally|commonly|sometimes)$/
 /** Takes a sentence apart. None when its verb can't be told from its nouns. */
 export function findClause(sentence: string, dictionary: Dictionary): Clause | undefined {
   if (sentence.endsWith('?')) return undefined
-  const { opening, main } = splitOpening(dropBrackets(sentence).replace(/[.!]+$/, ''))
+  const { opening, main } = splitOpening(dropBrackets(sentence).replace(/(?<![.!])[.!]+$/, ''))
   const { aside, words, shortestSubject } = splitAside(main)
   const last = Math.min(words.length - 2, LONGEST_SUBJECT)
   for (let index = shortestSubject; index <= last; index++) {

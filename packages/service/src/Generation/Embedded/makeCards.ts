@@ -8,8 +8,11 @@ import { createCardsFromTopic } from './cardsFromTopic.ts'
 import { createCardsFromVocabulary } from './cardsFromVocabulary.ts'
 import { Dictionary } from './Dictionary.ts'
 
+const LONGEST_TOPIC = 1000
+
 /** A topic is a few words, even with a full stop behind them. Japanese has no blanks to count words by. */
 const isText = (text: string) =>
+  text.length > LONGEST_TOPIC ||
   text.trim().split(/\s+/).length > 25 ||
   // A short list of words with their meanings.
   /^.+(?::| [=–-]) .+\n.+(?::| [=–-]) ./m.test(text) ||

@@ -25,6 +25,9 @@ const BULLET = /^(?:[-–]\s+|[•●○■▪◦‣·・*➢\uf0a7\uf0b7\uf0d8]
 const UNFINISHED = /,$|\b(?:an?|and|as|at|by|for|from|in|of|on|or|the|to|with)$/i
 /** Tables go on for pages without a full stop, and would take hours to take apart at once. */
 const LONGEST_SENTENCE = 2000
+const SENTENCE_END = /[.!?。！？]["”)]?$/
+/** Books may come without a blank line, and each of their lines would take longer than the one before. */
+const LONGEST_PARAGRAPH = 20_000
 /** Above a glossary. */
 const TITLE = /^\S+(?: \S+){0,3}$/
 const HAS_VERB = /\b(is|are|was|were|has|have|can|will|means|include|includes|into)\b/i
@@ -40,13 +43,13 @@ function dropPageFurniture(lines: readonly string[]) {
 const joinPages = (lines: readonly string[]) =>
   lines
     .join('\n')
-    .replace(/\n{2,}(?=\p{Ll})/gu, '\n')
+    .replace(/(?<!\n)\n{2,}(?=\p{Ll})/gu, '\n')
     .split('\n')
 
 const cleanLine = (line: string) =>
   line
-    .replace(/\s*\[\d+(?:[,–-]\s*\d+)*\]/g, '')
     .replace(/\s+/g, ' ')
+    .replace(/ ?\[\d+(?:[,–-] ?\d+)*\]/g, '')
     .trim()
 
 /** "1. Aerobic: requiring oxygen" as an entry, when it looks like one. */
@@ -111,9 +114,10 @@ export function readText(text: string): { paragraphs: Paragraph[]; entries: Entr
       isPoint ||
       (!goesOn && (isPointOpen || checkIsShort(lines, index - 1))) ||
       (entry && (last || end.endsWith(':') || TITLE.test(open))) ||
+      (open.length > LONGEST_PARAGRAPH && SENTENCE_END.test(end)) ||
       (open.length > LONGEST_SENTENCE && !/[.!?。！？]/.test(open.slice(-LONGEST_SENTENCE)))
     if (isOver) close()
-    if (line && open && !/[.!?。！？]["”)]?$/.test(end)) {
+    if (line && open && !SENTENCE_END.test(end)) {
       open += ` ${line}`
       continue
     }
