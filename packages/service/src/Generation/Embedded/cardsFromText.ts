@@ -39,7 +39,7 @@ const firstPart = (text: string) => {
 }
 
 /** "Oxygen is the final acceptor and combines with protons" says two things. */
-function getMeaning(text: string, dictionary: Dictionary) {
+function dropSecondFact(text: string, dictionary: Dictionary) {
   const end = text.search(/;|, (?:while|whereas|but|so|because)\b/)
   const first = end === -1 ? text : text.slice(0, end)
   const second = [...first.matchAll(/,? and (\w+)s /g)].find(([, verb = '']) => dictionary.isVerb(verb))
@@ -63,32 +63,42 @@ interface Fact {
   back: string
 }
 
+const ask = (question: string, answer: string): Fact => ({
+  format: 'question',
+  front: `${question}?`,
+  back: capitalise(answer),
+})
+
 const DEFINITION = /^(?:an?|the|any|one of|what|when) /i
 /** "Enzymes are proteins that speed up reactions". */
 const PLURAL_DEFINITION =
   /^(?:[\w-]+ ){0,3}(?:\w+[^su\W]s|people|men|women) (?:\w+ )?(?:that|which|who|whose|where)\b/i
 
-function explain(
-  { subject, aside, verb, rest, isPast, isPlural, opening }: Clause,
-  dictionary: Dictionary,
-): Fact[] {
+/** What the sentence says that its subject is, if it does: "is a process that ...", "refers to ...". */
+function findMeaning({ verb, rest, isPlural }: Clause): string {
+  if (!/^(?:is|are|was|were)$/.test(verb)) {
+    const said = /^(?:refers? to|means?(?: that)?|denotes?|stands? for) (.+)/i.exec(`${verb} ${rest}`)
+    return said?.[1] ?? ''
+  }
+  const meaning = rest.replace(/^(?:defined|known|understood) as /i, '')
+  const isDefinition = meaning !== rest || DEFINITION.test(rest) || (isPlural && PLURAL_DEFINITION.test(rest))
+  return isDefinition ? meaning : ''
+}
+
+/** "What is a catalyst?" and, the other way to ask for it, the bare term. */
+function explain(clause: Clause, dictionary: Dictionary): Fact[] {
+  const { subject, aside, isPast, isPlural, opening } = clause
   const term = subject.replace(/^(?:in \w+, |the term )/i, '')
   if (opening || term.split(' ').length > 6 || VAGUE.test(term)) return []
-  const [, meaning = ''] =
-    /^(?:is|are|was|were)$/.test(verb) &&
-    (DEFINITION.test(rest) ||
-      (isPlural && PLURAL_DEFINITION.test(rest)) ||
-      /^(?:defined|known|understood) as /i.test(rest))
-      ? [rest, rest.replace(/^(?:defined|known|understood) as /i, '')]
-      : (/^(?:refers? to|means?(?: that)?|denotes?|stands? for) (.+)/i.exec(`${verb} ${rest}`) ?? [])
+  const meaning = findMeaning(clause)
   if (meaning.split(' ').length < 4) return []
-  const name = dropArticle(term)
-  const question = `${isPerson(term, dictionary) ? 'Who' : 'What'} ${isPast ? (isPlural ? 'were' : 'was') : isPlural ? 'are' : 'is'} ${toInner(term)}?`
-  const answer = capitalise(getMeaning(meaning, dictionary))
-  const other = /^(?:also|or|sometimes|known as|called) /i.test(aside) ? ` (${aside})` : ''
+  const answer = capitalise(dropSecondFact(meaning, dictionary))
+  const otherName = /^(?:also|or|sometimes|known as|called) /i.test(aside) ? ` (${aside})` : ''
+  const who = isPerson(term, dictionary) ? 'Who' : 'What'
+  const [one, many] = isPast ? ['was', 'were'] : ['is', 'are']
   return [
-    { format: 'definition', front: capitalise(name) + other, back: answer },
-    { format: 'question', front: question, back: answer },
+    { format: 'definition', front: capitalise(dropArticle(term)) + otherName, back: answer },
+    ask(`${who} ${isPlural ? many : one} ${toInner(term)}`, answer),
   ]
 }
 
@@ -104,40 +114,42 @@ const LIST =
 const DATE =
   /\b(in|on) ((?:\d{1,2} )?(?:(?:January|February|March|April|May|June|July|August|September|October|November|December) )?(?:\d{1,2}, )?[12]\d{3})\b/
 
-function askForPart(clause: Clause): Fact[] {
-  const { subject, verb, rest, opening, isPast } = clause
-  const [, things = '', names = ''] =
-    /^((?:\w+ )?(?:two|three|four|five|six|seven|eight) .+?): (.+)$/.exec(rest) ?? []
-  if (subject === 'There' && names) {
-    return [{ format: 'question', front: `What ${verb} the ${things}?`, back: capitalise(names) }]
-  }
-  const whole = isHelper(verb) ? rest : `${verb} ${rest}`
-  const [, start = '', list = ''] = LIST.exec(whole) ?? []
-  if (/,| and /.test(list)) {
-    const question = isHelper(verb)
-      ? invert(clause, start.trim())
-      : invert(clause, start.replace(/^\w+ ?/, '').trim())
-    const [, , into = ''] = /^(.*\binto)\s+(\w+ \w+)$/.exec(question) ?? []
-    const asked = into ? `Which ${into} ${question.slice(0, -into.length).trim()}` : `What ${question}`
-    return [{ format: 'question', front: `${asked}?`, back: capitalise(list) }]
-  }
-  const [, cause = ''] = / because (.+)$/.exec(rest) ?? []
-  if (cause && !/^of /.test(cause) && !opening) {
-    const question = invert(clause, rest.slice(0, rest.indexOf(' because ')).replace(/,$/, ''))
-    return [{ format: 'question', front: `Why ${question}?`, back: `Because ${cause}` }]
-  }
-  const main = firstPart(rest)
-  const date = DATE.exec(opening) ?? DATE.exec(main)
-  if (date && isPast) {
-    const without = main
-      .replace(date[0], '')
-      .replace(/ and .*$/, '')
-      .replace(/\s+/g, ' ')
-      .trim()
-    // A year is worth a card when the rest tells the event apart.
-    return [{ format: 'question', front: `When ${invert(clause, without)}?`, back: capitalise(date[0]) }]
-  }
-  return []
+/** "There are two kinds of memory: RAM and ROM". */
+function askForNames({ subject, verb, rest }: Clause): Fact[] {
+  const [, things, names] = /^((?:\w+ )?(?:two|three|four|five|six|seven|eight) .+?): (.+)$/.exec(rest) ?? []
+  return subject === 'There' && things && names ? [ask(`What ${verb} the ${things}`, names)] : []
+}
+
+/** "The market includes buyers and sellers", "Plants are divided into two groups: mosses and ferns". */
+function askForList(clause: Clause): Fact[] {
+  const { verb, rest } = clause
+  const [, start = '', list = ''] = LIST.exec(isHelper(verb) ? rest : `${verb} ${rest}`) ?? []
+  if (!/,| and /.test(list)) return []
+  const question = invert(clause, (isHelper(verb) ? start : start.replace(/^\w+ ?/, '')).trim())
+  // "Which two groups are plants divided into?"
+  const [, groups] = /\binto\s+(\w+ \w+)$/.exec(question) ?? []
+  const asked = groups ? `Which ${groups} ${question.slice(0, -groups.length).trim()}` : `What ${question}`
+  return [ask(asked, list)]
+}
+
+/** "Insulin lowers blood sugar because it lets glucose into the cells". */
+function askForCause(clause: Clause): Fact[] {
+  const [, event = '', cause = ''] = /^(.*?),? because (.+)$/.exec(clause.rest) ?? []
+  if (!cause || /^of /.test(cause) || clause.opening) return []
+  return [ask(`Why ${invert(clause, event)}`, `because ${cause}`)]
+}
+
+/** "The siege began in April 1453". */
+function askForDate(clause: Clause): Fact[] {
+  const main = firstPart(clause.rest)
+  const [date] = DATE.exec(clause.opening) ?? DATE.exec(main) ?? []
+  if (!date || !clause.isPast) return []
+  const event = main
+    .replace(date, '')
+    .replace(/ and .*$/, '')
+    .replace(/\s+/g, ' ')
+    .trim()
+  return [ask(`When ${invert(clause, event)}`, date)]
 }
 
 const toSingularVerb = (verb: string) => {
@@ -173,7 +185,7 @@ function askForSubject(clause: Clause, dictionary: Dictionary): Fact[] {
   const asked = isPlural && (!isPast || verb === 'were') ? toSingularVerb(verb) : verb
   const time = opening ? ` ${opening.charAt(0).toLowerCase()}${opening.slice(1)}` : ''
   const more = /^(?:an?|the) |^\p{Lu}/u.test(aside) ? `, ${aside}` : ''
-  return [{ format: 'question', front: `${who} ${asked} ${main}${time}?`, back: capitalise(subject) + more }]
+  return [ask(`${who} ${asked} ${main}${time}`, subject + more)]
 }
 
 /** The first word of a sentence has a capital anyway, unless more of its name follow it. */
@@ -212,7 +224,9 @@ type Turn = {
 function listFacts(sentence: string, clause: Clause, turn: Turn, dictionary: Dictionary): Fact[] {
   const plain = [askForSubject(clause, dictionary), turn.isWhole ? hide(sentence, clause) : []]
   if (turn.isSecondWay) plain.reverse()
-  return [...explain(clause, dictionary), ...askForPart(toInnerCase(clause, dictionary)), ...plain.flat()]
+  const inner = toInnerCase(clause, dictionary)
+  const parts = [askForNames, askForList, askForCause, askForDate].flatMap(askFor => askFor(inner))
+  return [...explain(clause, dictionary), ...parts, ...plain.flat()]
 }
 
 /** "When did the siege begin?" needs to know which. */
