@@ -1,8 +1,10 @@
 import { GradientBanner } from '@core/Components/Common/GradientBanner/GradientBanner'
+import { Skeleton } from '@core/Components/Common/Skeleton/Skeleton'
 import { Text } from '@core/DesignSystem/Text/Text'
 import { type StyleContext, useStyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { TABLET_CONTAINER_MAX_WIDTH_INT } from '@core/DesignSystem/Tokens/Layout'
+import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { calculateContentPadding, Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import type { LibraryCategory } from '@core/Models/LibraryDeck'
 import type { ReactNode } from 'react'
@@ -16,16 +18,27 @@ type Props = {
   /** The search field, where it scrolls away with the rest. */
   children?: ReactNode
   categories: readonly LibraryCategory[]
+  isLoading: boolean
   onCategoryPress: (category: LibraryCategory) => void
 }
 
+/** They take the room of the categories, so that the decks below stay where they are. */
+const PLACEHOLDERS = Array.from({ length: 9 }, (_, index) => (
+  // biome-ignore lint/suspicious/noArrayIndexKey: they are all alike.
+  <Skeleton key={index} width={156} height={56} radius={Radius.L} />
+))
+
 /** What the library is, and the ways into it. */
-export function LibraryHeader({ title, subtitle, children, categories, onCategoryPress }: Props) {
+export function LibraryHeader(props: Props) {
+  const { title, subtitle, children, categories, isLoading, onCategoryPress } = props
   const styles = useStyles(createStyles)
   const isWide = useStyleContext().width > TABLET_CONTAINER_MAX_WIDTH_INT
-  const cells = categories.map(category => (
-    <CategoryCell key={category.key} category={category} onPress={onCategoryPress} />
-  ))
+  const cells =
+    isLoading && categories.length === 0
+      ? PLACEHOLDERS
+      : categories.map(category => (
+          <CategoryCell key={category.key} category={category} onPress={onCategoryPress} />
+        ))
   return (
     <View style={[styles.header, !!children && styles.withField]}>
       <View style={styles.column}>

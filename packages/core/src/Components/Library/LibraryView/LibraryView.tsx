@@ -9,7 +9,7 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { DeckId } from '@core/Models/Deck'
 import type { LibraryCategory, LibraryDeck } from '@core/Models/LibraryDeck'
 import { IS_NATIVE, IS_WEB_DESKTOP } from '@core/Platform/Flags'
-import { selectLibraryCategories } from '@core/Store/Library/LibrarySelectors'
+import { selectLibraryCategories, selectLibraryContentState } from '@core/Store/Library/LibrarySelectors'
 import { loadCategorizedLibraryDecksAction } from '@core/Store/Library/LibrarySlice'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
@@ -44,6 +44,7 @@ export function LibraryView(props: Props) {
   const styles = useStyles(createStyles)
   const dispatch = useAppDispatch()
   const categories = useAppSelector(selectLibraryCategories)
+  const isLoading = useAppSelector(selectLibraryContentState).state === 'loading'
   const [previewedDeck, setPreviewedDeck] = useState<LibraryDeck>()
   useEffect(() => {
     dispatch(loadCategorizedLibraryDecksAction())
@@ -94,6 +95,7 @@ export function LibraryView(props: Props) {
                   title={props.title}
                   subtitle={props.subtitle}
                   categories={categories}
+                  isLoading={isLoading}
                   onCategoryPress={props.onCategoryPress}
                 >
                   {!isFieldOnTop && <SearchBar {...searchProps} />}
