@@ -9,9 +9,15 @@ const LONG_LOG = 4 * 1024 * 1024
 
 const db = new DatabaseSync(workerData)
 const log = openSync(`${workerData}-wal`, 'r+')
+const readVersion = db.prepare('PRAGMA data_version')
+let safeVersion
 const timer = setInterval(() => {
   try {
+    const { data_version: version } = readVersion.get()
+    // A disk may sleep while nobody changes anything.
+    if (version === safeVersion) return
     fdatasyncSync(log)
+    safeVersion = version
     if (fstatSync(log).size > LONG_LOG) db.exec('PRAGMA wal_checkpoint')
   } catch {
     // Such as on a full disk, of which the requests tell. The changes stay in the log until it works.
