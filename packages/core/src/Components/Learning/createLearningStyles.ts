@@ -5,12 +5,12 @@ import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { IS_WEB } from '@core/Platform/Flags'
 import type { CardPreset } from '@core/Store/CardPresets/CardPreset'
 import { StyleSheet } from 'react-native'
-import { FOOTER_VIEW_HEIGHT, TABLET_CARD_PADDING_TOP } from './learningConstants'
+import { FOOTER_VIEW_HEIGHT, getFooterInset, TABLET_CARD_PADDING_TOP } from './learningConstants'
 
 /** The study screen's body, which the tutorial looks like as well. */
 export const createLearningStyles =
   (cardPreset?: CardPreset) =>
-  ({ colors, isTablet, isPhone }: StyleContext) =>
+  ({ colors, isTablet, isPhone, width }: StyleContext) =>
     StyleSheet.create({
       container: {
         flex: 1,
@@ -48,5 +48,5 @@ export const createLearningStyles =
         marginBottom: IS_WEB ? 0 : Spacing.Four,
         width: '100%',
       },
-      undoButton: { marginRight: isTablet ? 0 : Spacing.Five },
+      undoButton: { marginRight: getFooterInset({ isTablet, width }) },
     })

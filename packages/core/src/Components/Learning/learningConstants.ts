@@ -1,3 +1,4 @@
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { IS_ANDROID, IS_WEB } from '@core/Platform/Flags'
 
@@ -10,6 +11,9 @@ export const NUMBER_OF_CARDS_LEARNED_TO_REPORT: readonly number[] = [
 export const TABLET_CARD_PADDING_TOP = Spacing.Seven
 export const TYPE_IN_ANSWER_BUTTON_SIZE = IS_ANDROID ? 94 : 74
 export const FOOTER_VIEW_HEIGHT = IS_WEB ? 89 : 71
+/** Beside the footer's outer buttons. The smallest screens need it for the words of the one between them. */
+export const getFooterInset = ({ isTablet, width }: Pick<StyleContext, 'isTablet' | 'width'>) =>
+  isTablet || width < 360 ? Spacing.Zero : Spacing.Five
 
 /** The longest time counted for one card. Longer means that the user left the device. */
 export const MAX_REVIEW_DURATION_MS = 5 * 60 * 1000

@@ -1,12 +1,12 @@
 import { IconButton } from '@core/DesignSystem/Buttons/IconButton/IconButton'
-import { useIsTablet } from '@core/DesignSystem/Hooks/useIsTablet'
 import { CloseIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { KeyboardIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { ShortcutType } from '@core/DesignSystem/KeyboardShortcuts/ShortcutType'
-import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { useStyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { IS_WEB } from '@core/Platform/Flags'
 import { View } from 'react-native'
+import { getFooterInset } from '../learningConstants'
 
 type Props = {
   /** The field is open. */
@@ -19,7 +19,7 @@ type Props = {
 export function ToggleTypeInValueButton({ isVisible, onPress, isDisabled }: Props) {
   const isReplaced = isVisible && !IS_WEB
   return (
-    <View style={{ marginLeft: useIsTablet() ? 0 : Spacing.Five, opacity: isReplaced ? 0 : 1 }}>
+    <View style={{ marginLeft: getFooterInset(useStyleContext()), opacity: isReplaced ? 0 : 1 }}>
       <IconButton
         type="secondaryLight"
         icon={isVisible ? CloseIcon : KeyboardIcon}
