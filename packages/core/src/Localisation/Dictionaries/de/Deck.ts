@@ -103,7 +103,7 @@ export const Deck = {
   DeckInfo_Settings_AlgorithmSection_Preset_learningAlgorithmPresetGeneralSpacedRepetitionTitle:
     'Regelmäßige Wiederholung (allgemein)',
   DeckInfo_Settings_AlgorithmSection_Preset_learningAlgorithmPresetGeneralSpeedLearningTitle:
-    'Schnelldurchlauf',
+    'Schnell\u00ADdurchlauf',
   DeckInfo_Settings_AlgorithmSection_Preset_learningAlgorithmPresetLanguageTitle: 'Sprachen lernen',
   DeckInfo_Settings_AlgorithmSection_Preset_learningAlgorithmPresetMedicalTitle: 'Medizin lernen',
   DeckInfo_Settings_AlgorithmSection_Preset_subtitle: 'Lernalgorithmus',
