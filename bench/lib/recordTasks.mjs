@@ -11,6 +11,10 @@ const PROFILE_CATEGORIES = [
 
 const MARKS = ['bench start', 'bench end']
 
+/** What the measuring program asks the page takes it longer than a key that somebody presses. */
+const checkIsQuestion = ({ args }) =>
+  args?.chrome_mojo_event_info?.mojo_interface_tag === 'blink.mojom.DevToolsSession'
+
 /** In milliseconds of the threads themselves: what else runs on the machine does not count. */
 function listTaskTimes({ traceEvents }) {
   const getThread = ({ pid, tid }) => `${pid} ${tid}`
@@ -18,11 +22,14 @@ function listTaskTimes({ traceEvents }) {
   const mainThreads = new Set(traceEvents.filter(isMainThread).map(getThread))
   // Tracing itself takes the page some time as it starts and ends.
   const [start, end] = MARKS.map(mark => traceEvents.find(({ name }) => name === mark)?.ts)
+  const questions = traceEvents.filter(checkIsQuestion)
+  const checkIsAsked = ({ ts, dur, ...task }) =>
+    questions.some(event => getThread(event) === getThread(task) && event.ts >= ts && event.ts < ts + dur)
   return (
     traceEvents
       // The trace tells each task twice, by two names.
       .filter(event => event.name === 'ThreadControllerImpl::RunTask' && mainThreads.has(getThread(event)))
-      .filter(({ ts }) => ts > start && ts < end)
+      .filter(event => event.ts > start && event.ts < end && !checkIsAsked(event))
       .map(({ tdur = 0 }) => tdur / 1000)
   )
 }
