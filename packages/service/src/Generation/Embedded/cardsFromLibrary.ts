@@ -1,8 +1,8 @@
-import { readdirSync, readFileSync } from 'node:fs'
+import { readdirSync } from 'node:fs'
 import { join } from 'node:path'
 import { toPlainLines } from '../../Cards/toPlainText.ts'
 import { listCategoryNames } from '../../Library/categories.ts'
-import { readStockDeck } from '../../Library/readStockDeck.ts'
+import { readStockDeck, type StockDeck } from '../../Library/readStockDeck.ts'
 import type { CardRequest, MadeCard } from '../CardMaker.ts'
 
 const FOLDER = join(import.meta.dirname, '../../../library')
@@ -14,11 +14,10 @@ const listWords = (text: string) =>
   new Set((text.toLowerCase().match(/\p{L}+|\d+/gu) ?? []).filter(word => !FILLING.test(word)))
 
 /** A prompt may name the subject too: "Mathematics: rules of differentiation". But it must mean this very deck. */
-function checkIsAbout(words: ReadonlySet<string>, file: string) {
-  const [head = ''] = readFileSync(join(FOLDER, 'decks', file), 'utf8').split('\n\n')
-  const get = (name: string) => head.match(new RegExp(`^${name}\t(.+)`, 'm'))?.[1] ?? ''
-  const names = listWords(get('name'))
-  const known = listWords(`${head} ${listCategoryNames(get('category'), get('subcategory'))}`)
+function checkIsAbout(words: ReadonlySet<string>, deck: StockDeck) {
+  const { name, description, keywords, category, subcategory } = deck
+  const names = listWords(name)
+  const known = listWords([name, description, keywords, listCategoryNames(category, subcategory)].join(' '))
   const namedCount = [...names].filter(word => words.has(word)).length
   return namedCount * 2 >= names.size && [...words].every(word => known.has(word))
 }
@@ -28,9 +27,11 @@ function checkIsAbout(words: ReadonlySet<string>, file: string) {
  */
 export function createCardsFromLibrary(prompt: string, languages?: CardRequest['languages']): MadeCard[] {
   const words = listWords(prompt)
-  const file = words.size > 0 && readdirSync(join(FOLDER, 'decks')).find(name => checkIsAbout(words, name))
-  if (!file) return []
-  const { notes, subcategory } = readStockDeck(FOLDER, file)
+  if (!words.size) return []
+  const decks = readdirSync(join(FOLDER, 'decks')).map(file => readStockDeck(FOLDER, file))
+  const deck = decks.find(known => checkIsAbout(words, known))
+  if (!deck) return []
+  const { notes, subcategory } = deck
   const isTurned = languages?.back.toLowerCase() === subcategory
   if (languages && !isTurned && languages.front.toLowerCase() !== subcategory) return []
   return notes
