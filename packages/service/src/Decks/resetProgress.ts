@@ -6,7 +6,10 @@ export function resetProgress(db: DatabaseSync, userId: number, deckIds: readonl
   const ids = JSON.stringify(deckIds)
   const where = 'WHERE user_id = ? AND deck_id IN (SELECT value FROM json_each(?))'
   db.prepare(`UPDATE card_progresses ${SET_NEW} ${where}`).run(userId, ids)
-  for (const table of ['review_logs', 'returned_cards']) {
-    db.prepare(`DELETE FROM ${table} ${where}`).run(userId, ids)
-  }
+  // By card: a search by user would read every answer that they have ever given.
+  db.prepare(`DELETE FROM review_logs WHERE progress_id IN (SELECT id FROM card_progresses ${where})`).run(
+    userId,
+    ids,
+  )
+  db.prepare(`DELETE FROM returned_cards ${where}`).run(userId, ids)
 }
