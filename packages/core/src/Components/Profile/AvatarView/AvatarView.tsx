@@ -6,6 +6,7 @@ import { useTheme } from '@core/DesignSystem/Themes/useTheme'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { AvatarColor } from '@core/Models/Avatar'
 import { Image } from 'expo-image'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 const DIAMETERS = { tiny: 24, extraSmall: 32, small: 42, medium: 56, large: 72, extraLarge: 88, huge: 120 }
@@ -42,11 +43,21 @@ type Props = {
 const getFirstLetter = (name: string | null | undefined) =>
   [...(name?.trim() ?? '')][0]?.toUpperCase() ?? CoreI18n.t('Common_NA')
 
-/** A person's photo, or the first letter of the name on their colour. */
+/** A person's photo, or without one that loads the first letter of the name on their colour. */
 export function AvatarView({ name, avatarUrl, avatarColor, size = 'medium' }: Props) {
   const { id } = useTheme()
   const styles = useStylesArgs(createStyles, [size])
-  if (avatarUrl) return <Image source={avatarUrl} style={styles.container} accessibilityLabel={name ?? ''} />
+  const [failedUrl, setFailedUrl] = useState<string>()
+  if (avatarUrl && avatarUrl !== failedUrl) {
+    return (
+      <Image
+        source={avatarUrl}
+        style={styles.container}
+        accessibilityLabel={name ?? ''}
+        onError={() => setFailedUrl(avatarUrl)}
+      />
+    )
+  }
   const backgroundColor = id === ThemeID.dark ? avatarColor.dark : avatarColor.light
   return (
     <View aria-hidden style={[styles.container, { backgroundColor }]}>
