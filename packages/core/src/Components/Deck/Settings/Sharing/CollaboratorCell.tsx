@@ -40,9 +40,12 @@ export function CollaboratorCell({ collaborator, isCurrentUser, isExpanded, isLo
     >
       <AvatarView size="small" name={name} avatarColor={avatarColor} avatarUrl={avatarUrl} />
       <View style={styles.person}>
-        <Text numberOfLines={1} style={styles.name}>
-          {isCurrentUser ? `${name} (${CoreI18n.t('Common_You')})` : name}
-        </Text>
+        <View style={styles.names}>
+          <Text numberOfLines={1} style={[styles.name, styles.shortened]}>
+            {name}
+          </Text>
+          {isCurrentUser && <Text style={styles.name}>({CoreI18n.t('Common_You')})</Text>}
+        </View>
         <Text numberOfLines={1} style={styles.username}>
           @{username}
         </Text>
@@ -69,7 +72,9 @@ const createStyles = ({ colors, fonts }: StyleContext) =>
   StyleSheet.create({
     row: { flexDirection: 'row', alignItems: 'center', gap: Spacing.Three, padding: Spacing.Four },
     person: { flex: 1 },
+    names: { flexDirection: 'row', gap: Spacing.One },
     name: { ...fonts.paragraph.medium, color: colors.text.primary },
+    shortened: { flexShrink: 1 },
     username: { ...fonts.caption.medium, color: colors.text.secondary },
     role: { ...fonts.paragraph.small, color: colors.text.primary },
     changeable: { color: colors.system.primary },
