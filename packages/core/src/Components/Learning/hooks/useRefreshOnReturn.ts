@@ -25,8 +25,9 @@ export function useRefreshOnReturn({ deckId, learnStartTimestamp, shown, goOn }:
       data.card.nextReviewAt === shown.card.nextReviewAt
     if (shown === shownBefore && !isStillNext) goOn(data)
   })
-  useOnReturn(() => {
+  const refresh = () => {
     const onComplete = ({ data }: LearningResult) => data && showNext(shown, data)
     dispatch(loadLearningDataAction({ deckId, learnStartTimestamp, onComplete }))
-  }, SECONDS_INACTIVE_UNTIL_RELOAD)
+  }
+  useOnReturn(refresh, { secondsAway: SECONDS_INACTIVE_UNTIL_RELOAD, isAlsoOnNewDay: false })
 }
