@@ -110,6 +110,27 @@ test.each(['the deck itself', 'the one around it'])('an import ends when %s is d
   expect(countNotes()).toBe(0)
 })
 
+test('whoever shares a deck hears of the cards that another one brings into it, until they are there', async () => {
+  const deck = await student.createDeck()
+  await student.send('PUT', `decks/${deck}`, { deck: { sharing_enabled: true } })
+  const { sharingToken } = await student.getDeck(deck)
+  const [guest, stranger] = [await createTestStudent(service), await createTestStudent(service)]
+  await guest.send('POST', 'deck_collaborators', { user_id: guest.id, sharing_token: sharingToken })
+  const listJobs = () =>
+    Promise.all([guest, stranger, student].map(({ send }) => send('GET', 'decks/polling')))
+
+  // No runner takes it up, so it lasts as long as the test wants.
+  service.db
+    .prepare(`
+      INSERT INTO jobs (kind, user_id, deck_id, deck_state, data, total, created_at)
+      VALUES ('test', ?, ?, 'notes_importing', 'null', 1, 1)`)
+    .run(student.id, deck)
+  const job = { id: deck, state: 'notes_importing' }
+  expect(await listJobs()).toMatchObject([[job], [], [job]])
+  service.db.exec(`UPDATE jobs SET status = 'done'`)
+  expect(await listJobs()).toMatchObject([[], [], [job]])
+})
+
 test('a second service on the same data says where the first one runs', () => {
   const start = () => createService({ dataFolder: service.dataFolder })
   expect(start).toThrow(service.address.replace('/api', ''))

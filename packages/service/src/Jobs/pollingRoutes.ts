@@ -25,8 +25,8 @@ function readFailure({ kind, data, processed }: JobRow, language: string | undef
 
 export function registerPollingRoutes(api: ServiceApp) {
   /**
-   * The decks on which something is being done. The app takes a deck that leaves the list for finished, so even the
-   * quickest job is listed once.
+   * The decks on which something is being done, also by others who share them. The app takes a deck that leaves the list
+   * for finished, so even the quickest job is listed once to whoever began it.
    */
   api.get('/decks/polling', c => {
     const { db } = c.var
@@ -36,10 +36,11 @@ export function registerPollingRoutes(api: ServiceApp) {
         SELECT jobs.*, member.folder_id
         FROM jobs
           JOIN decks ON decks.id = jobs.deck_id
-          LEFT JOIN deck_members AS member ON member.deck_id = decks.root_id AND member.user_id = jobs.user_id
-        WHERE jobs.user_id = ? AND jobs.kind <> 'delete_deck'
+          LEFT JOIN deck_members AS member ON member.deck_id = decks.root_id AND member.user_id = :user
+        WHERE jobs.kind <> 'delete_deck'
+          AND (jobs.user_id = :user OR member.state = 'active' AND jobs.status IN ('running', 'making'))
         ORDER BY jobs.id`)
-      .all(user.id) as JobRow[]
+      .all({ user: user.id }) as JobRow[]
     db.prepare(`
       DELETE FROM jobs WHERE status IN ('done', 'failed') AND id IN (SELECT value FROM json_each(?))`).run(
       JSON.stringify(jobs.map(({ id }) => id)),

@@ -57,7 +57,7 @@ export function* performLoadInfo(allJobs: readonly PollingDeckState[]) {
   }
 }
 
-/** Takes over how far the service has come, and jobs that were started on another device. */
+/** Takes over how far the service has come, and jobs that were started elsewhere. */
 function* takeOverProgress(listed: DecksPolling) {
   const jobs = yield* select(selectPollingDecks)
   for (const { id, counters, folderId, failure } of listed) {
@@ -74,15 +74,14 @@ function* takeOverProgress(listed: DecksPolling) {
 }
 
 /**
- * Follows jobs that were begun on another device or before the page was reloaded. Whoever waits for such a deck would
- * look at its spinner for ever.
+ * Follows jobs that were begun on another device, by another person or before the page was reloaded. Whoever waits for
+ * such a deck would look at its spinner for ever.
  */
 export function* followFoundJobs({
   payload,
 }: ReturnType<typeof decksLoadedAction | typeof deckLoadedAction>) {
   const followedIds = new Set((yield* select(selectPollingDecks)).map(({ deckId }) => deckId))
   if (!payload.loaded.some(({ id, state }) => JOB_STATES.includes(state) && !followedIds.has(id))) return
-  // The job can be that of another person, of which the service does not tell.
   const { response } = yield* callAPI(DecksAPI.getPollingDecks)
   if (response) yield* takeOverProgress(response.data)
 }
