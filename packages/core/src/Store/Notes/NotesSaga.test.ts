@@ -12,7 +12,13 @@ import {
   updateNoteAction,
 } from './NotesActions'
 import { type AIStreamRequest, NotesAPI } from './NotesAPI'
-import { selectHasMoreNotes, selectNotes, selectNotesSearch, selectReviewedStreamId } from './NotesSelectors'
+import {
+  selectHasMoreNotes,
+  selectNotes,
+  selectNotesSearch,
+  selectNotesSearchContentState,
+  selectReviewedStreamId,
+} from './NotesSelectors'
 import { searchNotesResetAction } from './NotesSlice'
 
 let service: TestService
@@ -112,10 +118,22 @@ test('filters and searches hold only what was asked for last', async () => {
   expect(getFound()).toEqual(['bittern'])
 
   const late = search('auk')
-  store.dispatch(searchNotesResetAction())
+  store.dispatch(searchNotesResetAction(deckId))
   const pause = new Promise(resolve => setTimeout(resolve, 1300, 'no answer'))
   expect(await Promise.race([overtaken, late, pause])).toBe('no answer')
   expect(getFound()).toEqual([])
+})
+
+test('what was found in a deck stays while another one is searched on top of it', async () => {
+  const search = (id: number) =>
+    store.perform(searchNotesAction, { params: { deckId: id, query: 'bitt', offset: 0 } })
+  await search(deckId)
+  const { data: other } = await store.perform(createDeckAction, { name: 'Reptiles' })
+  if (!other) throw new Error('There is no second deck')
+  await search(other.id)
+  store.dispatch(searchNotesResetAction(other.id))
+  expect(getFound()).toEqual(['bittern'])
+  expect(selectNotesSearchContentState(store.getState()).state).toBe('success')
 })
 
 test('of two generations the one that was left is heard of too, and the other one is looked through', async () => {

@@ -99,10 +99,12 @@ const slice = createSlice({
     forgetNotes(state, { payload: deckId }: PayloadAction<DeckId>) {
       delete state.notesMap[deckId]
     },
-    searchNotesReset(state) {
-      state.searchContentState = NOT_STARTED_CONTENT_STATE
-      state.searchNotesMap = {}
-      state.completeSearchIds = []
+    /** The deck beneath this one may show what was found in it. */
+    searchNotesReset(state, { payload: deckId }: PayloadAction<DeckId>) {
+      delete state.searchNotesMap[deckId]
+      state.completeSearchIds = state.completeSearchIds.filter(id => id !== deckId)
+      const isAnyLeft = Object.keys(state.searchNotesMap).length > 0
+      state.searchContentState = isAnyLeft ? SUCCESS_CONTENT_STATE : NOT_STARTED_CONTENT_STATE
     },
     /** For a list that shows the newest first. */
     noteAdded(state, { payload: { deckId, note } }: PayloadAction<{ deckId: DeckId; note: Note }>) {

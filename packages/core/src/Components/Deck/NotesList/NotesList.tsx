@@ -34,7 +34,7 @@ import { MoveBulletin } from './Sheets/MoveBulletin'
 import { NoteActionsPopup } from './Sheets/NoteActionsPopup'
 import { useReopenPreview } from './Sheets/useReopenPreview'
 import { useNotesListStore, useNotesListStoreApi } from './Store/NotesListStore'
-import { selectIsSearchQueryValid, selectIsSelectionActive } from './Store/notesListSelectors'
+import { selectIsSelectionActive } from './Store/notesListSelectors'
 import { styles } from './styles'
 
 /**
@@ -121,10 +121,9 @@ export function NotesList(props: NotesListProps) {
   useEffect(
     () => () => {
       resetNotesFilters(false)
-      // The deck beneath this one may show what was found in it.
-      if (selectIsSearchQueryValid(store.getState())) dispatch(searchNotesResetAction())
+      dispatch(searchNotesResetAction(deck.id))
     },
-    [resetNotesFilters, dispatch, store],
+    [resetNotesFilters, dispatch, deck.id],
   )
 
   const toggleNote = useLatestCallback((noteId: Note['id'], numberOfCards: number, shouldScroll = false) => {

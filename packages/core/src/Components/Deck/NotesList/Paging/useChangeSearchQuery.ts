@@ -13,7 +13,9 @@ export function useChangeSearchQuery(deckId: DeckId) {
     (query: string) => {
       store.getState().setSearchQuery(query)
       dispatch(
-        query.trim() ? searchNotesAction({ params: { deckId, query, offset: 0 } }) : searchNotesResetAction(),
+        query.trim()
+          ? searchNotesAction({ params: { deckId, query, offset: 0 } })
+          : searchNotesResetAction(deckId),
       )
     },
     [deckId, dispatch, store],
