@@ -1,3 +1,4 @@
+import type { DatabaseSync } from 'node:sqlite'
 import { array, boolean, enums, type Infer, number, optional, size, string, type } from 'superstruct'
 import { DEFAULT_TEMPLATE } from '../Decks/deckTemplates.ts'
 import { startJob } from '../Jobs/startJob.ts'
@@ -5,6 +6,7 @@ import { createLearningData } from '../Learning/createLearningData.ts'
 import { getStudent, type Student } from '../Learning/Student.ts'
 import { loadEditableDeck, loadStudyDeck, type StudyDeck } from '../Learning/StudyDeck.ts'
 import { getDayStart } from '../Scheduler/Day.ts'
+import { notFound } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
 import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
 import { checkRoomForCards } from './checkRoomForCards.ts'
@@ -50,12 +52,26 @@ function setFrozen({ db, userId }: Student, noteIds: readonly number[], isFrozen
   return { notesIds: noteIds.map(String) }
 }
 
+/**
+ * Another device may have deleted all that a list still shows: whoever chose it must not hear of a success. A session
+ * goes on to the next card anyway.
+ */
+function selectShownNotes(
+  db: DatabaseSync,
+  deck: StudyDeck,
+  body: Partial<Infer<typeof StudySelectionSchema>>,
+) {
+  const noteIds = selectNotes(db, deck, body)
+  if (body.ids?.length && !noteIds.length && !body.return_learning_data) throw notFound('card')
+  return noteIds
+}
+
 /** The chosen notes and the deck that they go to; both must be open to the user's changes. */
 function selectForDeck(student: Student, body: Infer<typeof DestinationSchema>) {
   const { db, userId } = student
   const deck = loadEditableDeck(db, userId, body.deck_id)
   const destination = loadEditableDeck(db, userId, body.destination_deck_id)
-  const noteIds = selectNotes(db, deck, body)
+  const noteIds = selectShownNotes(db, deck, body)
   return { deck, destination, noteIds, cardsCount: countCards(db, userId, noteIds) }
 }
 
@@ -89,7 +105,7 @@ export function registerBulkRoutes(api: ServiceApp) {
     const student = getStudent(c)
     const body = await readBody(c, StudySelectionSchema)
     const deck = loadStudyDeck(student.db, student.userId, body.deck_id)
-    const answer = setFrozen(student, selectNotes(student.db, deck, body), true)
+    const answer = setFrozen(student, selectShownNotes(student.db, deck, body), true)
     return body.return_learning_data ? createStudyAnswer(c, student, deck) : c.json(answer)
   })
 
@@ -97,7 +113,7 @@ export function registerBulkRoutes(api: ServiceApp) {
     const student = getStudent(c)
     const body = await readBody(c, NotesSelectionSchema)
     const deck = loadStudyDeck(student.db, student.userId, body.deck_id)
-    return c.json(setFrozen(student, selectNotes(student.db, deck, body), false))
+    return c.json(setFrozen(student, selectShownNotes(student.db, deck, body), false))
   })
 
   api.post('/notes/bulk_move', async c => {
@@ -142,7 +158,7 @@ export function registerBulkRoutes(api: ServiceApp) {
     const { db, userId } = getStudent(c)
     const { bulk_action, note_ids, deck_id, select_all } = await readBody(c, ReverseSchema)
     const deck = loadEditableDeck(db, userId, deck_id)
-    const noteIds = selectNotes(db, deck, { ids: note_ids, select_all })
+    const noteIds = selectShownNotes(db, deck, { ids: note_ids, select_all })
     // Notes with clozes or masks have no plain card, and no other side to ask.
     const items = db
       .prepare(

@@ -100,6 +100,16 @@ test('a note that another device has deleted leaves the list when it is deleted 
   expect(getFronts()).toEqual(['bittern', 'auk'])
 })
 
+test('a note that another device has deleted is not frozen, and leaves the list', async () => {
+  await createNote('egret')
+  const ids = getNotes()
+    .slice(0, 1)
+    .map(({ id }) => id)
+  await NotesAPI.deleteNotes({ ids, deckId })
+  expect(await store.perform(freezeNotesAction, { ids, deckId })).toMatchObject({ status: 404 })
+  await store.waitUntil(() => getNotes().length === 2)
+})
+
 test('notes of two decks load side by side', async () => {
   const { data } = await store.perform(createDeckAction, { name: 'Fish' })
   if (!data) throw new Error('There is no second deck')

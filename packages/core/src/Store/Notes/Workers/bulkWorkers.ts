@@ -1,4 +1,6 @@
+import { isAPIError } from '@core/API/APIError'
 import { callAPI } from '@core/API/callAPI'
+import type { DeckId } from '@core/Models/Deck'
 import { DeckState } from '@core/Models/DeckEnums'
 import { deckCardsChangedAction } from '@core/Store/Decks/DeckEvents'
 import { addOrUpdatePollingDeckStateAction } from '@core/Store/Decks/DecksActions'
@@ -22,6 +24,7 @@ import {
   unfreezeNotesSucceededAction,
 } from '../NotesSlice'
 import { followCardsChange } from './followCardsChange'
+import { reloadNotesWorker } from './reloadNotesWorker'
 
 export function* deleteNotesWorker({ payload }: ReturnType<typeof deleteNotesAction>) {
   const { isSilent, onComplete, deckId } = payload
@@ -38,6 +41,13 @@ export function* deleteNotesWorker({ payload }: ReturnType<typeof deleteNotesAct
   onComplete(yield* isSilent ? remove() : withLoading(remove))
 }
 
+/** The service knows none of the chosen notes: another device has deleted them, or moved them away. */
+function* followLoss(deckId: DeckId, error: Error | undefined) {
+  if (!isAPIError(error) || error.status !== 404) return
+  yield* reloadNotesWorker(deckId)
+  yield* followCardsChange(deckId)
+}
+
 export function* freezeNotesWorker({ payload }: ReturnType<typeof freezeNotesAction>) {
   const { deckId, onComplete } = payload
   const { response, error } = yield* withLoading(() => callAPI(NotesAPI.freezeNotes, payload))
@@ -45,6 +55,7 @@ export function* freezeNotesWorker({ payload }: ReturnType<typeof freezeNotesAct
     yield* put(freezeNotesSucceededAction({ ids: response.data.notesIds, deckId }))
     yield* followCardsChange(deckId)
   }
+  yield* followLoss(deckId, error)
   onComplete(error)
 }
 
@@ -56,6 +67,7 @@ export function* unfreezeNotesWorker({ payload }: ReturnType<typeof unfreezeNote
     yield* put(unfreezeNotesSucceededAction({ ids: response.data.notesIds, deckId }))
     yield* followCardsChange(deckId)
   }
+  yield* followLoss(deckId, error)
   onComplete(error)
 }
 
@@ -86,6 +98,7 @@ export function* moveNotesWorker({ payload }: ReturnType<typeof moveNotesAction>
     yield* put(moveNotesSucceededAction(payload))
     yield* put(deckCardsChangedAction({ deckId, isEveryCardAffected: false }))
   }
+  yield* followLoss(deckId, error)
   payload.onComplete(error)
 }
 
@@ -98,6 +111,7 @@ export function* duplicateNotesWorker({ payload }: ReturnType<typeof duplicateNo
     const job = { deckId, state: DeckState.duplicating, totalCount: numberOfCards }
     yield* put(addOrUpdatePollingDeckStateAction(job))
   }
+  yield* followLoss(deckId, error)
   onComplete(error)
 }
 
@@ -120,5 +134,6 @@ export function* reverseUnreverseNotesWorker({ payload }: ReturnType<typeof reve
     }
     yield* put(addOrUpdatePollingDeckStateAction(job))
   }
+  yield* followLoss(deckId, error)
   onComplete(error)
 }

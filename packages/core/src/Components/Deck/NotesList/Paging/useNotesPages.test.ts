@@ -1,7 +1,9 @@
 import type { Deck } from '@core/Models/Deck'
-import { createDeckAction } from '@core/Store/Decks/DecksActions'
+import { createDeckAction, loadDeckAction } from '@core/Store/Decks/DecksActions'
+import { useDeck } from '@core/Store/Decks/hooks/useDeck'
 import { setIsInternetConnectedAction } from '@core/Store/Internet/InternetSlice'
 import {
+  createNoteAction,
   deleteNotesAction,
   loadNotesAction,
   moveNotesAction,
@@ -158,4 +160,31 @@ test('a deck whose notes all leave for another one asks for none of them again',
   await expectNotes(0)
   expect(requests).not.toHaveBeenCalled()
   requests.mockRestore()
+})
+
+test('a note that another device has deleted leaves the list when the deck comes without it', async () => {
+  const { data: small } = await store.perform(createDeckAction, { name: 'Frogs' })
+  if (!small) throw new Error('There is no deck')
+  const note = {
+    deckId: small.id,
+    templateId: 'basic',
+    baseFieldAttachmentsMap: {},
+    isReverseModeEnabled: false,
+  }
+  for (const front_side of ['frog', 'toad']) {
+    await store.perform(createNoteAction, { ...note, fields: { front_side, back_side: 'answer' } })
+  }
+  store.dispatch(setNotesFiltersAction({ deckId: small.id, shouldReloadNotes: false }))
+  const { getResult } = await renderHookWithStore(() => useNotesPages(useDeck(small.id).deck ?? small), {
+    store: store.store,
+  })
+  await waitFor(() => expect(getResult().notes).toHaveLength(2))
+  await NotesAPI.deleteNotes({
+    ids: getResult()
+      .notes.slice(1)
+      .map(({ id }) => id),
+    deckId: small.id,
+  })
+  await act(() => store.perform(loadDeckAction, { deckId: small.id }))
+  await waitFor(() => expect(getResult().notes).toHaveLength(1))
 })

@@ -1,10 +1,12 @@
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import type { Deck, DeckId } from '@core/Models/Deck'
+import { DeckState } from '@core/Models/DeckEnums'
 import { useOnReturn } from '@core/Services/AppReturn/useOnReturn'
 import { useOnInternetChange } from '@core/Services/Connectivity/useOnInternetChange'
 import { checkIsDeckImportingNotes } from '@core/Store/Notes/checkIsNotesImportingInDecks'
 import { loadNotesAction, searchNotesAction } from '@core/Store/Notes/NotesActions'
 import { NOTES_PAGE_SIZE } from '@core/Store/Notes/NotesAPI'
+import { checkIsNotesFiltersEmpty } from '@core/Store/Notes/NotesFilters'
 import {
   selectHasMoreNotes,
   selectHasMoreSearchNotes,
@@ -83,12 +85,20 @@ export function useNotesPages(deck: Deck) {
 
   useOnReturn(reload)
 
+  /** The deck has come with another number of cards: another device has added or deleted some. */
+  const checkIsOutdated = () =>
+    isLoaded &&
+    !hasMore &&
+    checkIsNotesFiltersEmpty(filters) &&
+    deck.state === DeckState.active &&
+    notes.reduce((count, { numberOfCards }) => count + numberOfCards, 0) !== deck.totalCardsCount
   const filling = { isFilling: checkIsDeckImportingNotes(deck.state), cardsCount: deck.totalCardsCount }
   const previous = useRef(filling)
   useEffect(() => {
     const { isFilling, cardsCount } = previous.current
-    if ((isFilling || filling.isFilling) && cardsCount !== filling.cardsCount) reload()
     previous.current = filling
+    if (cardsCount === filling.cardsCount) return
+    if (isFilling || filling.isFilling || checkIsOutdated()) reload()
   })
 
   return { ...paging, notes }
