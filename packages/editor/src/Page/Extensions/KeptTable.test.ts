@@ -66,3 +66,34 @@ test('two Enters lead out of the last cell', () => {
   expect(editor.getHTML()).toBe(`${TABLE}<p>more</p>`)
   editor.destroy()
 })
+
+test.each<[string, (editor: Editor) => void, string]>([
+  ['is deleted', editor => press(editor, 'Backspace'), '<td>g</td><td>nt</td>'],
+  ['is written over', editor => typeText(editor, 'ave'), '<td>gave</td><td>nt</td>'],
+  ['gets a line break', editor => press(editor, 'Enter'), '<td>g<br></td><td>nt</td>'],
+  [
+    'is written over after an undo',
+    editor => {
+      press(editor, 'Delete')
+      editor.commands.undo()
+      typeText(editor, 'ave')
+    },
+    '<td>gave</td><td>nt</td>',
+  ],
+])('cells stay apart when a selection that spans them %s', (_, change, cells) => {
+  const editor = open(TABLE, 'go')
+  const { from } = editor.state.selection
+  editor.commands.setTextSelection({ from: from + 'g'.length, to: from + 'go'.length + 2 + 'we'.length })
+  change(editor)
+  expect(editor.getHTML()).toBe(TABLE.replace('<td>go</td><td>went</td>', cells))
+  editor.destroy()
+})
+
+test('a table goes with all of its text', () => {
+  const editor = open(`<p>above</p>${TABLE}<p>below</p>`, 'Forms')
+  const { from } = editor.state.selection
+  editor.commands.setTextSelection({ from, to: from + 'Formsgowent'.length + 6 })
+  press(editor, 'Delete')
+  expect(editor.getHTML()).toBe('<p>above</p><p>below</p>')
+  editor.destroy()
+})

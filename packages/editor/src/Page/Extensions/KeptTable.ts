@@ -1,11 +1,9 @@
 import { type Editor, InputRule, type Node } from '@tiptap/core'
+import { checkIsCell, createCellsSelector } from './CellsSelection'
 import { KeptBox, KeptLine, LAST } from './KeptText'
 import { checkIsCellBox, checkIsCellLine, checkIsTableFrame } from './keptElements'
 
-const CELLS = ['td', 'th', 'caption', 'summary']
-
-export const checkIsInCell = ({ state }: Pick<Editor, 'state'>) =>
-  CELLS.includes(state.selection.$from.parent.attrs.tag)
+export const checkIsInCell = ({ state }: Pick<Editor, 'state'>) => checkIsCell(state.selection.$from.parent)
 const checkIsAtStart = ({ state: { selection } }: Editor) =>
   selection.empty && selection.$from.parentOffset === 0
 const checkIsAtCellEnd = ({ state: { selection } }: Editor) =>
@@ -30,6 +28,11 @@ function leaveByEnter(editor: Editor) {
     .run()
 }
 
+function breakLine(editor: Editor) {
+  editor.commands.deleteSelection()
+  return editor.commands.setHardBreak()
+}
+
 /** No list, heading or code can take the place of a cell. The signs that begin them elsewhere are text there. */
 export const keepOutOfCells = (block: Node) =>
   block.extend({
@@ -52,12 +55,12 @@ export const KeptTable = KeptBox.extend({
   // A row must not get or lose cells by writing in them.
   addKeyboardShortcuts: () => ({
     Enter: ({ editor }) =>
-      checkIsInCell(editor) &&
-      ((checkIsAtEnd(editor) && leaveByEnter(editor)) || editor.commands.setHardBreak()),
+      checkIsInCell(editor) && ((checkIsAtEnd(editor) && leaveByEnter(editor)) || breakLine(editor)),
     Backspace: ({ editor }) => checkIsInCell(editor) && checkIsAtStart(editor),
     Delete: ({ editor }) => checkIsInCell(editor) && checkIsAtCellEnd(editor),
     ArrowDown: ({ editor }) => checkIsInCell(editor) && checkIsAtEnd(editor) && writeBelow(editor),
   }),
+  addProseMirrorPlugins: () => [createCellsSelector()],
 })
 
 export const KeptCellLine = KeptLine.extend({

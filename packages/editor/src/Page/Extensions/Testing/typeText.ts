@@ -4,7 +4,7 @@ import type { Editor } from '@tiptap/core'
 export function typeText({ view }: Editor, text: string) {
   for (const sign of text) {
     const { from, to } = view.state.selection
-    const insert = () => view.state.tr.insertText(sign, from, to)
+    const insert = () => view.state.tr.insertText(sign)
     if (!view.someProp('handleTextInput', handle => handle(view, from, to, sign, insert))) {
       view.dispatch(insert())
     }
