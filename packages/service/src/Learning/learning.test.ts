@@ -131,7 +131,7 @@ test.each([
   ['a flight from Berlin to New York', -60, 300],
 ])('a mastered card comes back at midnight after %s', async (_name, before, after) => {
   const setZone = (timezone_offset: number) =>
-    student.send('PUT', `users/${student.id}`, { user: { timezone_offset } })
+    student.request('PUT', `users/${student.id}`, { user: { timezone_offset } })
   await setZone(before)
   const deck = await student.createDeck()
   await student.addNote(deck)
@@ -139,7 +139,8 @@ test.each([
   await student.answer(deck, 1, card.id, 'easy')
 
   student.now += DAY
-  await setZone(after)
+  const { headers } = await setZone(after)
+  expect(headers.get('refetch_deck_ids')?.split(',')).toContain(String(deck))
   const midnight = MORNING - (MORNING % DAY) + 4 * DAY + after * 60
   expect(await student.getDeck(deck)).toMatchObject({ nextCardAppearsAt: midnight })
 })
