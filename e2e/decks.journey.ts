@@ -1,4 +1,5 @@
 import type { Locator, Page } from '@playwright/test'
+import { fillDeck } from './fillDeck'
 import { find } from './find'
 import { expect, test } from './fixtures'
 import { startAsGuest } from './startAsGuest'
@@ -94,6 +95,20 @@ test('decks and folders are made, named, nested, moved, put in order and deleted
     await row.getByTestId('home_cell_actions_button').click()
     await page.getByRole('menuitem', { name: action, exact: true }).click()
   })
+})
+
+test('the keyboard goes along into a deck, and back to the row that was pressed', async ({ page }) => {
+  await startAsGuest(page)
+  await fillDeck(page, 'Rivers', { Nile: 'Africa' })
+  await findRow(page, 'Rivers').press('Enter')
+  await expect(page.getByRole('main')).toBeFocused()
+  await expect(page.getByRole('main')).toContainText('Cards in deck')
+  await find(page, 'deck_info_screen_deck_options_button').press('Enter')
+  await expect(page.getByRole('main', { name: 'Settings' })).toBeFocused()
+  await find(page, 'back').press('Enter')
+  await expect(find(page, 'deck_info_screen_deck_options_button')).toBeFocused()
+  await find(page, 'back').press('Enter')
+  await expect(findRow(page, 'Rivers')).toBeFocused()
 })
 
 test.describe('on a phone', () => {

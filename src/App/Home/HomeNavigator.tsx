@@ -4,6 +4,7 @@ import { checkIsBackAfterLongTime } from '@core/Services/Dates/lastLaunch'
 import { useIsUserAuthorized } from '@core/Store/Auth/hooks/useIsUserAuthorized'
 import { createStackNavigator } from '@react-navigation/stack'
 import { type ComponentType, useState } from 'react'
+import { FocusScene } from '../Navigation/FocusScene'
 import type { HomeNavigatorParams } from '../Navigation/HomeNavigatorParams'
 import { HomeNavigatorScreen, NavigatorID } from '../Navigation/NavigatorScreens'
 import { useDefaultScreenOptions } from '../Navigation/useDefaultScreenOptions'
@@ -37,9 +38,9 @@ function HomeStack() {
       initialRouteName={initialRouteName}
       screenOptions={useDefaultScreenOptions()}
       // Called as a function by the navigator: hooks need a component.
-      screenLayout={({ route, children }) => (
+      screenLayout={({ route, options, children }) => (
         <HomeScene name={route.name} path={route.path} isAfterSignOut={checkIsAfterSignOut(route.params)}>
-          {children}
+          <FocusScene title={options.title}>{children}</FocusScene>
         </HomeScene>
       )}
     >

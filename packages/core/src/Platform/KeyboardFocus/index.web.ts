@@ -18,7 +18,10 @@ export const KeyboardFocus = {
     if (!holder || holder === document.body || holder.ariaHidden === 'true') return null
     return {
       isInside: view => getElement(view)?.contains(holder) ?? false,
-      focus: () => holder.focus({ preventScroll: true }),
+      focus: () => {
+        holder.focus({ preventScroll: true })
+        return document.activeElement === holder
+      },
     }
   },
   enter: view => {

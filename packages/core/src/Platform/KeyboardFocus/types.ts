@@ -1,7 +1,11 @@
 import type { View } from 'react-native'
 
 /** Something that held the focus and can get it back. */
-export type FocusHolder = { isInside(view: View): boolean; focus(): void }
+export type FocusHolder = {
+  isInside(view: View): boolean
+  /** Tells whether it got the focus: it may be gone by now. */
+  focus(): boolean
+}
 
 /** The focus that the Tab key moves in a browser. Phones have none, and nothing happens there. */
 export type KeyboardFocus = {
