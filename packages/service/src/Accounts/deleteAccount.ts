@@ -1,8 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import { rmSync } from 'node:fs'
-import { createDeck } from '../Decks/createDeck.ts'
+import { startHiddenJob } from '../Jobs/hiddenJobs.ts'
 import type { JobKind } from '../Jobs/JobKind.ts'
-import { startJob } from '../Jobs/startJob.ts'
 import { removeFromIndex } from '../Library/librarySearch.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
 import { deleteAvatarPicture } from './saveAvatar.ts'
@@ -48,13 +47,11 @@ function removeFiles({ var: { db, uploads, exports } }: ServiceContext, userId: 
  * address are free, and nobody finds its decks. The cards, of which there may be many, go afterwards in small steps.
  */
 export function deleteAccount(c: ServiceContext, user: UserRow) {
-  const { db, now } = c.var
+  const { db } = c.var
   const run = (sql: string) => db.prepare(sql).run(user.id)
 
-  // The job needs a deck to stand under. This one is on nobody's shelf.
   run('DELETE FROM jobs WHERE user_id = ?')
-  const deckId = createDeck(db, { ownerId: user.id, name: '', isOnShelf: false }, now)
-  startJob(c, { kind: 'delete_account', deckId, deckState: 'processing', total: 0, data: {} })
+  startHiddenJob(c, 'delete_account', {})
 
   deleteAvatarPicture(db, user)
   db.prepare(`

@@ -1,10 +1,9 @@
 import type { DatabaseSync } from 'node:sqlite'
-import type { JobKind } from '../Jobs/JobKind.ts'
-import { startJob } from '../Jobs/startJob.ts'
+import { createHiddenJob, startHiddenJob } from '../Jobs/hiddenJobs.ts'
 import { removeUnusedPictures } from '../Notes/pictures.ts'
+import { checkAreMany, removeSomeNotes } from '../Notes/removeNotes.ts'
 import { RequestError } from '../Server/RequestError.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
-import { createDeck } from './createDeck.ts'
 import { listTreeIds } from './deckTree.ts'
 import { getDeck } from './getDeck.ts'
 import { moveDeck } from './moveDeck.ts'
@@ -42,58 +41,51 @@ function keepArchived(c: ServiceContext, deckId: number) {
 
 type Deck = { id: number; root_id: number; owner_id: number }
 
-/** Everybody who studies a card counts. More of them take so long that the requests of all others would wait. */
-const CARDS_AT_ONCE = 1000
-
-const checkIsLarge = (db: DatabaseSync, deckId: number) =>
-  db
-    .prepare(`
-      SELECT 1 FROM card_progresses WHERE deck_id IN (SELECT value FROM json_each(?)) LIMIT 1 OFFSET ${CARDS_AT_ONCE}`)
-    .get(JSON.stringify(listTreeIds(db, deckId))) !== undefined
+/** Also many small ones together keep others waiting. */
+export const checkAreLarge = (db: DatabaseSync, deckIds: readonly number[]) =>
+  checkAreMany(
+    db,
+    'deck_id',
+    deckIds.flatMap(id => listTreeIds(db, id)),
+  )
 
 /**
  * Removes the deck with everything in it. People who shared a root deck keep its name on their shelf, marked as
  * deleted, until they take it away. A large one is out of everybody's sight at once, and its cards go afterwards.
  */
-export function deleteDeck(c: ServiceContext, deck: Deck) {
-  const { db, now } = c.var
-  const { id, root_id, owner_id } = deck
+export function deleteDeck(c: ServiceContext, deck: Deck, isLarge = checkAreLarge(c.var.db, [deck.id])) {
+  const { db } = c.var
+  const { id, root_id } = deck
   checkIsStill(db, id, root_id)
   keepArchived(c, id)
   // An import would go on, and the app would list and praise it.
   db.prepare('DELETE FROM jobs WHERE deck_id IN (SELECT value FROM json_each(?))').run(
     JSON.stringify(listTreeIds(db, id)),
   )
-  if (!checkIsLarge(db, id)) {
+  if (!isLarge) {
     removeDeck(db, deck)
     return
   }
-  // The job needs a deck to stand under. This one is on nobody's shelf, and hides a nested deck that is put into it.
-  const deckId = createDeck(db, { ownerId: owner_id, name: '', isOnShelf: false }, now)
+  const hiddenDeckId = startHiddenJob(c, 'delete_deck', { id })
   if (id === root_id) closeDeck(db, id)
-  else db.prepare('UPDATE decks SET parent_id = ? WHERE id = ?').run(deckId, id)
+  else db.prepare('UPDATE decks SET parent_id = ? WHERE id = ?').run(hiddenDeckId, id)
   db.prepare('UPDATE decks SET archived_at = NULL WHERE id = ?').run(id)
-  startJob(c, { kind: 'delete_deck', deckId, deckState: 'processing', total: 0, data: { id } })
 }
 
-const SMALL_STEPS = [
-  `DELETE FROM card_progresses WHERE id IN (
-     SELECT id FROM card_progresses WHERE deck_id IN (SELECT value FROM json_each(?)) LIMIT 100)`,
-  `DELETE FROM notes WHERE id IN (
-     SELECT id FROM notes WHERE deck_id IN (SELECT value FROM json_each(?)) LIMIT 100)`,
-]
-
-export const deleteDeckJob: JobKind<{ id: number }> = {
-  step(db, { userId, deckId, data, processed }) {
-    const treeIds = JSON.stringify(listTreeIds(db, data.id))
-    for (const sql of SMALL_STEPS) if (db.prepare(sql).run(treeIds).changes) return { processed, data }
-    if (removeUnusedPictures(db, userId)) return { processed, data }
-    const deck = db.prepare('SELECT id, root_id, owner_id FROM decks WHERE id = ?').get(data.id)
-    if (deck) removeDeck(db, deck as Deck)
-    db.prepare('DELETE FROM decks WHERE id = ?').run(deckId)
-    return { processed, data: null }
-  },
-}
+export const deleteDeckJob = createHiddenJob<{ id: number }>((db, { userId, data }) => {
+  const noteIds = db
+    .prepare('SELECT id FROM notes WHERE deck_id IN (SELECT value FROM json_each(?)) LIMIT 100')
+    .all(JSON.stringify(listTreeIds(db, data.id)))
+    .map(({ id }) => Number(id))
+  if (noteIds.length) {
+    removeSomeNotes(db, noteIds)
+    return data
+  }
+  if (removeUnusedPictures(db, userId)) return data
+  const deck = db.prepare('SELECT id, root_id, owner_id FROM decks WHERE id = ?').get(data.id)
+  if (deck) removeDeck(db, deck as Deck)
+  return null
+})
 
 function removeDeck(db: DatabaseSync, { id, root_id, owner_id }: Deck) {
   const hasOthers =

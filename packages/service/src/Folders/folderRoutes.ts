@@ -1,6 +1,6 @@
 import { array, enums, nullable, number, optional, string, type } from 'superstruct'
 import { createShelfId } from '../Decks/deckTree.ts'
-import { deleteDeck, leaveDeck } from '../Decks/deleteDeck.ts'
+import { checkAreLarge, deleteDeck, leaveDeck } from '../Decks/deleteDeck.ts'
 import { getDeck } from '../Decks/getDeck.ts'
 import { moveDeck } from '../Decks/moveDeck.ts'
 import { getUser } from '../Server/getUser.ts'
@@ -108,9 +108,13 @@ export function registerFolderRoutes(api: ServiceApp) {
     if (decks.length && c.req.query('with_decks') !== 'true') {
       throw new RequestError(409, 'This folder is not empty', 'Its decks would be deleted too.')
     }
+    const areLarge = checkAreLarge(
+      db,
+      decks.map(({ id }) => Number(id)),
+    )
     for (const deck of decks) {
       const [id, root_id, owner_id] = [Number(deck.id), Number(deck.root_id), Number(deck.owner_id)]
-      if (owner_id === user.id) deleteDeck(c, { id, root_id, owner_id })
+      if (owner_id === user.id) deleteDeck(c, { id, root_id, owner_id }, areLarge)
       else leaveDeck(db, id, user.id)
     }
     db.prepare('DELETE FROM folders WHERE id = ?').run(folder.id)

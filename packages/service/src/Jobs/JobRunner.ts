@@ -1,5 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite'
-import { setImmediate } from 'node:timers/promises'
+import { setImmediate, setTimeout as sleep } from 'node:timers/promises'
 import { transaction } from '../Database/transaction.ts'
 import type { ChangeQueue } from '../Server/ChangeQueue.ts'
 import type { Job, JobKind } from './JobKind.ts'
@@ -56,6 +56,12 @@ export class JobRunner {
     } finally {
       this.isRunning = false
     }
+  }
+
+  /** Until nothing is done any more under this deck. */
+  async waitFor(deckId: number) {
+    const find = this.db.prepare(`SELECT 1 FROM jobs WHERE deck_id = ? AND status = 'running'`)
+    while (!this.isStopped && find.get(deckId)) await sleep(20)
   }
 
   stop() {

@@ -3,6 +3,7 @@ import { deleteDeckJob } from '../Decks/deleteDeck.ts'
 import { duplicateDeckJob } from '../Decks/duplicateDeckJob.ts'
 import { importPackageJob } from '../Import/importPackageJob.ts'
 import { duplicateNotesJob, importNotesJob, moveNotesJob, reverseNotesJob } from '../Notes/noteJobs.ts'
+import { removeNotesJob } from '../Notes/removeNotes.ts'
 import type { JobKind } from './JobKind.ts'
 
 /** Jobs are found by these names after a restart. */
@@ -14,6 +15,7 @@ const KINDS = {
   import_notes: importNotesJob,
   import_package: importPackageJob,
   move_notes: moveNotesJob,
+  remove_notes: removeNotesJob,
   reverse_notes: reverseNotesJob,
 }
 

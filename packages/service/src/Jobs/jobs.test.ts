@@ -96,6 +96,21 @@ test('so is a large nested deck, and the one around it stays', async () => {
   expect(service.db.prepare('SELECT count(*) AS count FROM notes').get()).toEqual({ count: 1 })
 })
 
+test('whoever deletes many cards hears of it when all are gone', async () => {
+  const deck = await student.createDeck()
+  await importNotes(deck, 1050)
+  await student.waitForJobs()
+  await student.send('GET', 'decks/polling')
+
+  const answer = student.send('DELETE', 'notes/bulk_destroy', { deck_id: deck, select_all: true })
+  // Nobody is told of the work in between.
+  await waitUntil(async () => service.db.prepare('SELECT 1 FROM jobs').get() !== undefined)
+  expect(await student.send('GET', 'decks/polling')).toEqual([])
+  expect((await answer).notesIds).toHaveLength(1050)
+  expect((await student.send('GET', 'decks')).decks).toMatchObject([{ id: deck, totalCardsCount: 0 }])
+  expect(service.db.prepare('SELECT id FROM decks').all()).toEqual([{ id: deck }])
+})
+
 test.each(['the deck itself', 'the one around it'])('an import ends when %s is deleted', async name => {
   const root = await student.createDeck()
   const child = await student.createDeck('Child', { parent_id: root })

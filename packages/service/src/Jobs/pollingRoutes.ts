@@ -26,7 +26,8 @@ function readFailure({ kind, data, processed }: JobRow, language: string | undef
 export function registerPollingRoutes(api: ServiceApp) {
   /**
    * The decks on which something is being done, also by others who share them. The app takes a deck that leaves the list
-   * for finished, so even the quickest job is listed once to whoever began it.
+   * for finished, so even the quickest job is listed once to whoever began it. Hidden jobs stand under a deck on
+   * nobody's shelf.
    */
   api.get('/decks/polling', c => {
     const { db } = c.var
@@ -37,8 +38,13 @@ export function registerPollingRoutes(api: ServiceApp) {
         FROM jobs
           JOIN decks ON decks.id = jobs.deck_id
           LEFT JOIN deck_members AS member ON member.deck_id = decks.root_id AND member.user_id = :user
-        WHERE jobs.kind <> 'delete_deck'
-          AND (jobs.user_id = :user OR member.state = 'active' AND jobs.status IN ('running', 'making'))
+        WHERE jobs.id IN (
+            SELECT id FROM jobs WHERE user_id = :user
+            UNION SELECT jobs.id
+              FROM deck_members AS own JOIN decks ON decks.root_id = own.deck_id JOIN jobs ON jobs.deck_id = decks.id
+              WHERE own.user_id = :user AND own.state = 'active' AND jobs.status IN ('running', 'making')
+          )
+          AND EXISTS (SELECT 1 FROM deck_members WHERE deck_id = decks.root_id)
         ORDER BY jobs.id`)
       .all({ user: user.id }) as JobRow[]
     db.prepare(`

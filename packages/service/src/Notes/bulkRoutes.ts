@@ -1,6 +1,7 @@
 import type { DatabaseSync } from 'node:sqlite'
 import { array, boolean, enums, type Infer, number, optional, size, string, type } from 'superstruct'
 import { DEFAULT_TEMPLATE } from '../Decks/deckTemplates.ts'
+import { startHiddenJob } from '../Jobs/hiddenJobs.ts'
 import { startJob } from '../Jobs/startJob.ts'
 import { createLearningData } from '../Learning/createLearningData.ts'
 import { getStudent, type Student } from '../Learning/Student.ts'
@@ -13,6 +14,7 @@ import { checkRoomForCards } from './checkRoomForCards.ts'
 import { countCards } from './countCards.ts'
 import { moveNotes } from './moveNotes.ts'
 import { LONGEST_FIELD } from './NoteInput.ts'
+import { checkAreMany, removeNotes } from './removeNotes.ts'
 import { NotesSelectionSchema, selectNotes } from './selectNotes.ts'
 
 const MOST_IMPORTED_NOTES = 3000
@@ -97,7 +99,11 @@ export function registerBulkRoutes(api: ServiceApp) {
     const { db, userId } = getStudent(c)
     const body = await readBody(c, NotesSelectionSchema)
     const noteIds = selectNotes(db, loadEditableDeck(db, userId, body.deck_id), body)
-    db.prepare('DELETE FROM notes WHERE id IN (SELECT value FROM json_each(?))').run(JSON.stringify(noteIds))
+    if (checkAreMany(db, 'note_id', noteIds)) {
+      c.set('awaitedDeckId', startHiddenJob(c, 'remove_notes', { noteIds }))
+    } else {
+      removeNotes(db, noteIds)
+    }
     return c.json({ notesIds: noteIds.map(String) })
   })
 

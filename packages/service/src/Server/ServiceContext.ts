@@ -43,6 +43,8 @@ type ServiceVariables = {
   madeCards: MadeCard[]
   /** The deck file of an import, read before the import has its turn. */
   stagedDecks: { key: string; summary: StagedSummary } | undefined
+  /** The deck of a hidden job whose end the user waits for. */
+  awaitedDeckId: number | undefined
   /** Set it when a claim of the token changes (name, streak, counters): the answer then carries a new token. */
   isUserChanged: boolean
 }

@@ -143,6 +143,10 @@ export function createService(options: Options) {
   registerModelWork(api)
   registerImportPreparation(api, runChange)
   registerPictureReadingRoutes(api)
+  app.use('/api/*', async (c, next) => {
+    await next()
+    if (c.var.awaitedDeckId !== undefined) await jobs.waitFor(c.var.awaitedDeckId)
+  })
   app.use('/api/*', answerOnce(runChange))
   for (const register of ROUTES) register(api)
   app.all('/api/*', () => {

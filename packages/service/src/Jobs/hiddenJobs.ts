@@ -1,0 +1,27 @@
+import { createDeck } from '../Decks/createDeck.ts'
+import { getUser } from '../Server/getUser.ts'
+import type { ServiceContext } from '../Server/ServiceContext.ts'
+import type { JobKind } from './JobKind.ts'
+import type { JobName } from './jobKinds.ts'
+import { startJob } from './startJob.ts'
+
+/**
+ * For long work that people need not see. A job needs a deck to stand under: this one is on nobody's shelf, and goes with
+ * the last step. Answers its id.
+ */
+export function startHiddenJob(c: ServiceContext, kind: JobName, data: unknown): number {
+  const deckId = createDeck(c.var.db, { ownerId: getUser(c).id, name: '', isOnShelf: false }, c.var.now)
+  startJob(c, { kind, deckId, deckState: 'processing', total: 0, data })
+  return deckId
+}
+
+/** Each step answers what is left for the next one, or null. */
+export const createHiddenJob = <Data>(
+  work: (...args: Parameters<JobKind<Data>['step']>) => Data | null,
+): JobKind<Data> => ({
+  step(db, job) {
+    const data = work(db, job)
+    if (data === null) db.prepare('DELETE FROM decks WHERE id = ?').run(job.deckId)
+    return { processed: 0, data }
+  },
+})

@@ -1,0 +1,43 @@
+import type { DatabaseSync } from 'node:sqlite'
+import { createHiddenJob } from '../Jobs/hiddenJobs.ts'
+
+const NOTES_AT_ONCE = 50
+const CARDS_AT_ONCE = 500
+
+/**
+ * Everybody who studies a card counts. More of them take so long that the requests of all others would wait, and go in
+ * the steps of a job.
+ */
+const MOST_CARDS_IN_REQUEST = 1000
+
+export const checkAreMany = (db: DatabaseSync, column: 'note_id' | 'deck_id', ids: readonly number[]) =>
+  db
+    .prepare(`
+      SELECT 1 FROM card_progresses WHERE ${column} IN (SELECT value FROM json_each(?))
+      LIMIT 1 OFFSET ${MOST_CARDS_IN_REQUEST}`)
+    .get(JSON.stringify(ids)) !== undefined
+
+export const removeNotes = (db: DatabaseSync, noteIds: readonly number[]) =>
+  db.prepare('DELETE FROM notes WHERE id IN (SELECT value FROM json_each(?))').run(JSON.stringify(noteIds))
+
+/**
+ * A short step towards the end of these notes. Answers which are left. Cards go person by person, as the tables have
+ * them: note by note, each step would write ten times as much to the disk.
+ */
+export function removeSomeNotes(db: DatabaseSync, noteIds: readonly number[]): readonly number[] {
+  const next = noteIds.slice(0, NOTES_AT_ONCE)
+  const { changes } = db
+    .prepare(`
+      DELETE FROM card_progresses WHERE id IN (
+        SELECT id FROM card_progresses WHERE note_id IN (SELECT value FROM json_each(?))
+        ORDER BY user_id LIMIT ${CARDS_AT_ONCE})`)
+    .run(JSON.stringify(next))
+  if (changes === CARDS_AT_ONCE) return noteIds
+  removeNotes(db, next)
+  return noteIds.slice(NOTES_AT_ONCE)
+}
+
+export const removeNotesJob = createHiddenJob<{ noteIds: readonly number[] }>((db, { data }) => {
+  const noteIds = removeSomeNotes(db, data.noteIds)
+  return noteIds.length ? { noteIds } : null
+})
