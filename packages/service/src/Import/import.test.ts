@@ -110,7 +110,7 @@ test.each([false, true])(
       {
         fields: {
           front_side: '<div class="word">日本</div><style>.word{font-size: 40px;}</style>',
-          back_side: 'Japan',
+          back_side: '<div><ruby>日本<rt>にほん</rt></ruby></div>Japan',
         },
       },
       { fields: { front_side: 'Japan', back_side: '日本' } },

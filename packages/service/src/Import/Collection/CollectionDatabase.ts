@@ -4,9 +4,10 @@ import { getMessages, getNumber, getText, readProtobuf } from './readProtobuf.ts
 import { readStyles, type StyleRule } from './selectStyles.ts'
 import { parseTemplate, type Template } from './Template.ts'
 
-interface CardTemplate {
+export interface CardTemplate {
   question: Template
-  /** What it adds to the question, which stands above it here in any case. */
+  /** Stands above the rule of the answer. Most repeat the question there, and some add to it. */
+  heading: Template
   answer: Template
 }
 
@@ -158,10 +159,14 @@ export class CollectionDatabase {
 
 const ANSWER_RULE = /<hr\b[^>]*\bid\s*=\s*["']?answer["']?[^>]*>/i
 
-const createTemplate = (question: string, answer: string): CardTemplate => ({
-  question: parseTemplate(question),
-  answer: parseTemplate(answer.split(ANSWER_RULE).slice(1).join('<hr>') || answer),
-})
+function createTemplate(question: string, answer: string): CardTemplate {
+  const [heading = '', ...parts] = answer.split(ANSWER_RULE)
+  return {
+    question: parseTemplate(question),
+    heading: parseTemplate(parts.length ? `<div>${heading}</div>` : ''),
+    answer: parseTemplate(parts.length ? parts.join('<hr>') : answer),
+  }
+}
 
 const readConfig = (config: unknown) => readProtobuf(config instanceof Uint8Array ? config : new Uint8Array())
 

@@ -1,7 +1,7 @@
 import { BACK_FIELD, FRONT_FIELD } from '../../Cards/NoteContent.ts'
 import { getClozeNumbers } from '../../Cards/splitClozes.ts'
 import type { PackageNote, PackageProgress } from '../../TavoPackage/PackageNote.ts'
-import type { CollectionCard, CollectionNote, NoteType } from './CollectionDatabase.ts'
+import type { CardTemplate, CollectionCard, CollectionNote, NoteType } from './CollectionDatabase.ts'
 import { convertHtml, type FindMedia } from './convertHtml.ts'
 import { checkIsOcclusion, convertOcclusion } from './convertOcclusion.ts'
 import { convertProgress } from './convertProgress.ts'
@@ -50,7 +50,12 @@ export function convertNote(note: CollectionNote, collection: Collection): Packa
   const render = (template: Template, readField: ReadField): Side => {
     const html = renderTemplate(template, fields, readField)
     const { text, pictures } = convertHtml(html, collection.findMedia)
-    return { text: text && text + selectStyles(type.styles, text), pictures }
+    return { text: checkIsEmpty(text) ? '' : text + selectStyles(type.styles, text), pictures }
+  }
+  const renderAnswer = ({ question, heading, answer }: CardTemplate, readField: ReadField) => {
+    const known = renderTemplate(question, fields, readQuestion)
+    const isKnown = checkIsPartOf(renderTemplate(heading, fields, readField), known)
+    return render(isKnown ? answer : [...heading, ...answer], readField)
   }
   const create = (
     front: Side,
@@ -82,14 +87,14 @@ export function convertNote(note: CollectionNote, collection: Collection): Packa
     const front = getClozeNumbers(shown.text).length ? shown : render(template.question, readTypedQuestion)
     const isHiding = getClozeNumbers(front.text).length > 0
     const cards = new Map(note.cards.map(card => [isHiding ? `cloze:${card.number + 1}` : 'plain', card]))
-    return checkHasContent(front) ? [create(front, render(template.answer, readClozeAnswer), cards)] : []
+    return checkHasContent(front) ? [create(front, renderAnswer(template, readClozeAnswer), cards)] : []
   }
 
   const cards = note.cards.flatMap(card => {
     const template = type.templates.get(card.number)
     if (!template) return []
     const front = render(template.question, readQuestion)
-    return checkHasContent(front) ? { card, front, back: render(template.answer, readAnswer) } : []
+    return checkHasContent(front) ? { card, front, back: renderAnswer(template, readAnswer) } : []
   })
   const [one, other, ...more] = cards
   if (
@@ -113,6 +118,15 @@ export function convertNote(note: CollectionNote, collection: Collection): Packa
     ]
   }
   return cards.map(({ card, front, back }) => create(front, back, new Map([['plain', card]])))
+}
+
+/** Those in the names of pictures and sounds as well. */
+const listWords = (html: string) =>
+  html.replace(/<(?!img\b)[^>]*>|&nbsp;/gi, ' ').match(/[\p{L}\p{M}\p{N}]+/gu) ?? []
+
+function checkIsPartOf(html: string, other: string) {
+  const known = new Set(listWords(other))
+  return listWords(html).every(word => known.has(word))
 }
 
 const checkHasContent = ({ text, pictures }: Side) => pictures.length > 0 || !checkIsEmpty(text)
