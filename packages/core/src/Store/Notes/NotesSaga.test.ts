@@ -1,6 +1,9 @@
 import { createTestStore, type TestStore } from '@core/Testing/createTestStore'
+import { createTestStudent } from '../../../../service/src/Testing/createTestStudent'
 import { startTestService, type TestService } from '../../../../service/src/Testing/startTestService'
-import { createDeckAction } from '../Decks/DecksActions'
+import { addSharedDeckAction } from '../DeckSharing/DeckSharingActions'
+import { createDeckAction, loadDeckAction } from '../Decks/DecksActions'
+import { selectDeck } from '../Decks/DecksSelectors'
 import {
   aiStreamCreateNoteAction,
   createNoteAction,
@@ -108,6 +111,26 @@ test('a note that another device has deleted is not frozen, and leaves the list'
   await NotesAPI.deleteNotes({ ids, deckId })
   expect(await store.perform(freezeNotesAction, { ids, deckId })).toMatchObject({ status: 404 })
   await store.waitUntil(() => getNotes().length === 2)
+})
+
+test('whoever may no longer write in a shared deck sees it at the first refusal', async () => {
+  const owner = await createTestStudent(service)
+  const sharedId = await owner.createDeck('Reptiles')
+  await owner.send('PUT', `decks/${sharedId}`, { deck: { sharing_enabled: true } })
+  const setRole = async (role: string) => {
+    const { deckCollaborators } = await owner.send('GET', `deck_collaborators?deck_id=${sharedId}`)
+    await owner.send('PUT', `deck_collaborators/${deckCollaborators[0].id}`, { role })
+  }
+  const getRole = () => selectDeck(sharedId)(store.getState())?.collaboration.role
+  await store.perform(addSharedDeckAction, { token: (await owner.getDeck(sharedId)).sharingToken })
+  await setRole('editor')
+  await store.perform(loadDeckAction, { deckId: sharedId })
+  expect(getRole()).toBe('editor')
+
+  await setRole('viewer')
+  const error = await store.perform(deleteNotesAction, { ids: [], isSelectAll: true, deckId: sharedId })
+  expect(error).toMatchObject({ status: 403 })
+  await store.waitUntil(() => getRole() === 'viewer')
 })
 
 test('notes of two decks load side by side', async () => {

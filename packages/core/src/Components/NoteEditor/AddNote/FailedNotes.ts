@@ -1,5 +1,10 @@
+import { checkIsRefusal } from '@core/API/APIError'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
+
+/** Whoever may no longer write in the deck, or has filled it, would try again for ever. */
+const getReason = (error: Error) =>
+  checkIsRefusal(error) ? error.message || error.title : CoreI18n.t('Alert_InstantCardCreationError_body')
 
 type Options<Item> = {
   /** Tries to save it once more, and tells whether that worked. */
@@ -8,7 +13,7 @@ type Options<Item> = {
 }
 
 /** Notes that failed behind the back of their writer. Each is kept until it is saved or given up. */
-export class FailedNotes<Item> {
+export class FailedNotes<Item extends { error: Error }> {
   private readonly notes: Item[] = []
 
   constructor(private readonly options: Options<Item>) {}
@@ -31,7 +36,7 @@ export class FailedNotes<Item> {
     if (note === undefined) return
     Alert.confirm({
       title: CoreI18n.t('Alert_InstantCardCreationError_title'),
-      body: CoreI18n.t('Alert_InstantCardCreationError_body'),
+      body: getReason(note.error),
       cancelButtonTitle: CoreI18n.t('Common_Discard'),
       onCancel: () => this.settle(note),
       submit: {

@@ -1,3 +1,4 @@
+import { APIError } from '@core/API/APIError'
 import { TokenStorage } from '@core/API/TokenStorage'
 import { Toast } from '@core/Components/Common/Toast/Toast'
 import { Alert, emitAlertEvent } from '@core/DesignSystem/Alert/Alert'
@@ -103,6 +104,14 @@ test('notes that fail behind the back are kept until they are saved or given up,
   expect(alerts).toHaveLength(2)
   alerts[1]?.onCancel?.()
   expect(alerts).toHaveLength(2)
+})
+
+test('a refusal says why, where another attempt would not help', async () => {
+  write('one')
+  save()
+  await answer(0, new APIError({ status: 403, title: 'Not allowed', message: 'Only editors can do this' }))
+  expect(alerts).toMatchObject([{ body: 'Only editors can do this' }])
+  alerts[0]?.onCancel?.()
 })
 
 test('a note that may have been saved is sent again as the same one', async () => {

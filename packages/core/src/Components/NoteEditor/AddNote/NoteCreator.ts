@@ -20,7 +20,7 @@ export type DraftContent = NoteDraft & {
 type Result = { note?: Note; error?: Error }
 
 /** By the time of the first attempt the service knows a note again whose answer was lost. */
-type SentNote = { draft: DraftContent; sentAt: string | undefined }
+type SentNote = { draft: DraftContent; sentAt: string | undefined; error: Error }
 
 type Options = {
   form: NoteForm
@@ -66,7 +66,8 @@ export class NoteCreator {
     this.updateLeaveWarning()
     const { note, error } = await create(draft, { isSilent: isInstant, sentAt })
     this.pending -= 1
-    if (error && isInstant && SessionIdentity.isCurrent(this.session)) this.failed.add({ draft, sentAt })
+    if (error && isInstant && SessionIdentity.isCurrent(this.session))
+      this.failed.add({ draft, sentAt, error })
     this.updateLeaveWarning()
 
     // Meanwhile the form may have been given to another note.

@@ -1,6 +1,3 @@
-import { isAPIError } from '@core/API/APIError'
-import { callAPI } from '@core/API/callAPI'
-import type { DeckId } from '@core/Models/Deck'
 import { DeckState } from '@core/Models/DeckEnums'
 import { deckCardsChangedAction } from '@core/Store/Decks/DeckEvents'
 import { addOrUpdatePollingDeckStateAction } from '@core/Store/Decks/DecksActions'
@@ -23,13 +20,13 @@ import {
   moveNotesSucceededAction,
   unfreezeNotesSucceededAction,
 } from '../NotesSlice'
+import { changeNotes } from './changeNotes'
 import { followCardsChange } from './followCardsChange'
-import { reloadNotesWorker } from './reloadNotesWorker'
 
 export function* deleteNotesWorker({ payload }: ReturnType<typeof deleteNotesAction>) {
   const { isSilent, onComplete, deckId } = payload
   function* remove() {
-    const { response, error } = yield* callAPI(NotesAPI.deleteNotes, payload, isSilent)
+    const { response, error } = yield* changeNotes(deckId, NotesAPI.deleteNotes, payload, isSilent)
     if (response) {
       // The answer lacks those that another device had deleted before.
       const ids = [...new Set([...payload.ids, ...response.data.notesIds])]
@@ -41,33 +38,24 @@ export function* deleteNotesWorker({ payload }: ReturnType<typeof deleteNotesAct
   onComplete(yield* isSilent ? remove() : withLoading(remove))
 }
 
-/** The service knows none of the chosen notes: another device has deleted them, or moved them away. */
-function* followLoss(deckId: DeckId, error: Error | undefined) {
-  if (!isAPIError(error) || error.status !== 404) return
-  yield* reloadNotesWorker(deckId)
-  yield* followCardsChange(deckId)
-}
-
 export function* freezeNotesWorker({ payload }: ReturnType<typeof freezeNotesAction>) {
   const { deckId, onComplete } = payload
-  const { response, error } = yield* withLoading(() => callAPI(NotesAPI.freezeNotes, payload))
+  const { response, error } = yield* withLoading(() => changeNotes(deckId, NotesAPI.freezeNotes, payload))
   if (response) {
     yield* put(freezeNotesSucceededAction({ ids: response.data.notesIds, deckId }))
     yield* followCardsChange(deckId)
   }
-  yield* followLoss(deckId, error)
   onComplete(error)
 }
 
 export function* unfreezeNotesWorker({ payload }: ReturnType<typeof unfreezeNotesAction>) {
   const { deckId, onComplete } = payload
   const selection = { ...payload, ids: [...new Set(payload.ids)] }
-  const { response, error } = yield* withLoading(() => callAPI(NotesAPI.unfreezeNotes, selection))
+  const { response, error } = yield* withLoading(() => changeNotes(deckId, NotesAPI.unfreezeNotes, selection))
   if (response) {
     yield* put(unfreezeNotesSucceededAction({ ids: response.data.notesIds, deckId }))
     yield* followCardsChange(deckId)
   }
-  yield* followLoss(deckId, error)
   onComplete(error)
 }
 
@@ -75,7 +63,7 @@ export function* unfreezeNotesWorker({ payload }: ReturnType<typeof unfreezeNote
 
 export function* bulkCreateNoteWorker({ payload }: ReturnType<typeof bulkCreateNoteAction>) {
   const { deckId, notes, onComplete } = payload
-  const { error } = yield* withLoading(() => callAPI(NotesAPI.bulkCreateNote, deckId, notes))
+  const { error } = yield* withLoading(() => changeNotes(deckId, NotesAPI.bulkCreateNote, deckId, notes))
   if (!error) {
     const job = { deckId, state: DeckState.notesImporting, totalCount: notes.length }
     yield* put(addOrUpdatePollingDeckStateAction(job))
@@ -85,7 +73,7 @@ export function* bulkCreateNoteWorker({ payload }: ReturnType<typeof bulkCreateN
 
 export function* moveNotesWorker({ payload }: ReturnType<typeof moveNotesAction>) {
   const { deckId, destinationDeckId, destinationDeckName } = payload
-  const { error } = yield* callAPI(NotesAPI.moveNotes, payload, destinationDeckId)
+  const { error } = yield* changeNotes(deckId, NotesAPI.moveNotes, payload, destinationDeckId)
   if (!error) {
     TempStorage.isPreloadedLearningDataExpired = true
     const job = {
@@ -98,26 +86,25 @@ export function* moveNotesWorker({ payload }: ReturnType<typeof moveNotesAction>
     yield* put(moveNotesSucceededAction(payload))
     yield* put(deckCardsChangedAction({ deckId, isEveryCardAffected: false }))
   }
-  yield* followLoss(deckId, error)
   payload.onComplete(error)
 }
 
 export function* duplicateNotesWorker({ payload }: ReturnType<typeof duplicateNotesAction>) {
   const { deckId, destinationDeckId, numberOfCards, onComplete } = payload
-  const request = () => callAPI(NotesAPI.duplicateNotes, payload, destinationDeckId)
+  const request = () => changeNotes(deckId, NotesAPI.duplicateNotes, payload, destinationDeckId)
   const { error } = yield* withLoading(request, ['mobile'])
   if (!error) {
     TempStorage.isPreloadedLearningDataExpired = true
     const job = { deckId, state: DeckState.duplicating, totalCount: numberOfCards }
     yield* put(addOrUpdatePollingDeckStateAction(job))
   }
-  yield* followLoss(deckId, error)
   onComplete(error)
 }
 
 export function* reverseUnreverseNotesWorker({ payload }: ReturnType<typeof reverseUnreverseNotesAction>) {
   const { actionType, ids, deckId, areAllNotesSelected, areAllNotesReversed, onComplete } = payload
-  const { response, error } = yield* callAPI(
+  const { response, error } = yield* changeNotes(
+    deckId,
     NotesAPI.reverseUnreverseNotes,
     actionType,
     deckId,
@@ -134,6 +121,5 @@ export function* reverseUnreverseNotesWorker({ payload }: ReturnType<typeof reve
     }
     yield* put(addOrUpdatePollingDeckStateAction(job))
   }
-  yield* followLoss(deckId, error)
   onComplete(error)
 }

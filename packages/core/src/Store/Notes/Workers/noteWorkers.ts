@@ -9,6 +9,7 @@ import { NotesAPI } from '../NotesAPI'
 import { checkIsNotesFiltersEmpty } from '../NotesFilters'
 import { noteAddedAction, updateNoteSucceededAction } from '../NotesSlice'
 import { DEFAULT_SORTING_VALUE, getDeckNotesSorting } from '../notesSorting'
+import { changeNotes } from './changeNotes'
 import { followCardsChange } from './followCardsChange'
 import { reloadNotesWorker } from './reloadNotesWorker'
 
@@ -27,7 +28,7 @@ export function* createNoteWorker({ payload }: ReturnType<typeof createNoteActio
   const { isSilent, sentAt, onComplete, ...content } = payload
   try {
     const options = { isSilent, sentAt }
-    const { response, error } = yield* callAPI(NotesAPI.createNote, content, options)
+    const { response, error } = yield* changeNotes(content.deckId, NotesAPI.createNote, content, options)
     if (!response) return onComplete({ error })
 
     yield* followCardsChange(content.deckId)
@@ -47,7 +48,7 @@ export function* previewDraftNoteWorker({ payload }: ReturnType<typeof previewDr
 
 export function* updateNoteWorker({ payload }: ReturnType<typeof updateNoteAction>) {
   const { id, onComplete, ...content } = payload
-  const { response, error } = yield* callAPI(NotesAPI.updateNote, id, content)
+  const { response, error } = yield* changeNotes(content.deckId, NotesAPI.updateNote, id, content)
   if (!response) return onComplete({ error })
 
   const { deckId } = content
