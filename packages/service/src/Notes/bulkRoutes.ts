@@ -1,6 +1,7 @@
 import type { DatabaseSync } from 'node:sqlite'
 import { array, boolean, enums, type Infer, number, optional, size, string, type } from 'superstruct'
 import { DEFAULT_TEMPLATE } from '../Decks/deckTemplates.ts'
+import { getOwnDeck } from '../Decks/getDeck.ts'
 import { startHiddenJob } from '../Jobs/hiddenJobs.ts'
 import { startJob } from '../Jobs/startJob.ts'
 import { createLearningData } from '../Learning/createLearningData.ts'
@@ -125,6 +126,8 @@ export function registerBulkRoutes(api: ServiceApp) {
   api.post('/notes/bulk_move', async c => {
     const student = getStudent(c)
     const body = await readBody(c, DestinationSchema)
+    // All who study a shared deck lose the cards that leave it, with their progress.
+    for (const id of [body.deck_id, body.destination_deck_id]) getOwnDeck(c, id)
     const { deck, destination, noteIds, cardsCount } = selectForDeck(student, body)
     if (destination.rootId !== deck.rootId) {
       checkRoomForCards(student.db, student.userId, destination, cardsCount)

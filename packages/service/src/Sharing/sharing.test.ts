@@ -83,6 +83,7 @@ test('viewers only study, editors write notes, and neither touches the deck itse
     reverse: false,
   }
   const { id } = await getCollaborator()
+  const move = { select_all: true, deck_id: deck, destination_deck_id: await guest.createDeck() }
   const forbidden: [string, string, unknown?][] = [
     ['PUT', `decks/${deck}`, { deck: { name: 'Mine' } }],
     ['PUT', `decks/${deck}`, { deck: { sharing_enabled: false } }],
@@ -90,6 +91,7 @@ test('viewers only study, editors write notes, and neither touches the deck itse
     ['POST', `decks/${deck}/archive`],
     ['POST', `decks/${deck}/publish`, { name: 'N', description: 'D' }],
     ['POST', 'decks', { deck: { name: 'Inside', parent_id: deck } }],
+    ['POST', 'notes/bulk_move', move],
     ['PUT', `deck_collaborators/${id}`, { role: 'editor' }],
     ['DELETE', `deck_collaborators/${id}`],
   ]
