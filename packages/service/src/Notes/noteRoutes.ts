@@ -9,6 +9,7 @@ import { notFound } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
 import { readId, readNumber, readOptionalNumber } from '../Server/readQuery.ts'
 import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
+import { answerNotes } from './answerNotes.ts'
 import { checkRoomForCards } from './checkRoomForCards.ts'
 import { editNote } from './editNote.ts'
 import { listCardIds, listDuplicateIds } from './listCardIds.ts'
@@ -48,8 +49,7 @@ export function registerNoteRoutes(api: ServiceApp) {
   api.get('/notes', c => {
     const { db, userId } = getStudent(c)
     const { deckIds } = loadStudyDeck(db, userId, readNumber(c, 'deck_id'))
-    const noteIds = listNoteIds(db, userId, { ...readNotesQuery(c), deckIds })
-    return c.json(loadNoteRecords(db, userId, noteIds, c.var.origin))
+    return answerNotes(c, userId, listNoteIds(db, userId, { ...readNotesQuery(c), deckIds }))
   })
 
   api.post('/notes', async c => {

@@ -231,6 +231,15 @@ describe('many notes at once', () => {
   })
 })
 
+test('a list of very long notes comes whole', async () => {
+  const deck = await student.createDeck()
+  const long = 'Ü'.repeat(300_000)
+  for (const front of ['A', long, `${long}.`, 'B']) await student.addNote(deck, { front })
+  const notes = await student.send('GET', `notes?deck_id=${deck}&sort_by=alphabetical`)
+  const fronts = notes.map((note: { fields: { front_side: string } }) => note.fields.front_side)
+  expect(fronts).toEqual(['A', 'B', long, `${long}.`])
+})
+
 test('a draft is shown as the cards that it would make, and duplicates are found by their words', async () => {
   const deck = await student.createDeck()
   const preview = await student.send('POST', 'notes/preview', getDraft(deck, '{{c1::a}} {{c2::b}}'))

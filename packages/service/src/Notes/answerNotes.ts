@@ -1,0 +1,52 @@
+import type { DatabaseSync } from 'node:sqlite'
+import { Readable } from 'node:stream'
+import { setImmediate } from 'node:timers/promises'
+import type { ServiceContext } from '../Server/ServiceContext.ts'
+import { loadNoteRecords } from './NoteRecord.ts'
+
+/** In bytes of text. */
+const LARGEST_PART = 500_000
+
+function cutIntoParts(db: DatabaseSync, noteIds: readonly number[]): number[][] {
+  const rows = db
+    .prepare(`
+      SELECT notes.id, octet_length(fields) AS size
+      FROM json_each(?) AS ids CROSS JOIN notes ON notes.id = ids.value ORDER BY ids.key`)
+    .all(JSON.stringify(noteIds))
+  const parts: number[][] = []
+  let room = 0
+  for (const { id, size } of rows) {
+    if (Number(size) > room) {
+      parts.push([])
+      room = LARGEST_PART
+    }
+    parts.at(-1)?.push(Number(id))
+    room -= Number(size)
+  }
+  return parts
+}
+
+/**
+ * A list of notes. Pictures that were pasted as text make some a megabyte long: those are sent one by one, and others are
+ * answered in between.
+ */
+export function answerNotes(c: ServiceContext, userId: number, noteIds: readonly number[]) {
+  const { db, origin } = c.var
+  const [first = [], ...others] = cutIntoParts(db, noteIds)
+  const load = (ids: readonly number[]) => loadNoteRecords(db, userId, ids, origin)
+  if (!others.length) return c.json(load(first))
+
+  async function* write() {
+    let separator = '['
+    for (const part of [first, ...others]) {
+      for (const note of load(part)) {
+        yield separator + JSON.stringify(note)
+        separator = ','
+      }
+      await setImmediate()
+    }
+    yield separator === '[' ? '[]' : ']'
+  }
+  const body = Readable.toWeb(Readable.from(write(), { objectMode: false })) as ReadableStream
+  return c.body(body, 200, { 'Content-Type': 'application/json' })
+}
