@@ -2,6 +2,7 @@ import { deleteAccountJob } from '../Accounts/deleteAccount.ts'
 import { deleteDeckJob } from '../Decks/deleteDeck.ts'
 import { duplicateDeckJob } from '../Decks/duplicateDeckJob.ts'
 import { importPackageJob } from '../Import/importPackageJob.ts'
+import { moveDueDaysJob } from '../Learning/moveDueDays.ts'
 import { duplicateNotesJob, importNotesJob, moveNotesJob, reverseNotesJob } from '../Notes/noteJobs.ts'
 import { removeNotesJob } from '../Notes/removeNotes.ts'
 import type { JobKind } from './JobKind.ts'
@@ -14,6 +15,7 @@ const KINDS = {
   duplicate_notes: duplicateNotesJob,
   import_notes: importNotesJob,
   import_package: importPackageJob,
+  move_due_days: moveDueDaysJob,
   move_notes: moveNotesJob,
   remove_notes: removeNotesJob,
   reverse_notes: reverseNotesJob,
