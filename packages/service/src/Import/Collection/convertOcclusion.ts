@@ -28,6 +28,17 @@ const toBox = (shape: string, values: ReadonlyMap<string, string>): Box | undefi
   return { x: left, y: top, width: Math.max(...xs) - left, height: Math.max(...ys) - top }
 }
 
+/** The file turns a mask about its upper left corner, ours turn about their centre. */
+function moveTurned({ x, y, width, height }: Box, angle: number): Box {
+  const [sine, cosine] = [Math.sin((angle * Math.PI) / 180), Math.cos((angle * Math.PI) / 180)]
+  return {
+    x: x + (width * cosine - height * sine - width) / 2,
+    y: y + (width * sine + height * cosine - height) / 2,
+    width,
+    height,
+  }
+}
+
 /** The masks with their lengths in pixels. Every shape becomes the box around it, as our masks are boxes. */
 export function convertOcclusion(field: string, picture: { width: number; height: number }) {
   const masks: Mask[] = []
@@ -45,13 +56,23 @@ export function convertOcclusion(field: string, picture: { width: number; height
     const box = toBox(shape, values)
     if (!box || !Object.values(box).every(Number.isFinite) || !(box.width > 0 && box.height > 0)) continue
     hideAll ||= values.get('oi') === '1'
+    const angle = Number(values.get('angle')) || 0
+    const { x, y, width, height } = moveTurned(
+      {
+        x: box.x * picture.width,
+        y: box.y * picture.height,
+        width: box.width * picture.width,
+        height: box.height * picture.height,
+      },
+      angle,
+    )
     masks.push({
       group: part.number,
-      x: Math.round(box.x * picture.width),
-      y: Math.round(box.y * picture.height),
-      width: Math.max(1, Math.round(box.width * picture.width)),
-      height: Math.max(1, Math.round(box.height * picture.height)),
-      angle: Number(values.get('angle')) || 0,
+      x: Math.round(x),
+      y: Math.round(y),
+      width: Math.max(1, Math.round(width)),
+      height: Math.max(1, Math.round(height)),
+      angle,
     })
   }
   return { hideAll, masks }
