@@ -1,4 +1,5 @@
-const MARK = /\{\{c(\d+)::|\}\}/gi
+/** A word of several cards, "{{c1,2::", is asked for by the first of them. */
+const MARK = /\{\{c(\d+)(?:,\d+)*::|\}\}/gi
 
 /**
  * Collections may nest one hidden word in another, and ours end at the first closing braces: the outer one is cut in
@@ -14,8 +15,9 @@ export function flattenClozes(html: string) {
     position = index + mark.length
     if (number) {
       if (open.length) result += '}}'
-      open.push(mark)
-      result += mark
+      const opening = `{{c${number}::`
+      open.push(opening)
+      result += opening
     } else if (open.pop()) {
       result += `}}${open.at(-1) ?? ''}`
     } else {
