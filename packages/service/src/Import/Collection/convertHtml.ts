@@ -1,5 +1,6 @@
 import { createMediaLink } from '../../TavoPackage/PackageNote.ts'
 import { flattenClozes } from './convertClozes.ts'
+import { checkIsEmpty } from './Template.ts'
 
 /** The number of a picture or sound by its name in the package. None for a file that is missing or of no use. */
 export type FindMedia = (name: string, kind: 'image' | 'audio') => number | undefined
@@ -19,6 +20,7 @@ const CLOZE = /(\{\{c\d+::[\s\S]*?\}\})/i
 const LAYERS = /\bid\s*=\s*["']?io-overlay\b/i
 /** It needs no file of the package. */
 const COMPLETE = /^(?:(?:https?:)?\/\/|data:)/i
+const TAG_OF_IMAGE = /<img\b[^>]*>/gi
 const EDGES = /^(?:\s|<br\s*\/?>|&nbsp;)+|(?:\s|<br\s*\/?>|&nbsp;)+$/gi
 
 const decodeEntities = (text: string) =>
@@ -42,6 +44,15 @@ function decodeAddress(address: string) {
 const toFormula = (_: string, formula: string) =>
   `$$${formula.replace(TAG, ' ').replace(/\s+/g, ' ').replaceAll('&nbsp;', ' ').replaceAll('$', '').trim()}$$`
 
+/** Whether each of several pictures has its own words: at the end of the text nobody could tell which are whose. */
+function checkIsIllustrated(parts: readonly string[]) {
+  const shown = parts.map((part, index) => (index % 2 ? part.replace(TAG_OF_IMAGE, '') : part)).join('')
+  return shown
+    .split(TAG_OF_IMAGE)
+    .slice(1, -1)
+    .some(text => !checkIsEmpty(text))
+}
+
 /**
  * One side of an imported card as notes keep it: its pictures beside the text, sounds with a player, formulas
  * between dollar signs.
@@ -60,14 +71,15 @@ export function convertHtml(html: string, findMedia: FindMedia) {
       pictures.add(id)
       return ''
     })
-  const isLayered = LAYERS.test(html)
-  const text = flattenClozes(withFormulas)
+  const parts = flattenClozes(withFormulas)
     .replace(SOUND, (_, name: string) => {
       const id = findMedia(decodeEntities(name), 'audio')
       return id === undefined ? '' : `<audio><source src="${createMediaLink(id)}"></audio>`
     })
     .split(CLOZE)
-    .map((part, index) => convertPictures(part, isLayered || index % 2 === 1))
+  const isInPlace = LAYERS.test(html) || checkIsIllustrated(parts)
+  const text = parts
+    .map((part, index) => convertPictures(part, isInPlace || index % 2 === 1))
     .join('')
     .replace(EDGES, '')
   return { text, pictures: [...pictures] }

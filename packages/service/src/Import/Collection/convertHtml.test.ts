@@ -1,0 +1,23 @@
+import { convertHtml } from './convertHtml.ts'
+
+const findMedia = (name: string) => Number(/^\d+/.exec(name)?.[0]) || undefined
+
+test.each([
+  ['Which bone? <img src="1.png">', 'Which bone?', [1]],
+  ['<img src="1.png"><br><img src="2.png"> Which is older?', 'Which is older?', [1, 2]],
+  [
+    'Systole <img src="1.png"> Diastole <img src="2.png">',
+    'Systole <img src="media:1"> Diastole <img src="media:2">',
+    [],
+  ],
+])('pictures stand behind the text, unless each has its own words: %s', (html, text, pictures) => {
+  const side = convertHtml(html, findMedia)
+  expect([side.text.replace('<br>', '').trim(), side.pictures]).toEqual([text, pictures])
+})
+
+test.each([
+  ['{{c1::outer {{c2::inner}} rest}}', '{{c1::outer }}{{c2::inner}}{{c1:: rest}}'],
+  ['{{c1,2::both}} and {{c2::second}}', '{{c1::both}} and {{c2::second}}'],
+])('hidden words that ours cannot express are still hidden: %s', (html, text) => {
+  expect(convertHtml(html, findMedia).text).toBe(text)
+})
