@@ -35,6 +35,7 @@ import { KeptCellBox, KeptCellLine, KeptTable, keepOutOfCells } from './Extensio
 import { KEPT_MARKS, KeptAttributes, KeptBox, KeptFormat, KeptInline, KeptLine } from './Extensions/KeptText'
 import { checkIsColoredText } from './Extensions/keptElements'
 import { OwnClipboard } from './Extensions/OwnClipboard'
+import { onlyAroundWords } from './Extensions/onlyAroundWords'
 import { TTS } from './Extensions/TTS'
 import { RNBridge } from './RNBridge'
 
@@ -66,7 +67,7 @@ export function createExtensions(options: EditorPageOptions): Extensions {
   const { defaultCodeLanguage: language, removedExtensions, mediaOrigin } = options
   const optional: [FormatType, Extensions[number]][] = [
     ['heading', keepOutOfCells(Heading)],
-    ['highlight', Highlight.configure({ multicolor: true })],
+    ['highlight', onlyAroundWords(Highlight.configure({ multicolor: true }))],
     ['color', Color],
     ['cloze', Cloze],
     ['tts', TTS],
@@ -87,9 +88,9 @@ export function createExtensions(options: EditorPageOptions): Extensions {
     Placeholder.configure({ placeholder: options.placeholder }),
     Image.configure({ inline: true, allowBase64: true }),
     createDropCursor(options.cursorColor),
-    Bold.extend({ priority: INNERMOST }),
-    Italic.extend({ priority: INNERMOST }),
-    StrikeWithKeys,
+    onlyAroundWords(Bold.extend({ priority: INNERMOST })),
+    onlyAroundWords(Italic.extend({ priority: INNERMOST })),
+    onlyAroundWords(StrikeWithKeys),
     Underline.extend({ priority: INNERMOST }),
     Superscript.extend({ priority: SCRIPTS, excludes: 'subscript' }),
     Subscript.extend({ priority: SCRIPTS, excludes: 'superscript' }),

@@ -1,6 +1,7 @@
 /** @jest-environment jsdom */
 import { Editor } from '@tiptap/core'
 import { createExtensions } from './createExtensions'
+import { typeText } from './Extensions/Testing/typeText'
 import { FORMATS, REMOVALS } from './formats'
 import { TEST_PAGE_OPTIONS } from './testPageOptions'
 
@@ -52,5 +53,20 @@ test('a list that is selected as a whole changes its kind, and ends', () => {
   expect(press(FORMATS.orderedList)).toBe(`<ol>${items}</ol>`)
   editor.commands.selectAll()
   expect(press(FORMATS.orderedList)).toBe(content)
+  editor.destroy()
+})
+
+test.each([
+  ['5 * 3 = 15 * 1', undefined],
+  ['a == b or c == d', undefined],
+  ['2 ** 3 ** 2 in __init__', undefined],
+  ['a **new** ==word==', 'a <strong>new</strong> <mark>word</mark>'],
+])('signs are formats only around words, typed and pasted: %s', (text, html = text) => {
+  const editor = new Editor({ extensions: createExtensions(TEST_PAGE_OPTIONS) })
+  typeText(editor, text)
+  expect(editor.getHTML()).toBe(`<p>${html}</p>`)
+  editor.commands.setContent('')
+  editor.view.pasteText(text, Object.assign(new Event('paste'), { clipboardData: null }))
+  expect(editor.getHTML()).toBe(`<p>${html}</p>`)
   editor.destroy()
 })
