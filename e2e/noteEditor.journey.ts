@@ -167,6 +167,7 @@ test('hidden parts are left at their end, keep their form when moved, and a deck
   test.slow()
   await openNewNote(page, '/')
   await page.keyboard.type('Water is {{wet')
+  await expect(find(page, 'Link')).toBeDisabled()
   await page.keyboard.press('ArrowLeft')
   await page.keyboard.type('i')
   await page.keyboard.press('ArrowRight')

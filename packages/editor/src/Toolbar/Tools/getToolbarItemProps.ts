@@ -65,6 +65,9 @@ export function getToolbarItemProps(action: string, context: ToolContext): Toolb
   const isListed = disabledActions.includes(action)
   const isInCode = !!state?.codeBlock
   const isInCloze = !!state?.cloze.isActive
+  const isInSpeech = !!state?.tts
+  /** Text that a card hides or reads aloud takes no other formats. */
+  const isPlain = isInCloze || isInSpeech
   const isInLink = !!state?.link
   const format = (formatType: FormatType, options?: FormatOptions) => () =>
     editorRef.current?.format(formatType, options)
@@ -84,20 +87,24 @@ export function getToolbarItemProps(action: string, context: ToolContext): Toolb
     case ToolbarAction.strike:
     case ToolbarAction.subscript:
     case ToolbarAction.superscript:
-      return { onPress: format(action), isActive: !!state?.[action], isDisabled: isInCode }
+      return { onPress: format(action), isActive: !!state?.[action], isDisabled: isInCode || isPlain }
     case ToolbarAction.underline:
-      return textOnly(format(action), !!state?.underline, isInLink)
+      return textOnly(format(action), !!state?.underline, isInLink || isPlain)
     case ToolbarAction.cloze:
-      return textOnly(isInCloze ? unformat(action) : format(action), isInCloze)
+      return textOnly(isInCloze ? unformat(action) : format(action), isInCloze, isInSpeech)
     case ToolbarAction.tts:
-      return textOnly(() => {
-        format(action)()
-        context.onTTSPress?.()
-      }, !!state?.tts)
+      return textOnly(
+        () => {
+          format(action)()
+          context.onTTSPress?.()
+        },
+        isInSpeech,
+        isInCloze,
+      )
     case ToolbarAction.link:
-      return textOnly(() => showLinkPrompt(editorRef, context.latestState), isInLink)
+      return textOnly(() => showLinkPrompt(editorRef, context.latestState), isInLink, isPlain)
     case ToolbarAction.highlight:
-      return textOnly(context.onToggleHighlightBar, context.isHighlightBarVisible, isInCloze)
+      return textOnly(context.onToggleHighlightBar, context.isHighlightBarVisible, isPlain)
     case ToolbarAction.heading:
       return plain(format(action, { level: HEADING_LEVEL }), !!state?.heading)
     case ToolbarAction.bulletList:
