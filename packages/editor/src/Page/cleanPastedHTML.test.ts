@@ -18,3 +18,9 @@ test.each([
     '<p>Energy $$E = mc^{2}$$ holds</p>',
   )
 })
+
+test('a power and the numbers of a formula stay what they are', () => {
+  const html =
+    '<p>10<sup><b>23</b></sup> H<sub>2</sub>O x<span style="font-size:0.6em;vertical-align:super;">2</span></p>'
+  expect(cleanPastedHTML(html)).toBe('<p>10<sup>23</sup> H<sub>2</sub>O x<sup>2</sup></p>')
+})

@@ -26,6 +26,14 @@ function cleanTable({ rows }: HTMLTableElement) {
   return `<table>${[...rows].map(cleanRow).join('')}</table>`
 }
 
+/** Without it, ten to the power of 23 would be 1023. Some word processors raise a text by its style. */
+function markScript(text: string, parent: Element | null) {
+  const script = parent?.closest('sup, sub, [style*="vertical-align:su"]')
+  if (!script) return text
+  const tag = script.matches('sup, [style*="vertical-align:super"]') ? 'sup' : 'sub'
+  return `<${tag}>${text}</${tag}>`
+}
+
 function cleanBlocks(root: Element) {
   const paragraphs = ['']
   const collect = (node: Node) => {
@@ -36,7 +44,7 @@ function cleanBlocks(root: Element) {
     }
     const last = paragraphs.length - 1
     if (node.nodeType === Node.TEXT_NODE) {
-      const text = escapeText(node.textContent ?? '')
+      const text = markScript(escapeText(node.textContent ?? ''), node.parentElement)
       paragraphs[last] += node.parentElement?.closest('pre') ? text.replace(/\n/g, '<br>') : text
     }
     if (node.nodeName === 'BR') paragraphs[last] += '<br>'
@@ -57,7 +65,7 @@ function readFormulas(body: HTMLElement) {
   }
 }
 
-/** Keeps the text of what was pasted, its paragraphs, its line breaks, its formulas and its tables. */
+/** Keeps the text of what was pasted, its paragraphs, its line breaks, its raised signs, its formulas and its tables. */
 export function cleanPastedHTML(html: string) {
   const { body } = new DOMParser().parseFromString(muteHandlers(html), 'text/html')
   for (const element of body.querySelectorAll(UNSEEN)) element.remove()
