@@ -76,6 +76,17 @@ test('a deck is in the library once it is approved, as it was handed in', async 
   expect((await author.send('GET', 'decks')).decks).toHaveLength(1)
 })
 
+test('a new deck is proposed for the category of the one that is most like it', async () => {
+  await publish('Cells and their parts', ['Nucleus'], 'science')
+  for (const place of ['Europe', 'Asia', 'Africa']) await publish(`All parts of ${place}`, ['Capital'])
+  const deck = await author.createDeck('Biology')
+  await author.addNote(deck)
+  const body = { name: 'Biology: the cell', description: 'All parts of cells, for school' }
+  await author.request('POST', `decks/${deck}/publish`, body)
+  const { data } = await service.request('GET', 'admin/library', { headers: ADMIN })
+  expect(data.pending).toMatchObject([{ category: 'science' }])
+})
+
 test('notes that were moved into a published deck make a new version', async () => {
   const { deck, revision } = await publish('Rivers', ['Nile'])
   const other = await author.createDeck('Other')

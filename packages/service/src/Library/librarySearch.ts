@@ -61,19 +61,12 @@ export function checkIsFoundBy(db: DatabaseSync, libraryId: number, query: strin
   )
 }
 
-const NEIGHBOURS = 7
-
-/** Where decks with the same words stand. */
+/** Where the deck stands that is most like it. Further ones often share no more than words such as "all" and "parts". */
 export function guessCategory(db: DatabaseSync, text: string): string {
   const search = createSearch(text, { join: 'OR' })
-  const category =
-    search &&
-    db
-      .prepare(`
-        SELECT category FROM library_decks WHERE id IN (SELECT value FROM json_each(?))
-        GROUP BY category ORDER BY count(*) DESC LIMIT 1`)
-      .get(JSON.stringify(findIds(db, search, NEIGHBOURS)))?.category
-  return String(category || 'general')
+  const [id] = search ? findIds(db, search, 1) : []
+  const deck = id && db.prepare('SELECT category FROM library_decks WHERE id = ?').get(id)
+  return deck ? String(deck.category) : 'general'
 }
 
 /** Also fronts of cards: who looks for "mitochondria" finds the deck about cells. */
