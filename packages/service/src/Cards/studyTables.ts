@@ -237,6 +237,12 @@ export const STUDY_TABLES = `
 `
 
 /**
+ * When a deck moves, `matchProgress` gives its cards to other people. The trigger did it all at once: with 200 of them
+ * and a thousand cards, nobody was served for a second.
+ */
+export const MOVES_IN_STEPS = 'DROP TRIGGER deck_moved'
+
+/**
  * Cards studied on a day are counted from the answers themselves: a count of its own went wrong when a card was moved
  * to another deck before its answer was taken back.
  */

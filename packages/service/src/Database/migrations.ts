@@ -1,7 +1,7 @@
 import { ACCOUNT_TABLES } from '../Accounts/accountTables.ts'
 import { PROFILE_TABLES } from '../Accounts/profileTables.ts'
 import { DOUBTED_LINKS, SESSION_TABLES } from '../Accounts/sessionTables.ts'
-import { STUDIED_TODAY_INDEX, STUDY_TABLES } from '../Cards/studyTables.ts'
+import { MOVES_IN_STEPS, STUDIED_TODAY_INDEX, STUDY_TABLES } from '../Cards/studyTables.ts'
 import { DECK_TABLES, FORMER_LINKS, RUNNING_JOBS_INDEX } from '../Decks/deckTables.ts'
 import { EXPORT_TABLES } from '../Export/exportTables.ts'
 import { GENERATION_TABLES } from '../Generation/generationTables.ts'
@@ -30,4 +30,5 @@ export const MIGRATIONS: readonly { name: string; sql: string }[] = [
   { name: 'index of running jobs', sql: RUNNING_JOBS_INDEX },
   { name: 'doubted links', sql: DOUBTED_LINKS },
   { name: 'former sharing links', sql: FORMER_LINKS },
+  { name: 'moves in steps', sql: MOVES_IN_STEPS },
 ]

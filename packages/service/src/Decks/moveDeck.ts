@@ -1,10 +1,10 @@
 import { getAlgorithmType } from '../Algorithm/AlgorithmPresets.ts'
-import { resetForeignProgress } from '../Notes/moveNotes.ts'
 import { getUser } from '../Server/getUser.ts'
 import { forbidden, RequestError } from '../Server/RequestError.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
 import { checkDepth, getFirstPosition, getFirstPositionIn, listTreeIds } from './deckTree.ts'
 import type { DeckAccess } from './getDeck.ts'
+import { matchProgress } from './matchProgress.ts'
 
 interface Destination {
   /** The deck comes first among those nested in this one. */
@@ -38,7 +38,8 @@ export function moveDeck(c: ServiceContext, deck: DeckAccess, { parent, folderId
 export const checkIsSameLearning = (deck: DeckAccess, other: DeckAccess) =>
   getAlgorithmType(deck.algorithm_preset) === getAlgorithmType(other.algorithm_preset)
 
-function moveIntoDeck({ var: { db } }: ServiceContext, deck: DeckAccess, parent: DeckAccess) {
+function moveIntoDeck(c: ServiceContext, deck: DeckAccess, parent: DeckAccess) {
+  const { db } = c.var
   const treeIds = listTreeIds(db, deck.id)
   if (treeIds.includes(parent.id)) throw new RequestError(422, 'A deck cannot be moved into itself')
   checkDepth(db, parent.id, deck.id)
@@ -58,11 +59,11 @@ function moveIntoDeck({ var: { db } }: ServiceContext, deck: DeckAccess, parent:
   setRoot(db, treeIds, parent.root_id)
   // From here on the members of the new root are the deck's own.
   db.prepare('DELETE FROM deck_members WHERE deck_id = ?').run(deck.id)
-  // The owner studies both in the same way; others who share them may not.
-  resetForeignProgress(db, 'deck_id', treeIds)
+  matchProgress(c, treeIds)
 }
 
-function moveToTop({ var: { db } }: ServiceContext, deck: DeckAccess) {
+function moveToTop(c: ServiceContext, deck: DeckAccess) {
+  const { db } = c.var
   const settings = SETTINGS.join(', ')
   db.prepare(`
     INSERT INTO deck_members (deck_id, user_id, role, position, ${settings})
@@ -71,7 +72,9 @@ function moveToTop({ var: { db } }: ServiceContext, deck: DeckAccess) {
     deck.root_id,
   )
   db.prepare('UPDATE decks SET parent_id = NULL WHERE id = ?').run(deck.id)
-  setRoot(db, listTreeIds(db, deck.id), deck.id)
+  const treeIds = listTreeIds(db, deck.id)
+  setRoot(db, treeIds, deck.id)
+  matchProgress(c, treeIds)
 }
 
 function setRoot(db: ServiceContext['var']['db'], deckIds: readonly number[], rootId: number) {

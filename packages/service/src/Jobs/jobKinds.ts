@@ -1,6 +1,7 @@
 import { deleteAccountJob } from '../Accounts/deleteAccount.ts'
 import { deleteDeckJob } from '../Decks/deleteDeck.ts'
 import { duplicateDeckJob } from '../Decks/duplicateDeckJob.ts'
+import { matchProgressJob } from '../Decks/matchProgress.ts'
 import { importPackageJob } from '../Import/importPackageJob.ts'
 import { moveDueDaysJob } from '../Learning/moveDueDays.ts'
 import { duplicateNotesJob, importNotesJob, moveNotesJob, reverseNotesJob } from '../Notes/noteJobs.ts'
@@ -15,6 +16,7 @@ const KINDS = {
   duplicate_notes: duplicateNotesJob,
   import_notes: importNotesJob,
   import_package: importPackageJob,
+  match_progress: matchProgressJob,
   move_due_days: moveDueDaysJob,
   move_notes: moveNotesJob,
   remove_notes: removeNotesJob,

@@ -96,6 +96,27 @@ test('so is a large nested deck, and the one around it stays', async () => {
   expect(service.db.prepare('SELECT count(*) AS count FROM notes').get()).toEqual({ count: 1 })
 })
 
+test('a large nested deck that leaves a shared one takes its cards from the others, and brings them back', async () => {
+  const root = await student.createDeck()
+  const child = await student.createDeck('Child', { parent_id: root })
+  await student.addNote(root)
+  await importNotes(child, 1500)
+  await student.waitForJobs()
+  const { decks } = await student.send('PUT', `decks/${root}`, { deck: { sharing_enabled: true } })
+  const guest = await createTestStudent(service)
+  await guest.send('POST', 'deck_collaborators', { user_id: guest.id, sharing_token: decks[0].sharingToken })
+
+  const countCards = async () => {
+    await student.waitForJobs()
+    const count = 'SELECT count(*) AS count FROM card_progresses WHERE user_id = ?'
+    return [student, guest].map(({ id }) => service.db.prepare(count).get(id)?.count)
+  }
+  await student.send('POST', `decks/move_deck?deck_id=${child}`)
+  expect(await countCards()).toEqual([1501, 1])
+  await student.send('POST', `decks/move_deck?deck_id=${child}&parent_deck_id=${root}`)
+  expect(await countCards()).toEqual([1501, 1501])
+})
+
 test('whoever deletes many cards hears of it when all are gone', async () => {
   const deck = await student.createDeck()
   await importNotes(deck, 1050)

@@ -5,29 +5,25 @@ import { SET_NEW } from '../Learning/CardProgress.ts'
 export function moveNotes(db: DatabaseSync, noteIds: readonly number[], deckId: number) {
   const ids = JSON.stringify(noteIds)
   db.prepare('UPDATE notes SET deck_id = ? WHERE id IN (SELECT value FROM json_each(?))').run(deckId, ids)
-  resetForeignProgress(db, 'note_id', noteIds)
+  resetForeignProgress(db, noteIds)
 }
 
 /**
- * After a move of these notes or decks: makes the cards new that would never come up again, since their user learns
- * them by another algorithm there.
+ * After a move of these notes: makes the cards new that would never come up again, since their user learns them by
+ * another algorithm there.
  */
-export function resetForeignProgress(
-  db: DatabaseSync,
-  column: 'note_id' | 'deck_id',
-  movedIds: readonly number[],
-) {
+export function resetForeignProgress(db: DatabaseSync, noteIds: readonly number[]) {
   const foreign = db
     .prepare(`
       SELECT card_progresses.id
       FROM json_each(?) AS ids
-        CROSS JOIN card_progresses ON card_progresses.${column} = ids.value
+        CROSS JOIN card_progresses ON card_progresses.note_id = ids.value
         CROSS JOIN decks ON decks.id = card_progresses.deck_id
         CROSS JOIN deck_members AS member
           ON member.deck_id = decks.root_id AND member.user_id = card_progresses.user_id
       WHERE card_progresses.state <> 'new'
         AND (member.algorithm_preset = 'speed_learning') <> (card_progresses.state IN ('study_again', 'got_it'))`)
-    .all(JSON.stringify(movedIds))
+    .all(JSON.stringify(noteIds))
   const foreignIds = JSON.stringify(foreign.map(({ id }) => id))
   db.prepare('DELETE FROM review_logs WHERE progress_id IN (SELECT value FROM json_each(?))').run(foreignIds)
   db.prepare(`UPDATE card_progresses ${SET_NEW} WHERE id IN (SELECT value FROM json_each(?))`).run(foreignIds)

@@ -1,0 +1,67 @@
+import type { DatabaseSync } from 'node:sqlite'
+import { createHiddenJob, startHiddenJob } from '../Jobs/hiddenJobs.ts'
+import { resetForeignProgress } from '../Notes/moveNotes.ts'
+import type { ServiceContext } from '../Server/ServiceContext.ts'
+
+const STEP_MS = 15
+const NOTES_AT_ONCE = 5
+
+/** Works for a few milliseconds. Answers the notes that are left. */
+function matchSome(db: DatabaseSync, noteIds: readonly number[]): readonly number[] {
+  const remove = db.prepare(`
+    DELETE FROM card_progresses WHERE note_id IN (SELECT value FROM json_each(?)) AND NOT EXISTS (
+      SELECT 1 FROM decks JOIN deck_members AS member ON member.deck_id = decks.root_id
+      WHERE decks.id = card_progresses.deck_id AND member.user_id = card_progresses.user_id
+    )`)
+  const add = db.prepare(`
+    INSERT INTO card_progresses (user_id, card_id, note_id, deck_id)
+      SELECT member.user_id, cards.id, notes.id, notes.deck_id
+      FROM json_each(?) AS ids
+        CROSS JOIN notes ON notes.id = ids.value
+        CROSS JOIN decks ON decks.id = notes.deck_id
+        CROSS JOIN deck_members AS member ON member.deck_id = decks.root_id AND member.state = 'active'
+        CROSS JOIN cards ON cards.note_id = notes.id
+      WHERE true ON CONFLICT DO NOTHING`)
+  const end = performance.now() + STEP_MS
+  let done = 0
+  while (done < noteIds.length && performance.now() < end) {
+    const next = noteIds.slice(done, done + NOTES_AT_ONCE)
+    const ids = JSON.stringify(next)
+    remove.run(ids)
+    add.run(ids)
+    // The owner studies both trees in the same way; others who share them may not.
+    resetForeignProgress(db, next)
+    done += NOTES_AT_ONCE
+  }
+  return noteIds.slice(done)
+}
+
+export const matchProgressJob = createHiddenJob<{ noteIds: readonly number[] }>((db, { data }) => {
+  const noteIds = matchSome(db, data.noteIds)
+  return noteIds.length ? { noteIds } : null
+})
+
+/**
+ * After decks have moved to another tree: its people get a progress for each of their cards, and those who shared only
+ * the old one lose theirs. Where many study, the rest is done after the request.
+ */
+export function matchProgress(c: ServiceContext, deckIds: readonly number[]) {
+  const { db } = c.var
+  const decks = JSON.stringify(deckIds)
+  const isShared = db
+    .prepare(`
+      SELECT 1 FROM decks WHERE id IN (SELECT value FROM json_each(?)) AND (
+        EXISTS (SELECT 1 FROM card_counts WHERE deck_id = decks.id AND user_id <> owner_id)
+        OR EXISTS (SELECT 1 FROM deck_members WHERE deck_id = root_id AND user_id <> owner_id)
+      )`)
+    .get(decks)
+  if (!isShared) return
+  const notes = db
+    .prepare('SELECT id FROM notes WHERE deck_id IN (SELECT value FROM json_each(?))')
+    .all(decks)
+  const noteIds = matchSome(
+    db,
+    notes.map(({ id }) => Number(id)),
+  )
+  if (noteIds.length) startHiddenJob(c, 'match_progress', { noteIds })
+}
