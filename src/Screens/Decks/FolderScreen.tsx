@@ -21,6 +21,7 @@ import { selectFolderNumberOfDecks } from '@core/Store/Decks/DecksSelectors'
 import { useAskDeleteFolderConfirmation } from '@core/Store/Folders/hooks/useAskDeleteFolderConfirmation'
 import { useFolder } from '@core/Store/Folders/hooks/useFolder'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
+import { useIsFocused } from '@react-navigation/native'
 import type { StackScreenProps } from '@react-navigation/stack'
 import { useEffect, useLayoutEffect, useRef } from 'react'
 import { useDeckSheets } from './useDeckSheets'
@@ -33,9 +34,11 @@ export default function FolderScreen({ navigation, route }: Props) {
   const hasDecks = useAppSelector(selectFolderNumberOfDecks(folderId)) > 0
   const askDeleteFolder = useAskDeleteFolderConfirmation()
   useStreakAchievement()
+  const isFocused = useIsFocused()
   useEffect(() => {
-    if (isDeleted) navigation.goBack()
-  }, [navigation, isDeleted])
+    // Beneath one of its decks it waits until that is closed: the way back would lead to the empty folder.
+    if (isDeleted && isFocused) navigation.goBack()
+  }, [navigation, isDeleted, isFocused])
 
   const moreRef = useAnchorRef()
   const addRef = useAnchorRef()

@@ -7,6 +7,7 @@ import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { AIDocumentCardFormat } from '@core/Models/AITemplate'
 import type { DeckId } from '@core/Models/Deck'
+import { LeaveWarning } from '@core/Platform/LeaveWarning'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { deleteDeckAction, removePollingDeckStateAction } from '@core/Store/Decks/DecksActions'
 import { selectPollingDecks } from '@core/Store/Decks/DecksSelectors'
@@ -53,6 +54,10 @@ export function useAutoGenerateFlow(options: Options) {
     },
     [discard],
   )
+
+  // The new deck is a draft, which is in no list: after a reload nobody would find its cards.
+  const isDraftAwaited = isLoading && existingDeckId === undefined
+  useEffect(() => (isDraftAwaited ? LeaveWarning.listen() : undefined), [isDraftAwaited])
 
   const stop = () => {
     waiting.current = undefined
