@@ -1,9 +1,11 @@
 import { randomBytes } from 'node:crypto'
 import type { DatabaseSync } from 'node:sqlite'
+import { isDeepStrictEqual } from 'node:util'
 import { sign, verify } from 'hono/jwt'
 import { getTime } from '../Server/getTime.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
 import { createClaims } from './createClaims.ts'
+import type { UserRow } from './UserRow.ts'
 import { checkIsGuest, loadUser } from './users.ts'
 
 /** One sign-in on one device. It lasts while its token is renewed, until a sign-out or a new password. */
@@ -11,6 +13,8 @@ export interface Session {
   id: string
   userId: number
   issuedAt: number
+  /** What the token says of its user. */
+  claims: Record<string, unknown>
 }
 
 /** Whoever stays away for longer signs in again. */
@@ -47,6 +51,12 @@ export async function createAccessToken(c: ServiceContext, userId: number): Prom
   return sign({ ...createClaims(c, user), ...stamp }, getSigningKey(db), 'HS256')
 }
 
+/** Whether the user has another name, streak or counter by now than the request's token says. */
+export function checkIsTokenOutdated(c: ServiceContext, user: UserRow): boolean {
+  const known = c.var.session?.claims ?? {}
+  return Object.entries(createClaims(c, user)).some(([name, claim]) => !isDeepStrictEqual(claim, known[name]))
+}
+
 /** Whose token it is, however old, or undefined when it was not made here or its session has ended. */
 export async function readSession(db: DatabaseSync, token: string): Promise<Session | undefined> {
   // A token "from the future" was made here too, before this machine's clock was set back. A guest has no other key.
@@ -60,7 +70,7 @@ export async function readSession(db: DatabaseSync, token: string): Promise<Sess
   const id = String(claims.session ?? claims.jti)
   const isOfToday = (claims.epoch ?? 0) === user?.session_epoch || id === user?.kept_session
   if (!user || !isOfToday || db.prepare('SELECT 1 FROM ended_sessions WHERE id = ?').get(id)) return
-  return { id, userId: user.id, issuedAt: claims.iat }
+  return { id, userId: user.id, issuedAt: claims.iat, claims }
 }
 
 /** A guest has no other way back to the cards than the token, so it can be renewed at any age. */

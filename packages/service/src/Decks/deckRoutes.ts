@@ -1,4 +1,5 @@
 import { enums, number, optional, string, type } from 'superstruct'
+import { checkIsTokenOutdated } from '../Accounts/accessToken.ts'
 import { getOwnFolder } from '../Folders/getOwnFolder.ts'
 import { loadStudyDeck } from '../Learning/StudyDeck.ts'
 import { getUser } from '../Server/getUser.ts'
@@ -60,7 +61,12 @@ export function registerDeckRoutes(api: ServiceApp) {
     return c.json(loadDecksData(c, [createDeck(c.var.db, newDeck, c.var.now)]))
   })
 
-  api.get('/decks/light_collection', c => c.json(createLightHierarchy(c.var.db, getUser(c).id)))
+  /** The home screen asks for it whenever it comes to the front. Another device may have studied meanwhile. */
+  api.get('/decks/light_collection', c => {
+    const user = getUser(c)
+    c.set('isUserChanged', checkIsTokenOutdated(c, user))
+    return c.json(createLightHierarchy(c.var.db, user.id))
+  })
 
   api.post('/decks/reorder', c => {
     const user = getUser(c)

@@ -269,6 +269,21 @@ test('the study menu edits, freezes, moves and removes the card in view', async 
   expect(await student.getDeck(other)).toMatchObject({ totalCardsCount: 1 })
 })
 
+test('the home screen of another device hears of the streak, once', async () => {
+  const deck = await student.createDeck()
+  await student.addNotes(deck, 5)
+  const openHome = async (token: string) => {
+    const { headers } = await service.request('GET', 'decks/light_collection', { token, now: student.now })
+    return headers.get('x-user-token')
+  }
+  const before = await openHome(student.token)
+  for (const cardId of getIds(await student.getNextCards(deck, 1)))
+    await student.answer(deck, 1, cardId, 'good')
+  const token = await openHome(before ?? student.token)
+  expect(readClaims(token).streak).toMatchObject({ currentDuration: 1, todayCompleted: true })
+  expect(await openHome(token ?? '')).toBeNull()
+})
+
 test('five cards complete the day in the user’s own time zone, and the answer brings the new streak', async () => {
   const { id } = readClaims(student.token)
   await student.send('PUT', `users/${id}`, { user: { timezone_offset: 600 } })
