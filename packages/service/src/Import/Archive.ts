@@ -1,8 +1,8 @@
 import { createWriteStream } from 'node:fs'
-import { type Readable, Transform } from 'node:stream'
+import { pipeline as pipe, type Readable, Transform } from 'node:stream'
 import { buffer } from 'node:stream/consumers'
 import { pipeline } from 'node:stream/promises'
-import { inflateRawSync, zstdDecompressSync } from 'node:zlib'
+import { crc32, inflateRawSync, zstdDecompressSync } from 'node:zlib'
 import { type Entry, openPromise, type ZipFile } from 'yauzl'
 import { RequestError } from '../Server/RequestError.ts'
 
@@ -30,6 +30,18 @@ const createLimit = (bytes: number) => {
       if (left < 0) done(tooBig())
       else done(null, chunk)
     },
+  })
+}
+
+/** Unpacking notices few wrong bytes. The others would turn up as missing or changed cards. */
+const createCheck = (expected: number) => {
+  let sum = 0
+  return new Transform({
+    transform(chunk: Buffer, _encoding, done) {
+      sum = crc32(chunk, sum)
+      done(null, chunk)
+    },
+    flush: done => done(sum === expected ? null : damaged()),
   })
 }
 
@@ -119,8 +131,11 @@ export class Archive {
     yield rest
   }
 
-  private openFile(name: string): Promise<Readable> {
-    return this.zip.openReadStreamPromise(this.getEntry(name)).catch(toImportError)
+  private async openFile(name: string): Promise<Readable> {
+    const entry = this.getEntry(name)
+    const file = await this.zip.openReadStreamPromise(entry).catch(toImportError)
+    // Whoever reads it hears of a failure.
+    return pipe(file, createCheck(entry.crc32), () => undefined)
   }
 
   private getEntry(name: string) {

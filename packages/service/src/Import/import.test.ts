@@ -285,6 +285,14 @@ const promiseMore = (zip: Buffer) => {
   return zip
 }
 
+/** A good collection, but for the sum that its bytes should have. */
+async function createChanged() {
+  const notes = [{ fields: ['a', 'b'] }]
+  const zip = await createTestCollection({ types: [BASIC], notes }, join(service.dataFolder, 'test.sqlite'))
+  zip.writeUInt32LE(1, zip.indexOf('PK\x01\x02') + 16)
+  return zip
+}
+
 /** A collection whose notes are calculated as somebody reads them, which may take for ever. */
 function createCalculated(notes: string) {
   const path = join(service.dataFolder, 'test.sqlite')
@@ -304,6 +312,7 @@ test.each<[string, () => Promise<Buffer> | Buffer, string]>([
   ['no zip at all', () => Buffer.from('%PDF-1.7'), 'This file is damaged'],
   ['a zip of something else', () => createTestZip({ 'a.txt': 'a' }), 'This file is damaged'],
   ['no database in it', () => createTestZip({ 'collection.anki2': 'text' }), 'This file is damaged'],
+  ['changed bytes', createChanged, 'This file is damaged'],
   ['notes without end', () => createCalculated(ENDLESS), 'This file is damaged'],
   [
     'calculated fields',
