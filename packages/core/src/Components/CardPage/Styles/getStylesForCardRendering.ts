@@ -47,7 +47,7 @@ li { text-wrap: pretty; }
 li > p:first-child { margin-top: 0; }
 li > p:last-child { margin-bottom: 0; }
 li + li { margin-top: 0.6em; }
-p, li, td, th, h1, h2, h3 { unicode-bidi: plaintext; }
+p, li, td, th, h1, h2, h3, div:not([dir]) { unicode-bidi: plaintext; }
 mark { color: inherit; background-color: var(${ColorCSSVariables.highlightOrange}); border-radius: 4px; padding: 0 0.1em; -webkit-box-decoration-break: clone; box-decoration-break: clone; }
 sub, sup { font-size: small; }
 .${LIST_CONTAINER_CLASS} { text-align: center; }
