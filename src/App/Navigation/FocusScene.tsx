@@ -10,7 +10,7 @@ import { StyleSheet, View } from 'react-native'
  * Takes the keyboard and the screen reader of a browser into a screen that opens, and back to the control that was
  * pressed when the next screen closes. They would stay behind on a page that is gone.
  */
-export function FocusScene({ title, children }: { title: string | undefined; children: ReactNode }) {
+export function FocusScene({ title, children }: { title?: string | undefined; children: ReactNode }) {
   const isFocused = useIsFocused()
   const viewRef = useRef<View>(null)
   const pressed = useRef<FocusHolder>(null)

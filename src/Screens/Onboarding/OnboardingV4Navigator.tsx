@@ -1,3 +1,4 @@
+import { FocusScene } from '@app/App/Navigation/FocusScene'
 import { usePreload } from '@app/App/Navigation/usePreload'
 import { createLazyView } from '@core/Components/Common/LazyView/createLazyView'
 import { ThemeID } from '@core/DesignSystem/Themes/ThemeID'
@@ -51,6 +52,7 @@ export default function OnboardingV4Navigator() {
     <ThemeProvider forceThemeID={ThemeID.light} requiresUserAuthorization={false}>
       <Stack.Navigator
         screenOptions={screenOptions}
+        screenLayout={({ children }) => <FocusScene>{children}</FocusScene>}
         layout={({ state, navigation, children }) => (
           <>
             <SharedHeaderV4
