@@ -74,7 +74,12 @@ function createKey({ req, var: { deviceId, userId } }: ServiceContext, body: Arr
 
 async function keepAnswer({ res, var: { db, isUserChanged } }: ServiceContext, key: string) {
   const answeredAt = getTime()
-  db.prepare('DELETE FROM answered_requests WHERE answered_at < ?').run(answeredAt - MEMORY_SECONDS)
+  // Few at a time: whoever comes first after a weekend would wait until all answers of Friday are gone.
+  db.prepare(`
+    DELETE FROM answered_requests
+    WHERE key IN (SELECT key FROM answered_requests WHERE answered_at < ? LIMIT 20)`).run(
+    answeredAt - MEMORY_SECONDS,
+  )
   db.prepare('INSERT INTO answered_requests VALUES (?, ?, ?, ?, ?)').run(
     key,
     answeredAt,
