@@ -113,12 +113,12 @@ export const createProfileStyles = ({ colors, fonts, isPhone }: StyleContext) =>
     },
     header: {
       flexDirection: 'row',
-      // In a narrow window the button comes below the name.
+      // In a narrow window the button comes below the name, and the name below the photo.
       flexWrap: isPhone ? 'nowrap' : 'wrap',
       alignItems: 'center',
       gap: isPhone ? Spacing.Three : Spacing.Five,
     },
-    texts: { flex: 1, minWidth: 140, gap: Spacing.One },
+    texts: { flex: 1, minWidth: 180, gap: Spacing.One },
     name: { ...fonts.heading.h2, color: colors.text.primary },
     username: { ...fonts.caption.medium, color: colors.text.secondary },
     figures: { flexDirection: 'row', flexWrap: 'wrap', columnGap: Spacing.Three, rowGap: Spacing.One },
