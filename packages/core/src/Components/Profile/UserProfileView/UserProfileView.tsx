@@ -126,5 +126,5 @@ export const createProfileStyles = ({ colors, fonts, isPhone }: StyleContext) =>
     figure: { ...fonts.caption.medium, color: colors.text.primary },
     about: { ...fonts.paragraph.small, color: colors.text.primary },
     links: { flexDirection: 'row', flexWrap: 'wrap', gap: Spacing.Two },
-    edit: isPhone ? { marginTop: Spacing.Two } : { alignSelf: 'flex-start' },
+    edit: isPhone ? { marginTop: Spacing.Two } : { alignSelf: 'flex-start', maxWidth: '100%' },
   })

@@ -47,7 +47,7 @@ export const DeckSettings = {
     'Der Export läuft. Sobald die Datei fertig ist, bekommst du sie per E-Mail.',
   DeckExport_title: 'Deck exportieren',
   DeckSettings_Advanced_settings: 'Erweiterte Einstellungen',
-  DeckSettings_Publish_deck: 'In der Bibliothek veröffentlichen',
+  DeckSettings_Publish_deck: 'Deck veröffentlichen',
   DeckSettings_Report_deck: 'Deck melden',
   DeckSettings_Report_problem: 'Deck melden',
   DeckSettings_Report_problem_Reason_item_1: 'Mit den Karten stimmt etwas nicht',

@@ -73,5 +73,5 @@ export const Learning = {
   Learning_tapToShowAnswer: 'Antwort anzeigen',
   Learning_unsentAnswers_body: 'Sie werden gesendet, sobald du wieder online bist',
   Learning_unsentAnswers_title: 'Deine Antworten sind gespeichert',
-  Tap_to_rate: 'Zum Bewerten tippen:',
+  Tap_to_rate: 'Jetzt bewerten:',
 } satisfies TranslationOf<typeof English>
