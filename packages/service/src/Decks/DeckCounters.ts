@@ -1,5 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite'
-import { getDay, getDayStart } from '../Scheduler/Day.ts'
+import { DAY_SECONDS, getDay, getDayStart } from '../Scheduler/Day.ts'
 
 /**
  * How many cards a deck holds for one user, without the decks nested in it. Read from `card_counts`, which
@@ -18,8 +18,8 @@ export interface DeckCounters {
   studyAgain: number
   gotIt: number
   learningDue: number
-  /** Learning cards that an earlier day has left. Those studied today fall due today. */
-  learningOverdue: number
+  /** Learning cards that an earlier day has left for today, also those whose minutes run past midnight. */
+  learningLeft: number
   graduatedDue: number
   /** The next card that is not due yet, in unix seconds. */
   nextDueAt: number | null
@@ -36,7 +36,7 @@ const NO_CARDS: DeckCounters = {
   studyAgain: 0,
   gotIt: 0,
   learningDue: 0,
-  learningOverdue: 0,
+  learningLeft: 0,
   graduatedDue: 0,
   nextDueAt: null,
   studiedToday: 0,
@@ -66,13 +66,12 @@ export function loadDeckCounters(
   const rows = db
     .prepare(`
       SELECT deck_id, status, state, sum(count) AS count,
-        sum(count) FILTER (WHERE due_at <= :now) AS due, min(due_at) FILTER (WHERE due_at > :now) AS next,
-        sum(count) FILTER (WHERE due_at < :today) AS overdue
+        sum(count) FILTER (WHERE due_at <= :now) AS due, min(due_at) FILTER (WHERE due_at > :now) AS next
       FROM card_counts
       WHERE user_id = :user AND deck_id IN (SELECT value FROM json_each(:ids)) AND status <> 'removed'
       GROUP BY deck_id, status, state`)
-    .all({ user: userId, ids, now, today: getDayStart(now, timezoneOffset) })
-  for (const { deck_id, status, state, count, due, next, overdue } of rows) {
+    .all({ user: userId, ids, now })
+  for (const { deck_id, status, state, count, due, next } of rows) {
     const deck = counters.get(Number(deck_id))
     if (!deck || !isState(state)) continue
     deck.total += Number(count)
@@ -81,12 +80,22 @@ export function loadDeckCounters(
       continue
     }
     deck[FIELDS[state]] += Number(count)
-    if (state === 'learning') {
-      deck.learningDue += Number(due)
-      deck.learningOverdue += Number(overdue)
-    }
+    if (state === 'learning') deck.learningDue += Number(due)
     if (state === 'graduated') deck.graduatedDue += Number(due)
     if (next !== null) deck.nextDueAt = Math.min(deck.nextDueAt ?? Number(next), Number(next))
+  }
+
+  const today = getDayStart(now, timezoneOffset)
+  const left = db
+    .prepare(`
+      SELECT deck_id, count(*) AS cards FROM card_progresses
+      WHERE user_id = ? AND deck_id IN (SELECT value FROM json_each(?)) AND status = 'active' AND state = 'learning'
+        AND next_review_at < ? AND ifnull(last_review_at, 0) < ?
+      GROUP BY deck_id`)
+    .all(userId, ids, today + DAY_SECONDS, today)
+  for (const { deck_id, cards } of left) {
+    const deck = counters.get(Number(deck_id))
+    if (deck) deck.learningLeft = Number(cards)
   }
 
   const studied = db
@@ -114,7 +123,7 @@ const COUNTS = [
   'studyAgain',
   'gotIt',
   'learningDue',
-  'learningOverdue',
+  'learningLeft',
   'graduatedDue',
   'studiedToday',
   'newStudiedToday',
@@ -131,6 +140,6 @@ export function sumDeckCounters(decks: Iterable<DeckCounters>): DeckCounters {
 
 /** What counts towards the daily limits of a tree of decks, for `limitToday`. */
 export const getTakenToday = (tree: DeckCounters) => ({
-  cards: tree.studiedToday + tree.learningOverdue,
+  cards: tree.studiedToday + tree.learningLeft,
   newCards: tree.newStudiedToday,
 })

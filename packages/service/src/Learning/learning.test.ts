@@ -92,20 +92,27 @@ test('a session follows the limits of the whole tree, and its counters are those
   expect(await student.getDeck(root)).toMatchObject({ learningCardsCount: 10, nextCardAppearsAt: null })
 })
 
-test('cards that yesterday left in their learning steps count towards the limit of today', async () => {
-  const deck = await student.createDeck()
-  await student.addNotes(deck, 6)
-  await student.send('PUT', `decks/${deck}`, {
-    deck: { configuration: { newCards: { newCardsPerDay: null }, maxCards: { maxCardsPerDay: 4 } } },
-  })
-  expect(await studyAll(deck, 1, 'again')).toHaveLength(4)
-  student.now += DAY
+test.each([
+  ['in the morning', 0],
+  ['just before midnight', 15 * 60 * 60 - 10],
+])(
+  'cards left in their learning steps %s count towards the limit of the next day',
+  async (_name, seconds) => {
+    student.now += seconds
+    const deck = await student.createDeck()
+    await student.addNotes(deck, 6)
+    await student.send('PUT', `decks/${deck}`, {
+      deck: { configuration: { newCards: { newCardsPerDay: null }, maxCards: { maxCardsPerDay: 4 } } },
+    })
+    expect(await studyAll(deck, 1, 'again')).toHaveLength(4)
+    student.now = MORNING + DAY
 
-  const { cards, topCounters } = await student.getNextCards(deck, 2)
-  expect(topCounters).toEqual([0, 4, 0])
-  await student.answer(deck, 2, cards[0].card.id, 'easy')
-  expect(await student.getDeck(deck)).toMatchObject({ newCardsCount: 0, learningCardsCount: 3 })
-})
+    const { cards, topCounters } = await student.getNextCards(deck, 2)
+    expect(topCounters).toEqual([0, 4, 0])
+    await student.answer(deck, 2, cards[0].card.id, 'easy')
+    expect(await student.getDeck(deck)).toMatchObject({ newCardsCount: 0, learningCardsCount: 3 })
+  },
+)
 
 test('a card comes back when its button said so', async () => {
   const deck = await student.createDeck()
