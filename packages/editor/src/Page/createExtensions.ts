@@ -107,7 +107,8 @@ export function createExtensions(options: EditorPageOptions): Extensions {
         onCopy: code => RNBridge.event('onRequestCopyToClipboard', code),
       }),
     ),
-    Link.configure({
+    // What is typed behind a link does not belong to it.
+    Link.extend({ inclusive: false }).configure({
       defaultProtocol: 'https',
       openOnClick: false,
       isAllowedUri: checkIsAllowedLink,

@@ -9,6 +9,9 @@ const cloze = (number: number, text: string) => `<cloze data-number="${number}">
 const red = (text: string) => `<span style="color: red;">${text}</span>`
 const blue = (text: string) => `<span style="color: blue;">${text}</span>`
 
+const link = (text: string) =>
+  `<a target="_blank" rel="noopener noreferrer nofollow" class="link" href="https://a.example">${text}</a>`
+
 /** With the caret behind the second letter. */
 test.each([
   ['a cloze gets another number', FORMATS.cloze, { number: 3 }, cloze(1, 'abc'), cloze(3, 'ab|c')],
@@ -29,6 +32,8 @@ test.each([
     red('ab'),
     red('ab') + blue('|'),
   ],
+  ['an address alone becomes a link', FORMATS.link, { url: 'a.example' }, 'ab', `ab${link('a.example')}|`],
+  ['behind a link plain text begins', undefined, {}, link('ab'), `${link('ab')}|`],
   ['or plain text', REMOVALS.color, {}, `${red('ab')} c`, `${red('ab')}| c`],
 ])('%s', (_, format, options, before, after) => {
   const editor = new Editor({ extensions: createExtensions(TEST_PAGE_OPTIONS), content: `<p>${before}</p>` })

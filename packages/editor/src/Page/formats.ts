@@ -35,10 +35,17 @@ function selectLink(chain: ChainedCommands, { selection }: FormatOptions) {
 
 const removeLink: Format = (chain, options) => selectLink(chain, options).unsetLink()
 
+/** With nothing selected the address itself is the text. */
 function setLink(chain: ChainedCommands, options: FormatOptions, editor: Editor) {
   if (!options.url) return removeLink(chain, options, editor)
-  const href = completeLink(options.url)
-  return checkIsAllowedLink(href) ? selectLink(chain, options).setLink({ href, target: '_blank' }) : chain
+  const { url: text } = options
+  const link = { href: completeLink(text), target: '_blank' }
+  if (!checkIsAllowedLink(link.href)) return chain
+  return selectLink(chain, options).command(({ tr, commands }) =>
+    tr.selection.empty
+      ? commands.insertContent({ type: 'text', text, marks: [{ type: 'link', attrs: link }] })
+      : commands.setLink(link),
+  )
 }
 
 const toggleHeading: Format = (chain, { level }) =>
