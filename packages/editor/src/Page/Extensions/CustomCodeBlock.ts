@@ -1,3 +1,4 @@
+import type { CommandProps } from '@tiptap/core'
 import { CodeBlockLowlight, type CodeBlockLowlightOptions } from '@tiptap/extension-code-block-lowlight'
 import { CodeBlockView } from './CodeBlockView'
 import { codeHighlighter } from './codeHighlighter'
@@ -6,6 +7,8 @@ type Options = CodeBlockLowlightOptions & {
   onChangeLanguage: (language: string) => void
   onCopy: (code: string) => void
 }
+
+const INDENT = '    '
 
 export const CustomCodeBlock = CodeBlockLowlight.extend<Options>({
   addOptions() {
@@ -19,6 +22,16 @@ export const CustomCodeBlock = CodeBlockLowlight.extend<Options>({
       HTMLAttributes: {},
       onChangeLanguage: () => {},
       onCopy: () => {},
+    }
+  },
+
+  // Elsewhere it leads to the next field, where the line would go on.
+  addKeyboardShortcuts() {
+    const indent = ({ tr }: CommandProps) => !!tr.insertText(INDENT)
+    return {
+      ...this.parent?.(),
+      Tab: ({ editor }) =>
+        editor.isActive(this.name) && editor.state.selection.empty && editor.commands.command(indent),
     }
   },
 

@@ -57,6 +57,16 @@ test('lines that are pasted into a cell stay in it', () => {
   editor.destroy()
 })
 
+test('Tab leads from cell to cell, and out of the last one', () => {
+  const editor = open(TABLE, 'Forms')
+  for (const sign of 'abc') {
+    press(editor, 'Tab')
+    typeText(editor, sign)
+  }
+  expect(editor.getHTML()).toBe(TABLE.replace('go', 'ago').replace('went', 'bcwent'))
+  editor.destroy()
+})
+
 test('two Enters lead out of the last cell', () => {
   const editor = open(TABLE, 'went')
   editor.commands.setTextSelection(editor.state.selection.from + 'went'.length)

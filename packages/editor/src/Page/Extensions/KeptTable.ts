@@ -1,4 +1,5 @@
 import { type Editor, InputRule, type Node } from '@tiptap/core'
+import { Selection } from '@tiptap/pm/state'
 import { checkIsCell, createCellsSelector } from './CellsSelection'
 import { KeptBox, KeptLine, LAST } from './KeptText'
 import { checkIsCellBox, checkIsCellLine, checkIsTableFrame } from './keptElements'
@@ -26,6 +27,16 @@ function leaveByEnter(editor: Editor) {
     .deleteRange({ from: head - 1, to: head })
     .insertContentAt(doc.content.size - 1, { type: 'paragraph' })
     .run()
+}
+
+/** From the first and the last cell the key leads to another field, as it does elsewhere. */
+function goToNextCell(editor: Editor, direction: 1 | -1) {
+  const { doc, selection } = editor.state
+  const { $head } = selection
+  if (!checkIsInCell(editor)) return false
+  const edge = doc.resolve(direction > 0 ? $head.after() : $head.before())
+  const next = Selection.findFrom(edge, direction, true)
+  return !!next && checkIsCell(next.$head.parent) && editor.commands.setTextSelection(next.head)
 }
 
 function breakLine(editor: Editor) {
@@ -56,6 +67,8 @@ export const KeptTable = KeptBox.extend({
   addKeyboardShortcuts: () => ({
     Enter: ({ editor }) =>
       checkIsInCell(editor) && ((checkIsAtEnd(editor) && leaveByEnter(editor)) || breakLine(editor)),
+    Tab: ({ editor }) => goToNextCell(editor, 1),
+    'Shift-Tab': ({ editor }) => goToNextCell(editor, -1),
     Backspace: ({ editor }) => checkIsInCell(editor) && checkIsAtStart(editor),
     Delete: ({ editor }) => checkIsInCell(editor) && checkIsAtCellEnd(editor),
     ArrowDown: ({ editor }) => checkIsInCell(editor) && checkIsAtEnd(editor) && writeBelow(editor),
