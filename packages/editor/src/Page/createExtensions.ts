@@ -22,6 +22,7 @@ import { Text } from '@tiptap/extension-text'
 import { TextStyle } from '@tiptap/extension-text-style'
 import { Underline } from '@tiptap/extension-underline'
 import { dropCursor } from '@tiptap/pm/dropcursor'
+import { TextSelection } from '@tiptap/pm/state'
 import { checkIsAllowedLink } from '../Content/links'
 import type { FormatType } from '../Messages/FormatType'
 import type { EditorPageOptions } from './EditorPageOptions'
@@ -48,6 +49,22 @@ const createDropCursor = (color: string) =>
 /** The command key with Enter is the app's: it saves the note. */
 const LineBreak = HardBreak.extend({
   addKeyboardShortcuts: () => ({ 'Shift-Enter': ({ editor }) => editor.commands.setHardBreak() }),
+})
+
+/**
+ * A selection that ends where the next line begins is deleted with its whole line, and the library would then have
+ * nothing to split: the key did nothing.
+ */
+const SelectionBreak = Extension.create({
+  name: 'selectionBreak',
+  // Before what a list, code and a table do with the key.
+  priority: 1000,
+  addKeyboardShortcuts: () => ({
+    Enter({ editor }) {
+      if (editor.state.selection instanceof TextSelection) editor.commands.deleteSelection()
+      return false
+    },
+  }),
 })
 
 const StrikeWithKeys = Strike.extend({
@@ -100,6 +117,7 @@ export function createExtensions(options: EditorPageOptions): Extensions {
     BlockCommands,
     ColoredText,
     LineBreak,
+    SelectionBreak,
     keepOutOfCells(
       CustomCodeBlock.configure({
         defaultLanguage: language && checkIsKnownLanguage(language) ? language : undefined,

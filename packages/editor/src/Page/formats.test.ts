@@ -1,6 +1,7 @@
 /** @jest-environment jsdom */
 import { Editor } from '@tiptap/core'
 import { createExtensions } from './createExtensions'
+import { pressKey } from './Extensions/Testing/pressKey'
 import { typeText } from './Extensions/Testing/typeText'
 import { FORMATS, REMOVALS } from './formats'
 import { TEST_PAGE_OPTIONS } from './testPageOptions'
@@ -73,5 +74,15 @@ test.each([
   editor.commands.setContent('')
   editor.view.pasteText(text, Object.assign(new Event('paste'), { clipboardData: null }))
   expect(editor.getHTML()).toBe(`<p>${html}</p>`)
+  editor.destroy()
+})
+
+test('Enter takes the place of a selected line', () => {
+  const content = '<p>wet</p><p>dry</p>'
+  const editor = new Editor({ extensions: createExtensions(TEST_PAGE_OPTIONS), content })
+  editor.commands.setTextSelection({ from: 1, to: '<wet><'.length })
+  pressKey(editor, 'Enter')
+  typeText(editor, 'very ')
+  expect(editor.getHTML()).toBe('<p></p><p>very dry</p>')
   editor.destroy()
 })

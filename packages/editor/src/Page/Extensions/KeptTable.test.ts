@@ -3,6 +3,7 @@ import { Editor } from '@tiptap/core'
 import { createExtensions } from '../createExtensions'
 import { FORMATS } from '../formats'
 import { TEST_PAGE_OPTIONS } from '../testPageOptions'
+import { pressKey } from './Testing/pressKey'
 import { typeText } from './Testing/typeText'
 
 const TABLE =
@@ -14,11 +15,6 @@ function open(content: string, caret: string) {
     if (node.text === caret) editor.commands.setTextSelection(position)
   })
   return editor
-}
-
-const press = (editor: Editor, key: string) => {
-  const event = new KeyboardEvent('keydown', { key })
-  editor.view.someProp('handleKeyDown', handle => handle(editor.view, event))
 }
 
 test.each<[string, (editor: Editor) => void]>([
@@ -44,7 +40,7 @@ test.each([
   ['below', 'Backspace', `${TABLE}<p>more</p>`],
 ])('the text %s a table stays outside', (_, key, content) => {
   const editor = open(content, 'more')
-  press(editor, key)
+  pressKey(editor, key)
   expect(editor.getHTML()).toContain(TABLE)
   editor.destroy()
 })
@@ -60,7 +56,7 @@ test('lines that are pasted into a cell stay in it', () => {
 test('Tab leads from cell to cell, and out of the last one', () => {
   const editor = open(TABLE, 'Forms')
   for (const sign of 'abc') {
-    press(editor, 'Tab')
+    pressKey(editor, 'Tab')
     typeText(editor, sign)
   }
   expect(editor.getHTML()).toBe(TABLE.replace('go', 'ago').replace('went', 'bcwent'))
@@ -70,21 +66,21 @@ test('Tab leads from cell to cell, and out of the last one', () => {
 test('two Enters lead out of the last cell', () => {
   const editor = open(TABLE, 'went')
   editor.commands.setTextSelection(editor.state.selection.from + 'went'.length)
-  press(editor, 'Enter')
-  press(editor, 'Enter')
+  pressKey(editor, 'Enter')
+  pressKey(editor, 'Enter')
   typeText(editor, 'more')
   expect(editor.getHTML()).toBe(`${TABLE}<p>more</p>`)
   editor.destroy()
 })
 
 test.each<[string, (editor: Editor) => void, string]>([
-  ['is deleted', editor => press(editor, 'Backspace'), '<td>g</td><td>nt</td>'],
+  ['is deleted', editor => pressKey(editor, 'Backspace'), '<td>g</td><td>nt</td>'],
   ['is written over', editor => typeText(editor, 'ave'), '<td>gave</td><td>nt</td>'],
-  ['gets a line break', editor => press(editor, 'Enter'), '<td>g<br></td><td>nt</td>'],
+  ['gets a line break', editor => pressKey(editor, 'Enter'), '<td>g<br></td><td>nt</td>'],
   [
     'is written over after an undo',
     editor => {
-      press(editor, 'Delete')
+      pressKey(editor, 'Delete')
       editor.commands.undo()
       typeText(editor, 'ave')
     },
@@ -103,7 +99,7 @@ test('a table goes with all of its text', () => {
   const editor = open(`<p>above</p>${TABLE}<p>below</p>`, 'Forms')
   const { from } = editor.state.selection
   editor.commands.setTextSelection({ from, to: from + 'Formsgowent'.length + 6 })
-  press(editor, 'Delete')
+  pressKey(editor, 'Delete')
   expect(editor.getHTML()).toBe('<p>above</p><p>below</p>')
   editor.destroy()
 })

@@ -39,11 +39,6 @@ function goToNextCell(editor: Editor, direction: 1 | -1) {
   return !!next && checkIsCell(next.$head.parent) && editor.commands.setTextSelection(next.head)
 }
 
-function breakLine(editor: Editor) {
-  editor.commands.deleteSelection()
-  return editor.commands.setHardBreak()
-}
-
 /** No list, heading or code can take the place of a cell. The signs that begin them elsewhere are text there. */
 export const keepOutOfCells = (block: Node) =>
   block.extend({
@@ -66,7 +61,8 @@ export const KeptTable = KeptBox.extend({
   // A row must not get or lose cells by writing in them.
   addKeyboardShortcuts: () => ({
     Enter: ({ editor }) =>
-      checkIsInCell(editor) && ((checkIsAtEnd(editor) && leaveByEnter(editor)) || breakLine(editor)),
+      checkIsInCell(editor) &&
+      ((checkIsAtEnd(editor) && leaveByEnter(editor)) || editor.commands.setHardBreak()),
     Tab: ({ editor }) => goToNextCell(editor, 1),
     'Shift-Tab': ({ editor }) => goToNextCell(editor, -1),
     Backspace: ({ editor }) => checkIsInCell(editor) && checkIsAtStart(editor),
