@@ -36,7 +36,14 @@ function getSharedDeck(c: ServiceContext, token: string): SharedDeckRow {
       WHERE decks.sharing_token = ?`)
     .get(token) as (SharedDeckRow & { sharing_enabled: number }) | undefined
   if (deck?.sharing_enabled) return deck
-  const isKnown = deck ?? c.var.db.prepare('SELECT 1 FROM former_sharing_tokens WHERE token = ?').get(token)
+  // A deck that has another link now, or that lies in another deck, must not pass for a deleted one.
+  const isKnown =
+    deck ??
+    c.var.db
+      .prepare(`
+        SELECT 1 FROM former_sharing_tokens WHERE token = :token
+        UNION ALL SELECT 1 FROM decks WHERE sharing_token = :token AND parent_id IS NOT NULL`)
+      .get({ token })
   throw isKnown ? new RequestError(422, 'This deck is no longer shared') : notFound('deck')
 }
 

@@ -167,6 +167,7 @@ test('a shared deck that moves into another one is shared with the people of tha
   const other = await owner.createDeck('Other')
   await owner.send('POST', `decks/move_deck?deck_id=${deck}&parent_deck_id=${other}`)
   expect((await guest.send('GET', 'decks')).decks).toEqual([])
+  expect(await getStatus(guest, 'GET', `v2/decks/${token}`)).toBe(422)
   expect(service.db.prepare('SELECT DISTINCT user_id FROM card_progresses').all()).toEqual([
     { user_id: owner.id },
   ])
