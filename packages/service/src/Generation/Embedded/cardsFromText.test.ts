@@ -96,6 +96,23 @@ test.each([
     'What placed missiles in Cuba in October 1962? → The Soviet Union',
   ],
   [
+    'a number before the verb',
+    'Children as young as four were employed in the mills of the north.',
+    'Who or what was employed in the mills of the north? → Children as young as four',
+  ],
+  [
+    'a second sentence behind "and"',
+    'Inflation began to rise in May, and many of the banks were closed.',
+    'Who or what began to rise in May? → Inflation',
+  ],
+  [
+    'a paragraph behind its heading',
+    `Early life: Ada Lovelace was the first programmer of all. ${'Much more could be said. '.repeat(9)}`,
+    'Ada Lovelace → The first programmer of all',
+  ],
+  ['a title with a dash', 'Biology 101 - Cells\n\nATP: the fuel of cells', 'ATP → The fuel of cells'],
+  ['the table of a note', 'Terms\n\nATP\tthe fuel of cells\n\nNever forget', 'ATP → The fuel of cells'],
+  [
     'a life',
     'Ada Lovelace (10 December 1815 – 27 November 1852) was the first programmer of all.',
     'Ada Lovelace → The first programmer of all',
@@ -129,6 +146,7 @@ test('of a name at the beginning of a sentence all is hidden', () => {
 })
 
 test.each([
+  `Hamlet: To be, or not to be.\nOphelia: Good my lord!\n${'Hamlet: I humbly thank you.\nOphelia: My lord!\n'.repeat(2)}`,
   'Banks failed because many people withdrew their savings at once.',
   '2. What is hypertension in the human body?',
   'Viruses are not living organisms.',

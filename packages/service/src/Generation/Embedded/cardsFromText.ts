@@ -33,7 +33,7 @@ function resolve(clause: Clause, previous: Clause | undefined, dictionary: Dicti
 
 const firstPart = (text: string) => {
   const end = text.search(
-    /[;:]|, (?:which|who|where|when|while|whereas|so|because|but|and (?:so|the|it|they|he|she|their)|as)\b/,
+    /[;:]|, (?:which|who|where|when|while|whereas|so|because|but|and (?:so|the|it|they|he|she|their)|as|and [^,]*? (?:is|are|was|were|has|have|had))\b/,
   )
   return end === -1 ? text : text.slice(0, end)
 }
@@ -98,7 +98,10 @@ function explain(clause: Clause, dictionary: Dictionary): Fact[] {
   const [one, many] = isPast ? ['was', 'were'] : ['is', 'are']
   return [
     { format: 'definition', front: capitalise(dropArticle(term)) + otherName, back: answer },
-    ask(`${who} ${isPlural ? many : one} ${toInner(term)}`, answer),
+    ask(
+      `${who} ${isPlural ? many : one} ${toInner(toInnerCase({ ...clause, subject: term }, dictionary).subject)}`,
+      answer,
+    ),
   ]
 }
 

@@ -88,7 +88,9 @@ function readVerb(words: readonly string[], index: number, dictionary: Dictionar
   const [written = '', verb = ''] = words.slice(index - 1, index + 1)
   const before = clean(written)
   const kind = getVerbKind(clean(verb), dictionary)
-  if (!kind || DETERMINER.test(before) || STARTS_LARGE.test(verb)) return
+  // "Children as young as four were employed"
+  const isDetermined = DETERMINER.test(before) && !/^(?:are|is|was|were)$/.test(verb)
+  if (!kind || isDetermined || STARTS_LARGE.test(verb)) return
   // "The average heart beats", "Binary search trees were devised"; but "The mean is".
   const isNoun = getTags(before).has('Adjective') || HELPERS.has(words[index + 1] ?? '')
   if (isNoun && kind !== 'helper') return

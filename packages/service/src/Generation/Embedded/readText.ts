@@ -14,8 +14,9 @@ export interface Entry {
 
 const HEADING_END = /[.!?:;,…"”)。！？]$/
 const LONGEST_HEADING = 70
-const NO_TERMS =
-  /^((lecture|lesson|module|part|step|unit|week) \d+|abbildung|abb|tabelle|quelle|answer|author|chapter|date|example|exercise|figure|fig|hint|important|key terms|name|note|notes|page|question|remember|section|source|summary|table|tip|title|warning|see also)\b/i
+/** They point at the text itself. */
+export const NO_TERMS =
+  /^((lecture|lesson|module|part|step|unit|week) \d+|answer|author|chapter|date|definition|example|exercise|figure|fig|hint|important|key terms|name|note|notes|page|question|remember|section|source|summary|table|tip|title|warning|see also|abb|abbildung|achtung|aufgabe|beispiel|hinweis|kapitel|merke|quelle|tabelle|wichtig|capítulo|ejemplo|ejercicio|fuente|importante|nota|página|tabla|chapitre|exemple|exercice|remarque|exemplo|exercício|fonte|例|注|図|表)(?!\p{L})/iu
 /** A dash within brackets parts the years of a life. */
 const ENTRY =
   /^(?:\d+[.)]\s+)?(\p{L}(?:[^:–—=(]|\([^)]*\)){1,60}?)\s*(?::|\s[–—=]|\s-\s)\s*(\S.{5,}|\p{L}[\p{L} ]+)$/u
@@ -79,6 +80,10 @@ export function readText(text: string): { paragraphs: Paragraph[]; entries: Entr
   const lines = joinPages(
     dropPageFurniture(
       text
+        // "Causes: The war had ..." is a paragraph with its heading.
+        .replace(/^([^:\n]{1,60}): (?=\p{Lu}.{200})/gmu, '$1\n')
+        // Between the columns of a table; behind a bullet or "1." it is a blank.
+        .replace(/(?<=[\p{L}\p{N})])\t+(?=\S)/gu, ' – ')
         .normalize('NFKC')
         .replace(/(\p{L})[\u00ad-]\n(\p{Ll})/gu, '$1$2')
         .replace(/(\p{L}-)\n(?=\p{Lu})/gu, '$1')
@@ -101,7 +106,9 @@ export function readText(text: string): { paragraphs: Paragraph[]; entries: Entr
   for (const [index, whole] of lines.entries()) {
     const line = whole.replace(BULLET, '')
     const isPoint = line !== whole
-    const entry = readEntry(line)
+    const next = lines[index + 1] ?? ''
+    const isTitle = index === 0 && checkIsHeading(line, next) && !readEntry(next.replace(BULLET, ''))
+    const entry = isTitle ? undefined : readEntry(line)
     if (!line) last = undefined
     if (last && !open && !entry && !isPoint && (/^\p{Ll}/u.test(line) || UNFINISHED.test(last.meaning))) {
       last.meaning += ` ${line}`
@@ -128,7 +135,7 @@ export function readText(text: string): { paragraphs: Paragraph[]; entries: Entr
       last = entry
     } else if (!line || /^(?:(?:figure|fig\.|table)\s*\d|source:)/i.test(line)) {
       close()
-    } else if (!isPoint && checkIsHeading(line, lines[index + 1] ?? '')) {
+    } else if (!isPoint && checkIsHeading(line, next)) {
       close()
       heading = line.replace(/^(?:chapter\s+)?[\d.]+\s*/i, '') || heading
     } else {
@@ -136,7 +143,9 @@ export function readText(text: string): { paragraphs: Paragraph[]; entries: Entr
     }
   }
   close()
-  return { paragraphs, entries }
+  // Who speaks in a play comes again and again.
+  const meanings = Map.groupBy(entries, ({ term }) => term)
+  return { paragraphs, entries: entries.filter(({ term }) => (meanings.get(term)?.length ?? 0) < 3) }
 }
 
 /** In German the day of a date has a full stop of its own: "am 2. September". */
