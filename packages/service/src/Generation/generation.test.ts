@@ -122,12 +122,12 @@ describe('without a language model', () => {
     ])
   })
 
-  test('a short list of words in the place of a topic gives them all', async () => {
-    const prompt = createPrompt('der Hund = dog\ndie Katze = cat')
+  test('a short list of words in the place of a topic gives them all, as they were written', async () => {
+    const prompt = createPrompt('essen = to eat\ndas Essen = food')
     const { notes } = await student.send('POST', 'notes/ai_bulk_create', prompt)
     expect(getSides(notes)).toEqual([
-      { front: 'Der Hund', back: 'Dog' },
-      { front: 'Die Katze', back: 'Cat' },
+      { front: 'essen', back: 'to eat' },
+      { front: 'das Essen', back: 'food' },
     ])
   })
 

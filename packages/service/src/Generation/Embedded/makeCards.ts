@@ -3,10 +3,12 @@ import { toPlainText } from '../../Cards/toPlainText.ts'
 import type { CardRequest, MadeCard } from '../CardMaker.ts'
 import { createCardsFromLibrary } from './cardsFromLibrary.ts'
 import { createCardsFromOtherLanguage, findLanguage } from './cardsFromOtherLanguage.ts'
-import { createCardsFromText, type TextCardFormat } from './cardsFromText.ts'
+import { createCardsFromText } from './cardsFromText.ts'
 import { createCardsFromTopic } from './cardsFromTopic.ts'
 import { createCardsFromVocabulary } from './cardsFromVocabulary.ts'
 import { Dictionary } from './Dictionary.ts'
+import { dropMarkdown } from './wording.ts'
+import { takeWrittenCards } from './writtenCards.ts'
 
 const LONGEST_TOPIC = 1000
 
@@ -28,30 +30,33 @@ export interface MadeCards {
 }
 
 /** Everything that can be made of a request without a language model. It takes up to seconds: run it in a worker. */
-export function makeCards({ text, formats, count, languages, known }: CardRequest): MadeCards {
-  const made = languages
-    ? createCardsFromVocabulary(text, languages.front, languages.back)
-    : createCards(text, formats)
-  const cards = made.length || isText(text) ? made : createCardsFromLibrary(text, languages)
-  const knownFronts = new Set(known)
+export function makeCards(request: CardRequest): MadeCards {
+  const { cards: written, rest } = takeWrittenCards(dropMarkdown(request.text.replaceAll('\r', '')))
+  const made = written.length && !isText(rest) ? [] : createCards({ ...request, text: rest })
+  const cards = [...written, ...made]
+  const isFromText = written.length > 0 || isText(rest)
+  const knownFronts = new Set(request.known)
   // A deck names its fronts without lines and marks of formulas.
   const newCards = cards.filter(({ front }) => !knownFronts.has(toPlainText(toMarkup(front))))
   return {
-    cards: isText(text) ? chooseEvenly(newCards, count) : newCards.slice(0, count),
+    cards:
+      isFromText && made.length ? chooseEvenly(newCards, request.count) : newCards.slice(0, request.count),
     areAllKnown: cards.length > 0 && !newCards.length,
-    isFromText: isText(text),
+    isFromText,
   }
 }
 
-function createCards(text: string, formats: readonly CardRequest['formats'][number][]) {
-  const textFormats = formats.filter((format): format is TextCardFormat => format !== 'translation')
-  if (!isText(text)) {
-    return createCardsFromTopic(
-      new Dictionary(),
-      text,
-      formats.includes('definition') ? 'definition' : 'question',
-    )
-  }
+function createCards(request: CardRequest) {
+  const { text, formats, languages } = request
+  if (isText(text) && !languages) return createCardsFromWholeText(request)
+  const made = languages
+    ? createCardsFromVocabulary(text, languages.front, languages.back)
+    : createCardsFromTopic(new Dictionary(), text, formats.includes('definition') ? 'definition' : 'question')
+  return made.length ? made : createCardsFromLibrary(text, languages)
+}
+
+function createCardsFromWholeText({ text, formats }: CardRequest) {
+  const textFormats = formats.filter(format => format !== 'translation')
   const language = findLanguage(text)
   return language
     ? createCardsFromOtherLanguage(text, language, textFormats)

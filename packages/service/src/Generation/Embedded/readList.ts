@@ -1,0 +1,44 @@
+import type { MadeCard } from '../CardMaker.ts'
+import { NO_TERMS } from './readText.ts'
+import { joinLines } from './wording.ts'
+
+/** Both sides in one line, the surest sign first. */
+const ROWS = [
+  /^(.+?)(?:[\t　|]\s*|(?<!\.) {2,})(.+)$/,
+  /^(.+?)(?:\s*(?:→|⇒|[-=]+>|：)\s*|\s*[:=]\s+|\s+[–—-]+\s+)(.+)$/,
+  /^(.+?)(?:\s*[:=–—-]\s+|\s+[–—-]\s*)(.+)$/,
+  /^([^;]+);([^;]+)$/,
+  /^([^,]+),(?! )([^,]+)$/,
+]
+/** Above the columns of a table. */
+const HEAD =
+  /^(?:front|question|term|word|begriff|frage|wort|palabra|pregunta|término|mot|terme|palavra|pergunta|termo|用語|単語)$/i
+
+const LONGEST_FRONT = 80
+const LONGEST_ROW = 400
+
+/** A list of words, of dates or of formulas: nearly each line has two sides, parted in the same way. */
+export function readList(text: string): MadeCard[] {
+  const lines = text
+    .split('\n')
+    .map(joinLines)
+    .filter(line => /[\p{L}\p{N}]/u.test(line))
+  for (const row of ROWS) {
+    const others: string[] = []
+    const cards = lines.flatMap(line => {
+      const [, front = '', back = ''] = (line.length <= LONGEST_ROW && row.exec(line)) || []
+      if (front && front.length <= LONGEST_FRONT)
+        return [{ front, back: back.replace(/\s*[\t　|]\s*/g, '\n') }]
+      others.push(line)
+      return []
+    })
+    // Who speaks comes again and again, and "Example" is no word to learn among others of its kind.
+    const fronts = new Set(cards.map(({ front }) => front).filter(front => !NO_TERMS.test(front)))
+    const areTitles =
+      others.length <= 1 + cards.length / 5 &&
+      others.every(line => line.length <= LONGEST_FRONT && !/^\p{Ll}/u.test(line))
+    if (fronts.size > 1 && fronts.size > 0.6 * cards.length && areTitles)
+      return cards.filter(({ front }, index) => index > 0 || !HEAD.test(front))
+  }
+  return []
+}

@@ -1,0 +1,63 @@
+import { dropMarkdown } from './wording.ts'
+import { takeWrittenCards } from './writtenCards.ts'
+
+const read = (text: string) => takeWrittenCards(dropMarkdown(text))
+const listCards = (text: string) => read(text).cards.map(({ front, back }) => `${front} → ${back}`)
+
+test.each([
+  ['in two lines', 'Q: Who painted Guernica?\nA: Picasso\n\nQ: Who wrote Emma?\nA: Jane Austen'],
+  ['in one line', 'Q: Who painted Guernica? A: Picasso\nQ: Who wrote Emma? A: Jane Austen'],
+  ['with numbers', 'Q1. Who painted Guernica?\nA1. Picasso\nQ2. Who wrote Emma?\nA2. Jane Austen'],
+  ['with full stops', 'Q. Who painted Guernica?\nA. Picasso\nQ. Who wrote Emma?\nA. Jane Austen'],
+  [
+    'in bold',
+    '1. **Question:** Who painted Guernica?\n**Answer:** Picasso\n2. **Question:** Who wrote Emma?\n**Answer:** Jane Austen',
+  ],
+  ['with named answers', 'Who painted Guernica?\nAnswer: Picasso\nWho wrote Emma?\nAnswer: Jane Austen'],
+  ['without names', '1. Who painted Guernica?\nPicasso\n2. Who wrote Emma?\nJane Austen'],
+  ['with a dash', 'Art and books\nWho painted Guernica? - Picasso\nWho wrote Emma? - Jane Austen'],
+])('questions and answers %s', (_name, text) =>
+  expect(listCards(text)).toEqual(['Who painted Guernica? → Picasso', 'Who wrote Emma? → Jane Austen']),
+)
+
+test.each([
+  ['Frage: Wer malte Guernica?\nAntwort: Picasso', 'Wer malte Guernica? → Picasso'],
+  ['F: Wer malte Guernica?\nA: Picasso', 'Wer malte Guernica? → Picasso'],
+  ['P: ¿Quién pintó el Guernica?\nR: Picasso', '¿Quién pintó el Guernica? → Picasso'],
+  ['問：日本の首都は？\n答：東京', '日本の首都は？ → 東京'],
+  ['Which is a gas?\nA. Iron\nB. Helium\nAnswer: B', 'Which is a gas?\nA. Iron\nB. Helium → B. Helium'],
+  ['Q: Name two\nnoble gases.\nA:\n- Neon\n- Argon', 'Name two noble gases. → Neon\nArgon'],
+])('%j is a card', (text, card) => expect(listCards(text)).toEqual([card]))
+
+test.each([
+  ['tabs', 'essen\tto eat\ndas Essen\tfood'],
+  ['a table', '| Wort | Englisch |\n|---|---|\n| essen | to eat |\n| das Essen | food |'],
+  ['dashes, under a title', 'Lektion 3\nessen - to eat\ndas Essen - food'],
+  ['colons', '1. essen: to eat\n2. das Essen: food'],
+  ['arrows', '• essen → to eat\n• das Essen → food'],
+  ['semicolons', 'essen;to eat\ndas Essen;food'],
+  ['whatever came to hand', 'essen -to eat\ndas Essen= food'],
+])('a list of words with %s keeps them as they were written', (_name, text) =>
+  expect(listCards(text)).toEqual(['essen → to eat', 'das Essen → food']),
+)
+
+test('the text around questions is left for further cards', () => {
+  const text = 'Cells are small.\n\nQ: Who found them?\nA: Hooke,\nin 1665\n\nThey have a membrane.'
+  expect(read(text)).toEqual({
+    cards: [{ front: 'Who found them?', back: 'Hooke, in 1665' }],
+    rest: 'Cells are small.\n\nThey have a membrane.',
+  })
+})
+
+test.each([
+  ['a dialogue', 'Ann: Hello!\nBen: Hi! How are you?\nAnn: Fine.\nBen: Good.\nAnn: Bye!'],
+  ['questions without answers', '1. What is osmosis?\n2. What is diffusion?'],
+  ['choices without answers', 'Which is a gas?\nA. Iron\nB. Helium\nWhich is a metal?\nA. Iron\nB. Neon'],
+  ['a question before a name', 'Who was it?\nA. Smith asked this in a long report.\nNobody knows.'],
+  ['the parts of a slide', 'Osmosis\nDefinition: movement of water\nExample: raisins swell'],
+  [
+    'a text with dashes',
+    'Insulin - a hormone - lowers blood sugar.\nIt is made in the pancreas.\nDiabetes has two types.',
+  ],
+  ['endless blanks', `one${' '.repeat(1_000_000)}two\n\n\n${'\n'.repeat(1_000_000)}`],
+])('%s is no list of cards', (_name, text) => expect(listCards(text)).toEqual([]))

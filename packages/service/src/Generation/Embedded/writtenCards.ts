@@ -1,0 +1,86 @@
+import type { MadeCard } from '../CardMaker.ts'
+import { readList } from './readList.ts'
+import { joinLines } from './wording.ts'
+
+/** "Q:", "2. Question:" or "Frage 3)", without what follows. */
+const createLabel = (names: string, end = '[:：.)]') =>
+  new RegExp(`^[^\\p{L}]{0,9}(?:${names})\\s*\\d*\\s*${end}\\s*`, 'iu')
+
+/** In the languages of the app. Formulas explain their letters too: "F: force" is no question, "F: Was ist Kraft?" is. */
+const QUESTION = createLabel('q|question|frage|pregunta|pergunta|問題?|質問|[fp](?=.*[?？])')
+const ANSWERS = 'a|ans|answer|antwort|r|respuesta|réponse|resposta|答え?|回答|解答'
+const ANSWER = createLabel(ANSWERS)
+/** "A. Smith" is nobody's answer where no question has a name. */
+const SURE_ANSWER = createLabel(ANSWERS, '[:：]')
+/** "Q: What is the capital of France? A: Paris" */
+const ANSWER_BEHIND = new RegExp(` +(?=(?:${ANSWERS}) ?[:：])`, 'iu')
+const ASKS = /[?？]\W{0,5}$/
+
+/** "A. London" is no answer when "B. Paris" stands below it. */
+const CHOICES = /^\W*a[.)].*\n\W*b[.)]/im
+const CHOICE = /^\W*([a-h])[.)]/i
+
+/** Perhaps with its choices. What is longer has lost its answer. */
+const LONGEST_QUESTION = 1000
+
+/** Questions whose answers are named as such, and what else stands in the text. */
+function takeLabelled(text: string) {
+  const lines = text.split('\n').flatMap(line => (QUESTION.test(line) ? line.split(ANSWER_BEHIND) : line))
+  const checkIsAnswer = (line: string, index: number) =>
+    ANSWER.test(line) && !CHOICES.test(`${line}\n${lines[index + 1]}`)
+  const hasAnswers = lines.some(line => SURE_ANSWER.test(line))
+  const cards: MadeCard[] = []
+  const rest: string[] = []
+  let front: string[] = []
+  let back: string[] = []
+  const close = () => {
+    const question = joinLines(front.join('\n'))
+    if (back.length && question.length <= LONGEST_QUESTION) {
+      cards.push({ front: question, back: joinLines(back.join('\n')) })
+    } else if (front.length) rest.push([...front, ...back].join('\n'))
+    front = []
+    back = []
+  }
+  for (const [index, line] of lines.entries()) {
+    const isOpen = front.length > 0 && !back.length
+    const isNext = ASKS.test(line) && (!isOpen || front.some(text => ASKS.test(text)))
+    if (QUESTION.test(line) || (hasAnswers && isNext)) {
+      close()
+      front = [line.replace(QUESTION, '')]
+    } else if (isOpen && checkIsAnswer(line, index)) {
+      const answer = line.replace(ANSWER, '')
+      // "Answer: B" says little without what B was.
+      const choice = front.find(text => CHOICE.exec(text)?.[1]?.toLowerCase() === answer.trim().toLowerCase())
+      back = [choice ?? answer]
+    } else if (back.length && !line.trim()) {
+      close()
+    } else {
+      const side = back.length ? back : isOpen ? front : rest
+      side.push(line)
+    }
+  }
+  close()
+  return { cards, rest: rest.join('\n') }
+}
+
+const LONGEST_ANSWER = 300
+
+/** "Who painted Guernica? Picasso": nothing but questions, each with a short answer behind or below it. */
+function readQuestions(text: string): MadeCard[] {
+  const parts = text.split(/\n(?=.*[?？])/)
+  if (!/[?？]/.test(parts[0] ?? '')) parts.shift()
+  const cards = parts.flatMap(part => {
+    const [, front = '', back = ''] = /^([^?？]*[?？])[\s:→–—-]*(.+)$/s.exec(part.trim()) ?? []
+    const isCard = back && back.length <= LONGEST_ANSWER && !CHOICES.test(back)
+    return isCard ? [{ front: joinLines(front.replace(QUESTION, '')), back: joinLines(back) }] : []
+  })
+  return cards.length > 1 && cards.length === parts.length ? cards : []
+}
+
+/** What people have written as cards already, and the text around it. */
+export function takeWrittenCards(text: string) {
+  const { cards, rest } = takeLabelled(text)
+  if (cards.length) return { cards, rest }
+  const written = [readList, readQuestions].map(read => read(rest)).find(({ length }) => length)
+  return written ? { cards: written, rest: '' } : { cards, rest }
+}
