@@ -21,3 +21,15 @@ test('greetings are translated the way round that was asked for, and come once',
     expect.objectContaining({ back: 'ciao' }),
   )
 })
+
+test.each([
+  ['Periodensystem', 'He'],
+  ['Die Hauptstädte von Europa', 'Albanien'],
+  ['Las capitales de Europa', 'Albania'],
+  ['capitales européennes', 'Albanie'],
+  ['Englische Vokabeln', 'goodbye'],
+  ['都道府県', '青森県'],
+])('"%s" gives cards in its own language', (text, front) => {
+  const { cards } = makeCards({ text, formats: ['definition'], count: 100, known: [] })
+  expect(cards.map(card => card.front)).toContain(front)
+})
