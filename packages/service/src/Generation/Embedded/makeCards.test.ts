@@ -33,3 +33,14 @@ test.each([
   const { cards } = makeCards({ text, formats: ['definition'], count: 100, known: [] })
   expect(cards.map(card => card.front)).toContain(front)
 })
+
+test('a chapter that defines hardly anything gives other cards than definitions too', () => {
+  const text = `Die Weimarer Republik war die erste Demokratie in Deutschland. Im Jahr 1923 erreichte die Inflation
+    ihren Höhepunkt. Gustav Stresemann erhielt 1926 den Friedensnobelpreis für seine Politik der Verständigung.`
+  const { cards } = makeCards({ text, formats: ['definition'], count: 40, known: [] })
+  expect(cards.map(({ front }) => front)).toEqual([
+    'Weimarer Republik',
+    'Im Jahr {{c1::1923}} erreichte die Inflation ihren Höhepunkt.',
+    'Gustav Stresemann erhielt {{c1::1926}} den Friedensnobelpreis für seine Politik der Verständigung.',
+  ])
+})

@@ -1,6 +1,6 @@
 import { toMarkup } from '../../Cards/toMarkup.ts'
 import { toPlainText } from '../../Cards/toPlainText.ts'
-import type { CardRequest, MadeCard } from '../CardMaker.ts'
+import type { CardFormat, CardRequest, MadeCard } from '../CardMaker.ts'
 import { createCardsFromLibrary } from './cardsFromLibrary.ts'
 import { createCardsFromOtherLanguage, findLanguage } from './cardsFromOtherLanguage.ts'
 import { createCardsFromText } from './cardsFromText.ts'
@@ -55,12 +55,19 @@ function createCards(request: CardRequest) {
   return made.length ? made : createCardsFromLibrary(text, languages)
 }
 
-function createCardsFromWholeText({ text, formats }: CardRequest) {
-  const textFormats = formats.filter(format => format !== 'translation')
+/** A chapter of history defines hardly anything, and a glossary has no sentences to hide words in. */
+const FEW = 5
+
+function createCardsFromWholeText({ text, formats, count }: CardRequest) {
   const language = findLanguage(text)
-  return language
-    ? createCardsFromOtherLanguage(text, language, textFormats)
-    : createCardsFromText(text, textFormats, new Dictionary())
+  const create = (chosen: readonly CardFormat[]) => {
+    const textFormats = chosen.filter(format => format !== 'translation')
+    return language
+      ? createCardsFromOtherLanguage(text, language, textFormats)
+      : createCardsFromText(text, textFormats, new Dictionary())
+  }
+  const cards = create(formats)
+  return cards.length < Math.min(FEW, count) ? create([...formats, 'question', 'fill']) : cards
 }
 
 /** A long text gives more than is asked for. What is taken covers all of it, in its order. */
