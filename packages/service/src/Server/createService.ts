@@ -26,6 +26,7 @@ import { Mailer } from '../Mail/Mailer.ts'
 import { serveAnimations } from '../Onboarding/onboardingRoutes.ts'
 import { registerPictureReadingRoutes } from '../PictureReading/pictureReadingRoutes.ts'
 import { stopReader } from '../PictureReading/readPicture.ts'
+import { registerJoinPreparation } from '../Sharing/prepareJoining.ts'
 import { SpeechClips } from '../Speech/SpeechClips.ts'
 import { serveInfoPages } from '../Support/serveInfoPages.ts'
 import { UploadFolder } from '../Uploads/UploadFolder.ts'
@@ -143,6 +144,7 @@ export function createService(options: Options) {
   registerModelWork(api)
   registerImportPreparation(api, runChange)
   registerPictureReadingRoutes(api)
+  registerJoinPreparation(api, runChange)
   app.use('/api/*', async (c, next) => {
     await next()
     if (c.var.awaitedDeckId !== undefined) await jobs.waitFor(c.var.awaitedDeckId)

@@ -13,6 +13,8 @@ import { readId } from '../Server/readQuery.ts'
 import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
 import { countExamples, loadExampleCards, loadExampleNotes, readPage } from './exampleContent.ts'
 
+export const JoinSchema = type({ user_id: number(), sharing_token: string() })
+
 type SharedDeckRow = {
   id: number
   name: string
@@ -25,7 +27,7 @@ type SharedDeckRow = {
 }
 
 /** The root deck that a link leads to. The app tells the refusals apart by their status. */
-function getSharedDeck(c: ServiceContext, token: string): SharedDeckRow {
+export function getSharedDeck(c: ServiceContext, token: string): SharedDeckRow {
   const deck = c.var.db
     .prepare(`
       SELECT decks.id, decks.name, decks.owner_id, decks.sharing_enabled, users.name AS owner_name,
@@ -127,7 +129,7 @@ export function registerSharedDeckRoutes(api: ServiceApp) {
   })
 
   api.post('/deck_collaborators', async c => {
-    const { user_id, sharing_token } = await readBody(c, type({ user_id: number(), sharing_token: string() }))
+    const { user_id, sharing_token } = await readBody(c, JoinSchema)
     if (user_id !== getUser(c).id) throw forbidden('Only you can add decks to your account.')
     const deck = getSharedDeck(c, sharing_token)
     joinDeck(c, deck.id, deck.owner_id)
