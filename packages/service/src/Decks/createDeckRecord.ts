@@ -108,7 +108,8 @@ function createBaseRecord(deck: ShelfDeck, { counters, offline, origin }: DeckFi
     clonedFromLibrary: deck.source === 'cloned_from_published_deck',
     librarySharingEnabled: isOwner,
     offlineAvailableCount: offline?.availableCount ?? null,
-    offlineModeEnabled: deck.offline_mode === 1,
+    // Phones delete the cards of a deck that is no longer shared with their user.
+    offlineModeEnabled: deck.offline_mode === 1 && deck.membership === 'active',
     hasChanges: offline?.hasChanges ?? false,
     importedFromFile: FILE_SOURCES.includes(deck.source),
     ttsEnabled: true,

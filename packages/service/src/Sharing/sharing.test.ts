@@ -117,10 +117,14 @@ test('viewers only study, editors write notes, and neither touches the deck itse
 test('who loses a shared deck still sees its name, until they take it away', async () => {
   await owner.addNote(deck)
   await join()
+  await guest.send('PUT', `decks/${deck}`, { deck: { offline_mode_enabled: true } })
   const getState = async () => {
     const data = await guest.send('GET', 'decks')
     assert(data, DecksDataSchema)
-    return data.decks.map(({ collaboration }) => collaboration.state)
+    return data.decks.map(({ collaboration, offlineModeEnabled }) => {
+      expect(offlineModeEnabled).toBe(collaboration.state === 'active')
+      return collaboration.state
+    })
   }
   const { id } = await getCollaborator()
   await owner.send('PUT', `deck_collaborators/${id}`, { role: 'editor' })
