@@ -6,6 +6,8 @@ interface Move {
   minutes: number
   /** Decks whose cards have not moved yet. */
   deckIds: number[]
+  /** The latest answer of before. */
+  logId: number
 }
 
 /**
@@ -19,7 +21,8 @@ export function moveDueDays(c: ServiceContext, userId: number, minutes: number) 
       `SELECT DISTINCT deck_id FROM card_counts WHERE user_id = ? AND state = 'graduated' AND due_at > ?`,
     )
     .all(userId, now)
-  const move: Move = { minutes, deckIds: decks.map(({ deck_id }) => Number(deck_id)) }
+  const { logId } = db.prepare('SELECT ifnull(max(id), 0) AS logId FROM review_logs').get() ?? {}
+  const move: Move = { minutes, deckIds: decks.map(({ deck_id }) => Number(deck_id)), logId: Number(logId) }
   if (decks.length) c.set('awaitedDeckId', startHiddenJob(c, 'move_due_days', move))
   const deckIds = flattenShelf(loadShelf(db, userId)).map(({ id }) => id)
   c.header('refetch_deck_ids', deckIds.join(','))
@@ -28,16 +31,20 @@ export function moveDueDays(c: ServiceContext, userId: number, minutes: number) 
 /** Others are answered between two steps: after years of study, there are tens of thousands of cards. */
 const STEP_MS = 15
 
-/** What is answered meanwhile falls due at the new midnight already. */
-export const moveDueDaysJob = createHiddenJob<Move>((db, { userId, now, data: { minutes, deckIds } }) => {
+/**
+ * What is answered meanwhile falls due at the new midnight already: whoever lands after a flight sends the answers of it in
+ * the same second.
+ */
+export const moveDueDaysJob = createHiddenJob<Move>((db, { userId, now, data }) => {
+  const { minutes, deckIds, logId } = data
   const move = db.prepare(`
     UPDATE card_progresses SET next_review_at = next_review_at + :seconds
     WHERE user_id = :user AND deck_id = :deck AND state = 'graduated' AND next_review_at > :now
-      AND ifnull(last_review_at, 0) <= :now`)
+      AND NOT EXISTS (SELECT 1 FROM review_logs WHERE progress_id = card_progresses.id AND id > :logId)`)
   const end = performance.now() + STEP_MS
   const left = [...deckIds]
   while (left.length && performance.now() < end) {
-    move.run({ seconds: minutes * 60, user: userId, deck: left.pop() ?? null, now })
+    move.run({ seconds: minutes * 60, user: userId, deck: left.pop() ?? null, now, logId })
   }
-  return left.length ? { minutes, deckIds: left } : null
+  return left.length ? { ...data, deckIds: left } : null
 })
