@@ -56,13 +56,20 @@ test('a device gets the whole set first and then only what changed', async () =>
 
   const { changes } = await pull()
   expect(changes.created).toMatchObject([{ front: { preview: 'Added' } }])
-  expect(changes.updated).toMatchObject([
-    { id: second.id, front: { preview: 'Edited' } },
-    { id: first.id, learningState: 'graduated' },
-  ])
-  expect(changes.deleted).toEqual([third.id])
+  expect(changes.updated).toMatchObject([{ id: second.id, front: { preview: 'Edited' } }])
+  // The first is for a later day now.
+  expect(changes.deleted).toEqual([first.id, third.id])
   expect(await pull()).toEqual(nothing)
-  expect((await pull(true)).changes.created).toHaveLength(4)
+
+  const configuration = { newCards: { newCardsPerDay: 3 }, maxCards: { maxCardsPerDay: null } }
+  await student.send('PUT', `decks/${deck}`, { deck: { configuration } })
+  expect(await getDeck()).toMatchObject({ hasChanges: true, offlineAvailableCount: 2, newCardsCount: 2 })
+  expect((await pull()).changes).toMatchObject({
+    created: [],
+    updated: [],
+    deleted: [expect.any(String), expect.any(String)],
+  })
+  expect((await pull(true)).changes.created).toHaveLength(2)
 })
 
 test('answers given offline count once, at their own time and in their order', async () => {

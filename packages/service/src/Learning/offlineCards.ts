@@ -1,4 +1,4 @@
-import { createCardId, parseCardId } from '../Cards/CardRecord.ts'
+import { createCardId } from '../Cards/CardRecord.ts'
 import { fromCardKey } from '../Cards/listCards.ts'
 import { DAY_SECONDS, getDayStart } from '../Scheduler/Day.ts'
 import { listNextCards } from './listNextCards.ts'
@@ -16,13 +16,11 @@ export interface Device {
 }
 
 interface Comparison {
-  /** Cards to study today. */
-  todaysCards: ReadonlySet<number>
-  /** Those of them that the device does not hold yet. */
+  /** Cards for today that the device does not hold yet. */
   created: number[]
-  /** Cards that it holds in an older state. */
+  /** Those that it holds in an older state. */
   updated: number[]
-  /** What it holds of cards that are gone, frozen or elsewhere. */
+  /** What else it holds: cards that are gone, frozen or for another day, and those over a limit that was lowered. */
   deleted: string[]
   /** The cards with which both are in step afterwards. */
   held: Map<string, string>
@@ -42,19 +40,18 @@ function loadRevisions({ db, userId }: Student, deck: StudyDeck, cardIds: readon
   const settings = [steps, easyBonusPercent, intervalModifierPercent, maxIntervalMinutes].join('/')
   const rows = db
     .prepare(`
-      SELECT cards.id, cards.key, next_review_at,
+      SELECT cards.id, cards.key,
         concat_ws(' ', notes.id, notes.updated_at, length(notes.fields), state, next_review_at, review_count) AS revision
       FROM json_each(?) AS ids
         CROSS JOIN card_progresses ON card_id = ids.value AND user_id = ?
         CROSS JOIN cards ON cards.id = card_id
-        CROSS JOIN notes ON notes.id = cards.note_id
-      WHERE status = 'active' AND card_progresses.deck_id IN (SELECT value FROM json_each(?))`)
-    .all(JSON.stringify(cardIds), userId, JSON.stringify(deck.deckIds))
+        CROSS JOIN notes ON notes.id = cards.note_id`)
+    .all(JSON.stringify(cardIds), userId)
   return new Map(
     rows.map(row => {
       const id = Number(row.id)
       const deviceId = String(createCardId(id, fromCardKey(String(row.key))))
-      return [deviceId, { id, dueAt: Number(row.next_review_at), revision: `${row.revision} ${settings}` }]
+      return [deviceId, { id, revision: `${row.revision} ${settings}` }]
     }),
   )
 }
@@ -69,18 +66,14 @@ function loadHeldCards({ id, student: { db, userId }, deck }: Device) {
 }
 
 function compare({ student, deck }: Device, held: ReadonlyMap<string, string>): Comparison {
-  const todaysCards = new Set(listTodaysCards(student, deck))
-  const current = loadRevisions(student, deck, [
-    ...new Set([...todaysCards, ...[...held.keys()].map(parseCardId)]),
-  ])
-  const result: Comparison = { todaysCards, created: [], updated: [], deleted: [], held: new Map() }
+  const current = loadRevisions(student, deck, listTodaysCards(student, deck))
+  const result: Comparison = { created: [], updated: [], deleted: [], held: new Map() }
   for (const id of held.keys()) if (!current.has(id)) result.deleted.push(id)
-  for (const [deviceCardId, { id, dueAt, revision }] of current) {
+  for (const [deviceCardId, { id, revision }] of current) {
     const heldRevision = held.get(deviceCardId)
     if (heldRevision === undefined) result.created.push(id)
     else if (heldRevision !== revision) result.updated.push(id)
-    // The device drops a card itself when it hears that its next review is on a later day.
-    if (dueAt < getDayEnd(student)) result.held.set(deviceCardId, revision)
+    result.held.set(deviceCardId, revision)
   }
   return result
 }
@@ -120,11 +113,11 @@ export interface OfflineState {
 }
 
 export function loadOfflineState(device: Device): OfflineState {
-  const held = loadHeldCards(device)
-  const { todaysCards, created, updated, deleted } = compare(device, held)
+  const known = loadHeldCards(device)
+  const { created, updated, deleted, held } = compare(device, known)
   return {
-    hasChanges: held.size > 0 && created.length + updated.length + deleted.length > 0,
-    availableCount: todaysCards.size,
+    hasChanges: known.size > 0 && created.length + updated.length + deleted.length > 0,
+    availableCount: held.size,
   }
 }
 
