@@ -1,11 +1,14 @@
-import { is, string, type } from 'superstruct'
+import { is, number, optional, string, type, union } from 'superstruct'
 import { toMarkup } from '../../Cards/toMarkup.ts'
 import { RequestError } from '../../Server/RequestError.ts'
 import type { CardFormat, CardMaker, CardRequest, MadeCard } from '../CardMaker.ts'
 import { askModel, type Message, type ModelSettings, modelFailed } from './askModel.ts'
 import { cleanMarkup } from './cleanMarkup.ts'
+import { parseAnswer } from './parseAnswer.ts'
 
-const CardSchema = type({ front: string(), back: string() })
+/** A year is often written as a number, and the back of hidden words left out. */
+const SideSchema = union([string(), number()])
+const CardSchema = type({ front: SideSchema, back: optional(SideSchema) })
 
 const FORMATS: Readonly<Record<CardFormat, string>> = {
   definition: 'a term on the front and its meaning on the back',
@@ -64,19 +67,12 @@ function createCardMessages(
  */
 const OBJECT = /\{\s*(?:"(?:[^"\\\n]|\\.)*"[^{}"]*)*(?:(\})|(?:"(?:[^"\\\n]|\\.)*\\?)?$)/g
 
-/** Of formulas: they begin like a line end or a tab, but what is left of their names is seldom a word. */
-const COMMANDS =
-  'nabla|neg|neq|not|notin|nu|r[a-z]+|tanh?|tau|text[a-z]{0,2}|tfrac|therefore|theta|tilde|times|to|top|triangle'
-/** Any other backslash is one of a formula, such as "\alpha" or "\frac", which models forget to double. */
-const ESCAPE = new RegExp(String.raw`\\(u[\da-fA-F]{4}|["\\/]|(?!(?:${COMMANDS})(?![a-z]))[nrt])?`, 'g')
-
-const parseAnswer = (json: string): unknown =>
-  JSON.parse(json.replace(ESCAPE, (sign, meaning) => (meaning ? sign : '\\\\')))
-
 function readCard(json: string): MadeCard | undefined {
   try {
     const card = parseAnswer(json)
-    return is(card, CardSchema) && card.front.trim() ? { front: card.front, back: card.back } : undefined
+    if (!is(card, CardSchema)) return undefined
+    const [front, back] = [String(card.front), String(card.back ?? '')]
+    return front.trim() && (back.trim() || front.includes('{{c1::')) ? { front, back } : undefined
   } catch {
     return undefined
   }

@@ -1,0 +1,27 @@
+/** Between $$ as they were asked for, or as models like to write them. */
+const FORMULA = /\$\$[^"]+?\$\$|\\+\([^"]+?\\+\)|\\+\[[^"]+?\\+\]|(?<![\w$])\$[^"$]*[\\^_][^"$]*\$(?![\w$])/g
+/** "\ne" and "\nabla" are commands, the "n" of "\ny = 2" ends a line. */
+const LINE_END = /\\n(?![eiu](?![a-z])|[a-z]{2})/g
+
+/** Formulas are full of backslashes, which models forget to double: "\times" would be a tab and "imes". */
+const doubleBackslashes = (formula: string) =>
+  /\\\\[a-z([\\]/i.test(formula) ? formula : formula.replace(LINE_END, ' ').replaceAll('\\', '\\\\')
+
+/** The same outside of formulas. They begin like a line end or a tab, but what is left of their names is seldom a word. */
+const COMMANDS =
+  'nabla|neg|neq|not|notin|nu|r[a-z]+|tanh?|tau|text[a-z]{0,2}|tfrac|therefore|theta|tilde|times|to|top|triangle'
+const ESCAPE = new RegExp(String.raw`\\(u[\da-fA-F]{4}|["\\/]|(?!(?:${COMMANDS})(?![a-z]))[nrt])?`, 'g')
+
+/** Cards know formulas by their $$, and only within a line. */
+const markFormulas = (text: string) =>
+  text.replace(FORMULA, formula => {
+    const content = formula.replace(/^(?:\$+|\\[([])|(?:\$+|\\[)\]])$/g, '')
+    return `$$${content.replace(/\s+/g, ' ').trim()}$$`
+  })
+
+/** The JSON of a language model. It fails when there is more wrong with it than its backslashes. */
+export const parseAnswer = (json: string): unknown =>
+  JSON.parse(
+    json.replace(FORMULA, doubleBackslashes).replace(ESCAPE, (sign, meaning) => (meaning ? sign : '\\\\')),
+    (_, value) => (typeof value === 'string' ? markFormulas(value) : value),
+  )
