@@ -332,15 +332,15 @@ describe('with a language model', () => {
     },
   )
 
-  test('one that fails in the middle of a long text is asked again, and people hear when that fails too', async () => {
-    const answers = [card('One'), '', card('Two'), '', '']
+  test('one that fails in the middle of a long text is asked for the rest, then again, and people hear when that fails too', async () => {
+    const answers = [card('One'), '', card('Two')]
     model.behave((response, write) => {
       const answer = answers.shift()
       if (!answer) return response.writeHead(500).end()
       write(answer)
       response.end('data: [DONE]\n\n')
     })
-    const stream = createStream('Rivers run. '.repeat(4000))
+    const stream = createStream(['A', 'B', 'C'].map(letter => `${letter} `.repeat(9500)).join('\n\n'))
     const { streamId } = await student.send('POST', 'notes/ai_stream_create', stream)
     expect(await waitForFailure(student)).toEqual({
       title: 'Some cards could not be made',
@@ -348,6 +348,8 @@ describe('with a language model', () => {
     })
     const notes = await student.send('GET', `notes/stream_status?stream_id=${streamId}`)
     expect(getSides(notes).map(({ front }) => front)).toEqual(['One', 'Two'])
+    const materials = model.requests.map(({ messages }) => JSON.parse(messages[1]?.content ?? '').material)
+    expect(materials.map(text => text.trim()[0])).toEqual(['A', 'B', 'C', 'B'])
   })
 
   test('a discarded stream leaves nothing, while another one goes on and keeps its own', async () => {

@@ -121,16 +121,20 @@ export function createModelMaker(settings: ModelSettings): CardMaker {
           if (left === end) return
         }
       }
-      for (const [index, part] of parts.entries()) {
+      const waiting = parts.map(part => ({ part, isSecondTry: false }))
+      let isFailing = false
+      for (const [index, { part, isSecondTry }] of waiting.entries()) {
         if (left <= 0) return
         // A part that gave fewer leaves its share to the next ones.
-        const end = left - Math.ceil(left / (parts.length - index))
+        const end = left - Math.ceil(left / (waiting.length - index))
         try {
           yield* readPart(part, end)
+          isFailing = false
         } catch (error) {
-          // One that has answered before may only have been busy.
-          if (left === request.count || signal.aborted) throw error
-          yield* readPart(part, end)
+          // One that has answered before may only have been busy: it is asked for this part again after the others.
+          if (left === request.count || isFailing || isSecondTry || signal.aborted) throw error
+          waiting.push({ part, isSecondTry: true })
+          isFailing = true
         }
       }
       if (left === request.count) throw nothingMade()
