@@ -96,7 +96,7 @@ ${PAGE_PADDING}
 img { display: flex; max-width: calc(100% - 20px); margin: 0 auto; border-radius: 15px !important; pointer-events: none; }
 @media (min-width: 600px) { img { max-height: 75vh; } }
 .picture img { margin: 0; }
-${themeID === ThemeID.dark ? `img.${LOADED_IMAGE_CLASS_NAME} { background-color: ${colors.constants.white}; }` : ''}
+${themeID === ThemeID.dark ? `img.${LOADED_IMAGE_CLASS_NAME}, .io_svg svg { background-color: ${colors.constants.white}; }` : ''}
 .${CARD_CLASS} { flex: 1; min-width: 0; padding: 28px 20px !important; color: ${textColor} !important; background: transparent !important; ${IS_ANDROID ? 'overflow: scroll;' : ''} }
 ${getTextStyles(colors)}
 hr { height: ${cardPreset?.separatorThickness || 1}px; margin: 20px 0; border: none; background: ${cardPreset?.separatorColor || colors.elements.outline}; }
