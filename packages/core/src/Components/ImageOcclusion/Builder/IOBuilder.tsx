@@ -13,6 +13,7 @@ import { useStore } from 'zustand'
 import { getBaseMaskStyle, getIOBuilderDetectedMaskPadding } from '../Appearance/maskStyles'
 import { IOFooter } from '../Footer/IOFooter'
 import { rectsToMasks } from '../Geometry/detectedMasks'
+import { getImagePlace } from '../Geometry/getImagePlace'
 import { toScreen } from '../Geometry/screenSpace'
 import { IODeletionButton } from '../Mask/IODeletionButton'
 import { IOMask } from '../Mask/IOMask'
@@ -112,7 +113,7 @@ export function IOBuilder({ image, occlusion, onChange, onIsCTADisabledChanged }
             },
           ]}
         >
-          <Image source={{ uri: image }} resizeMode="contain" style={styles.image} />
+          <Image source={{ uri: image }} style={[styles.image, getImagePlace(imageData)]} />
           {isAILoading && !isImageLoading && <IOScanLoading imageData={imageData} />}
         </View>
         {!isImageLoading && (
@@ -191,7 +192,8 @@ const createStyles = ({ colors }: StyleContext) =>
   StyleSheet.create({
     container: { flex: 1 },
     builder: { flex: 1, overflow: 'hidden', backgroundColor: colors.system.background },
-    image: { width: '100%', height: '100%' },
+    // The black lines of a picture without a background are made for paper.
+    image: { position: 'absolute', backgroundColor: colors.constants.white },
     loading: {
       ...StyleSheet.absoluteFill,
       alignItems: 'center',

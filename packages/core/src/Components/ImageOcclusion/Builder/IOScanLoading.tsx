@@ -5,16 +5,14 @@ import { ZIndex } from '@core/DesignSystem/Tokens/ZIndex'
 import { MotionView } from '@core/Platform/MotionView'
 import type { MotionStyle } from '@core/Platform/MotionView/types'
 import { StyleSheet, View } from 'react-native'
-import { getImageOffset } from '../Geometry/getImageOffset'
+import { getImagePlace } from '../Geometry/getImagePlace'
 import type { ImageLayoutData } from '../types'
 
 /** Lies over the picture, and over nothing beside it, while its labels are being looked for. */
 export function IOScanLoading({ imageData }: { imageData: ImageLayoutData }) {
   const styles = useStyles(createStyles)
-  const { x, y } = getImageOffset(imageData)
-  const place = { left: x, top: y, width: imageData.width, height: imageData.height }
   return (
-    <View style={[styles.container, place]} pointerEvents="none">
+    <View style={[styles.container, getImagePlace(imageData)]} pointerEvents="none">
       <MotionView style={[styles.line, SCAN]} />
       <AILoader />
     </View>

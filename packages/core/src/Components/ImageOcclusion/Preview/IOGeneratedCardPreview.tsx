@@ -21,7 +21,7 @@ import {
   IO_WEB_BUILDER_REVIEW_PREVIEW_MASK_BORDER_RADIUS,
 } from '../Appearance/maskStyles'
 import { useImageLayoutData } from '../Builder/useImageLayoutData'
-import { getImageOffset } from '../Geometry/getImageOffset'
+import { getImagePlace } from '../Geometry/getImagePlace'
 import type { MaskRect } from '../types'
 
 const DIMENSIONS = IS_WEB
@@ -48,7 +48,7 @@ export function IOGeneratedCardPreview({ image, occlusion, mask, onPress }: Prop
   const shown = hideAll
     ? [...masks.filter(other => !checkIsAsked(other)), ...masks.filter(checkIsAsked)]
     : [mask]
-  const offset = getImageOffset(imageData)
+  const place = getImagePlace(imageData)
   const scale = imageData.width / (imageData.actualWidth || 1)
 
   return (
@@ -58,13 +58,8 @@ export function IOGeneratedCardPreview({ image, occlusion, mask, onPress }: Prop
           <ActivityIndicator />
         ) : (
           <>
-            <Image source={{ uri: image }} resizeMode="contain" style={styles.image} />
-            <View
-              style={[
-                styles.masks,
-                { left: offset.x, top: offset.y, width: imageData.width, height: imageData.height },
-              ]}
-            >
+            <Image source={{ uri: image }} style={[styles.image, place]} />
+            <View style={[styles.masks, place]}>
               {shown.map((other, index) => (
                 <CardMask
                   key={other.id ?? `${other.group}-${index}`}
@@ -153,7 +148,7 @@ const createStyles = ({ colors }: StyleContext) =>
       backgroundColor: colors.system.surface,
     },
     picture: { flex: 1, justifyContent: 'center' },
-    image: { width: '100%', height: '100%' },
+    image: { position: 'absolute', backgroundColor: colors.constants.white },
     masks: { position: 'absolute', overflow: 'hidden' },
     badge: {
       position: 'absolute',

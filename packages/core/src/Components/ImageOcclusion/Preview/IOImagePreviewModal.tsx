@@ -118,7 +118,7 @@ const createStyles = ({ colors }: StyleContext) =>
   StyleSheet.create({
     container: { flex: 1 },
     content: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: Spacing.Four },
-    picture: { overflow: 'hidden' },
+    picture: { overflow: 'hidden', backgroundColor: colors.constants.white },
     button: { alignSelf: 'center' },
     mask: {
       position: 'absolute',
