@@ -28,6 +28,8 @@ export const DeckSettings = {
     'So viel Zeit darf höchstens zwischen zwei Wiederholungen liegen, wenn du eine Karte gemeistert hast.',
   CollaboratorsView_ActionsPopup_RemoveAccess: 'Zugriff entziehen',
   CollaboratorsView_RemoveAccessConfirmation_Body: 'Diese Person verliert den Zugriff auf das Deck',
+  CollaboratorsView_RemoveAccessConfirmation_Link:
+    'Der Einladungslink ändert sich: Wer noch nicht dabei ist, braucht den neuen',
   CollaboratorsView_RemoveAccessConfirmation_Title: 'Zugriff entziehen?',
   CollaboratorsView_Title: 'Mitlernende',
   DeckExport_button_title: 'Exportieren',

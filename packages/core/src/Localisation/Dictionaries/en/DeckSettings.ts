@@ -27,6 +27,8 @@ export const DeckSettings = {
     'The maximum review interval a card can have after it becomes mastered.',
   CollaboratorsView_ActionsPopup_RemoveAccess: 'Remove access',
   CollaboratorsView_RemoveAccessConfirmation_Body: 'This person will lose access to this deck',
+  CollaboratorsView_RemoveAccessConfirmation_Link:
+    'The invite link will change: whoever has not joined yet needs the new one',
   CollaboratorsView_RemoveAccessConfirmation_Title: 'Remove access?',
   CollaboratorsView_Title: 'Participants',
   DeckExport_button_title: 'Export',

@@ -28,6 +28,8 @@ export const DeckSettings = {
     'El mayor intervalo de repaso que puede tener una tarjeta cuando ya la dominas.',
   CollaboratorsView_ActionsPopup_RemoveAccess: 'Quitar acceso',
   CollaboratorsView_RemoveAccessConfirmation_Body: 'Esta persona perderá el acceso al mazo',
+  CollaboratorsView_RemoveAccessConfirmation_Link:
+    'El enlace de invitación cambiará: quien aún no se haya unido necesitará el nuevo',
   CollaboratorsView_RemoveAccessConfirmation_Title: '¿Quitar el acceso?',
   CollaboratorsView_Title: 'Participantes',
   DeckExport_button_title: 'Exportar',

@@ -28,6 +28,8 @@ export const DeckSettings = {
     'Le plus long intervalle de révision d’une carte une fois qu’elle est maîtrisée.',
   CollaboratorsView_ActionsPopup_RemoveAccess: 'Retirer l’accès',
   CollaboratorsView_RemoveAccessConfirmation_Body: 'Cette personne perdra l’accès au paquet',
+  CollaboratorsView_RemoveAccessConfirmation_Link:
+    'Le lien d’invitation va changer : celles et ceux qui n’ont pas encore rejoint le paquet auront besoin du nouveau',
   CollaboratorsView_RemoveAccessConfirmation_Title: 'Retirer l’accès ?',
   CollaboratorsView_Title: 'Participants',
   DeckExport_button_title: 'Exporter',

@@ -27,6 +27,8 @@ export const DeckSettings = {
   AlgorithmSettings_max_interval_description: '習得したカードを次に復習するまでの、最も長い間隔です。',
   CollaboratorsView_ActionsPopup_RemoveAccess: 'アクセス権を削除',
   CollaboratorsView_RemoveAccessConfirmation_Body: 'この人はデッキを使えなくなります',
+  CollaboratorsView_RemoveAccessConfirmation_Link:
+    '招待リンクが変わります。まだ参加していない人には新しいリンクが必要です',
   CollaboratorsView_RemoveAccessConfirmation_Title: 'アクセス権を削除しますか？',
   CollaboratorsView_Title: '参加者',
   DeckExport_button_title: 'エクスポート',

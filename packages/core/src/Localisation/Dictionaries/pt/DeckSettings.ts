@@ -28,6 +28,8 @@ export const DeckSettings = {
     'O maior intervalo de revisão que um cartão pode ter depois de dominado.',
   CollaboratorsView_ActionsPopup_RemoveAccess: 'Remover acesso',
   CollaboratorsView_RemoveAccessConfirmation_Body: 'Esta pessoa vai perder o acesso à coleção',
+  CollaboratorsView_RemoveAccessConfirmation_Link:
+    'O link de convite vai mudar: quem ainda não entrou vai precisar do novo',
   CollaboratorsView_RemoveAccessConfirmation_Title: 'Remover o acesso?',
   CollaboratorsView_Title: 'Participantes',
   DeckExport_button_title: 'Exportar',

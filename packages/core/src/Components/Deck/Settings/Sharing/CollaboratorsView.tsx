@@ -14,7 +14,7 @@ import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
-import type { Deck, DeckCollaborator, DeckId } from '@core/Models/Deck'
+import type { Deck, DeckCollaborator } from '@core/Models/Deck'
 import { DeckCollaborationRole } from '@core/Models/DeckEnums'
 import { IS_NATIVE } from '@core/Platform/Flags'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
@@ -50,16 +50,16 @@ const ROLES = [
   },
 ] as const
 
-type CollaboratorProps = { deckId: DeckId; collaborator: DeckCollaborator; canEdit: boolean }
+type CollaboratorProps = { deck: Deck; collaborator: DeckCollaborator; canEdit: boolean }
 
 /** A person's row, with the roles that the owner can give them. */
-function Collaborator({ deckId, collaborator, canEdit }: CollaboratorProps) {
+function Collaborator({ deck, collaborator, canEdit }: CollaboratorProps) {
   const anchorRef = useAnchorRef()
   const [isPopupVisible, showPopup, hidePopup] = useBoolean()
   const [updateRole, isUpdating] = useRequest(updateCollaboratorRoleAction)
   const [removeCollaborator, isRemoving] = useRequest(removeCollaboratorAction)
   const isCurrentUser = useAppSelector(selectUserUsername) === collaborator.username
-  const target = { deckId, collaboratorId: collaborator.id }
+  const target = { deckId: deck.id, collaboratorId: collaborator.id }
 
   const roleItems = ROLES.map(({ role, title, icon, accessibilityLabel }) => ({
     title: CoreI18n.t(title),
@@ -71,10 +71,12 @@ function Collaborator({ deckId, collaborator, canEdit }: CollaboratorProps) {
       updateRole({ ...target, role })
     },
   }))
-  const askToRemove = () =>
+  const askToRemove = () => {
+    const body = CoreI18n.t('CollaboratorsView_RemoveAccessConfirmation_Body')
+    const linkHint = CoreI18n.t('CollaboratorsView_RemoveAccessConfirmation_Link')
     Alert.confirmDestructive({
       title: CoreI18n.t('CollaboratorsView_RemoveAccessConfirmation_Title'),
-      body: CoreI18n.t('CollaboratorsView_RemoveAccessConfirmation_Body'),
+      body: deck.sharingEnabled ? `${body}\n\n${linkHint}` : body,
       submit: {
         title: CoreI18n.t('Common_Confirm'),
         onPress() {
@@ -83,6 +85,7 @@ function Collaborator({ deckId, collaborator, canEdit }: CollaboratorProps) {
         },
       },
     })
+  }
 
   return (
     <Anchor ref={anchorRef}>
@@ -131,7 +134,7 @@ export function CollaboratorsView({ deck }: { deck: Deck }) {
         {collaborators.map((collaborator, index) => (
           <Fragment key={collaborator.id}>
             {IS_NATIVE && index > 0 && <CellSeparator />}
-            <Collaborator deckId={deck.id} collaborator={collaborator} canEdit={canEdit} />
+            <Collaborator deck={deck} collaborator={collaborator} canEdit={canEdit} />
           </Fragment>
         ))}
       </GroupedSectionView>
