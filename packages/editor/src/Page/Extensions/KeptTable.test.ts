@@ -63,6 +63,14 @@ test('Tab leads from cell to cell, and out of the last one', () => {
   editor.destroy()
 })
 
+test('Enter at the start of a field that begins with a table makes room above it', () => {
+  const editor = open(TABLE, 'Forms')
+  pressKey(editor, 'Enter')
+  typeText(editor, 'Verbs')
+  expect(editor.getHTML()).toBe(`<p>Verbs</p>${TABLE}`)
+  editor.destroy()
+})
+
 test('two Enters lead out of the last cell', () => {
   const editor = open(TABLE, 'went')
   editor.commands.setTextSelection(editor.state.selection.from + 'went'.length)

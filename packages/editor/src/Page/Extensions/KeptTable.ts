@@ -14,6 +14,11 @@ const checkIsAtCellEnd = ({ state: { selection } }: Editor) =>
 const checkIsAtEnd = ({ state: { doc, selection } }: Editor) =>
   selection.empty && selection.head + selection.$head.depth === doc.content.size
 
+/** Nor anything but their beginnings before it. */
+const checkIsAtBeginning = ({ state: { selection } }: Editor) =>
+  selection.empty && selection.head === selection.$head.depth
+
+const writeAbove = ({ commands }: Editor) => commands.insertContentAt(0, { type: 'paragraph' })
 const writeBelow = ({ state, commands }: Editor) =>
   commands.insertContentAt(state.doc.content.size, { type: 'paragraph' })
 
@@ -62,11 +67,14 @@ export const KeptTable = KeptBox.extend({
   addKeyboardShortcuts: () => ({
     Enter: ({ editor }) =>
       checkIsInCell(editor) &&
-      ((checkIsAtEnd(editor) && leaveByEnter(editor)) || editor.commands.setHardBreak()),
+      ((checkIsAtBeginning(editor) && writeAbove(editor)) ||
+        (checkIsAtEnd(editor) && leaveByEnter(editor)) ||
+        editor.commands.setHardBreak()),
     Tab: ({ editor }) => goToNextCell(editor, 1),
     'Shift-Tab': ({ editor }) => goToNextCell(editor, -1),
     Backspace: ({ editor }) => checkIsInCell(editor) && checkIsAtStart(editor),
     Delete: ({ editor }) => checkIsInCell(editor) && checkIsAtCellEnd(editor),
+    ArrowUp: ({ editor }) => checkIsInCell(editor) && checkIsAtBeginning(editor) && writeAbove(editor),
     ArrowDown: ({ editor }) => checkIsInCell(editor) && checkIsAtEnd(editor) && writeBelow(editor),
   }),
   addProseMirrorPlugins: () => [createCellsSelector()],
