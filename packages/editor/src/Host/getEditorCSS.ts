@@ -52,7 +52,7 @@ ${prefix} pre code { padding: 0; color: inherit; font-variant-ligatures: none; }
 
 /** What the editor has no tools for, near to how a card shows it. */
 const getKeptStyles = (prefix: string, { colors, themeID }: Look) => `
-${prefix} table { border-collapse: collapse; }
+${prefix} table { display: block; width: max-content; max-width: 100%; overflow-x: auto; border-collapse: collapse; overflow-wrap: normal; }
 ${prefix} td, ${prefix} th { min-width: ${px(Spacing.Six)}; padding: ${px(Spacing.One)} ${px(Spacing.Two)}; border: 1px solid ${colors.text.disabled}; }
 ${prefix} img, ${prefix} video { max-width: 100%; }
 ${prefix} .kept-object { color-scheme: ${themeID === 'dark' ? 'dark' : 'light'}; }
