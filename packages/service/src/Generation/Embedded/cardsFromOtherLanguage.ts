@@ -42,6 +42,13 @@ const LANGUAGES: readonly Language[] = [
     ask: term => `O que significa “${term}”?`,
   },
   {
+    code: 'nl',
+    words: /\b(de|het|een|en|van|is|niet|met|op|zijn|wordt|uit)\b/gi,
+    definition:
+      /^(?:(?:De|Het|Een) )?(\p{L}[^,;:]{1,60}?) (?:is|zijn|was|waren) ((?:een|de|het|\p{L}+ (?:die|dat)) .+)$/u,
+    ask: term => `Wat betekent ‘${term}’?`,
+  },
+  {
     code: 'ja',
     words: /[ぁ-ゖ]/g,
     definition: /^([^、。はが]{1,20}?)(?:とは|は)、?(.{6,}?)(?:のこと)?(?:である|です|だ)$/u,
@@ -50,16 +57,21 @@ const LANGUAGES: readonly Language[] = [
 ]
 const ENGLISH = /\b(the|and|is|of|to|an?|in|that|it|are|with)\b/gi
 
+/** In a script that nobody here reads, only lists and years are understood. */
+const UNKNOWN: Language = { code: '', words: /$^/g, definition: /$^/, ask: term => term }
 const countMatches = (text: string, pattern: RegExp) => text.match(pattern)?.length ?? 0
 
-/** None for English, which has makers of its own, and for languages that nobody here knows. */
+/** None for English, which has makers of its own. */
 export function findLanguage(text: string): Language | undefined {
   const sample = text.slice(0, 5000)
   const english = countMatches(sample, ENGLISH)
   const [best] = LANGUAGES.map(language => ({ language, count: countMatches(sample, language.words) })).sort(
     (a, b) => b.count - a.count,
   )
-  return best && best.count > english ? best.language : undefined
+  if (best && best.count > english) return best.language
+  return countMatches(sample, /\p{Script=Latin}/gu) < countMatches(sample, /\p{L}/gu) / 2
+    ? UNKNOWN
+    : undefined
 }
 
 const YEAR = /(?<!\d)1\d{3}(?!\d)|(?<!\d)20\d{2}(?!\d)/

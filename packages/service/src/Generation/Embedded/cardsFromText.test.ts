@@ -137,6 +137,16 @@ test.each([
     'Neuronen sind Zellen, die Signale mit Strom leiten.',
     'Neuronen → Zellen, die Signale mit Strom leiten',
   ],
+  [
+    'a definition in Dutch',
+    'Fotosynthese is het proces waarbij planten suiker maken uit licht.',
+    'Fotosynthese → Het proces waarbij planten suiker maken uit licht',
+  ],
+  [
+    'a year in a language that nobody here knows',
+    'Вторая мировая война закончилась в 1945 году.',
+    'Вторая мировая война закончилась в {{c1::1945}} году.',
+  ],
 ])('%s', (_name, text, card) => expect(listCards(text)).toEqual([card]))
 
 test('of a name at the beginning of a sentence all is hidden', () => {

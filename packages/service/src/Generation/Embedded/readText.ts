@@ -53,11 +53,14 @@ const cleanLine = (line: string) =>
     .replace(/ ?\[\d+(?:[,–-] ?\d+)*\]/g, '')
     .trim()
 
+/** Several long sentences are no meaning: there was a dash in the first of them. */
+const PARAGRAPH = /^(?=.{200}).*[.!?] \p{Lu}/u
+
 /** "1. Aerobic: requiring oxygen" as an entry, when it looks like one. */
 function readEntry(line: string): Entry | undefined {
   const [, term = '', meaning = ''] = ENTRY.exec(line) ?? []
   const isTerm = term && term.split(' ').length <= 5 && !NO_TERMS.test(term) && !HAS_VERB.test(term)
-  return isTerm ? { term, meaning } : undefined
+  return isTerm && !PARAGRAPH.test(meaning) ? { term, meaning } : undefined
 }
 
 /** A line that wraps goes on in small letters. */
@@ -81,7 +84,7 @@ export function readText(text: string): { paragraphs: Paragraph[]; entries: Entr
     dropPageFurniture(
       text
         // "Causes: The war had ..." is a paragraph with its heading.
-        .replace(/^([^:\n]{1,60}): (?=\p{Lu}.{200})/gmu, '$1\n')
+        .replace(/^([^:\n]{1,60}): (?=\p{Lu}.{200})(?=.*[.!?] \p{Lu})/gmu, '$1\n')
         // Between the columns of a table; behind a bullet or "1." it is a blank.
         .replace(/(?<=[\p{L}\p{N})])\t+(?=\S)/gu, ' – ')
         .normalize('NFKC')
