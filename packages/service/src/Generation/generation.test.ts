@@ -131,6 +131,13 @@ describe('without a language model', () => {
     ])
   })
 
+  test('a list of words on the pages of a PDF comes whole', async () => {
+    const words = Array.from({ length: 60 }, (_, index) => `Wort ${index} - word ${index}`).join('\n')
+    const { deckId } = await student.send('POST', 'notes/ai_stream_create', createStream(words))
+    await waitForStream(student, deckId)
+    expect(await student.getDeck(deckId)).toMatchObject({ totalCardsCount: 60 })
+  })
+
   test('a formula in a text keeps its marks where something is hidden', async () => {
     const text = `${CHAPTER.split('\n\n')[0]} The formula $$E = mc^2$$ describes the energy of a mass.`
     const stream = createStream(text, { card_format: ['fill'] })

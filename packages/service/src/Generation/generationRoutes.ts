@@ -60,6 +60,9 @@ const DETAILS = {
 /** Slides and glossaries say much in few words. */
 const FEWEST = 20
 
+/** "ephemeral: lasting a short time". Nobody wants a part of a list of words. */
+const ENTRY = /^.{1,80}?(?:\t| [=–-] |: ).{1,100}$/gm
+
 const UNSPACED_LETTER = /[\p{Script=Han}\p{Script=Hiragana}\p{Script=Katakana}]/gu
 
 /** Japanese and Chinese have no blanks between words, which are some two letters long. */
@@ -68,7 +71,8 @@ const countWords = (text: string) =>
 
 function countCards({ user_prompt, detail_level }: Infer<typeof StreamSchema>) {
   const { words, most } = DETAILS[detail_level]
-  return Math.min(most, Math.max(FEWEST, Math.ceil(countWords(user_prompt) / words)))
+  const entriesCount = user_prompt.match(ENTRY)?.length ?? 0
+  return Math.min(most, Math.max(FEWEST, entriesCount, Math.ceil(countWords(user_prompt) / words)))
 }
 
 /** Streams are asked about for as long as somebody looks through their cards. */
