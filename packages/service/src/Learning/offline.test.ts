@@ -72,6 +72,16 @@ test('a device gets the whole set first and then only what changed', async () =>
   expect((await pull(true)).changes.created).toHaveLength(2)
 })
 
+test('a device hears the language that was chosen after the download', async () => {
+  await student.addNote(deck, { front: '<tts>hola</tts>' })
+  await pull()
+  await student.send('PUT', `decks/${deck}`, { deck: { tts_front_side_language: 'es-ES' } })
+  expect(await getDeck()).toMatchObject({ hasChanges: true })
+  const { updated } = (await pull()).changes
+  expect(updated.at(-1).textToSpeechMap.front).toMatchObject([{ text: 'hola', language: 'es-ES' }])
+  expect(await getDeck()).toMatchObject({ hasChanges: false })
+})
+
 test('answers given offline count once, at their own time and in their order', async () => {
   const [first, second] = (await pull()).changes.created
   student.now = MORNING - 3 * DAY

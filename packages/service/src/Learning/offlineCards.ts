@@ -34,10 +34,16 @@ function listTodaysCards(student: Student, deck: StudyDeck) {
   return listNextCards({ ...student, now: getDayEnd(student) - 1 }, deck, session, MOST_CARDS).cardIds
 }
 
-/** What a card's content and schedule look like, short enough to compare. New settings change its answer buttons. */
-function loadRevisions({ db, userId }: Student, deck: StudyDeck, cardIds: readonly number[]) {
-  const { steps, easyBonusPercent, intervalModifierPercent, maxIntervalMinutes } = deck.scheduler
-  const settings = [steps, easyBonusPercent, intervalModifierPercent, maxIntervalMinutes].join('/')
+/**
+ * What a card's content and schedule look like, short enough to compare. New settings change its answer buttons and the
+ * voice that reads it.
+ */
+function loadRevisions(
+  { db, userId }: Student,
+  { scheduler, speech }: StudyDeck,
+  cardIds: readonly number[],
+) {
+  const settings = [...Object.values(scheduler), ...Object.values(speech)].join('/')
   const rows = db
     .prepare(`
       SELECT cards.id, cards.key,
