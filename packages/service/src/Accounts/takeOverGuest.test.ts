@@ -1,4 +1,4 @@
-import { createTestStudent, DAY, MORNING } from '../Testing/createTestStudent.ts'
+import { createTestStudent, DAY, MORNING, type TestStudent } from '../Testing/createTestStudent.ts'
 import { startTestService, type TestService } from '../Testing/startTestService.ts'
 
 const ADA = { email: 'ada@example.com', password: 'lovelace' }
@@ -70,4 +70,33 @@ test('of a deck that guest and account share, each card keeps what was studied l
   ])
   const counts = service.db.prepare('SELECT sum(count) AS count FROM card_counts').get()
   expect(counts).toEqual({ count: 2 })
+})
+
+test('a deck that the account learns in another way stays as it is there, and days begin at its midnight', async () => {
+  const account = await createAccount()
+  const guest = await createTestStudent(service)
+  const deck = await account.createDeck()
+  await account.addNote(deck)
+  const { decks } = await account.send('PUT', `decks/${deck}`, {
+    deck: { sharing_enabled: true, algorithm_preset: 'speed_learning' },
+  })
+  const sharing_token = decks[0].sharingToken
+  await guest.send('POST', 'deck_collaborators', { user_id: guest.id, sharing_token })
+  await guest.send('PUT', `decks/${deck}`, { deck: { algorithm_preset: 'general' } })
+  const own = await guest.createDeck()
+  await guest.addNote(own)
+  const study = async (student: TestStudent, deckId: number, answer: string) => {
+    const [{ card }] = (await student.getNextCards(deckId, MORNING)).cards
+    await student.answer(deckId, MORNING, card.id, answer)
+  }
+  await study(account, deck, 'got_it')
+  guest.now += 60
+  await study(guest, deck, 'easy')
+  await study(guest, own, 'easy')
+  await account.send('PUT', `users/${account.id}`, { user: { timezone_offset: -120 } })
+
+  await guest.send('POST', 'authentication/login_with_provider', { provider: 'email', ...ADA })
+  expect(await account.getDeck(deck)).toMatchObject({ gotItCardsCount: 1 })
+  const { nextCardAppearsAt } = await account.getDeck(own)
+  expect((nextCardAppearsAt + 2 * 60 * 60) % DAY).toBe(0)
 })

@@ -13,6 +13,8 @@ const listUserColumns = (db: DatabaseSync) =>
     .all()
     .filter(({ table }) => !LEFT_BEHIND.includes(String(table)))
 
+const isSpeedLearning = (place: string) => `(${place}.algorithm_preset = 'speed_learning')`
+
 /**
  * Moves all that a guest made and learned into the account that they sign in to. The guest is gone afterwards.
  * Where both have studied a card, what was studied last counts.
@@ -22,9 +24,22 @@ export function takeOverGuest(db: DatabaseSync, guestId: number, accountId: numb
   for (const sql of [
     'UPDATE decks SET owner_id = :account WHERE owner_id = :guest',
 
+    // Cards fall due at midnight, and the account may have been used last before the clocks were changed.
+    `UPDATE card_progresses SET next_review_at = next_review_at + 60 * (account.timezone_offset - guest.timezone_offset)
+       FROM users AS guest, users AS account
+       WHERE guest.id = :guest AND account.id = :account AND guest.timezone_offset <> account.timezone_offset
+         AND card_progresses.user_id = guest.id AND state = 'graduated'`,
+
+    // A deck that both learn by different algorithms stays as the one of them studies it whose place on the shelf stays.
     `DELETE FROM card_progresses WHERE id IN (
-       SELECT iif(ifnull(theirs.last_review_at, 0) > ifnull(own.last_review_at, 0), own.id, theirs.id)
+       SELECT iif(
+         iif(${isSpeedLearning('their_place')} <> ${isSpeedLearning('own_place')},
+           their_place.role = 'owner', ifnull(theirs.last_review_at, 0) > ifnull(own.last_review_at, 0)),
+         own.id, theirs.id)
        FROM card_progresses AS theirs JOIN card_progresses AS own ON own.card_id = theirs.card_id
+         JOIN decks ON decks.id = own.deck_id
+         LEFT JOIN deck_members AS their_place ON their_place.deck_id = root_id AND their_place.user_id = theirs.user_id
+         LEFT JOIN deck_members AS own_place ON own_place.deck_id = root_id AND own_place.user_id = own.user_id
        WHERE theirs.user_id = :guest AND own.user_id = :account)`,
     'UPDATE card_progresses SET user_id = :account WHERE user_id = :guest',
 
