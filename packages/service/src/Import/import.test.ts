@@ -196,6 +196,26 @@ test.each(['{{cloze:Text}}<br>{{type:cloze:Text}}', '{{type:cloze:Text}}'])(
   },
 )
 
+test('a list whose items are hidden one by one, each in a field of its own, gives none of them away', async () => {
+  const fields = ['Title', 'First', 'Second', 'Remark']
+  const { decks } = await importCollection({
+    types: [
+      { isCloze: true, fields, templates: [['{{Title}}: {{cloze:First}}{{cloze:Second}}', '{{Remark}}']] },
+    ],
+    notes: [
+      {
+        fields: ['Bases', '{{c1::adenine}}, …', '…, {{c2::guanine}}', '{{c9::more}}'],
+        cards: [{}, { type: 2, due: 1, ivl: 3, reps: 2 }],
+      },
+    ],
+  })
+  expect(await listNotes(decks[0].id)).toMatchObject([
+    { fields: { front_side: 'Bases: {{c1::adenine}}, …', back_side: '{{c9::more}}' }, numberOfCards: 1 },
+    { fields: { front_side: 'Bases: …, {{c2::guanine}}' }, numberOfCards: 1 },
+  ])
+  expect(await student.getDeck(decks[0].id)).toMatchObject({ newCardsCount: 1, graduatedCardsCount: 1 })
+})
+
 test('a picture within a hidden word is hidden with it', async () => {
   const { decks } = await importCollection({
     types: [COLLECTION.types[2] ?? BASIC],

@@ -6,6 +6,7 @@ import { convertHtml, type FindMedia } from './convertHtml.ts'
 import { checkIsOcclusion, convertOcclusion } from './convertOcclusion.ts'
 import { convertProgress } from './convertProgress.ts'
 import { selectStyles } from './selectStyles.ts'
+import { splitClozeFields } from './splitClozeFields.ts'
 import {
   applyFilters,
   checkIsEmpty,
@@ -44,8 +45,14 @@ const readClozeAnswer: ReadField = (html, filters) =>
  */
 export function convertNote(note: CollectionNote, collection: Collection): PackageNote[] {
   const type = collection.types.get(note.typeId)
+  if (!type) return []
+  const parts = type.isCloze ? splitClozeFields(note) : [note]
+  return parts.flatMap(part => convertPart(part, type, collection))
+}
+
+function convertPart(note: CollectionNote, type: NoteType, collection: Collection): PackageNote[] {
   const [first] = note.cards
-  if (!type || !first) return []
+  if (!first) return []
   const fields: Fields = new Map(type.fields.map((name, index) => [name, note.fields[index] ?? '']))
   const render = (template: Template, readField: ReadField): Side => {
     const html = renderTemplate(template, fields, readField)
