@@ -198,7 +198,9 @@ test('everybody has one review of a deck, and it stays when the deck leaves and 
     student.request('POST', `library_decks/${id}/rate`, { rating, comment })
   await rate(reader, 1, '<b>Bad</b>')
   reader.now += 1
-  await rate(reader, 4, 'Better')
+  await rate(reader, 3, 'Better')
+  reader.now += 1
+  await rate(reader, 4)
   author.now = reader.now - 1
   await rate(author, 5)
   expect((await rate(reader, 6)).status).toBe(422)

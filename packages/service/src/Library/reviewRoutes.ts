@@ -46,14 +46,15 @@ export function registerReviewRoutes(api: ServiceApp) {
     )
   })
 
-  /** One review for each user and deck: another one takes its place. */
+  /** One review for each user and deck: another one takes its place, and only stars leave the text that was written. */
   api.post('/library_decks/:id{[0-9]+}/rate', async c => {
     const { db, now } = c.var
     const { rating, comment } = await readBody(c, type({ rating: enums([1, 2, 3, 4, 5]), comment: string() }))
     db.prepare(`
       INSERT INTO library_reviews (library_id, user_id, rating, comment, created_at) VALUES (?, ?, ?, ?, ?)
       ON CONFLICT (library_id, user_id) DO UPDATE
-        SET rating = excluded.rating, comment = excluded.comment, created_at = excluded.created_at`).run(
+        SET rating = excluded.rating, comment = ifnull(nullif(excluded.comment, ''), comment),
+          created_at = excluded.created_at`).run(
       getLibraryDeck(c, readId(c)).id,
       getUser(c).id,
       rating,
