@@ -1,9 +1,10 @@
 import { readFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import type { MadeCard } from '../CardMaker.ts'
+import { listTopicWords } from './listTopicWords.ts'
 
 /** The languages in which the pictures of the Unicode standard have names. */
-const CODES: Readonly<Record<string, string>> = {
+export const LANGUAGE_CODES: Readonly<Record<string, string>> = {
   Bengali: 'bn',
   Chinese: 'zh',
   Danish: 'da',
@@ -35,6 +36,7 @@ interface Thing {
   hexcode: string
   label: string
   tags?: string[]
+  group?: number
   subgroup?: number
   gender?: number
 }
@@ -74,10 +76,11 @@ const GROUPS: readonly [subgroup: number, words: string][] = [
 ]
 const GROUP_ORDER = GROUPS.map(([subgroup]) => subgroup)
 
-const loadThings = (code: string): Thing[] =>
-  JSON.parse(
-    readFileSync(createRequire(import.meta.filename).resolve(`emojibase-data/${code}/data.json`), 'utf8'),
-  )
+const load = (file: string) =>
+  JSON.parse(readFileSync(createRequire(import.meta.filename).resolve(`emojibase-data/${file}.json`), 'utf8'))
+const loadThings = (code: string): Thing[] => load(`${code}/data`)
+const loadGroups = (code: string): Record<'groups' | 'subgroups', { order: number; message: string }[]> =>
+  load(`${code}/messages`)
 
 /** "Man rowing boat", "arrow (left)" and "Arzt/Ärztin" are no words to learn. */
 const isWord = (label: string) =>
@@ -86,11 +89,36 @@ const isWord = (label: string) =>
 const NO_TOPIC =
   /^(a|an|and|basic|basics|beginners?|cards?|common|english|essential|everyday|first|flashcards?|for|from|important|in|into|learn|most|my|nouns?|of|the|to|top|translate|translation|useful|vocab|vocabulary|words?|\d+)$/i
 
+/** One or two things have a word in common with a topic by chance. */
+const FEW = 3
+
+/** In the app's other languages, things are found by their names and those of their groups: "Essen und Trinken", "ropa". */
+function findInOtherLanguage(prompt: string, things: readonly Thing[]) {
+  const words = [...listTopicWords(prompt)]
+  const rated = ['de', 'es', 'fr', 'ja', 'pt'].flatMap(code => {
+    const { groups, subgroups } = loadGroups(code)
+    const known = new Map(loadThings(code).map(thing => [thing.hexcode, thing]))
+    return things.map(thing => {
+      const { label = '', tags = [] } = known.get(thing.hexcode) ?? {}
+      const inGroup = groups.find(({ order }) => order === thing.group)?.message
+      const inSubgroup = subgroups.find(({ order }) => order === thing.subgroup)?.message
+      const names = listTopicWords([label, ...tags, inGroup, inSubgroup].join(' '))
+      return { thing, rating: words.filter(word => names.has(word)).length }
+    })
+  })
+  const select = (least: number) => [
+    ...new Set(rated.filter(({ rating }) => rating >= least).map(({ thing }) => thing)),
+  ]
+  // "Obst und Gemüse" is both, and not only the tomato.
+  const found = [words.length, 1].map(select).find(({ length }) => length >= FEW)
+  return found ?? []
+}
+
 /** Everyday words in two languages. None when the languages are not known, or nothing is known about the topic. */
 export function createCardsFromVocabulary(prompt: string, front: string, back: string): MadeCard[] {
-  const [frontCode, backCode] = [CODES[front], CODES[back]]
+  const [frontCode, backCode] = [LANGUAGE_CODES[front], LANGUAGE_CODES[back]]
   if (!frontCode || !backCode) return []
-  const names = new Set(Object.keys(CODES).map(name => name.toLowerCase()))
+  const names = new Set(Object.keys(LANGUAGE_CODES).map(name => name.toLowerCase()))
   const words = (prompt.toLowerCase().match(/\p{L}+|\d+/gu) ?? []).filter(
     word => !NO_TOPIC.test(word) && !names.has(word),
   )
@@ -103,17 +131,19 @@ export function createCardsFromVocabulary(prompt: string, front: string, back: s
       ([subgroup]) => subgroup,
     ),
   )
-  const wanted = words.length
-    ? things.filter(
+  const isOpen = !words.length || !listTopicWords(prompt).size
+  const found = isOpen
+    ? things.filter(({ label }) => !label.includes(' '))
+    : things.filter(
         ({ subgroup = -1, tags = [], label }) =>
           inGroup.has(subgroup) || (!inGroup.size && words.some(word => [label, ...tags].includes(word))),
       )
-    : things.filter(({ label }) => !label.includes(' '))
+  const wanted = found.length ? found : findInOtherLanguage(prompt, things)
   const [fronts, backs] = [frontCode, backCode].map(
     code => new Map(loadThings(code).map(({ hexcode, label }) => [hexcode, label])),
   )
   const cards = new Map<string, MadeCard>()
-  for (const { hexcode } of words.length ? sortByGroup(wanted) : mix(wanted)) {
+  for (const { hexcode } of isOpen ? mix(wanted) : sortByGroup(wanted)) {
     const [question = '', answer = ''] = [fronts?.get(hexcode), backs?.get(hexcode)]
     const isAsked = question && answer && question.toLowerCase() !== answer.toLowerCase()
     if (isAsked && isWord(question) && isWord(answer) && !cards.has(question)) {

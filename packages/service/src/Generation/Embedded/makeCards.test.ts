@@ -34,6 +34,23 @@ test.each([
   expect(cards.map(card => card.front)).toContain(front)
 })
 
+test.each([
+  ['Spanischer Wortschatz: Essen und Trinken', 'German', 'Spanish', 'Zitrone', 'limón'],
+  ['la ropa', 'Spanish', 'English', 'corbata', 'necktie'],
+  ['動物', 'Japanese', 'English', 'サル', 'monkey'],
+  ['Englische Vokabeln', 'German', 'English', 'danke', 'thank you'],
+])('"%s" gives words from %s to %s', (text, front, back, question, answer) => {
+  const languages = { front, back }
+  const { cards } = makeCards({ text, formats: ['translation'], count: 100, languages, known: [] })
+  expect(cards).toContainEqual({ front: question, back: answer })
+})
+
+test('a deck of the library in a third language does not translate', () => {
+  const languages = { front: 'German', back: 'Italian' }
+  const request = { text: 'Greetings in Italian', formats: ['translation'] as const, languages }
+  expect(makeCards({ ...request, count: 100, known: [] }).cards).toEqual([])
+})
+
 test('a chapter that defines hardly anything gives other cards than definitions too', () => {
   const text = `Die Weimarer Republik war die erste Demokratie in Deutschland. Im Jahr 1923 erreichte die Inflation
     ihren Höhepunkt. Gustav Stresemann erhielt 1926 den Friedensnobelpreis für seine Politik der Verständigung.`

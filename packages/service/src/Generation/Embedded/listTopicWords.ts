@@ -1,0 +1,29 @@
+/** Words that tell nothing about the topic, in the languages of the library. "First words" are the vocabulary of a beginner. */
+const FILLING = new Set(
+  `a about all an and are basic basics card cards every first flashcard flashcards for from how important in is learn
+  most my of on or that the their to vocab vocabulary what with word words your
+  alle auf aus das dem den der des die ein eine ersten für grundlagen im in lernen mit und von vokabeln wortschatz wörter zu
+  al con de del el en la las los palabras para primeras todas todos un una vocabulario y
+  au aux d dans des du en et l le les mots pour premiers sur tous toutes un une vocabulaire
+  as com da das do dos e em o os palavras para primeiras todas todos um uma vocabulário
+  と の は はじめて を カード 単語 年号 所在地`.split(/\s+/),
+)
+
+const SEGMENTER = new Intl.Segmenter('ja', { granularity: 'word' })
+
+/** Their beginnings, since "europäische" means what "Europas" does. Japanese has no blanks between them. */
+export const listTopicWords = (text: string) => {
+  const words = (text.toLowerCase().match(/\p{L}+|\d+/gu) ?? []).flatMap(part =>
+    [...SEGMENTER.segment(part)].map(({ segment }) => segment),
+  )
+  const telling = words.filter(word => !FILLING.has(word) && !/^\d+$/.test(word))
+  return new Set(
+    telling.map(word =>
+      word
+        .normalize('NFD')
+        .replace(/\p{M}/gu, '')
+        .replace(/(?<=...)s$/, '')
+        .slice(0, 6),
+    ),
+  )
+}
