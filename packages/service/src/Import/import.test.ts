@@ -274,19 +274,30 @@ test('a picture under masks asks for each of them', async () => {
         fields: [
           '{{c1::image-occlusion:rect:left=0:top=0:width=.5:height=1:oi=1}} {{c2::image-occlusion:ellipse:left=.5:top=0:rx=.25:ry=.5}}',
           '<img src="map.png">',
-          'Where?',
+          'Where?<img src="compass.png">',
           'There',
         ],
         cards: [{}, { type: 2, due: 1, ivl: 3, reps: 2 }],
       },
+      {
+        fields: [
+          '{{c1::image-occlusion:rect:left=0:top=0:width=1:height=1}}',
+          '<img src="lost.png">',
+          '',
+          '',
+        ],
+      },
     ],
-    media: { 'map.png': PNG },
+    media: { 'map.png': PNG, 'compass.png': PNG },
   })
-  const [note] = await listNotes(decks[0].id)
+  const [note, ...others] = await listNotes(decks[0].id)
+  expect(others).toEqual([])
   expect(note).toMatchObject({
     numberOfCards: 2,
     fields: { front_side: 'Where?', back_side: 'There' },
-    fieldAttachmentsMap: { front_side: [{ io: { hideAll: true, masks: [{ group: 1 }, { group: 2 }] } }] },
+    fieldAttachmentsMap: {
+      front_side: [{ io: { hideAll: true, masks: [{ group: 1 }, { group: 2 }] } }, { io: { masks: [] } }],
+    },
   })
   expect(await student.getDeck(decks[0].id)).toMatchObject({ totalNotStudiedCount: 1, totalToReviewCount: 1 })
 })

@@ -79,12 +79,15 @@ function convertPart(note: CollectionNote, type: NoteType, collection: Collectio
   })
 
   if (type.isCloze) {
-    const occlusion = convertOcclusionNote([...fields.values()], collection)
-    if (occlusion) {
+    const masks = note.fields.find(checkIsOcclusion)
+    if (masks !== undefined) {
+      const occlusion = convertOcclusionNote([...fields.values()], masks, collection)
+      // Without its picture there is nothing to ask.
+      if (!occlusion) return []
       const { front, back, picture, io } = occlusion
       const cards = new Map(note.cards.map(card => [`mask:${card.number + 1}:${picture}`, card]))
       const converted = create(front, back, cards)
-      converted.attachments[FRONT_FIELD] = [{ id: picture, io }]
+      converted.attachments[FRONT_FIELD] = [{ id: picture, io }, ...toAttachments(front)]
       return [converted]
     }
     const template = type.templates.values().next().value
@@ -153,12 +156,15 @@ function convertCards(cards: ReadonlyMap<string, CollectionCard>, createdAt: num
 }
 
 /** A picture with masks: their places stand in one field and the picture in another, the header follows it. */
-function convertOcclusionNote(fields: readonly string[], { findMedia, getPictureSize }: Collection) {
-  const masks = fields.find(checkIsOcclusion)
+function convertOcclusionNote(
+  fields: readonly string[],
+  masks: string,
+  { findMedia, getPictureSize }: Collection,
+) {
   const sides = fields.filter(field => !checkIsOcclusion(field)).map(field => convertHtml(field, findMedia))
   const imageIndex = sides.findIndex(({ pictures }) => pictures.length)
   const picture = sides[imageIndex]?.pictures[0]
-  if (masks === undefined || picture === undefined) return undefined
+  if (picture === undefined) return undefined
   const [front = { text: '', pictures: [] }, ...others] = sides.filter((_, index) => index !== imageIndex)
   const back = {
     text: others
