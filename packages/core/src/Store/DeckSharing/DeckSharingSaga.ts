@@ -1,4 +1,6 @@
+import { checkIsRefusal } from '@core/API/APIError'
 import { callAPI, callAPIWithQueue } from '@core/API/callAPI'
+import type { DeckId } from '@core/Models/Deck'
 import { selectUserId } from '@core/Store/Auth/AuthSelectors'
 import { addDecksAction } from '@core/Store/Decks/DecksActions'
 import { DECKS_QUEUE } from '@core/Store/Decks/DecksQueue'
@@ -99,6 +101,11 @@ function* getCollaboratorsWorker({
   onComplete(error)
 }
 
+/** Whoever has left the deck meanwhile would stay in the list, refused at every attempt. */
+function* followRefusedChange(deckId: DeckId, error: Error | undefined) {
+  if (checkIsRefusal(error)) yield* put(getCollaboratorsAction({ deckId, onComplete: () => undefined }))
+}
+
 function* updateCollaboratorRoleWorker({
   payload: { deckId, collaboratorId, role, onComplete },
 }: ReturnType<typeof updateCollaboratorRoleAction>) {
@@ -109,6 +116,7 @@ function* updateCollaboratorRoleWorker({
       : updateCollaboratorRoleFailedAction({ deckId, collaboratorId }),
   )
   onComplete(error)
+  yield* followRefusedChange(deckId, error)
 }
 
 function* removeCollaboratorWorker({
@@ -121,6 +129,7 @@ function* removeCollaboratorWorker({
       : removeCollaboratorSucceededAction({ deckId, collaboratorId }),
   )
   onComplete(error)
+  yield* followRefusedChange(deckId, error)
 }
 
 export function* DeckSharingSaga() {

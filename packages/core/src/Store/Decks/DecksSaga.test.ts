@@ -1,11 +1,12 @@
 import { APIStorage } from '@core/API/APIStorage'
 import { Toast } from '@core/Components/Common/Toast/Toast'
 import type { DeckId } from '@core/Models/Deck'
-import { DeckState } from '@core/Models/DeckEnums'
+import { DeckCollaborationRole, DeckState } from '@core/Models/DeckEnums'
 import {
   addSharedDeckAction,
   getCollaboratorsAction,
   removeSharedDeckAction,
+  updateCollaboratorRoleAction,
 } from '@core/Store/DeckSharing/DeckSharingActions'
 import { selectDeckCollaborators } from '@core/Store/DeckSharing/DeckSharingSelectors'
 import { createTestStore, type TestStore } from '@core/Testing/createTestStore'
@@ -13,6 +14,7 @@ import { recordAlerts } from '@core/Testing/recordAlerts'
 import { startStubService } from '@core/Testing/startStubService'
 import { runSaga } from 'redux-saga'
 import { takeEvery } from 'redux-saga/effects'
+import { createTestStudent } from '../../../../service/src/Testing/createTestStudent'
 import { startTestService, type TestService } from '../../../../service/src/Testing/startTestService'
 import { waitUntil } from '../../../../service/src/Testing/waitUntil'
 import { createOrUpdateFolderAction, deleteFolderAction } from '../Folders/FoldersActions'
@@ -33,6 +35,7 @@ import {
   moveDeckAction,
   reorderDecksAction,
   restoreArchivedDeckAction,
+  updateDeckAction,
 } from './DecksActions'
 import { DecksAPI } from './DecksAPI'
 import {
@@ -207,6 +210,23 @@ test('a shared deck can be joined, loses its owner, and is left', async () => {
   expect(orphan && calculateErrorForDeck(orphan)?.label).toBe('Deck deleted by the owner')
   await store.perform(removeSharedDeckAction, { deckId: id })
   expect(getNames()).toEqual([])
+})
+
+test('whoever has left a shared deck leaves the list when their rights are changed there', async () => {
+  const deckId = await createDeck('Shared')
+  await store.perform(updateDeckAction, { deckId, params: { sharing_enabled: true } })
+  const guest = await createTestStudent(service)
+  const invitation = { user_id: guest.id, sharing_token: getDeck(deckId)?.sharingLink?.split('/').pop() }
+  await guest.send('POST', 'deck_collaborators', invitation)
+  await store.perform(getCollaboratorsAction, { deckId })
+  const getPeople = () => selectDeckCollaborators(deckId)(store.getState())
+  const collaboratorId = getPeople()[1]?.id ?? 0
+
+  await guest.send('DELETE', `decks/${deckId}/remove_shared_deck`)
+  const role = DeckCollaborationRole.editor
+  const error = await store.perform(updateCollaboratorRoleAction, { deckId, collaboratorId, role })
+  expect(error).toMatchObject({ status: 404 })
+  await store.waitUntil(() => getPeople().length === 1)
 })
 
 test('a job is followed until the service has done it, also past a failed question', async () => {
