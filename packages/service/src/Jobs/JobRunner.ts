@@ -72,8 +72,10 @@ export class JobRunner {
   private runNextStep(): boolean {
     const row = this.db
       .prepare(`
-        SELECT * FROM jobs WHERE status = 'running' AND kind IN (SELECT value FROM json_each(?))
-        ORDER BY id <= ?, id LIMIT 1`)
+        SELECT * FROM jobs WHERE id = (
+          SELECT id FROM jobs WHERE status = 'running' AND kind IN (SELECT value FROM json_each(?))
+          ORDER BY id <= ?, id LIMIT 1
+        )`)
       .get(JSON.stringify(Object.keys(this.kinds)), this.lastId) as JobRow | undefined
     const kind = row && this.kinds[row.kind]
     if (!kind) return false

@@ -4,8 +4,7 @@ import { translate } from '../Server/Texts/translate.ts'
 
 type JobRow = {
   id: number
-  kind: string
-  data: string
+  data: string | null
   deck_id: number
   deck_state: string
   total: number
@@ -14,8 +13,8 @@ type JobRow = {
 }
 
 /** Why a generation has ended early, in words for its user. */
-function readFailure({ kind, data, processed }: JobRow, language: string | undefined) {
-  const failure = kind === 'make_cards' && JSON.parse(data)
+function readFailure({ data, processed }: JobRow, language: string | undefined) {
+  const failure = data && JSON.parse(data)
   if (!failure) return undefined
   const [title, body] = processed
     ? ['Some cards could not be made', failure.title]
@@ -34,7 +33,9 @@ export function registerPollingRoutes(api: ServiceApp) {
     const user = getUser(c)
     const jobs = db
       .prepare(`
-        SELECT jobs.*, member.folder_id
+        SELECT jobs.id, jobs.deck_id, deck_state, total, processed, member.folder_id,
+          -- Others hold whole imports, and many people may ask about one.
+          iif(kind = 'make_cards', data, NULL) AS data
         FROM jobs
           JOIN decks ON decks.id = jobs.deck_id
           LEFT JOIN deck_members AS member ON member.deck_id = decks.root_id AND member.user_id = :user
