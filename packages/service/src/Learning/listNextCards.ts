@@ -17,7 +17,7 @@ const SHUFFLED = 'card_id * 2654435761 % 4294967296'
 /** Speed learning shows the same cards again and again, so each session has an order of its own. */
 const PLACE_IN_SESSION = '((card_id * 2654435761 + :startedAt * 40503) % 2147483647)'
 const SHUFFLED_ANEW = `${PLACE_IN_SESSION} * ${PLACE_IN_SESSION} % 2147483647`
-/** In a shuffled deck the cards due first are mixed among as many. */
+/** In a shuffled deck the cards due first are mixed among as many, or all of them when a device asks for more. */
 const SHUFFLED_TOGETHER = 100
 
 export function listNextCards(student: Student, deck: StudyDeck, session: Session, limit: number): NextCards {
@@ -76,7 +76,7 @@ function listByState({ db, userId, now }: Student, { deckIds, state, limit, isSh
     .flatMap(id =>
       isNew
         ? select.all(userId, id, limit)
-        : select.all(userId, id, now, isShuffled ? SHUFFLED_TOGETHER : limit),
+        : select.all(userId, id, now, isShuffled ? Math.max(limit, SHUFFLED_TOGETHER) : limit),
     )
     .map(row => ({ id: Number(row.card_id), due: Number(row.due), place: Number(row.place) }))
   cards.sort((a, b) => (isShuffled ? a.place - b.place : a.due - b.due || a.id - b.id))

@@ -82,6 +82,16 @@ test('a device hears the language that was chosen after the download', async () 
   expect(await getDeck()).toMatchObject({ hasChanges: false })
 })
 
+test('a device gets all cards for today, also of a shuffled deck', async () => {
+  const import_data = Array.from({ length: 120 }, (_, index) => ({ front_side: `${index}`, back_side: '' }))
+  await student.send('POST', 'notes/bulk_create', { deck_id: deck, import_data })
+  await student.waitForJobs()
+  await student.send('PUT', `decks/${deck}`, { deck: { shuffle_cards_enabled: true } })
+  service.db.prepare("UPDATE card_progresses SET state = 'graduated', next_review_at = ?").run(student.now)
+  expect((await pull()).changes.created).toHaveLength(125)
+  expect(await getDeck()).toMatchObject({ offlineAvailableCount: 125, graduatedCardsCount: 125 })
+})
+
 test('answers given offline count once, at their own time and in their order', async () => {
   const [first, second] = (await pull()).changes.created
   student.now = MORNING - 3 * DAY
