@@ -3,6 +3,7 @@ import { nameDeck } from './nameDeck.ts'
 test.each([
   ['Please create 20 cards about organic chemistry.', 'Organic chemistry'],
   ['Cells\nThe cell is the smallest unit of life.', 'Cells'],
+  ['## **Cells**\nThe cell is the smallest unit of life.', 'Cells'],
   ['光合成'.repeat(100), `${'光合成'.repeat(20)}…`],
   // Looking for the end of the dots from each of them would take hours.
   [`Contents ${'.'.repeat(3_000_000)} 1`, 'Contents'],

@@ -12,6 +12,8 @@ const findEnd = (name: string) => {
 export function nameDeck(prompt: string) {
   const [line = ''] = prompt.trim().slice(0, LONGEST_START).split('\n')
   const name = line
+    // The marks of a heading in Markdown, or of a point in a list.
+    .replace(/^[#>*•\s-]+|\*\*/g, '')
     .replace(/^(please |can you |could you )?(create|make|generate|give me|write|i want|i need)\b/i, '')
     .replace(/\b\d+\s+(\p{L}+\s+)?(flash\s?)?cards?\b/giu, '')
     .replace(/^[\s,;:]*(flash\s?cards?\s+)?(about|on|for|of)\b/i, '')
