@@ -9,6 +9,8 @@ interface Language {
   words: RegExp
   /** "X is a Y": the term and its meaning. */
   definition: RegExp
+  /** "Unter X versteht man Y", "Se llama X al Y". */
+  naming?: RegExp
   ask: (term: string) => string
 }
 
@@ -17,7 +19,8 @@ const LANGUAGES: readonly Language[] = [
     code: 'de',
     words: /\b(der|die|das|und|ist|nicht|eine?|mit|von|den|wird|auf)\b/gi,
     definition:
-      /^(?:(?:Der|Die|Das|Ein|Eine) )?(\p{Lu}[^,;:]{1,60}?) (?:ist|sind|war|waren) ((?:eine?[rs]?|der|die|das|jede[rs]?|\p{L}+, (?:die|der|das)) .+)$/u,
+      /^(?:(?:Der|Die|Das|Ein|Eine) (?=\p{L})|(?=\p{Lu}))([^,;:]{2,60}?) (?:ist|sind|war|waren) ((?:eine?[rs]?|der|die|das|jede[rs]?|\p{L}+, (?:die|der|das)) .+)$/u,
+    naming: /^(?:Unter (?:(?:eine[mr]|de[mr]) )?|Als )([^,;:]{2,60}?) (?:versteht|bezeichnet) man (.+)$/u,
     ask: term => `Was bedeutet „${term}“?`,
   },
   {
@@ -25,6 +28,7 @@ const LANGUAGES: readonly Language[] = [
     words: /\b(el|la|los|las|y|es|una?|con|del|que|por|se)\b/gi,
     definition:
       /^(?:(?:El|La|Los|Las|Una?) )?(\p{L}[^,;:]{1,60}?) (?:es|son|fue|era) ((?:una?|el|la|los|las|\p{L}+ que) .+)$/u,
+    naming: /^Se (?:llama|denomina) ([^,;:]{2,60}?) al? (.+)$/u,
     ask: term => `¿Qué significa «${term}»?`,
   },
   {
@@ -32,6 +36,7 @@ const LANGUAGES: readonly Language[] = [
     words: /\b(le|la|les|et|est|une?|des|du|dans|qui|pour|au)\b/gi,
     definition:
       /^(?:(?:Le|La|Les|Une?) |L['’])?(\p{L}[^,;:]{1,60}?) (?:est|sont|était|fut) ((?:une? |le |la |les |l['’]|des ).+)$/u,
+    naming: /^On appelle ([^,;:]{2,60}?) ((?:une? |les? |la |l['’]).+)$/u,
     ask: term => `Que signifie « ${term} » ?`,
   },
   {
@@ -81,7 +86,7 @@ const POINTS_ELSEWHERE =
 /** Definitions and years of a text that is not in English. */
 export function createCardsFromOtherLanguage(
   text: string,
-  { definition, ask }: Language,
+  { definition, naming, ask }: Language,
   formats: readonly TextCardFormat[],
 ): MadeCard[] {
   const { paragraphs, entries } = readText(text)
@@ -93,8 +98,8 @@ export function createCardsFromOtherLanguage(
   }
   for (const sentence of paragraphs.flatMap(({ sentences }) => sentences.flatMap(splitJapanese))) {
     if (POINTS_ELSEWHERE.test(sentence)) continue
-    const [, term, meaning] =
-      definition.exec(dropBrackets(sentence).replace(/(?<![.!?。])[.!?。]+$/, '')) ?? []
+    const statement = dropBrackets(sentence).replace(/(?<![.!?。])[.!?。]+$/, '')
+    const [, term, meaning] = naming?.exec(statement) ?? definition.exec(statement) ?? []
     const year = YEAR.exec(sentence)?.[0]
     if (term && meaning) explain(term, meaning)
     else if (year && formats.includes('fill')) {

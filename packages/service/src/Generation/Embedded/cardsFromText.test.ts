@@ -110,6 +110,31 @@ test.each([
     `Early life: Ada Lovelace was the first programmer of all. ${'Much more could be said. '.repeat(9)}`,
     'Ada Lovelace → The first programmer of all',
   ],
+  [
+    'several things with an article',
+    'There are three arteries: the left, the right and the small one.',
+    'What are the three arteries? → The left, the right and the small one',
+  ],
+  [
+    'a number that is exceeded',
+    'Hypertension is defined as a blood pressure above 140 mmHg.',
+    'Hypertension → A blood pressure above 140 mmHg',
+  ],
+  [
+    'a medicine that sounds like somebody',
+    'Beta blockers reduce the heart rate and are used in hospitals.',
+    'What reduces the heart rate? → Beta blockers',
+  ],
+  [
+    'the same verb twice',
+    'The lung sends oxygen to the blood and the kidney sends water.',
+    'What sends oxygen to the blood? → The lung',
+  ],
+  [
+    'a law',
+    'The law of demand states that, all else being equal, people buy less at a higher price.',
+    'What states that, all else being equal, people buy less at a higher price? → The law of demand',
+  ],
   ['a title with a dash', 'Biology 101 - Cells\n\nATP: the fuel of cells', 'ATP → The fuel of cells'],
   ['the table of a note', 'Terms\n\nATP\tthe fuel of cells\n\nNever forget', 'ATP → The fuel of cells'],
   [
@@ -121,6 +146,21 @@ test.each([
     'a German neuter noun',
     'Das Gehirn ist das wichtigste Organ des Körpers.',
     'Gehirn → Das wichtigste Organ des Körpers',
+  ],
+  [
+    'a term that is named in German',
+    'Unter einem Puffer versteht man eine Lösung, deren pH-Wert sich kaum ändert.',
+    'Puffer → Eine Lösung, deren pH-Wert sich kaum ändert',
+  ],
+  [
+    'a small letter at the beginning',
+    'Der pH-Wert ist das Maß für eine Säure und nicht für ihre Menge.',
+    'pH-Wert → Das Maß für eine Säure und nicht für ihre Menge',
+  ],
+  [
+    'a term that is named in Spanish',
+    'Se llama ósmosis al paso del agua por una membrana.',
+    'Ósmosis → Paso del agua por una membrana',
   ],
   [
     'a life in German',

@@ -13,12 +13,17 @@ const toInner = (text: string) =>
 
 /** Words that point at another sentence: the card would be a riddle. */
 const POINTS_ELSEWHERE =
-  /\b(this|these|those|such|above|below|following|former|latter|the other|the others|previous|aforementioned|see (page|figure|chapter|section)|figure \d|table \d)\b/i
+  /\b(this|these|those|such|the (above|below|following)|(above|below|following)$|former|latter|the other|the others|previous|aforementioned|see (page|figure|chapter|section)|figure \d|table \d)\b/i
 const PRONOUN =
   /^(each|every|nobody|nothing|it|he|she|they|we|you|i|there|here|that|this|these|those|one|some|others?|another|both|such|no|his|her|their|its|our|what|who|which)\b/i
 /** "The process is ..." says nothing without the sentence before it. */
 const VAGUE =
   /^(?:the )?(?:(?:main|first|second|third|last|other|next|new|same|whole|key|final|most important|only) )*(aim|answer|approach|area|author|aspect|case|cause|chapter|combination|condition|difference|effect|example|fact|form|function|goal|group|idea|issue|kind|method|number|order|other|part|place|point|problem|process|purpose|question|reason|result|role|rule|section|set|step|system|term|thing|time|type|use|way|word|work|world|year)s?$/i
+
+/** "The novel" is another one in each book. */
+const KNOWN_BEFORE =
+  /^the (?:author|battle|book|city|company|conflict|country|event|film|movement|novel|play|poem|project|story|text|treaty|war)s?$/i
+const checkIsVague = (subject: string) => VAGUE.test(subject) || KNOWN_BEFORE.test(subject)
 
 /** The subject of the sentence before, for one that begins with "It" or "He". */
 function resolve(clause: Clause, previous: Clause | undefined, dictionary: Dictionary): Clause | undefined {
@@ -32,6 +37,8 @@ function resolve(clause: Clause, previous: Clause | undefined, dictionary: Dicti
 }
 
 const firstPart = (text: string) => {
+  // "states that, all else being equal, ..." only begins behind its commas.
+  if (/^that,/.test(text)) return text
   const end = text.search(
     /[;:]|, (?:which|who|where|when|while|whereas|so|because|but|and (?:so|the|it|they|he|she|their)|as|and [^,]*? (?:is|are|was|were|has|have|had))\b/,
   )
@@ -49,9 +56,9 @@ function dropSecondFact(text: string, dictionary: Dictionary) {
 
 /** Only names keep their capital in the middle of a question. */
 function toInnerCase(clause: Clause, dictionary: Dictionary): Clause {
-  const [first = '', second = ''] = clause.subject.split(' ')
+  const [first = ''] = clause.subject.split(' ')
   const inner = first.charAt(0).toLowerCase() + first.slice(1)
-  if (first === 'There' || /^\p{Lu}/u.test(second)) return clause
+  if (first === 'There' || / \p{Lu}/u.test(clause.subject)) return clause
   const names = [inner, inner.replace(/s$/, '')].flatMap(word => dictionary.find(word)[0]?.names ?? [])
   const isCommon = names.some(name => inner.startsWith(name))
   return isCommon ? { ...clause, subject: inner + clause.subject.slice(first.length) } : clause
@@ -89,7 +96,7 @@ function findMeaning({ verb, rest, isPlural }: Clause): string {
 function explain(clause: Clause, dictionary: Dictionary): Fact[] {
   const { subject, aside, isPast, isPlural, opening } = clause
   const term = subject.replace(/^(?:in \w+, |the term )/i, '')
-  if (opening || term.split(' ').length > 6 || VAGUE.test(term)) return []
+  if (opening || term.split(' ').length > 6 || checkIsVague(term)) return []
   const meaning = findMeaning(clause)
   if (meaning.split(' ').length < 4) return []
   const answer = capitalise(dropSecondFact(meaning, dictionary))
@@ -168,16 +175,23 @@ const checkIsManyThings = ({ verb }: Clause, main: string) => {
   return /^(?:are|were)$/.test(verb) && isPluralNoun(things.split(' ').at(-1) ?? '')
 }
 
+/** "HTTP uses port 80 and HTTPS uses port 443"; "what reduces pain and are used". */
+const dropSecondVerb = (text: string, { verb, isPlural }: Clause) =>
+  text.replace(
+    new RegExp(` and (?:[^,]+ )?(?:${escapePattern(verb)}${isPlural ? '|are|were|have' : ''}) .*$`),
+    '',
+  )
+
 /** "What lowers blood sugar?" needs no other word order. */
 function askForSubject(clause: Clause, dictionary: Dictionary): Fact[] {
   const { subject, aside, verb, rest, opening, isPast, isPlural } = clause
-  const main = firstPart(rest)
+  const main = dropSecondVerb(firstPart(rest), clause)
   if (
     subject === 'There' ||
     main.split(' ').length < 3 ||
     subject.split(' ').length > 7 ||
     checkIsManyThings(clause, main) ||
-    VAGUE.test(subject)
+    checkIsVague(subject)
   )
     return []
   if (opening && !/^(in|on|at|by|during|after|before|under) /i.test(opening)) return []
@@ -203,7 +217,7 @@ function hide(sentence: string, clause: Clause): Fact[] {
   const candidates = [
     DATE.exec(sentence)?.[2],
     ...listNames(sentence, clause),
-    VAGUE.test(clause.subject) || clause.subject === 'There' ? undefined : dropArticle(clause.subject),
+    checkIsVague(clause.subject) || clause.subject === 'There' ? undefined : dropArticle(clause.subject),
   ]
   const word = candidates.find(name => name && name.length > 2 && name.split(' ').length < 5)
   if (!word) return []
@@ -234,7 +248,7 @@ function listFacts(sentence: string, clause: Clause, turn: Turn, dictionary: Dic
 
 /** "When did the siege begin?" needs to know which. */
 function addHeading({ format, front }: Fact, heading: string) {
-  const isOpen = format === 'question' && /\bthe \p{Ll}+ \p{Ll}+\?$/u.test(front)
+  const isOpen = format === 'question' && /^When .*\bthe (?:\p{Ll}+ \p{Ll}+\?$|movement|war)/u.test(front)
   return isOpen && heading ? `${heading}: ${front.charAt(0).toLowerCase()}${front.slice(1)}` : front
 }
 

@@ -76,6 +76,8 @@ function splitAside(main: string) {
   const [, head = '', aside = '', tail = ''] = /^([^,]+), ([^,]+), (.*)$/.exec(main) ?? []
   const isAside =
     aside &&
+    // "There are three valves: the mitral, the aortic, ..."
+    !/:|\b(?:is|are|was|were|has|have|had|includes?|consists?)\b/.test(head) &&
     !/ and /.test(` ${tail.slice(0, 5)}`) &&
     /^(a|an|the|which|who|also|or|sometimes|known|called|in)\b|^\p{Lu}/u.test(aside)
   return isAside
@@ -131,6 +133,9 @@ export const toInfinitive = (verb: string): string =>
 
 /** "Hans Krebs", "the defenders", "Orban"; not "the Phillips curve". */
 export function isPerson(name: string, dictionary: Dictionary) {
+  // A blocker plays, a beta blocker is a medicine.
+  const whole = name.replace(/^the /i, '').replace(/s$/, '')
+  if (whole.includes(' ') && dictionary.find(whole).length) return dictionary.isPerson(whole)
   const last = clean(name.split(' of ')[0]?.split(' ').at(-1) ?? '')
   if ([last, last.replace(/s$/, '')].some(noun => dictionary.isPerson(noun))) return true
   if (/^[Tt]he \p{Lu}/u.test(name)) return false

@@ -155,7 +155,10 @@ export function readText(text: string): { paragraphs: Paragraph[]; entries: Entr
 const GERMAN_DAY = /(?<!\d)(\d\d?)\. (?=Jan|Feb|März|Apr|Mai|Jun|Jul|Aug|Sep|Okt|Nov|Dez|Jahrhundert)/g
 const DAY_MARK = '\ue000'
 
+/** "F = ma. The third law" is no "MA". */
+const MISSED_END = /(?<=\p{L}{2}\.) (?=(?:The|An?|It|This|These|They|In|If|When) )/u
+
 const splitSentences = (paragraph: string): string[] =>
   nlp(paragraph.replace(GERMAN_DAY, `$1${DAY_MARK}`))
     .json({ offset: false })
-    .map(({ text }: { text: string }) => text.replaceAll(DAY_MARK, '. ').trim())
+    .flatMap(({ text }: { text: string }) => text.replaceAll(DAY_MARK, '. ').trim().split(MISSED_END))

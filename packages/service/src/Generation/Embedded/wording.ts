@@ -1,4 +1,6 @@
-export const capitalise = (text: string) => text.charAt(0).toUpperCase() + text.slice(1)
+/** "mRNA" and "pH" stay as they are. */
+export const capitalise = (text: string) =>
+  /^\p{Ll}\p{Lu}/u.test(text) ? text : text.charAt(0).toUpperCase() + text.slice(1)
 
 /** For a text that is looked for as it stands. */
 export const escapePattern = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
