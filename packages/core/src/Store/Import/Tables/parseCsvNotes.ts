@@ -40,12 +40,15 @@ function guessFieldSeparator(text: string, separators = ['\t', ',', ';']) {
 export const guessFrontBackType = (text: string) =>
   text.includes('\t') && guessFieldSeparator(text, ['\t', ',']) === '\t' ? 'tab' : 'comma'
 
+/** Programs tell each other there how to read a table: "sep=;" or "#separator:tab". */
+const HEADER = /^(?:(?:sep=.|#(?:separator|html|columns|tags|notetype|deck|guid)(?: column)?:.*)\r?\n)+/i
+
 /** The notes of a table of any length. The screen goes on answering meanwhile. */
 export async function parseTable(text: string): Promise<ImportedNote[]> {
   // No text has this character. Somebody chose the spreadsheet itself, whose bytes would become cards.
   if (text.includes('\0')) return []
   // Some programs on Macs end lines in the old way.
-  const lines = text.replace(/\r(?!\n)/g, '\n')
+  const lines = text.replace(/\r(?!\n)/g, '\n').replace(HEADER, '')
   const notes: ImportedNote[] = []
   let end = Date.now() + SHARE
   for (const note of readNotes(lines, guessFieldSeparator(lines), '\n')) {

@@ -75,6 +75,8 @@ test.each([
   ['tabs', 'der Hund, ein Tier\tdog\ndie Katze\tcat'],
   ['tabs, with the line ends of older Macs', 'der Hund, ein Tier\tdog\rdie Katze\tcat'],
   ['semicolons', 'der Hund, ein Tier;dog\ndie Katze;cat'],
+  ['semicolons, as it says itself', 'sep=;\r\nder Hund, ein Tier;dog\r\ndie Katze;cat'],
+  ['tabs, as it says itself', '#separator:tab\n#html:false\nder Hund, ein Tier\tdog\ndie Katze\tcat'],
   ['commas', '"der Hund, ein Tier",dog\ndie Katze,cat'],
 ])('a file parted by %s tells so itself', async (_, text) => {
   expect(toPairs(await parseTable(text))).toEqual([
