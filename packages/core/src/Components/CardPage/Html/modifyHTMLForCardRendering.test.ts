@@ -119,9 +119,12 @@ describe('speech buttons', () => {
 })
 
 describe('formulas and code', () => {
-  test.each(['a &lt; b', 'Länge = 速度'])('the formula %s is typeset', async formula => {
-    expect(await render(`$$${formula}$$`)).toMatch(/class="katex"(?!.*color:red)/s)
-  })
+  test.each(['a &lt; b', 'Länge = 速度', '\\ce{CO2 + H2O &lt;=&gt; H2CO3}'])(
+    'the formula %s is typeset',
+    async formula => {
+      expect(await render(`$$${formula}$$`)).toMatch(/class="katex"(?!.*color:red)/s)
+    },
+  )
 
   test('a formula that is wrong shows its source, and one that is endless stays text', async () => {
     expect(await render('$$\\frac{$$')).toMatch(/class="katex-error"[^>]*color:red/)

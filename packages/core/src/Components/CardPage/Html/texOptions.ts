@@ -1,3 +1,6 @@
+// Reads "\ce{H2O}", as chemical formulas are written.
+import 'katex/contrib/mhchem'
+
 /** TeX has no letters but its own, while people name what they reckon with: "Länge", "速度", "5 €". */
 const FOREIGN_LETTERS = ['unicodeTextInMathMode', 'unknownSymbol']
 
