@@ -21,3 +21,11 @@ test.each([
 ])('hidden words that ours cannot express are still hidden: %s', (html, text) => {
   expect(convertHtml(html, findMedia).text).toBe(text)
 })
+
+test('a word that was coloured in the old way keeps its colour', () => {
+  const { text } = convertHtml(
+    '<font size="5" color="#ff0000">red</font> <font face="Arial">plain</font>',
+    findMedia,
+  )
+  expect(text).toBe('<span style="color: #ff0000">red</span> <span>plain</span>')
+})

@@ -44,6 +44,18 @@ function decodeAddress(address: string) {
 const toFormula = (_: string, formula: string) =>
   `$$${formula.replace(TAG, ' ').replace(/\s+/g, ' ').replaceAll('&nbsp;', ' ').replaceAll('$', '').trim()}$$`
 
+const FONT = /<font\b([^>]*)>/gi
+const COLOR = /\bcolor\s*=\s*["']?([#\w]+)/i
+
+/** Cards leave the element for fonts out, and with it the colour that marks a word. */
+const convertFonts = (html: string) =>
+  html
+    .replace(FONT, (_, attributes: string) => {
+      const color = COLOR.exec(attributes)?.[1]
+      return color ? `<span style="color: ${color}">` : '<span>'
+    })
+    .replace(/<\/font>/gi, '</span>')
+
 /** Whether each of several pictures has its own words: at the end of the text nobody could tell which are whose. */
 function checkIsIllustrated(parts: readonly string[]) {
   const shown = parts.map((part, index) => (index % 2 ? part.replace(TAG_OF_IMAGE, '') : part)).join('')
@@ -59,7 +71,10 @@ function checkIsIllustrated(parts: readonly string[]) {
  */
 export function convertHtml(html: string, findMedia: FindMedia) {
   const pictures = new Set<number>()
-  const withFormulas = FORMULAS.reduce((text, pattern) => text.replace(pattern, toFormula), html)
+  const withFormulas = FORMULAS.reduce(
+    (text, pattern) => text.replace(pattern, toFormula),
+    convertFonts(html),
+  )
   const convertPictures = (part: string, isInPlace: boolean) =>
     part.replace(IMAGE, (tag, double?: string, single?: string, bare?: string) => {
       const address = decodeEntities(double ?? single ?? bare ?? '')
