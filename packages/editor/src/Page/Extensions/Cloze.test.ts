@@ -16,3 +16,20 @@ test.each([
   expect(editor.getHTML()).toBe(`<p>${html}</p>`)
   editor.destroy()
 })
+
+test.each<[string, (paste: (text: string) => void, type: (text: string) => void) => void, string]>([
+  ['in an open one', (paste, type) => [type('a {{'), paste('b'), type('}} c')], `a ${HIDDEN} c`],
+  ['behind one', (paste, type) => [type('a {{b}}'), paste('! c')], `a ${HIDDEN}! c`],
+])('pasted text is hidden like typed text: %s', (_, write, html) => {
+  const editor = new Editor({ extensions: createExtensions(TEST_PAGE_OPTIONS) })
+  const event = Object.assign(new Event('paste'), { clipboardData: null })
+  for (const paste of ['pasteText', 'pasteHTML'] as const) {
+    editor.commands.setContent('')
+    write(
+      text => editor.view[paste](text, event),
+      text => typeText(editor, text),
+    )
+    expect(editor.getHTML()).toBe(`<p>${html}</p>`)
+  }
+  editor.destroy()
+})

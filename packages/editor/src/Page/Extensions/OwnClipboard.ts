@@ -1,6 +1,6 @@
 import { Extension } from '@tiptap/core'
 import { DOMSerializer, Fragment, type Node, Slice } from '@tiptap/pm/model'
-import { Plugin } from '@tiptap/pm/state'
+import { type EditorState, Plugin } from '@tiptap/pm/state'
 import { cleanPastedHTML } from '../cleanPastedHTML'
 import { checkIsInCell } from './KeptTable'
 import { COPY_MARKER } from './keptElements'
@@ -27,6 +27,23 @@ function joinLines(slice: Slice, lineBreak: Node) {
   return lines.size ? new Slice(lines, 0, 0) : slice
 }
 
+const mapInline = (content: Fragment, change: (node: Node) => Node): Fragment =>
+  Fragment.from(
+    content.content.map(node => {
+      if (node.isInline) return change(node)
+      return node.type.spec.code ? node : node.copy(mapInline(node.content, change))
+    }),
+  )
+
+/** What is pasted into a hidden part is hidden, and what is pasted behind it is not: as if it had been typed. */
+function continueText(slice: Slice, { selection, storedMarks }: EditorState) {
+  const { $from, $to, empty } = selection
+  const replaced = $from.marksAcross($to)?.filter(mark => mark.isInSet($to.marks())) ?? []
+  const written = storedMarks ?? (empty ? $from.marks() : replaced)
+  const change = (node: Node) => node.mark(node.marks.reduce((marks, mark) => mark.addToSet(marks), written))
+  return new Slice(mapInline(slice.content, change), slice.openStart, slice.openEnd)
+}
+
 /** What is moved within notes keeps its form. Text from elsewhere becomes plain. */
 export const OwnClipboard = Extension.create({
   name: 'ownClipboard',
@@ -37,7 +54,14 @@ export const OwnClipboard = Extension.create({
       new Plugin({
         props: {
           clipboardSerializer: new CopySerializer(nodes, marks),
-          transformPasted(slice, { state }) {
+          clipboardTextParser(text, _, __, { state: { schema } }) {
+            const lines = text
+              .split(/[\r\n]+/)
+              .map(line => schema.node('paragraph', null, line ? schema.text(line) : []))
+            return new Slice(Fragment.from(lines), 0, 0)
+          },
+          transformPasted(pasted, { state, dragging }) {
+            const slice = dragging ? pasted : continueText(pasted, state)
             const lineBreak = state.schema.nodes.hardBreak?.create()
             if (lineBreak && checkIsInCell({ state })) return joinLines(slice, lineBreak)
             // A table comes as a whole, instead of its first cell joining the text before it.
