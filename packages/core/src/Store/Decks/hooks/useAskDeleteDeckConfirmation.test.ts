@@ -5,7 +5,11 @@ import { buildDeck } from '@core/Testing/Builders/buildDeck'
 import { buildHierarchyDeck } from '@core/Testing/Builders/buildHierarchy'
 import { renderHookWithStore } from '@core/Testing/renderHookWithStore'
 import { act } from '@testing-library/react-native'
-import { deleteDeckAction } from '../DecksActions'
+import {
+  deleteDeckAction,
+  loadLightHierarchyAction,
+  loadLightHierarchySucceededAction,
+} from '../DecksActions'
 import { useAskDeleteDeckConfirmation } from './useAskDeleteDeckConfirmation'
 
 const { owner, viewer } = DeckCollaborationRole
@@ -44,8 +48,27 @@ test.each([
   getResult()(buildDeck({ id: 1, name: 'Atlas', ...overrides }))
   const question = ask.mock.lastCall?.[0]
   expect(question?.body).toBe(body)
-  expect(actions).toEqual([])
+  const reload = loadLightHierarchyAction()
+  expect(actions).toEqual([reload])
   await act(() => question?.submit?.onPress?.())
-  expect(actions).toMatchObject([{ type, payload: { deckId: 1 } }])
+  expect(actions).toMatchObject([reload, { type, payload: { deckId: 1 } }])
+  ask.mockRestore()
+})
+
+test('a deck that another device puts into it while the question stands does not go unasked', async () => {
+  const ask = jest.spyOn(Alert, 'confirmDestructive').mockReturnValue(undefined)
+  const { actions, getResult, store } = await renderHookWithStore(() =>
+    useAskDeleteDeckConfirmation('main_screen'),
+  )
+  const submit = () => act(() => ask.mock.lastCall?.[0].submit?.onPress?.())
+  getResult()(buildDeck({ id: 1, name: 'Atlas' }))
+  const children = [buildHierarchyDeck({ id: 2, name: 'Map' })]
+  const decks = [buildHierarchyDeck({ id: 1, children })]
+  await act(() => store.dispatch(loadLightHierarchySucceededAction({ folders: [], decks })))
+  await submit()
+  expect(ask.mock.lastCall?.[0].body).toMatch(/^Atlas \(Map\)/)
+  expect(actions).not.toContainEqual(expect.objectContaining({ type: deleteDeckAction.type }))
+  await submit()
+  expect(actions).toContainEqual(expect.objectContaining({ type: deleteDeckAction.type }))
   ask.mockRestore()
 })

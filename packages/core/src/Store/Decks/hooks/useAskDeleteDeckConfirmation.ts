@@ -11,7 +11,7 @@ import { selectNotes } from '@core/Store/Notes/NotesSelectors'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useStore } from 'react-redux'
 import { findLightDeck, flattenTrees } from '../Arrangement/lightHierarchy'
-import { deleteDeckAction } from '../DecksActions'
+import { deleteDeckAction, loadLightHierarchyAction } from '../DecksActions'
 import { selectLightHierarchy } from '../DecksSelectors'
 import { checkDeckPermission } from '../Rules/checkDeckPermission'
 import { checkIsOwnedDeck } from '../Rules/checkIsOwnedDeck'
@@ -56,10 +56,12 @@ function getBody(deck: Deck): string {
 /** More would push out of sight what the question says of the people who lose the deck. */
 const MAX_NESTED_NAMES = 5
 
+const listNested = (state: AppState, deck: Deck) =>
+  flattenTrees(findLightDeck(selectLightHierarchy(state), deck.id)?.children ?? [])
+
 /** The deck and those in it, which go along: a swiped row no longer shows its name. */
 function listNames(state: AppState, deck: Deck): string {
-  const node = findLightDeck(selectLightHierarchy(state), deck.id)
-  const nested = flattenTrees(node?.children ?? []).map(({ name }) => name)
+  const nested = listNested(state, deck).map(({ name }) => name)
   if (!nested.length) return deck.name
   const shown = nested.length > MAX_NESTED_NAMES ? [...nested.slice(0, MAX_NESTED_NAMES), '…'] : nested
   return `${deck.name} (${shown.join(', ')})`
@@ -69,10 +71,21 @@ function listNames(state: AppState, deck: Deck): string {
 export function useAskDeleteDeckConfirmation(placement: string) {
   const deleteDeck = usePerformDeleteDeck(placement)
   const store = useStore<AppState>()
-  return (deck: Deck, onDeleted?: () => void) =>
+  const dispatch = useAppDispatch()
+
+  return function ask(deck: Deck, onDeleted?: () => void) {
+    const named = new Set(listNested(store.getState(), deck).map(({ id }) => id))
+    // Another device may have put a deck into this one since the list was loaded. It must not go unasked.
+    dispatch(loadLightHierarchyAction())
+    const submit = () => {
+      const isAllNamed = listNested(store.getState(), deck).every(({ id }) => named.has(id))
+      if (isAllNamed) deleteDeck(deck, onDeleted)
+      else ask(deck, onDeleted)
+    }
     Alert.confirmDestructive({
       title: CoreI18n.t('Decks_Delete_title'),
       body: `${listNames(store.getState(), deck)}\n\n${getBody(deck)}`,
-      submit: { title: CoreI18n.t('Common_Delete'), onPress: () => deleteDeck(deck, onDeleted) },
+      submit: { title: CoreI18n.t('Common_Delete'), onPress: submit },
     })
+  }
 }
