@@ -32,6 +32,14 @@ test('a tap turns a card, and so does a key while the card has the keyboard', as
   await expect(word.getByText('the butterfly')).toHaveCount(0)
 })
 
+test('after a tap on a hint, the next key turns the card', async ({ page }) => {
+  const hint = await openCard(page, 'CardView', 'hint')
+  await hint.getByText('Hint').click()
+  await expect(hint.getByText('A Scottish doctor')).toBeVisible()
+  await page.keyboard.press('Space')
+  await expect(hint.getByText('Alexander Fleming')).toHaveCount(0)
+})
+
 test('a link opens beside the card, which does not turn', async ({ page, context }) => {
   await context.route('https://example.org/**', route => route.fulfill({ body: 'An article' }))
   const text = await openCard(page, 'CardView', 'text')

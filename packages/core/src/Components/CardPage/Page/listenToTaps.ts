@@ -24,9 +24,16 @@ function followLink(event: MouseEvent, send: Sender) {
   }
 }
 
+/** A hint that was opened by a tap would take the keys that reveal and grade the card. */
+function releaseKeys(event: MouseEvent) {
+  const isTap = event.detail > 0
+  if (isTap) getTarget(event).closest<HTMLElement>('button, summary')?.blur()
+}
+
 /** Only what the user does counts; the card's own scripts can press links and buttons as well. */
 export function listenToTaps(send: Sender) {
   window.addEventListener('click', event => followLink(event, send), true)
+  window.addEventListener('click', releaseKeys, true)
   window.addEventListener('auxclick', event => followLink(event, send), true)
   window.addEventListener('submit', event => event.preventDefault(), true)
 

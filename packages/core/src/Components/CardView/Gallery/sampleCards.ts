@@ -87,6 +87,10 @@ export const SAMPLE_CARDS = {
     '<p>Where does the sun set?</p>',
     '<img class="cardAttachmentImage" src="https://example.org/west.png"><p>In the west.</p>',
   ),
+  hint: createCard(
+    '<p>Who discovered penicillin?</p><details><summary>Hint</summary>A Scottish doctor</details>',
+    'Alexander Fleming',
+  ),
   sound: createCard(`<p>Which tone is this?</p><audio><source src="${TONE}"></audio>`, 'Roughly a D.'),
   speech: createCard(
     '<p>Say it: <tts>buenos días</tts> and <tts>buenas noches</tts></p>',
