@@ -22,7 +22,7 @@ export function LibrarySectionHeader({ label, value, onMorePress, children }: Pr
   const styles = useStyles(createStyles)
   return (
     <View style={styles.header}>
-      <Text role="heading" aria-level={2} numberOfLines={1} style={styles.label}>
+      <Text role="heading" aria-level={2} numberOfLines={2} style={styles.label}>
         {label}
         {!!value && <Text style={styles.value}>{` (${value})`}</Text>}
       </Text>

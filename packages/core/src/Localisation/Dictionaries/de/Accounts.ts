@@ -24,7 +24,7 @@ export const Accounts = {
   EditProfile_AddSocialLinkBulletin_UsernameLink_text: 'Nutzername oder Link',
   EditProfile_bio_placeholder: 'Erzähl ein bisschen über dich',
   EditProfile_bio_text: 'Über dich',
-  EditProfile_buttonTitle: 'Öffentliches Profil bearbeiten',
+  EditProfile_buttonTitle: 'Profil bearbeiten',
   EditProfile_links_add_text: 'Link hinzufügen',
   EditProfile_links_text: 'Links',
   EditProfile_title: 'Öffentliches Profil',
