@@ -77,6 +77,18 @@ test.each([
   editor.destroy()
 })
 
+test('selected lines become one block of code, and lines again', () => {
+  const content = '<p>a:</p><p>  b<br>c</p>'
+  const editor = new Editor({ extensions: createExtensions(TEST_PAGE_OPTIONS) })
+  editor.commands.setContent(content, false, { preserveWhitespace: 'full' })
+  editor.commands.selectAll()
+  FORMATS.codeBlock?.(editor.chain(), { language: 'python' }, editor).run()
+  expect(editor.getHTML()).toBe('<pre><code class="language-python">a:\n  b\nc</code></pre>')
+  REMOVALS.codeBlock?.(editor.chain(), {}, editor).run()
+  expect(editor.getHTML()).toBe('<p>a:<br>  b<br>c</p>')
+  editor.destroy()
+})
+
 test('Enter takes the place of a selected line', () => {
   const content = '<p>wet</p><p>dry</p>'
   const editor = new Editor({ extensions: createExtensions(TEST_PAGE_OPTIONS), content })

@@ -1,5 +1,7 @@
-import { type CommandProps, extensions } from '@tiptap/core'
+import { type CommandProps, extensions, getNodeType } from '@tiptap/core'
+import type { NodeType } from '@tiptap/pm/model'
 import { AllSelection, TextSelection } from '@tiptap/pm/state'
+import { checkIsCell } from './CellsSelection'
 import { checkIsInCell } from './KeptTable'
 
 function selectTextOfAll({ tr }: CommandProps) {
@@ -8,6 +10,18 @@ function selectTextOfAll({ tr }: CommandProps) {
     tr.setSelection(TextSelection.between(selection.$from, selection.$to))
   }
   return true
+}
+
+/** Several lines become one block of code, and not one each. */
+function joinLines({ tr }: CommandProps, code: NodeType) {
+  const { $from, $to } = tr.selection
+  if ($from.sameParent($to) || checkIsCell($to.parent)) return
+  const range = $from.blockRange($to, parent => parent.type.contentMatch.matchType(code) !== null)
+  if (!range) return
+  const text = tr.doc.textBetween(range.start, range.end, '\n', '\n')
+  const start = range.start + 1
+  tr.replaceWith(range.start, range.end, code.create(null, text ? code.schema.text(text) : null))
+  tr.setSelection(TextSelection.create(tr.doc, start, start + text.length))
 }
 
 export const BlockCommands = extensions.Commands.extend({
@@ -28,8 +42,12 @@ export const BlockCommands = extensions.Commands.extend({
             .run(),
       setNode:
         (...options) =>
-        props =>
-          !checkIsInCell(props) && setNode(...options)(props),
+        props => {
+          if (checkIsInCell(props)) return false
+          const type = getNodeType(options[0], props.state.schema)
+          if (type.spec.code && selectTextOfAll(props)) joinLines(props, type)
+          return setNode(...options)(props)
+        },
     }
   },
 })
