@@ -4,7 +4,6 @@ import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { StaticConfettiView } from '@core/Components/Common/ConfettiView/StaticConfettiView'
 import { StreakAchievementView } from '@core/Components/StreakAchievement/StreakAchievementView'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
-import { getSpokenName } from '@core/DesignSystem/Buttons/getSpokenName'
 import { useBoolean } from '@core/DesignSystem/Hooks/useBoolean'
 import { useMount } from '@core/DesignSystem/Hooks/useMount'
 import { ShareIcon } from '@core/DesignSystem/Icons/Glyphs'
@@ -75,7 +74,7 @@ export default function StreakAchievementScreen({ navigation, route }: Props) {
           type="outlined"
           icon={ShareIcon}
           accessibilityLabel="share_button"
-          aria-label={getSpokenName('share_button', CoreI18n.t('Common_Share'))}
+          spokenName={CoreI18n.t('Common_Share')}
           onPress={startSharing}
         />
       </View>

@@ -2,7 +2,6 @@ import { createLazyView } from '@core/Components/Common/LazyView/createLazyView'
 import { Anchor } from '@core/DesignSystem/Anchor/Anchor'
 import { useAnchorRef } from '@core/DesignSystem/Anchor/useAnchorRef'
 import { Bulletin } from '@core/DesignSystem/Bulletin/Bulletin'
-import { getSpokenName } from '@core/DesignSystem/Buttons/getSpokenName'
 import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
 import { useBoolean } from '@core/DesignSystem/Hooks/useBoolean'
 import { Popover } from '@core/DesignSystem/Popover/Popover'
@@ -38,7 +37,7 @@ export function ColorControl({ color, opacity, onColorChange }: Props) {
       <Anchor ref={anchorRef}>
         <TouchableOpacity
           accessibilityLabel="color_control"
-          aria-label={getSpokenName('color_control', CoreI18n.t('Canvas_Control_Color'))}
+          spokenName={CoreI18n.t('Canvas_Control_Color')}
           style={styles.swatch}
           onPress={startPicking}
         >

@@ -1,6 +1,6 @@
 import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
-import { fireEvent, render, screen } from '@testing-library/react-native'
-import { StyleSheet } from 'react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { AccessibilityInfo, StyleSheet } from 'react-native'
 import { THEME_LIGHT_COLORS } from '../Tokens/ThemeColors/light'
 import { ArrowButton } from './ArrowButton/ArrowButton'
 import { Button, type ButtonProps } from './Button/Button'
@@ -83,4 +83,21 @@ test('a disabled icon is dimmed and ignores presses', async () => {
 
 test('a wide touchable shrinks by points, a narrow one by its share', () => {
   expect([200, 100, 60].map(getPressedScale)).toEqual([0.97, 0.95, 0.95])
+})
+
+test('a screen reader says what a control of a phone shows or means; tests find it by its identifier', async () => {
+  await render(
+    <>
+      <Button title="Study" accessibilityLabel="study_button" onPress={() => {}} />
+      <IconButton icon="✕" accessibilityLabel="close_button" spokenName="Close" onPress={() => {}} />
+    </>,
+  )
+  const getNames = () => screen.getAllByRole('button').map(({ props }) => props.accessibilityLabel)
+  expect(getNames()).toEqual(['study_button', 'close_button'])
+
+  const listeners: unknown[][] = jest.mocked(AccessibilityInfo.addEventListener).mock.calls
+  const turnOn = listeners.find(([event]) => event === 'screenReaderChanged')?.[1]
+  await act(async () => turnOn instanceof Function && turnOn(true))
+  expect(getNames()).toEqual([undefined, 'Close'])
+  expect(screen.getByRole('button', { name: 'Study' })).toBe(screen.getByTestId('study_button'))
 })

@@ -1,5 +1,6 @@
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { IS_MACOS, IS_WEB } from '@core/Platform/Flags'
+import { useIsScreenReaderOn } from '@core/Platform/ScreenReader'
 import { type ReactElement, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react'
 import {
   TextInput as PlatformTextInput,
@@ -153,6 +154,7 @@ export function TextInput(props: TextInputProps) {
     () => fieldRef.current,
   )
 
+  const isReadOut = useIsScreenReaderOn()
   const [isPasswordVisible, togglePassword] = useToggle()
   const [isFocused, setIsFocused] = useState(false)
   const [contentHeight, setContentHeight] = useState(0)
@@ -218,7 +220,7 @@ export function TextInput(props: TextInputProps) {
           {...(errorMessage && INVALID)}
           aria-label={
             rest['aria-label'] ??
-            (IS_WEB ? (plainTitle ?? getSpokenName(rest.accessibilityLabel)) : undefined)
+            (isReadOut ? (plainTitle ?? getSpokenName(rest.accessibilityLabel)) : undefined)
           }
           ref={fieldRef}
           testID={`text_input_${testID ?? plainTitle ?? rest.placeholder}`}

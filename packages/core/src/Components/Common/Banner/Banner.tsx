@@ -1,4 +1,3 @@
-import { getSpokenName } from '@core/DesignSystem/Buttons/getSpokenName'
 import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
 import { CloseIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { Text } from '@core/DesignSystem/Text/Text'
@@ -53,7 +52,7 @@ export function Banner({ isVisible, title, cta, picture, onCTAPress, onClosePres
       {onClosePress && (
         <TouchableOpacity
           accessibilityLabel="banner_close"
-          aria-label={getSpokenName('banner_close', CoreI18n.t('Common_Close'))}
+          spokenName={CoreI18n.t('Common_Close')}
           role="button"
           hitSlop={10}
           style={styles.close}

@@ -5,6 +5,7 @@ import { ValidatedIcon } from '@core/DesignSystem/Icons/ValidatedIcon'
 import { ActivityIndicator } from '@core/DesignSystem/Loaders/ActivityIndicator'
 import { Text } from '@core/DesignSystem/Text/Text'
 import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
+import { IS_WEB } from '@core/Platform/Flags'
 import type { HapticFeedbackType } from '@core/Services/HapticFeedback/HapticFeedback'
 import type { ComponentProps, ReactNode } from 'react'
 import {
@@ -60,8 +61,8 @@ export type CellProps = {
   'aria-checked'?: boolean
 }
 
-/** What screen readers in a browser say of the check mark, whatever the row's role. */
-const SELECTED_PROPS = { 'aria-current': true }
+/** What screen readers say of the check mark. A browser takes no other word for every role. */
+const SELECTED_PROPS = IS_WEB ? { 'aria-current': true } : { 'aria-selected': true }
 
 /** The general row of settings and lists of actions. */
 export function Cell(props: CellProps) {

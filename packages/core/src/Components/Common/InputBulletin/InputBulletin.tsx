@@ -67,6 +67,7 @@ export const InputBulletin = makePresentable(function InputBulletin(props: Props
         value={text}
         onChangeText={setText}
         placeholder={props.placeholder}
+        aria-label={props.placeholder ?? props.title}
         maxLength={props.maxLength}
         multiline={isMultiline}
         height={isMultiline ? MULTILINE_HEIGHT : undefined}

@@ -1,4 +1,3 @@
-import { getSpokenName } from '@core/DesignSystem/Buttons/getSpokenName'
 import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
 import { HalfStarIcon, StarFilledIcon, StarIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { Text } from '@core/DesignSystem/Text/Text'
@@ -53,7 +52,7 @@ export function StarsRating(props: Props) {
           <TouchableOpacity
             key={star}
             accessibilityLabel="star"
-            aria-label={getSpokenName('star', `${star} / 5`)}
+            spokenName={`${star} / 5`}
             onPress={() => onPress(star)}
           >
             {icon}

@@ -1,6 +1,5 @@
 import { ExplanationTooltip } from '@core/Components/Common/ExplanationTooltip/ExplanationTooltip'
 import { ExplanationTooltipText } from '@core/Components/Common/ExplanationTooltip/ExplanationTooltipText'
-import { getSpokenName } from '@core/DesignSystem/Buttons/getSpokenName'
 import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
 import { useToggle } from '@core/DesignSystem/Hooks/useToggle'
 import { HelpIcon } from '@core/DesignSystem/Icons/Glyphs'
@@ -53,7 +52,7 @@ export function HideAllInfoIconWithTooltip() {
     >
       <TouchableOpacity
         accessibilityLabel={LABEL}
-        aria-label={getSpokenName(LABEL, CoreI18n.t('ImageOcclusionBuilder_HideAll_tooltipDescription'))}
+        spokenName={CoreI18n.t('ImageOcclusionBuilder_HideAll_tooltipDescription')}
         hitSlop={Spacing.Two}
         style={styles.icon}
         onPress={toggle}

@@ -1,6 +1,5 @@
 import { ArrowButton } from '@core/DesignSystem/Buttons/ArrowButton/ArrowButton'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
-import { getSpokenName } from '@core/DesignSystem/Buttons/getSpokenName'
 import { type StyleContext, useStyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { TABLET_CONTAINER_MAX_WIDTH_INT } from '@core/DesignSystem/Tokens/Layout'
@@ -119,7 +118,7 @@ export function HorizontalList<Item extends { id: number }>(props: Props<Item>) 
           {onMorePress && data.length >= itemsLimit && (
             <Button
               accessibilityLabel="see_all_reviews"
-              aria-label={getSpokenName('see_all', `${CoreI18n.t('Common_see_all')}: ${label}`)}
+              spokenName={`${CoreI18n.t('Common_see_all')}: ${label}`}
               title={CoreI18n.t('Common_see_all')}
               type="outlined"
               size="small"

@@ -1,4 +1,3 @@
-import { getSpokenName } from '@core/DesignSystem/Buttons/getSpokenName'
 import { LinkButton } from '@core/DesignSystem/Buttons/LinkButton/LinkButton'
 import { Text } from '@core/DesignSystem/Text/Text'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
@@ -29,7 +28,7 @@ export function LibrarySectionHeader({ label, value, onMorePress, children }: Pr
       {onMorePress && (
         <LinkButton
           accessibilityLabel="see_all"
-          aria-label={getSpokenName('see_all', `${CoreI18n.t('Common_see_all')}: ${label}`)}
+          spokenName={`${CoreI18n.t('Common_see_all')}: ${label}`}
           title={CoreI18n.t('Common_see_all')}
           hitSlop={Spacing.Two}
           onPress={onMorePress}

@@ -1,4 +1,3 @@
-import { getSpokenName } from '@core/DesignSystem/Buttons/getSpokenName'
 import { PressableOpacity } from '@core/DesignSystem/Buttons/PressableOpacity/PressableOpacity'
 import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
 import { CloseIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
@@ -49,7 +48,7 @@ export function SocialTag({ label, provider, iconUrl, isSelected = false, onPres
       {onDelete && (
         <TouchableOpacity
           accessibilityLabel="Delete social tag"
-          aria-label={getSpokenName('Delete social tag', `${CoreI18n.t('Common_Delete')}: ${label}`)}
+          spokenName={`${CoreI18n.t('Common_Delete')}: ${label}`}
           role="button"
           style={styles.delete}
           onPress={onDelete}

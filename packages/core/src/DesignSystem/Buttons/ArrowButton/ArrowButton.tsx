@@ -20,7 +20,7 @@ export function ArrowButton({ arrowDirection = 'right', ...props }: Props) {
   return (
     <IconButton
       type="outlined"
-      aria-label={getSpokenName(`arrow_${arrowDirection}`, spokenName && CoreI18n.t(spokenName))}
+      spokenName={getSpokenName(`arrow_${arrowDirection}`, spokenName && CoreI18n.t(spokenName))}
       {...props}
       accessibilityLabel="arrow_button"
       icon={<ArrowIcon direction={arrowDirection} size={iconSize} colorToken="system.onSurface" />}

@@ -41,8 +41,6 @@ export type IconButtonProps = Omit<ButtonBaseProps, 'children' | 'skipDisabledOp
   type?: IconButtonType
   size?: IconButtonSize
   icon?: IconValue
-  /** What the icon means, for the screen readers of browsers. */
-  spokenName?: string
   /** Takes the colours of that theme instead of the current one. */
   themeOverrideID?: ThemeID
   isLoading?: boolean
@@ -62,7 +60,7 @@ export function IconButton(props: IconButtonProps) {
   return (
     <ButtonBase
       aria-busy={isLoading}
-      aria-label={getSpokenName(props.accessibilityLabel, spokenName)}
+      spokenName={getSpokenName(props.accessibilityLabel, spokenName)}
       hitSlop={getTouchSlop(getSize(size), true)}
       {...baseProps}
       isDisabled={baseProps.isDisabled || isLoading}

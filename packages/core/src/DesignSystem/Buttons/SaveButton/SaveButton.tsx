@@ -1,7 +1,6 @@
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { DoneIcon } from '../../Icons/ControlGlyphs'
 import { Button, type ButtonProps } from '../Button/Button'
-import { getSpokenName } from '../getSpokenName'
 
 /** The small round check mark: the same wherever something is saved. */
 export function SaveButton({
@@ -10,7 +9,7 @@ export function SaveButton({
 }: Omit<ButtonProps, 'icon' | 'shape' | 'size' | 'accessibilityLabel'>) {
   return (
     <Button
-      aria-label={getSpokenName('save', CoreI18n.t('Common_Save'))}
+      spokenName={CoreI18n.t('Common_Save')}
       {...props}
       accessibilityLabel="save"
       icon={DoneIcon}

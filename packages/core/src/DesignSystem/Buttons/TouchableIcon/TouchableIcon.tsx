@@ -9,8 +9,6 @@ import { TouchableOpacity, type TouchableOpacityProps } from '../TouchableOpacit
 type Props = Omit<TouchableOpacityProps, 'children'> & {
   icon: IconValue
   colorToken?: ColorToken
-  /** What the icon means, for the screen readers of browsers. */
-  spokenName?: string
 }
 
 const FOCUS_RING_SHAPE = { borderRadius: Radius.XS }
@@ -20,7 +18,7 @@ export function TouchableIcon({ icon, colorToken, spokenName, style, ...props }:
   return (
     <TouchableOpacity
       isPressInScaleEnabled
-      aria-label={getSpokenName(props.accessibilityLabel, spokenName)}
+      spokenName={getSpokenName(props.accessibilityLabel, spokenName)}
       {...props}
       style={[FOCUS_RING_SHAPE, style, props.isDisabled && { opacity: DISABLED_OPACITY }]}
     >

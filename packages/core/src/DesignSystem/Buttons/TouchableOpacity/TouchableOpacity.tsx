@@ -1,5 +1,6 @@
 import { IS_WEB } from '@core/Platform/Flags'
 import { useReducedMotion } from '@core/Platform/ReducedMotion'
+import { useIsScreenReaderOn } from '@core/Platform/ScreenReader'
 import { HapticFeedback, type HapticFeedbackType } from '@core/Services/HapticFeedback/HapticFeedback'
 import { type ReactNode, type Ref, useState } from 'react'
 import type { Insets, LayoutChangeEvent, StyleProp, View, ViewProps, ViewStyle } from 'react-native'
@@ -41,6 +42,8 @@ export type TouchableOpacityProps = Omit<ViewProps, 'style' | 'children' | 'hitS
   shortcutScopes?: ShortcutScopeKey | readonly ShortcutScopeKey[]
   /** The shortcut also answers a hardware keyboard of a phone. */
   isNativeShortcutEnabled?: boolean
+  /** What it means, for screen readers, when it shows no text. */
+  spokenName?: string
   /** Takes its presses from the gesture system, for places where gestures compete. */
   isGestureTouchable?: boolean
 }
@@ -70,17 +73,20 @@ export function TouchableOpacity(props: TouchableOpacityProps) {
     accessibilityLabel,
     testID,
     role,
+    'aria-label': ariaLabel,
+    spokenName = ariaLabel,
     'aria-selected': isSelected,
     ...rest
   } = props
   const { colors } = useTheme()
   const isMotionReduced = useReducedMotion()
+  const isReadOut = useIsScreenReaderOn()
   const [isPressed, setIsPressed] = useState(false)
   const [isHovered, setIsHovered] = useState(false)
   const [pressedScale, setPressedScale] = useState(DEFAULT_PRESSED_SCALE)
   const isPressable = onPress !== undefined || rest.onLongPress !== undefined
   // An icon with nothing to do for now, such as undo before the first answer, still is a button.
-  const isIdleButton = isDisabled && rest['aria-label'] !== undefined
+  const isIdleButton = isDisabled && spokenName !== undefined
   const roleProps = useButtonRole(role, isPressable || isIdleButton, ref)
 
   // In a browser a button is pressed; tabs and the like are selected.
@@ -115,9 +121,9 @@ export function TouchableOpacity(props: TouchableOpacityProps) {
         isGestureTouchable={isGestureTouchable}
         {...roleProps}
         {...(isPressable && !isDisabled && getSpacePressProps(role, press))}
-        // These labels are identifiers. In a browser the content says what the touchable is.
-        accessibilityLabel={IS_WEB ? undefined : accessibilityLabel}
-        testID={testID ?? (IS_WEB ? accessibilityLabel : undefined)}
+        // The labels are identifiers, by which tests find the controls of phones. People hear the name or the content.
+        accessibilityLabel={ariaLabel ?? (isReadOut ? spokenName : accessibilityLabel)}
+        testID={testID ?? (isReadOut ? accessibilityLabel : undefined)}
         disabled={isDisabled}
         onPress={press}
         onPressIn={() => {

@@ -1,4 +1,3 @@
-import { getSpokenName } from '@core/DesignSystem/Buttons/getSpokenName'
 import { IconButton } from '@core/DesignSystem/Buttons/IconButton/IconButton'
 import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
 import { useBoolean } from '@core/DesignSystem/Hooks/useBoolean'
@@ -34,7 +33,7 @@ export function ImageAttachment({ attachment, onPress, onRemove, onRetry }: Prop
     <View style={styles.tile}>
       <TouchableOpacity
         accessibilityLabel={IMAGE_LABEL}
-        aria-label={getSpokenName(IMAGE_LABEL, CoreI18n.t('RTE_tools_picture'))}
+        spokenName={CoreI18n.t('RTE_tools_picture')}
         isDisabled={uploadState !== 'finished'}
         containerStyle={styles.image}
         style={styles.image}
@@ -58,7 +57,7 @@ export function ImageAttachment({ attachment, onPress, onRemove, onRetry }: Prop
         <TouchableOpacity
           style={[styles.veil, styles.uploading]}
           accessibilityLabel={CANCEL_LABEL}
-          aria-label={getSpokenName(CANCEL_LABEL, CoreI18n.t('Common_Cancel'))}
+          spokenName={CoreI18n.t('Common_Cancel')}
           onPress={onRemove}
         >
           <ProgressRing isOnPicture percent={uploadProgress} />
@@ -69,7 +68,7 @@ export function ImageAttachment({ attachment, onPress, onRemove, onRetry }: Prop
         <TouchableOpacity
           style={[styles.veil, styles.failed]}
           accessibilityLabel={RETRY_LABEL}
-          aria-label={getSpokenName(RETRY_LABEL, CoreI18n.t('Common_Retry'))}
+          spokenName={CoreI18n.t('Common_Retry')}
           onPress={onRetry}
         >
           <ResetIcon themeOverrideID={ThemeID.dark} />

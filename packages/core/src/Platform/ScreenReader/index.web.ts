@@ -1,0 +1,5 @@
+import { IS_WEB } from '../Flags'
+import type { UseIsScreenReaderOn } from './types'
+
+/** A browser that previews a phone names its controls as that phone does. */
+export const useIsScreenReaderOn: UseIsScreenReaderOn = () => IS_WEB
