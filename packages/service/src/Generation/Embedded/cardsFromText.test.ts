@@ -135,6 +135,11 @@ test.each([
     'The law of demand states that, all else being equal, people buy less at a higher price.',
     'What states that, all else being equal, people buy less at a higher price? → The law of demand',
   ],
+  [
+    'a numbered point',
+    '1. Lysosomes are organelles that digest waste.',
+    'Lysosomes → Organelles that digest waste',
+  ],
   ['a title with a dash', 'Biology 101 - Cells\n\nATP: the fuel of cells', 'ATP → The fuel of cells'],
   ['the table of a note', 'Terms\n\nATP\tthe fuel of cells\n\nNever forget', 'ATP → The fuel of cells'],
   [
@@ -196,6 +201,7 @@ test('of a name at the beginning of a sentence all is hidden', () => {
 })
 
 test.each([
+  'Many of its ideas are considered the principles of democracy.',
   `Hamlet: To be, or not to be.\nOphelia: Good my lord!\n${'Hamlet: I humbly thank you.\nOphelia: My lord!\n'.repeat(2)}`,
   'Banks failed because many people withdrew their savings at once.',
   '2. What is hypertension in the human body?',

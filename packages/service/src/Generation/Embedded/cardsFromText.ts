@@ -15,7 +15,7 @@ const toInner = (text: string) =>
 const POINTS_ELSEWHERE =
   /\b(this|these|those|such|the (above|below|following)|(above|below|following)$|former|latter|the other|the others|previous|aforementioned|see (page|figure|chapter|section)|figure \d|table \d)\b/i
 const PRONOUN =
-  /^(each|every|nobody|nothing|it|he|she|they|we|you|i|there|here|that|this|these|those|one|some|others?|another|both|such|no|his|her|their|its|our|what|who|which)\b/i
+  /^(each|every|nobody|nothing|it|he|she|they|we|you|i|there|here|that|this|these|those|one|some|others?|another|both|such|no|his|her|their|its|our|what|who|which|\w+ of (?:its|their|his|her|these|those|them))\b/i
 /** "The process is ..." says nothing without the sentence before it. */
 const VAGUE =
   /^(?:the )?(?:(?:main|first|second|third|last|other|next|new|same|whole|key|final|most important|only) )*(aim|answer|approach|area|author|aspect|case|cause|chapter|combination|condition|difference|effect|example|fact|form|function|goal|group|idea|issue|kind|method|number|order|other|part|place|point|problem|process|purpose|question|reason|result|role|rule|section|set|step|system|term|thing|time|type|use|way|word|work|world|year)s?$/i

@@ -86,7 +86,7 @@ export function readText(text: string): { paragraphs: Paragraph[]; entries: Entr
         // "Causes: The war had ..." is a paragraph with its heading.
         .replace(/^([^:\n]{1,60}): (?=\p{Lu}.{200})(?=.*[.!?] \p{Lu})/gmu, '$1\n')
         // Between the columns of a table; behind a bullet or "1." it is a blank.
-        .replace(/(?<=[\p{L}\p{N})])\t+(?=\S)/gu, ' – ')
+        .replace(/(?<=\S)(?<!^\s*(?:\p{P}|\w{1,2}[.)]))\t+(?=\S)/gmu, ' – ')
         .normalize('NFKC')
         .replace(/(\p{L})[\u00ad-]\n(\p{Ll})/gu, '$1$2')
         .replace(/(\p{L}-)\n(?=\p{Lu})/gu, '$1')
@@ -158,7 +158,9 @@ const DAY_MARK = '\ue000'
 /** "F = ma. The third law" is no "MA". */
 const MISSED_END = /(?<=\p{L}{2}\.) (?=(?:The|An?|It|This|These|They|In|If|When) )/u
 
+const NUMBER = /^\d{1,2}[.)] (?=\p{Lu})/u
+
 const splitSentences = (paragraph: string): string[] =>
-  nlp(paragraph.replace(GERMAN_DAY, `$1${DAY_MARK}`))
+  nlp(paragraph.replace(GERMAN_DAY, `$1${DAY_MARK}`).replace(NUMBER, ''))
     .json({ offset: false })
     .flatMap(({ text }: { text: string }) => text.replaceAll(DAY_MARK, '. ').trim().split(MISSED_END))
