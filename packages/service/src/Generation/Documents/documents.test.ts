@@ -52,6 +52,12 @@ test.each([90, 180, 270])('a scan that has to be turned by %s degrees is read', 
   expect(data.text).toBe('Yeast makes bread rise')
 })
 
+test('the columns of a table stay apart', async () => {
+  const rows = ['der Hund) Tj 200 0 Td (dog', 'die Katze) Tj 200 0 Td (cat', 'das Haus) Tj 200 0 Td (house']
+  const { data } = await extract(createTestPdf([rows.join(') Tj -200 -20 Td (')]))
+  expect(data.text).toBe('der Hund\tdog\ndie Katze\tcat\ndas Haus\thouse')
+})
+
 test('a damaged file is refused with a reason', async () => {
   const { status, data } = await extract(Buffer.from('%PDF-1.4 and no more'))
   expect([status, data.error.title]).toEqual([422, 'This PDF cannot be read'])

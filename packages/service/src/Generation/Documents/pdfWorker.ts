@@ -32,6 +32,38 @@ const FEWEST_LETTERS = 20
 /** Smaller pictures are decoration. */
 const SMALLEST_SCAN = 400
 
+/** Rows of a table: by chance, two words may begin below each other. */
+const FEWEST_ROWS = 3
+
+interface TextItem {
+  str: string
+  width: number
+  transform: number[]
+  hasEOL: boolean
+}
+
+/** The columns of a table are parted by tabs, as in a text that is copied from one. */
+function joinItems(items: readonly TextItem[]) {
+  const getStart = (index: number) => Math.round(items[index]?.transform[4] ?? 0)
+  const isGap = ({ str }: TextItem) => str === ' '
+  const rows = Map.groupBy(
+    items.flatMap((item, index) => (isGap(item) ? getStart(index + 1) : [])),
+    start => start,
+  )
+  // A line that is stretched to the full width has the same gap again and again.
+  const getLineAndWidth = ({ width, transform }: TextItem) => `${transform[5]} ${width.toFixed()}`
+  const gaps = Map.groupBy(items.filter(isGap), getLineAndWidth)
+  return items
+    .map((item, index) => {
+      const isColumn =
+        isGap(item) &&
+        (rows.get(getStart(index + 1))?.length ?? 0) >= FEWEST_ROWS &&
+        gaps.get(getLineAndWidth(item))?.length === 1
+      return (isColumn ? '\t' : item.str) + (item.hasEOL ? '\n' : '')
+    })
+    .join('')
+}
+
 async function readPages({ file, pageIndices }: PdfTask): Promise<PdfResult> {
   const pdf = await getDocumentProxy(file, { verbosity: 0 }).catch(() => undefined)
   if (!pdf) return { isUnreadable: true }
@@ -44,7 +76,7 @@ async function readPages({ file, pageIndices }: PdfTask): Promise<PdfResult> {
     if (index < 0 || index >= pdf.numPages) continue
     const page = await pdf.getPage(index + 1)
     const { items } = await page.getTextContent()
-    const text = items.map(item => ('str' in item ? item.str + (item.hasEOL ? '\n' : '') : '')).join('')
+    const text = joinItems(items.filter(item => 'str' in item))
     const scan = text.replace(/\s/g, '').length < FEWEST_LETTERS ? await findScan(pdf, page) : undefined
     pages.push({ index, text, ...(scan && { scan }) })
     page.cleanup()

@@ -17,9 +17,16 @@ const HEAD =
 const LONGEST_FRONT = 80
 const LONGEST_ROW = 400
 
+/** Long lines go on in small letters where the entries of a list begin with capitals. */
+function joinWrapped(text: string) {
+  const linesCount = text.match(/^\S/gm)?.length ?? 0
+  const isNamed = (text.match(/^\p{Lu}/gmu)?.length ?? 0) > linesCount / 2
+  return isNamed ? text.replace(/(?<=[^\n]{60})\n(?=\p{Ll})/gu, ' ') : text
+}
+
 /** A list of words, of dates or of formulas: nearly each line has two sides, parted in the same way. */
 export function readList(text: string): MadeCard[] {
-  const lines = text
+  const lines = joinWrapped(text)
     .split('\n')
     .map(joinLines)
     .filter(line => /[\p{L}\p{N}]/u.test(line))

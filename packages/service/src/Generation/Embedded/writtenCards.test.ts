@@ -29,6 +29,21 @@ test.each([
   ['Q: Name two\nnoble gases.\nA:\n- Neon\n- Argon', 'Name two noble gases. → Neon\nArgon'],
 ])('%j is a card', (text, card) => expect(listCards(text)).toEqual([card]))
 
+test('a question that a PDF wraps is whole', () => {
+  const question = 'Why is the mitochondrion found in such large numbers within the cells of'
+  const text = `Who found it?\nAnswer: Kölliker\n${question}\nmuscles?\nAnswer: They need energy.`
+  expect(listCards(text)).toEqual(['Who found it? → Kölliker', `${question} muscles? → They need energy.`])
+})
+
+test('a cell of a table that wraps is whole', () => {
+  const start = 'Chromosomes condense, the spindle forms and the envelope of the nucleus'
+  const text = `Prophase\t${start}\nbreaks down\t36 min\nMetaphase\tChromosomes line up\t3 min`
+  expect(listCards(text)).toEqual([
+    `Prophase → ${start} breaks down\n36 min`,
+    'Metaphase → Chromosomes line up\n3 min',
+  ])
+})
+
 test.each([
   ['tabs', 'essen\tto eat\ndas Essen\tfood'],
   ['a table', '| Wort | Englisch |\n|---|---|\n| essen | to eat |\n| das Essen | food |'],

@@ -14,6 +14,8 @@ const ANSWER = createLabel(ANSWERS)
 const SURE_ANSWER = createLabel(ANSWERS, '[:：]')
 /** "Q: What is the capital of France? A: Paris" */
 const ANSWER_BEHIND = new RegExp(` +(?=(?:${ANSWERS}) ?[:：])`, 'iu')
+/** A long question from a PDF goes on in the next line. */
+const WRAPPED = /(?<=[^\n]{60}[^\n.!?:;])\n(?=\p{Ll}[^\n]*[?？]\s*$)/gmu
 const ASKS = /[?？]\W{0,5}$/
 
 /** "A. London" is no answer when "B. Paris" stands below it. */
@@ -79,7 +81,7 @@ function readQuestions(text: string): MadeCard[] {
 
 /** What people have written as cards already, and the text around it. */
 export function takeWrittenCards(text: string) {
-  const { cards, rest } = takeLabelled(text)
+  const { cards, rest } = takeLabelled(text.replace(WRAPPED, ' '))
   if (cards.length) return { cards, rest }
   const written = [readList, readQuestions].map(read => read(rest)).find(({ length }) => length)
   return written ? { cards: written, rest: '' } : { cards, rest }
