@@ -10,17 +10,19 @@ import { Text } from '@core/DesignSystem/Text/Text'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
+import { NO_OUTLINE } from '@core/DesignSystem/Tokens/outlines'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { CardAnswerButtonType } from '@core/Models/CardAnswerButton'
 import { IS_WEB } from '@core/Platform/Flags'
+import { KeyboardFocus } from '@core/Platform/KeyboardFocus'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { useLogEventOnMount } from '@core/Services/Analytics/hooks/useLogEventOnMount'
 import { SyncStorage } from '@core/Storage/SyncStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 import type { LearningCardData } from '@core/Store/Learning/learningSchemas'
-import { useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Svg, { Path } from 'react-native-svg'
 import { AnswerButtonsView } from '../AnswerButtonsView'
@@ -125,6 +127,12 @@ export function LearningTutorialView({ learningData, onFinishTutorial }: Props) 
   const isScrollable = viewHeight > 0 && contentHeight > viewHeight
   useLogEventOnMount('view_sr_buttons_tutorial')
 
+  // The pressed button goes. Screen readers read on from here instead of from the top of the page.
+  const explanation = useRef<View>(null)
+  useEffect(() => {
+    if (isAnswerShown && explanation.current) KeyboardFocus.enter(explanation.current)
+  }, [isAnswerShown])
+
   const finish = (answer: CardAnswerButtonType) => {
     AppAnalytics.getInstance().logEvent('answer_sr_buttons_tutorial', { answer })
     SyncStorage.setBool(SyncStorageKey.LearningTutorialShown, true)
@@ -149,10 +157,10 @@ export function LearningTutorialView({ learningData, onFinishTutorial }: Props) 
             >
               <LearningTutorialCardFront withHandAnimation={!isAnswerShown} />
               {isAnswerShown && (
-                <>
+                <View ref={explanation} tabIndex={-1} style={NO_OUTLINE}>
                   <Separator />
                   <LearningTutorialCardBack />
-                </>
+                </View>
               )}
             </ScrollView>
             {isAnswerShown && <LearningTutorialFooter shouldShowSeparator={isScrollable} />}
