@@ -29,7 +29,7 @@ export const DeckSettings = {
   CollaboratorsView_ActionsPopup_RemoveAccess: 'Retirer l’accès',
   CollaboratorsView_RemoveAccessConfirmation_Body: 'Cette personne perdra l’accès au paquet',
   CollaboratorsView_RemoveAccessConfirmation_Link:
-    'Le lien d’invitation va changer : celles et ceux qui n’ont pas encore rejoint le paquet auront besoin du nouveau',
+    'Le lien d’invitation va changer : celles et ceux qui n’ont pas encore rejoint le paquet auront besoin du nouveau',
   CollaboratorsView_RemoveAccessConfirmation_Title: 'Retirer l’accès ?',
   CollaboratorsView_Title: 'Participants',
   DeckExport_button_title: 'Exporter',
