@@ -48,6 +48,22 @@ test('a newcomer on a phone answers the questions and gets in', async ({ page })
   await expect(page.getByText('Settings', { exact: true })).toBeVisible()
 })
 
+test('who is faster than the app goes on as soon as it has started', async ({ page }) => {
+  await page.addInitScript(() => {
+    const pressAtOnce = new MutationObserver(() => {
+      const start = document.querySelector<HTMLElement>('[data-testid=onboarding_v4_get_started]')
+      if (!start) return
+      pressAtOnce.disconnect()
+      start.click()
+    })
+    pressAtOnce.observe(document, { childList: true, subtree: true })
+  })
+  await page.goto('/')
+  await expect(page.getByText('Too much to memorize,')).toBeVisible()
+  await page.goBack()
+  await see(page, 'Memorize it')
+})
+
 test('at a computer the keyboard is enough, and the way back is open', async ({ page }) => {
   const reach = async (name: string) => {
     const target = page.locator(':focus').getByText(name, { exact: true })
@@ -96,8 +112,13 @@ test('at a computer the keyboard is enough, and the way back is open', async ({ 
 test('a tester has the tools before the first question', async ({ page }) => {
   await page.goto('/')
   const title = page.getByRole('heading', { name: 'Memorize it' })
-  for (let tap = 0; tap < 10; tap += 1) await title.click()
-  await page.getByRole('textbox').fill('journey')
+  const code = page.getByRole('textbox')
+  // The first screen shows before the app is there to count.
+  await expect(async () => {
+    if (!(await code.isVisible())) await title.click({ timeout: 500 })
+    await expect(code).toBeVisible({ timeout: 100 })
+  }).toPass({ intervals: [0] })
+  await code.fill('journey')
   await press(page, 'Submit')
   await find(page, 'debug_overlay_menu').click()
   await see(page, 'Debug')

@@ -1,5 +1,10 @@
-import { type ComponentType, lazy, Suspense } from 'react'
-import MainApp from './Root/MainApp'
+import { Prelude } from '@app/Screens/Onboarding/Prelude/Prelude'
+import { usePrelude } from '@app/Screens/Onboarding/Prelude/usePrelude'
+import { useMount } from '@core/DesignSystem/Hooks/useMount'
+import { IS_WEB } from '@core/Platform/Flags'
+import { SInfoStorage } from '@core/Storage/SInfoStorage'
+import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
+import { type ComponentType, lazy, Suspense, startTransition, useState } from 'react'
 
 // Written out, so that the bundler sees it and leaves the gallery out of what people get.
 const Gallery =
@@ -7,12 +12,37 @@ const Gallery =
     ? lazy(() => import('@core/Gallery/Gallery'))
     : undefined
 const isGalleryAsked = /[?&]gallery\b/.test(globalThis.location?.search ?? '')
-const Root: ComponentType = isGalleryAsked && Gallery ? Gallery : MainApp
+
+/** Its code comes along with this, but takes several times as long to run as that of the prelude. */
+const loadMainApp = (): ComponentType => require('./Root/MainApp').default
+
+/** Milliseconds in which the prelude gets its first press or begins to move, undisturbed. */
+const HEAD_START = 100
+
+/** Newcomers in a browser see their first screen while the rest starts behind it. */
+function StartingApp() {
+  const [MainApp, setMainApp] = useState(() => (IS_WEB ? undefined : loadMainApp()))
+  const isPreludeShown = usePrelude(state => state.isShown)
+
+  useMount(() => {
+    if (!IS_WEB) return
+    SInfoStorage.getItem(SyncStorageKey.onboardingComplete).then(isComplete => {
+      if (isComplete) setMainApp(loadMainApp)
+      else usePrelude.setState({ isShown: true })
+    })
+  })
+  const startBehindPrelude = () => {
+    setTimeout(() => startTransition(() => setMainApp(loadMainApp)), HEAD_START)
+  }
+
+  return (
+    <>
+      {MainApp && <MainApp />}
+      {isPreludeShown && <Prelude onShown={startBehindPrelude} />}
+    </>
+  )
+}
 
 export function App() {
-  return (
-    <Suspense>
-      <Root />
-    </Suspense>
-  )
+  return <Suspense>{isGalleryAsked && Gallery ? <Gallery /> : <StartingApp />}</Suspense>
 }

@@ -1,4 +1,5 @@
 import { i18nWrap } from '@app/Localisation/i18nWrap'
+import { endPrelude } from '@app/Screens/Onboarding/Prelude/usePrelude'
 import { StaticConfettiView } from '@core/Components/Common/ConfettiView/StaticConfettiView'
 import { ErrorBoundaryAlert } from '@core/DesignSystem/Alert/ErrorBoundaryAlert'
 import { BootSplash } from '@core/Platform/BootSplash'
@@ -42,6 +43,7 @@ const errorBoundaryWrap = (Component: ComponentType) =>
     onError({ message }) {
       // What failed at the start has not taken it away.
       BootSplash.hide()
+      endPrelude()
       AppAnalytics.getInstance().logEvent('error_boundary', { error: message })
     },
   })

@@ -1,3 +1,4 @@
+import { endPrelude, usePrelude } from '@app/Screens/Onboarding/Prelude/usePrelude'
 import { createLazyView } from '@core/Components/Common/LazyView/createLazyView'
 import { useTheme } from '@core/DesignSystem/Themes/useTheme'
 import { selectIsFetchingSession } from '@core/Store/Auth/AuthSelectors'
@@ -12,13 +13,20 @@ import {
   type StackCardStyleInterpolator,
   TransitionSpecs,
 } from '@react-navigation/stack'
+import { useEffect } from 'react'
 import { DebugNavigator } from '../Navigation/DebugTools'
 import { RootNavigatorScreen } from '../Navigation/NavigatorScreens'
 import type { RootNavigatorParams } from '../Navigation/RootNavigatorParams'
 import { SplashScreen } from '../Splash/SplashScreen'
 
 const HomeNavigator = createLazyView(() => import('../Home/HomeNavigator'))
-const OnboardingNavigator = createLazyView(() => import('@app/Screens/Onboarding/OnboardingV4Navigator'))
+const OnboardingNavigator = createLazyView(() =>
+  import('@app/Screens/Onboarding/OnboardingV4Navigator').catch(error => {
+    // What is wrong stands behind it.
+    endPrelude()
+    throw error
+  }),
+)
 
 const Stack = createStackNavigator<RootNavigatorParams>()
 
@@ -45,7 +53,13 @@ function useIsStarting(): boolean {
 export function RootNavigator() {
   const isStarting = useIsStarting()
   const isOnboardingComplete = useAppSelector(selectOnboardingIsComplete)
+  const isPreludeShown = usePrelude(state => state.isShown)
   const { colors } = useTheme()
+
+  useEffect(() => {
+    // Somebody who lost their sign-in was recognised by their decks.
+    if (isOnboardingComplete) endPrelude()
+  }, [isOnboardingComplete])
 
   function renderWorld() {
     if (isStarting) return <Stack.Screen name={RootNavigatorScreen.Splash} component={SplashScreen} />
@@ -60,6 +74,8 @@ export function RootNavigator() {
       UNSTABLE_routeNamesChangeBehavior="lastUnhandled"
       screenOptions={{
         headerShown: false,
+        // Behind the prelude nobody sees it.
+        animation: isPreludeShown ? 'none' : undefined,
         transitionSpec: TRANSITION,
         cardStyleInterpolator: fadeInHalves,
         cardStyle: { backgroundColor: colors.system.surface, flex: 1 },

@@ -3,7 +3,6 @@ import { usePreload } from '@app/App/Navigation/usePreload'
 import { createLazyView } from '@core/Components/Common/LazyView/createLazyView'
 import { ThemeID } from '@core/DesignSystem/Themes/ThemeID'
 import { ThemeProvider } from '@core/DesignSystem/Themes/ThemeProvider'
-import { DisplayFont } from '@core/Platform/DisplayFont'
 import { useReducedMotion } from '@core/Platform/ReducedMotion'
 import { createStackNavigator } from '@react-navigation/stack'
 import { type ComponentType, useMemo } from 'react'
@@ -14,8 +13,6 @@ import { SharedHeaderV4 } from './SharedHeaderV4'
 import { Intro2Screen } from './Steps/Intro2Screen'
 import { StartScreen } from './Steps/StartScreen'
 import { withBackground } from './withBackground'
-
-DisplayFont.install()
 
 const Stack = createStackNavigator<OnboardingV4Params>()
 

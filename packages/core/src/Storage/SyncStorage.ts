@@ -68,6 +68,10 @@ class SyncStorageImpl {
     this.loading = false
   }
 
+  isLoaded() {
+    return !this.loading
+  }
+
   getAll(): Record<string, unknown> {
     return Object.fromEntries(this.data)
   }

@@ -10,15 +10,15 @@ export function syncStorageWrap<Props extends object>(
   fallback: ReactNode = null,
 ): ComponentType<Props> {
   return function SyncStorageWrap(props: Props) {
-    const [isReady, setIsReady] = useState(isServer)
+    const [isReady, setIsReady] = useState(isServer || SyncStorage.isLoaded())
 
     useEffect(() => {
-      if (isServer) return
+      if (isReady) return
       SyncStorage.init()
         .then(initAppVersion)
         .catch(LogError)
         .finally(() => setIsReady(true))
-    }, [])
+    }, [isReady])
 
     return isReady ? <Component {...props} /> : fallback
   }

@@ -1,12 +1,34 @@
 import { DebugTapArea } from '@app/App/Navigation/DebugTools'
 import { OnboardingV4StartView } from '@core/Components/OnboardingV4/Start/OnboardingV4StartView'
+import { useMount } from '@core/DesignSystem/Hooks/useMount'
+import { continueMotions } from '@core/Platform/Motions'
+import { useLogEventOnMount } from '@core/Services/Analytics/hooks/useLogEventOnMount'
+import { useLayoutEffect, useRef } from 'react'
+import type { View } from 'react-native'
+import { endPrelude, preludeView, usePrelude } from '../Prelude/usePrelude'
 import { useOnboardingV4Navigation } from '../useOnboardingV4Navigation'
 
 export function StartScreen() {
   const { navigate } = useOnboardingV4Navigation()
+  const view = useRef<View>(null)
+  const getStarted = () => navigate('OnboardingV4Intro2')
+  useLogEventOnMount('view_ob_start_screen')
+
+  // Before anything is painted, so that nobody sees the change.
+  useLayoutEffect(() => {
+    continueMotions(preludeView.current, view.current)
+    endPrelude()
+  }, [])
+  useMount(() => {
+    if (!usePrelude.getState().isStartPressed) return
+    usePrelude.setState({ isStartPressed: false })
+    // The navigator around takes it only after its own effects have run.
+    setTimeout(getStarted)
+  })
+
   return (
     <DebugTapArea to="overlay" style={{ flex: 1 }}>
-      <OnboardingV4StartView onRequestGetStarted={() => navigate('OnboardingV4Intro2')} />
+      <OnboardingV4StartView ref={view} onRequestGetStarted={getStarted} />
     </DebugTapArea>
   )
 }

@@ -1,6 +1,8 @@
 import { DisplayFont } from '@core/Platform/DisplayFont'
 import type { TextStyle } from 'react-native'
 
+DisplayFont.install()
+
 /** The headlines are set for a window of this width. */
 const SMALLEST_FULL_WIDTH = 390
 

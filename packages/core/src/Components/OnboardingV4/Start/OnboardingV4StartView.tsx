@@ -8,8 +8,8 @@ import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { IS_IOS, IS_WEB } from '@core/Platform/Flags'
-import { useLogEventOnMount } from '@core/Services/Analytics/hooks/useLogEventOnMount'
 import { openURL } from '@core/Services/Links/openURL'
+import type { Ref } from 'react'
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { WEB_ONBOARDING_CONTENT_WIDTH } from '../Layout/constants'
 import { createDisplayFont, MAX_DISPLAY_FONT_SCALE } from '../Layout/createDisplayFont'
@@ -21,19 +21,26 @@ import { OnboardingV4SocialProof } from '../SocialProof/OnboardingV4SocialProof'
 import { getStartGraphicFrame } from './getStartGraphicFrame'
 import { StartGraphic } from './StartGraphic'
 
-type Props = { onRequestGetStarted: () => void }
+type Props = {
+  ref: Ref<View>
+  /** The press has been taken, and what follows is on its way. */
+  isStarting?: boolean
+  onRequestGetStarted: () => void
+  /** A finger or a key is down on the button. */
+  onTouchGetStarted?: () => void
+}
 
 /** The first thing that anybody sees. */
-export function OnboardingV4StartView({ onRequestGetStarted }: Props) {
+export function OnboardingV4StartView(props: Props) {
+  const { ref, isStarting, onRequestGetStarted, onTouchGetStarted } = props
   const styles = useOnboardingV4Styles(createStyles)
   const { bottom } = useSafeAreaInsets()
   const window = useWindowDimensions()
   const isTablet = useIsTablet()
   const frame = getStartGraphicFrame({ ...window, isTablet, isWeb: IS_WEB })
-  useLogEventOnMount('view_ob_start_screen')
 
   return (
-    <View style={styles.screen}>
+    <View ref={ref} style={styles.screen}>
       <FocusAwareStatusBar barStyle="dark-content" />
       {frame && (
         <OnboardingV4Entrance from="below" duration={600} delay={200} style={[styles.graphic, frame]}>
@@ -57,7 +64,9 @@ export function OnboardingV4StartView({ onRequestGetStarted }: Props) {
             accessibilityLabel="onboarding_v4_get_started"
             title={CoreI18n.t('OnboardingV4_Start_button')}
             hapticFeedbackType="medium"
+            isLoading={isStarting}
             onPress={onRequestGetStarted}
+            onPressIn={onTouchGetStarted}
           />
           <Text webHighlightable style={styles.terms} onPress={() => openURL(Config.termsOfUse)}>
             {CoreI18n.t('OnboardingV4_Start_caption')}
