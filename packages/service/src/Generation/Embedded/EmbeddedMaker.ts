@@ -44,6 +44,8 @@ function explainFailure({ languages }: CardRequest, { areAllKnown, isFromText }:
   return new RequestError(
     422,
     'No good cards can be made from this',
-    isFromText ? '' : 'Try a single subject in English, such as “Chemistry”, or paste a text to learn.',
+    isFromText
+      ? 'Whole sentences are best, or lists such as “atom: the smallest part of an element”.'
+      : 'Try a single subject in English, such as “Chemistry”, or paste a text to learn.',
   )
 }

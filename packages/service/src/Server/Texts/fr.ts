@@ -100,6 +100,8 @@ export const FR: ServiceTexts = {
   'No good cards can be made from this': 'On ne peut pas en tirer de bonnes cartes',
   'Try a single subject in English, such as “Chemistry”, or paste a text to learn.':
     'Essaie une seule matière en anglais, comme « Chemistry », ou colle un texte à apprendre.',
+  'Whole sentences are best, or lists such as “atom: the smallest part of an element”.':
+    'Le mieux, ce sont des phrases complètes ou des listes comme « atome : la plus petite partie d’un élément ».',
   'Try other words, or paste a text to learn.': 'Essaie avec d’autres mots ou colle un texte à apprendre.',
   'The language model did not answer': 'Le modèle de langage n’a pas répondu',
   'Please try again in a moment.': 'Réessaie dans un instant.',

@@ -99,6 +99,8 @@ export const JA: ServiceTexts = {
   'No good cards can be made from this': 'これからは良いカードを作れません',
   'Try a single subject in English, such as “Chemistry”, or paste a text to learn.':
     '「Chemistry」のような英語のテーマを一つ入力するか、学びたい文章を貼り付けてください。',
+  'Whole sentences are best, or lists such as “atom: the smallest part of an element”.':
+    '文章になっているものや、「原子：元素の最小の単位」のような一覧が適しています。',
   'Try other words, or paste a text to learn.': '別の言葉を試すか、学びたい文章を貼り付けてください。',
   'The language model did not answer': '言語モデルから応答がありませんでした',
   'Please try again in a moment.': 'しばらくしてからもう一度お試しください。',

@@ -100,6 +100,8 @@ export const PT: ServiceTexts = {
   'No good cards can be made from this': 'Não dá para fazer bons cartões com isto',
   'Try a single subject in English, such as “Chemistry”, or paste a text to learn.':
     'Tente uma única matéria em inglês, como “Chemistry”, ou cole um texto para estudar.',
+  'Whole sentences are best, or lists such as “atom: the smallest part of an element”.':
+    'O melhor são frases completas ou listas como “átomo: a menor parte de um elemento”.',
   'Try other words, or paste a text to learn.': 'Tente com outras palavras ou cole um texto para estudar.',
   'The language model did not answer': 'O modelo de linguagem não respondeu',
   'Please try again in a moment.': 'Tente novamente daqui a pouco.',
