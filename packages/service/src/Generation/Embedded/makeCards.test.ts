@@ -61,3 +61,14 @@ test('a chapter that defines hardly anything gives other cards than definitions 
     'Gustav Stresemann erhielt {{c1::1926}} den Friedensnobelpreis für seine Politik der Verständigung.',
   ])
 })
+
+test('when a deck has all definitions of a text, further cards ask for the rest of it', () => {
+  const words = ['Mitosis', 'Meiosis', 'Diffusion', 'Osmosis', 'Respiration']
+  const text = `${words.map(word => `${word} is the process that a cell needs for life.`).join(' ')}
+    Robert Hooke discovered the cell in 1665.`
+  const request = { text, formats: ['definition'] as const, count: 40 }
+  expect(makeCards({ ...request, known: [] }).cards.map(({ front }) => front)).toEqual(words)
+  expect(makeCards({ ...request, known: words }).cards).toEqual([
+    { front: 'When did Robert Hooke discover the cell?', back: 'In 1665' },
+  ])
+})

@@ -31,13 +31,14 @@ export interface MadeCards {
 
 /** Everything that can be made of a request without a language model. It takes up to seconds: run it in a worker. */
 export function makeCards(request: CardRequest): MadeCards {
-  const { cards: written, rest } = takeWrittenCards(dropMarkdown(request.text.replaceAll('\r', '')))
-  const made = written.length && !isText(rest) ? [] : createCards({ ...request, text: rest })
-  const cards = [...written, ...made]
-  const isFromText = written.length > 0 || isText(rest)
   const knownFronts = new Set(request.known)
   // A deck names its fronts without lines and marks of formulas.
-  const newCards = cards.filter(({ front }) => !knownFronts.has(toPlainText(toMarkup(front))))
+  const checkIsNew = ({ front }: MadeCard) => !knownFronts.has(toPlainText(toMarkup(front)))
+  const { cards: written, rest } = takeWrittenCards(dropMarkdown(request.text.replaceAll('\r', '')))
+  const made = written.length && !isText(rest) ? [] : createCards({ ...request, text: rest }, checkIsNew)
+  const cards = [...written, ...made]
+  const isFromText = written.length > 0 || isText(rest)
+  const newCards = cards.filter(checkIsNew)
   return {
     cards:
       isFromText && made.length ? chooseEvenly(newCards, request.count) : newCards.slice(0, request.count),
@@ -46,9 +47,11 @@ export function makeCards(request: CardRequest): MadeCards {
   }
 }
 
-function createCards(request: CardRequest) {
+type Check = (card: MadeCard) => boolean
+
+function createCards(request: CardRequest, checkIsNew: Check) {
   const { text, formats, languages } = request
-  if (isText(text) && !languages) return createCardsFromWholeText(request)
+  if (isText(text) && !languages) return createCardsFromWholeText(request, checkIsNew)
   const made = languages
     ? createCardsFromVocabulary(text, languages.front, languages.back)
     : createCardsFromTopic(new Dictionary(), text, formats.includes('definition') ? 'definition' : 'question')
@@ -58,7 +61,7 @@ function createCards(request: CardRequest) {
 /** A chapter of history defines hardly anything, and a glossary has no sentences to hide words in. */
 const FEW = 5
 
-function createCardsFromWholeText({ text, formats, count }: CardRequest) {
+function createCardsFromWholeText({ text, formats, count }: CardRequest, checkIsNew: Check) {
   const language = findLanguage(text)
   const create = (chosen: readonly CardFormat[]) => {
     const textFormats = chosen.filter(format => format !== 'translation')
@@ -67,7 +70,9 @@ function createCardsFromWholeText({ text, formats, count }: CardRequest) {
       : createCardsFromText(text, textFormats, new Dictionary())
   }
   const cards = create(formats)
-  return cards.length < Math.min(FEW, count) ? create([...formats, 'question', 'fill']) : cards
+  return cards.filter(checkIsNew).length < Math.min(FEW, count)
+    ? create([...formats, 'question', 'fill'])
+    : cards
 }
 
 /** A long text gives more than is asked for. What is taken covers all of it, in its order. */
