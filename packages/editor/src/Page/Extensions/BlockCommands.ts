@@ -1,7 +1,7 @@
 import { type CommandProps, extensions, getNodeType } from '@tiptap/core'
 import type { NodeType } from '@tiptap/pm/model'
 import { AllSelection, TextSelection } from '@tiptap/pm/state'
-import { checkIsCell } from './CellsSelection'
+import { CellsSelection, checkIsCell } from './CellsSelection'
 import { checkIsInCell } from './KeptTable'
 
 function selectTextOfAll({ tr }: CommandProps) {
@@ -27,14 +27,17 @@ function joinLines({ tr }: CommandProps, code: NodeType) {
 export const BlockCommands = extensions.Commands.extend({
   name: 'blockCommands',
   addCommands() {
-    const { toggleList, setNode } = this.parent?.() ?? {}
-    if (!toggleList || !setNode) return {}
+    const { clearNodes, toggleList, setNode } = this.parent?.() ?? {}
+    if (!clearNodes || !toggleList || !setNode) return {}
     return {
+      /** Runs when all text is deleted. The only cell of a table would become a plain line in its row. */
+      clearNodes: () => props => !checkIsInCell(props) && clearNodes()(props),
       /** Ctrl and A select more than the text of a list: it would get another list around it instead of ending. */
       toggleList:
         (...options) =>
         props =>
           !checkIsInCell(props) &&
+          !(props.state.selection instanceof CellsSelection) &&
           props
             .chain()
             .command(selectTextOfAll)

@@ -103,6 +103,17 @@ test.each<[string, (editor: Editor) => void, string]>([
   editor.destroy()
 })
 
+test('the only cell of a table can be emptied and written anew', () => {
+  const table = '<table><tbody><tr><td>dog</td></tr></tbody></table>'
+  const editor = open(table, 'dog')
+  const { from } = editor.state.selection
+  editor.commands.setTextSelection({ from, to: from + 'dog'.length })
+  pressKey(editor, 'Delete')
+  typeText(editor, 'cat')
+  expect(editor.getHTML()).toBe(table.replace('dog', 'cat'))
+  editor.destroy()
+})
+
 test('a table goes with all of its text', () => {
   const editor = open(`<p>above</p>${TABLE}<p>below</p>`, 'Forms')
   const { from } = editor.state.selection
