@@ -60,3 +60,40 @@ test('a phone that lay aside in a session asks for no card that another device h
   await page.goBack()
   await expect(find(page, 'streak_indicator_button')).toHaveText('1')
 })
+
+test.describe('with a folder that another device has deleted', () => {
+  // The browser reports by itself that the deck is gone.
+  test.use({ expectedConsoleErrors: [/status of 404/] })
+
+  test('its deck says that it is gone, and the way back leads home', async ({
+    page,
+    context,
+    browser,
+    baseURL,
+  }) => {
+    await startAsGuest(page)
+    await find(page, 'decks_screen_create_folder').tap()
+    await page.getByPlaceholder('Folder name', { exact: true }).fill('Exams')
+    await page.keyboard.press('Enter')
+    await find(page, 'home_cell').tap()
+    await find(page, 'button_add_deck').tap()
+    await find(page, 'button_create_new_deck').or(find(page, 'button_add_manually')).tap()
+    await page.getByPlaceholder('Deck name', { exact: true }).fill('Latin')
+    await page.keyboard.press('Enter')
+    await find(page, 'notes_list_add_note_button').waitFor()
+    await page.goBack()
+    await expect(find(page, 'home_cell')).toContainText('Latin')
+
+    const other = await browser.newPage({ baseURL, storageState: await context.storageState() })
+    await other.goto(page.url())
+    await find(other, 'folder_screen_options_button').click()
+    await other.getByText('Delete', { exact: true }).click()
+    await other.getByRole('alertdialog').getByText('Delete', { exact: true }).click()
+    await expect(find(other, 'tab_bar_settings')).toBeVisible()
+
+    await find(page, 'home_cell').tap()
+    await expect(page.getByText('Deck is unavailable')).toBeVisible()
+    await page.getByText('Got it', { exact: true }).tap()
+    await expect(find(page, 'tab_bar_settings')).toBeVisible()
+  })
+})
