@@ -111,6 +111,19 @@ test('a sound that has come from an imported deck goes along', async () => {
   expect(await (await fetch(new URL(path, service.address))).text()).toBe('sound')
 })
 
+test('an imported text that is longer than what the editor takes comes back', async () => {
+  const deck = await student.createDeck()
+  await student.addNote(deck)
+  const fields = { front_side: 'Long', back_side: 'x'.repeat(1_500_000) }
+  service.db.prepare('UPDATE notes SET fields = ?').run(JSON.stringify(fields))
+  const order = { email: 'me@example.org', deck_id: deck, include_progress: false }
+  await student.send('POST', 'deck_exports', order)
+  const file = await fetch(String(/http\S+/.exec(await readMail())?.[0]))
+  const { data } = await importTestFile(service, student, 'Long.ofc', Buffer.from(await file.arrayBuffer()))
+  await student.waitForJobs()
+  expect(await listNotes(data.decks[0].id)).toMatchObject([{ fields }])
+})
+
 test('a table holds both sides as text that an import reads again', async () => {
   const deck = await student.createDeck('Words')
   await student.addNote(deck, {

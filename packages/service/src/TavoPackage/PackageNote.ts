@@ -11,11 +11,10 @@ import {
   number,
   optional,
   record,
-  size,
   string,
   type,
 } from 'superstruct'
-import { LONGEST_FIELD, OcclusionSchema } from '../Notes/NoteInput.ts'
+import { OcclusionSchema } from '../Notes/NoteInput.ts'
 
 /** Unix seconds; in milliseconds they would be a date that no calendar has. */
 const TimeSchema = max(min(integer(), 0), 10_000_000_000)
@@ -39,7 +38,8 @@ export type PackageProgress = Infer<typeof PackageProgressSchema>
  */
 export const PackageNoteSchema = type({
   deckId: integer(),
-  fields: record(string(), size(string(), 0, LONGEST_FIELD)),
+  /** Of any length: imported texts may hold whole pictures, and an export must come back. */
+  fields: record(string(), string()),
   attachments: record(string(), array(type({ id: integer(), io: OcclusionSchema }))),
   isReversed: boolean(),
   source: optional(enums(['added', 'imported', 'duplicated', 'ai_generated'])),
