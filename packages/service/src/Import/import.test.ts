@@ -134,6 +134,25 @@ test('a card that only plays a sound and asks what it means is a card', async ()
   expect(await listNotes(decks[0].id)).toMatchObject([{ hasAudio: true, fields: { back_side: 'dog' } }])
 })
 
+test('a word that a card reads aloud is shown once, and also when it is all that the card asks', async () => {
+  const { decks } = await importCollection({
+    types: [
+      {
+        fields: ['Word', 'Meaning'],
+        templates: [
+          ['{{Word}}{{tts ja_JP voices=A,B:Word}}', '{{FrontSide}}<hr id=answer>{{Meaning}}'],
+          ['{{tts ja_JP:Word}}', '{{Word}}<hr id=answer>{{Meaning}}!'],
+        ],
+      },
+    ],
+    notes: [{ fields: ['犬', 'dog'] }],
+  })
+  expect(await listNotes(decks[0].id)).toMatchObject([
+    { fields: { front_side: '犬', back_side: 'dog' } },
+    { fields: { front_side: '犬', back_side: 'dog!' } },
+  ])
+})
+
 test('decks that only hold other decks come along, and nothing changes its place', async () => {
   const paths = ['Languages::French::Verbs', 'Languages::Spanish::Nouns', 'Languages::Spanish::Verbs']
   const { decks, hierarchy } = await importCollection({

@@ -39,6 +39,12 @@ const readAnswer: ReadField = (html, filters) => applyFilters(html, filters)
 const readClozeAnswer: ReadField = (html, filters) =>
   filters.includes('cloze') ? '' : applyFilters(html, filters)
 
+/** What a card reads aloud mostly stands there as well, and would be shown twice. */
+const leaveOutSpeech =
+  (readField: ReadField): ReadField =>
+  (html, filters, name) =>
+    filters.some(filter => filter.startsWith('tts ')) ? '' : readField(html, filters, name)
+
 /**
  * Turns a note of a collection into ours, which have two sides. A note whose cards ask different things becomes one
  * for each of them; a card and its reverse stay together, and so do the hidden words of a text.
@@ -55,7 +61,8 @@ function convertPart(note: CollectionNote, type: NoteType, collection: Collectio
   if (!first) return []
   const fields: Fields = new Map(type.fields.map((name, index) => [name, note.fields[index] ?? '']))
   const render = (template: Template, readField: ReadField): Side => {
-    const html = renderTemplate(template, fields, readField)
+    const silent = renderTemplate(template, fields, leaveOutSpeech(readField))
+    const html = checkIsEmpty(silent) ? renderTemplate(template, fields, readField) : silent
     const { text, pictures } = convertHtml(html, collection.findMedia)
     return { text: checkIsEmpty(text) ? '' : text + selectStyles(type.styles, text), pictures }
   }
