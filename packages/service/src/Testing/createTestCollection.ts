@@ -117,8 +117,13 @@ function addTables(db: DatabaseSync, types: readonly TestNoteType[], names: read
   db.exec(`
     CREATE TABLE decks (id INTEGER PRIMARY KEY, name TEXT NOT NULL COLLATE BINARY );
     CREATE TABLE notetypes (id INTEGER PRIMARY KEY, name TEXT NOT NULL COLLATE BINARY , config BLOB);
-    CREATE TABLE fields (ntid INTEGER, ord INTEGER, name TEXT, PRIMARY KEY (ntid, ord)) WITHOUT ROWID;
-    CREATE TABLE templates (ntid INTEGER, ord INTEGER, config BLOB, PRIMARY KEY (ntid, ord)) WITHOUT ROWID`)
+    CREATE TABLE fields (
+      ntid INTEGER, ord INTEGER, name TEXT NOT NULL COLLATE BINARY , PRIMARY KEY (ntid, ord)) WITHOUT ROWID;
+    CREATE TABLE templates (
+      ntid INTEGER, ord INTEGER, name TEXT NOT NULL COLLATE BINARY , config BLOB, PRIMARY KEY (ntid, ord)) WITHOUT ROWID;
+    CREATE UNIQUE INDEX decks_by_name ON decks (name);
+    CREATE UNIQUE INDEX fields_by_name ON fields (name, ntid);
+    CREATE UNIQUE INDEX templates_by_name ON templates (name, ntid)`)
   for (const [index, name] of names.entries()) {
     db.prepare('INSERT INTO decks VALUES (?, ?)').run(index + 1, name.replaceAll('::', '\x1f'))
   }
@@ -130,7 +135,7 @@ function addTables(db: DatabaseSync, types: readonly TestNoteType[], names: read
     })
     templates.forEach(([question, answer], ord) => {
       const template = Buffer.concat([encodeBytes(1, question), encodeBytes(2, answer)])
-      db.prepare('INSERT INTO templates VALUES (?, ?, ?)').run(index + 1, ord, template)
+      db.prepare('INSERT INTO templates VALUES (?, ?, ?, ?)').run(index + 1, ord, `Card ${ord}`, template)
     })
   }
 }

@@ -60,6 +60,15 @@ const FIND_CALCULATED = `
   WHERE item.name COLLATE NOCASE IN ('col', 'notes', 'cards', 'decks', 'notetypes', 'fields', 'templates')
     AND (item.type = 'view' OR field.hidden IN (2, 3))`
 
+/**
+ * Newer collections sort names by a rule that only the program has that writes them, and SQLite reads no table whose
+ * rules it does not know. Nothing here looks for a name.
+ */
+const REPLACE_COLLATION = `
+  PRAGMA writable_schema = ON;
+  UPDATE sqlite_schema SET sql = replace(sql, 'unicase', 'BINARY');
+  PRAGMA writable_schema = RESET`
+
 /** The database in a deck package, in each of the forms that it has had. */
 export class CollectionDatabase {
   private readonly db: DatabaseSync
@@ -68,13 +77,15 @@ export class CollectionDatabase {
   readonly createdAt: number
 
   constructor(path: string) {
-    this.db = new DatabaseSync(path)
+    this.db = new DatabaseSync(path, { defensive: false })
     // The file is a stranger's: its own tables must not make anything run.
     this.db.exec('PRAGMA trusted_schema = OFF; PRAGMA cell_size_check = ON')
     if (this.db.prepare(FIND_CALCULATED).get()) {
       this.db.close()
       throw damaged()
     }
+    this.db.exec(REPLACE_COLLATION)
+    this.db.enableDefensive(true)
     this.hasTables =
       this.db.prepare(`SELECT 1 FROM sqlite_schema WHERE name = 'notetypes'`).get() !== undefined
     this.createdAt = Number(this.db.prepare('SELECT crt FROM col').get()?.crt)
