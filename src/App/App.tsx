@@ -27,8 +27,15 @@ function StartingApp() {
   useMount(() => {
     if (!IS_WEB) return
     SInfoStorage.getItem(SyncStorageKey.onboardingComplete).then(isComplete => {
-      if (isComplete) setMainApp(loadMainApp)
-      else usePrelude.setState({ isShown: true })
+      // The code of what comes next is on its way while this starts. It does not run yet.
+      if (isComplete) {
+        __prefetchImport('./Home/HomeNavigator')
+        __prefetchImport('@app/Screens/Decks/DecksNavigator')
+        setMainApp(loadMainApp)
+      } else {
+        __prefetchImport('@app/Screens/Onboarding/OnboardingV4Navigator')
+        usePrelude.setState({ isShown: true })
+      }
     })
   })
   const startBehindPrelude = () => {

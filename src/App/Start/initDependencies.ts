@@ -1,6 +1,6 @@
 import { DefaultHeaderKey, registerDefaultHeader } from '@core/API/DefaultHeaders'
 import { deviceInfo } from '@core/Platform/DeviceInfo'
-import { LogError, LogWarn } from '@core/Services/CrashReporting/Log'
+import { LogError } from '@core/Services/CrashReporting/Log'
 import { SentryAdapter } from '@core/Services/CrashReporting/SentryAdapter'
 import { RemoteConfig } from '@core/Services/RemoteConfig/RemoteConfig'
 import { REMOTE_CONFIG_DEFAULTS } from '@core/Services/RemoteConfig/remoteConfigDefaults'
@@ -9,7 +9,6 @@ import { purgeCaches } from '@core/Store/Persistence/purgeCaches'
 import { PERSISTOR, STORE } from '@core/Store/STORE'
 import { StoreRegistry } from '@core/Store/Utils/StoreRegistry'
 import { beforeSend } from './beforeSend'
-import { fetchFirstScreen } from './fetchFirstScreen'
 import { followOtherPages } from './followOtherPages'
 
 /** What must stand before the first screen renders. Nothing here may read the settings: they are not loaded yet. */
@@ -23,5 +22,4 @@ export function initDependencies() {
     .catch(LogError)
   registerPreRestartAppPromise(() => purgeCaches(PERSISTOR))
   followOtherPages()
-  fetchFirstScreen().catch(LogWarn)
 }
