@@ -8,3 +8,13 @@ test('a topic has the same terms however it is written: phones begin it with a c
   expect(listNames('Photosynthesis')).toEqual(listNames('photosynthesis'))
   expect(listNames('french revolution')).toEqual(listNames('French Revolution'))
 })
+
+test.each([
+  ['Photosynthesis and respiration', 'photosynthesis', 'breathing'],
+  ['Volcanoes', 'volcano', 'volcanic crater'],
+  ['Calculus', 'calculus', 'differential calculus'],
+])('"%s" is understood as students mean it', (topic, ...names) => {
+  const found = findTerms(new Dictionary(), topic).flatMap(({ meaning }) => meaning.names)
+  expect(found).toEqual(expect.arrayContaining(names))
+  expect(found).not.toContain('kidney stone')
+})

@@ -31,6 +31,7 @@ const LEAD_WORDS = new Map<string, readonly string[]>([
 const ENDINGS: readonly [RegExp, string][] = [
   [/(ss|us|is)$/i, '$1'],
   [/ies$/i, 'y'],
+  [/(\w{3}o)es$/i, '$1'],
   [/(x|ch|sh|ss|z)es$/i, '$1'],
   [/s$/i, ''],
 ]
@@ -119,6 +120,9 @@ export interface Term {
 
 const FEW = 3
 
+/** "Photosynthesis and respiration" have little in common. */
+const TWO_TOPICS = /^(.*[:;] )?(.+?) (?:and|&|or|vs\.?|versus) (.+)$/i
+
 /**
  * The terms that belong to a topic. "Biology: parts of the cell" is about the cell, in the sense of biology; "bones
  * of the hand" is about what belongs to both.
@@ -147,7 +151,14 @@ export function findTerms(dictionary: Dictionary, prompt: string): Term[] {
     const terms = attempt()
     if (terms.length >= FEW) return terms
   }
-  return []
+  const [, subject = '', first = '', second = ''] = TWO_TOPICS.exec(prompt) ?? []
+  const topics = [first, second].map(topic => subject + topic)
+  // "Bases" beside acids would be camps: only words that mean little else are safe.
+  const areClear = [first, second].every(topic => {
+    const count = dictionary.find(toSingular(topic)).length
+    return count > 0 && count <= FEW
+  })
+  return areClear ? topics.flatMap(topic => findTerms(dictionary, topic)) : []
 }
 
 function findShared(
@@ -194,7 +205,9 @@ function selectWithin(terms: readonly Term[], limits: readonly Limit[]) {
 /** How likely a meaning is the one in mind: one of the field that was named, or a field of knowledge itself. */
 function rateSense(meaning: Meaning, context: readonly Phrase[]) {
   const fit = context.filter(({ text }) => mentions(meaning, createStemPattern(text))).length
-  const isField = meaning.links.filter(({ kind }) => FIELD_WORDS.includes(kind)).length > 10
+  const isField =
+    /\bbranch of (?!the\b)/.test(meaning.definition) ||
+    meaning.links.filter(({ kind }) => FIELD_WORDS.includes(kind)).length > 10
   return 5 * fit + (isField ? 3 : 0)
 }
 
