@@ -27,7 +27,8 @@ test.describe(() => {
   test.use({ expectedConsoleErrors: [/status of 422/] })
 
   test('a package comes in with its decks, and its cards can be studied', async ({ page }, testInfo) => {
-    const notes = Array.from({ length: 300 }, (_, index) => ({
+    // With 200 cards, a guest is asked for an account before studying.
+    const notes = Array.from({ length: 150 }, (_, index) => ({
       fields: [`Bird ${index}`, 'sings'],
       cards: [{ deck: index % 2 ? 'Birds' : 'Birds::Europe' }],
     }))
