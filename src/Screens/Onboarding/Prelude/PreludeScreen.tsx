@@ -9,8 +9,9 @@ const start = () => usePrelude.setState({ isStartPressed: true })
 export type PreludeProps = { onShown: () => void }
 
 export function PreludeScreen({ onShown }: PreludeProps) {
-  useMount(onShown)
   const isStartPressed = usePrelude(state => state.isStartPressed)
+  useMount(onShown)
+
   return (
     <View style={StyleSheet.absoluteFill}>
       <OnboardingV4Background theme="sky">
