@@ -198,3 +198,17 @@ test('a deck that is deleted before its export is written does not arrive empty'
   expect(await student.send('GET', `deck_exports/${deck_export_id}`)).toMatchObject({ state: 'failed' })
   report.mockRestore()
 })
+
+test('many tables that are asked for at once are written a few at a time', async () => {
+  const deckId = await student.createDeck()
+  await student.addNote(deckId)
+  let most = 0
+  const folder = join(service.dataFolder, 'exports')
+  const timer = setInterval(() => {
+    most = Math.max(most, readdirSync(folder).filter(name => name.endsWith('.part')).length)
+  }, 1)
+  const orders = Array.from({ length: 8 }, () => student.send('GET', `deck_exports/csv/${deckId}`))
+  expect((await Promise.all(orders)).map(({ state }) => state)).toEqual(Array(8).fill('done'))
+  clearInterval(timer)
+  expect(most).toBeLessThanOrEqual(2)
+})

@@ -1,6 +1,7 @@
 import { rename, rm } from 'node:fs/promises'
 import { join } from 'node:path'
 import { Worker } from 'node:worker_threads'
+import PQueue from 'p-queue'
 import type { ExportRow } from './DeckExports.ts'
 
 export interface WritingOrder {
@@ -11,8 +12,14 @@ export interface WritingOrder {
 
 const PROGRAM = join(import.meta.dirname, 'writingThread.ts')
 
+/** Each thread takes a core and its own memory: a hundred orders at once would leave none to anybody else. */
+const queue = new PQueue({ concurrency: 2 })
+
 /** Writes the file in a thread of its own. It appears under its name only when all of it is there. */
-export async function writeDeckFile(order: WritingOrder, signal: AbortSignal) {
+export const writeDeckFile = (order: WritingOrder, signal: AbortSignal) =>
+  queue.add(() => write(order, signal), { signal })
+
+async function write(order: WritingOrder, signal: AbortSignal) {
   const filePath = `${order.filePath}.part`
   const thread = new Worker(PROGRAM, { workerData: { ...order, filePath } })
   const stop = () => thread.terminate()
