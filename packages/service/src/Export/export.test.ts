@@ -199,6 +199,21 @@ test('a deck that is deleted before its export is written does not arrive empty'
   report.mockRestore()
 })
 
+test('nobody can fill a mailbox with links to decks, nor write to any number of people', async () => {
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now())
+  const other = await createTestStudent(service)
+  const order = async (person: TestStudent, email: string) => {
+    person.now += 1
+    const deck_id = await person.createDeck()
+    return (await person.request('POST', 'deck_exports', { email, deck_id, include_progress: false })).status
+  }
+  for (let count = 0; count <= 20; count++) expect(await order(student, 'a@example.org')).toBe(200)
+  expect(await order(student, 'b@example.org')).toBe(429)
+  expect(await order(other, 'A@example.org')).toBe(429)
+  expect(await order(other, 'b@example.org')).toBe(200)
+  clock.mockRestore()
+})
+
 test('many tables that are asked for at once are written a few at a time', async () => {
   const deckId = await student.createDeck()
   await student.addNote(deckId)

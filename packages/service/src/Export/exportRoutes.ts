@@ -2,12 +2,13 @@ import { createReadStream } from 'node:fs'
 import { stat } from 'node:fs/promises'
 import { Readable } from 'node:stream'
 import { boolean, number, string, type } from 'superstruct'
+import { AttemptLimit } from '../Accounts/AttemptLimit.ts'
 import { checkEmailForm } from '../Accounts/credentials.ts'
 import { type DeckAccess, getOwnDeck } from '../Decks/getDeck.ts'
 import { getSafeAddress } from '../Server/getSafeAddress.ts'
 import { getTime } from '../Server/getTime.ts'
 import { getUser } from '../Server/getUser.ts'
-import { notFound } from '../Server/RequestError.ts'
+import { notFound, RequestError } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
 import { readId } from '../Server/readQuery.ts'
 import type { ServiceApp } from '../Server/ServiceContext.ts'
@@ -27,7 +28,12 @@ const createFileName = ({ name }: DeckAccess, format: ExportFormat) =>
       .trim() || 'Deck'
   }.${format}`
 
+/** For one user and for one address. Whoever saves all their decks needs some. */
+const FREE_MAILS = 20
+
 export function registerExportRoutes(api: ServiceApp) {
+  const limit = new AttemptLimit()
+
   /** Answered when the file is there, which the app then fetches. */
   api.get('/deck_exports/csv/:id{[0-9]+}', async c => {
     const deck = getOwnDeck(c, readId(c))
@@ -46,13 +52,19 @@ export function registerExportRoutes(api: ServiceApp) {
     const schema = type({ email: string(), deck_id: number(), include_progress: boolean() })
     const { email, deck_id, include_progress } = await readBody(c, schema)
     const deck = getOwnDeck(c, deck_id)
+    const userId = getUser(c).id
+    const recipient = checkEmailForm(email)
+    // Anybody's address can be named, and the subject is the deck's name: nobody may fill a stranger's mailbox.
+    if (!limit.take(`user ${userId}`, FREE_MAILS) || !limit.take(recipient.toLowerCase(), FREE_MAILS)) {
+      throw new RequestError(429, 'These were many attempts', 'Please wait a minute and try again.')
+    }
     const { id } = c.var.exports.add({
-      user_id: getUser(c).id,
+      user_id: userId,
       deck_id: deck.id,
       format: 'ofc',
       file_name: createFileName(deck, 'ofc'),
       has_progress: Number(include_progress),
-      email: checkEmailForm(email.trim()),
+      email: recipient,
       language: c.req.header('APP-LANGUAGE') ?? null,
       address: getSafeAddress(c),
     })
