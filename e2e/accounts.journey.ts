@@ -63,8 +63,9 @@ test('a guest becomes an account, takes a new password, leaves and comes back', 
 
   await fill('Email', email)
   await fill('Password', 'lovelace')
-  await press('Sign in')
+  await page.keyboard.press('Enter')
   await press('Got it')
+  await expect(page.getByRole('textbox', { name: 'Password', exact: true })).toBeFocused()
   await fill('Password', 'countess')
   await press('Sign in')
   await expect(page.getByText('Made as a guest', { exact: true })).toBeVisible()

@@ -36,7 +36,7 @@ export function SignUpEmail(props: Props) {
   const styles = useStyles(createFormStyles)
   const submit = () => {
     if (isLoading) return
-    Keyboard.dismiss()
+    if (!IS_WEB) Keyboard.dismiss()
     signUp({ email, password, passwordConfirmation }, { onSuccess: props.onAccountCreated })
   }
 

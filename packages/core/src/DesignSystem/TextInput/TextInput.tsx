@@ -1,5 +1,5 @@
 import { CoreI18n } from '@core/Localisation/CoreI18n'
-import { IS_MACOS, IS_WEB } from '@core/Platform/Flags'
+import { IS_MACOS, IS_WEB, IS_WEB_DESKTOP } from '@core/Platform/Flags'
 import { useIsScreenReaderOn } from '@core/Platform/ScreenReader'
 import { type ReactElement, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react'
 import {
@@ -91,9 +91,12 @@ const BORDER_WIDTH = 1
 /** A Mac corrects texts by itself. */
 const DEFAULT_AUTO_CORRECT_VALUE = !IS_MACOS
 
-/** A browser's field knows only the older name: without it, Enter takes the focus away from every field. */
+/**
+ * A browser's field knows only the older name: without it, Enter takes the focus away from every field. A computer has
+ * no keyboard on screen that would have to go, and the message about a wrong password gives the focus back.
+ */
 const getWebSubmitProps = (behavior: PlatformTextInputProps['submitBehavior']) =>
-  IS_WEB && behavior === 'submit' && { blurOnSubmit: false }
+  IS_WEB && (behavior === 'submit' || IS_WEB_DESKTOP) && { blurOnSubmit: false }
 
 /** What screen readers in a browser say of a field with an error. */
 const INVALID: object = { 'aria-invalid': true }

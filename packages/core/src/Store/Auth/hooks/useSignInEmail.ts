@@ -1,4 +1,5 @@
 import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { IS_WEB } from '@core/Platform/Flags'
 import { useCallback, useState } from 'react'
 import { Keyboard } from 'react-native'
 import { useStore } from 'react-redux'
@@ -14,7 +15,7 @@ export function useSignInEmail() {
 
   const signInEmail = useCallback(
     ({ email, password, onSignIn }: SignIn) => {
-      Keyboard.dismiss()
+      if (!IS_WEB) Keyboard.dismiss()
       setIsSigningInEmail(true)
       const onComplete = (error?: Error) => {
         setIsSigningInEmail(false)
