@@ -58,10 +58,12 @@ function dropSecondFact(text: string, dictionary: Dictionary) {
 function toInnerCase(clause: Clause, dictionary: Dictionary): Clause {
   const [first = ''] = clause.subject.split(' ')
   const inner = first.charAt(0).toLowerCase() + first.slice(1)
+  const subject = inner + clause.subject.slice(first.length)
   if (first === 'There' || / \p{Lu}/u.test(clause.subject)) return clause
-  const names = [inner, inner.replace(/s$/, '')].flatMap(word => dictionary.find(word)[0]?.names ?? [])
-  const isCommon = names.some(name => inner.startsWith(name))
-  return isCommon ? { ...clause, subject: inner + clause.subject.slice(first.length) } : clause
+  const names = [subject, inner, inner.replace(/s$/, '')].flatMap(
+    word => dictionary.find(word)[0]?.names ?? [],
+  )
+  return names.some(name => subject.startsWith(name)) ? { ...clause, subject } : clause
 }
 
 interface Fact {

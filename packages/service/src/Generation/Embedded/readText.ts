@@ -54,7 +54,7 @@ const cleanLine = (line: string) =>
     .trim()
 
 /** Several long sentences are no meaning: there was a dash in the first of them. */
-const PARAGRAPH = /^(?=.{200}).*[.!?] \p{Lu}/u
+export const PARAGRAPH = /^(?=.{200}).*[.!?] \p{Lu}/u
 
 /** "1. Aerobic: requiring oxygen" as an entry, when it looks like one. */
 function readEntry(line: string): Entry | undefined {

@@ -51,6 +51,8 @@ test.each([
   ['colons', '1. essen: to eat\n2. das Essen: food'],
   ['arrows', '• essen → to eat\n• das Essen → food'],
   ['semicolons', 'essen;to eat\ndas Essen;food'],
+  ['labels', 'Front: essen\nBack: to eat\n\nFront: das Essen\nBack: food'],
+  ['blank lines', 'Lektion 3\n\nessen\nto eat\n\ndas Essen\nfood'],
   ['whatever came to hand', 'essen -to eat\ndas Essen= food'],
 ])('a list of words with %s keeps them as they were written', (_name, text) =>
   expect(listCards(text)).toEqual(['essen → to eat', 'das Essen → food']),
@@ -73,6 +75,12 @@ test.each([
   [
     'a text with dashes',
     'Insulin - a hormone - lowers blood sugar.\nIt is made in the pancreas.\nDiabetes has two types.',
+  ],
+  [
+    'paragraphs with their headings',
+    ['Causes', 'Course']
+      .map(word => `${word}: The war ${'was long and '.repeat(16)}hard. It ended.`)
+      .join('\n'),
   ],
   ['endless blanks', `one${' '.repeat(1_000_000)}two\n\n\n${'\n'.repeat(1_000_000)}`],
 ])('%s is no list of cards', (_name, text) => expect(listCards(text)).toEqual([]))

@@ -7,8 +7,11 @@ const createLabel = (names: string, end = '[:：.)]') =>
   new RegExp(`^[^\\p{L}]{0,9}(?:${names})\\s*\\d*\\s*${end}\\s*`, 'iu')
 
 /** In the languages of the app. Formulas explain their letters too: "F: force" is no question, "F: Was ist Kraft?" is. */
-const QUESTION = createLabel('q|question|frage|pregunta|pergunta|問題?|質問|[fp](?=.*[?？])')
-const ANSWERS = 'a|ans|answer|antwort|r|respuesta|réponse|resposta|答え?|回答|解答'
+const QUESTION = createLabel(
+  'q|question|front|term|frage|vorderseite|begriff|pregunta|pergunta|問題?|質問|[fp](?=.*[?？])',
+)
+const ANSWERS =
+  'a|ans|answer|back|definition|antwort|rückseite|bedeutung|r|respuesta|réponse|resposta|答え?|回答|解答'
 const ANSWER = createLabel(ANSWERS)
 /** "A. Smith" is nobody's answer where no question has a name. */
 const SURE_ANSWER = createLabel(ANSWERS, '[:：]')
@@ -79,10 +82,25 @@ function readQuestions(text: string): MadeCard[] {
   return cards.length > 1 && cards.length === parts.length ? cards : []
 }
 
+const LONGEST_TERM = 80
+
+/** A term with its meaning in the line below, and a blank line before the next one. */
+function readBlocks(text: string): MadeCard[] {
+  const blocks = text.trim().split(/\n\s*\n/)
+  if (!blocks[0]?.includes('\n')) blocks.shift()
+  const cards = blocks.flatMap(block => {
+    const [front = '', back = '', ...others] = block.split('\n').map(joinLines)
+    const isTerm = front.length <= LONGEST_TERM && !/[.!?:,]$/.test(front)
+    const isMeaning = back && back.length <= LONGEST_ANSWER && !/[.!?] \p{Lu}/u.test(back)
+    return isTerm && isMeaning && !others.length ? [{ front, back }] : []
+  })
+  return cards.length > 1 && cards.length === blocks.length ? cards : []
+}
+
 /** What people have written as cards already, and the text around it. */
 export function takeWrittenCards(text: string) {
   const { cards, rest } = takeLabelled(text.replace(WRAPPED, ' '))
   if (cards.length) return { cards, rest }
-  const written = [readList, readQuestions].map(read => read(rest)).find(({ length }) => length)
+  const written = [readList, readQuestions, readBlocks].map(read => read(rest)).find(({ length }) => length)
   return written ? { cards: written, rest: '' } : { cards, rest }
 }
