@@ -1,10 +1,8 @@
-import { Accounts } from './Accounts'
 import { Onboarding } from './Onboarding'
 import { Shell } from './Shell'
 
 /** The texts of the onboarding and the splash screen. All others load with the home stack, from `later.ts`. */
 export const english = {
-  ...Accounts,
   ...Onboarding,
   ...Shell,
 }

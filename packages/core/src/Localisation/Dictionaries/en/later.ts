@@ -1,3 +1,4 @@
+import { Accounts } from './Accounts'
 import { Activity } from './Activity'
 import { AI } from './AI'
 import { CardStyle } from './CardStyle'
@@ -14,6 +15,7 @@ import { YearInReview } from './YearInReview'
 
 /** What only the app's home and the screens above it say. */
 export const laterEnglish = {
+  ...Accounts,
   ...AI,
   ...Activity,
   ...CardStyle,
