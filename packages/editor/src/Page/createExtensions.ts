@@ -61,7 +61,10 @@ const SelectionBreak = Extension.create({
   priority: 1000,
   addKeyboardShortcuts: () => ({
     Enter({ editor }) {
-      if (editor.state.selection instanceof TextSelection) editor.commands.deleteSelection()
+      const { selection } = editor.state
+      // Within a line the library deletes it while it splits. Emptied before, a point would end its list.
+      const isWithinLine = selection.$from.sameParent(selection.$to)
+      if (selection instanceof TextSelection && !isWithinLine) editor.commands.deleteSelection()
       return false
     },
   }),

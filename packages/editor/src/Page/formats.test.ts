@@ -89,12 +89,19 @@ test('selected lines become one block of code, and lines again', () => {
   editor.destroy()
 })
 
-test('Enter takes the place of a selected line', () => {
-  const content = '<p>wet</p><p>dry</p>'
+test.each([
+  ['line', '<p>wet</p><p>dry</p>', [1, '<wet><'.length], '<p></p><p>very dry</p>'],
+  [
+    'point of a list',
+    '<ul><li><p>wet</p></li><li><p>dry</p></li></ul>',
+    [3, '<<<wet'.length],
+    '<ul><li><p></p></li><li><p>very </p></li><li><p>dry</p></li></ul>',
+  ],
+])('Enter takes the place of a selected %s', (_, content, [from = 0, to = 0], html) => {
   const editor = new Editor({ extensions: createExtensions(TEST_PAGE_OPTIONS), content })
-  editor.commands.setTextSelection({ from: 1, to: '<wet><'.length })
+  editor.commands.setTextSelection({ from, to })
   pressKey(editor, 'Enter')
   typeText(editor, 'very ')
-  expect(editor.getHTML()).toBe('<p></p><p>very dry</p>')
+  expect(editor.getHTML()).toBe(html)
   editor.destroy()
 })
