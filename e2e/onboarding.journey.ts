@@ -48,20 +48,33 @@ test('a newcomer on a phone answers the questions and gets in', async ({ page })
   await expect(page.getByText('Settings', { exact: true })).toBeVisible()
 })
 
-test('who is faster than the app goes on as soon as it has started', async ({ page }) => {
-  await page.addInitScript(() => {
-    const pressAtOnce = new MutationObserver(() => {
+/** Presses the first button, or goes to it, before the app itself has started. */
+const takeStartAtOnce = (page: Page, action: 'click' | 'focus') =>
+  page.addInitScript(action => {
+    const observer = new MutationObserver(() => {
       const start = document.querySelector<HTMLElement>('[data-testid=onboarding_v4_get_started]')
       if (!start) return
-      pressAtOnce.disconnect()
-      start.click()
+      observer.disconnect()
+      start[action]()
     })
-    pressAtOnce.observe(document, { childList: true, subtree: true })
-  })
+    observer.observe(document, { childList: true, subtree: true })
+  }, action)
+
+test('who is faster than the app goes on as soon as it has started', async ({ page }) => {
+  await takeStartAtOnce(page, 'click')
   await page.goto('/')
   await expect(page.getByText('Too much to memorize,')).toBeVisible()
   await page.goBack()
   await see(page, 'Memorize it')
+})
+
+test('the keyboard stays on the button when the app takes over', async ({ page }) => {
+  await takeStartAtOnce(page, 'focus')
+  await page.goto('/')
+  await page.getByRole('main').waitFor()
+  await expect(find(page, 'onboarding_v4_get_started')).toBeFocused()
+  await page.keyboard.press('Enter')
+  await expect(page.getByText('Too much to memorize,')).toBeVisible()
 })
 
 test('at a computer the keyboard is enough, and the way back is open', async ({ page }) => {

@@ -1,6 +1,7 @@
 import { DebugTapArea } from '@app/App/Navigation/DebugTools'
 import { OnboardingV4StartView } from '@core/Components/OnboardingV4/Start/OnboardingV4StartView'
 import { useMount } from '@core/DesignSystem/Hooks/useMount'
+import { KeyboardFocus } from '@core/Platform/KeyboardFocus'
 import { continueMotions } from '@core/Platform/Motions'
 import { useLogEventOnMount } from '@core/Services/Analytics/hooks/useLogEventOnMount'
 import { useLayoutEffect, useRef } from 'react'
@@ -16,7 +17,10 @@ export function StartScreen() {
 
   // Before anything is painted, so that nobody sees the change.
   useLayoutEffect(() => {
-    continueMotions(preludeView.current, view.current)
+    const [prelude, own] = [preludeView.current, view.current]
+    continueMotions(prelude, own)
+    // Whoever has already gone to the button with the keyboard presses it next.
+    if (prelude && own && KeyboardFocus.getHolder()?.isInside(prelude)) KeyboardFocus.focusEdge(own, 'first')
     endPrelude()
   }, [])
   useMount(() => {
