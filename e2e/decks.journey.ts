@@ -109,6 +109,12 @@ test('the keyboard goes along into a deck, and back to the row that was pressed'
   await expect(find(page, 'deck_info_screen_deck_options_button')).toBeFocused()
   await find(page, 'back').press('Enter')
   await expect(findRow(page, 'Rivers')).toBeFocused()
+
+  await find(page, 'home_cell_actions_button').press('Enter')
+  await page.getByRole('menuitem', { name: 'Add subdeck' }).press('Enter')
+  await expect(page.getByPlaceholder('Deck name')).toBeFocused()
+  await page.keyboard.press('Escape')
+  await expect(find(page, 'home_cell_actions_button')).toBeFocused()
 })
 
 test.describe('on a phone', () => {

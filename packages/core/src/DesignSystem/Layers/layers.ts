@@ -51,12 +51,14 @@ export function openLayer(layer: Layer) {
 }
 
 /** What had the focus in a closed layer goes with it: the next one returns the focus to where that had it from. */
-function passOpener({ viewRef, opener }: Layer, next: Layer) {
-  if (viewRef.current && next.opener?.isInside(viewRef.current)) next.opener = opener
+function passOpener(view: View | null, { opener }: Layer, next: Layer) {
+  if (view && next.opener?.isInside(view)) next.opener = opener
 }
 
 /** Gives the focus back to where it was, or leaves it to the layer above to do so later. */
 export function closeLayer(layer: Layer) {
+  // A menu is gone at once: later there is no telling that the sheet was opened from it.
+  const view = layer.viewRef.current
   const above = layers[layers.indexOf(layer) + 1]
   setLayers(layers.filter(other => other !== layer))
   if (layers.length === 0) {
@@ -64,12 +66,12 @@ export function closeLayer(layer: Layer) {
     stopListening = undefined
   }
 
-  if (above) return passOpener(layer, above)
+  if (above) return passOpener(view, layer, above)
   // Once React is through: it gives the focus back to what had it before its own changes.
   queueMicrotask(() => {
     const top = layers.at(-1)
     // It may have opened just as this one closed.
-    if (top) passOpener(layer, top)
+    if (top) passOpener(view, layer, top)
     const viewBelow = top?.viewRef.current
     // A sheet that opened as this layer closed may have given the focus to its field.
     if (viewBelow && KeyboardFocus.getHolder()?.isInside(viewBelow)) return
