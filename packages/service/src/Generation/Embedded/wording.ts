@@ -12,7 +12,14 @@ export const dropBrackets = (sentence: string) => sentence.replace(/(?<=^[^(]{1,
 export const dropMarkdown = (text: string) =>
   text
     .replace(/^\|.*\n\|[ :|-]+$/gm, '')
-    .replace(/^\| *(.*?) *\|?$/gm, (_, cells: string) => cells.replaceAll(/ *\| */g, '\t'))
+    .replace(/^\|(.*)$/gm, (_, row: string) =>
+      row
+        .trim()
+        .replace(/\|$/, '')
+        .split('|')
+        .map(cell => cell.trim())
+        .join('\t'),
+    )
     .replace(/(?<!\w)\*\*([^\s*][^*\n]{0,200})\*\*(?!\w)/g, '$1')
     .replace(/^(?:#{1,6}|>) +/gm, '')
 

@@ -83,4 +83,8 @@ test.each([
       .join('\n'),
   ],
   ['endless blanks', `one${' '.repeat(1_000_000)}two\n\n\n${'\n'.repeat(1_000_000)}`],
+  [
+    'endless blanks behind a label',
+    ['| A', 'Q: A', 'A'].map(start => `${start}${' '.repeat(1_000_000)}b`).join('\n'),
+  ],
 ])('%s is no list of cards', (_name, text) => expect(listCards(text)).toEqual([]))

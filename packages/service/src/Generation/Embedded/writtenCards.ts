@@ -4,7 +4,7 @@ import { joinLines } from './wording.ts'
 
 /** "Q:", "2. Question:" or "Frage 3)", without what follows. */
 const createLabel = (names: string, end = '[:：.)]') =>
-  new RegExp(`^[^\\p{L}]{0,9}(?:${names})\\s*\\d*\\s*${end}\\s*`, 'iu')
+  new RegExp(`^[^\\p{L}]{0,9}(?:${names})\\s*(?:\\d+\\s*)?${end}\\s*`, 'iu')
 
 /** In the languages of the app. Formulas explain their letters too: "F: force" is no question, "F: Was ist Kraft?" is. */
 const QUESTION = createLabel(
@@ -16,7 +16,7 @@ const ANSWER = createLabel(ANSWERS)
 /** "A. Smith" is nobody's answer where no question has a name. */
 const SURE_ANSWER = createLabel(ANSWERS, '[:：]')
 /** "Q: What is the capital of France? A: Paris" */
-const ANSWER_BEHIND = new RegExp(` +(?=(?:${ANSWERS}) ?[:：])`, 'iu')
+const ANSWER_BEHIND = new RegExp(` (?=(?:${ANSWERS}) ?[:：])`, 'iu')
 /** A long question from a PDF goes on in the next line. */
 const WRAPPED = /(?<=[^\n]{60}[^\n.!?:;])\n(?=\p{Ll}[^\n]*[?？]\s*$)/gmu
 const ASKS = /[?？]\W{0,5}$/
