@@ -161,7 +161,11 @@ test('an export that the end of the service has interrupted is done after the ne
   const writer = await createTestStudent(first)
   const deck_id = await writer.createDeck()
   await writer.send('POST', 'deck_exports', { email: 'me@example.org', deck_id, include_progress: false })
+  const listFiles = () => readdirSync(join(first.dataFolder, 'exports'))
+  await waitUntil(() => listFiles().length > 0)
   await first.stop()
+  // A thread that goes on would take away what the next one writes.
+  expect(listFiles().filter(name => name.endsWith('.part'))).toEqual([])
   const second = await startTestService({ dataFolder: first.dataFolder })
   expect(await readMail(first.dataFolder)).toContain('/api/exports/')
   await second.close()

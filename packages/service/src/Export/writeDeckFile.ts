@@ -15,11 +15,15 @@ const PROGRAM = join(import.meta.dirname, 'writingThread.ts')
 /** Each thread takes a core and its own memory: a hundred orders at once would leave none to anybody else. */
 const queue = new PQueue({ concurrency: 2 })
 
-/** Writes the file in a thread of its own. It appears under its name only when all of it is there. */
+/**
+ * Writes the file in a thread of its own. It appears under its name only when all of it is there. After an abort the
+ * thread has ended as well: the queue itself knows nothing of the signal, or it would not wait for that.
+ */
 export const writeDeckFile = (order: WritingOrder, signal: AbortSignal) =>
-  queue.add(() => write(order, signal), { signal })
+  queue.add(() => write(order, signal))
 
 async function write(order: WritingOrder, signal: AbortSignal) {
+  signal.throwIfAborted()
   const filePath = `${order.filePath}.part`
   const thread = new Worker(PROGRAM, { workerData: { ...order, filePath } })
   const stop = () => thread.terminate()
