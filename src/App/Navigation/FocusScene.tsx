@@ -1,5 +1,6 @@
 import { checkIsOnTop } from '@core/DesignSystem/Layers/layers'
 import { NO_OUTLINE } from '@core/DesignSystem/Tokens/outlines'
+import { IS_WEB } from '@core/Platform/Flags'
 import { KeyboardFocus } from '@core/Platform/KeyboardFocus'
 import type { FocusHolder } from '@core/Platform/KeyboardFocus/types'
 import { useIsFocused } from '@react-navigation/native'
@@ -30,8 +31,10 @@ export function FocusScene({ title, children }: { title?: string | undefined; ch
     }
   }, [isFocused])
 
+  // On a phone, TalkBack would stop at the whole screen to say the title that stands on it.
+  const name = (IS_WEB && title) || undefined
   return (
-    <View ref={viewRef} role="main" aria-label={title || undefined} tabIndex={-1} style={styles.scene}>
+    <View ref={viewRef} role="main" aria-label={name} tabIndex={-1} style={styles.scene}>
       {children}
     </View>
   )
