@@ -26,7 +26,7 @@ export const noPicture = () =>
   new RequestError(422, 'This file is no picture', 'Please choose a PNG, JPEG or GIF file.')
 
 /** Few bytes can unfold into a picture that no phone has the memory for. */
-const MOST_PIXELS = 100_000_000
+export const MOST_PIXELS = 100_000_000
 
 /** For files that people send. */
 export function readPictureInfoOrFail(bytes: Uint8Array): PictureInfo {

@@ -67,3 +67,9 @@ test('a file that unfolds into endless pages is given up', async () => {
   const endless = createTestPdf([`Page) Tj ${'1 1 Td (a) Tj '.repeat(5_000_000)} (`])
   await expect(readPdf(new Uint8Array(endless), undefined, 1000)).rejects.toThrow('The file is too big')
 })
+
+test('a picture of more pixels than there is memory for is passed over', async () => {
+  const huge = { pixels: new Uint8Array(3), width: 30_000, height: 30_000 }
+  const { status, data } = await extract(createTestPdf(['Yeast makes bread rise', huge]))
+  expect([status, data.text]).toEqual([200, 'Yeast makes bread rise'])
+})

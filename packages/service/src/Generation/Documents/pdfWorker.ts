@@ -1,5 +1,6 @@
 import { parentPort, workerData } from 'node:worker_threads'
 import { extractImages, getDocumentProxy } from 'unpdf'
+import { MOST_PIXELS } from '../../Notes/readPictureInfo.ts'
 import { encodePng } from './encodePng.ts'
 
 interface PdfTask {
@@ -65,7 +66,7 @@ function joinItems(items: readonly TextItem[]) {
 }
 
 async function readPages({ file, pageIndices }: PdfTask): Promise<PdfResult> {
-  const pdf = await getDocumentProxy(file, { verbosity: 0 }).catch(() => undefined)
+  const pdf = await getDocumentProxy(file, { verbosity: 0, maxImageSize: MOST_PIXELS }).catch(() => undefined)
   if (!pdf) return { isUnreadable: true }
   const indices = pageIndices ?? Array.from({ length: pdf.numPages }, (_, index) => index)
   const pages: PdfPage[] = []
