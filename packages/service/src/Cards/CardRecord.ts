@@ -4,6 +4,7 @@ import { loadPictures } from '../Notes/pictures.ts'
 import type { ProgressState } from '../Scheduler/Scheduler.ts'
 import { getSpeechClipUrl } from '../Speech/speechRoutes.ts'
 import { createSpeechMap, type SpeechMap } from './createSpeechMap.ts'
+import { limitText } from './limitText.ts'
 import { type CardKind, fromCardKey } from './listCards.ts'
 import type { FieldAttachment, NoteContent, Pictures } from './NoteContent.ts'
 import { type CardSide, renderCard } from './renderCard.ts'
@@ -53,7 +54,7 @@ export function createCardId(id: number, kind: CardKind): number | string {
 
 export const parseCardId = (id: number | string) => Number.parseInt(String(id), 10)
 
-/** The user's view of these cards, in this order. Cards that they do not study are left out. */
+/** The user's view of these cards, in this order. Those that they do not study, or that are too much, are left out. */
 export function loadCardRecords(
   db: DatabaseSync,
   userId: number,
@@ -77,7 +78,7 @@ export function loadCardRecords(
           ON member.deck_id = decks.root_id AND member.user_id = card_progresses.user_id
       WHERE member.state = 'active'
       ORDER BY ids.key`)
-    .all(JSON.stringify(cardIds), userId) as CardRow[]
+    .all(JSON.stringify(limitText(db, cardIds)), userId) as CardRow[]
   const contents = rows.map(parseContent)
   const pictures = loadPictures(db, contents, origin)
   return rows.flatMap((row, index) => {

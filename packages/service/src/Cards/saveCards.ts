@@ -6,7 +6,7 @@ import type { NoteContent } from './NoteContent.ts'
 
 const MOST_CARDS_PER_NOTE = 500
 /** Characters of all cards of a note. Each carries the whole note. */
-const MOST_TEXT_PER_NOTE = 20_000_000
+export const MOST_TEXT_PER_NOTE = 20_000_000
 
 /** Makes the cards of a new note; triggers give everybody who studies the deck a progress for each. */
 export function createCards(db: DatabaseSync, noteId: number, content: NoteContent, now: number) {

@@ -1,4 +1,5 @@
 import { createCardId } from '../Cards/CardRecord.ts'
+import { limitText } from '../Cards/limitText.ts'
 import { fromCardKey } from '../Cards/listCards.ts'
 import { DAY_SECONDS, getDayStart } from '../Scheduler/Day.ts'
 import { listNextCards } from './listNextCards.ts'
@@ -31,7 +32,8 @@ const getDayEnd = ({ now, timezoneOffset }: Student) => getDayStart(now, timezon
 /** The cards that the user can study today, as if the day were over. */
 function listTodaysCards(student: Student, deck: StudyDeck) {
   const session = { deckId: deck.id, startedAt: student.now }
-  return listNextCards({ ...student, now: getDayEnd(student) - 1 }, deck, session, MOST_CARDS).cardIds
+  const { cardIds } = listNextCards({ ...student, now: getDayEnd(student) - 1 }, deck, session, MOST_CARDS)
+  return limitText(student.db, cardIds)
 }
 
 /**

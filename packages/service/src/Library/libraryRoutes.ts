@@ -139,10 +139,10 @@ export function registerLibraryRoutes(api: ServiceApp) {
 
   api.get('/library_decks/:id{[0-9]+}/similar_decks', c => c.json(listSimilarDecks(c)))
 
-  api.get('/library_decks/:id{[0-9]+}/notes', c => {
-    const { db, origin } = c.var
+  api.get('/library_decks/:id{[0-9]+}/notes', async c => {
+    const { db } = c.var
     const deck = getLibraryDeck(c, readId(c))
-    return c.json(loadExampleNotes(db, listTreeIds(db, deck.content_id), readPage(c), origin))
+    return c.json(await loadExampleNotes(db, listTreeIds(db, deck.content_id), readPage(c)))
   })
 
   api.get('/library_decks/:id{[0-9]+}/cards', c => {

@@ -1,7 +1,9 @@
 import type { DatabaseSync } from 'node:sqlite'
+import { setImmediate } from 'node:timers/promises'
 import { createCardId, describeCard, describeContent, type SpeechOptions } from '../Cards/CardRecord.ts'
+import { limitText } from '../Cards/limitText.ts'
 import { fromCardKey } from '../Cards/listCards.ts'
-import { type NoteRow, parseContent } from '../Notes/Note.ts'
+import { findNote, type NoteRow, parseContent } from '../Notes/Note.ts'
 import { loadPictures } from '../Notes/pictures.ts'
 import { readOptionalNumber } from '../Server/readQuery.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
@@ -36,42 +38,55 @@ export function countExamples(db: DatabaseSync, deckIds: readonly number[]) {
   return { notesCount: Number(row?.notes), cardsCount: Number(row?.cards) }
 }
 
-export function loadExampleNotes(
+/** Others are answered after each note that is longer. */
+const LONG_NOTE = 100_000
+
+export async function loadExampleNotes(
   db: DatabaseSync,
   deckIds: readonly number[],
   { offset, limit }: Page,
-  origin: string,
 ) {
-  const rows = db
+  const page = db
     .prepare(`
-      SELECT notes.*, count(*) AS cards_count, min(cards.key) AS first_key ${FROM_DECKS}
+      SELECT notes.id, count(*) AS cards_count, min(cards.key) AS first_key ${FROM_DECKS}
       GROUP BY notes.id ORDER BY notes.created_at, notes.id LIMIT ? OFFSET ?`)
-    .all(JSON.stringify(deckIds), limit, offset) as (NoteRow & { cards_count: number; first_key: string })[]
-  const contents = rows.map(parseContent)
-  const pictures = loadPictures(db, contents, origin)
-  return rows.flatMap((row, index) => {
-    const content = contents[index]
-    if (!content) return []
-    const { hasImage, hasAudio } = describeContent(content, pictures)
-    return {
-      id: String(row.id),
-      front: { preview: row.front_preview },
-      back: { preview: row.back_preview },
+    .all(JSON.stringify(deckIds), limit, offset)
+  const examples = []
+  for (const { id, cards_count, first_key } of page) {
+    const note = findNote(db, Number(id))
+    if (!note) continue
+    const { hasImage, hasAudio } = describeContent(parseContent(note), new Map())
+    examples.push({
+      id: String(id),
+      front: { preview: note.front_preview },
+      back: { preview: note.back_preview },
       hasImage,
       hasAudio,
-      label: { type: fromCardKey(row.first_key).type === 'cloze' ? 'cloze' : null },
-      numberOfCards: row.cards_count,
-    }
-  })
+      label: { type: fromCardKey(String(first_key)).type === 'cloze' ? 'cloze' : null },
+      numberOfCards: Number(cards_count),
+    })
+    if (note.fields.length > LONG_NOTE) await setImmediate()
+  }
+  return examples
 }
 
 export function loadExampleCards(deckIds: readonly number[], { offset, limit }: Page, speech: SpeechOptions) {
   const { db, origin } = speech
+  const page = db
+    .prepare(`
+      SELECT cards.id ${FROM_DECKS} ORDER BY notes.created_at, notes.id, cards.position LIMIT ? OFFSET ?`)
+    .all(JSON.stringify(deckIds), limit, offset)
+  const cardIds = limitText(
+    db,
+    page.map(({ id }) => Number(id)),
+  )
   const rows = db
     .prepare(`
-      SELECT notes.*, cards.id AS card_id, cards.key ${FROM_DECKS}
-      ORDER BY notes.created_at, notes.id, cards.position LIMIT ? OFFSET ?`)
-    .all(JSON.stringify(deckIds), limit, offset) as (NoteRow & { card_id: number; key: string })[]
+      SELECT notes.*, cards.id AS card_id, cards.key
+      FROM json_each(?) AS ids
+        CROSS JOIN cards ON cards.id = ids.value CROSS JOIN notes ON notes.id = cards.note_id
+      ORDER BY ids.key`)
+    .all(JSON.stringify(cardIds)) as (NoteRow & { card_id: number; key: string })[]
   const contents = rows.map(parseContent)
   const pictures = loadPictures(db, contents, origin)
   return rows.flatMap((row, index) => {

@@ -109,10 +109,10 @@ export function registerSharedDeckRoutes(api: ServiceApp) {
     return c.json(createSharedDeckRecord(c, getSharedDeck(c, token), token))
   })
 
-  api.get('/v2/decks/:token/notes', c => {
-    const { db, origin } = c.var
+  api.get('/v2/decks/:token/notes', async c => {
+    const { db } = c.var
     const deck = getSharedDeck(c, c.req.param('token'))
-    return c.json(loadExampleNotes(db, listSharedDecks(db, deck), readPage(c), origin))
+    return c.json(await loadExampleNotes(db, listSharedDecks(db, deck), readPage(c)))
   })
 
   api.get('/v2/decks/:token/cards', c => {

@@ -214,3 +214,19 @@ test('a publication tells what has changed since', async () => {
   await owner.request('POST', `${revision}/unpublish`)
   expect(await owner.getDeck(deck)).toMatchObject({ publicDeck: null })
 })
+
+test('a page of megabytes of text ends early, and the next one goes on', async () => {
+  await owner.addNotes(deck, 3)
+  service.db.exec('UPDATE notes SET attachments = json_object(hex(zeroblob(4000000)), json_array())')
+  const countCards = async (offset: number) =>
+    (await guest.send('GET', `v2/decks/${token}/cards?offset=${offset}&limit=250&html_preview=true`)).length
+  expect([await countCards(0), await countCards(2)]).toEqual([2, 1])
+
+  // What a device has not got yet must not count as held.
+  await owner.send('PUT', `decks/${deck}`, { deck: { offline_mode_enabled: true } })
+  const { token: ownToken, now } = owner
+  const ask = async (path: string) =>
+    (await service.request('GET', path, { token: ownToken, now, headers: { 'DEVICE-ID': 'phone' } })).data
+  expect((await ask(`offline/sync?deck_id=${deck}&force=true`)).changes.created).toHaveLength(2)
+  expect((await ask(`decks/${deck}`)).decks).toMatchObject([{ offlineAvailableCount: 2, hasChanges: false }])
+})
