@@ -1,5 +1,6 @@
 import type { DatabaseSync } from 'node:sqlite'
 import { createDeck, type NewDeck } from './createDeck.ts'
+import { checkDecksCount } from './deckTree.ts'
 
 type SourceDeck = {
   name: string
@@ -19,6 +20,7 @@ export function copyDecks(
   now: number,
   describeCopy: (deck: SourceDeck, isRoot: boolean) => NewDeck,
 ): [sourceId: number, copyId: number][] {
+  checkDecksCount(sourceIds.length)
   const copies = new Map<number, number>()
   const readDeck = db.prepare(
     'SELECT name, parent_id, position, source, cloned_from_id FROM decks WHERE id = ?',

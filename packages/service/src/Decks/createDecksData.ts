@@ -83,5 +83,6 @@ export function loadDecksData(c: ServiceContext, deckIds: readonly number[]) {
     trees.map(({ root_id }) => Number(root_id)),
   )
   const data = createDecksData(c, roots, deckIds)
-  return { ...data, decks: data.decks.sort((a, b) => deckIds.indexOf(a.id) - deckIds.indexOf(b.id)) }
+  const places = new Map(deckIds.map((id, place) => [id, place]))
+  return { ...data, decks: data.decks.sort((a, b) => (places.get(a.id) ?? 0) - (places.get(b.id) ?? 0)) }
 }

@@ -36,6 +36,13 @@ export function checkDepth(db: DatabaseSync, parentId: number, deckId: number | 
   if (Number(row?.levels) > MOST_LEVELS) throw new RequestError(422, 'These decks are nested too deeply')
 }
 
+const MOST_DECKS = 10_000
+
+/** Before that many are made at once, from a file or as copies: nobody would be served for minutes. */
+export function checkDecksCount(count: number) {
+  if (count > MOST_DECKS) throw new RequestError(422, 'These are too many decks')
+}
+
 export const createShelfId = (db: DatabaseSync) =>
   Number(db.prepare('INSERT INTO shelf_ids DEFAULT VALUES').run().lastInsertRowid)
 

@@ -394,6 +394,15 @@ test.each<[string, () => Promise<Buffer> | Buffer, string]>([
     () => createTestZip({ 'manifest.json': '{"version":2}' }),
     'This file comes from a newer version',
   ],
+  [
+    'more decks than anybody has',
+    () => {
+      const decks = Array.from({ length: 10_001 }, (_, id) => ({ id, parentId: id ? 0 : null, name: 'Deck' }))
+      const manifest = JSON.stringify({ format: 'tavo-deck', version: 1, decks })
+      return createTestZip({ 'manifest.json': manifest, 'notes.jsonl': '' })
+    },
+    'These are too many decks',
+  ],
 ])('a file with %s is refused and leaves nothing', async (_, createFile, title) => {
   const { status, data } = await importTestFile(service, student, 'Deck.apkg', await createFile())
   expect([status, data.error.title]).toEqual([422, title])

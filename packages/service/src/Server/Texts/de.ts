@@ -40,6 +40,7 @@ export const DE = {
   'The deck is studied by Fast review now.': 'Das Deck wird jetzt im Schnelldurchlauf gelernt.',
   'The name can have 100 characters at most': 'Der Name kann höchstens 100 Zeichen haben',
   'A deck cannot be moved into itself': 'Ein Deck kann nicht in sich selbst verschoben werden',
+  'These are too many decks': 'Das sind zu viele Decks',
   'These decks are nested too deeply': 'Diese Decks sind zu tief verschachtelt',
   'These decks are studied in different ways': 'Diese Decks werden unterschiedlich gelernt',
   'To group them, set the same learning algorithm in both.':

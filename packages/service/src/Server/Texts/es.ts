@@ -41,6 +41,7 @@ export const ES: ServiceTexts = {
   'The deck is studied by Fast review now.': 'El mazo se estudia ahora con el repaso rápido.',
   'The name can have 100 characters at most': 'El nombre puede tener 100 caracteres como máximo',
   'A deck cannot be moved into itself': 'Un mazo no se puede mover dentro de sí mismo',
+  'These are too many decks': 'Son demasiados mazos',
   'These decks are nested too deeply': 'Estos mazos están anidados a demasiada profundidad',
   'These decks are studied in different ways': 'Estos mazos se estudian de formas distintas',
   'To group them, set the same learning algorithm in both.':

@@ -41,6 +41,7 @@ export const FR: ServiceTexts = {
   'The deck is studied by Fast review now.': 'Le paquet s’étudie maintenant en révision rapide.',
   'The name can have 100 characters at most': 'Le nom peut comporter 100 caractères au plus',
   'A deck cannot be moved into itself': 'Un paquet ne peut pas être déplacé dans lui-même',
+  'These are too many decks': 'Cela fait trop de paquets',
   'These decks are nested too deeply': 'Ces paquets sont imbriqués trop profondément',
   'These decks are studied in different ways': 'Ces paquets s’apprennent de façons différentes',
   'To group them, set the same learning algorithm in both.':

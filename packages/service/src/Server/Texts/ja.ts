@@ -41,6 +41,7 @@ export const JA: ServiceTexts = {
   'The deck is studied by Fast review now.': 'このデッキは現在クイック復習で学習しています。',
   'The name can have 100 characters at most': '名前は100文字までです',
   'A deck cannot be moved into itself': 'デッキをそのデッキ自体の中に移動することはできません',
+  'These are too many decks': 'デッキが多すぎます',
   'These decks are nested too deeply': 'デッキの階層が深すぎます',
   'These decks are studied in different ways': 'これらのデッキは学習方法が異なります',
   'To group them, set the same learning algorithm in both.':

@@ -41,6 +41,7 @@ export const PT: ServiceTexts = {
   'The deck is studied by Fast review now.': 'A coleção agora é estudada com a revisão rápida.',
   'The name can have 100 characters at most': 'O nome pode ter no máximo 100 caracteres',
   'A deck cannot be moved into itself': 'Uma coleção não pode ser movida para dentro de si mesma',
+  'These are too many decks': 'São coleções demais',
   'These decks are nested too deeply': 'Estas coleções estão aninhadas em níveis demais',
   'These decks are studied in different ways': 'Estas coleções são estudadas de formas diferentes',
   'To group them, set the same learning algorithm in both.':
