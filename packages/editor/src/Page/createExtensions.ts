@@ -22,7 +22,7 @@ import { Text } from '@tiptap/extension-text'
 import { TextStyle } from '@tiptap/extension-text-style'
 import { Underline } from '@tiptap/extension-underline'
 import { dropCursor } from '@tiptap/pm/dropcursor'
-import { TextSelection } from '@tiptap/pm/state'
+import { NodeSelection } from '@tiptap/pm/state'
 import { checkIsAllowedLink } from '../Content/links'
 import type { FormatType } from '../Messages/FormatType'
 import type { EditorPageOptions } from './EditorPageOptions'
@@ -52,8 +52,8 @@ const LineBreak = HardBreak.extend({
 })
 
 /**
- * A selection that ends where the next line begins is deleted with its whole line, and the library would then have
- * nothing to split: the key did nothing.
+ * A selection of all, or one that ends where the next line begins, is deleted with its whole lines, and the library would
+ * then have nothing to split: the key did nothing.
  */
 const SelectionBreak = Extension.create({
   name: 'selectionBreak',
@@ -63,8 +63,8 @@ const SelectionBreak = Extension.create({
     Enter({ editor }) {
       const { selection } = editor.state
       // Within a line the library deletes it while it splits. Emptied before, a point would end its list.
-      const isWithinLine = selection.$from.sameParent(selection.$to)
-      if (selection instanceof TextSelection && !isWithinLine) editor.commands.deleteSelection()
+      const isWithinLine = selection.$from.parent.isTextblock && selection.$from.sameParent(selection.$to)
+      if (!isWithinLine && !(selection instanceof NodeSelection)) editor.commands.deleteSelection()
       return false
     },
   }),

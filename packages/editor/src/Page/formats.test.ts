@@ -89,17 +89,23 @@ test('selected lines become one block of code, and lines again', () => {
   editor.destroy()
 })
 
-test.each([
-  ['line', '<p>wet</p><p>dry</p>', [1, '<wet><'.length], '<p></p><p>very dry</p>'],
+test.each<[string, string, (editor: Editor) => void, string]>([
   [
-    'point of a list',
+    'a selected line',
+    '<p>wet</p><p>dry</p>',
+    ({ commands }) => commands.setTextSelection({ from: 1, to: '<wet><'.length }),
+    '<p></p><p>very dry</p>',
+  ],
+  [
+    'a selected point of a list',
     '<ul><li><p>wet</p></li><li><p>dry</p></li></ul>',
-    [3, '<<<wet'.length],
+    ({ commands }) => commands.setTextSelection({ from: 3, to: '<<<wet'.length }),
     '<ul><li><p></p></li><li><p>very </p></li><li><p>dry</p></li></ul>',
   ],
-])('Enter takes the place of a selected %s', (_, content, [from = 0, to = 0], html) => {
+  ['all', '<p>wet</p><p>dry</p>', ({ commands }) => commands.selectAll(), '<p></p><p>very </p>'],
+])('Enter takes the place of %s', (_, content, select, html) => {
   const editor = new Editor({ extensions: createExtensions(TEST_PAGE_OPTIONS), content })
-  editor.commands.setTextSelection({ from, to })
+  select(editor)
   pressKey(editor, 'Enter')
   typeText(editor, 'very ')
   expect(editor.getHTML()).toBe(html)
