@@ -68,10 +68,6 @@ class SyncStorageImpl {
     this.loading = false
   }
 
-  isLoaded() {
-    return !this.loading
-  }
-
   getAll(): Record<string, unknown> {
     return Object.fromEntries(this.data)
   }
