@@ -117,6 +117,16 @@ test('the keyboard goes along into a deck, and back to the row that was pressed'
   await expect(find(page, 'home_cell_actions_button')).toBeFocused()
 })
 
+test('after a click beside the controls, the page keys scroll', async ({ page }) => {
+  await page.setViewportSize({ width: 1280, height: 400 })
+  await startAsGuest(page)
+  await fillDeck(page, 'Rivers', { Nile: 'Africa' })
+  await findRow(page, 'Rivers').click()
+  await page.getByText('Not studied').first().click()
+  await page.keyboard.press('PageDown')
+  await expect(page.getByText('Learning algorithm:')).not.toBeInViewport()
+})
+
 test.describe('on a phone', () => {
   test.use({ viewport: { width: 390, height: 844 } })
 
