@@ -58,10 +58,12 @@ export class JobRunner {
     }
   }
 
-  /** Until nothing is done any more under this deck. */
+  /** Until the job under this deck is done. Whoever waits for one that fails must not hear of a success. */
   async waitFor(deckId: number) {
-    const find = this.db.prepare(`SELECT 1 FROM jobs WHERE deck_id = ? AND status = 'running'`)
-    while (!this.isStopped && find.get(deckId)) await sleep(20)
+    const find = this.db.prepare('SELECT status FROM jobs WHERE deck_id = ?')
+    const readStatus = () => (this.isStopped ? undefined : find.get(deckId)?.status)
+    while (readStatus() === 'running') await sleep(20)
+    if (readStatus() === 'failed') throw new Error('The job of this request has failed')
   }
 
   stop() {

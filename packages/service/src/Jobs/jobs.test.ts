@@ -132,6 +132,21 @@ test('whoever deletes many cards hears of it when all are gone', async () => {
   expect(service.db.prepare('SELECT id FROM decks').all()).toEqual([{ id: deck }])
 })
 
+test('whoever deletes many cards hears when they cannot be deleted', async () => {
+  const report = jest.spyOn(console, 'error').mockImplementation(() => {})
+  const deck = await student.createDeck()
+  await importNotes(deck, 1050)
+  await student.waitForJobs()
+  service.db.exec(`
+    CREATE TEMP TRIGGER disk_is_full BEFORE DELETE ON notes BEGIN SELECT raise(ABORT, 'disk is full'); END`)
+  const { status } = await student.request('DELETE', 'notes/bulk_destroy', {
+    deck_id: deck,
+    select_all: true,
+  })
+  expect(status).toBe(500)
+  report.mockRestore()
+})
+
 test.each(['the deck itself', 'the one around it'])('an import ends when %s is deleted', async name => {
   const root = await student.createDeck()
   const child = await student.createDeck('Child', { parent_id: root })
