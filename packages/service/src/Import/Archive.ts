@@ -121,9 +121,13 @@ export class Archive {
     let rest = ''
     try {
       for await (const chunk of content.setEncoding('utf8')) {
-        const lines = (rest + chunk).split('\n')
-        rest = lines.pop() ?? ''
-        yield* lines
+        // The rest is not read again with each chunk: one endless line would take minutes.
+        const [end, ...lines] = chunk.split('\n')
+        rest += end
+        for (const line of lines) {
+          yield rest
+          rest = line
+        }
       }
     } catch (error) {
       toImportError(error)

@@ -395,6 +395,11 @@ test.each<[string, () => Promise<Buffer> | Buffer, string]>([
     'This file comes from a newer version',
   ],
   [
+    'more lists than there is memory for',
+    () => createTestZip({ 'manifest.json': `[${'{},'.repeat(16_000_000)}0]` }),
+    'The file is too big',
+  ],
+  [
     'more decks than anybody has',
     () => {
       const decks = Array.from({ length: 10_001 }, (_, id) => ({ id, parentId: id ? 0 : null, name: 'Deck' }))

@@ -1,11 +1,12 @@
+import { fork } from 'node:child_process'
 import { rmSync } from 'node:fs'
 import { join } from 'node:path'
-import { Worker } from 'node:worker_threads'
+import PQueue from 'p-queue'
 import { RequestError } from '../Server/RequestError.ts'
 import { tooBig } from './Archive.ts'
 import type { StagedSummary } from './StagedDecks.ts'
 
-const PROGRAM = join(import.meta.dirname, 'stagingThread.ts')
+const PROGRAM = join(import.meta.dirname, 'stagingProcess.ts')
 const MEMORY_MB = 300
 /** The app gives up on a request after two minutes. */
 const TIME_LIMIT = 100_000
@@ -18,27 +19,34 @@ export interface StagingOrder {
 }
 
 export type StagingResult =
-  { summary: StagedSummary } | { refusal: Pick<RequestError, 'status' | 'title' | 'body'> }
+  | { summary: StagedSummary }
+  | { refusal: Pick<RequestError, 'status' | 'title' | 'body'> }
+  | { failure: unknown }
+
+/** Each takes a core and its memory for some seconds. */
+const queue = new PQueue({ concurrency: 4 })
 
 /**
- * Reads a deck file into a staged one, in a thread of its own: unpacking a large one keeps a processor busy for
- * seconds, and one that was made to do harm must not take the service along.
+ * Reads a deck file into a staged one, in a process of its own: unpacking a large one takes seconds, and one that was made
+ * to do harm must not take the service along. When a thread runs out of memory within a long JSON text, Node ends the
+ * whole service.
  */
-export async function stageFile(order: StagingOrder): Promise<StagedSummary> {
-  const thread = new Worker(PROGRAM, {
-    workerData: order,
-    resourceLimits: { maxOldGenerationSizeMb: MEMORY_MB },
+export const stageFile = (order: StagingOrder): Promise<StagedSummary> => queue.add(() => stage(order))
+
+async function stage(order: StagingOrder): Promise<StagedSummary> {
+  const program = fork(PROGRAM, [JSON.stringify(order)], {
+    execArgv: [...process.execArgv, `--max-old-space-size=${MEMORY_MB}`],
+    serialization: 'advanced',
+    stdio: ['ignore', 'ignore', 'ignore', 'ipc'],
   })
-  const timer = setTimeout(() => thread.terminate(), TIME_LIMIT)
+  const timer = setTimeout(() => program.kill('SIGKILL'), TIME_LIMIT)
   try {
     const result = await new Promise<StagingResult>((resolve, reject) => {
-      thread.once('message', resolve)
-      thread.once('error', error => {
-        const isOutOfMemory = 'code' in error && error.code === 'ERR_WORKER_OUT_OF_MEMORY'
-        reject(isOutOfMemory ? tooBig() : error)
-      })
-      thread.once('exit', () => reject(tooBig()))
+      program.once('message', message => resolve(message as StagingResult))
+      program.once('error', reject)
+      program.once('close', () => reject(tooBig()))
     })
+    if ('failure' in result) throw result.failure
     if ('summary' in result) return result.summary
     throw new RequestError(result.refusal.status, result.refusal.title, result.refusal.body)
   } catch (error) {

@@ -1,5 +1,4 @@
 import { rmSync } from 'node:fs'
-import { parentPort, workerData } from 'node:worker_threads'
 import { RequestError } from '../Server/RequestError.ts'
 import { Archive, damaged } from './Archive.ts'
 import { checkIsCollection, stageCollection } from './Collection/stageCollection.ts'
@@ -29,16 +28,18 @@ const checkIsFilesFault = (error: unknown) =>
   error instanceof RangeError ||
   (error instanceof Error && 'code' in error && error.code === 'ERR_SQLITE_ERROR')
 
-/** What is wrong with the file is told to whoever sent it; any other error ends the thread. */
+/** What is wrong with the file is told to whoever sent it; any other error is the service's own. */
 async function run(order: StagingOrder): Promise<StagingResult> {
   try {
     return { summary: await stage(order) }
   } catch (error) {
     const refusal = checkIsFilesFault(error) ? damaged() : error
-    if (!(refusal instanceof RequestError)) throw error
+    if (!(refusal instanceof RequestError)) return { failure: error }
     const { status, title, body } = refusal
     return { refusal: { status, title, body } }
   }
 }
 
-parentPort?.postMessage(await run(workerData))
+// Nobody waits for it any more when the service has ended.
+process.once('disconnect', () => process.exit())
+process.send?.(await run(JSON.parse(process.argv[2] ?? '')))
