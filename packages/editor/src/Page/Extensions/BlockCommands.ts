@@ -1,7 +1,7 @@
 import { type CommandProps, extensions, getNodeType } from '@tiptap/core'
 import type { NodeType } from '@tiptap/pm/model'
 import { AllSelection, TextSelection } from '@tiptap/pm/state'
-import { CellsSelection, checkIsCell } from './CellsSelection'
+import { checkIsCell } from './CellsSelection'
 import { checkIsInCell } from './KeptTable'
 
 function selectTextOfAll({ tr }: CommandProps) {
@@ -10,6 +10,15 @@ function selectTextOfAll({ tr }: CommandProps) {
     tr.setSelection(TextSelection.between(selection.$from, selection.$to))
   }
   return true
+}
+
+/** Ctrl and A select them with all else. */
+function checkHasCells({ tr }: CommandProps) {
+  let hasCells = false
+  tr.doc.nodesBetween(tr.selection.from, tr.selection.to, node => {
+    hasCells ||= checkIsCell(node)
+  })
+  return hasCells
 }
 
 /** Several lines become one block of code, and not one each. */
@@ -30,14 +39,13 @@ export const BlockCommands = extensions.Commands.extend({
     const { clearNodes, toggleList, setNode } = this.parent?.() ?? {}
     if (!clearNodes || !toggleList || !setNode) return {}
     return {
-      /** Runs when all text is deleted. The only cell of a table would become a plain line in its row. */
-      clearNodes: () => props => !checkIsInCell(props) && clearNodes()(props),
+      /** Runs when all text is deleted or becomes a heading. Cells would become plain lines in their row. */
+      clearNodes: () => props => !checkHasCells(props) && clearNodes()(props),
       /** Ctrl and A select more than the text of a list: it would get another list around it instead of ending. */
       toggleList:
         (...options) =>
         props =>
-          !checkIsInCell(props) &&
-          !(props.state.selection instanceof CellsSelection) &&
+          !checkHasCells(props) &&
           props
             .chain()
             .command(selectTextOfAll)

@@ -29,7 +29,7 @@ function getParts($from: ResolvedPos, $to: ResolvedPos) {
 }
 
 /** Leads out of a cell. A row must not lose cells when this is deleted, or when something is written over it. */
-export class CellsSelection extends TextSelection {
+class CellsSelection extends TextSelection {
   override readonly ranges = getParts(this.$from, this.$to)
 
   override get $from() {

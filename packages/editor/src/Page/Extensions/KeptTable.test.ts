@@ -25,6 +25,9 @@ test.each<[string, (editor: Editor) => void]>([
   const editor = open(TABLE, 'Forms')
   format(editor)
   expect(editor.getHTML()).toBe(TABLE)
+  editor.commands.selectAll()
+  format(editor)
+  expect(editor.getHTML()).toBe(TABLE)
   editor.destroy()
 })
 
