@@ -6,6 +6,7 @@ import { createTestStudent, DAY, MORNING, type TestStudent } from '../Testing/cr
 import { createTestZip } from '../Testing/createTestZip.ts'
 import { importTestFile } from '../Testing/importTestFile.ts'
 import { startTestService, type TestService } from '../Testing/startTestService.ts'
+import { waitUntil } from '../Testing/waitUntil.ts'
 
 let service: TestService
 let student: TestStudent
@@ -414,6 +415,8 @@ test.each<[string, () => Promise<Buffer> | Buffer, string]>([
   expect((await student.send('GET', 'decks')).decks).toEqual([])
   for (const folder of ['imports', 'uploads'])
     expect(readdirSync(join(service.dataFolder, folder))).toEqual([])
+  // The process that has read the file.
+  await waitUntil(() => !process.getActiveResourcesInfo().includes('ProcessWrap'))
 })
 
 test('a file can also come with the request for its import', async () => {

@@ -54,6 +54,8 @@ async function stage(order: StagingOrder): Promise<StagedSummary> {
     throw error
   } finally {
     clearTimeout(timer)
+    // Its channel to the service would keep it running for ever.
+    program.kill('SIGKILL')
   }
 }
 
