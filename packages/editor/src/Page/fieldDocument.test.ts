@@ -48,6 +48,7 @@ test.each([
   ],
   ['a cloze in a styled text', '<p><span class="x">a {{c1::b}} c</span></p>'],
   ['formulas', '<p>$$x^2$$ and {{c1::$$\\frac{1}{2}$$}}</p>'],
+  ['an empty block of code', '<pre><code class="language-python"></code></pre>'],
 ])('%s comes back from the editor as it was', (_, html) => {
   expect(loadAndSave(html)).toBe(html)
 })

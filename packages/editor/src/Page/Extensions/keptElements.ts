@@ -24,8 +24,9 @@ export const checkIsBlockObject = (element: Element) => element.matches(BLOCK_OB
 
 export function checkIsInlineObject(element: Element) {
   if (element.matches(INLINE_OBJECTS)) return true
-  // Without text there is nothing that a mark could stand on.
-  return !element.hasChildNodes() && element.attributes.length > 0 && checkIsInline(element)
+  // Without text there is nothing that a mark could stand on. Code without text is an empty block.
+  const isEmpty = !element.hasChildNodes() && !element.matches('pre > code')
+  return isEmpty && element.attributes.length > 0 && checkIsInline(element)
 }
 
 const checkHasBlocks = (element: Element) => element.querySelector(ANY_BLOCK) !== null
