@@ -79,7 +79,8 @@ test('the keyboard stays on the button when the app takes over', async ({ page }
 
 test('at a computer the keyboard is enough, and the way back is open', async ({ page }) => {
   const reach = async (name: string) => {
-    const target = page.locator(':focus').getByText(name, { exact: true })
+    // A screen that opens takes the focus as a whole first.
+    const target = page.locator(':focus:not([role=main])').getByText(name, { exact: true })
     await expect(async () => {
       await page.keyboard.press('Tab')
       await expect(target).toBeVisible({ timeout: 50 })
