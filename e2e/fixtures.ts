@@ -1,18 +1,21 @@
-import { expect } from '@playwright/test'
+import { expect, type Page } from '@playwright/test'
 import { serviceTest } from './service'
 
 /** Messages that a journey provokes on purpose; everything else in the console fails it. */
 type Expectations = { expectedConsoleErrors: RegExp[] }
 
-/** Alerts rise for a fifth of a second, longer where the machine is busy. */
-function waitForRisenAlerts() {
-  const alerts = [...document.querySelectorAll('[role="alertdialog"]')]
+/** Alerts and sheets rise for a fifth of a second, longer where the machine is busy. */
+function waitForRisenDialogs() {
+  const dialogs = [...document.querySelectorAll('[role="alertdialog"],[role="dialog"]')]
   const motions = document.getAnimations().filter(({ effect }) => {
     const target = effect instanceof KeyframeEffect && effect.target
-    return target && alerts.some(alert => target.contains(alert))
+    return target && dialogs.some(dialog => target.contains(dialog))
   })
   return Promise.allSettled(motions.map(({ finished }) => finished))
 }
+
+/** A button that still rises has left the pointer when that is released: the press would be lost. */
+export const waitUntilRisen = async (page: Page) => void (await page.evaluate(waitForRisenDialogs))
 
 type Automatic = { quietConsole: undefined; standingAlerts: undefined }
 
@@ -36,9 +39,8 @@ export const test = serviceTest.extend<Expectations & Automatic>({
   ],
   standingAlerts: [
     async ({ page }, use) => {
-      // A button that still rises has left the pointer when that is released: the press would be lost. People see where
-      // it comes to stand first.
-      const wait = async () => void (await page.evaluate(waitForRisenAlerts))
+      // People see first where it comes to stand.
+      const wait = () => waitUntilRisen(page)
       await page.addLocatorHandler(page.getByRole('alertdialog'), wait, { noWaitAfter: true })
       await use(undefined)
     },

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { find } from './find'
+import { waitUntilRisen } from './fixtures'
 
 /** Into the app without the onboarding, as somebody who has been here before. */
 export async function startAsGuest(page: Page, address = '/') {
@@ -12,7 +13,10 @@ export async function startAsGuest(page: Page, address = '/') {
   })
   // Whoever has no deck is shown the ways to a first one, a second after the empty home.
   const firstDeckSheet = find(page, 'import_nudge_pdf')
-  await page.addLocatorHandler(firstDeckSheet, () => find(page, 'bulletin_close_button').click())
+  await page.addLocatorHandler(firstDeckSheet, async () => {
+    await waitUntilRisen(page)
+    await find(page, 'bulletin_close_button').click()
+  })
   await page.goto(address)
   await page.getByText('Continue as guest', { exact: true }).click()
   await page.getByTestId('tab_bar_settings').waitFor()
