@@ -66,7 +66,19 @@ export function useDecksLoadingState(folderId?: FolderId) {
     if (isHome) loadFolders()
   }, [loadHierarchy, loadDecks, loadFolders, isHome])
 
-  useFocusEffect(performLoadContent)
+  useFocusEffect(
+    useCallback(() => {
+      // The decks that are there already are drawn first: requests would hold them up.
+      let timer: ReturnType<typeof setTimeout> | undefined
+      const frame = requestAnimationFrame(() => {
+        timer = setTimeout(performLoadContent)
+      })
+      return () => {
+        cancelAnimationFrame(frame)
+        clearTimeout(timer)
+      }
+    }, [performLoadContent]),
+  )
   useOnReturn(() => {
     setIsLoadedSinceForeground(false)
     performLoadContent()
