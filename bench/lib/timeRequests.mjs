@@ -1,15 +1,16 @@
+import { fork } from 'node:child_process'
+import { once } from 'node:events'
 import { setTimeout } from 'node:timers/promises'
-import { parentPort, Worker, workerData } from 'node:worker_threads'
 
 const PAUSE = 20
 
-async function watch({ url, headers }) {
+async function watch(url, headers) {
   const waits = []
   let isRunning = true
-  parentPort.once('message', () => {
+  process.once('message', () => {
     isRunning = false
   })
-  // The first one also loads what this thread sends with.
+  // The first one also loads what this process sends with.
   await (await fetch(url, { headers })).text()
   while (isRunning) {
     const start = performance.now()
@@ -17,21 +18,22 @@ async function watch({ url, headers }) {
     waits.push(performance.now() - start)
     await setTimeout(PAUSE)
   }
-  parentPort.postMessage(waits)
+  process.send(waits, () => process.disconnect())
 }
 
 /**
- * Asks for something again and again until `stop`, which answers how long each answer took. In a thread of its own: what
- * the measuring process is busy with would count as waiting.
+ * Asks for something again and again until `stop`, which answers how long each answer took. In a process of its own:
+ * what the measuring one is busy with would count as waiting.
  */
 export function timeRequests(url, headers) {
-  const worker = new Worker(new URL(import.meta.url), { workerData: { url, headers } })
+  const watcher = fork(import.meta.filename, [url, JSON.stringify(headers)])
   return {
-    stop() {
-      worker.postMessage('stop')
-      return new Promise((resolve, reject) => worker.once('message', resolve).once('error', reject))
+    async stop() {
+      watcher.send('stop')
+      const [waits] = await once(watcher, 'message')
+      return waits
     },
   }
 }
 
-if (workerData?.url) await watch(workerData)
+if (process.argv[1] === import.meta.filename) await watch(process.argv[2], JSON.parse(process.argv[3]))
