@@ -110,15 +110,15 @@ test('at a computer the keyboard is enough, and the way back is open', async ({ 
 
   await choose('Next')
   await see(page, 'Got a deadline in mind?')
-  const turn = async (wheel: number, key: string, value: string) => {
-    const slider = page.getByRole('slider').nth(wheel)
+  const turn = async (name: string, key: string, value: string) => {
+    const slider = page.getByRole('slider', { name })
     await slider.focus()
     await page.keyboard.press(key)
     await expect(slider).toHaveAttribute('aria-valuetext', value)
   }
-  await turn(2, 'End', String(new Date().getFullYear() + 9))
-  await turn(0, 'Home', 'Jan')
-  await turn(1, 'End', '31')
+  await turn('Year', 'End', String(new Date().getFullYear() + 9))
+  await turn('Month', 'Home', 'Jan')
+  await turn('Day', 'End', '31')
   await choose('Skip')
   await see(page, 'Master everything')
 })

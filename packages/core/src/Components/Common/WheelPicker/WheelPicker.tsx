@@ -23,6 +23,8 @@ import { WheelPickerItem } from './WheelPickerItem'
 const REST = 120
 
 type Props = {
+  /** What the wheel chooses, for screen readers. */
+  name?: string
   options: readonly string[]
   selectedIndex: number
   /** The wheel has come to rest on another row. */
@@ -83,7 +85,7 @@ export function WheelPicker(props: Props) {
 
   return (
     <View
-      {...getStepProps({ options, selectedIndex, onStep: select })}
+      {...getStepProps({ name: props.name, options, selectedIndex, onStep: select })}
       style={[
         getFocusRing(colors),
         { height: itemHeight * (2 * visibleRest + 1), width, borderRadius: Radius.M },

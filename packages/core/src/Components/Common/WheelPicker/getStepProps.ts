@@ -1,12 +1,17 @@
 import type { AccessibilityActionEvent } from 'react-native'
 
-type Options = { options: readonly string[]; selectedIndex: number; onStep: (index: number) => void }
+type Options = {
+  name?: string
+  options: readonly string[]
+  selectedIndex: number
+  onStep: (index: number) => void
+}
 type KeyEvent = { key: string; preventDefault: () => void }
 
 const ACTIONS = [{ name: 'increment' }, { name: 'decrement' }]
 
 /** What makes the wheel a slider for screen readers and for the keyboard. */
-export function getStepProps({ options, selectedIndex, onStep }: Options): object {
+export function getStepProps({ name, options, selectedIndex, onStep }: Options): object {
   const keys: Record<string, number> = {
     ArrowDown: selectedIndex + 1,
     ArrowUp: selectedIndex - 1,
@@ -17,6 +22,7 @@ export function getStepProps({ options, selectedIndex, onStep }: Options): objec
     role: 'slider',
     accessible: true,
     tabIndex: 0,
+    'aria-label': name,
     'aria-orientation': 'vertical',
     'aria-valuemin': 0,
     'aria-valuemax': options.length - 1,

@@ -44,6 +44,7 @@ export function SpinnerDatePicker({ date, onDateChange }: Props) {
       <View style={styles.selection} />
       <WheelPicker
         {...wheel}
+        name={CoreI18n.t('Spoken_Month')}
         options={monthTitles}
         selectedIndex={months.indexOf(date.getMonth())}
         onChange={index => turn({ month: months[index] })}
@@ -51,6 +52,7 @@ export function SpinnerDatePicker({ date, onDateChange }: Props) {
       />
       <WheelPicker
         {...wheel}
+        name={CoreI18n.t('Spoken_Day')}
         options={dayTitles}
         selectedIndex={days.indexOf(date.getDate())}
         onChange={index => turn({ day: days[index] })}
@@ -58,6 +60,7 @@ export function SpinnerDatePicker({ date, onDateChange }: Props) {
       />
       <WheelPicker
         {...wheel}
+        name={CoreI18n.t('Spoken_Year')}
         options={yearTitles}
         selectedIndex={years.indexOf(date.getFullYear())}
         onChange={index => turn({ year: years[index] })}

@@ -4,9 +4,11 @@ import type { Spoken as English } from '../en/Spoken'
 export const Spoken = {
   Spoken_Back: 'Zurück',
   Spoken_Clear: 'Leeren',
+  Spoken_Day: 'Tag',
   Spoken_HidePassword: 'Passwort verbergen',
   Spoken_Larger: 'Größer',
   Spoken_Loading: 'Wird geladen',
+  Spoken_Month: 'Monat',
   Spoken_Pause: 'Pause',
   Spoken_Play: 'Abspielen',
   Spoken_Preview: 'Vorschau',
@@ -17,6 +19,7 @@ export const Spoken = {
   Spoken_TextCenter: 'Zentriert',
   Spoken_TextLeft: 'Linksbündig',
   Spoken_TextRight: 'Rechtsbündig',
+  Spoken_Year: 'Jahr',
   Spoken_ZoomIn: 'Vergrößern',
   Spoken_ZoomOut: 'Verkleinern',
 } satisfies TranslationOf<typeof English>

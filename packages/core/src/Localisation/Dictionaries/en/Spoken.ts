@@ -1,12 +1,14 @@
 import type { Dictionary } from '@core/Localisation/types'
 
-/** The names of buttons that show a sign alone, for screen readers. */
+/** The names of what shows a sign or a value alone, for screen readers. */
 export const Spoken = {
   Spoken_Back: 'Back',
   Spoken_Clear: 'Clear',
+  Spoken_Day: 'Day',
   Spoken_HidePassword: 'Hide password',
   Spoken_Larger: 'Larger',
   Spoken_Loading: 'Loading',
+  Spoken_Month: 'Month',
   Spoken_Pause: 'Pause',
   Spoken_Play: 'Play',
   Spoken_Preview: 'Preview',
@@ -17,6 +19,7 @@ export const Spoken = {
   Spoken_TextCenter: 'Centred',
   Spoken_TextLeft: 'Left-aligned',
   Spoken_TextRight: 'Right-aligned',
+  Spoken_Year: 'Year',
   Spoken_ZoomIn: 'Zoom in',
   Spoken_ZoomOut: 'Zoom out',
 } as const satisfies Dictionary

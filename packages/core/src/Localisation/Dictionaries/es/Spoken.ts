@@ -4,9 +4,11 @@ import type { Spoken as English } from '../en/Spoken'
 export const Spoken = {
   Spoken_Back: 'Atrás',
   Spoken_Clear: 'Borrar',
+  Spoken_Day: 'Día',
   Spoken_HidePassword: 'Ocultar contraseña',
   Spoken_Larger: 'Más grande',
   Spoken_Loading: 'Cargando',
+  Spoken_Month: 'Mes',
   Spoken_Pause: 'Pausar',
   Spoken_Play: 'Reproducir',
   Spoken_Preview: 'Vista previa',
@@ -17,6 +19,7 @@ export const Spoken = {
   Spoken_TextCenter: 'Centrado',
   Spoken_TextLeft: 'Alineado a la izquierda',
   Spoken_TextRight: 'Alineado a la derecha',
+  Spoken_Year: 'Año',
   Spoken_ZoomIn: 'Acercar',
   Spoken_ZoomOut: 'Alejar',
 } satisfies TranslationOf<typeof English>

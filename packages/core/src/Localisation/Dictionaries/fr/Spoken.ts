@@ -4,9 +4,11 @@ import type { Spoken as English } from '../en/Spoken'
 export const Spoken = {
   Spoken_Back: 'Retour',
   Spoken_Clear: 'Effacer',
+  Spoken_Day: 'Jour',
   Spoken_HidePassword: 'Masquer le mot de passe',
   Spoken_Larger: 'Plus grand',
   Spoken_Loading: 'Chargement',
+  Spoken_Month: 'Mois',
   Spoken_Pause: 'Pause',
   Spoken_Play: 'Lecture',
   Spoken_Preview: 'Aperçu',
@@ -17,6 +19,7 @@ export const Spoken = {
   Spoken_TextCenter: 'Centré',
   Spoken_TextLeft: 'Aligné à gauche',
   Spoken_TextRight: 'Aligné à droite',
+  Spoken_Year: 'Année',
   Spoken_ZoomIn: 'Zoom avant',
   Spoken_ZoomOut: 'Zoom arrière',
 } satisfies TranslationOf<typeof English>

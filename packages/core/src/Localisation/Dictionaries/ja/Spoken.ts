@@ -4,9 +4,11 @@ import type { Spoken as English } from '../en/Spoken'
 export const Spoken = {
   Spoken_Back: '戻る',
   Spoken_Clear: '消去',
+  Spoken_Day: '日',
   Spoken_HidePassword: 'パスワードを隠す',
   Spoken_Larger: '大きく',
   Spoken_Loading: '読み込み中',
+  Spoken_Month: '月',
   Spoken_Pause: '一時停止',
   Spoken_Play: '再生',
   Spoken_Preview: 'プレビュー',
@@ -17,6 +19,7 @@ export const Spoken = {
   Spoken_TextCenter: '中央揃え',
   Spoken_TextLeft: '左揃え',
   Spoken_TextRight: '右揃え',
+  Spoken_Year: '年',
   Spoken_ZoomIn: '拡大',
   Spoken_ZoomOut: '縮小',
 } satisfies TranslationOf<typeof English>

@@ -4,9 +4,11 @@ import type { Spoken as English } from '../en/Spoken'
 export const Spoken = {
   Spoken_Back: 'Voltar',
   Spoken_Clear: 'Limpar',
+  Spoken_Day: 'Dia',
   Spoken_HidePassword: 'Ocultar senha',
   Spoken_Larger: 'Maior',
   Spoken_Loading: 'Carregando',
+  Spoken_Month: 'Mês',
   Spoken_Pause: 'Pausar',
   Spoken_Play: 'Reproduzir',
   Spoken_Preview: 'Pré-visualizar',
@@ -17,6 +19,7 @@ export const Spoken = {
   Spoken_TextCenter: 'Centralizado',
   Spoken_TextLeft: 'Alinhado à esquerda',
   Spoken_TextRight: 'Alinhado à direita',
+  Spoken_Year: 'Ano',
   Spoken_ZoomIn: 'Aumentar zoom',
   Spoken_ZoomOut: 'Diminuir zoom',
 } satisfies TranslationOf<typeof English>
