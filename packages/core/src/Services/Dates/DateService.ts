@@ -17,6 +17,9 @@ const getStartOfWeek = (): Dayjs => {
   return today.subtract((today.day() - locales.getFirstDayOfWeek() + 7) % 7, 'day')
 }
 
+/** Days are counted from noon to noon: Chile or Egypt put their clocks forward at midnight, and that day has none. */
+const getNoon = (date: Date): Dayjs => dayjs(date).startOf('day').hour(12)
+
 /** The one place where dates are computed and written, in the device's time zone. */
 export const DateService = {
   /** Unix seconds. */
@@ -48,8 +51,8 @@ export const DateService = {
     base = new Date(),
     byCalendarDay = false,
   ): Partial<Record<DateUnit, number>> {
-    const end = byCalendarDay ? dayjs(date).startOf('day') : dayjs(date)
-    let rest = byCalendarDay ? dayjs(base).startOf('day') : dayjs(base)
+    const end = byCalendarDay ? getNoon(date) : dayjs(date)
+    let rest = byCalendarDay ? getNoon(base) : dayjs(base)
     const result: Partial<Record<DateUnit, number>> = {}
     for (const unit of units) {
       const difference = end.diff(rest, unit)
