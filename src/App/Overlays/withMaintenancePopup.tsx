@@ -1,8 +1,9 @@
 import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { MAINTENANCE_ALERT } from '@core/DesignSystem/Alert/constants'
 import { RemoteConfig } from '@core/Services/RemoteConfig/RemoteConfig'
 import { selectUserCreatedAt } from '@core/Store/Auth/AuthSelectors'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
-import { type ComponentType, useEffect, useRef, useState } from 'react'
+import { type ComponentType, useEffect, useState } from 'react'
 
 const readSettings = () => ({
   isEnabled: RemoteConfig.getBoolean('isMaintenanceModeEnabled'),
@@ -15,14 +16,11 @@ function useMaintenancePopup() {
   const [{ isEnabled, startedAt }, setSettings] = useState(readSettings)
   const createdAt = useAppSelector(selectUserCreatedAt)
   const isHeld = isEnabled && typeof createdAt === 'number' && createdAt < startedAt
-  const isShown = useRef(false)
 
   useEffect(() => RemoteConfig.onUpdate(() => setSettings(readSettings())), [])
   useEffect(() => {
     if (isHeld) Alert.serverIsDown({ isMaintenance: true, isCancelable: false })
-    // Only this alert is taken away: another one may be waiting for the user's answer.
-    else if (isShown.current) Alert.closeActiveAlert()
-    isShown.current = isHeld
+    else Alert.closeActiveAlert(MAINTENANCE_ALERT)
   }, [isHeld])
 }
 

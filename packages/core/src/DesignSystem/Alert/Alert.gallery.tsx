@@ -47,7 +47,7 @@ export const page: GalleryPage = {
     open('Maintenance', () => Alert.serverIsDown({ isMaintenance: true, isCancelable: true })),
     open('Must stay open', () => {
       Alert.serverNonCancelableMessage('We are moving house', 'Tavo is back in five seconds.')
-      setTimeout(Alert.closeActiveAlert, 5000)
+      setTimeout(() => Alert.closeActiveAlert(), 5000)
     }),
   ],
 }

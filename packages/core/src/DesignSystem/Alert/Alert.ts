@@ -30,7 +30,7 @@ const methods: AlertMethods = {
 export const Alert = {
   ...methods,
   /** At once, without its animation. */
-  closeActiveAlert: () => host?.closeActiveAlert(),
+  closeActiveAlert: (id?: string) => host?.closeActiveAlert(id),
   addListener: (event: AlertEvent, listener: Listener) => {
     listeners[event].add(listener)
   },

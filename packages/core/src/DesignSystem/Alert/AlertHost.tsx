@@ -29,7 +29,8 @@ export function AlertHost({ hasFullDebugAccess = false }: Props) {
           openContactSupport: () => latest.current.openContactSupportBase(),
           hasFullDebugAccess: () => latest.current.hasFullDebugAccess,
         }),
-        closeActiveAlert: () => setAlert(undefined),
+        closeActiveAlert: id =>
+          setAlert(current => (id === undefined || id === current?.id ? undefined : current)),
       }),
     [],
   )

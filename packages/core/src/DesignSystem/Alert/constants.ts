@@ -2,6 +2,8 @@ import { createMotionStyles } from '@core/Platform/MotionView/createMotionStyles
 import type { ViewStyle } from 'react-native'
 import animation from './Dog.generated.json'
 
+export const MAINTENANCE_ALERT = 'maintenance'
+
 /** Milliseconds, for each way. */
 export const DURATION = 200
 

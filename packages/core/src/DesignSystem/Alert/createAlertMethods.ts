@@ -4,7 +4,7 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { getDeviceLanguage } from '@core/Localisation/getDeviceLanguage'
 import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
 import { RemoteConfig } from '@core/Services/RemoteConfig/RemoteConfig'
-import { DOG_ANIMATION } from './constants'
+import { DOG_ANIMATION, MAINTENANCE_ALERT } from './constants'
 import { GenericError } from './GenericError'
 import type { AlertButtonType, AlertMethods, AlertState, ConfirmationRequest } from './types'
 
@@ -66,6 +66,7 @@ export function createAlertMethods(surroundings: Surroundings): AlertMethods {
           }
       present({
         ...texts,
+        id: isMaintenance ? MAINTENANCE_ALERT : undefined,
         animation: DOG_ANIMATION,
         cancel: isCancelable ? { title: CoreI18n.t('Common_GotIt'), buttonType: 'primary' } : undefined,
         shouldCloseOnBackdropPress: isCancelable || hasFullDebugAccess(),

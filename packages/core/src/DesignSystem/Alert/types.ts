@@ -24,6 +24,8 @@ type AlertSubmit = {
 
 /** What is shown of one alert. */
 export type AlertState = {
+  /** For whoever takes the alert away again. */
+  id?: string
   title?: string
   body?: string
   /** A line under the body that can be pressed. */
@@ -65,6 +67,9 @@ export type AlertMethods = {
   serverNonCancelableMessage(title: string, body: string): void
 }
 
-export type AlertHostMethods = AlertMethods & { closeActiveAlert(): void }
+export type AlertHostMethods = AlertMethods & {
+  /** With an id, only the alert of that id: another one may have taken its place. */
+  closeActiveAlert(id?: string): void
+}
 
 export type AlertEvent = 'onShow' | 'onClose'
