@@ -1,4 +1,5 @@
 import { string, type } from 'superstruct'
+import { getLanguage } from '../Server/getLanguage.ts'
 import { getSafeAddress } from '../Server/getSafeAddress.ts'
 import { readBody } from '../Server/readBody.ts'
 import type { ServiceApp } from '../Server/ServiceContext.ts'
@@ -22,7 +23,7 @@ export function registerPasswordRoutes(api: ServiceApp) {
     // Strangers can ask too, and must not fill a mailbox. Who is refused has a mail from a minute ago.
     if (user?.email && limit.take(user.email, FREE_MAILS)) {
       const link = `${getSafeAddress(c)}/reset-password/${createPasswordReset(db, user.id)}`
-      const language = c.req.header('APP-LANGUAGE')
+      const language = getLanguage(c)
       const text = translate('Open this link within an hour:', language)
       const subject = translate('Set a new password', language)
       mailer.send({ to: user.email, subject, text: `${text}\n${link}` })

@@ -1,5 +1,6 @@
+import { getLanguage } from '../Server/getLanguage.ts'
 import type { ServiceApp } from '../Server/ServiceContext.ts'
-import { findLanguage, translate } from '../Server/Texts/translate.ts'
+import { translate } from '../Server/Texts/translate.ts'
 
 /**
  * Where the link in the mail leads. The app has no screen for it, since the mail may be read on any device. The page
@@ -75,7 +76,7 @@ function createPage(language: string) {
 
 export function serveResetPasswordPage(app: ServiceApp) {
   app.get('/reset-password/:token', c =>
-    c.html(createPage(findLanguage(c.req.header('Accept-Language'))), 200, {
+    c.html(createPage(getLanguage(c)), 200, {
       'Cache-Control': 'no-store',
       'Referrer-Policy': 'no-referrer',
       'X-Frame-Options': 'DENY',

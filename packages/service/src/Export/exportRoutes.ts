@@ -5,6 +5,7 @@ import { boolean, number, string, type } from 'superstruct'
 import { AttemptLimit } from '../Accounts/AttemptLimit.ts'
 import { checkEmailForm } from '../Accounts/credentials.ts'
 import { type DeckAccess, getOwnDeck } from '../Decks/getDeck.ts'
+import { getLanguage } from '../Server/getLanguage.ts'
 import { getSafeAddress } from '../Server/getSafeAddress.ts'
 import { getTime } from '../Server/getTime.ts'
 import { getUser } from '../Server/getUser.ts'
@@ -65,7 +66,7 @@ export function registerExportRoutes(api: ServiceApp) {
       file_name: createFileName(deck, 'ofc'),
       has_progress: Number(include_progress),
       email: recipient,
-      language: c.req.header('APP-LANGUAGE') ?? null,
+      language: getLanguage(c),
       address: getSafeAddress(c),
     })
     c.var.exports.wake()

@@ -5,6 +5,7 @@ import { BACK_FIELD, FRONT_FIELD } from '../Cards/NoteContent.ts'
 import { getStudent, type Student } from '../Learning/Student.ts'
 import { loadEditableDeck } from '../Learning/StudyDeck.ts'
 import { checkRoomForCards } from '../Notes/checkRoomForCards.ts'
+import { getLanguage } from '../Server/getLanguage.ts'
 import { getUser } from '../Server/getUser.ts'
 import { readBody } from '../Server/readBody.ts'
 import { readId } from '../Server/readQuery.ts'
@@ -83,7 +84,7 @@ export function registerModelWork(api: ServiceApp) {
   api.post('/ai_note_templates/:id{[0-9]+}/apply', async c => {
     const template = loadTemplate(c, readId(c))
     const { fields } = await readBody(c, NoteSchema, LONGEST_FIELD)
-    const request = { ...template, fields, language: c.req.header('APP-LANGUAGE')?.slice(0, 2) ?? 'en' }
+    const request = { ...template, fields, language: getLanguage(c) }
     return c.json({ fields: await c.var.cardMaker.rewriteNote(request, AbortSignal.timeout(LONGEST_MS)) })
   })
 

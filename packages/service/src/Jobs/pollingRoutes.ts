@@ -1,3 +1,4 @@
+import { getLanguage } from '../Server/getLanguage.ts'
 import { getUser } from '../Server/getUser.ts'
 import type { ServiceApp } from '../Server/ServiceContext.ts'
 import { translate } from '../Server/Texts/translate.ts'
@@ -13,7 +14,7 @@ type JobRow = {
 }
 
 /** Why a generation has ended early, in words for its user. */
-function readFailure({ data, processed }: JobRow, language: string | undefined) {
+function readFailure({ data, processed }: JobRow, language: string) {
   const failure = data && JSON.parse(data)
   if (!failure) return undefined
   const [title, body] = processed
@@ -59,7 +60,7 @@ export function registerPollingRoutes(api: ServiceApp) {
         state: job.deck_state,
         counters: { total: job.total, processed: job.processed },
         folderId: job.folder_id,
-        failure: readFailure(job, c.req.header('APP-LANGUAGE')),
+        failure: readFailure(job, getLanguage(c)),
       })),
     )
   })

@@ -1,7 +1,7 @@
 import type { DatabaseSync } from 'node:sqlite'
+import { getLanguage } from '../Server/getLanguage.ts'
 import { getUser } from '../Server/getUser.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
-import { findLanguage } from '../Server/Texts/translate.ts'
 
 /** Who studies, and when it is for them. */
 export interface Student {
@@ -21,6 +21,6 @@ export function getStudent(c: ServiceContext): Student {
     userId: user.id,
     now: c.var.now,
     timezoneOffset: user.timezone_offset,
-    language: findLanguage(c.req.header('APP-LANGUAGE')),
+    language: getLanguage(c),
   }
 }

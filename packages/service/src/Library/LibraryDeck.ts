@@ -2,7 +2,6 @@ import type { DatabaseSync, SQLInputValue } from 'node:sqlite'
 import { createPerson } from '../Accounts/createPerson.ts'
 import { notFound } from '../Server/RequestError.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
-import { findLanguage } from '../Server/Texts/translate.ts'
 import { CATEGORIES, getIconUrl } from './categories.ts'
 
 type LibraryDeckRow = {
@@ -29,8 +28,6 @@ type LibraryDeckRow = {
   avatar_light: string
   avatar_url: string | null
 }
-
-export const getLanguage = (c: ServiceContext) => findLanguage(c.req.header('APP-LANGUAGE'))
 
 /** Only what is in the library now. The condition goes on after it. */
 const SELECT_DECKS = `

@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { listTreeIds } from '../Decks/deckTree.ts'
+import { getLanguage } from '../Server/getLanguage.ts'
 import { notFound } from '../Server/RequestError.ts'
 import { readId } from '../Server/readQuery.ts'
 import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
@@ -9,7 +10,6 @@ import { loadTrendingSearches } from './addRoutes.ts'
 import { CATEGORIES, createCategoryRecord, createSubcategoryRecord } from './categories.ts'
 import {
   createLibraryDeckRecord,
-  getLanguage,
   getLibraryDeck,
   loadLibraryDecks,
   selectLibraryDecks,

@@ -3,12 +3,12 @@ import { checkText } from '../Accounts/credentials.ts'
 import { checkDeckName } from '../Decks/checkDeckName.ts'
 import { getDeck, getOwnDeck } from '../Decks/getDeck.ts'
 import { loadStudyDeck } from '../Learning/StudyDeck.ts'
+import { getLanguage } from '../Server/getLanguage.ts'
 import { getUser } from '../Server/getUser.ts'
 import { notFound, RequestError } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
 import { readId } from '../Server/readQuery.ts'
 import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
-import { getLanguage } from './LibraryDeck.ts'
 import {
   approveRevision,
   copyForLibrary,

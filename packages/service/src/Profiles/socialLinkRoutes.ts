@@ -1,5 +1,6 @@
 import { number, optional, string, type } from 'superstruct'
 import { checkText } from '../Accounts/credentials.ts'
+import { getLanguage } from '../Server/getLanguage.ts'
 import { getUser } from '../Server/getUser.ts'
 import { notFound, RequestError } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
@@ -67,7 +68,7 @@ export function registerSocialLinkRoutes(api: ServiceApp) {
     c.json(
       SOCIAL_PROVIDERS.map(provider => {
         const { color: _, ...record } = provider
-        const name = translate(record.name, c.req.header('APP-LANGUAGE'))
+        const name = translate(record.name, getLanguage(c))
         return { ...record, name, ...createIconUrls(provider, c.var.origin) }
       }),
     ),

@@ -1,13 +1,13 @@
 import type { ErrorHandler } from 'hono'
 import type { ContentfulStatusCode } from 'hono/utils/http-status'
+import { getLanguage } from './getLanguage.ts'
 import { RequestError } from './RequestError.ts'
 import type { ServiceEnvironment } from './ServiceContext.ts'
-import { findLanguage, translate } from './Texts/translate.ts'
+import { translate } from './Texts/translate.ts'
 
 export const answerError: ErrorHandler<ServiceEnvironment> = (error, c) => {
   const answer = (title: string, body: string, status: ContentfulStatusCode, quote = '') => {
-    // Files are sent without the app's own headers.
-    const language = c.req.header('APP-LANGUAGE') ?? findLanguage(c.req.header('Accept-Language'))
+    const language = getLanguage(c)
     const text = [translate(body, language), quote].filter(Boolean).join('\n')
     return c.json({ error: { title: translate(title, language), body: text } }, status)
   }

@@ -1,7 +1,7 @@
 import { enums, optional, string, type } from 'superstruct'
 import { checkText } from '../Accounts/credentials.ts'
 import { checkIsAdmin } from '../Admin/checkIsAdmin.ts'
-import { getLanguage } from '../Library/LibraryDeck.ts'
+import { getLanguage } from '../Server/getLanguage.ts'
 import { getUser } from '../Server/getUser.ts'
 import { readBody } from '../Server/readBody.ts'
 import type { ServiceApp } from '../Server/ServiceContext.ts'

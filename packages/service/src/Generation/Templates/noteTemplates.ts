@@ -1,4 +1,5 @@
 import { size, string, type } from 'superstruct'
+import { getLanguage } from '../../Server/getLanguage.ts'
 import { getUser } from '../../Server/getUser.ts'
 import { notFound } from '../../Server/RequestError.ts'
 import { readBody } from '../../Server/readBody.ts'
@@ -16,9 +17,7 @@ type TemplateRow = {
 const InputSchema = type({ name: size(string(), 1, 200), prompt: size(string(), 1, 10_000) })
 
 function toRecord(c: ServiceContext, { id, ready_made, name, prompt }: TemplateRow) {
-  const [readyName = '', readyPrompt = ''] = ready_made
-    ? getReadyMadeTexts(ready_made, c.req.header('APP-LANGUAGE'))
-    : []
+  const [readyName = '', readyPrompt = ''] = ready_made ? getReadyMadeTexts(ready_made, getLanguage(c)) : []
   return { id, name: name ?? readyName, prompt: prompt ?? readyPrompt, default: ready_made !== null }
 }
 

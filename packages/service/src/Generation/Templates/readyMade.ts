@@ -56,4 +56,4 @@ const PT: Texts = {
 const TEXTS: Readonly<Record<string, Texts>> = { en: EN, de: DE, es: ES, fr: FR, ja: JA, pt: PT }
 
 /** In the language of the app. */
-export const getReadyMadeTexts = (id: ReadyMade, language = 'en') => (TEXTS[language.slice(0, 2)] ?? EN)[id]
+export const getReadyMadeTexts = (id: ReadyMade, language: string) => (TEXTS[language] ?? EN)[id]
