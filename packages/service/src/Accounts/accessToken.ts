@@ -65,11 +65,11 @@ export async function readSession(db: DatabaseSync, token: string): Promise<Sess
   if (typeof claims?.id !== 'number' || typeof claims.iat !== 'number') return
   const user = loadUser(db, claims.id)
   // Data from a backup may have given the number of a lost account to somebody else.
-  if (claims.analyticsId !== user?.analytics_id) return
+  if (!user || claims.analyticsId !== user.analytics_id) return
   // Tokens from before there were sessions carry neither.
   const id = String(claims.session ?? claims.jti)
-  const isOfToday = (claims.epoch ?? 0) === user?.session_epoch || id === user?.kept_session
-  if (!user || !isOfToday || db.prepare('SELECT 1 FROM ended_sessions WHERE id = ?').get(id)) return
+  const isEndedByPassword = (claims.epoch ?? 0) !== user.session_epoch && id !== user.kept_session
+  if (isEndedByPassword || db.prepare('SELECT 1 FROM ended_sessions WHERE id = ?').get(id)) return
   return { id, userId: user.id, issuedAt: claims.iat, claims }
 }
 
