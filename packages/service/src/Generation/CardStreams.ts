@@ -102,7 +102,7 @@ export class CardStreams {
     return Number(this.db.prepare('SELECT processed FROM jobs WHERE id = ?').get(job_id)?.processed)
   }
 
-  /** False when nobody wants further cards: the stream was cancelled, its deck is gone, closed to the user or full. */
+  /** False when the stream was cancelled or its deck is gone. One that is full, or closed to the user by now, is refused. */
   private add(id: string, card: MadeCard) {
     // Read anew each time: a guest may have signed in to an account, which has the deck now.
     const row = this.db.prepare('SELECT * FROM card_streams WHERE id = ? AND is_running = 1').get(id)
