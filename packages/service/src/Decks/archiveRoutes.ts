@@ -2,7 +2,7 @@ import type { DatabaseSync } from 'node:sqlite'
 import { getUser } from '../Server/getUser.ts'
 import { readId } from '../Server/readQuery.ts'
 import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
-import { loadDeckCounters } from './DeckCounters.ts'
+import { loadDeckCounters, sumDeckCounters } from './DeckCounters.ts'
 import { listTreeIds } from './deckTree.ts'
 import { getOwnDeck } from './getDeck.ts'
 
@@ -40,7 +40,7 @@ function listArchivedDecks(c: ServiceContext) {
       name: deck.name,
       algorithmPreset: deck.algorithm_preset,
       folderId: deck.folder_id,
-      totalCardsCount: [...counters.values()].reduce((sum, { total }) => sum + total, 0),
+      totalCardsCount: sumDeckCounters(counters.values()).total,
       ttsEnabled: true,
       ttsWholeCardPronunciation: deck.tts_whole_card === 1,
       sharingEnabled: deck.sharing_enabled === 1,

@@ -1,3 +1,4 @@
+import type { DatabaseSync } from 'node:sqlite'
 import { getAlgorithmType } from '../Algorithm/AlgorithmPresets.ts'
 import { getUser } from '../Server/getUser.ts'
 import { forbidden, RequestError } from '../Server/RequestError.ts'
@@ -21,9 +22,8 @@ export function moveDeck(c: ServiceContext, deck: DeckAccess, { parent, folderId
   const isWithinShelf = deck.parent_id === null && !parent
   if (deck.role !== 'owner' && !isWithinShelf) throw forbidden('Only the owner can move this deck.')
 
-  if (parent) moveIntoDeck(c, deck, parent)
-  else if (deck.parent_id !== null) moveToTop(c, deck)
-  if (parent) return
+  if (parent) return moveIntoDeck(c, deck, parent)
+  if (deck.parent_id !== null) moveToTop(c, deck)
   const { db } = c.var
   const userId = getUser(c).id
   db.prepare('UPDATE deck_members SET folder_id = ?, position = ? WHERE deck_id = ? AND user_id = ?').run(
@@ -77,7 +77,7 @@ function moveToTop(c: ServiceContext, deck: DeckAccess) {
   matchProgress(c, treeIds)
 }
 
-function setRoot(db: ServiceContext['var']['db'], deckIds: readonly number[], rootId: number) {
+function setRoot(db: DatabaseSync, deckIds: readonly number[], rootId: number) {
   db.prepare('UPDATE decks SET root_id = ? WHERE id IN (SELECT value FROM json_each(?))').run(
     rootId,
     JSON.stringify(deckIds),

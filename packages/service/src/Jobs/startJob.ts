@@ -6,14 +6,7 @@ interface NewJob {
   kind: JobName
   /** The deck that shows the job, and the state in which it does. */
   deckId: number
-  deckState:
-    | 'cloning'
-    | 'duplicating'
-    | 'notes_moving'
-    | 'notes_importing'
-    | 'processing'
-    | 'bulk_reversing'
-    | 'ai_notes_generation'
+  deckState: 'cloning' | 'duplicating' | 'notes_moving' | 'notes_importing' | 'processing' | 'bulk_reversing'
   /** Steps count up to it. */
   total: number
   /** Must survive being written as JSON. */

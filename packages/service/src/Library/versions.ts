@@ -36,14 +36,12 @@ export function copyForLibrary(db: DatabaseSync, { id, ownerId, name }: SourceDe
 }
 
 /** The deck's place in the library. It keeps its id, reviews and downloads when it leaves and comes back. */
-export function ensureLibraryDeck(db: DatabaseSync, deck: SourceDeck): number {
-  const known = db.prepare('SELECT id FROM library_decks WHERE source_id = ?').get(deck.id)
-  if (known) return Number(known.id)
-  const id = createShelfId(db)
+export function ensureLibraryDeck(db: DatabaseSync, deck: SourceDeck) {
+  if (db.prepare('SELECT 1 FROM library_decks WHERE source_id = ?').get(deck.id)) return
   db.prepare(`
     INSERT INTO library_decks (id, author_id, source_id, name, description, category, language)
     VALUES (?, ?, ?, ?, ?, ?, ?)`).run(
-    id,
+    createShelfId(db),
     deck.ownerId,
     deck.id,
     deck.name,
@@ -51,7 +49,6 @@ export function ensureLibraryDeck(db: DatabaseSync, deck: SourceDeck): number {
     guessCategory(db, `${deck.name} ${deck.description}`),
     deck.language,
   )
-  return id
 }
 
 /** Puts this copy in the place of the version before. */
