@@ -168,21 +168,18 @@ function renderClozeText(html: string, number: number, isAnswer: boolean) {
     if (isAnswer) return `<cloze class="open">${text}</cloze>`
     return `<cloze${hint ? ` data-hint="${escapeAttribute(toPlainText(hint))}"` : ''}>${text}</cloze>`
   }
+  const renderWords = (words: string) =>
+    splitClozes(words.replace(FORMULA, formula => frameClozes(formula, number, isAnswer)))
+      .map(part => {
+        if (typeof part === 'string') return part
+        return part.number === number ? renderCloze(part.text, part.hint) : part.text
+      })
+      .join('')
+  // Code shows its tags as text, so a cloze in it is left out rather than covered.
+  const renderCode = (code: string) => (isAnswer ? openClozes(code) : hideCloze(code, number))
   return balanceHtml(html)
     .split(CODE_ELEMENT)
-    .map((part, index) =>
-      // Code shows its tags as text, so a cloze in it is left out rather than covered.
-      index % 2
-        ? isAnswer
-          ? openClozes(part)
-          : hideCloze(part, number)
-        : splitClozes(part.replace(FORMULA, formula => frameClozes(formula, number, isAnswer)))
-            .map(piece => {
-              if (typeof piece === 'string') return piece
-              return piece.number === number ? renderCloze(piece.text, piece.hint) : piece.text
-            })
-            .join(''),
-    )
+    .map((part, index) => (index % 2 ? renderCode(part) : renderWords(part)))
     .join('')
 }
 
