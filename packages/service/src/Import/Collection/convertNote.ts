@@ -25,6 +25,7 @@ export interface Collection {
 }
 
 type Side = ReturnType<typeof convertHtml>
+type Attachment = PackageNote['attachments'][string][number]
 
 /** A hint is shown only when it is asked for. */
 const readTypedQuestion: ReadField = (html, filters, name) =>
@@ -53,12 +54,23 @@ export function convertNote(note: CollectionNote, collection: Collection): Packa
   const type = collection.types.get(note.typeId)
   if (!type) return []
   const parts = type.isCloze ? splitClozeFields(note) : [note]
-  return parts.flatMap(part => convertPart(part, type, collection))
+  return parts.flatMap(part => convertPart({ note: part, type, collection }))
 }
 
-function convertPart(note: CollectionNote, type: NoteType, collection: Collection): PackageNote[] {
-  const [first] = note.cards
-  if (!first) return []
+interface Part {
+  note: CollectionNote
+  type: NoteType
+  collection: Collection
+}
+
+function convertPart(part: Part): PackageNote[] {
+  if (!part.type.isCloze) return convertCards(part)
+  const masks = part.note.fields.find(checkIsOcclusion)
+  return masks === undefined ? convertClozes(part) : convertMasks(part, masks)
+}
+
+/** Draws the sides of the note's cards by the templates of its type. */
+function createRenderer({ note, type, collection }: Part) {
   const fields: Fields = new Map(type.fields.map((name, index) => [name, note.fields[index] ?? '']))
   const render = (template: Template, readField: ReadField): Side => {
     const silent = renderTemplate(template, fields, leaveOutSpeech(readField))
@@ -71,42 +83,59 @@ function convertPart(note: CollectionNote, type: NoteType, collection: Collectio
     const isKnown = checkIsPartOf(renderTemplate(heading, fields, readField), known)
     return render(isKnown ? answer : [...heading, ...answer], readField)
   }
-  const create = (
-    front: Side,
-    back: Side,
-    cards: ReadonlyMap<string, CollectionCard>,
-    isReversed = false,
-  ) => ({
-    deckId: (cards.values().next().value ?? first).deckId,
-    fields: { [FRONT_FIELD]: front.text, [BACK_FIELD]: back.text },
-    attachments: { [FRONT_FIELD]: toAttachments(front), [BACK_FIELD]: toAttachments(back) },
-    isReversed,
-    source: 'imported' as const,
-    progress: convertCards(cards, collection.createdAt),
-  })
+  return { render, renderAnswer }
+}
 
-  if (type.isCloze) {
-    const masks = note.fields.find(checkIsOcclusion)
-    if (masks !== undefined) {
-      const occlusion = convertOcclusionNote([...fields.values()], masks, collection)
-      // Without its picture there is nothing to ask.
-      if (!occlusion) return []
-      const { front, back, picture, io } = occlusion
-      const cards = new Map(note.cards.map(card => [`mask:${card.number + 1}:${picture}`, card]))
-      const converted = create(front, back, cards)
-      converted.attachments[FRONT_FIELD] = [{ id: picture, io }, ...toAttachments(front)]
-      return [converted]
-    }
-    const template = type.templates.values().next().value
-    if (!template) return []
-    const shown = render(template.question, readQuestion)
-    // Most ask for the text beside it, and some only there.
-    const front = getClozeNumbers(shown.text).length ? shown : render(template.question, readTypedQuestion)
-    const isHiding = getClozeNumbers(front.text).length > 0
-    const cards = new Map(note.cards.map(card => [isHiding ? `cloze:${card.number + 1}` : 'plain', card]))
-    return checkHasContent(front) ? [create(front, renderAnswer(template, readClozeAnswer), cards)] : []
-  }
+interface Sides {
+  front: Side
+  back: Side
+  /** Stands before the other pictures of the front. */
+  masked?: Attachment
+  isReversed?: boolean
+}
 
+/** Each card comes under its name within the note. */
+function createNote(
+  { createdAt }: Collection,
+  cards: ReadonlyMap<string, CollectionCard>,
+  { front, back, masked, isReversed = false }: Sides,
+): PackageNote[] {
+  const first = cards.values().next().value
+  if (!first) return []
+  return [
+    {
+      deckId: first.deckId,
+      fields: { [FRONT_FIELD]: front.text, [BACK_FIELD]: back.text },
+      attachments: {
+        [FRONT_FIELD]: [...(masked ? [masked] : []), ...toAttachments(front)],
+        [BACK_FIELD]: toAttachments(back),
+      },
+      isReversed,
+      source: 'imported',
+      progress: listProgress(cards, createdAt),
+    },
+  ]
+}
+
+/** A text with hidden words. */
+function convertClozes(part: Part) {
+  const { note, type, collection } = part
+  const template = type.templates.values().next().value
+  if (!template) return []
+  const { render, renderAnswer } = createRenderer(part)
+  const shown = render(template.question, readQuestion)
+  // Most ask for the text beside it, and some only there.
+  const front = getClozeNumbers(shown.text).length ? shown : render(template.question, readTypedQuestion)
+  if (!checkHasContent(front)) return []
+  const isHiding = getClozeNumbers(front.text).length > 0
+  const cards = new Map(note.cards.map(card => [isHiding ? `cloze:${card.number + 1}` : 'plain', card]))
+  return createNote(collection, cards, { front, back: renderAnswer(template, readClozeAnswer) })
+}
+
+/** Cards by their templates: one and its reverse are one note, others a note each. */
+function convertCards(part: Part) {
+  const { note, type, collection } = part
+  const { render, renderAnswer } = createRenderer(part)
   const cards = note.cards.flatMap(card => {
     const template = type.templates.get(card.number)
     if (!template) return []
@@ -114,27 +143,24 @@ function convertPart(note: CollectionNote, type: NoteType, collection: Collectio
     return checkHasContent(front) ? { card, front, back: renderAnswer(template, readAnswer) } : []
   })
   const [one, other, ...more] = cards
-  if (
+  const isReversed =
     one &&
     other &&
     !more.length &&
     one.card.deckId === other.card.deckId &&
     checkIsSame(one.front, other.back) &&
     checkIsSame(one.back, other.front)
-  ) {
-    return [
-      create(
-        one.front,
-        one.back,
-        new Map([
-          ['plain', one.card],
-          ['reversed', other.card],
-        ]),
-        true,
-      ),
-    ]
+  if (isReversed) {
+    return createNote(
+      collection,
+      new Map([
+        ['plain', one.card],
+        ['reversed', other.card],
+      ]),
+      { ...one, isReversed },
+    )
   }
-  return cards.map(({ card, front, back }) => create(front, back, new Map([['plain', card]])))
+  return cards.flatMap(({ card, ...sides }) => createNote(collection, new Map([['plain', card]]), sides))
 }
 
 /** Those in the names of pictures and sounds as well. */
@@ -151,27 +177,26 @@ const checkHasContent = ({ text, pictures }: Side) => pictures.length > 0 || !ch
 const checkIsSame = (one: Side, other: Side) =>
   one.text === other.text && one.pictures.join() === other.pictures.join()
 
-const toAttachments = ({ pictures }: Side): PackageNote['attachments'][string] =>
+const toAttachments = ({ pictures }: Side): Attachment[] =>
   pictures.map(id => ({ id, io: { hideAll: false, masks: [] } }))
 
-function convertCards(cards: ReadonlyMap<string, CollectionCard>, createdAt: number) {
-  const entries = [...cards].flatMap(([key, card]): [string, PackageProgress][] => {
+function listProgress(cards: ReadonlyMap<string, CollectionCard>, createdAt: number) {
+  const entries = [...cards].flatMap(([name, card]): [string, PackageProgress][] => {
     const progress = convertProgress(card, createdAt)
-    return progress ? [[key, progress]] : []
+    return progress ? [[name, progress]] : []
   })
   return entries.length ? Object.fromEntries(entries) : undefined
 }
 
 /** A picture with masks: their places stand in one field and the picture in another, the header follows it. */
-function convertOcclusionNote(
-  fields: readonly string[],
-  masks: string,
-  { findMedia, getPictureSize }: Collection,
-) {
-  const sides = fields.filter(field => !checkIsOcclusion(field)).map(field => convertHtml(field, findMedia))
+function convertMasks({ note, collection }: Part, masks: string) {
+  const sides = note.fields
+    .filter(field => !checkIsOcclusion(field))
+    .map(field => convertHtml(field, collection.findMedia))
   const imageIndex = sides.findIndex(({ pictures }) => pictures.length)
-  const picture = sides[imageIndex]?.pictures[0]
-  if (picture === undefined) return undefined
+  const id = sides[imageIndex]?.pictures[0]
+  // Without its picture there is nothing to ask.
+  if (id === undefined) return []
   const [front = { text: '', pictures: [] }, ...others] = sides.filter((_, index) => index !== imageIndex)
   const back = {
     text: others
@@ -180,5 +205,7 @@ function convertOcclusionNote(
       .join('<br>'),
     pictures: others.flatMap(({ pictures }) => pictures),
   }
-  return { front, back, picture, io: convertOcclusion(masks, getPictureSize(picture)) }
+  const cards = new Map(note.cards.map(card => [`mask:${card.number + 1}:${id}`, card]))
+  const masked = { id, io: convertOcclusion(masks, collection.getPictureSize(id)) }
+  return createNote(collection, cards, { front, back, masked })
 }
