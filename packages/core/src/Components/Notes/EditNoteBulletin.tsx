@@ -10,6 +10,7 @@ import type { Deck } from '@core/Models/Deck'
 import type { Note } from '@core/Models/Note'
 import { useLogEventOnIsVisible } from '@core/Services/Analytics/hooks/useLogEventOnIsVisible'
 import { deleteNotesAction, updateNoteAction } from '@core/Store/Notes/NotesActions'
+import type { Result } from '@core/Store/Utils/Completion'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { Fragment, type ReactNode, type Ref, useRef } from 'react'
 
@@ -32,7 +33,7 @@ export function EditNoteBulletin({ note, deck, renderEditor, onClose, ...props }
   useLogEventOnIsVisible(note !== undefined, 'view_card_editor_screen', { type: 'modify' })
 
   const updateData = ({ onComplete, ...content }: UpdatePayload) => {
-    const complete = (result: { data?: Note; error?: Error }) => {
+    const complete = (result: Result<Note>) => {
       onComplete(result)
       if (result.data) props.onSuccessComplete?.(result.data)
     }

@@ -1,3 +1,4 @@
+import type { Result } from '@core/Store/Utils/Completion'
 import { createAction } from '@reduxjs/toolkit'
 import type { ActiveDay } from './activitySchemas'
 import type { MarkedDates } from './calculateMarkedDates'
@@ -10,9 +11,9 @@ export type StreakAchievementData = {
   streakValue: number
 }
 
-export type StreakAchievementCheck =
-  | { data: { shouldShow: false } | { shouldShow: true; data: StreakAchievementData }; error?: undefined }
-  | { data?: undefined; error: Error }
+export type StreakAchievementCheck = Result<
+  { shouldShow: false } | { shouldShow: true; data: StreakAchievementData }
+>
 
 export const loadActiveDaysAction = createAction<DateRange>('activity/loadActiveDays')
 export const loadActiveDaysSucceededAction = createAction<{ activeDays: ActiveDay[]; dateRange: DateRange }>(

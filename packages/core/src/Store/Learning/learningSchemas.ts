@@ -2,6 +2,7 @@ import { CardSchema } from '@core/Models/Card'
 import { CardAnswerButtonSchema, CardAnswerButtonType } from '@core/Models/CardAnswerButton'
 import { AlgorithmType } from '@core/Models/DeckEnums'
 import { enumOf, type ValueOf } from '@core/Models/enumOf'
+import type { Result } from '@core/Store/Utils/Completion'
 import {
   array,
   boolean,
@@ -75,4 +76,4 @@ export const ReviewedCardSchema = type({
 })
 export type ReviewedCard = Infer<typeof ReviewedCardSchema>
 
-export type LearningResult = { data: LearningData; error?: undefined } | { data?: undefined; error: Error }
+export type LearningResult = Result<LearningData>

@@ -6,13 +6,15 @@ import type { ConfirmationRequest } from '@core/DesignSystem/Alert/types'
 import type { Note } from '@core/Models/Note'
 import { LeaveWarning } from '@core/Platform/LeaveWarning'
 import { SyncStorage } from '@core/Storage/SyncStorage'
+import type { OnResult } from '@core/Store/Utils/Completion'
+import { buildNote } from '@core/Testing/Builders/buildNote'
 import { NoteForm } from '../Form/NoteForm'
 import { type DraftContent, NoteCreator } from './NoteCreator'
 
 type Request = {
   draft: DraftContent
   sentAt?: string
-  answer: (result: { note?: Note; error?: Error }) => void
+  answer: OnResult<Note>
 }
 
 let requests: Request[]
@@ -31,7 +33,7 @@ function save(canBeInstant = true) {
   )
 }
 async function answer(index: number, error?: Error) {
-  requests[index]?.answer({ error })
+  requests[index]?.answer(error ? { error } : { data: buildNote() })
   await settle()
 }
 

@@ -7,6 +7,7 @@ import type { DeckId } from '@core/Models/Deck'
 import type { DeckTemplateId } from '@core/Models/DeckTemplate'
 import type { Note } from '@core/Models/Note'
 import { LeaveWarning } from '@core/Platform/LeaveWarning'
+import type { Result } from '@core/Store/Utils/Completion'
 import { checkIsNoteWithTwoOrMoreCards } from '../Content/noteMeasures'
 import type { NoteDraft, NoteForm } from '../Form/NoteForm'
 import { FailedNotes } from './FailedNotes'
@@ -17,7 +18,6 @@ export type DraftContent = NoteDraft & {
   /** Of the last search for pictures. The next note may search before the service has answered. */
   searchQuerySize: number
 }
-type Result = { note?: Note; error?: Error }
 
 /** By the time of the first attempt the service knows a note again whose answer was lost. */
 type SentNote = { draft: DraftContent; sentAt: string | undefined; error: Error }
@@ -25,8 +25,8 @@ type SentNote = { draft: DraftContent; sentAt: string | undefined; error: Error 
 type Options = {
   form: NoteForm
   /** Asks the service for the note. It never rejects. */
-  create: (draft: DraftContent, options: { isSilent: boolean; sentAt?: string }) => Promise<Result>
-  onSaved: (note: Note | undefined, draft: DraftContent) => void
+  create: (draft: DraftContent, options: { isSilent: boolean; sentAt?: string }) => Promise<Result<Note>>
+  onSaved: (note: Note, draft: DraftContent) => void
   onFailed: (error: Error, draft: DraftContent) => void
   /** The form is ready for the next note. */
   onNext: () => void
@@ -64,7 +64,7 @@ export class NoteCreator {
 
     this.pending += 1
     this.updateLeaveWarning()
-    const { note, error } = await create(draft, { isSilent: isInstant, sentAt })
+    const { data: note, error } = await create(draft, { isSilent: isInstant, sentAt })
     this.pending -= 1
     if (error && isInstant && SessionIdentity.isCurrent(this.session))
       this.failed.add({ draft, sentAt, error })
@@ -84,7 +84,7 @@ export class NoteCreator {
 
   private async retry({ draft, sentAt }: SentNote) {
     if (!SessionIdentity.isCurrent(this.session)) return true
-    const { note, error } = await this.options.create(draft, { isSilent: true, sentAt })
+    const { data: note, error } = await this.options.create(draft, { isSilent: true, sentAt })
     if (error) {
       this.options.onFailed(error, draft)
       return false

@@ -11,7 +11,7 @@ import type { DraftContent } from './NoteCreator'
 
 const toOption = (isOn: boolean) => (isOn ? 'on' : 'off')
 
-export function logCreatedNote(note: Note | undefined, draft: DraftContent) {
+export function logCreatedNote(note: Note, draft: DraftContent) {
   const { fields, attachments } = draft
   const formats = getAppliedRTEFormats(fields, attachments)
   const frontAttachments = attachments[CardSideKey.front] ?? NO_ATTACHMENTS
@@ -28,10 +28,10 @@ export function logCreatedNote(note: Note | undefined, draft: DraftContent) {
     ai_template_used: TempStorage.wasAITemplateUsed,
   })
   analytics.logEvent('card_added', {
-    card_id: String(note?.id ?? ''),
+    card_id: String(note.id),
     deck_id: String(draft.deckId),
     applied_rich_tool: sortAndDedupeRichTools(formats),
-    type: note?.source ?? 'added',
+    type: note.source ?? 'added',
   })
 }
 

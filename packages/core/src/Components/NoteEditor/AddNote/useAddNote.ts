@@ -48,7 +48,7 @@ export function useAddNote(deck: Deck, template: DeckTemplate, onNext: () => voi
     isReverseModeEnabled: DeckSettingsService.hasCachedReverseModeEnabled(deck.id),
   }))
 
-  const handleSaved = (note: Note | undefined, draft: DraftContent) => {
+  const handleSaved = (note: Note, draft: DraftContent) => {
     HapticFeedback.trigger('light')
     SyncStorage.set(SyncStorageKey.LastNoteCreatedDeckId, String(draft.deckId))
     CardsCounter.incrementCardsCreated(1)
@@ -65,9 +65,7 @@ export function useAddNote(deck: Deck, template: DeckTemplate, onNext: () => voi
         form,
         create: (draft, options) =>
           new Promise(resolve => {
-            const onComplete = ({ data, error }: { data?: Note; error?: Error }) =>
-              resolve({ note: data, error })
-            dispatch(createNoteAction({ ...toNoteContent(draft), ...options, onComplete }))
+            dispatch(createNoteAction({ ...toNoteContent(draft), ...options, onComplete: resolve }))
           }),
         onSaved: handleSaved,
         onFailed(error, draft) {
