@@ -1,7 +1,6 @@
 import { callAPI } from '@core/API/callAPI'
 import { deckCardsChangedAction } from '@core/Store/Decks/DeckEvents'
 import { TempStorage } from '@core/Store/Utils/TempStorage'
-import { toResult } from '@core/Store/Utils/toResult'
 import { put, takeEvery } from 'typed-redux-saga'
 import {
   getAlgorithmSettingsAction,
@@ -16,16 +15,16 @@ import { AlgorithmAPI } from './AlgorithmAPI'
 function* getAlgorithmSettingsWorker({
   payload: { deckId, onComplete },
 }: ReturnType<typeof getAlgorithmSettingsAction>) {
-  const result = yield* callAPI(AlgorithmAPI.getAlgorithmSettings, deckId)
-  yield* put(result.error ? getAlgorithmSettingsFailedAction() : getAlgorithmSettingsSucceededAction())
-  onComplete(toResult(result, settings => settings))
+  const { response, error } = yield* callAPI(AlgorithmAPI.getAlgorithmSettings, deckId)
+  yield* put(response ? getAlgorithmSettingsSucceededAction() : getAlgorithmSettingsFailedAction())
+  onComplete(response ? { data: response.data } : { error })
 }
 
 function* updateAlgorithmSettingsWorker({
   payload: { deckId, algorithmSettings, onComplete },
 }: ReturnType<typeof updateAlgorithmSettingsAction>) {
-  const result = yield* callAPI(AlgorithmAPI.updateAlgorithmSettings, deckId, algorithmSettings)
-  if (result.error) {
+  const { response, error } = yield* callAPI(AlgorithmAPI.updateAlgorithmSettings, deckId, algorithmSettings)
+  if (error) {
     yield* put(updateAlgorithmSettingsFailedAction())
   } else {
     yield* put(updateAlgorithmSettingsSucceededAction({ deckId, algorithmSettings }))
@@ -33,7 +32,7 @@ function* updateAlgorithmSettingsWorker({
     TempStorage.isPreloadedLearningDataExpired = true
     yield* put(deckCardsChangedAction({ deckId, isEveryCardAffected: true }))
   }
-  onComplete(toResult(result, settings => settings))
+  onComplete(response ? { data: response.data } : { error })
 }
 
 export function* AlgorithmSaga() {

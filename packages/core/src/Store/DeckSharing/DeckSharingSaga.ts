@@ -6,7 +6,6 @@ import { addDecksAction } from '@core/Store/Decks/DecksActions'
 import { DECKS_QUEUE } from '@core/Store/Decks/DecksQueue'
 import { followRefusal, removeDecksFromStore } from '@core/Store/Decks/Workers/reloadWorkers'
 import { withLoading } from '@core/Store/Loading/withLoading'
-import { toResult } from '@core/Store/Utils/toResult'
 import { unwrapUndefined } from '@core/Store/Utils/unwrapUndefined'
 import { put, select, takeEvery } from 'typed-redux-saga'
 import {
@@ -38,42 +37,42 @@ import {
 import { DeckSharingAPI } from './DeckSharingAPI'
 
 function* loadSharedDeckWorker({ payload: { token, onComplete } }: ReturnType<typeof loadSharedDeckAction>) {
-  const result = yield* callAPI(DeckSharingAPI.getSharedDeck, token)
-  yield* put(result.error ? loadSharedDeckFailedAction() : loadSharedDeckSucceededAction())
-  onComplete(toResult(result, deck => deck))
+  const { response, error } = yield* callAPI(DeckSharingAPI.getSharedDeck, token)
+  yield* put(response ? loadSharedDeckSucceededAction() : loadSharedDeckFailedAction())
+  onComplete(response ? { data: response.data } : { error })
 }
 
 function* loadSharedDeckExampleNotesWorker({
   payload: { token, offset, limit, onComplete },
 }: ReturnType<typeof loadSharedDeckExampleNotesAction>) {
-  const result = yield* callAPI(DeckSharingAPI.getSharedDeckNotes, token, limit, offset)
+  const { response, error } = yield* callAPI(DeckSharingAPI.getSharedDeckNotes, token, limit, offset)
   yield* put(
-    result.error ? loadSharedDeckExampleNotesFailedAction() : loadSharedDeckExampleNotesSucceededAction(),
+    response ? loadSharedDeckExampleNotesSucceededAction() : loadSharedDeckExampleNotesFailedAction(),
   )
-  onComplete(toResult(result, notes => notes))
+  onComplete(response ? { data: response.data } : { error })
 }
 
 function* loadSharedDeckExampleCardsWorker({
   payload: { token, offset, limit, onComplete },
 }: ReturnType<typeof loadSharedDeckExampleCardsAction>) {
-  const result = yield* callAPI(DeckSharingAPI.getSharedDeckCards, token, limit, offset)
+  const { response, error } = yield* callAPI(DeckSharingAPI.getSharedDeckCards, token, limit, offset)
   yield* put(
-    result.error ? loadSharedDeckExampleCardsFailedAction() : loadSharedDeckExampleCardsSucceededAction(),
+    response ? loadSharedDeckExampleCardsSucceededAction() : loadSharedDeckExampleCardsFailedAction(),
   )
-  onComplete(toResult(result, cards => cards))
+  onComplete(response ? { data: response.data } : { error })
 }
 
 /** The joined deck is in the state before the caller hears of it. */
 function* addSharedDeckWorker({ payload: { token, onComplete } }: ReturnType<typeof addSharedDeckAction>) {
   const userId = unwrapUndefined(yield* select(selectUserId))
-  const result = yield* callAPI(DeckSharingAPI.addSharedDeck, userId, token)
-  if (result.response) {
+  const { response, error } = yield* callAPI(DeckSharingAPI.addSharedDeck, userId, token)
+  if (response) {
     yield* put(addSharedDeckSucceededAction())
-    yield* put(addDecksAction(result.response.data))
+    yield* put(addDecksAction(response.data))
   } else {
     yield* put(addSharedDeckFailedAction())
   }
-  onComplete(toResult(result, ({ hierarchy }) => hierarchy[0]?.id))
+  onComplete(response ? { data: response.data.hierarchy[0]?.id } : { error })
 }
 
 function* removeSharedDeckWorker({

@@ -1,5 +1,4 @@
 import { callAPI } from '@core/API/callAPI'
-import { toResult } from '@core/Store/Utils/toResult'
 import { put, takeEvery } from 'typed-redux-saga'
 import {
   exportDeckAsCsvAction,
@@ -34,9 +33,9 @@ function* getExportDeckStatusWorker({
 function* exportDeckAsCsvWorker({
   payload: { deckId, onComplete },
 }: ReturnType<typeof exportDeckAsCsvAction>) {
-  const result = yield* callAPI(ExportAPI.exportDeckAsCsv, deckId)
-  yield* put(result.error ? exportDeckAsCsvFailedAction() : exportDeckAsCsvSucceededAction())
-  onComplete(toResult(result, file => file))
+  const { response, error } = yield* callAPI(ExportAPI.exportDeckAsCsv, deckId)
+  yield* put(response ? exportDeckAsCsvSucceededAction() : exportDeckAsCsvFailedAction())
+  onComplete(response ? { data: response.data } : { error })
 }
 
 export function* ExportSaga() {

@@ -3,7 +3,6 @@ import { DeckState } from '@core/Models/DeckEnums'
 import { DEFAULT_DEBOUNCE_TIME } from '@core/Services/Connectivity/InternetStateManager'
 import { addDecksAction, addOrUpdatePollingDeckStateAction } from '@core/Store/Decks/DecksActions'
 import { call, delay, put, takeEvery, takeLatest } from 'typed-redux-saga'
-import { toResult } from '../Utils/toResult'
 import {
   cloneDeckAction,
   cloneDeckFailedAction,
@@ -67,11 +66,11 @@ function* librarySearchTrendingWorker() {
 function* cloneDeckWorker({
   payload: { deckId, searchQuery, onComplete },
 }: ReturnType<typeof cloneDeckAction>) {
-  const result = yield* callAPI(LibraryAPI.cloneDeck, deckId, searchQuery)
-  const [copy] = result.response?.data.decks ?? []
-  if (result.response) {
+  const { response, error } = yield* callAPI(LibraryAPI.cloneDeck, deckId, searchQuery)
+  const [copy] = response?.data.decks ?? []
+  if (response) {
     yield* put(cloneDeckSucceededAction())
-    yield* put(addDecksAction(result.response.data))
+    yield* put(addDecksAction(response.data))
     // The cards of a large deck follow while the first are studied.
     if (copy?.state === DeckState.cloning) {
       yield* put(addOrUpdatePollingDeckStateAction({ deckId: copy.id, state: DeckState.cloning }))
@@ -79,7 +78,7 @@ function* cloneDeckWorker({
   } else {
     yield* put(cloneDeckFailedAction())
   }
-  onComplete(toResult(result, () => copy?.id))
+  onComplete(response ? { data: copy?.id } : { error })
 }
 
 function* loadLibraryDeckWorker({

@@ -1,6 +1,5 @@
 import { callAPI } from '@core/API/callAPI'
 import { put, takeEvery } from 'typed-redux-saga'
-import { toResult } from '../Utils/toResult'
 import {
   getImagesByQueryAction,
   getImagesByQueryFailedAction,
@@ -11,9 +10,9 @@ import { PictureSearchAPI } from './PictureSearchAPI'
 function* getImagesByQueryWorker({
   payload: { query, onComplete },
 }: ReturnType<typeof getImagesByQueryAction>) {
-  const result = yield* callAPI(PictureSearchAPI.getImagesByQuery, query)
-  yield* put(result.error ? getImagesByQueryFailedAction() : getImagesByQuerySucceededAction())
-  onComplete(toResult(result, ({ images }) => images))
+  const { response, error } = yield* callAPI(PictureSearchAPI.getImagesByQuery, query)
+  yield* put(response ? getImagesByQuerySucceededAction() : getImagesByQueryFailedAction())
+  onComplete(response ? { data: response.data.images } : { error })
 }
 
 export function* PictureSearchSaga() {

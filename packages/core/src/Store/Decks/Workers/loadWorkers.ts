@@ -7,7 +7,6 @@ import { InternetStateManager } from '@core/Services/Connectivity/InternetStateM
 import { removeSharedDeckSucceededAction } from '@core/Store/DeckSharing/DeckSharingActions'
 import { createOrUpdateFolderSucceededAction } from '@core/Store/Folders/FoldersActions'
 import { callAPIUntilCurrent } from '@core/Store/Utils/callAPIUntilCurrent'
-import { toResult } from '@core/Store/Utils/toResult'
 import { isAnyOf } from '@reduxjs/toolkit'
 import isEqual from 'fast-deep-equal'
 import { put, select } from 'typed-redux-saga'
@@ -136,11 +135,7 @@ const checkIsTreeChange = isAnyOf(
 )
 
 export function* loadLightHierarchyWorker({ payload }: ReturnType<typeof loadLightHierarchyAction>) {
-  const result = yield* callAPIUntilCurrent(DecksAPI.getLightHierarchy, checkIsTreeChange)
-  yield* put(
-    result.response
-      ? loadLightHierarchySucceededAction(result.response.data)
-      : loadLightHierarchyFailedAction(),
-  )
-  payload?.onComplete?.(toResult(result, data => data))
+  const { response, error } = yield* callAPIUntilCurrent(DecksAPI.getLightHierarchy, checkIsTreeChange)
+  yield* put(response ? loadLightHierarchySucceededAction(response.data) : loadLightHierarchyFailedAction())
+  payload?.onComplete?.(response ? { data: response.data } : { error })
 }
