@@ -1,6 +1,7 @@
 import { FullScreenBulletin } from '@core/Components/Common/FullScreenBulletin/FullScreenBulletin'
 import { LoadingError } from '@core/Components/Common/LoadingError/LoadingError'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
+import { useIsScreenFocused } from '@core/DesignSystem/Hooks/useIsScreenFocused'
 import { useSafeAreaInsets } from '@core/DesignSystem/Hooks/useSafeAreaInsets'
 import { ResetIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredActivityIndicator'
@@ -55,7 +56,9 @@ function Content({ onProgressResetSuccess }: Props) {
 /** How the cards of a note were studied. It opens by `showCardMetadataBulletin` of its store. */
 export function CardMetadataBulletin({ onProgressResetSuccess }: Props) {
   const { bottom } = useSafeAreaInsets()
-  const isVisible = useCardMetadataStore(({ note }) => note !== undefined)
+  // A deck may lie over another one: only the one in front shows the sheet, and loads its own notes after a reset.
+  const isInFront = useIsScreenFocused()
+  const isVisible = useCardMetadataStore(({ note }) => note !== undefined) && isInFront
   const close = useCardMetadataStore.use.closeCardMetadataBulletin()
   return (
     <FullScreenBulletin
