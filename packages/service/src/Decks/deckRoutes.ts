@@ -11,7 +11,7 @@ import { countArchivedDecks } from './archiveRoutes.ts'
 import { checkDeckName } from './checkDeckName.ts'
 import { createDeck } from './createDeck.ts'
 import { createDecksData, loadDecksData } from './createDecksData.ts'
-import { deleteDeck } from './deleteDeck.ts'
+import { deleteDeck, deleteOldDrafts } from './deleteDeck.ts'
 import { getOwnDeck } from './getDeck.ts'
 import { createLightHierarchy } from './lightHierarchy.ts'
 import { resetProgress } from './resetProgress.ts'
@@ -57,6 +57,7 @@ export function registerDeckRoutes(api: ServiceApp) {
     const name = checkDeckName(deck.name)
     if (parentId !== undefined) getOwnDeck(c, parentId)
     else if (folderId !== undefined) getOwnFolder(c, folderId)
+    if (state === 'draft') deleteOldDrafts(c)
     const newDeck = { ownerId: getUser(c).id, name, parentId, folderId, source, state }
     return c.json(loadDecksData(c, [createDeck(c.var.db, newDeck, c.var.now)]))
   })

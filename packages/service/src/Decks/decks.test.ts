@@ -208,6 +208,22 @@ test('archived decks and drafts are out of sight until they are called back', as
   expect(await listTopLevel()).toBe(`${draft},${root}[${child}]`)
 })
 
+test('a draft that nobody has kept for a week goes with the next one', async () => {
+  const createDraft = async () => {
+    const { decks } = await student.send('POST', 'decks', { deck: { name: 'Draft', state: 'draft' } })
+    return decks[0].id
+  }
+  await createDraft()
+  const kept = await createDraft()
+  await student.request('POST', `decks/${kept}/activate`)
+  student.now += 4 * DAY
+  const recent = await createDraft()
+  student.now += 4 * DAY
+  const newest = await createDraft()
+  const ids = [kept, recent, newest]
+  expect(service.db.prepare('SELECT id FROM decks').all()).toEqual(ids.map(id => ({ id })))
+})
+
 test('an archived deck outlives the one in which it lay, with its progress', async () => {
   const root = await student.createDeck('Root')
   const child = await student.createDeck('Child', { parent_id: root })

@@ -2,6 +2,7 @@ import type { DatabaseSync } from 'node:sqlite'
 import { createHiddenJob, startHiddenJob } from '../Jobs/hiddenJobs.ts'
 import { removeUnusedPictures } from '../Notes/pictures.ts'
 import { checkAreMany, removeSomeNotes } from '../Notes/removeNotes.ts'
+import { getUser } from '../Server/getUser.ts'
 import { RequestError } from '../Server/RequestError.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
 import { listTreeIds } from './deckTree.ts'
@@ -70,6 +71,19 @@ export function deleteDeck(c: ServiceContext, deck: Deck, isLarge = checkAreLarg
   if (id === root_id) closeDeck(db, id)
   else db.prepare('UPDATE decks SET parent_id = ? WHERE id = ?').run(hiddenDeckId, id)
   db.prepare('UPDATE decks SET archived_at = NULL WHERE id = ?').run(id)
+}
+
+/** Nobody looks through new cards for longer. */
+const DRAFT_LIFETIME = 7 * 24 * 60 * 60
+
+/** Drafts stand in no list: whoever closed the page before keeping one never sees it again. */
+export function deleteOldDrafts(c: ServiceContext) {
+  const drafts = c.var.db
+    .prepare(
+      `SELECT id, root_id, owner_id FROM decks WHERE owner_id = ? AND state = 'draft' AND created_at < ?`,
+    )
+    .all(getUser(c).id, c.var.now - DRAFT_LIFETIME)
+  for (const deck of drafts) deleteDeck(c, deck as Deck)
 }
 
 export const deleteDeckJob = createHiddenJob<{ id: number }>((db, { userId, data }) => {

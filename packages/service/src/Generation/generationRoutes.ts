@@ -15,6 +15,7 @@ import {
 } from 'superstruct'
 import { checkDeckName } from '../Decks/checkDeckName.ts'
 import { createDeck } from '../Decks/createDeck.ts'
+import { deleteOldDrafts } from '../Decks/deleteDeck.ts'
 import { getOwnFolder } from '../Folders/getOwnFolder.ts'
 import { getStudent } from '../Learning/Student.ts'
 import { loadEditableDeck } from '../Learning/StudyDeck.ts'
@@ -98,6 +99,7 @@ function openDeck(
   const { db, userId, now } = getStudent(c)
   if (deckId !== undefined) return loadEditableDeck(db, userId, deckId).id
   if (folderId !== undefined) getOwnFolder(c, folderId)
+  if (isDraft) deleteOldDrafts(c)
   const state = isDraft ? 'draft' : 'active'
   return createDeck(db, { ownerId: userId, name: checkDeckName(name), folderId, source, state }, now)
 }
