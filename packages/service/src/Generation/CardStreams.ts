@@ -91,7 +91,10 @@ export class CardStreams {
     } catch (error) {
       // The cards that came before it stay, and the app tells why there are no more.
       if (error instanceof RequestError) failure = error
-      else if (!controller.signal.aborted) throw error
+      else if (!controller.signal.aborted) {
+        console.error('A stream of cards failed', error)
+        failure = new RequestError(500, 'Something went wrong', 'Please try again.')
+      }
     } finally {
       await this.finish(row, controller.signal.aborted, failure)
     }

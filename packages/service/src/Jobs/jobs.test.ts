@@ -252,7 +252,7 @@ test('a copy in a deck of the other kind of learning starts anew, whatever was a
   expect((await student.getNextCards(destination, 1)).cards).toHaveLength(1)
 })
 
-test('a job that cannot be finished takes back what it made and names no cards', async () => {
+test('a job that cannot be finished takes back what it made, and its user hears of it', async () => {
   const deck = await student.createDeck()
   await importNotes(deck, 700)
   await student.waitForJobs()
@@ -265,7 +265,10 @@ test('a job that cannot be finished takes back what it made and names no cards',
 
   await student.request('POST', `decks/${deck}/duplicate?keep_progress=false`)
   await student.waitForJobs()
-  expect(await student.send('GET', 'decks/polling')).toMatchObject([{ id: deck, counters: { total: 0 } }])
+  const failure = { title: 'Something went wrong', body: 'Please try again.' }
+  expect(await student.send('GET', 'decks/polling')).toMatchObject([
+    { id: deck, counters: { total: 0 }, failure },
+  ])
   expect(service.db.prepare('SELECT count(*) AS count FROM notes').get()).toEqual({ count: 700 })
   expect((await student.send('GET', 'decks')).decks).toMatchObject([{ id: deck, state: 'active' }])
   expect(report).toHaveBeenCalledTimes(1)

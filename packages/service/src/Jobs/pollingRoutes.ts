@@ -8,14 +8,17 @@ type JobRow = {
   data: string | null
   deck_id: number
   deck_state: string
+  status: string
   total: number
   processed: number
   folder_id: number | null
 }
 
-/** Why a generation has ended early, in words for its user. */
-function readFailure({ data, processed }: JobRow, language: string) {
-  const failure = data && JSON.parse(data)
+const JOB_FAILURE = { title: 'Something went wrong', body: 'Please try again.' }
+
+/** Why a job has ended early, in words for its user. */
+function readFailure({ status, data, processed }: JobRow, language: string) {
+  const failure = status === 'failed' ? JOB_FAILURE : data && JSON.parse(data)
   if (!failure) return undefined
   const [title, body] = processed
     ? ['Some cards could not be made', failure.title]
@@ -34,7 +37,7 @@ export function registerPollingRoutes(api: ServiceApp) {
     const user = getUser(c)
     const jobs = db
       .prepare(`
-        SELECT jobs.id, jobs.deck_id, deck_state, total, processed, member.folder_id,
+        SELECT jobs.id, jobs.deck_id, deck_state, jobs.status, total, processed, member.folder_id,
           -- Others hold whole imports, and many people may ask about one.
           iif(kind = 'make_cards', data, NULL) AS data
         FROM jobs

@@ -25,6 +25,7 @@ import { type AIStreamRequest, NotesAPI } from '../Notes/NotesAPI'
 import { selectAIStreamNotes } from '../Notes/NotesSelectors'
 import { decksRemovedAction } from './DeckEvents'
 import {
+  addOrUpdatePollingDeckStateAction,
   archiveDeckAction,
   createDeckAction,
   deleteDeckAction,
@@ -316,6 +317,23 @@ test('whoever gets only some of the cards of a generation hears why', async () =
   Toast.show = undefined
   disconnect()
   list.mockRestore()
+})
+
+test('whoever asked for a copy that could not be made hears of it, and of no "0 cards"', async () => {
+  const deckId = await createDeck('Copied')
+  service.db
+    .prepare(`
+      INSERT INTO jobs (kind, user_id, deck_id, deck_state, status, data, total, created_at)
+      VALUES ('duplicate_deck', ?, ?, 'duplicating', 'failed', 'null', 0, 1)`)
+    .run(Number(store.getState().auth.user?.id), deckId)
+  store.dispatch(addOrUpdatePollingDeckStateAction({ deckId, state: DeckState.duplicating }))
+  const { shown, disconnect } = recordAlerts()
+  Toast.show = jest.fn()
+  await waitUntil(() => runSaga(store.store, performDeckPoll).toPromise())
+  expect(shown).toEqual([['show', { title: 'Something went wrong', body: 'Please try again.' }]])
+  expect(Toast.show).not.toHaveBeenCalled()
+  Toast.show = undefined
+  disconnect()
 })
 
 test('a generation that makes no new card for a while is over only when the service says so', async () => {

@@ -17,7 +17,7 @@ export type PollingDeckState = {
   areAllNotesReversed?: boolean
   /** For "ai_notes_generation". */
   streamId?: string
-  /** For "ai_notes_generation": why it has ended early. */
+  /** Why it has ended early. */
   failure?: { title: string; body: string }
 }
 

@@ -74,10 +74,16 @@ function* announce(job: PollingDeckState) {
   }
 }
 
+/** What the service has taken back. A generation keeps the cards that came before its end. */
+const checkHasFailed = ({ state, failure }: PollingDeckState) =>
+  failure !== undefined && state !== DeckState.aiStreaming
+
 /** Does nothing while there is no place to show a toast. */
 export function* showToastsForFinishedDecks(jobs: readonly PollingDeckState[]) {
   if (!Toast.show) return
+  const failure = jobs.find(checkHasFailed)?.failure
+  if (failure) Alert.show(failure)
   for (const kind of ANNOUNCED) {
-    for (const job of jobs.filter(({ state }) => state === kind)) yield* announce(job)
+    for (const job of jobs) if (job.state === kind && !checkHasFailed(job)) yield* announce(job)
   }
 }
