@@ -27,8 +27,9 @@ import { getCardDatabase } from './Database/cardDatabase'
 import { countDeckCards } from './Database/cards'
 import { getReviewLogs } from './Database/reviewLogs'
 import { getDeckDownloadState, getDecksForPulling } from './downloadState'
+import { clearOfflineCacheAction } from './OfflineActions'
 import { OfflineAPI } from './OfflineAPI'
-import { addToPullingDecksAction, selectPullingDecks } from './OfflineSlice'
+import { addToPullingDecksAction, selectIsOfflineCacheCleaning, selectPullingDecks } from './OfflineSlice'
 import { pullDeck } from './pullDeck'
 
 jest.mock('@core/Platform/Files', () => ({
@@ -286,6 +287,30 @@ test('grades whose way failed while the connection came back are sent again, and
   await waitUntil(() => typeof getNextReviews()[0] === 'number')
   send.mockRestore()
   clock.mockRestore()
+})
+
+test('emptying the device loses no grade, and tells of a failure', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => undefined)
+  const deckId = await createOfflineDeck(1)
+  setConnected(false)
+  const session = { deckId, learnStartTimestamp: Math.floor(Date.now() / 1000) }
+  const { id: cardId, nextReviewAt } = getCard(await store.perform(loadLearningDataAction, session))
+  const reviewedCard = { cardId, nextReviewAt, answer: 'good', reviewDurationMs: 1000 } as const
+  await store.perform(logCardReviewedAction, { ...session, reviewedCard })
+  store.dispatch(closeSessionAction({ deckId }))
+  await AnswersOutbox.send()
+
+  const clean = jest.spyOn(NoteAttachmentsCacheManager, 'clean').mockRejectedValueOnce(new Error('In use'))
+  expect(await store.perform(clearOfflineCacheAction, {})).toBeInstanceOf(Error)
+  expect(selectIsOfflineCacheCleaning(store.getState())).toBe(false)
+  clean.mockRestore()
+  expect(await store.perform(clearOfflineCacheAction, {})).toBeUndefined()
+  expect(await countDeckCards(await getCardDatabase(), deckId)).toBe(0)
+
+  setConnected(true)
+  await AnswersOutbox.send()
+  expect(getStoredGrades(deckId)).toHaveLength(1)
+  jest.restoreAllMocks()
 })
 
 test('cards that have fallen due since the last connection count once it is known that there is none', async () => {
