@@ -1,3 +1,4 @@
+import { createSilentError } from '@core/API/handleFailure'
 import { TokenStorage } from '@core/API/TokenStorage'
 import { SocialAccountProvider } from '@core/Models/User'
 import { SInfoStorage } from '@core/Storage/SInfoStorage'
@@ -9,6 +10,7 @@ import {
   connectSocialProviderSucceededAction,
   fetchSessionAction,
   loadConnectedSocialProvidersAction,
+  logInGuestAction,
   logOutAction,
   signInEmailAction,
   signUpEmailAction,
@@ -137,6 +139,26 @@ test('a guest who signs in to an account finds it with the cards of the guest', 
   expect(SyncStorage.getNumber(SyncStorageKey.TotalCardsLearned)).toBe(0)
   const { data } = await service.request('GET', 'decks', { token: app.getState().auth.token })
   expect(data.decks).toMatchObject([{ name: 'Of a guest' }])
+})
+
+test('a guest account that is slow in the making leaves alone who has signed in meanwhile', async () => {
+  const grace = { email: 'grace@example.com', password: 'first compiler' }
+  await app.perform(signUpEmailAction, { ...grace, passwordConfirmation: '' })
+  const graceId = getUser()?.id
+  await signOut()
+
+  const { promise: released, resolve: release } = Promise.withResolvers<void>()
+  const { loginGuest } = AuthAPI
+  jest.spyOn(AuthAPI, 'loginGuest').mockImplementationOnce(async () => {
+    const result = await loginGuest()
+    await released
+    return result
+  })
+  const entry = app.perform(logInGuestAction, {})
+  expect(await app.perform(signInEmailAction, grace)).toBeUndefined()
+  release()
+  expect(await entry).toEqual(createSilentError())
+  expect(getUser()?.id).toBe(graceId)
 })
 
 test('signing out ends the token on the service too', async () => {

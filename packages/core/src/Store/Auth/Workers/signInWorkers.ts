@@ -1,4 +1,6 @@
 import { callAPI } from '@core/API/callAPI'
+import { createSilentError } from '@core/API/handleFailure'
+import { SessionIdentity } from '@core/API/SessionIdentity'
 import type { APIResult } from '@core/API/types'
 import { AccountProvider } from '@core/Models/User'
 import type { SignUpData } from '@core/Platform/AnalyticsServices/types'
@@ -37,8 +39,12 @@ import { completeSignIn } from './completeSignIn'
 export function* logInGuestWorker({ payload }: ReturnType<typeof logInGuestAction>) {
   const { isSilent, experiments, onComplete } = payload
   function* logIn() {
+    const session = SessionIdentity.getCurrent()
+    const result = yield* callAPI(AuthAPI.loginGuest, experiments)
+    // Whoever has signed in to an account meanwhile keeps it.
+    if (!SessionIdentity.isCurrent(session)) return onComplete(createSilentError())
     const error = yield* completeSignIn({
-      result: yield* callAPI(AuthAPI.loginGuest, experiments),
+      result,
       source: 'logInGuest',
       succeeded: logInGuestSucceededAction,
       failed: logInGuestFailedAction,
