@@ -214,11 +214,16 @@ test('simulated errors send nothing of the user to the test service', async () =
   SyncStorage.set(SyncStorageKey.ApiErrorData, JSON.stringify(simulation))
   replies = [{ status: 503 }]
 
-  const requestInit = { method: 'POST', body: '{"password":"secret"}' } as const
+  const requestInit = {
+    method: 'POST',
+    headers: { 'DEVICE-ID': 'opens the accounts that were used on it' },
+    body: '{"password":"secret"}',
+  } as const
   const { error } = await fetchInternalAuthorized({ path: 'auth', requestInit })
   expect(error).toMatchObject({ status: 503 })
   expect(service.requests).toMatchObject([{ path: 'test/503?sleep=20', body: '' }])
   expect(service.requests[0]?.headers).not.toHaveProperty('authorization')
+  expect(service.requests[0]?.headers).not.toHaveProperty('device-id')
 
   SyncStorage.set(SyncStorageKey.ApiErrorData, 'damaged')
   expect((await fetchInternalAuthorized({ path: 'decks', requestInit: GET })).response?.status).toBe(200)

@@ -80,9 +80,9 @@ export const DefaultFetchConfig: FetchConfig = { retries: 2, timeout: 120, delay
 /** An answer of the service is final. Only what never got one is tried again. */
 const shouldRetry = (error: unknown) => !isAPIError(error)
 
-/** The test service is an outside one: it gets neither the session nor what the user wrote. */
+/** The test service is an outside one: it gets neither the session, nor what restores one, nor what the user wrote. */
 function stripSecrets({ method, headers = {} }: RequestInitParameters): RequestInitParameters {
-  const { Authorization: _bearer, 'Admin-Authorization': _admin, ...harmless } = headers
+  const { Authorization: _bearer, 'Admin-Authorization': _admin, 'DEVICE-ID': _device, ...harmless } = headers
   return { method, headers: harmless }
 }
 
