@@ -135,9 +135,8 @@ test('a deck loads its notes as they come in sight, also after its settings were
   )
   await find(page, 'home_cell').filter({ hasText: 'Birds' }).click()
   await expect(findNotes(page).first()).toBeVisible()
-  await page.goto(`${page.url()}/settings`)
   pages.length = 0
-  await page.reload()
+  await page.goto(`${page.url()}/settings`)
   await expect(find(page, 'deck_settings_import_notes_cell')).toBeVisible()
   await expect.poll(() => page.locator('[data-testid^="deck_note_cell_"]').count()).toBeGreaterThan(0)
   await page.waitForTimeout(1000)
