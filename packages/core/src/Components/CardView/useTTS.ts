@@ -1,6 +1,5 @@
-import { useIsScreenFocused } from '@core/DesignSystem/Hooks/useIsScreenFocused'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
-import { CardSideKey } from '@core/Models/Card'
+import type { CardSideKey } from '@core/Models/Card'
 import { SpeechSynthesis } from '@core/Services/TextToSpeech/SpeechSynthesis'
 import { TTS_DEFAULT_LANGUAGE_CODE } from '@core/Services/TextToSpeech/speechLanguages'
 import { useCallback, useEffect, useRef } from 'react'
@@ -11,21 +10,20 @@ type Options = {
   onEnd?: (side: CardSideKey) => void
 }
 
-/** Speaks the sides of a card with the device's voice, for as long as the screen is in front. */
+/** Speaks the sides of a card with the device's voice. */
 export function useTTS({ onStart, onEnd }: Options = {}) {
-  const isScreenFocused = useIsScreenFocused()
   const speech = useRef<SpeechSynthesis>(null)
   const isSpeaking = useRef(false)
-  const side = useRef<CardSideKey>(CardSideKey.front)
-  const lastPlayedSide = useRef<CardSideKey>(null)
+  /** The side that was spoken last. None while only other cards have spoken, which is heard here too. */
+  const side = useRef<CardSideKey>(undefined)
 
   const handleStart = useLatestCallback(() => {
     isSpeaking.current = true
-    onStart?.(side.current)
+    if (side.current) onStart?.(side.current)
   })
   const handleStop = useLatestCallback(() => {
     isSpeaking.current = false
-    onEnd?.(side.current)
+    if (side.current) onEnd?.(side.current)
   })
 
   useEffect(() => {
@@ -45,17 +43,12 @@ export function useTTS({ onStart, onEnd }: Options = {}) {
 
   /** A side that is being spoken stops instead. */
   const ttsPlay = useCallback((nextSide: CardSideKey, text: string, language?: string | null) => {
-    const wasSpeaking = isSpeaking.current && nextSide === lastPlayedSide.current
+    const wasSpeaking = isSpeaking.current && nextSide === side.current
     speech.current?.stop()
     if (wasSpeaking) return
     side.current = nextSide
-    lastPlayedSide.current = nextSide
     speech.current?.speak(language ?? TTS_DEFAULT_LANGUAGE_CODE, text)
   }, [])
-
-  useEffect(() => {
-    if (!isScreenFocused) ttsStop()
-  }, [isScreenFocused, ttsStop])
 
   return { ttsPlay, ttsStop }
 }
