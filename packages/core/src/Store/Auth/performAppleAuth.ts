@@ -5,8 +5,6 @@ export type ProviderAuth<Data> = { data?: Data; error?: Error }
 
 type AppleAuthData = { user: string; authorizationCode: string; identityToken: string; name?: string }
 
-const toError = (error: unknown) => (error instanceof Error ? error : GenericError)
-
 /** Neither data nor an error when the user closed the dialog. */
 export async function performAppleAuth(): Promise<ProviderAuth<AppleAuthData>> {
   try {
@@ -18,6 +16,6 @@ export async function performAppleAuth(): Promise<ProviderAuth<AppleAuthData>> {
     const name = givenName ? [givenName, familyName].filter(Boolean).join(' ') : undefined
     return { data: { user, authorizationCode, identityToken, name } }
   } catch (error) {
-    return { error: toError(error) }
+    return { error: error instanceof Error ? error : GenericError }
   }
 }

@@ -1,6 +1,7 @@
 import { SharingModal } from '@core/Components/Sharing/SharingModal'
 import type { ShareableImage } from '@core/Components/Sharing/shareImage'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { IS_WEB } from '@core/Platform/Flags'
 import { SnapshotView } from '@core/Platform/SnapshotView'
 import type { SnapshotViewHandle } from '@core/Platform/SnapshotView/types'
@@ -68,23 +69,18 @@ type Props = {
 export function ActivitySharingModal({ isVisible, onClose, mode, placement }: Props) {
   const { currentStreakDuration, longestStreakDuration, totalActiveDays } = useActivityMetrics()
   const [images, setImages] = useState<ShareableImage[]>()
-  const latestOnClose = useRef(onClose)
-  latestOnClose.current = onClose
   const eventData = { streak: currentStreakDuration, placement }
   useLogEventOnIsVisible(isVisible, 'view_share_streak_screen', eventData)
 
-  const close = useCallback(() => {
+  const close = useLatestCallback(() => {
     setImages(undefined)
-    latestOnClose.current()
-  }, [])
-  const fail = useCallback(
-    (error: unknown) => {
-      LogError(error, { prefix: 'Sharing' })
-      Alert.showSomethingWrong()
-      close()
-    },
-    [close],
-  )
+    onClose()
+  })
+  const fail = useLatestCallback((error: unknown) => {
+    LogError(error, { prefix: 'Sharing' })
+    Alert.showSomethingWrong()
+    close()
+  })
 
   const streakDesign = { key: 'streak', picture: <StreakImage streak={currentStreakDuration} /> }
   const activityDesign = {
