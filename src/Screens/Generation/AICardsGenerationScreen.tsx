@@ -1,9 +1,9 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
+import { useChooseLanguage } from '@app/Screens/Common/useChooseLanguage'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { AIPromptCardsGeneration } from '@core/Components/Generation/Prompt/AIPromptCardsGeneration'
 import { IS_WEB } from '@core/Platform/Flags'
 import type { StackScreenProps } from '@react-navigation/stack'
-import { useChooseLanguage } from './useChooseLanguage'
 
 type Props = StackScreenProps<HomeNavigatorParams, 'AICardsGeneration'>
 

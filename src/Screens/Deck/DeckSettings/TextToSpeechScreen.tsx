@@ -1,5 +1,5 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
-import { useRouteResult } from '@app/App/Navigation/useRouteResult'
+import { useChooseLanguage } from '@app/Screens/Common/useChooseLanguage'
 import { useOpenedDeck } from '@app/Screens/Deck/useOpenedDeck'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { TextToSpeech } from '@core/Components/Deck/Settings/TextToSpeech/TextToSpeech'
@@ -7,19 +7,12 @@ import type { StackScreenProps } from '@react-navigation/stack'
 
 type Props = StackScreenProps<HomeNavigatorParams, 'TextToSpeech'>
 
-export default function TextToSpeechScreen({ navigation, route }: Props) {
+export default function TextToSpeechScreen({ route }: Props) {
   const { deck } = useOpenedDeck(route.params.deckId)
-  const expectResult = useRouteResult()
+  const chooseLanguage = useChooseLanguage()
   return (
     <BaseScreen background="gray" withTabletWrapper tabletWrapperProps={{ isBordered: true }}>
-      {deck && (
-        <TextToSpeech
-          deck={deck}
-          onRequestChooseLanguage={({ onSelect, ...list }) =>
-            navigation.navigate('SelectionList', { ...list, resultTo: expectResult(onSelect) })
-          }
-        />
-      )}
+      {deck && <TextToSpeech deck={deck} onRequestChooseLanguage={chooseLanguage} />}
     </BaseScreen>
   )
 }

@@ -44,6 +44,14 @@ type Props<Value> = {
   handleItemPress?: () => void
 }
 
+/** What whoever has room for the list shows in it: there are too many languages to stand beside other settings. */
+export type LanguageChoice = {
+  title: string
+  data: SelectionOption<string>[]
+  selectedValue: string | undefined
+  onSelect: (language: string) => void
+}
+
 /** A full-height list of options with one chosen. */
 export function SelectionList<Value>({ data, selectedValue, onSelect, handleItemPress }: Props<Value>) {
   const isTablet = useIsTablet()

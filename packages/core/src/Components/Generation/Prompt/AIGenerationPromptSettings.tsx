@@ -1,4 +1,5 @@
 import { ActionsPopup } from '@core/Components/Common/ActionsPopup/ActionsPopup'
+import type { LanguageChoice } from '@core/Components/Common/SelectionList/SelectionList'
 import { DISABLED_OPACITY } from '@core/DesignSystem/Buttons/constants'
 import { IconButton } from '@core/DesignSystem/Buttons/IconButton/IconButton'
 import { useBoolean } from '@core/DesignSystem/Hooks/useBoolean'
@@ -35,13 +36,6 @@ const FORMATS: Record<AIPromptCardFormat, [title: CorePlainKey, example: CorePla
     'AICardsGeneration_AIPrompt_CardFormat_translation',
     'AICardsGeneration_AIPrompt_CardFormat_translation_subtitle',
   ],
-}
-
-export type LanguageChoice = {
-  title: string
-  data: { label: string; value: string }[]
-  selectedValue: string
-  onSelect: (language: string) => void
 }
 
 type Props = {

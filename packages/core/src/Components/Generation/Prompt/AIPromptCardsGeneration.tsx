@@ -1,3 +1,4 @@
+import type { LanguageChoice } from '@core/Components/Common/SelectionList/SelectionList'
 import { useMount } from '@core/DesignSystem/Hooks/useMount'
 import { KeyboardSpacer } from '@core/DesignSystem/KeyboardSpacer/KeyboardSpacer'
 import { AILoadingView } from '@core/DesignSystem/Loaders/AILoadingView'
@@ -12,7 +13,7 @@ import { updateAIPromptNotesAction } from '@core/Store/Notes/NotesSlice'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native'
 import { AIGenerationPromptButton } from './AIGenerationPromptButton'
-import { AIGenerationPromptSettings, type LanguageChoice } from './AIGenerationPromptSettings'
+import { AIGenerationPromptSettings } from './AIGenerationPromptSettings'
 import { resetPrompt } from './aiGenerationPromptStore'
 import { useAIPromptNotesGeneration } from './useAIPromptNotesGeneration'
 

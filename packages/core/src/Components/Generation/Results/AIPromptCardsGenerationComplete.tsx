@@ -1,3 +1,4 @@
+import type { LanguageChoice } from '@core/Components/Common/SelectionList/SelectionList'
 import { TouchableTextWithIcon } from '@core/DesignSystem/Buttons/TouchableTextWithIcon/TouchableTextWithIcon'
 import { useToggle } from '@core/DesignSystem/Hooks/useToggle'
 import { ArrowIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
@@ -16,7 +17,7 @@ import { useDeck } from '@core/Store/Decks/hooks/useDeck'
 import { checkIsDeckNameValid, DECK_NAME_MAX_LENGTH } from '@core/Store/Decks/Rules/checkIsDeckNameValid'
 import { Keyboard, StyleSheet, View } from 'react-native'
 import { AIGenerationPromptButton } from '../Prompt/AIGenerationPromptButton'
-import { AIGenerationPromptSettings, type LanguageChoice } from '../Prompt/AIGenerationPromptSettings'
+import { AIGenerationPromptSettings } from '../Prompt/AIGenerationPromptSettings'
 import { GeneratedNotesReview } from '../Review/GeneratedNotesReview'
 
 type Props = {

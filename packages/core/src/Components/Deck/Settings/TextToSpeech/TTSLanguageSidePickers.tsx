@@ -1,5 +1,6 @@
 import { ActionsPopup } from '@core/Components/Common/ActionsPopup/ActionsPopup'
 import { Cell } from '@core/Components/Common/Cell/Cell'
+import type { LanguageChoice } from '@core/Components/Common/SelectionList/SelectionList'
 import { useBoolean } from '@core/DesignSystem/Hooks/useBoolean'
 import { CellSeparator } from '@core/DesignSystem/Separator/CellSeparator'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
@@ -23,14 +24,6 @@ const SIDES = {
     accessibilityLabel: 'tts_settings_back_side_language_cell',
   },
 } as const
-
-/** The languages of one side, to be listed by whoever shows the pickers. */
-export type LanguageChoice = {
-  title: string
-  data: { label: string; value: string }[]
-  selectedValue: string | undefined
-  onSelect: (language: string) => void
-}
 
 type SideProps = Props & { side: keyof typeof SIDES }
 

@@ -1,4 +1,4 @@
-import { SelectionList } from '@core/Components/Common/SelectionList/SelectionList'
+import { type LanguageChoice, SelectionList } from '@core/Components/Common/SelectionList/SelectionList'
 import { Bulletin } from '@core/DesignSystem/Bulletin/Bulletin'
 import { BackButton } from '@core/DesignSystem/Buttons/BackButton/BackButton'
 import { ShortcutScopeKey } from '@core/DesignSystem/KeyboardShortcuts/ShortcutScopeKey'
@@ -9,7 +9,7 @@ import { IS_ANDROID } from '@core/Platform/Flags'
 import { prepareLayoutAnimation } from '@core/Platform/LayoutAnimation/prepareLayoutAnimation'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { useEffect, useState } from 'react'
-import { type LanguageChoice, TTSLanguageSidePickers } from './TTSLanguageSidePickers'
+import { TTSLanguageSidePickers } from './TTSLanguageSidePickers'
 
 /** In milliseconds: what has been pressed in the list is seen before the list goes. */
 const PRESS_SEEN_TIME = 100

@@ -1,6 +1,7 @@
 import { SwitchCell } from '@core/Components/Common/Cell/SwitchCell'
 import { ExplanationTooltip } from '@core/Components/Common/ExplanationTooltip/ExplanationTooltip'
 import { GroupedSectionView } from '@core/Components/Common/GroupedSectionView/GroupedSectionView'
+import type { LanguageChoice } from '@core/Components/Common/SelectionList/SelectionList'
 import { TouchableIcon } from '@core/DesignSystem/Buttons/TouchableIcon/TouchableIcon'
 import { useBoolean } from '@core/DesignSystem/Hooks/useBoolean'
 import { InfoIcon } from '@core/DesignSystem/Icons/Glyphs'
@@ -15,7 +16,7 @@ import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { StyleSheet, View } from 'react-native'
 import { SettingsColumn } from '../SettingsColumn'
 import { useDeckSwitch } from '../useDeckSwitch'
-import { type LanguageChoice, TTSLanguageSidePickers } from './TTSLanguageSidePickers'
+import { TTSLanguageSidePickers } from './TTSLanguageSidePickers'
 import { TTSTutorialSvg } from './TTSTutorialSvg'
 
 const POINTS = ['TextToSpeech_Guide_point1', 'TextToSpeech_Guide_point2'] as const
