@@ -5,7 +5,6 @@ import { getLibraryCategory, getLibraryOriginId } from '@core/Components/Learnin
 import type { LearningCompleteParams } from '@core/Components/Learning/State/LearningCompletion'
 import { setOpenSession } from '@core/Components/Learning/State/openSession'
 import { LearningCompleteView } from '@core/Components/LearningComplete/LearningCompleteView'
-import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { useMount } from '@core/DesignSystem/Hooks/useMount'
 import type { Deck } from '@core/Models/Deck'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
@@ -74,14 +73,12 @@ export default function LearningCompleteScreen({ navigation, route }: Props) {
     else navigation.popTo('HomeRoot')
   }
   const continueStudying = () =>
-    loadDeck(deckId, result => {
-      if (result?.error) Alert.showError(result.error)
-      if (!result?.data) return
+    loadDeck(deckId, () =>
       loadLearningData((data, startedAt) => {
         setOpenSession({ deckId, data, learnStartTimestamp: startedAt })
         navigation.replace('Learning', { deckId })
-      })
-    })
+      }),
+    )
 
   return (
     <LearningCompleteView

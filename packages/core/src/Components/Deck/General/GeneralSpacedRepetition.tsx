@@ -9,9 +9,10 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { SpacedRepetitionDeck } from '@core/Models/Deck'
 import { IS_NATIVE } from '@core/Platform/Flags'
 import { useIsNonWebInOffline } from '@core/Services/Connectivity/useIsNonWebInOffline'
-import { useLoadDeck } from '@core/Store/Decks/hooks/useLoadDeck'
+import { loadDeckAction } from '@core/Store/Decks/DecksActions'
 import { useRootDeck } from '@core/Store/Decks/hooks/useRootDeck'
 import { useGetOfflineCardsAvailableToStudy } from '@core/Store/Offline/hooks/useGetOfflineCardsAvailableToStudy'
+import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { StyleSheet, View } from 'react-native'
 import { CardsForTodayView } from './CardsForToday/CardsForTodayView'
 import { createSharedStyles } from './createSharedStyles'
@@ -73,7 +74,7 @@ function useStudyState(deck: SpacedRepetitionDeck, isNothingToLearnOnline: boole
 
 export function GeneralSpacedRepetition({ deck, isNothingToLearn: isNothingToLearnOnline, ...props }: Props) {
   const styles = useStyles(createSharedStyles)
-  const { loadDeck } = useLoadDeck()
+  const dispatch = useAppDispatch()
   const rootDeck = useRootDeck(deck)
   const isStudiedFromMainDeck = useIsStudiedFromMainDeck(deck)
   const { isOffline, isNothingToLearn, countCards } = useStudyState(deck, isNothingToLearnOnline)
@@ -93,7 +94,7 @@ export function GeneralSpacedRepetition({ deck, isNothingToLearn: isNothingToLea
     if (deck.nextCardAppearsAt !== null) {
       const { id, nextCardAppearsAt } = deck
       const reload = () => {
-        loadDeck(id)
+        dispatch(loadDeckAction({ deckId: id }))
         if (isOffline) countCards()
       }
       return <CardsNextAppearView nextCardAppearsAt={nextCardAppearsAt} onCountdownFinish={reload} />

@@ -1,24 +1,10 @@
 import type { DeckId } from '@core/Models/Deck'
-import { useCallback, useState } from 'react'
-import { useAppDispatch } from '../../Utils/useAppDispatch'
+import { useRequest } from '@core/Store/Utils/useRequest'
 import { loadDeckAction } from '../DecksActions'
 
-type OnComplete = ReturnType<typeof loadDeckAction>['payload']['onComplete']
-
+/** Brings a deck up to date for somebody who waits for it. Without a connection it stays as the device knows it. */
 export function useLoadDeck() {
-  const dispatch = useAppDispatch()
-  const [isLoadingDeck, setIsLoadingDeck] = useState(false)
-
-  const loadDeck = useCallback(
-    (deckId: DeckId, onComplete?: OnComplete) => {
-      setIsLoadingDeck(true)
-      const finish: OnComplete = result => {
-        setIsLoadingDeck(false)
-        onComplete?.(result)
-      }
-      dispatch(loadDeckAction({ deckId, onComplete: finish }))
-    },
-    [dispatch],
-  )
+  const [sendRequest, isLoadingDeck] = useRequest(loadDeckAction)
+  const loadDeck = (deckId: DeckId, onSuccess: () => void) => sendRequest({ deckId }, { onSuccess })
   return { loadDeck, isLoadingDeck }
 }
