@@ -29,6 +29,11 @@ export const NoteInputSchema = type({
   reverse: optional(boolean()),
 })
 
+/** A draft, to be kept or only looked at. */
+export const NewNoteSchema = type({
+  note: type({ ...NoteInputSchema.schema, template_id: string(), deck_id: number() }),
+})
+
 /** `base` is the note as its editor was opened with it. Without it the whole note is replaced. */
 export const NoteChangeSchema = type({ ...NoteInputSchema.schema, base: optional(NoteInputSchema) })
 

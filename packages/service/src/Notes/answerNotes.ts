@@ -1,6 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite'
-import { Readable } from 'node:stream'
-import { setImmediate } from 'node:timers/promises'
+import { answerInParts } from '../Server/answerInParts.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
 import { loadNoteRecords } from './NoteRecord.ts'
 
@@ -34,19 +33,5 @@ export function answerNotes(c: ServiceContext, userId: number, noteIds: readonly
   const { db, origin } = c.var
   const [first = [], ...others] = cutIntoParts(db, noteIds)
   const load = (ids: readonly number[]) => loadNoteRecords(db, userId, ids, origin)
-  if (!others.length) return c.json(load(first))
-
-  async function* write() {
-    let separator = '['
-    for (const part of [first, ...others]) {
-      for (const note of load(part)) {
-        yield separator + JSON.stringify(note)
-        separator = ','
-      }
-      await setImmediate()
-    }
-    yield separator === '[' ? '[]' : ']'
-  }
-  const body = Readable.toWeb(Readable.from(write(), { objectMode: false })) as ReadableStream
-  return c.body(body, 200, { 'Content-Type': 'application/json' })
+  return others.length ? answerInParts(c, [first, ...others].values().map(load)) : c.json(load(first))
 }

@@ -1,10 +1,7 @@
-import { number, string, type } from 'superstruct'
 import { countCreatedCards } from '../Accounts/users.ts'
-import { describeCard, loadCardRecords } from '../Cards/CardRecord.ts'
-import { listAllowedCards } from '../Cards/saveCards.ts'
+import { loadCardRecords } from '../Cards/CardRecord.ts'
 import { getStudent } from '../Learning/Student.ts'
 import { loadEditableDeck, loadStudyDeck } from '../Learning/StudyDeck.ts'
-import { NEW_SCHEDULE } from '../Scheduler/Scheduler.ts'
 import { notFound } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
 import { readId, readNumber, readOptionalNumber } from '../Server/readQuery.ts'
@@ -15,18 +12,14 @@ import { editNote } from './editNote.ts'
 import { listCardIds, listDuplicateIds } from './listCardIds.ts'
 import { listNoteIds, type NotesQuery } from './listNoteIds.ts'
 import { findNote } from './Note.ts'
-import { LONGEST_FIELD, NoteChangeSchema, NoteInputSchema, toContent } from './NoteInput.ts'
+import { LONGEST_FIELD, NewNoteSchema, NoteChangeSchema, toContent } from './NoteInput.ts'
 import { loadNoteRecords } from './NoteRecord.ts'
-import { checkPictures, loadPictures } from './pictures.ts'
+import { checkPictures } from './pictures.ts'
 import { createNote } from './saveNote.ts'
 
 const PAGE = 20
 /** The app asks for all notes that it holds at once when a search is repeated. */
 const LARGEST_PAGE = 3000
-
-const NewNoteSchema = type({
-  note: type({ ...NoteInputSchema.schema, template_id: string(), deck_id: number() }),
-})
 
 const ORDERS: readonly NotesQuery['order'][] = ['next_review_at', 'alphabetical']
 
@@ -64,30 +57,6 @@ export function registerNoteRoutes(api: ServiceApp) {
     countCreatedCards(db, userId, cardsCount)
     c.set('isUserChanged', true)
     return c.json(loadNoteRecords(db, userId, [id], c.var.origin)[0])
-  })
-
-  /** The cards that a draft would make. Nothing is stored. */
-  api.post('/notes/preview', async c => {
-    const { db, userId } = getStudent(c)
-    const { note } = await readBody(c, NewNoteSchema, LONGEST_FIELD)
-    const deck = loadStudyDeck(db, userId, note.deck_id)
-    const content = toContent(note)
-    checkPictures({ db, userId }, deck, content)
-    const pictures = loadPictures(db, [content], c.var.origin)
-    const kinds = listAllowedCards(content)
-    return c.json(
-      kinds.map((kind, index) => ({
-        ...describeCard(content, kind, pictures, { ...deck.speech, db, origin: c.var.origin }),
-        id: kind.type === 'mask' ? `draft-${kind.group - 1}` : `draft${index}`,
-        nextReviewAt: null,
-        templateId: note.template_id,
-        learningState: NEW_SCHEDULE.state,
-        libraryNoteId: null,
-        rootDeckId: deck.rootId,
-        noteCardsCount: kinds.length,
-        deckId: deck.id,
-      })),
-    )
   })
 
   api.get('/notes/cards', c => {

@@ -53,11 +53,9 @@ const JSON_HEADERS = { 'Content-Type': 'application/json' }
 
 /**
  * Two undos in one second take back two answers; the app never repeats one by itself. The others only set a state:
- * twice does no harm, while freeze, unfreeze, freeze within a second must not end unfrozen. Previews change nothing, and
- * would fill the disk.
+ * twice does no harm, while freeze, unfreeze, freeze within a second must not end unfrozen.
  */
-const DONE_EACH_TIME =
-  /\/(learning\/undo|notes\/bulk_(un)?freeze|notes\/preview|reorder|decks\/move_deck|archive|restore)$/
+const DONE_EACH_TIME = /\/(learning\/undo|notes\/bulk_(un)?freeze|reorder|decks\/move_deck|archive|restore)$/
 
 /** Their answers are secrets and are not kept. Signing in twice does no harm. */
 const HOLDS_TOKEN = /^\/api\/(authentication|auth|tokens|users)\b/

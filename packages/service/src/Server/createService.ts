@@ -23,6 +23,7 @@ import { JobRunner } from '../Jobs/JobRunner.ts'
 import { JOB_KINDS } from '../Jobs/jobKinds.ts'
 import { stockLibrary } from '../Library/stockLibrary.ts'
 import { Mailer } from '../Mail/Mailer.ts'
+import { registerPreviewRoutes } from '../Notes/previewRoutes.ts'
 import { serveAnimations } from '../Onboarding/onboardingRoutes.ts'
 import { registerPictureReadingRoutes } from '../PictureReading/pictureReadingRoutes.ts'
 import { stopReader } from '../PictureReading/readPicture.ts'
@@ -144,6 +145,7 @@ export function createService(options: Options) {
   registerModelWork(api)
   registerImportPreparation(api, runChange)
   registerPictureReadingRoutes(api)
+  registerPreviewRoutes(api)
   registerJoinPreparation(api, runChange)
   app.use('/api/*', async (c, next) => {
     await next()
