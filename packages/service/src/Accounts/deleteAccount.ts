@@ -29,6 +29,7 @@ export const deleteAccountJob: JobKind = {
     db.prepare('DELETE FROM users WHERE id = ?').run(userId)
     return { processed, data: null }
   },
+  mustBeDone: true,
 }
 
 function removeFiles({ var: { db, uploads, exports } }: ServiceContext, userId: number) {

@@ -19,4 +19,6 @@ export interface JobKind<Data = unknown> {
   step(db: DatabaseSync, job: Job<Data>): { processed: number; data: Data | null }
   /** Takes back what earlier steps made, for a job that cannot be finished. */
   undo?(db: DatabaseSync, job: Job<Data>): void
+  /** Nobody hears of its failure or would ask for it again, so it is tried until it is done. */
+  mustBeDone?: boolean
 }

@@ -24,7 +24,7 @@ const toJob = (row: JobRow): Job => ({
   now: row.created_at,
 })
 
-/** Until jobs that a full disk has stopped are tried again. */
+/** Until jobs that a full disk has stopped, or that must not be given up, are tried again. */
 const PAUSE = 60_000
 
 /** Works on the jobs that requests leave in the table, one short step at a time, in turns. */
@@ -35,6 +35,8 @@ export class JobRunner {
   private isRunning = false
   private isStopped = false
   private lastId = 0
+  /** Failed ones that are tried again after a pause. */
+  private readonly pausedIds = new Set<number>()
 
   constructor(db: DatabaseSync, runChange: ChangeQueue, kinds: Readonly<Record<string, JobKind>>) {
     this.db = db
@@ -60,8 +62,11 @@ export class JobRunner {
 
   /** Until the job under this deck is done. Whoever waits for one that fails must not hear of a success. */
   async waitFor(deckId: number) {
-    const find = this.db.prepare('SELECT status FROM jobs WHERE deck_id = ?')
-    const readStatus = () => (this.isStopped ? undefined : find.get(deckId)?.status)
+    const find = this.db.prepare('SELECT id, status FROM jobs WHERE deck_id = ?')
+    const readStatus = () => {
+      const job = this.isStopped ? undefined : find.get(deckId)
+      return this.pausedIds.has(Number(job?.id)) ? 'failed' : job?.status
+    }
     while (readStatus() === 'running') await sleep(20)
     if (readStatus() === 'failed') throw new Error('The job of this request has failed')
   }
@@ -76,9 +81,12 @@ export class JobRunner {
       .prepare(`
         SELECT * FROM jobs WHERE id = (
           SELECT id FROM jobs WHERE status = 'running' AND kind IN (SELECT value FROM json_each(?))
+            AND id NOT IN (SELECT value FROM json_each(?))
           ORDER BY id <= ?, id LIMIT 1
         )`)
-      .get(JSON.stringify(Object.keys(this.kinds)), this.lastId) as JobRow | undefined
+      .get(JSON.stringify(Object.keys(this.kinds)), JSON.stringify([...this.pausedIds]), this.lastId) as
+      | JobRow
+      | undefined
     const kind = row && this.kinds[row.kind]
     if (!kind) return false
     this.lastId = row.id
@@ -86,9 +94,18 @@ export class JobRunner {
       transaction(this.db, () => this.runStep(row, kind))
     } catch (error) {
       console.error(`The job "${row.kind}" failed`, error)
-      transaction(this.db, () => this.giveUp(row, kind))
+      if (kind.mustBeDone) this.pause(row.id)
+      else transaction(this.db, () => this.giveUp(row, kind))
     }
     return true
+  }
+
+  private pause(id: number) {
+    this.pausedIds.add(id)
+    setTimeout(() => {
+      this.pausedIds.delete(id)
+      this.wake()
+    }, PAUSE).unref()
   }
 
   private runStep(row: JobRow, kind: JobKind) {

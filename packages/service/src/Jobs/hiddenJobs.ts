@@ -24,4 +24,5 @@ export const createHiddenJob = <Data>(
     if (data === null) db.prepare('DELETE FROM decks WHERE id = ?').run(job.deckId)
     return { processed: 0, data }
   },
+  mustBeDone: true,
 })

@@ -8,6 +8,7 @@ import { createTestStudent, type TestStudent } from '../Testing/createTestStuden
 import { startTestService, type TestService } from '../Testing/startTestService.ts'
 import { waitUntil } from '../Testing/waitUntil.ts'
 import { JobRunner } from './JobRunner.ts'
+import { JOB_KINDS } from './jobKinds.ts'
 
 let service: TestService
 let student: TestStudent
@@ -294,6 +295,25 @@ test('a job of which nothing can be written down stops the jobs for a while, not
   await student.waitForJobs()
   report.mockRestore()
   expect(await student.send('GET', 'decks/polling')).toMatchObject([{ id: deck, counters: { total: 0 } }])
+})
+
+test('an account that could not be deleted is gone later', async () => {
+  const deck = await student.createDeck()
+  await student.addNote(deck)
+  service.db.exec(`
+    INSERT INTO jobs (kind, user_id, deck_id, deck_state, data, total, created_at)
+      VALUES ('delete_account', ${student.id}, ${deck}, 'processing', '{}', 0, 1);
+    CREATE TEMP TRIGGER disk_is_full BEFORE DELETE ON notes BEGIN SELECT raise(ABORT, 'disk is full'); END`)
+  const report = jest.spyOn(console, 'error').mockImplementation(() => {})
+  const jobs = new JobRunner(service.db, async change => change(), JOB_KINDS)
+  jest.useFakeTimers({ doNotFake: ['Date', 'nextTick', 'performance', 'queueMicrotask', 'setImmediate'] })
+  await jobs.wake()
+  service.db.exec('DROP TRIGGER disk_is_full')
+  jest.advanceTimersByTime(60_000)
+  jest.useRealTimers()
+  await student.waitForJobs()
+  report.mockRestore()
+  expect(service.db.prepare('SELECT id FROM users').all()).toEqual([])
 })
 
 test('an older service leaves the jobs of a newer one for it to finish', async () => {

@@ -37,7 +37,11 @@ export function removeSomeNotes(db: DatabaseSync, noteIds: readonly number[]): r
   return noteIds.slice(NOTES_AT_ONCE)
 }
 
-export const removeNotesJob = createHiddenJob<{ noteIds: readonly number[] }>((db, { data }) => {
-  const noteIds = removeSomeNotes(db, data.noteIds)
-  return noteIds.length ? { noteIds } : null
-})
+export const removeNotesJob = {
+  ...createHiddenJob<{ noteIds: readonly number[] }>((db, { data }) => {
+    const noteIds = removeSomeNotes(db, data.noteIds)
+    return noteIds.length ? { noteIds } : null
+  }),
+  // Its user hears of a failure, sees the notes again and may want to keep them.
+  mustBeDone: false,
+}
