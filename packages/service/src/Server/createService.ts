@@ -1,4 +1,3 @@
-import type { DatabaseSync } from 'node:sqlite'
 import { setFlagsFromString } from 'node:v8'
 import { createAdaptorServer } from '@hono/node-server'
 import { Hono } from 'hono'
@@ -58,13 +57,6 @@ const APP_HEADERS = [
 ]
 const ANSWER_HEADERS = ['refetch_deck_ids', 'x-user-token', 'x-user-experiments', 'show_alert']
 
-function openUploadFolder(db: DatabaseSync, dataFolder: string) {
-  const uploads = new UploadFolder(dataFolder)
-  const rows = db.prepare('SELECT key FROM uploads WHERE is_complete = 1').all()
-  uploads.clean(new Set(rows.map(({ key }) => String(key))))
-  return uploads
-}
-
 /**
  * Every thread runs WebAssembly, as Node reads TypeScript with it. When two of them compile their calls out of it anew
  * at once, all of Node can end with "Check failed: jit_page.has_value()". So they keep their first form for good.
@@ -95,7 +87,7 @@ export function createService(options: Options) {
   const jobs = new JobRunner(db, runChange, JOB_KINDS)
   const cardMaker = createCardMaker(settings)
   const cardStreams = new CardStreams(db, runChange, cardMaker)
-  const uploads = openUploadFolder(db, settings.dataFolder)
+  const uploads = new UploadFolder(settings.dataFolder, db)
   const speech = new SpeechClips(settings.dataFolder)
   const mailer = new Mailer(settings.dataFolder, settings.mail)
   const exports = new DeckExports(settings.dataFolder, { db, runChange, mailer })

@@ -1,6 +1,7 @@
-import { createWriteStream, existsSync, mkdirSync, readdirSync, rmSync } from 'node:fs'
+import { createWriteStream, mkdirSync, readdirSync, rmSync } from 'node:fs'
 import { rename, rm } from 'node:fs/promises'
 import { join } from 'node:path'
+import type { DatabaseSync } from 'node:sqlite'
 import type { Readable } from 'node:stream'
 import { pipeline } from 'node:stream/promises'
 
@@ -10,9 +11,10 @@ const PARTIAL = '.part'
 export class UploadFolder {
   private readonly folder: string
 
-  constructor(dataFolder: string) {
+  constructor(dataFolder: string, db: DatabaseSync) {
     this.folder = join(dataFolder, 'uploads')
     mkdirSync(this.folder, { recursive: true })
+    this.clean(db)
   }
 
   getPath(key: string) {
@@ -20,12 +22,10 @@ export class UploadFolder {
   }
 
   /** Removes what a crash left half written, and files that no upload names any more. */
-  clean(keys: ReadonlySet<string>) {
+  private clean(db: DatabaseSync) {
+    const rows = db.prepare('SELECT key FROM uploads WHERE is_complete = 1').all()
+    const keys = new Set(rows.map(({ key }) => key))
     for (const name of readdirSync(this.folder)) if (!keys.has(name)) rmSync(join(this.folder, name))
-  }
-
-  has(key: string) {
-    return existsSync(this.getPath(key))
   }
 
   async save(key: string, content: Readable) {
