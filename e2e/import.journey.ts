@@ -111,8 +111,10 @@ test('a pasted list comes into a deck, goes out as a table and as a package, and
   await openImport(page)
   await importFile(page, 'import_csv', 'Table.csv', table)
   await expect(cards).toHaveText([/Hund\s*dog/, /Katze, die\s*cat kitten/])
+  // The field still has the keyboard: its text is part of what is saved.
+  await page.getByLabel('Deck name').fill('Animals')
   await find(page, 'pdf_ai_cards_save').click()
-  await expect(find(page, 'deck_name')).toHaveText('Table')
+  await expect(find(page, 'deck_name')).toHaveText('Animals')
 })
 
 test.describe(() => {

@@ -48,7 +48,9 @@ export default function ImportCardsResultScreen({ route }: Props) {
   const { isImporting, hasFailed } = progress
   const { editNote, dialog } = useNoteEditor(deck)
   const [activateDeck, isActivating] = useRequest(activateDeckAction)
-  const { updateDeckName, isLoading: isRenaming } = useUpdateDeckName()
+  const { updateDeckName: sendTypedName, isLoading: isNameOnItsWay } = useUpdateDeckName()
+  // Apart from the other: a press on the button also leaves the field, whose request must not lock the button under it.
+  const { updateDeckName: saveName, isLoading: isSavingName } = useUpdateDeckName()
   const [deckName, setDeckName] = useState(route.params.deckName)
   const savedName = useRef(route.params.deckName)
   const areEventsLogged = useRef(false)
@@ -72,10 +74,11 @@ export default function ImportCardsResultScreen({ route }: Props) {
     const card = { card_id: '', deck_id: String(deckId), applied_rich_tool: [], type: 'imported' }
     analytics.logEvent('card_added', card)
   }
-  const rename = (onSuccess?: () => void) => {
+  const rename = (send: typeof saveName, onSuccess?: () => void) => {
     const name = deckName.trim()
-    if (!checkIsDeckNameValid(name) || name === savedName.current) return onSuccess?.()
-    updateDeckName(deckId, name, () => {
+    const isSaved = name === savedName.current && !isNameOnItsWay
+    if (!checkIsDeckNameValid(name) || isSaved) return onSuccess?.()
+    send(deckId, name, () => {
       savedName.current = name
       onSuccess?.()
     })
@@ -87,7 +90,7 @@ export default function ImportCardsResultScreen({ route }: Props) {
   }
   const save = () => {
     if (!isNewlyCreatedDeck) return finish()
-    rename(() => activateDeck({ deckId }, { onSuccess: finish }))
+    rename(saveName, () => activateDeck({ deckId }, { onSuccess: finish }))
   }
 
   const hasName = source === 'csv' && isNewlyCreatedDeck
@@ -108,7 +111,7 @@ export default function ImportCardsResultScreen({ route }: Props) {
                 value={deckName}
                 maxLength={DECK_NAME_MAX_LENGTH}
                 onChangeText={setDeckName}
-                onBlur={() => rename()}
+                onBlur={() => rename(sendTypedName)}
               />
             </View>
           ) : undefined
@@ -118,7 +121,7 @@ export default function ImportCardsResultScreen({ route }: Props) {
           accessibilityLabel: 'pdf_ai_cards_save',
           // Notes that can't be listed now are kept unseen, rather than lost with their deck.
           isDisabled: isImporting || (notes.length === 0 && !hasFailed),
-          isLoading: isActivating || isRenaming,
+          isLoading: isActivating || isSavingName,
           onPress: save,
         }}
         onRequestEditNote={note => editNote(note, () => undefined)}
