@@ -18,3 +18,10 @@ test.each([
     Array.from({ length: 7 }, (_, day) => expected + day),
   )
 })
+
+test('a card that is due after the end of summer time comes on the day that its button has said', () => {
+  const now = new Date('2026-10-24T09:00Z')
+  jest.spyOn(now, 'getTimezoneOffset').mockReturnValue(-120)
+  const inTenDays = new Date('2026-11-02T22:00Z')
+  expect(DateService.getDiff(inTenDays, ['days'], now, true)).toEqual({ days: 10 })
+})

@@ -17,8 +17,12 @@ const getStartOfWeek = (): Dayjs => {
   return today.subtract((today.day() - locales.getFirstDayOfWeek() + 7) % 7, 'day')
 }
 
-/** Days are counted from noon to noon: Chile or Egypt put their clocks forward at midnight, and that day has none. */
-const getNoon = (date: Date): Dayjs => dayjs(date).startOf('day').hour(12)
+/**
+ * By today's clocks, as the service counts: it does not know when they will be changed. By those of the day itself, a card
+ * that is due after the end of summer time would seem to come a day early.
+ */
+const getDayNumber = (date: Date, today: Date) =>
+  Math.floor((date.getTime() / 60_000 - today.getTimezoneOffset()) / (24 * 60))
 
 /** The one place where dates are computed and written, in the device's time zone. */
 export const DateService = {
@@ -44,18 +48,21 @@ export const DateService = {
   addMonths: (months: number, date: Date) => dayjs(date).add(months, 'month').toDate(),
   addMinutes: (minutes: number, date = new Date()) => dayjs(date).add(minutes, 'minute').toDate(),
 
-  /** `date` minus `base` as whole units, the larger ones taken off first. `byCalendarDay` counts midnights. */
+  /**
+   * `date` minus `base` as whole units, the larger ones taken off first. `byCalendarDay` gives the days alone, and counts
+   * midnights.
+   */
   getDiff(
     date: Date,
     units: DateUnit[] = ['years', 'months', 'hours'],
     base = new Date(),
     byCalendarDay = false,
   ): Partial<Record<DateUnit, number>> {
-    const end = byCalendarDay ? getNoon(date) : dayjs(date)
-    let rest = byCalendarDay ? getNoon(base) : dayjs(base)
+    if (byCalendarDay) return { days: getDayNumber(date, base) - getDayNumber(base, base) }
+    let rest = dayjs(base)
     const result: Partial<Record<DateUnit, number>> = {}
     for (const unit of units) {
-      const difference = end.diff(rest, unit)
+      const difference = dayjs(date).diff(rest, unit)
       result[unit] = difference
       rest = rest.add(difference, unit)
     }

@@ -1,9 +1,9 @@
+import { Seconds } from '@core/Config/Seconds'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
 import { Text } from '@core/DesignSystem/Text/Text'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { V4Purpose } from '@core/Models/Onboarding'
 import { useLogEventOnMount } from '@core/Services/Analytics/hooks/useLogEventOnMount'
-import { DateService } from '@core/Services/Dates/DateService'
 import { useState } from 'react'
 import { View } from 'react-native'
 import { useOnboardingV4Store } from '../Answers/useOnboardingV4Store'
@@ -15,11 +15,16 @@ import { createStyles } from './createStyles'
 import { getFirstExamDate } from './getFirstExamDate'
 import { SpinnerDatePicker } from './SpinnerDatePicker'
 
+const DAY = Seconds.calculate(Seconds.InDay)
+const getMidnight = (date: Date) => new Date(date).setHours(0, 0, 0, 0)
+/** Rounded, since a day on which the clocks are changed has 23 or 25 hours. */
+const countDaysTo = (date: Date) =>
+  Math.max(Math.round((getMidnight(date) - getMidnight(new Date())) / DAY), 0)
+
 export function OnboardingV4ExamDateView({ onRequestNextStep }: { onRequestNextStep: () => void }) {
   const styles = useOnboardingV4Styles(createStyles)
   const purpose = useOnboardingV4Store.use.purpose()
   const [date, setDate] = useState(() => getFirstExamDate(useOnboardingV4Store.getState().examDate))
-  const { days = 0 } = DateService.getDiff(date, ['days'], new Date(), true)
   useLogEventOnMount('view_ob_target_date')
 
   const choose = () => {
@@ -67,7 +72,7 @@ export function OnboardingV4ExamDateView({ onRequestNextStep }: { onRequestNextS
             <FireIcon size={40} />
             <View style={styles.countdownText}>
               <Text role="status" style={styles.daysToGo}>
-                {CoreI18n.t('OnboardingV4_ExamDate_daysToGo', { daysToGo: Math.max(days, 0) })}
+                {CoreI18n.t('OnboardingV4_ExamDate_daysToGo', { daysToGo: countDaysTo(date) })}
               </Text>
               <Text style={styles.encouragement}>{CoreI18n.t('OnboardingV4_ExamDate_subtitle')}</Text>
             </View>
