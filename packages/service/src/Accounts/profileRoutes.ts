@@ -61,7 +61,7 @@ export function registerProfileRoutes(api: ServiceApp) {
       isChanged = true
     }
     if (changes.avatar !== undefined) saveAvatar(c, user, changes.avatar)
-    // The app keeps no token out of this answer's body, so its next start would show the old name.
+    // The app keeps a token for its next start only out of the answer's header, not out of this body.
     c.set('isUserChanged', isChanged)
     return answerToken(c, user.id)
   })

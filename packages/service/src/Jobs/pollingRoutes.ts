@@ -38,7 +38,7 @@ export function registerPollingRoutes(api: ServiceApp) {
     const jobs = db
       .prepare(`
         SELECT jobs.id, jobs.deck_id, deck_state, jobs.status, total, processed, member.folder_id,
-          -- Others hold whole imports, and many people may ask about one.
+          -- The data of other kinds is whole imports: too much for a question that many people ask again and again.
           iif(kind = 'make_cards', data, NULL) AS data
         FROM jobs
           JOIN decks ON decks.id = jobs.deck_id
