@@ -1,10 +1,9 @@
 import { DOMParser, DOMSerializer, type Node, type Schema } from '@tiptap/pm/model'
-import { checkIsColoredText } from './Extensions/keptElements'
+import { checkIsColoredText, MARKS_WITHOUT_FORMATS } from './Extensions/keptElements'
 import { muteElements, muteHandlers, restoreHandlers } from './eventHandlers'
 
 /** They show nothing in the text, and somebody who writes must not delete them unseen. */
 const UNSEEN = 'style, script, template, link, meta, title'
-const MARKS_WITHOUT_FORMATS = 'cloze, tts'
 const FORMATS = 'a, b, strong, i, em, u, s, del, strike, sub, sup, mark'
 
 const checkIsFormat = (element: Element) => element.matches(FORMATS) || checkIsColoredText(element)

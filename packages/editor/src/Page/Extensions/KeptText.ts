@@ -1,5 +1,5 @@
 import { Extension, Mark, Node } from '@tiptap/core'
-import { checkIsBox, checkIsInline, checkIsLine, getAttributes } from './keptElements'
+import { checkIsBox, checkIsInline, checkIsLine, getAttributes, MARKS_WITHOUT_FORMATS } from './keptElements'
 
 /** Priorities. This one comes before the page's own formats. */
 const FIRST = 100
@@ -12,8 +12,6 @@ const elementAttributes = () => ({
   tag: { default: 'div', rendered: false, parseHTML: (element: HTMLElement) => element.localName },
   attributes: { default: null, rendered: false, parseHTML: getAttributes },
 })
-
-const MARK_WITHOUT_FORMATS = 'cloze, tts'
 
 let lastElement = 0
 
@@ -53,7 +51,7 @@ export const KeptFormat = KeptMark.extend({
       tag: '*',
       priority: FIRST,
       getAttrs: element =>
-        checkIsInline(element) && element.parentElement?.closest(MARK_WITHOUT_FORMATS) != null && null,
+        checkIsInline(element) && element.parentElement?.closest(MARKS_WITHOUT_FORMATS) != null && null,
     },
   ],
 })

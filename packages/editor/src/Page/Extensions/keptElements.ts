@@ -11,9 +11,11 @@ const CELLS = 'td, th, caption'
 const BLOCK_OBJECTS = 'hr, colgroup'
 const INLINE_OBJECTS =
   'audio, video, iframe, object, embed, svg, math, canvas, picture, map, input, button, select, textarea, meter, progress, wbr, img:not([src])'
+/** What a card hides or reads aloud. */
+export const MARKS_WITHOUT_FORMATS = 'cloze, tts'
 /** Those that the editor knows by itself. */
 const OWN_BLOCKS = 'p, ul, ol, li, pre'
-const OWN_LEAVES = 'br, img, cloze, tts'
+const OWN_LEAVES = `br, img, ${MARKS_WITHOUT_FORMATS}`
 
 const ANY_BLOCK = `${BLOCKS}, ${TABLE_FRAMES}, ${CELLS}, ${BLOCK_OBJECTS}, ${OWN_BLOCKS}`
 
