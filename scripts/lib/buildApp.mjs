@@ -53,7 +53,7 @@ export async function buildApp(platform, folder, env = {}, { isUpdated = false, 
   const flags = isReadable ? ['--no-bytecode', '--no-minify'] : []
   const salt = JSON.stringify([SETTINGS, env, flags])
   const target = { name: folder.replaceAll('/', '-'), sources: SOURCES, result: folder, salt }
-  return buildWhenChanged(target, async () => {
+  await buildWhenChanged(target, async () => {
     const build = () =>
       run('expo', ['export', '--platform', platform, '--output-dir', folder, ...flags], {
         env: { CI: '1', ...env },

@@ -43,11 +43,10 @@ export async function buildWhenChanged({ name, sources, result, salt = '' }, bui
   const current = fingerprint(sources, salt)
   const isFresh =
     existsSync(join(ROOT, result)) && existsSync(stamp) && readFileSync(stamp, 'utf8') === current
-  if (isFresh) return false
+  if (isFresh) return
   await build()
   mkdirSync(CACHE, { recursive: true })
   writeFileSync(stamp, current)
-  return true
 }
 
 /** Installs the packages of the lock file, Node 24 among them, with whatever Node runs this script. */
