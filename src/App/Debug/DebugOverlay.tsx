@@ -17,6 +17,7 @@ import { usePersistedBooleanState } from '@core/Storage/hooks/usePersistedState'
 import { useSyncStorage } from '@core/Storage/hooks/useSyncStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 import { selectIsOfflineTestEnabled, setIsOfflineTestEnabledAction } from '@core/Store/Offline/OfflineSlice'
+import { clamp } from '@core/Store/Utils/clamp'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { NavigationContainerRefContext } from '@react-navigation/native'
@@ -51,7 +52,7 @@ function useDrag() {
   const settle = useLatestCallback((dx: number, dy: number) => {
     store({
       x: x + dx < (EDGE + right) / 2 ? EDGE : right,
-      y: Math.max(Math.min(y + dy, height - BOTTOM_LIMIT), TOP_LIMIT),
+      y: clamp(y + dy, TOP_LIMIT, height - BOTTOM_LIMIT),
     })
     setShift(undefined)
   })

@@ -2,6 +2,7 @@ import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { clamp } from '@core/Store/Utils/clamp'
 import { LinearGradient } from 'expo-linear-gradient'
 import { useRef } from 'react'
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native'
@@ -10,8 +11,6 @@ import { Checkers } from './Checkers'
 const TRACK_HEIGHT = 16
 const THUMB_SIZE = 24
 const KEY_STEP = 0.1
-
-const limit = (value: number) => Math.min(Math.max(value, 0), 1)
 
 type Props = { color: string; value: number; onValueChange: (value: number) => void }
 
@@ -23,7 +22,7 @@ export function OpacitySlider({ color, value, onValueChange }: Props) {
   const follow = ({ nativeEvent }: GestureResponderEvent) => {
     track.current?.measure((_x, _y, width, _height, pageX) => {
       const way = width - THUMB_SIZE
-      if (way > 0) onValueChange(limit((nativeEvent.pageX - pageX - THUMB_SIZE / 2) / way))
+      if (way > 0) onValueChange(clamp((nativeEvent.pageX - pageX - THUMB_SIZE / 2) / way, 0, 1))
     })
   }
   const onKeyDown = (event: { key: string; preventDefault: () => void }) => {
@@ -32,7 +31,7 @@ export function OpacitySlider({ color, value, onValueChange }: Props) {
     ]
     if (step === undefined) return
     event.preventDefault()
-    onValueChange(limit(value + step))
+    onValueChange(clamp(value + step, 0, 1))
   }
 
   return (
@@ -61,7 +60,7 @@ export function OpacitySlider({ color, value, onValueChange }: Props) {
         />
       </View>
       <View style={styles.way} pointerEvents="none">
-        <View style={[styles.thumb, { left: `${limit(value) * 100}%` }]} />
+        <View style={[styles.thumb, { left: `${clamp(value, 0, 1) * 100}%` }]} />
       </View>
     </View>
   )

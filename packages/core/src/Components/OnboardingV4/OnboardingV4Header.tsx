@@ -11,6 +11,7 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { IS_WEB } from '@core/Platform/Flags'
 import { MotionView } from '@core/Platform/MotionView'
 import { createMotionStyles } from '@core/Platform/MotionView/createMotionStyles'
+import { clamp } from '@core/Store/Utils/clamp'
 import { StyleSheet, View } from 'react-native'
 import { WEB_ONBOARDING_CONTENT_WIDTH } from './Layout/constants'
 import { useOnboardingV4Styles } from './Layout/useOnboardingV4Styles'
@@ -52,11 +53,7 @@ export function OnboardingV4Header({ isVisible, progress, onRequestBack }: Props
               style={styles.track}
             >
               <MotionView
-                style={[
-                  styles.fill,
-                  styles.growing,
-                  { width: `${Math.min(Math.max(progress, 0), 1) * 100}%` },
-                ]}
+                style={[styles.fill, styles.growing, { width: `${clamp(progress, 0, 1) * 100}%` }]}
               />
             </View>
           )}

@@ -1,5 +1,6 @@
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { useReducedMotion } from '@core/Platform/ReducedMotion'
+import { clamp } from '@core/Store/Utils/clamp'
 import { useRef } from 'react'
 import { ScrollView, useWindowDimensions, View } from 'react-native'
 import { PreviewCard } from './PreviewCard'
@@ -23,7 +24,7 @@ export function CardCarousel({ images, currentIndex, cardSize, onSnapToItem }: P
 
   const follow = (offset: number) => {
     // Pulled beyond its ends, the list springs back.
-    const index = Math.max(0, Math.min(images.length - 1, Math.round(offset / interval)))
+    const index = clamp(Math.round(offset / interval), 0, images.length - 1)
     if (index !== currentIndex) onSnapToItem(index)
   }
   return (

@@ -1,3 +1,4 @@
+import { clamp } from '@core/Store/Utils/clamp'
 import type { AlgorithmSettings } from './AlgorithmAPI'
 
 const DAY_IN_MINUTES = 24 * 60
@@ -27,7 +28,7 @@ function parseFieldText(text: string, field: GraduatedPhaseField): number | unde
   // Number pads write decimals as the device's language does.
   const value = Number(text.replace(',', '.'))
   if (!Number.isFinite(value) || value < 0) return undefined
-  return Math.min(Math.max(value, min), max) * unit
+  return clamp(value, min, max) * unit
 }
 
 /** Writes only what was typed: all else stays as it was loaded, also what the fields can't show. */

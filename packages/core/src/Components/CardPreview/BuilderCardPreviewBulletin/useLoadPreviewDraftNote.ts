@@ -2,6 +2,7 @@ import { useIsVisible } from '@core/DesignSystem/Hooks/useIsVisible'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { previewDraftNoteAction } from '@core/Store/Notes/NotesActions'
 import type { NoteContent } from '@core/Store/Notes/NotesAPI'
+import { clamp } from '@core/Store/Utils/clamp'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { increaseCardPreviewHintCounterIfNeeded } from '../cardPreviewHint'
 import type { PreviewItem } from '../PreviewItem'
@@ -34,7 +35,7 @@ export function useLoadPreviewDraftNote(setIsLoading: (isLoading: boolean) => vo
           // The user has been told of a failure already.
           if (!cards) return
           setPreviewData(cards)
-          onCardIndexChange(Math.max(0, Math.min(initialCardIndex, cards.length - 1)))
+          onCardIndexChange(clamp(initialCardIndex, 0, cards.length - 1))
           show()
         },
       }),

@@ -1,3 +1,4 @@
+import { clamp } from '@core/Store/Utils/clamp'
 import { findRowAt } from './rowGeometry'
 
 /** Where a dragged row lands: in front of a row, or of the list's end, or inside of a row. */
@@ -16,7 +17,7 @@ export function getDrop(tops: readonly number[], y: number, rules: DropRules): D
   const top = tops[index] ?? 0
   const middle = (top + (tops[index + 1] ?? top)) / 2
   const before = y < middle ? index : index + 1
-  return { type: 'before', index: Math.min(Math.max(before, rules.first), rules.last + 1) }
+  return { type: 'before', index: clamp(before, rules.first, rules.last + 1) }
 }
 
 /** The place of the row among all after it was taken out and put in again. */
@@ -30,5 +31,5 @@ const MAX_SCROLL_STEP = 14
 export function getScrollStep(y: number, viewHeight: number): number {
   const edge = Math.min(SCROLL_EDGE, viewHeight / 4)
   const depth = Math.max(y - (viewHeight - edge), 0) - Math.max(edge - y, 0)
-  return Math.round(Math.min(Math.max(depth / edge, -1), 1) * MAX_SCROLL_STEP)
+  return Math.round(clamp(depth / edge, -1, 1) * MAX_SCROLL_STEP)
 }

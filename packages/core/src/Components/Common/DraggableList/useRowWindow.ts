@@ -1,4 +1,5 @@
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
+import { clamp } from '@core/Store/Utils/clamp'
 import { useMemo, useRef, useState } from 'react'
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native'
 import { getRowRange, getRowTops } from './rowGeometry'
@@ -50,7 +51,7 @@ export function useRowWindow(list: readonly Row[]) {
   })
   const scrollTo = useLatestCallback((y: number) => {
     const last = Math.max(view.contentHeight - view.height, 0)
-    view.scrolled = Math.min(Math.max(y, 0), last)
+    view.scrolled = clamp(y, 0, last)
     scrollRef.current?.scrollTo({ y: view.scrolled, animated: false })
   })
 

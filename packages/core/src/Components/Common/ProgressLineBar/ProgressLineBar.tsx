@@ -3,6 +3,7 @@ import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { MotionView } from '@core/Platform/MotionView'
+import { clamp } from '@core/Store/Utils/clamp'
 import { useEffect, useRef } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { getProgressLineBarLook, ProgressLineBarType } from './ProgressLineBarType'
@@ -58,7 +59,7 @@ export function ProgressLineBar(props: Props) {
     previousProgress.current = progress
   }, [progress])
 
-  const percentage = Math.max(0, Math.min(progress, 1)) * 100
+  const percentage = clamp(progress, 0, 1) * 100
   return (
     <View
       style={[styles.container, props.style]}

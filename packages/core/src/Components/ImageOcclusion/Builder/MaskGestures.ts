@@ -1,5 +1,5 @@
-import { clamp } from '@core/DesignSystem/Anchor/clamp'
 import type { Pointer } from '@core/Platform/PointerSurface/types'
+import { clamp } from '@core/Store/Utils/clamp'
 import {
   generateResizingCursor,
   getCursorCSS,

@@ -6,6 +6,7 @@ import { ThemeID } from '@core/DesignSystem/Themes/ThemeID'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { IS_WEB } from '@core/Platform/Flags'
+import { clamp } from '@core/Store/Utils/clamp'
 import { View } from 'react-native'
 import { getCenter, rotatePoint } from '../Geometry/turns'
 import type { MaskShape } from '../types'
@@ -29,7 +30,7 @@ export function IODeletionButton({ mask, builder, onPress }: Props) {
   const beside = { x: center.x, y: isAbove ? mask.y - distance : mask.y + mask.height + distance }
   const place = rotatePoint(beside, center, mask.angle)
   const hasRoom = !isAbove || mask.y >= IO_DELETION_BUTTON_OFFSET
-  const keepWithin = (value: number, end: number) => Math.min(Math.max(value, distance), end - distance)
+  const keepWithin = (value: number, end: number) => clamp(value, distance, end - distance)
   const { x, y } = hasRoom ? place : { x: keepWithin(place.x, builder.width), y: keepWithin(place.y, bottom) }
   return (
     <View style={{ position: 'absolute', left: x - BUTTON_SIZE / 2, top: y - BUTTON_SIZE / 2 }}>

@@ -13,6 +13,7 @@ import type {
   LearningResult,
   ReviewedCard,
 } from '@core/Store/Learning/learningSchemas'
+import { clamp } from '@core/Store/Utils/clamp'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { MAX_REVIEW_DURATION_MS, NUMBER_OF_CARDS_LEARNED_TO_REPORT } from '../learningConstants'
@@ -108,7 +109,7 @@ function useLogAnswer(options: GradeOptions) {
         cardId: data.card.id,
         answer,
         nextReviewAt: data.card.nextReviewAt,
-        reviewDurationMs: Math.min(Math.max(duration, 0), MAX_REVIEW_DURATION_MS),
+        reviewDurationMs: clamp(duration, 0, MAX_REVIEW_DURATION_MS),
       },
       numberOfCardsLearned: numberOfCardsLearned + 1,
       extraData: updateLearningStateExtraData(extraData, answer),
