@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react'
 import { useLatestCallback } from '../Hooks/useLatestCallback'
 
-type Options = { isVisible: boolean; inTiming: number; outTiming: number; onShown?: () => void }
+type Options = { isVisible: boolean; inTiming?: number; outTiming: number; onShown?: () => void }
 
 /** Keeps something drawn until it has left. */
-export function usePresence({ isVisible, inTiming, outTiming, onShown }: Options): boolean {
+export function usePresence({ isVisible, inTiming = 0, outTiming, onShown }: Options): boolean {
   const [isPresent, setIsPresent] = useState(isVisible)
   if (isVisible && !isPresent) setIsPresent(true)
   const reportShown = useLatestCallback(onShown)

@@ -2,9 +2,10 @@ import type { ReactNode } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 import { Anchor } from '../Anchor/Anchor'
 import { useAnchorRef } from '../Anchor/useAnchorRef'
+import { usePresence } from '../Modal/usePresence'
+import { TOOLTIP_ANIMATION_DURATION } from './constants'
 import { FloatingTooltip } from './FloatingTooltip'
 import type { BubbleProps } from './types'
-import { useIsBubbleDrawn } from './useIsBubbleDrawn'
 
 export type TooltipProps = BubbleProps & {
   /** The control that the bubble belongs to. */
@@ -19,7 +20,7 @@ export type TooltipProps = BubbleProps & {
 export function Tooltip(props: TooltipProps) {
   const { children, isVisible = false, anchorStyle, onAnchorHoverIn, onAnchorHoverOut, ...bubble } = props
   const anchorRef = useAnchorRef()
-  const isDrawn = useIsBubbleDrawn(isVisible)
+  const isDrawn = usePresence({ isVisible, outTiming: TOOLTIP_ANIMATION_DURATION })
   return (
     <>
       <Anchor
