@@ -4,7 +4,7 @@ import { buildWhenChanged } from './workspace.mjs'
  * The pages that the app shows in web views, as text that its bundle holds, and its emojis. Git does not keep the results.
  * Each builder loads when it is needed: on a fresh machine its packages are not there before that.
  */
-const PAGES = [
+export const PAGES = [
   {
     name: 'card-page',
     sources: [
@@ -31,6 +31,7 @@ const PAGES = [
       'packages/editor/src/Page',
       'packages/editor/src/Messages',
       'packages/editor/src/Content',
+      'packages/core/src/Components/CardPage/Html/texOptions.ts',
     ],
     result: 'packages/editor/src/Generated/editorPage.generated.ts',
     build: async () => {
