@@ -19,6 +19,8 @@ export type StreamRow = {
 
 /** How long a request for news waits for the next card. */
 const LONGEST_WAIT_MS = 25_000
+/** Until streams that a full disk has stopped go on. */
+const PAUSE = 60_000
 
 /** Makes cards one by one while people look through the first of them. Each is kept as soon as it is made. */
 export class CardStreams {
@@ -29,6 +31,7 @@ export class CardStreams {
   private readonly waiting = new Map<string, Set<() => void>>()
   /** How many cards the last answer had. */
   private readonly toldCounts = new Map<string, number>()
+  private timer: NodeJS.Timeout | undefined
 
   constructor(db: DatabaseSync, runChange: ChangeQueue, maker: CardMaker) {
     this.db = db
@@ -43,13 +46,20 @@ export class CardStreams {
       this.db.prepare('SELECT * FROM card_streams WHERE is_running = 1').all(),
     )
     for (const row of rows as StreamRow[]) {
-      if (!this.running.has(row.id))
-        this.run(row).catch(error => console.error('A stream of cards failed', error))
+      if (!this.running.has(row.id)) this.run(row).catch(error => this.pause(error))
     }
+  }
+
+  /** A full disk takes not even the note that a stream has ended: people would see it run for good. */
+  private pause(error: unknown) {
+    console.error('The streams of cards have stopped', error)
+    clearTimeout(this.timer)
+    this.timer = setTimeout(() => this.wake(), PAUSE).unref()
   }
 
   /** Ends at once. What is being made is thrown away. */
   stop() {
+    clearTimeout(this.timer)
     for (const controller of this.running.values()) controller.abort()
   }
 

@@ -5,6 +5,8 @@ import { createTestStudent, type TestStudent } from '../Testing/createTestStuden
 import { startTestModel } from '../Testing/startTestModel.ts'
 import { startTestService, type TestService } from '../Testing/startTestService.ts'
 import { waitUntil } from '../Testing/waitUntil.ts'
+import { CardStreams } from './CardStreams.ts'
+import { createCardMaker } from './createCardMaker.ts'
 
 const CHAPTER = `Cellular respiration is the process by which cells break down glucose. Glycolysis occurs in the cytoplasm
 and splits one molecule of glucose into two molecules of pyruvate. Hans Krebs described the Krebs cycle in 1937. The
@@ -431,6 +433,27 @@ describe('with a language model', () => {
         .map(({ front }) => front)
         .sort(),
     ).toEqual(['One', 'Two'])
+  })
+
+  test('a stream that ends on a full disk ends for its user when there is room again', async () => {
+    const deckId = await student.createDeck()
+    service.db.exec(`
+      INSERT INTO jobs (id, kind, user_id, deck_id, deck_state, data, total, status, created_at)
+        VALUES (1, 'make_cards', ${student.id}, ${deckId}, 'ai_notes_generation', 'null', 0, 'making', 1);
+      INSERT INTO card_streams (id, user_id, deck_id, job_id, request, created_at)
+        VALUES ('stream', ${student.id}, ${deckId}, 1, '{"count":20,"text":"Rivers","formats":["question"]}', 1);
+      CREATE TEMP TRIGGER disk_is_full BEFORE UPDATE ON card_streams BEGIN SELECT raise(ABORT, 'disk is full'); END`)
+    const report = jest.spyOn(console, 'error').mockImplementation(() => {})
+    jest.useFakeTimers({ doNotFake: ['Date', 'nextTick', 'performance', 'queueMicrotask', 'setImmediate'] })
+    const maker = { ...createCardMaker({}), makeCards: async function* () {} }
+    await new CardStreams(service.db, async change => change(), maker).wake()
+    await new Promise(resolve => setImmediate(resolve))
+    service.db.exec('DROP TRIGGER disk_is_full')
+    jest.advanceTimersByTime(60_000)
+    jest.useRealTimers()
+    await waitForStream(student, deckId)
+    expect(report).toHaveBeenCalledTimes(1)
+    report.mockRestore()
   })
 
   test('a note is rewritten in the markup of the editor only', async () => {
