@@ -1,4 +1,4 @@
-import { literal, optional, string, type, union } from 'superstruct'
+import { enums, literal, optional, string, type, union } from 'superstruct'
 import { RequestError } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
 import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
@@ -34,7 +34,7 @@ async function findAccount(c: ServiceContext, limit: AttemptLimit, email: string
 const CredentialsSchema = type({ email: string(), password: string() })
 const SignInSchema = union([
   type({ provider: literal('email'), ...CredentialsSchema.schema }),
-  type({ provider: string() }),
+  type({ provider: enums(['apple', 'google', 'web_to_app']) }),
 ])
 
 /**

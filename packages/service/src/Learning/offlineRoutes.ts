@@ -1,4 +1,4 @@
-import { array, type Infer, integer, max, type } from 'superstruct'
+import { array, type Infer, integer, max, min, type } from 'superstruct'
 import { parseCardId } from '../Cards/CardRecord.ts'
 import { transaction } from '../Database/transaction.ts'
 import { isSpeedGrade } from '../Scheduler/Scheduler.ts'
@@ -14,7 +14,7 @@ import { findStudyDeck, loadStudyDeck } from './StudyDeck.ts'
 
 const ReviewSchema = type({
   ...AnswerSchema.schema,
-  created_at: max(integer(), Number.MAX_SAFE_INTEGER),
+  created_at: max(min(integer(), 0), Number.MAX_SAFE_INTEGER),
 })
 
 /** Answers given offline belong to no session, so none of them can be undone. */

@@ -39,6 +39,13 @@ test.each([
     422,
   ],
   [
+    'an address that is no text',
+    'POST',
+    'authentication/login_with_provider',
+    { provider: 'email', email: 1, password: 'y' },
+    422,
+  ],
+  [
     'an address without proof',
     'POST',
     'authentication/login_with_provider',
