@@ -20,7 +20,7 @@ export type ProgressRow = {
 }
 
 export const findProgress = (db: DatabaseSync, userId: number, cardId: number) =>
-  db.prepare('SELECT * FROM card_progresses WHERE card_id = ? AND user_id = ?').get(cardId, userId) as
+  prepareOnce(db, 'SELECT * FROM card_progresses WHERE card_id = ? AND user_id = ?').get(cardId, userId) as
     | ProgressRow
     | undefined
 

@@ -1,4 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite'
+import { prepareOnce } from '../Database/prepareOnce.ts'
 import type { DailyLimits } from '../Scheduler/limitToday.ts'
 import type { SchedulerSettings } from '../Scheduler/Scheduler.ts'
 import { forbidden, notFound } from '../Server/RequestError.ts'
@@ -42,16 +43,16 @@ export function loadStudyDeck(db: DatabaseSync, userId: number, deckId: number):
 }
 
 export function findStudyDeck(db: DatabaseSync, userId: number, deckId: number): StudyDeck | undefined {
-  const deck = db
-    .prepare(`
+  const deck = prepareOnce(
+    db,
+    `
       SELECT member.*, decks.root_id
       FROM decks JOIN deck_members AS member ON member.deck_id = decks.root_id AND member.user_id = ?
-      WHERE decks.id = ? AND member.state = 'active'`)
-    .get(userId, deckId) as DeckRow | undefined
+      WHERE decks.id = ? AND member.state = 'active'`,
+  ).get(userId, deckId) as DeckRow | undefined
   if (!deck) return undefined
 
-  const tree = db
-    .prepare('SELECT id, parent_id FROM decks WHERE root_id = ? AND archived_at IS NULL')
+  const tree = prepareOnce(db, 'SELECT id, parent_id FROM decks WHERE root_id = ? AND archived_at IS NULL')
     .all(deck.root_id)
     .map(({ id, parent_id }) => ({ id: Number(id), parentId: Number(parent_id) }))
   return {

@@ -1,4 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite'
+import { prepareOnce } from '../Database/prepareOnce.ts'
 import { getDay } from '../Scheduler/Day.ts'
 import { applyAnswer, type Grade, isSpeedGrade } from '../Scheduler/Scheduler.ts'
 import { notFound, RequestError } from '../Server/RequestError.ts'
@@ -44,14 +45,18 @@ export function answerCard(student: Student, deck: StudyDeck, session: Session, 
     ? before
     : applyAnswer(before, answer.grade, deck.scheduler, { now, timezoneOffset, seed: progress.card_id })
   const day = getDay(now, timezoneOffset)
-  const isFirstToday = !db
-    .prepare('SELECT 1 FROM review_logs WHERE progress_id = ? AND day = ?')
-    .get(progress.id, day)
+  const isFirstToday = !prepareOnce(db, 'SELECT 1 FROM review_logs WHERE progress_id = ? AND day = ?').get(
+    progress.id,
+    day,
+  )
 
-  db.prepare(`
+  prepareOnce(
+    db,
+    `
     INSERT INTO review_logs (progress_id, user_id, deck_id, session_deck_id, session_started_at, answer, answered_at,
       interval_minutes, duration_ms, schedule_before, day, is_first_today, offline_at)
-    VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?)`).run(
+    VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?)`,
+  ).run(
     progress.id,
     userId,
     progress.deck_id,
@@ -68,16 +73,18 @@ export function answerCard(student: Student, deck: StudyDeck, session: Session, 
   )
   if (!isOutdated) saveSchedule(db, progress.id, after, now)
   if (isFirstToday) countForUser(db, userId, day, 1)
-  db.prepare('DELETE FROM returned_cards WHERE user_id = ? AND card_id = ?').run(userId, progress.card_id)
+  prepareOnce(db, 'DELETE FROM returned_cards WHERE user_id = ? AND card_id = ?').run(
+    userId,
+    progress.card_id,
+  )
 }
 
 /** Also for a deck that was archived while its cards were being studied. */
 const checkIsInTree = (db: DatabaseSync, deckId: number, rootId: number) =>
-  db.prepare('SELECT 1 FROM decks WHERE id = ? AND root_id = ?').get(deckId, rootId) !== undefined
+  prepareOnce(db, 'SELECT 1 FROM decks WHERE id = ? AND root_id = ?').get(deckId, rootId) !== undefined
 
 const checkIsAnsweredIn = ({ db }: Student, session: Session, progressId: number) =>
-  db
-    .prepare(
-      'SELECT 1 FROM review_logs WHERE progress_id = ? AND session_deck_id = ? AND session_started_at = ?',
-    )
-    .get(progressId, session.deckId, session.startedAt) !== undefined
+  prepareOnce(
+    db,
+    'SELECT 1 FROM review_logs WHERE progress_id = ? AND session_deck_id = ? AND session_started_at = ?',
+  ).get(progressId, session.deckId, session.startedAt) !== undefined

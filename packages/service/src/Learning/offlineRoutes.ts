@@ -1,5 +1,6 @@
 import { array, type Infer, integer, max, min, type } from 'superstruct'
 import { parseCardId } from '../Cards/CardRecord.ts'
+import { prepareOnce } from '../Database/prepareOnce.ts'
 import { transaction } from '../Database/transaction.ts'
 import { isSpeedGrade } from '../Scheduler/Scheduler.ts'
 import { readBody } from '../Server/readBody.ts'
@@ -26,9 +27,10 @@ function addReview(student: Student, review: Infer<typeof ReviewSchema>) {
   const cardId = parseCardId(review.card_id)
   const progress = findProgress(db, userId, cardId)
   if (!progress) return
-  const isKnown = db
-    .prepare('SELECT 1 FROM review_logs WHERE progress_id = ? AND offline_at = ?')
-    .get(progress.id, review.created_at)
+  const isKnown = prepareOnce(db, 'SELECT 1 FROM review_logs WHERE progress_id = ? AND offline_at = ?').get(
+    progress.id,
+    review.created_at,
+  )
   const deck = findStudyDeck(db, userId, progress.deck_id)
   if (isKnown || !deck || isSpeedGrade(review.answer) !== deck.isSpeedLearning) return
 
