@@ -8,6 +8,7 @@ import { loadDecksSucceededAction } from '../Decks/DecksActions'
 import { DECKS_INITIAL_STATE } from '../Decks/DecksSlice'
 import { loadFoldersSucceededAction } from '../Folders/FoldersActions'
 import { setToolsSettingsAction } from '../RTE/RTESlice'
+import { PersistStorage } from './PersistStorage'
 import { purgeCaches } from './purgeCaches'
 
 const TOOLS = [{ id: 'bold', title: 'Bold', isHidden: true }]
@@ -66,6 +67,24 @@ test('the root entry loses its library, and entries that cannot be read are left
   expect(app.getState().folders.folders).toEqual([])
   expect(app.getState().cardPresets).toMatchObject({ cardPresetsMap: {}, cardPresetIds: [7] })
   jest.restoreAllMocks()
+})
+
+test('the app starts without an entry that the device refuses to read, and stores it anew', async () => {
+  await store('decks', 2, buildDecksData())
+  await store('folders', 1, { folders: [FOLDER] })
+  const { getItem } = PersistStorage
+  const read = jest.spyOn(PersistStorage, 'getItem').mockImplementation(async key => {
+    if (key === 'persist:decks') throw new Error('Row too big to fit into CursorWindow')
+    return getItem(key)
+  })
+  await restart()
+  read.mockRestore()
+  expect(app.getState().decks).toMatchObject(DECKS_INITIAL_STATE)
+  expect(app.getState().folders.folders).toEqual([FOLDER])
+
+  const decksData = buildDecksData({ decks: [buildDeck({ id: 8 })] })
+  app.dispatch(loadDecksSucceededAction({ decksData }))
+  expect(await readEntry('decks')).toMatchObject({ decks: decksData.decks })
 })
 
 test('what is missing in an entry is as it is on a new device', async () => {
