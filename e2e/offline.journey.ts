@@ -18,15 +18,33 @@ async function openWithoutConnection(context: BrowserContext) {
   return page
 }
 
+const tellConnection = (page: Page, isOnline: boolean) =>
+  page.evaluate(value => {
+    Object.defineProperty(navigator, 'onLine', { configurable: true, value })
+    window.dispatchEvent(new Event(value ? 'online' : 'offline'))
+  }, isOnline)
+
 async function connect(context: BrowserContext, page: Page) {
   await context.unrouteAll()
-  await page.evaluate(() => {
-    Object.defineProperty(navigator, 'onLine', { configurable: true, value: true })
-    window.dispatchEvent(new Event('online'))
-  })
+  await tellConnection(page, true)
 }
 
-test.use({ viewport: { width: 390, height: 844 }, hasTouch: true })
+/** From the home screen to the page of its one deck, which is then on the phone. */
+async function downloadDeck(page: Page) {
+  await find(page, 'home_cell').tap()
+  await find(page, 'deck_info_screen_deck_options_button').tap()
+  await find(page, 'deck_settings_offline_learning_cell').tap()
+  await find(page, 'deck_settings_offline_mode_switch_cell').tap()
+  for (const _ of ['settings', 'deck']) await page.goBack()
+  await expect(page.getByTestId('deck_download_success')).toBeVisible()
+}
+
+test.use({
+  viewport: { width: 390, height: 844 },
+  hasTouch: true,
+  // What is asked for as the connection goes.
+  expectedConsoleErrors: [/ERR_FAILED/],
+})
 
 test('a deck is downloaded, studied after a start without a connection, and its grades arrive', async ({
   page,
@@ -35,12 +53,7 @@ test('a deck is downloaded, studied after a start without a connection, and its 
   await startAsGuest(page, PHONE)
   const deck = await fillDeck(page, 'Spanish verbs', { hablar: 'to speak', '<tts>comer</tts>': 'to eat' })
   await deck.addNoteWithPicture('vivir', 'to live', await page.screenshot())
-  await find(page, 'home_cell').tap()
-  await find(page, 'deck_info_screen_deck_options_button').tap()
-  await find(page, 'deck_settings_offline_learning_cell').tap()
-  await find(page, 'deck_settings_offline_mode_switch_cell').tap()
-  for (const _ of ['settings', 'deck']) await page.goBack()
-  await expect(page.getByTestId('deck_download_success')).toBeVisible()
+  await downloadDeck(page)
   await page.close()
 
   const reopened = await openWithoutConnection(context)
@@ -64,4 +77,25 @@ test('a deck is downloaded, studied after a start without a connection, and its 
   await connect(context, reopened)
   // An attempt that is lost while the connection comes back is followed by another after 15 seconds.
   await expect.poll(deck.readReviewCounts, { timeout: 30_000 }).toEqual({ hablar: 1, comer: 1, vivir: 1 })
+})
+
+test('a grade given without a connection arrives too when the session is left by the way back', async ({
+  page,
+  context,
+}) => {
+  await startAsGuest(page, PHONE)
+  const deck = await fillDeck(page, 'Spanish verbs', { hablar: 'to speak', comer: 'to eat' })
+  await downloadDeck(page)
+  await context.route('**/api/**', route => route.abort())
+  await tellConnection(page, false)
+  await expect(page.getByText('2 cards downloaded')).toBeVisible()
+  await find(page, 'deck_general_spaced_repetition_request_learn_button').tap()
+  await page.getByText('What is Spaced repetition?').tap()
+  await find(page, 'learning_answer_button_Good').tap()
+  await findCard(page).tap()
+  await find(page, 'learning_answer_button_Good').tap()
+  await expect(findCard(page)).toContainText('comer')
+  await page.goBack()
+  await connect(context, page)
+  await expect.poll(deck.readReviewCounts, { timeout: 30_000 }).toEqual({ hablar: 1, comer: 0 })
 })
