@@ -1,10 +1,11 @@
 import { mkdirSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 
-const CATEGORIES = ['toplevel', 'disabled-by-default-devtools.timeline', 'blink.user_timing']
+const CATEGORIES = ['toplevel', 'blink.user_timing']
 /** Tell which function took the time. They cost some themselves. */
 const PROFILE_CATEGORIES = [
   'devtools.timeline',
+  'disabled-by-default-devtools.timeline',
   'disabled-by-default-v8.cpu_profiler',
   'disabled-by-default-devtools.timeline.stack',
 ]
@@ -27,7 +28,7 @@ function listTaskTimes({ traceEvents }) {
     questions.some(event => getThread(event) === getThread(task) && event.ts >= ts && event.ts < ts + dur)
   return (
     traceEvents
-      // The trace tells each task twice, by two names.
+      // With a profile the trace tells each task twice, by two names.
       .filter(event => event.name === 'ThreadControllerImpl::RunTask' && mainThreads.has(getThread(event)))
       .filter(event => event.ts > start && event.ts < end && !checkIsAsked(event))
       .map(({ tdur = 0 }) => tdur / 1000)
