@@ -63,7 +63,8 @@ export const Reminders = {
   async requestPermission() {
     if (SyncStorage.get(SyncStorageKey.PushNotificationsEnabled) === undefined) Reminders.setIsEnabled(true)
     const before = await Notifications.getPermission()
-    if (before !== 'denied') return before
+    // Whoever has turned reminders off is not asked.
+    if (before !== 'denied' || !Reminders.checkIsEnabled()) return before
     AppAnalytics.getInstance().logEvent('view_push_permission_popup')
     const status = await Notifications.requestPermission()
     AppAnalytics.getInstance().logEvent('push_permission', { status })

@@ -4,17 +4,23 @@ import { createTestStore } from '@core/Testing/createTestStore'
 import { waitUntil } from '../../../../service/src/Testing/waitUntil'
 import { getUserDeviceTokenAction } from './PushNotificationsSaga'
 
-test('the service gets no way to a device whose user has turned reminders off', async () => {
-  jest.spyOn(Notifications, 'getPermission').mockResolvedValue('granted')
+test('whoever has turned reminders off is not asked for them, and the service gets no way to the device', async () => {
+  const getPermission = jest.spyOn(Notifications, 'getPermission')
+  const requestPermission = jest.spyOn(Notifications, 'requestPermission').mockResolvedValue('granted')
   const getPushToken = jest.spyOn(Notifications, 'getPushToken').mockResolvedValue(undefined)
   const app = await createTestStore()
   Reminders.setIsEnabled(false)
-  app.dispatch(getUserDeviceTokenAction())
-  await new Promise(resolve => setTimeout(resolve, 50))
+  for (const permission of ['granted', 'denied'] as const) {
+    getPermission.mockResolvedValue(permission)
+    app.dispatch(getUserDeviceTokenAction())
+    await new Promise(resolve => setTimeout(resolve, 50))
+  }
+  expect(requestPermission).not.toHaveBeenCalled()
   expect(getPushToken).not.toHaveBeenCalled()
 
   Reminders.setIsEnabled(true)
   app.dispatch(getUserDeviceTokenAction())
   await waitUntil(() => getPushToken.mock.calls.length === 1)
+  expect(requestPermission).toHaveBeenCalledTimes(1)
   await app.stop()
 })
