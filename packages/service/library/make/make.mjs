@@ -384,7 +384,9 @@ for (const { name, svg } of notes) await writePicture(`pictures/${name}.png`, sv
 
 for (const [name, { svg, masks }] of Object.entries(PLATES)) {
   await writePicture(`pictures/plate-${name}.png`, svg, 1000, 96)
-  writeFileSync(join(FOLDER, 'pictures', `plate-${name}.json`), `${JSON.stringify(masks)}\n`)
+  // A line for each label, as the formatter leaves them.
+  const lines = masks.map(mask => `  ${JSON.stringify(mask, null, 1).replace(/\n\s*/g, ' ')}`)
+  writeFileSync(join(FOLDER, 'pictures', `plate-${name}.json`), `[\n${lines.join(',\n')}\n]\n`)
 }
 const ASK = 'What is hidden here?'
 writeDeck('anatomy', {
