@@ -48,10 +48,13 @@ test.each([
   editor.destroy()
 })
 
-test('lines that are pasted into a cell stay in it', () => {
+test.each([
+  ['lines', { 'text/html': '<p>to</p><p>move/</p>' }],
+  ['lines of code', { 'text/plain': 'to\nmove/', 'vscode-editor-data': '{"mode":"python"}' }],
+])('%s that are pasted into a cell stay in it', (_, data: Record<string, string>) => {
   const editor = open(TABLE, 'go')
-  const event = Object.assign(new Event('paste'), { clipboardData: null })
-  editor.view.pasteHTML('<p>to</p><p>move/</p>', event)
+  const clipboardData = { getData: (type: string) => data[type] ?? '', files: [] }
+  editor.view.dom.dispatchEvent(Object.assign(new Event('paste', { cancelable: true }), { clipboardData }))
   expect(editor.getHTML()).toBe(TABLE.replace('go', 'to<br>move/go'))
   editor.destroy()
 })
