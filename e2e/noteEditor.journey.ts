@@ -99,6 +99,22 @@ test('a note of pasted text, a picture, a formula and code comes back as it was 
   await expect(getNote(page, '100 degrees Celsius').last()).toBeVisible()
 })
 
+test('what is typed right behind the key that saves begins the next note', async ({ page }) => {
+  await openNewNote(page, '/')
+  await page.keyboard.type('do')
+  await page.keyboard.press('Control+Enter')
+  // Without a back there is no note to save yet.
+  await page.keyboard.type('g')
+  await expect(getField(page, 0)).toHaveText('dog')
+  await page.keyboard.press('Tab')
+  await expect(getField(page, 1)).toBeFocused()
+  await page.keyboard.type('Hund')
+  await page.keyboard.press('Control+Enter')
+  await page.keyboard.type('cat', { delay: 30 })
+  await expect(getField(page, 0)).toHaveText('cat')
+  await expect(getField(page, 1)).toHaveText('')
+})
+
 test('a hidden part keeps the braces of its formula', async ({ page }) => {
   await openNewNote(page, '/')
   const written = 'Half is x^{a^{2}} and more'

@@ -50,6 +50,8 @@ export type BridgeEvents = {
   onReceiveImages: ReceivedImage[]
   /** Only in a browser: elsewhere the system hands keys to the app by itself. */
   onForwardKey: ForwardedKey
+  /** Only in a browser: what was typed while the focus was on its way to another field. */
+  onTypeAhead: string
   /** Only in a browser, which scrolls no further than its frame when the caret leaves the screen. */
   onRevealCaret: CaretLine
 }

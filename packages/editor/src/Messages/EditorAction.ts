@@ -27,4 +27,8 @@ export type EditorAction =
   | { actionType: 'FORMAT' | 'UNFORMAT'; formatType: FormatType; options?: FormatOptions }
   | { actionType: 'EVENT'; eventType: 'focus' | 'blur' }
   | { actionType: 'EVENT'; eventType: 'setContent'; data: string; revision: number }
+  /** Only in a browser: the key that saves has done its work, and this page still has the focus. */
+  | { actionType: 'EVENT'; eventType: 'resumeTyping' }
+  /** What was typed in another field while the focus was on its way to this one. */
+  | { actionType: 'EVENT'; eventType: 'typeAhead'; data: string }
   | { actionType: 'MESSAGE' }

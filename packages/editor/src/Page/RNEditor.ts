@@ -13,6 +13,7 @@ import { forwardKeys } from './forwardKeys'
 import { measureCursor } from './measureCursor'
 import { RNBridge } from './RNBridge'
 import { checkIsImage, receiveImages } from './receiveImages'
+import { typeAhead } from './typeAhead'
 
 const STATE_DELAY_MS = 100
 /** A web view may report one paste twice. */
@@ -33,6 +34,8 @@ export class RNEditor {
   private lastState: ToolbarState | undefined
   private lastCursor = JSON.stringify(NO_CURSOR)
   private isPasteWindowOpen = false
+  /** Where the caret was when the page got the focus. */
+  private entry = 0
 
   constructor(private readonly options: EditorPageOptions) {
     this.container = document.createElement('div')
@@ -102,6 +105,8 @@ export class RNEditor {
       this.editor.commands.blur()
     }
     if (action.eventType === 'setContent') this.setContent(action.data, action.revision)
+    if (action.eventType === 'resumeTyping') this.insertText(typeAhead.release())
+    if (action.eventType === 'typeAhead') this.insertBeforeTyped(action.data)
   }
 
   private setContent(html: string, revision: number) {
@@ -110,6 +115,17 @@ export class RNEditor {
     this.unseen = unseen
     this.forgetHistory()
     this.editor.chain().setMeta('addToHistory', false).setContent(document, false).run()
+  }
+
+  private insertText(text: string, position?: number) {
+    if (text) this.editor.view.dispatch(this.editor.state.tr.insertText(text, position))
+  }
+
+  /** More may have been typed here since the focus came. */
+  private insertBeforeTyped(text: string) {
+    const position = Math.min(this.entry, this.editor.state.selection.from)
+    this.entry = position + text.length
+    this.insertText(text, position)
   }
 
   /** Undo must not bring back the text of the last note. Plugins that are put in anew have seen nothing yet. */
@@ -201,6 +217,7 @@ export class RNEditor {
 
   private listenToBrowser() {
     forwardKeys()
+    typeAhead.listen()
     // A file that nobody takes would replace the page.
     document.addEventListener('dragover', event => event.preventDefault())
     document.addEventListener('drop', event => {
@@ -216,6 +233,7 @@ export class RNEditor {
     })
     // A sheet that closes gives the focus back to the frame, but not to the text in it.
     window.addEventListener('focus', () => {
+      this.entry = this.editor.state.selection.from
       setTimeout(() => {
         if (document.hasFocus() && document.activeElement === document.body) this.editor.view.focus()
       })

@@ -1,4 +1,5 @@
 import { RNBridge } from './RNBridge'
+import { typeAhead } from './typeAhead'
 
 const checkIsMod = ({ ctrlKey, metaKey }: KeyboardEvent) => ctrlKey || metaKey
 
@@ -22,6 +23,7 @@ export function forwardKeys() {
       if (!checkIsForApp(event) || event.isComposing) return
       event.preventDefault()
       event.stopPropagation()
+      if (event.key === 'Enter') typeAhead.hold()
       forward(event)
     },
     true,

@@ -3,15 +3,31 @@ import { FRAME_STYLE } from '@core/Platform/WebPage/frameStyle'
 import { type CSSProperties, useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { View } from 'react-native'
 import type { BridgeMessage, CaretLine, ForwardedKey } from '../../Messages/BridgeMessage'
+import type { EditorAction } from '../../Messages/EditorAction'
 import type { EditorWebView as Contract } from './types'
 
 const FILL = { height: '100%' } as const
 /** Free room between the caret's line and the edge that it is scrolled to. */
 const CARET_MARGIN = Spacing.Six
 
+const post = (frame: HTMLIFrameElement, action: EditorAction) =>
+  frame.contentWindow?.postMessage(JSON.stringify(action), '*')
+
 /** A key that was pressed inside the frame acts as if it had been pressed on it. */
 function pressKey(frame: HTMLIFrameElement, key: ForwardedKey) {
   frame.dispatchEvent(new KeyboardEvent('keydown', { ...key, bubbles: true, cancelable: true }))
+  if (key.key !== 'Enter') return
+  // A saved note gives the focus to the first field of the next one, with a delay of its own.
+  setTimeout(() => {
+    if (document.activeElement === frame) post(frame, { actionType: 'EVENT', eventType: 'resumeTyping' })
+  })
+}
+
+/** Into the text that the focus has gone to. Behind a dialog there is none. */
+function typeAhead(frame: HTMLIFrameElement, data: string) {
+  const target = document.activeElement
+  if (target === frame || !(target instanceof HTMLIFrameElement)) return
+  post(target, { actionType: 'EVENT', eventType: 'typeAhead', data })
 }
 
 /**
@@ -63,6 +79,7 @@ export const EditorWebView: Contract = ({
       const message: BridgeMessage = JSON.parse(data)
       if (message.type === 'EVENT') {
         if (message.event === 'onForwardKey') return pressKey(frame.current, message.data)
+        if (message.event === 'onTypeAhead') return typeAhead(frame.current, message.data)
         if (message.event === 'onRevealCaret') return setCaretLine(message.data)
         if (message.event === 'onFocus') claimFocus(frame.current)
       }

@@ -1,0 +1,42 @@
+import { RNBridge } from './RNBridge'
+
+/** Undefined unless the app is at work on a key that saves. */
+let held: string | undefined
+
+const checkIsLetter = ({ key, ctrlKey, altKey, metaKey }: KeyboardEvent) =>
+  key.length === 1 && !metaKey && (!ctrlKey || altKey)
+
+/** True when the letter is not for this page. Browsers give it some more after the focus has left. */
+function take({ key }: KeyboardEvent) {
+  if (!document.hasFocus()) RNBridge.event('onTypeAhead', key)
+  else if (held === undefined) return false
+  else held += key
+  return true
+}
+
+/**
+ * Letters behind the key that saves a note belong to the next one. They wait until the app has emptied the fields, and
+ * follow the focus to the first of them.
+ */
+export const typeAhead = {
+  hold() {
+    held ??= ''
+  },
+  release() {
+    const text = held ?? ''
+    held = undefined
+    return text
+  },
+  listen() {
+    const takeLetter = (event: KeyboardEvent) => {
+      if (!checkIsLetter(event) || !take(event)) return
+      event.preventDefault()
+      event.stopPropagation()
+    }
+    document.addEventListener('keypress', takeLetter, true)
+    window.addEventListener('blur', () => {
+      const text = typeAhead.release()
+      if (text) RNBridge.event('onTypeAhead', text)
+    })
+  },
+}
