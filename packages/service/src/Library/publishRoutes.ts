@@ -64,8 +64,6 @@ export function registerPublishRoutes(api: ServiceApp) {
       language: getLanguage(c),
     }
     ensureLibraryDeck(db, version)
-    // Of several versions that wait, only the last one counts.
-    db.prepare(`DELETE FROM deck_revisions WHERE deck_id = ? AND status = 'pending'`).run(deck.id)
     const revision = db
       .prepare(`
         INSERT INTO deck_revisions (deck_id, name, description, notes_count, created_at, content_id)
@@ -78,6 +76,11 @@ export function registerPublishRoutes(api: ServiceApp) {
         now,
         copyForLibrary(db, version, now),
       ) as RevisionRow
+    // Of several versions that wait, only the last one counts. Removed first, a large one makes the copy slow.
+    db.prepare(`DELETE FROM deck_revisions WHERE deck_id = ? AND status = 'pending' AND id <> ?`).run(
+      deck.id,
+      revision.id,
+    )
     if (settings.publishesAtOnce) approveRevision(db, revision)
     return c.body(null, 204)
   })
