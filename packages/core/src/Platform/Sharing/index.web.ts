@@ -1,4 +1,5 @@
 import { files } from '../Files'
+import { saveBlob } from '../SaveFile/saveBlob'
 import type { ShareResult, Sharing } from './types'
 
 const isClosedByUser = (error: unknown) => error instanceof DOMException && error.name === 'AbortError'
@@ -28,11 +29,7 @@ export const sharing: Sharing = {
     if (navigator.canShare?.({ files: [file] })) {
       return share({ files: [file], title })
     }
-    const link = document.createElement('a')
-    link.href = URL.createObjectURL(file)
-    link.download = name
-    link.click()
-    setTimeout(() => URL.revokeObjectURL(link.href), 60_000)
+    saveBlob(file, name)
     return { isShared: true }
   },
 }
