@@ -14,25 +14,16 @@ type Props = { deck: Deck; cards: readonly Card[]; isVisible: boolean; onClose: 
 
 /** The cards that ask already what the new note is going to ask. */
 export function DuplicatedCardsPreviewBulletin({ deck, cards, isVisible, onClose }: Props) {
-  const {
-    resetData,
-    setPreviewData: _,
-    previewData: __,
-    onCardIndexChange,
-    ...carousel
-  } = useCarouselControl<Card>({
-    initialData: [],
-    initialIndex: 0,
-  })
+  const carousel = useCarouselControl<Card>({ initialData: [], initialIndex: 0 })
   useShortcutScope(ShortcutScopeKey.cardPreview, isVisible)
 
   const close = () => {
-    resetData()
+    carousel.resetData()
     onClose()
   }
   const goTo = (index: number) => {
     increaseCardPreviewHintCounterIfNeeded()
-    onCardIndexChange(index)
+    carousel.onCardIndexChange(index)
   }
   return (
     <CardPreviewBulletin
@@ -42,7 +33,15 @@ export function DuplicatedCardsPreviewBulletin({ deck, cards, isVisible, onClose
       onBackButtonPress={close}
     >
       <CardPreviewHeader currentCard={carousel.currentIndex + 1} totalCards={cards.length} onClose={close} />
-      <CardsCarousel {...carousel} previewData={[...cards]} deck={deck} onSnapToItem={goTo} onClose={close} />
+      <CardsCarousel
+        previewData={[...cards]}
+        currentIndex={carousel.currentIndex}
+        toggleShowAnswer={carousel.toggleShowAnswer}
+        checkIsAnswerShowed={carousel.checkIsAnswerShowed}
+        deck={deck}
+        onSnapToItem={goTo}
+        onClose={close}
+      />
       <CardPreviewFooter onClose={close} />
     </CardPreviewBulletin>
   )
