@@ -151,11 +151,13 @@ export function NotesList(props: NotesListProps) {
 
   if (deck.totalCardsCount === 0) {
     return (
-      <EmptyDeckView
-        deck={deck}
-        onPressAddCards={onRequestOpenAddNote}
-        onRequestGenerateWithAI={props.onRequestGenerateWithAI}
-      />
+      <TabletWrapper>
+        <EmptyDeckView
+          deck={deck}
+          onPressAddCards={onRequestOpenAddNote}
+          onRequestGenerateWithAI={props.onRequestGenerateWithAI}
+        />
+      </TabletWrapper>
     )
   }
 
