@@ -17,7 +17,11 @@ export default function AdvancedSettingsScreen({ navigation, route }: Props) {
   )
   useEffect(() => (isSettingsChanged ? LeaveWarning.listen() : undefined), [isSettingsChanged])
   return (
-    <BaseScreen background="gray" withTabletWrapper tabletWrapperProps={{ isBordered: true }}>
+    <BaseScreen
+      background="gray"
+      withTabletWrapper
+      tabletWrapperProps={{ isBordered: true, isBorderedTransparent: true }}
+    >
       <AlgorithmAdvancedSettingsView deckId={route.params.deckId} />
     </BaseScreen>
   )

@@ -13,7 +13,11 @@ export default function AlgorithmSettingsScreen({ navigation, route }: Props) {
   // Advanced settings that were saved meanwhile are those of all decks of the tree.
   useFocusEffect(reloadDeck)
   return (
-    <BaseScreen background="gray" withTabletWrapper tabletWrapperProps={{ isBordered: true }}>
+    <BaseScreen
+      background="gray"
+      withTabletWrapper
+      tabletWrapperProps={{ isBordered: true, isBorderedTransparent: true }}
+    >
       {deck && (
         <AlgorithmSettingsView
           deck={deck}

@@ -39,7 +39,11 @@ export default function DeckSettingsScreen({ navigation, route }: Props) {
     navigation.navigate('AICardsGeneration', { deckId })
   }
   return (
-    <BaseScreen background="gray" withTabletWrapper tabletWrapperProps={{ isBordered: true }}>
+    <BaseScreen
+      background="gray"
+      withTabletWrapper
+      tabletWrapperProps={{ isBordered: true, isBorderedTransparent: true }}
+    >
       {deck && (
         <DeckSettings
           deck={deck}

@@ -12,7 +12,11 @@ export default function DeckShareSettingsScreen({ route }: Props) {
   const { deck } = useOpenedDeck(deckId)
   useLogEventOnMount('view_sharing_setting_screen', { placement: from })
   return (
-    <BaseScreen background="gray" withTabletWrapper tabletWrapperProps={{ isBordered: true }}>
+    <BaseScreen
+      background="gray"
+      withTabletWrapper
+      tabletWrapperProps={{ isBordered: true, isBorderedTransparent: true }}
+    >
       {deck && <ShareSettingsView deck={deck} />}
     </BaseScreen>
   )

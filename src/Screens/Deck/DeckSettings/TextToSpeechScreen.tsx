@@ -11,7 +11,11 @@ export default function TextToSpeechScreen({ route }: Props) {
   const { deck } = useOpenedDeck(route.params.deckId)
   const chooseLanguage = useChooseLanguage()
   return (
-    <BaseScreen background="gray" withTabletWrapper tabletWrapperProps={{ isBordered: true }}>
+    <BaseScreen
+      background="gray"
+      withTabletWrapper
+      tabletWrapperProps={{ isBordered: true, isBorderedTransparent: true }}
+    >
       {deck && <TextToSpeech deck={deck} onRequestChooseLanguage={chooseLanguage} />}
     </BaseScreen>
   )
