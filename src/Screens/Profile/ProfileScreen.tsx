@@ -46,7 +46,7 @@ const createStyles = ({ isPhone }: StyleContext) =>
     column: {
       flexGrow: 1,
       width: '100%',
-      maxWidth: IS_WEB ? WEB_MAX_CONTENT_WIDTH : undefined,
+      maxWidth: IS_WEB ? WEB_MAX_CONTENT_WIDTH - 2 * Spacing.Four : undefined,
       alignSelf: 'center',
     },
   })
