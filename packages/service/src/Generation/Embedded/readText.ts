@@ -78,9 +78,9 @@ function checkIsShort(lines: readonly string[], index: number) {
 const JAPANESE_WRAP =
   /(?<=[^\n]{14}[\p{Script=Han}\p{Script=Hiragana}\p{Script=Katakana}ー、])\r?\n(?=[\p{Script=Han}\p{Script=Hiragana}\p{Script=Katakana}])/gu
 
-/** The text as a person reads it: whole sentences by paragraph, without headings, page numbers and references. */
-export function readText(text: string): { paragraphs: Paragraph[]; entries: Entry[] } {
-  const lines = joinPages(
+/** The lines as they were written, without what pages and columns have done to them. */
+const readLines = (text: string) =>
+  joinPages(
     dropPageFurniture(
       text
         // "Causes: The war had ..." is a paragraph with its heading.
@@ -95,6 +95,21 @@ export function readText(text: string): { paragraphs: Paragraph[]; entries: Entr
         .map(cleanLine),
     ),
   )
+
+/** It would take too long to take apart if it went on. */
+const checkIsFull = (paragraph: string) =>
+  (paragraph.length > LONGEST_PARAGRAPH && SENTENCE_END.test(paragraph.slice(-20))) ||
+  (paragraph.length > LONGEST_SENTENCE && !/[.!?。！？]/.test(paragraph.slice(-LONGEST_SENTENCE)))
+
+/** Who speaks in a play comes again and again. */
+function dropSpeakers(entries: readonly Entry[]) {
+  const meanings = Map.groupBy(entries, ({ term }) => term)
+  return entries.filter(({ term }) => (meanings.get(term)?.length ?? 0) < 3)
+}
+
+/** The text as a person reads it: whole sentences by paragraph, without headings, page numbers and references. */
+export function readText(text: string): { paragraphs: Paragraph[]; entries: Entry[] } {
+  const lines = readLines(text)
   const entries: Entry[] = []
   const paragraphs: Paragraph[] = []
   let heading = ''
@@ -124,8 +139,7 @@ export function readText(text: string): { paragraphs: Paragraph[]; entries: Entr
       isPoint ||
       (!goesOn && (isPointOpen || checkIsShort(lines, index - 1))) ||
       (entry && (last || end.endsWith(':') || TITLE.test(open))) ||
-      (open.length > LONGEST_PARAGRAPH && SENTENCE_END.test(end)) ||
-      (open.length > LONGEST_SENTENCE && !/[.!?。！？]/.test(open.slice(-LONGEST_SENTENCE)))
+      checkIsFull(open)
     if (isOver) close()
     if (line && open && !SENTENCE_END.test(end)) {
       open += ` ${line}`
@@ -146,9 +160,7 @@ export function readText(text: string): { paragraphs: Paragraph[]; entries: Entr
     }
   }
   close()
-  // Who speaks in a play comes again and again.
-  const meanings = Map.groupBy(entries, ({ term }) => term)
-  return { paragraphs, entries: entries.filter(({ term }) => (meanings.get(term)?.length ?? 0) < 3) }
+  return { paragraphs, entries: dropSpeakers(entries) }
 }
 
 /** In German the day of a date has a full stop of its own: "am 2. September". */
