@@ -58,7 +58,11 @@ export const Day = memo(({ day, isToday, status, isCelebrated = false }: Props) 
   return (
     <View
       // Rings and snowflakes are for eyes alone.
-      {...(status && { role: 'img', 'aria-label': `${date}, ${getStatusName(status)}` })}
+      {...(status && {
+        accessible: true,
+        role: 'img',
+        'aria-label': `${date}, ${getStatusName(status)}`,
+      })}
       style={[styles.cell, isGrowing && styles.growingCell]}
     >
       {status && !isGrowing && <View style={[styles.band, styles[status.position]]} />}

@@ -1,0 +1,13 @@
+import { renderWithStore } from '@core/Testing/renderWithStore'
+import { screen } from '@testing-library/react-native'
+import { Month } from './Month'
+
+test('the screen readers of phones tell the days of a streak from the others', async () => {
+  const markedDates = {
+    '2026-12-23': { position: 'start', type: 'streak' },
+    '2026-12-24': { position: 'end', type: 'freeze' },
+  } as const
+  await renderWithStore(<Month month="2026-12-01" markedDates={markedDates} />)
+  const days = screen.getAllByRole('img').map(day => day.props['aria-label'])
+  expect(days).toEqual(['23, Active day', '24, Freeze'])
+})
