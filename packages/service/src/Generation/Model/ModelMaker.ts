@@ -105,6 +105,14 @@ const nothingMade = () =>
   new RequestError(422, 'No good cards can be made from this', 'Try other words, or paste a text to learn.')
 
 export function createModelMaker(settings: ModelSettings): CardMaker {
+  const askAboutNote = (instructions: readonly string[], note: object, signal: AbortSignal) => {
+    const messages: Message[] = [
+      { role: 'system', content: instructions.join('\n') },
+      { role: 'user', content: JSON.stringify(note) },
+    ]
+    return readWhole(askModel(settings, messages, signal))
+  }
+
   return {
     async *makeCards(request, signal) {
       const known = new Set(request.known)
@@ -146,16 +154,7 @@ export function createModelMaker(settings: ModelSettings): CardMaker {
         `The fields are HTML. Hidden words are written {{c1::word}}: keep them unless the task is about them.`,
         `Answer with one JSON object: each field that changes, by its name, with its new HTML. Nothing else.`,
       ]
-      const text = await readWhole(
-        askModel(
-          settings,
-          [
-            { role: 'system', content: instructions.join('\n') },
-            { role: 'user', content: JSON.stringify({ task: prompt, fields }) },
-          ],
-          signal,
-        ),
-      )
+      const text = await askAboutNote(instructions, { task: prompt, fields }, signal)
       return readFields(text, fields)
     },
 
@@ -165,12 +164,7 @@ export function createModelMaker(settings: ModelSettings): CardMaker {
         `The card under "fields" is an example of those that it will be used for. Keep the language and the aim of the task.`,
         `Answer with the new task alone.`,
       ]
-      const content = JSON.stringify({ task: prompt, fields })
-      const messages: Message[] = [
-        { role: 'system', content: instructions.join('\n') },
-        { role: 'user', content },
-      ]
-      const improved = await readWhole(askModel(settings, messages, signal))
+      const improved = await askAboutNote(instructions, { task: prompt, fields }, signal)
       if (!improved) throw modelFailed()
       return improved
     },
