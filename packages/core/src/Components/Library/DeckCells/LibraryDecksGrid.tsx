@@ -10,12 +10,11 @@ import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import type { LibraryDeck } from '@core/Models/LibraryDeck'
 import { StyleSheet, View } from 'react-native'
 import { createColumnStyle } from '../Common/createColumnStyle'
+import { createRows } from '../Common/createRows'
 import { LibraryDeckCell } from './LibraryDeckCell'
 
-type Row = { id: string; decks: { deck: LibraryDeck; index: number }[] }
-
 type Props = Pick<
-  AdvancedFlatListProps<Row>,
+  AdvancedFlatListProps<LibraryDeck>,
   | 'contentState'
   | 'onTryAgain'
   | 'ListHeaderComponent'
@@ -36,35 +35,28 @@ export function LibraryDecksGrid(props: Props) {
   const { decks, searchQuery, testIDPrefix, onDeckPress, onCardPreviewPress, ...listProps } = props
   const columns = useStyleContext().width > TABLET_CONTAINER_MAX_WIDTH_INT ? 2 : 1
   const styles = useStyles(createStyles)
-
-  const rows: Row[] = []
-  decks.forEach((deck, index) => {
-    if (index % columns === 0) rows.push({ id: String(deck.id), decks: [] })
-    rows.at(-1)?.decks.push({ deck, index })
-  })
-  const renderRow = ({ item }: { item: Row }) => (
-    <View style={styles.row}>
-      {item.decks.map(({ deck, index }) => (
-        <LibraryDeckCell
-          key={deck.id}
-          deck={deck}
-          searchQuery={searchQuery}
-          testID={`${testIDPrefix}${index}`}
-          style={styles.cell}
-          onPress={onDeckPress}
-          onCardPreviewPress={onCardPreviewPress}
-        />
-      ))}
-      {item.decks.length < columns && <View style={styles.cell} />}
-    </View>
-  )
   return (
     <AdvancedFlatList
       {...listProps}
-      data={rows}
-      renderItem={renderRow}
+      data={createRows(decks, columns)}
       // A found deck opens at the first tap, with the keyboard still there.
       keyboardShouldPersistTaps="handled"
+      renderItem={({ item: row, index: rowIndex }) => (
+        <View style={styles.row}>
+          {row.items.map((deck, index) => (
+            <LibraryDeckCell
+              key={deck.id}
+              deck={deck}
+              searchQuery={searchQuery}
+              testID={`${testIDPrefix}${rowIndex * columns + index}`}
+              style={styles.cell}
+              onPress={onDeckPress}
+              onCardPreviewPress={onCardPreviewPress}
+            />
+          ))}
+          {row.items.length < columns && <View style={styles.cell} />}
+        </View>
+      )}
     />
   )
 }

@@ -11,6 +11,7 @@ import { useLoadDeckReviews } from '@core/Store/Library/hooks/useLoadDeckReviews
 import { mergeContentStates } from '@core/Store/Utils/mergeContentStates'
 import { StyleSheet, View } from 'react-native'
 import { createColumnStyle } from '../Common/createColumnStyle'
+import { createRows } from '../Common/createRows'
 import { RatingBreakdown } from './RatingBreakdown'
 import { ReviewCell } from './ReviewCell'
 
@@ -28,15 +29,12 @@ export function RatingsAndReviewsView({ deck, onRequestMorePress, onRequestTapTo
     deck.id,
   )
   const columns = useStyleContext().width > TABLET_CONTAINER_MAX_WIDTH_INT ? 2 : 1
-  const rows = deckReviews.flatMap(({ id }, index) =>
-    index % columns ? [] : { id, reviews: deckReviews.slice(index, index + columns) },
-  )
   // Without its ratings, a deck would pass for one that nobody has rated.
   const mergedState = mergeContentStates([contentState, ratingContentState])
   if (mergedState.state === 'loading') return <CenteredActivityIndicator />
   return (
     <AdvancedFlatList
-      data={rows}
+      data={createRows(deckReviews, columns)}
       contentState={mergedState}
       isLoadingMore={isLoadingMore}
       contentContainerStyle={styles.content}
@@ -47,12 +45,12 @@ export function RatingsAndReviewsView({ deck, onRequestMorePress, onRequestTapTo
           <StarsRating withLabel hasGapBetweenStars size={32} onPress={onRequestTapToRate} />
         </View>
       }
-      renderItem={({ item }) => (
+      renderItem={({ item: row }) => (
         <View style={styles.row}>
-          {item.reviews.map(review => (
+          {row.items.map(review => (
             <ReviewCell key={review.id} review={review} style={styles.cell} onPress={onRequestMorePress} />
           ))}
-          {item.reviews.length < columns && <View style={styles.cell} />}
+          {row.items.length < columns && <View style={styles.cell} />}
         </View>
       )}
       onEndReached={loadMoreDeckReviews}

@@ -1,0 +1,5 @@
+/** Puts so many items side by side. Each row has the id of its first one. */
+export const createRows = <Item extends { id: number }>(items: readonly Item[], columns: number) =>
+  items.flatMap(({ id }, index) =>
+    index % columns ? [] : { id, items: items.slice(index, index + columns) },
+  )
