@@ -18,7 +18,9 @@ type Options = {
 
 /** Selecting and dropping notes that were just made. The store takes deleted ones off the list. */
 export function useNotesReview({ deckId, notes, onStep }: Options) {
-  const [selectedIds, setSelectedIds] = useState<NoteId[]>([])
+  const [chosenIds, setChosenIds] = useState<NoteId[]>([])
+  // Some may have gone meanwhile.
+  const selectedIds = chosenIds.filter(id => notes.some(note => note.id === id))
   const [deleteNotes] = useRequest(deleteNotesAction)
 
   const editedNote = useRef<Note>(undefined)
@@ -46,7 +48,7 @@ export function useNotesReview({ deckId, notes, onStep }: Options) {
             { ids, deckId },
             {
               onSuccess() {
-                setSelectedIds([])
+                setChosenIds([])
                 onStep(step, ids.length)
               },
             },
@@ -55,15 +57,14 @@ export function useNotesReview({ deckId, notes, onStep }: Options) {
     })
 
   return {
-    // Some may have gone meanwhile.
-    selectedIds: selectedIds.filter(id => notes.some(note => note.id === id)),
+    selectedIds,
     toggleNoteSelection: useLatestCallback((id: NoteId) =>
-      setSelectedIds(ids => (ids.includes(id) ? ids.filter(other => other !== id) : [...ids, id])),
+      setChosenIds(ids => (ids.includes(id) ? ids.filter(other => other !== id) : [...ids, id])),
     ),
     rememberEditedNote(note: Note) {
       editedNote.current = note
     },
-    clearSelection: () => setSelectedIds([]),
+    clearSelection: () => setChosenIds([]),
     askDeleteNote: useLatestCallback((id: NoteId) => askDelete([id], 'deleted')),
     askDeleteSelected: () => askDelete(selectedIds, 'selectionDeleted'),
     askDeleteAll: () =>
