@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from '@core/DesignSystem/Hooks/useSafeAreaInsets'
 import { DEFAULT_NAVIGATION_BAR_HEIGHT } from '@core/DesignSystem/Tokens/Layout'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { IS_WEB } from '@core/Platform/Flags'
+import { clamp } from '@core/Store/Utils/clamp'
 import { useWindowDimensions } from 'react-native'
 
 const ASPECT_RATIO = 0.7
@@ -38,6 +39,6 @@ export function useCardSize(hasPages: boolean) {
   const height = window.height - controlsHeight - (hasPages ? pagesHeight : 0) - Spacing.Four
   const width = window.width - (IS_WEB ? SIDE_WIDTH + 2 * Spacing.Four : 2 * Spacing.Eight)
 
-  const cardWidth = Math.max(MIN_WIDTH, Math.min(MAX_WIDTH, width, height * ASPECT_RATIO))
+  const cardWidth = clamp(Math.min(width, height * ASPECT_RATIO), MIN_WIDTH, MAX_WIDTH)
   return { width: cardWidth, height: cardWidth / ASPECT_RATIO }
 }

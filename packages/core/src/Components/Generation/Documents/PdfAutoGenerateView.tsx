@@ -9,6 +9,7 @@ import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { PdfPage } from '@core/Platform/PdfPages'
+import { clamp } from '@core/Store/Utils/clamp'
 import { useState } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
 
@@ -46,9 +47,7 @@ export function PdfAutoGenerateView({ fileUri, pageIndices, isLoading, onAutoGen
         scrollEnabled={!isLoading}
         scrollEventThrottle={100}
         onScroll={({ nativeEvent: { contentOffset } }) =>
-          setPosition(
-            Math.min(pageIndices.length, 1 + Math.max(0, Math.round(contentOffset.y / (height + GAP)))),
-          )
+          setPosition(clamp(1 + Math.round(contentOffset.y / (height + GAP)), 1, pageIndices.length))
         }
         contentContainerStyle={styles.list}
         renderItem={({ item }) => (
