@@ -2,6 +2,7 @@ import { fillDeck } from './fillDeck'
 import { find } from './find'
 import { expect, test } from './fixtures'
 import { startAsGuest } from './startAsGuest'
+import { startStudy } from './startStudy'
 
 const NUMBERS = { uno: 'one', dos: 'two', tres: 'three', cuatro: 'four', cinco: 'five' }
 
@@ -20,11 +21,7 @@ test('five cards a day keep the streak, and a missed day ends it', async ({ page
   const coldColor = await readFlameColor()
 
   await find(page, 'home_cell').click()
-  await expect(find(page, 'deck_general_spaced_repetition_request_learn_button')).toBeEnabled()
-  await page.keyboard.press('Enter')
-  await page.getByText('What is Spaced repetition?').waitFor()
-  await page.keyboard.press('Space')
-  await page.keyboard.press('3')
+  await startStudy(page)
   for (let graded = 0; graded < 5; graded++) {
     await page.getByText(`${graded}/5`).waitFor()
     await page.keyboard.press('Space')

@@ -2,16 +2,13 @@ import { fillDeck } from './fillDeck'
 import { find } from './find'
 import { expect, test } from './fixtures'
 import { startAsGuest } from './startAsGuest'
+import { startStudy } from './startStudy'
 
 test('in its month the home screen leads to the year in review', async ({ page }) => {
   await startAsGuest(page)
   await fillDeck(page, 'Numbers', { uno: 'one' })
   await find(page, 'home_cell').click()
-  await expect(find(page, 'deck_general_spaced_repetition_request_learn_button')).toBeEnabled()
-  await page.keyboard.press('Enter')
-  await page.getByText('What is Spaced repetition?').waitFor()
-  await page.keyboard.press('Space')
-  await page.keyboard.press('3')
+  await startStudy(page)
   await page.getByText('0/1').waitFor()
   await page.keyboard.press('Space')
   await find(page, 'learning_answer_button_Good').waitFor()
