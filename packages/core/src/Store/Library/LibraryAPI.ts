@@ -35,10 +35,7 @@ export const LibraryAPI = {
   getLibraryDecksByCategory: (category: string, subcategory?: string) =>
     fetchInternalAuthorized({
       // Both may come from a link.
-      path: ['v2/library/categories', category, subcategory]
-        .filter(part => part)
-        .map((part, index) => (index ? encodeURIComponent(String(part)) : part))
-        .join('/'),
+      path: `v2/library/categories/${encodeURIComponent(category)}${subcategory ? `/${encodeURIComponent(subcategory)}` : ''}`,
       requestInit: GET,
       schema: LibraryDecksWithSubcategoriesSchema,
     }),

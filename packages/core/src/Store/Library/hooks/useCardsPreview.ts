@@ -74,21 +74,18 @@ export function useCardsPreview(deck: LibraryDeck | SharedDeck | undefined) {
     if (deckId !== undefined) loadPage(0)
   }, [deckId, loadPage])
 
+  const showCard = (index: number) =>
+    setState(state => ({ ...state, isAnswerShown: false, currentExampleCardIdx: index }))
+
   /** After the last card comes the first, and before the first the last one that is there. */
   const navigateCardsPreview = (direction: 'next' | 'previous') => {
     if (isLoadingRef.current || !deck || !exampleCards.length) return
-    const isWrapping = currentExampleCardIdx + 1 >= deck.cardsCount
-    const step = direction === 'next' ? 1 : exampleCards.length - 1
-    const next = isWrapping && direction === 'next' ? 0 : currentExampleCardIdx + step
-    if (direction === 'next' && !isWrapping) {
-      setState(state => ({ ...state, totalCardsViewed: state.totalCardsViewed + 1 }))
-      if (next >= exampleCards.length) return loadPage(exampleCards.length)
-    }
-    setState(state => ({
-      ...state,
-      isAnswerShown: false,
-      currentExampleCardIdx: next % exampleCards.length,
-    }))
+    if (direction === 'previous') return showCard((currentExampleCardIdx || exampleCards.length) - 1)
+    const next = currentExampleCardIdx + 1
+    if (next >= deck.cardsCount) return showCard(0)
+    setState(state => ({ ...state, totalCardsViewed: state.totalCardsViewed + 1 }))
+    if (next < exampleCards.length) showCard(next)
+    else loadPage(exampleCards.length)
   }
 
   return {
