@@ -1,7 +1,10 @@
 import type { CommandProps } from '@tiptap/core'
 import { CodeBlockLowlight, type CodeBlockLowlightOptions } from '@tiptap/extension-code-block-lowlight'
+import { Plugin } from '@tiptap/pm/state'
+import type { EditorView } from '@tiptap/pm/view'
 import { CodeBlockView } from './CodeBlockView'
 import { codeHighlighter } from './codeHighlighter'
+import { checkIsInCell } from './KeptTable'
 
 type Options = CodeBlockLowlightOptions & {
   onChangeLanguage: (language: string) => void
@@ -9,6 +12,20 @@ type Options = CodeBlockLowlightOptions & {
 }
 
 const INDENT = '    '
+
+/** What comes from a code editor is a block of its own. A name for a sentence is not, and no cell can hold one. */
+function checkIsForLine(view: EditorView, { clipboardData }: ClipboardEvent) {
+  const isOneLine = !clipboardData?.getData('text/plain').includes('\n')
+  return checkIsInCell(view) || (isOneLine && view.state.selection.$from.parent.content.size > 0)
+}
+
+function pasteBlocksOnly(plugin: Plugin) {
+  const { handlePaste, ...props } = plugin.spec.props ?? {}
+  if (!handlePaste) return plugin
+  const pasteBlock: typeof handlePaste = (view, event, slice) =>
+    !checkIsForLine(view, event) && handlePaste.call(plugin, view, event, slice)
+  return new Plugin({ ...plugin.spec, props: { ...props, handlePaste: pasteBlock } })
+}
 
 export const CustomCodeBlock = CodeBlockLowlight.extend<Options>({
   addOptions() {
@@ -33,6 +50,10 @@ export const CustomCodeBlock = CodeBlockLowlight.extend<Options>({
       Tab: ({ editor }) =>
         editor.isActive(this.name) && editor.state.selection.empty && editor.commands.command(indent),
     }
+  },
+
+  addProseMirrorPlugins() {
+    return (this.parent?.() ?? []).map(pasteBlocksOnly)
   },
 
   addNodeView() {

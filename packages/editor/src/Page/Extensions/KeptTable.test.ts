@@ -3,6 +3,7 @@ import { Editor } from '@tiptap/core'
 import { createExtensions } from '../createExtensions'
 import { FORMATS } from '../formats'
 import { TEST_PAGE_OPTIONS } from '../testPageOptions'
+import { paste } from './Testing/paste'
 import { pressKey } from './Testing/pressKey'
 import { typeText } from './Testing/typeText'
 
@@ -53,8 +54,7 @@ test.each([
   ['lines of code', { 'text/plain': 'to\nmove/', 'vscode-editor-data': '{"mode":"python"}' }],
 ])('%s that are pasted into a cell stay in it', (_, data: Record<string, string>) => {
   const editor = open(TABLE, 'go')
-  const clipboardData = { getData: (type: string) => data[type] ?? '', files: [] }
-  editor.view.dom.dispatchEvent(Object.assign(new Event('paste', { cancelable: true }), { clipboardData }))
+  paste(editor, data)
   expect(editor.getHTML()).toBe(TABLE.replace('go', 'to<br>move/go'))
   editor.destroy()
 })

@@ -1,5 +1,5 @@
 import { type Editor, InputRule, type Node } from '@tiptap/core'
-import { Plugin, Selection } from '@tiptap/pm/state'
+import { Selection } from '@tiptap/pm/state'
 import { checkIsCell, createCellsSelector } from './CellsSelection'
 import { KeptBox, KeptLine, LAST } from './KeptText'
 import { checkIsCellBox, checkIsCellLine, checkIsTableFrame } from './keptElements'
@@ -44,19 +44,6 @@ function goToNextCell(editor: Editor, direction: 1 | -1) {
   return !!next && checkIsCell(next.$head.parent) && editor.commands.setTextSelection(next.head)
 }
 
-/** Code from a code editor becomes a block of its own. In a cell it is text. */
-function pasteOutsideCells(plugin: Plugin) {
-  const { handlePaste, ...props } = plugin.spec.props ?? {}
-  if (!handlePaste) return plugin
-  return new Plugin({
-    ...plugin.spec,
-    props: {
-      ...props,
-      handlePaste: (view, ...paste) => !checkIsInCell(view) && handlePaste.call(plugin, view, ...paste),
-    },
-  })
-}
-
 /** No list, heading or code can take the place of a cell. The signs that begin them elsewhere are text there. */
 export const keepOutOfCells = (block: Node) =>
   block.extend({
@@ -65,9 +52,6 @@ export const keepOutOfCells = (block: Node) =>
         ({ find, handler }) =>
           new InputRule({ find, handler: props => (checkIsInCell(props) ? null : handler(props)) }),
       )
-    },
-    addProseMirrorPlugins() {
-      return (this.parent?.() ?? []).map(pasteOutsideCells)
     },
   })
 

@@ -1,0 +1,26 @@
+/** @jest-environment jsdom */
+import { Editor } from '@tiptap/core'
+import { createExtensions } from '../createExtensions'
+import { TEST_PAGE_OPTIONS } from '../testPageOptions'
+import { paste } from './Testing/paste'
+
+test.each([
+  ['a name joins the sentence', '<p>Call  first</p>', 'map', '<p>Call map first</p>'],
+  ['a line', '<p></p>', 'x = 1', '<pre><code class="language-python">x = 1</code></pre>'],
+  [
+    'several lines',
+    '<p>Call </p>',
+    'x = 1\ny = 2',
+    '<p>Call </p><pre><code class="language-python">x = 1\ny = 2</code></pre>',
+  ],
+])('from a code editor, %s', (_, content, text, result) => {
+  const editor = new Editor({
+    extensions: createExtensions(TEST_PAGE_OPTIONS),
+    content,
+    parseOptions: { preserveWhitespace: 'full' },
+  })
+  editor.commands.setTextSelection(1 + 'Call '.length)
+  paste(editor, { 'text/plain': text, 'vscode-editor-data': '{"mode":"python"}' })
+  expect(editor.getHTML()).toBe(result)
+  editor.destroy()
+})

@@ -1,0 +1,7 @@
+import type { Editor } from '@tiptap/core'
+
+/** What a program has put on the clipboard, by its type. */
+export function paste({ view }: Editor, data: Record<string, string>) {
+  const clipboardData = { getData: (type: string) => data[type] ?? '', files: [] }
+  view.dom.dispatchEvent(Object.assign(new Event('paste', { cancelable: true }), { clipboardData }))
+}
