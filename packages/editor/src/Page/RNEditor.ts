@@ -105,7 +105,7 @@ export class RNEditor {
       this.editor.commands.blur()
     }
     if (action.eventType === 'setContent') this.setContent(action.data, action.revision)
-    if (action.eventType === 'resumeTyping') this.insertText(typeAhead.release())
+    if (action.eventType === 'resumeTyping') this.resumeTyping()
     if (action.eventType === 'typeAhead') this.insertBeforeTyped(action.data)
   }
 
@@ -115,6 +115,12 @@ export class RNEditor {
     this.unseen = unseen
     this.forgetHistory()
     this.editor.chain().setMeta('addToHistory', false).setContent(document, false).run()
+  }
+
+  private resumeTyping() {
+    const text = typeAhead.release()
+    // The app has taken the focus from a note that is still being saved, and the letters are not part of it.
+    if (this.editor.view.hasFocus()) this.insertText(text)
   }
 
   private insertText(text: string, position?: number) {
