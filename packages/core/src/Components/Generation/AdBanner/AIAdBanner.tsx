@@ -9,6 +9,7 @@ import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { TABLET_CONTAINER_MAX_WIDTH_INT } from '@core/DesignSystem/Tokens/Layout'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { ZIndex } from '@core/DesignSystem/Tokens/ZIndex'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { StyleSheet, View } from 'react-native'
 import { PreviewImage } from './PreviewImage'
@@ -86,7 +87,8 @@ const createStyles = ({ colors, fonts }: StyleContext) =>
       borderColor: colors.elements.outline,
       backgroundColor: colors.system.backgroundPrimaryLight,
     },
-    texts: { flex: 1, gap: Spacing.One, padding: Spacing.Four },
+    // In a narrow window the button reaches over the picture.
+    texts: { flex: 1, gap: Spacing.One, padding: Spacing.Four, zIndex: ZIndex.one },
     title: { ...fonts.heading.h4, color: colors.text.primary },
     body: { ...fonts.paragraph.small, color: colors.text.secondary },
     button: { alignSelf: 'flex-start', marginTop: Spacing.Three },
