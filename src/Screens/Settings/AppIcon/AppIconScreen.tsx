@@ -1,8 +1,8 @@
 import { I18n } from '@app/Localisation/I18n'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { GroupedSectionView } from '@core/Components/Common/GroupedSectionView/GroupedSectionView'
+import { SettingsColumn } from '@core/Components/Common/SettingsColumn/SettingsColumn'
 import { useMount } from '@core/DesignSystem/Hooks/useMount'
-import { ScrollView } from '@core/DesignSystem/ScrollView/ScrollView'
 import { CellSeparator } from '@core/DesignSystem/Separator/CellSeparator'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { AppIcon, AppIconService } from '@core/Services/AppIcon/AppIconService'
@@ -29,11 +29,7 @@ export default function AppIconScreen() {
 
   return (
     <BaseScreen background="gray" withTabletWrapper tabletWrapperProps={{ isBordered: true }}>
-      <ScrollView
-        contentPaddingMode="all"
-        horizontalContentPaddingCondition="nonTablet"
-        alwaysBounceVertical={false}
-      >
+      <SettingsColumn alwaysBounceVertical={false}>
         <GroupedSectionView isLast>
           {ICONS.map(({ name, titleKey, image }, index) => (
             <Fragment key={name}>
@@ -47,7 +43,7 @@ export default function AppIconScreen() {
             </Fragment>
           ))}
         </GroupedSectionView>
-      </ScrollView>
+      </SettingsColumn>
     </BaseScreen>
   )
 }

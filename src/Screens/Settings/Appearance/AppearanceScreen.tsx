@@ -1,12 +1,11 @@
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { Cell } from '@core/Components/Common/Cell/Cell'
 import { GroupedSectionView } from '@core/Components/Common/GroupedSectionView/GroupedSectionView'
-import { ScrollView } from '@core/DesignSystem/ScrollView/ScrollView'
+import { SettingsColumn } from '@core/Components/Common/SettingsColumn/SettingsColumn'
 import { CellSeparator } from '@core/DesignSystem/Separator/CellSeparator'
 import { THEME_COLORS } from '@core/DesignSystem/Themes/ThemeContext'
 import { ThemeID } from '@core/DesignSystem/Themes/ThemeID'
 import { useTheme } from '@core/DesignSystem/Themes/useTheme'
-import { WEB_MAX_CONTENT_WIDTH } from '@core/DesignSystem/Tokens/Layout'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { Fragment } from 'react'
@@ -29,12 +28,7 @@ export default function AppearanceScreen() {
   const { overrideID, setOverride } = useTheme()
   return (
     <BaseScreen background="gray" withTabletWrapper tabletWrapperProps={{ isBordered: true }}>
-      <ScrollView
-        contentPaddingMode="all"
-        horizontalContentPaddingCondition="nonTablet"
-        alwaysBounceVertical={false}
-        contentContainerStyle={{ width: '100%', maxWidth: WEB_MAX_CONTENT_WIDTH, alignSelf: 'center' }}
-      >
+      <SettingsColumn alwaysBounceVertical={false}>
         <GroupedSectionView isLast>
           {THEMES.map(({ id, name, titleKey }, index) => (
             <Fragment key={name}>
@@ -56,7 +50,7 @@ export default function AppearanceScreen() {
             </Fragment>
           ))}
         </GroupedSectionView>
-      </ScrollView>
+      </SettingsColumn>
     </BaseScreen>
   )
 }

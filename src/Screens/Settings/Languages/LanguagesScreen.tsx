@@ -1,11 +1,10 @@
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { Cell } from '@core/Components/Common/Cell/Cell'
 import { GroupedSectionView } from '@core/Components/Common/GroupedSectionView/GroupedSectionView'
+import { SettingsColumn } from '@core/Components/Common/SettingsColumn/SettingsColumn'
 import { Seconds } from '@core/Config/Seconds'
 import { SpinnerOverlay } from '@core/DesignSystem/Loaders/SpinnerOverlay'
-import { ScrollView } from '@core/DesignSystem/ScrollView/ScrollView'
 import { CellSeparator } from '@core/DesignSystem/Separator/CellSeparator'
-import { WEB_MAX_CONTENT_WIDTH } from '@core/DesignSystem/Tokens/Layout'
 import { DeviceLanguageOverride } from '@core/Localisation/DeviceLanguageOverride'
 import { SUPPORTED_LANGUAGES } from '@core/Localisation/Languages'
 import { useDeviceLanguage } from '@core/Localisation/useDeviceLanguage'
@@ -25,12 +24,7 @@ export default function LanguagesScreen() {
   }
   return (
     <BaseScreen background="gray" withTabletWrapper tabletWrapperProps={{ isBordered: true }}>
-      <ScrollView
-        contentPaddingMode="all"
-        horizontalContentPaddingCondition="nonTablet"
-        alwaysBounceVertical={false}
-        contentContainerStyle={{ width: '100%', maxWidth: WEB_MAX_CONTENT_WIDTH, alignSelf: 'center' }}
-      >
+      <SettingsColumn alwaysBounceVertical={false}>
         <GroupedSectionView isLast>
           {SUPPORTED_LANGUAGES.map(({ full, short }, index) => (
             <Fragment key={short}>
@@ -48,7 +42,7 @@ export default function LanguagesScreen() {
             </Fragment>
           ))}
         </GroupedSectionView>
-      </ScrollView>
+      </SettingsColumn>
       <SpinnerOverlay isVisible={isRestarting} />
     </BaseScreen>
   )

@@ -3,8 +3,8 @@ import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { Cell } from '@core/Components/Common/Cell/Cell'
 import { SwitchCell } from '@core/Components/Common/Cell/SwitchCell'
 import { GroupedSectionView } from '@core/Components/Common/GroupedSectionView/GroupedSectionView'
+import { SettingsColumn } from '@core/Components/Common/SettingsColumn/SettingsColumn'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
-import { ScrollView } from '@core/DesignSystem/ScrollView/ScrollView'
 import { CellSeparator } from '@core/DesignSystem/Separator/CellSeparator'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { FileSizeConverter } from '@core/Services/Files/FileSizeConverter'
@@ -27,11 +27,7 @@ export default function OfflineSettingsScreen() {
     })
   return (
     <BaseScreen background="gray" withTabletWrapper tabletWrapperProps={{ isBordered: true }}>
-      <ScrollView
-        contentPaddingMode="all"
-        horizontalContentPaddingCondition="nonTablet"
-        alwaysBounceVertical={false}
-      >
+      <SettingsColumn alwaysBounceVertical={false}>
         <GroupedSectionView isLast>
           <SwitchCell
             size="small"
@@ -53,7 +49,7 @@ export default function OfflineSettingsScreen() {
             onPress={askToClear}
           />
         </GroupedSectionView>
-      </ScrollView>
+      </SettingsColumn>
     </BaseScreen>
   )
 }

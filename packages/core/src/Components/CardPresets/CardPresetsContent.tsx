@@ -1,4 +1,4 @@
-import { SettingsColumn } from '@core/Components/Deck/Settings/SettingsColumn'
+import { SettingsColumn } from '@core/Components/Common/SettingsColumn/SettingsColumn'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
 import { useSafeAreaInsets } from '@core/DesignSystem/Hooks/useSafeAreaInsets'
 import { SlideIn } from '@core/DesignSystem/SlideIn/SlideIn'

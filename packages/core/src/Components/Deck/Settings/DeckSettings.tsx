@@ -2,6 +2,7 @@ import { Cell } from '@core/Components/Common/Cell/Cell'
 import { OnOffValueCell } from '@core/Components/Common/Cell/OnOffValueCell'
 import { GroupedSectionView } from '@core/Components/Common/GroupedSectionView/GroupedSectionView'
 import { OwnedBy } from '@core/Components/Common/OwnedBy/OwnedBy'
+import { SettingsColumn } from '@core/Components/Common/SettingsColumn/SettingsColumn'
 import { PublishSettings } from '@core/Components/Library/Publishing/PublishSettings'
 import { AudioIcon, CardsIcon, InfoIcon, ShareIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { CellSeparator } from '@core/DesignSystem/Separator/CellSeparator'
@@ -19,7 +20,6 @@ import type { ComponentProps } from 'react'
 import { StyleSheet } from 'react-native'
 import { getAlgorithmPresetTitle, useAlgorithmPresetIcon } from './Algorithm/algorithmPresets'
 import { GeneralSettings } from './General/GeneralSettings'
-import { SettingsColumn } from './SettingsColumn'
 
 type Props = ComponentProps<typeof GeneralSettings> & {
   onRequestRootDeck: (rootDeck: Deck) => void

@@ -4,11 +4,17 @@ import { IS_WEB } from '@core/Platform/Flags'
 import type { ReactNode } from 'react'
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 
-type Props = { children: ReactNode; contentStyle?: StyleProp<ViewStyle> }
+type Props = {
+  children: ReactNode
+  contentStyle?: StyleProp<ViewStyle>
+  /** On iOS, false holds a column still that fits on its screen. */
+  alwaysBounceVertical?: boolean
+}
 
 /** The scrolled column of a screen of settings. A field in it stays above the keyboard. */
-export const SettingsColumn = ({ children, contentStyle }: Props) => (
+export const SettingsColumn = ({ children, contentStyle, ...props }: Props) => (
   <ScrollView
+    {...props}
     contentPaddingMode="all"
     horizontalContentPaddingCondition="nonTablet"
     withKeyboardSpacer
