@@ -148,6 +148,17 @@ test('a guest who has left an address already can sign up with it, and nobody el
   expect((await signUp(guest, email)).status).toBe(200)
 })
 
+test('a sign-up that comes again while the first is under way gives the same account', async () => {
+  const guest = await service.signUpGuest()
+  const answers = await Promise.all([1, 2, 3].map(() => signUp(guest, 'ada@example.com')))
+  const { id } = readClaims(guest)
+  expect(answers.map(({ status, data }) => [status, data.token && readClaims(data.token).id])).toEqual([
+    [200, id],
+    [200, id],
+    [200, id],
+  ])
+})
+
 test('a forgotten password is set anew through the link in the mail, once', async () => {
   await signUp(await service.signUpGuest(), 'ada@example.com')
   expect(await askForMail('nobody@example.com')).toBe(204)

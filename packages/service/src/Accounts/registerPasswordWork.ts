@@ -43,6 +43,8 @@ const SignInSchema = union([
  */
 export function registerPasswordWork(api: ServiceApp) {
   const limit = new AttemptLimit()
+  /** Ends of those under way, by their address. One that comes again meanwhile would hear that it is taken. */
+  const signUps = new Map<string, Promise<void>>()
 
   api.use('/authentication/login_with_provider', async (c, next) => {
     const body = await readBody(c, SignInSchema)
@@ -52,11 +54,19 @@ export function registerPasswordWork(api: ServiceApp) {
 
   api.use('/authentication/register_with_email_and_pass', async (c, next) => {
     const { user } = await readBody(c, type({ user: CredentialsSchema }))
-    // The answer to the first try was lost, or a guest already has an account: the same person asks again.
-    const hasPassword = findUserByEmail(c.var.db, user.email)?.password_hash
-    if (hasPassword) c.set('accountId', await findAccount(c, limit, user.email, user.password))
-    else c.set('passwordHash', await hashPassword(checkPasswordRules(user.password)))
-    await next()
+    await signUps.get(user.email)
+    const { promise, resolve } = Promise.withResolvers<void>()
+    signUps.set(user.email, promise)
+    try {
+      // The answer to the first try was lost, or a guest already has an account: the same person asks again.
+      const hasPassword = findUserByEmail(c.var.db, user.email)?.password_hash
+      if (hasPassword) c.set('accountId', await findAccount(c, limit, user.email, user.password))
+      else c.set('passwordHash', await hashPassword(checkPasswordRules(user.password)))
+      await next()
+    } finally {
+      signUps.delete(user.email)
+      resolve()
+    }
   })
 
   api.put('/users/:id{[0-9]+}', async (c, next) => {
