@@ -19,6 +19,27 @@ test.each([
   )
 })
 
+test.each([
+  ['<mrow><mi>E</mi><mo>=</mo><mi>m</mi><msup><mi>c</mi><mn>2</mn></msup></mrow>', 'E = m c^{2}'],
+  [
+    '<munderover><mo>∑</mo><mi>i</mi><mi>n</mi></munderover><mfrac><mn>1</mn><msqrt><msub><mi>x</mi><mi>i</mi></msub></msqrt></mfrac>',
+    '∑_{i}^{n} \\frac{1}{\\sqrt{x_{i}}}',
+  ],
+  ['<mfrac linethickness="0px"><mi>n</mi><mi>k</mi></mfrac>', '{n \\atop k}'],
+  [
+    '<mover><mi>p</mi><mo>^</mo></mover><mo>∈</mo><mi mathvariant="double-struck">R</mi>',
+    '\\hat{p} ∈ \\mathbb{R}',
+  ],
+  [
+    '<mi>sin</mi><mo>\u2061</mo><mtable><mtr><mtd><mn>1</mn></mtd><mtd><mn>2</mn></mtd></mtr></mtable>',
+    '\\operatorname{sin} \\begin{matrix}1 &amp; 2\\end{matrix}',
+  ],
+])('a formula without its TeX, as Chrome copies it, is read from what is drawn: %s', (math, tex) => {
+  const drawn = '<span class="katex-html" aria-hidden="true">drawn</span>'
+  const html = `<span class="katex"><math><semantics>${math}</semantics></math>${drawn}</span>`
+  expect(cleanPastedHTML(html)).toBe(`<p>$$${tex}$$</p>`)
+})
+
 test('a power and the numbers of a formula stay what they are', () => {
   const html =
     '<p>10<sup><b>23</b></sup> H<sub>2</sub>O x<span style="font-size:0.6em;vertical-align:super;">2</span></p>'

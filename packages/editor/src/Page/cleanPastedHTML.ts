@@ -1,4 +1,5 @@
 import { muteHandlers } from './eventHandlers'
+import { mathToTeX } from './mathToTeX'
 
 /** Browsers end what they copy with a line break of their own. */
 const UNSEEN = 'style, script, title, template, noscript, xml, .Apple-interchange-newline'
@@ -57,11 +58,16 @@ function cleanBlocks(root: Element) {
   return paragraphs.filter(paragraph => paragraph.trim())
 }
 
-/** Pages hold a formula as they draw it, for screen readers and in TeX: its text would come three times. */
+/**
+ * Pages hold a formula as they draw it, for screen readers and in TeX: its text would come three times. Chrome does not
+ * copy the TeX, which nobody sees.
+ */
 function readFormulas(body: HTMLElement) {
-  for (const source of body.querySelectorAll('annotation[encoding="application/x-tex"]')) {
-    const formula = source.closest('.katex, .mwe-math-element') ?? source.closest('math')
-    formula?.replaceWith(`$$${source.textContent.trim().replace(/\s+/g, ' ')}$$`)
+  for (const math of body.querySelectorAll('math')) {
+    const source = math.querySelector('annotation[encoding="application/x-tex"]')
+    const tex = source?.textContent ?? math.getAttribute('alttext') ?? mathToTeX(math)
+    const formula = math.closest('.katex, .mwe-math-element') ?? math
+    formula.replaceWith(`$$${tex.trim().replace(/\s+/g, ' ')}$$`)
   }
 }
 
