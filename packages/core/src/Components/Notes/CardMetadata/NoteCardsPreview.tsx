@@ -10,6 +10,7 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Card } from '@core/Models/Card'
 import { IS_WEB } from '@core/Platform/Flags'
 import { useCardMetadataStore } from '@core/Store/CardMetadata/useCardMetadataStore'
+import { clamp } from '@core/Store/Utils/clamp'
 import { useEffect, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { NoteAudioAndImageTag } from '../NoteCell/NoteAudioAndImageTag'
@@ -88,7 +89,7 @@ function CardsRow({ cards }: { cards: readonly Card[] }) {
   }, [position, setActiveIndex])
 
   const followScroll = (offset: number) => {
-    if (cardWidth > 0) setPosition(Math.min(lastPosition, Math.max(0, Math.round(offset / cardWidth))))
+    if (cardWidth > 0) setPosition(clamp(Math.round(offset / cardWidth), 0, lastPosition))
   }
   const showCard = (next: number) => {
     setPosition(next)

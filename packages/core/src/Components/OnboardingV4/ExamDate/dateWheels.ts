@@ -1,3 +1,5 @@
+import { clamp } from '@core/Store/Utils/clamp'
+
 const YEARS = 10
 
 const range = (first: number, last: number) =>
@@ -34,9 +36,7 @@ export function turnDateWheel(todayDate: Date, date: Date, change: Partial<Parts
   const today = split(todayDate)
   const { year, month, day } = { ...split(date), ...change }
   const allowedMonth = Math.max(month, getFirstMonth(today, year))
-  const allowedDay = Math.max(
-    Math.min(day, getLastDay(year, allowedMonth)),
-    getFirstDay(today, year, allowedMonth),
-  )
+  const firstDay = getFirstDay(today, year, allowedMonth)
+  const allowedDay = clamp(day, firstDay, getLastDay(year, allowedMonth))
   return new Date(year, allowedMonth, allowedDay)
 }
