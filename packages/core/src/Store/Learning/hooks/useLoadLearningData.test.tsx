@@ -3,6 +3,7 @@ import { buildCard } from '@core/Testing/Builders/buildCard'
 import { recordAlerts } from '@core/Testing/recordAlerts'
 import { renderWithStore } from '@core/Testing/renderWithStore'
 import { act } from '@testing-library/react-native'
+import { AppState } from 'react-native'
 import { TempStorage } from '../../Utils/TempStorage'
 import { loadLearningDataAction } from '../LearningActions'
 import type { LearningData } from '../learningSchemas'
@@ -42,6 +43,7 @@ afterEach(() => alerts.disconnect())
 
 async function openDeck() {
   let loader: Loader | undefined
+  const follow = jest.spyOn(AppState, 'addEventListener').mockClear()
   const { actions, unmount } = await renderWithStore(
     <LoaderHolder
       onRender={current => {
@@ -58,6 +60,12 @@ async function openDeck() {
     answer: (data: LearningData) => act(async () => getLoads().at(-1)?.onComplete({ data })),
     checkIsLoading: () => loader?.isLoadingLearningData,
     leave: unmount,
+    returnToApp: () =>
+      act(async () => {
+        for (const state of ['background', 'active'] as const) {
+          for (const [, listener] of follow.mock.calls) listener(state)
+        }
+      }),
   }
 }
 
@@ -111,4 +119,15 @@ test('cards that were loaded before a change of the notes are loaded again', asy
   expect([getLoads().length, onLoaded.mock.calls.length]).toEqual([2, 0])
   await answer(card)
   expect(onLoaded).toHaveBeenCalledTimes(1)
+})
+
+test('a card that was studied on another device meanwhile opens no session', async () => {
+  const { press, answer, returnToApp, onLoaded } = await openDeck()
+  await answer(card)
+  await returnToApp()
+  await answer(done)
+  await press()
+  await answer(done)
+  expect(onLoaded).not.toHaveBeenCalled()
+  expect(alerts.shown).toMatchObject([['show', { title: 'Completed for today' }]])
 })

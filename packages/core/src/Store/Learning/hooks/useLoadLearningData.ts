@@ -108,6 +108,8 @@ export function useLoadLearningData(deckId: DeckId | undefined, shouldPreload = 
       const request = awaited.current
       awaited.current = undefined
       if (data?.errorType !== null) {
+        // Another device has studied the card that was loaded before. A failed request does not say so.
+        if (data) preloaded.current = undefined
         // Loads once more, and tells why there is no card.
         if (request) load(request)
       } else if (request) {
