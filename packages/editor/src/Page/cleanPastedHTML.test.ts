@@ -40,6 +40,13 @@ test.each([
   expect(cleanPastedHTML(html)).toBe(`<p>$$${tex}$$</p>`)
 })
 
+test.each(['<ruby>日本<rt>にほん</rt></ruby>へ', '<ruby>日本<rp>(</rp><rt>にほん</rt><rp>)</rp></ruby>へ'])(
+  'a reading stays apart from its word: %s',
+  html => {
+    expect(cleanPastedHTML(html)).toBe('<p>日本(にほん)へ</p>')
+  },
+)
+
 test('a power and the numbers of a formula stay what they are', () => {
   const html =
     '<p>10<sup><b>23</b></sup> H<sub>2</sub>O x<span style="font-size:0.6em;vertical-align:super;">2</span></p>'

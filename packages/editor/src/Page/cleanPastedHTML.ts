@@ -2,7 +2,7 @@ import { muteHandlers } from './eventHandlers'
 import { mathToTeX } from './mathToTeX'
 
 /** Browsers end what they copy with a line break of their own. */
-const UNSEEN = 'style, script, title, template, noscript, xml, .Apple-interchange-newline'
+const UNSEEN = 'style, script, title, template, noscript, xml, rp, .Apple-interchange-newline'
 const BLOCKS = new Set(
   'ADDRESS ARTICLE ASIDE BLOCKQUOTE DD DIV DL DT FIGCAPTION FIGURE FOOTER H1 H2 H3 H4 H5 H6 HEADER LI MAIN NAV OL P PRE SECTION TABLE TD TH TR UL'.split(
     ' ',
@@ -71,11 +71,20 @@ function readFormulas(body: HTMLElement) {
   }
 }
 
+/** Above its word on the page, a reading would become a part of it. Chrome does not copy the brackets, which nobody sees. */
+function readReadings(body: HTMLElement) {
+  for (const reading of body.querySelectorAll('rt')) {
+    const text = reading.textContent.trim()
+    reading.replaceWith(text && `(${text})`)
+  }
+}
+
 /** Keeps the text of what was pasted, its paragraphs, its line breaks, its raised signs, its formulas and its tables. */
 export function cleanPastedHTML(html: string) {
   const { body } = new DOMParser().parseFromString(muteHandlers(html), 'text/html')
   for (const element of body.querySelectorAll(UNSEEN)) element.remove()
   readFormulas(body)
+  readReadings(body)
   return cleanBlocks(body)
     .map(block => (block.startsWith('<table>') ? block : `<p>${block}</p>`))
     .join('')
