@@ -22,11 +22,14 @@ async function stage(order: StagingOrder): Promise<StagedSummary> {
   }
 }
 
+/** Of SQLite. */
+const DISK_IS_FULL = 13
+
 /** Lists that are no lists, and a database that is none. */
 const checkIsFilesFault = (error: unknown) =>
   error instanceof SyntaxError ||
   error instanceof RangeError ||
-  (error instanceof Error && 'code' in error && error.code === 'ERR_SQLITE_ERROR')
+  (error instanceof Error && 'errcode' in error && error.errcode !== DISK_IS_FULL)
 
 /** What is wrong with the file is told to whoever sent it; any other error is the service's own. */
 async function run(order: StagingOrder): Promise<StagingResult> {
