@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { BASIC, createTestCollection } from '../packages/service/src/Testing/createTestCollection'
+import { editShownNote } from './editShownNote'
 import { find } from './find'
 import { expect, test } from './fixtures'
 import { makeDeck } from './makeDeck'
@@ -77,7 +78,7 @@ test('a note of pasted text, a picture, a formula and code comes back as it was 
 
   await page.goBack()
   await getNote(page, 'boils at').click()
-  await find(page, 'Edit note').click()
+  await editShownNote(page)
   await expect(find(page, 'image_attachment_remove_button')).toBeVisible()
   await expect(getField(page, 0).locator('td')).toHaveText(['Steam', 'gas'])
   await expect(getField(page, 1).locator('.katex')).toBeVisible()
@@ -203,7 +204,7 @@ test('hidden parts are left at their end, keep their form when moved, and a deck
 
   await page.goBack()
   await getNote(page, 'Water is').click()
-  await find(page, 'Edit note').click()
+  await editShownNote(page)
   await find(page, 'edit_note_card_view_delete_button').click()
   await page.getByRole('button', { name: 'Delete', exact: true }).click()
   await addNote(page)
@@ -244,7 +245,7 @@ test('an imported note keeps its sound and its table when it is edited', async (
 
   for (const text of ['dog', 'dogs']) {
     await getNote(page, text).click()
-    await find(page, 'Edit note').click()
+    await editShownNote(page)
     await expect(getField(page, 0).locator('audio')).toHaveJSProperty('duration', 1, { timeout: 60_000 })
     await expect(getField(page, 1).locator('td')).toHaveText(text)
     for (const index of [0, 1]) {

@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import type { Locator, Page } from '@playwright/test'
+import { editShownNote } from './editShownNote'
 import { find } from './find'
 import { findCard } from './findCard'
 import { expect, test } from './fixtures'
@@ -202,7 +203,7 @@ test.describe('on a phone', () => {
 
     await find(page, 'back').click()
     await page.locator('[data-testid^="deck_note_cell_"]').first().click()
-    await find(page, 'Edit note').click()
+    await editShownNote(page)
     await expect(page.getByTestId('io_mask')).toHaveCount(2)
     await find(page, 'save').first().click()
     await find(page, 'io_builder_review_next').click()
