@@ -114,6 +114,19 @@ test('what is typed right behind the key that saves begins the next note', async
   await page.keyboard.type('cat', { delay: 30 })
   await expect(getField(page, 0)).toHaveText('cat')
   await expect(getField(page, 1)).toHaveText('')
+
+  // Held for so long that it repeats itself in the next note.
+  await page.keyboard.press('Tab')
+  await expect(getField(page, 1)).toBeFocused()
+  await page.keyboard.type('Katze')
+  await page.keyboard.down('Control')
+  await page.keyboard.down('Enter')
+  await expect(getField(page, 0)).toBeFocused()
+  await page.keyboard.down('Enter')
+  await page.keyboard.up('Enter')
+  await page.keyboard.up('Control')
+  await page.keyboard.type('cow')
+  await expect(getField(page, 0)).toHaveText('cow')
 })
 
 test('a hidden part keeps the braces of its formula', async ({ page }) => {

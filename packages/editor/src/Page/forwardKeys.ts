@@ -23,7 +23,8 @@ export function forwardKeys() {
       if (!checkIsForApp(event) || event.isComposing) return
       event.preventDefault()
       event.stopPropagation()
-      if (event.key === 'Enter') typeAhead.hold()
+      // A key that is still down repeats itself in the next note. The app does not hear of it, and would not end the wait.
+      if (event.key === 'Enter' && !event.repeat) typeAhead.hold()
       forward(event)
     },
     true,
