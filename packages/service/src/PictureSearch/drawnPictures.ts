@@ -4,8 +4,8 @@ import { setImmediate } from 'node:timers/promises'
 import { Resvg } from '@resvg/resvg-js'
 import type { PictureSource } from './FoundPicture.ts'
 
-const require = createRequire(import.meta.filename)
-const readPackage = (path: string) => JSON.parse(readFileSync(require.resolve(path), 'utf8'))
+const { resolve } = createRequire(import.meta.filename)
+const readPackage = (path: string) => JSON.parse(readFileSync(resolve(path), 'utf8'))
 
 type Drawing = { name: string; body: string; words: Set<string> }
 type Entry = { drawing: Drawing; weight: number }
