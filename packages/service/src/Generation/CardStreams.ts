@@ -90,6 +90,10 @@ export class CardStreams {
     this.running.set(row.id, controller)
     let failure: RequestError | undefined
     try {
+      // Changes nothing, but fails on a full disk: each try would pay a language model for cards that can't be kept.
+      await this.runChange(() =>
+        this.db.prepare(`UPDATE jobs SET data = data || ' ' WHERE id = ?`).run(row.job_id),
+      )
       const { count, ...order } = JSON.parse(row.request)
       const left = count - this.countMade(row)
       const request: CardRequest = { ...order, count: left, known: listFronts(this.db, row.deck_id) }

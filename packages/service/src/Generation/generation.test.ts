@@ -435,14 +435,20 @@ describe('with a language model', () => {
     ).toEqual(['One', 'Two'])
   })
 
-  test('a stream that ends on a full disk ends for its user when there is room again', async () => {
-    const deckId = await student.createDeck()
+  /** One that an earlier run of the service has left. */
+  const addStream = (deckId: number) =>
     service.db.exec(`
       INSERT INTO jobs (id, kind, user_id, deck_id, deck_state, data, total, status, created_at)
         VALUES (1, 'make_cards', ${student.id}, ${deckId}, 'ai_notes_generation', 'null', 0, 'making', 1);
       INSERT INTO card_streams (id, user_id, deck_id, job_id, request, created_at)
-        VALUES ('stream', ${student.id}, ${deckId}, 1, '{"count":20,"text":"Rivers","formats":["question"]}', 1);
-      CREATE TEMP TRIGGER disk_is_full BEFORE UPDATE ON card_streams BEGIN SELECT raise(ABORT, 'disk is full'); END`)
+        VALUES ('stream', ${student.id}, ${deckId}, 1, '{"count":20,"text":"Rivers","formats":["question"]}', 1)`)
+
+  test('a stream that ends on a full disk ends for its user when there is room again', async () => {
+    const deckId = await student.createDeck()
+    addStream(deckId)
+    service.db.exec(
+      `CREATE TEMP TRIGGER disk_is_full BEFORE UPDATE ON card_streams BEGIN SELECT raise(ABORT, 'disk is full'); END`,
+    )
     const report = jest.spyOn(console, 'error').mockImplementation(() => {})
     jest.useFakeTimers({ doNotFake: ['Date', 'nextTick', 'performance', 'queueMicrotask', 'setImmediate'] })
     const maker = { ...createCardMaker({}), makeCards: async function* () {} }
@@ -454,6 +460,24 @@ describe('with a language model', () => {
     await waitForStream(student, deckId)
     expect(report).toHaveBeenCalledTimes(1)
     report.mockRestore()
+  })
+
+  test('a language model is not asked for cards that a full disk would refuse', async () => {
+    addStream(await student.createDeck())
+    service.db.exec(
+      `CREATE TEMP TRIGGER disk_is_full BEFORE UPDATE ON jobs BEGIN SELECT raise(ABORT, 'disk is full'); END`,
+    )
+    const report = jest.spyOn(console, 'error').mockImplementation(() => {})
+    const streams = new CardStreams(
+      service.db,
+      async change => change(),
+      createCardMaker({ model: model.settings }),
+    )
+    await streams.wake()
+    await waitUntil(() => report.mock.calls.some(([text]) => text === 'The streams of cards have stopped'))
+    streams.stop()
+    report.mockRestore()
+    expect(model.requests).toEqual([])
   })
 
   test('a note is rewritten in the markup of the editor only', async () => {
