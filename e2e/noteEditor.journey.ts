@@ -111,14 +111,15 @@ test('what is typed right behind the key that saves begins the next note', async
   await expect(getField(page, 1)).toBeFocused()
   await page.keyboard.type('Hund')
   await page.keyboard.press('Control+Enter')
-  await page.keyboard.type('cat', { delay: 30 })
-  await expect(getField(page, 0)).toHaveText('cat')
+  // So quick and long that letters come at each moment of the way from one field to the other.
+  await page.keyboard.type('caterpillar', { delay: 10 })
+  await expect(getField(page, 0)).toHaveText('caterpillar')
   await expect(getField(page, 1)).toHaveText('')
 
   // Held for so long that it repeats itself in the next note.
   await page.keyboard.press('Tab')
   await expect(getField(page, 1)).toBeFocused()
-  await page.keyboard.type('Katze')
+  await page.keyboard.type('Raupe')
   await page.keyboard.down('Control')
   await page.keyboard.down('Enter')
   await expect(getField(page, 0)).toBeFocused()

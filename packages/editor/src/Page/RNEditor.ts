@@ -240,8 +240,11 @@ export class RNEditor {
     // A sheet that closes gives the focus back to the frame, but not to the text in it.
     window.addEventListener('focus', () => {
       this.entry = this.editor.state.selection.from
+      // The first letters may come before the text has the focus.
+      typeAhead.hold()
       setTimeout(() => {
         if (document.hasFocus() && document.activeElement === document.body) this.editor.view.focus()
+        this.resumeTyping()
       })
     })
     new ResizeObserver(() => this.updateContentHeight()).observe(this.editor.view.dom)

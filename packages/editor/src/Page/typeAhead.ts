@@ -1,12 +1,12 @@
 import { RNBridge } from './RNBridge'
 
-/** Undefined unless the app is at work on a key that saves. */
+/** Undefined unless the app is at work on a key that saves, or the focus has just come. */
 let held: string | undefined
 
 const checkIsLetter = ({ key, ctrlKey, altKey, metaKey }: KeyboardEvent) =>
   key.length === 1 && !metaKey && (!ctrlKey || altKey)
 
-/** True when the letter is not for this page. Browsers give it some more after the focus has left. */
+/** True when the letter is not typed here now. Browsers give a page some after the focus has left, or before it comes. */
 function take({ key }: KeyboardEvent) {
   if (!document.hasFocus()) RNBridge.event('onTypeAhead', key)
   else if (held === undefined) return false

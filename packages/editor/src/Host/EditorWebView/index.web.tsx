@@ -23,11 +23,13 @@ function pressKey(frame: HTMLIFrameElement, key: ForwardedKey) {
   })
 }
 
-/** Into the text that the focus has gone to. Behind a dialog there is none. */
-function typeAhead(frame: HTMLIFrameElement, data: string) {
+/**
+ * Into the text that the focus has gone to: also the one that tells of the letter, which may get it before it hears of
+ * its focus. Behind a dialog there is none.
+ */
+function typeAhead(data: string) {
   const target = document.activeElement
-  if (target === frame || !(target instanceof HTMLIFrameElement)) return
-  post(target, { actionType: 'EVENT', eventType: 'typeAhead', data })
+  if (target instanceof HTMLIFrameElement) post(target, { actionType: 'EVENT', eventType: 'typeAhead', data })
 }
 
 /**
@@ -79,7 +81,7 @@ export const EditorWebView: Contract = ({
       const message: BridgeMessage = JSON.parse(data)
       if (message.type === 'EVENT') {
         if (message.event === 'onForwardKey') return pressKey(frame.current, message.data)
-        if (message.event === 'onTypeAhead') return typeAhead(frame.current, message.data)
+        if (message.event === 'onTypeAhead') return typeAhead(message.data)
         if (message.event === 'onRevealCaret') return setCaretLine(message.data)
         if (message.event === 'onFocus') claimFocus(frame.current)
       }
