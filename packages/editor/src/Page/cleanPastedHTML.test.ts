@@ -25,6 +25,7 @@ test.each([
     '<munderover><mo>∑</mo><mi>i</mi><mi>n</mi></munderover><mfrac><mn>1</mn><msqrt><msub><mi>x</mi><mi>i</mi></msub></msqrt></mfrac>',
     '∑_{i}^{n} \\frac{1}{\\sqrt{x_{i}}}',
   ],
+  ['<mi>x</mi><annotation encoding="MathType-MTEF">MathType@MTEF@5@5@+=</annotation>', 'x'],
   ['<mfrac linethickness="0px"><mi>n</mi><mi>k</mi></mfrac>', '{n \\atop k}'],
   [
     '<mover><mi>p</mi><mo>^</mo></mover><mo>∈</mo><mi mathvariant="double-struck">R</mi>',

@@ -23,6 +23,8 @@ const group = (tex: string) => (tex.length > 1 ? `{${tex}}` : tex)
 /** What a page draws as a formula, in the letters of the one who wrote it. */
 export function mathToTeX(element: Element): string {
   const { localName: name, textContent } = element
+  // The formula once more, in the code of the program that it comes from.
+  if (name.startsWith('annotation')) return ''
   const parts = [...element.children].map(mathToTeX)
   const [base = '', first = '', second = ''] = parts
   const all = parts.join(' ')
