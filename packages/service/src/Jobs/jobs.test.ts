@@ -276,17 +276,10 @@ test('a job that cannot be finished takes back what it made, and its user hears 
   report.mockRestore()
 })
 
-test('a job of which nothing can be written down stops the jobs for a while, not the service', async () => {
-  const deck = await student.createDeck()
-  service.db.exec(`
-    INSERT INTO jobs (kind, user_id, deck_id, deck_state, data, total, created_at)
-      VALUES ('impossible', ${student.id}, ${deck}, 'cloning', 'null', 1, 1);
-    CREATE TEMP TRIGGER disk_is_full BEFORE UPDATE ON jobs BEGIN SELECT raise(ABORT, 'disk is full'); END`)
+/** The trigger "disk_is_full" stops the jobs. It goes, and they are tried again a minute later. */
+async function workUntilDiskHasRoom(kinds: ConstructorParameters<typeof JobRunner>[2]) {
   const report = jest.spyOn(console, 'error').mockImplementation(() => {})
-  const step = () => {
-    throw new Error('It cannot be done')
-  }
-  const jobs = new JobRunner(service.db, async change => change(), { impossible: { step } })
+  const jobs = new JobRunner(service.db, async change => change(), kinds)
   jest.useFakeTimers({ doNotFake: ['Date', 'nextTick', 'performance', 'queueMicrotask', 'setImmediate'] })
   await jobs.wake()
   service.db.exec('DROP TRIGGER disk_is_full')
@@ -294,6 +287,18 @@ test('a job of which nothing can be written down stops the jobs for a while, not
   jest.useRealTimers()
   await student.waitForJobs()
   report.mockRestore()
+}
+
+test('a job of which nothing can be written down stops the jobs for a while, not the service', async () => {
+  const deck = await student.createDeck()
+  service.db.exec(`
+    INSERT INTO jobs (kind, user_id, deck_id, deck_state, data, total, created_at)
+      VALUES ('impossible', ${student.id}, ${deck}, 'cloning', 'null', 1, 1);
+    CREATE TEMP TRIGGER disk_is_full BEFORE UPDATE ON jobs BEGIN SELECT raise(ABORT, 'disk is full'); END`)
+  const step = () => {
+    throw new Error('It cannot be done')
+  }
+  await workUntilDiskHasRoom({ impossible: { step } })
   expect(await student.send('GET', 'decks/polling')).toMatchObject([{ id: deck, counters: { total: 0 } }])
 })
 
@@ -304,15 +309,7 @@ test('an account that could not be deleted is gone later', async () => {
     INSERT INTO jobs (kind, user_id, deck_id, deck_state, data, total, created_at)
       VALUES ('delete_account', ${student.id}, ${deck}, 'processing', '{}', 0, 1);
     CREATE TEMP TRIGGER disk_is_full BEFORE DELETE ON notes BEGIN SELECT raise(ABORT, 'disk is full'); END`)
-  const report = jest.spyOn(console, 'error').mockImplementation(() => {})
-  const jobs = new JobRunner(service.db, async change => change(), JOB_KINDS)
-  jest.useFakeTimers({ doNotFake: ['Date', 'nextTick', 'performance', 'queueMicrotask', 'setImmediate'] })
-  await jobs.wake()
-  service.db.exec('DROP TRIGGER disk_is_full')
-  jest.advanceTimersByTime(60_000)
-  jest.useRealTimers()
-  await student.waitForJobs()
-  report.mockRestore()
+  await workUntilDiskHasRoom(JOB_KINDS)
   expect(service.db.prepare('SELECT id FROM users').all()).toEqual([])
 })
 

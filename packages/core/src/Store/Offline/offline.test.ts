@@ -1,5 +1,6 @@
 import { DefaultHeaderKey, registerDefaultHeader } from '@core/API/DefaultHeaders'
 import { TokenStorage } from '@core/API/TokenStorage'
+import type { DeckId } from '@core/Models/Deck'
 import { files } from '@core/Platform/Files'
 import { InternetStateManager } from '@core/Services/Connectivity/InternetStateManager'
 import { createRandom } from '@core/Testing/createRandom'
@@ -259,6 +260,15 @@ test('no picture of a former user stays on the device, or comes after the sign-o
   await store.signInGuest()
 })
 
+/** The connection goes, and the next card of the deck is studied without it. */
+async function gradeOffline(deckId: DeckId) {
+  setConnected(false)
+  const session = { deckId, learnStartTimestamp: Math.floor(Date.now() / 1000) }
+  const { id: cardId, nextReviewAt } = getCard(await store.perform(loadLearningDataAction, session))
+  const reviewedCard = { cardId, nextReviewAt, answer: 'good', reviewDurationMs: 1000 } as const
+  await store.perform(logCardReviewedAction, { ...session, reviewedCard })
+}
+
 test('grades whose way failed while the connection came back are sent again, and the notes tell of them', async () => {
   const realSetTimeout = globalThis.setTimeout
   const isPause = (ms?: number) => ms === PAUSE_BETWEEN_ATTEMPTS
@@ -269,12 +279,7 @@ test('grades whose way failed while the connection came back are sent again, and
   const getNextReviews = () => selectNotes(deckId)(store.getState()).map(note => note.nextReviewAt)
   await store.perform(loadNotesAction, { params: { deckId } })
   expect(getNextReviews()).toEqual([null])
-  setConnected(false)
-  const session = { deckId, learnStartTimestamp: Math.floor(Date.now() / 1000) }
-  const { id: cardId, nextReviewAt } = getCard(await store.perform(loadLearningDataAction, session))
-  const reviewedCard = { cardId, nextReviewAt, answer: 'good', reviewDurationMs: 1000 } as const
-  await store.perform(logCardReviewedAction, { ...session, reviewedCard })
-
+  await gradeOffline(deckId)
   store.dispatch(closeSessionAction({ deckId }))
   await AnswersOutbox.send()
 
@@ -292,11 +297,7 @@ test('grades whose way failed while the connection came back are sent again, and
 test('emptying the device loses no grade, and tells of a failure', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined)
   const deckId = await createOfflineDeck(1)
-  setConnected(false)
-  const session = { deckId, learnStartTimestamp: Math.floor(Date.now() / 1000) }
-  const { id: cardId, nextReviewAt } = getCard(await store.perform(loadLearningDataAction, session))
-  const reviewedCard = { cardId, nextReviewAt, answer: 'good', reviewDurationMs: 1000 } as const
-  await store.perform(logCardReviewedAction, { ...session, reviewedCard })
+  await gradeOffline(deckId)
   store.dispatch(closeSessionAction({ deckId }))
   await AnswersOutbox.send()
 
@@ -373,11 +374,7 @@ test.each([
     const otherId = await createDeck()
     const deckId = await createOfflineDeck(2)
     const database = await getCardDatabase()
-    setConnected(false)
-    const session = { deckId, learnStartTimestamp: Math.floor(Date.now() / 1000) }
-    const { id: cardId, nextReviewAt } = getCard(await store.perform(loadLearningDataAction, session))
-    const reviewedCard = { cardId, nextReviewAt, answer: 'good', reviewDurationMs: 1000 } as const
-    await store.perform(logCardReviewedAction, { ...session, reviewedCard })
+    await gradeOffline(deckId)
 
     if (change === 'deleted') await send('DELETE', `decks/${deckId}`)
     else await send('POST', `decks/move_deck?deck_id=${deckId}&parent_deck_id=${otherId}`)
