@@ -1,3 +1,6 @@
+import { APIStorage, getApiUrl } from '@core/API/APIStorage'
+import * as BuildFlags from '@core/Config/BuildFlags'
+import { Config } from '@core/Config/Config'
 import { SentryAdapter } from '@core/Services/CrashReporting/SentryAdapter'
 import AsyncStorage from '@react-native-async-storage/async-storage'
 import { clearStorage } from './clearStorage'
@@ -51,6 +54,15 @@ test('settings keep their form over a restart', async () => {
   expect(SyncStorage.getRecordBool(SyncStorageKey.ReversedModeEnabledPerDeck, 99, true)).toBe(true)
   expect(SyncStorage.get(SyncStorageKey.SystemLanguage)).toBe('de')
   expect(SyncStorage.get(SyncStorageKey.AppIcon)).toBeUndefined()
+})
+
+test('builds without the testers’ menu talk to their own service, whatever is stored', () => {
+  SyncStorage.set(SyncStorageKey.ApiUrlOverride, 'https://elsewhere.example/api')
+  SyncStorage.set(SyncStorageKey.ApiTimezoneOffsetDays, '3')
+  const read = () => [getApiUrl(), APIStorage.getTimezoneOffsetDays()]
+  expect(read()).toEqual(['https://elsewhere.example/api', 3])
+  jest.replaceProperty(BuildFlags, 'HAS_DEBUG_TOOLS', false)
+  expect(read()).toEqual([Config.api.production, 0])
 })
 
 test('what another tab has written is kept by the next write', () => {

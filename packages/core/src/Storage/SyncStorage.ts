@@ -1,3 +1,4 @@
+import { HAS_DEBUG_TOOLS } from '@core/Config/BuildFlags'
 import { cookieStore } from '@core/Platform/Cookies'
 import type { CookieContext } from '@core/Platform/Cookies/types'
 import { openFastStore } from '@core/Platform/FastStore'
@@ -20,6 +21,15 @@ const REQUIRES_COOKIE_SYNC_STORAGE_KEYS: readonly string[] = cookieStore
       SyncStorageKey.ApiTimezoneOffsetDays,
     ]
   : []
+
+/** Written by the testers' menu alone. */
+const DEBUG_TOOLS_KEYS: readonly string[] = [
+  SyncStorageKey.ApiEnvironment,
+  SyncStorageKey.ApiUrlOverride,
+  SyncStorageKey.ApiErrorData,
+  SyncStorageKey.ApiTimezoneOffsetDays,
+  SyncStorageKey.IsApiLoggingEnabled,
+]
 
 export const BooleanString = { True: 'true', False: 'false' } as const
 
@@ -192,6 +202,7 @@ class SyncStorageImpl {
   }
 
   private read(key: string, context: Context): unknown {
+    if (!HAS_DEBUG_TOOLS && DEBUG_TOOLS_KEYS.includes(key)) return undefined
     if (cookieStore && isCookieKey(key)) return cookieStore.get(key, context)
     this.checkIsLoaded('get', key)
     return this.data.get(prefixKey(key))
