@@ -403,10 +403,12 @@ writeDeck('anatomy', {
 
 const ICONS = [
   ...new Set(
-    `${Object.values(TASTE).join(' ')} anatomical-heart artist-palette atom-symbol bone castle classical-building globe-showing-americas
-    globe-showing-europe-africa globe-with-meridians japanese-castle keyboard laptop light-bulb map-of-japan microscope
-    musical-keyboard musical-notes musical-score ringed-planet satellite-antenna scroll speech-balloon stethoscope
-    test-tube triangular-flag triangular-ruler world-map`.split(/\s+/),
+    `${Object.values(TASTE).join(' ')} anatomical-heart artist-palette atom-symbol automobile balance-scale bar-chart
+    bone books brain briefcase card-file-box castle classical-building crown dna dragon fire flexed-biceps
+    globe-showing-americas globe-showing-asia-australia globe-showing-europe-africa globe-with-meridians
+    graduation-cap herb high-voltage japanese-castle keyboard laptop light-bulb map-of-japan microbe microscope
+    money-bag musical-keyboard musical-notes musical-score people-hugging pill ringed-planet satellite-antenna scroll
+    snake speech-balloon stethoscope test-tube triangular-flag triangular-ruler world-map`.split(/\s+/),
   ),
 ]
 for (const name of ICONS) {

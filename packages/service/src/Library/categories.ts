@@ -67,6 +67,18 @@ export const CATEGORIES: Readonly<Record<string, Category>> = {
     icon: 'classical-building',
     colors: { from: '#A8763E', to: '#8A5A44' },
   },
+  society: {
+    names: {
+      en: 'Society & economy',
+      de: 'Gesellschaft & Wirtschaft',
+      es: 'Sociedad y economía',
+      fr: 'Société et économie',
+      ja: '社会・経済',
+      pt: 'Sociedade e economia',
+    },
+    icon: 'balance-scale',
+    colors: { from: '#7F8F2E', to: '#4F7D4A' },
+  },
   arts: {
     names: {
       en: 'Music & art',
@@ -134,6 +146,7 @@ const SUBCATEGORIES: Readonly<Record<string, Names>> = {
     ja: '日本語',
     pt: 'Japonês',
   },
+  chinese: { en: 'Chinese', de: 'Chinesisch', es: 'Chino', fr: 'Chinois', ja: '中国語', pt: 'Chinês' },
   capitals: {
     en: 'Capitals',
     de: 'Hauptstädte',
