@@ -37,7 +37,7 @@ export function countOpenBraces(text: string) {
  * The clozes of a text. A cloze ends where its own braces are closed, so it may hold formulas. Where they don't add up,
  * or another cloze begins inside, it ends at the first pair. It stays on its line.
  *
- * `splitClozes` of the service follows the same rule, and `clozes.test.ts` compares the two.
+ * `splitClozes` of the service follows the same rule, and `storedText.test.ts` compares the two.
  */
 export function findClozes(text: string): ClozeText[] {
   const openings = [...text.matchAll(OPENING)]

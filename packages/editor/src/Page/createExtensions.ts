@@ -79,7 +79,7 @@ const ColoredText = TextStyle.extend({
   parseHTML: () => [{ tag: 'span', getAttrs: element => checkIsColoredText(element) && null }],
 })
 
-/** Formulas stand between pairs of dollar signs, within one line. `highlightKatexFormulas` knows the same lengths. */
+/** Formulas stand between pairs of dollar signs, within one line. `FORMULA` of the card page knows the same lengths. */
 const FORMULA = /\$\$(.{1,5000}?)\$\$/g
 
 /** In the order in which marks enclose each other, unless a priority says otherwise. */

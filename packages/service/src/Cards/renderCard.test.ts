@@ -84,7 +84,7 @@ test.each([
   [true, ['io_mask 10', 'io_sub_mask 30'], ['io_sub_mask 30']],
 ])('an occlusion card, all masks hidden: %s', (hideAll, onQuestion, onAnswer) => {
   const masks = [
-    { group: 1, x: 10, y: 20, width: 100, height: 40, angle: 30, front: 'What?' },
+    { group: 1, x: 10, y: 20, width: 100, height: 40, angle: 30, front: 'What?', back: '' },
     { group: 2, x: 30, y: 0, width: 10, height: 10, angle: 0 },
   ]
   const note = createNote('Front', 'Back', {
@@ -101,7 +101,9 @@ test.each([
   expect(question.rawHtml).toContain('transform="rotate(30 60 40)"')
   expect(question.rawHtml).toContain('href="http://host/5.png?a=1&amp;b=2"')
   expect(question.rawHtml).not.toContain('Back')
-  expect(answer.rawHtml).toContain(BACK('Back'))
+  expect(answer.rawHtml).not.toContain('Back')
+  const other = render(note, { type: 'mask', attachmentId: '5', group: 2 })
+  expect(other.answer.rawHtml).toContain(BACK('Back'))
 })
 
 test.each([

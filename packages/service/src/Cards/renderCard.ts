@@ -2,6 +2,7 @@ import { balanceHtml, CODE_ELEMENT } from './balanceHtml.ts'
 import { createPreview, openClozes } from './createPreview.ts'
 import { drawOcclusion } from './drawOcclusion.ts'
 import { escapeAttribute } from './escapeAttribute.ts'
+import { FORMULA } from './formula.ts'
 import type { CardKind } from './listCards.ts'
 import {
   BACK_FIELD,
@@ -107,8 +108,9 @@ function renderMaskCard(
     .flat()
     .findLast(item => isAsked(item) && item.io.masks.length)
   const mask = attachment?.io.masks.find(candidate => candidate.group === group)
-  const frontHtml = mask?.front || getFront(note)
-  const backHtml = mask?.back || getBack(note)
+  // An empty text of its own is one as well: its writer has taken the note's away.
+  const frontHtml = mask?.front ?? getFront(note)
+  const backHtml = mask?.back ?? getBack(note)
   const others = (field: string) =>
     renderPictures(
       note.attachments[field]?.filter(item => !isAsked(item)),
@@ -147,8 +149,6 @@ const hideCloze = (html: string, number: number) =>
     .map(part => (typeof part === 'string' ? part : part.number === number ? (part.hint ?? '…') : part.text))
     .join('')
 
-/** `highlightKatexFormulas` of the app finds formulas by the same rule. */
-const FORMULA = /\$\$(?:(?!<\/?(?:div|p|hr|br|li|ul|ol|h\d|table|t[dhr])\b).)+?\$\$/gi
 /** They mean something to TeX. */
 const TEX_SIGNS = /[\\{}$&#%^_~<>]/g
 

@@ -31,7 +31,7 @@ const NO_PAIRS: ReadonlyMap<number, number> = new Map()
  * it may hold formulas. Where they don't add up, or another cloze begins inside, it ends at the first pair. It stays on
  * its line.
  *
- * `findClozes` of the editor follows the same rule, and `clozes.test.ts` compares the two.
+ * `findClozes` of the editor follows the same rule, and `storedText.test.ts` compares the two.
  *
  * Runs in one pass, whatever the text: a pattern would read a text of unclosed clozes again and again.
  */

@@ -1,4 +1,5 @@
 import { balanceHtml, CODE_ELEMENT, TEXT_ELEMENT } from './balanceHtml.ts'
+import { FORMULA } from './formula.ts'
 
 const BREAK = /<\/?(?:p|div|br|hr|li|ul|ol|tr|td|th|table|pre|h[1-6]|blockquote)\b[^>]*>/gi
 const TAG = /<[^>]*>/g
@@ -22,7 +23,7 @@ const readTextElements = (html: string) =>
 export const toPlainText = (html: string) =>
   readTextElements(balanceHtml(html))
     .split(CODE_ELEMENT)
-    .map((part, index) => (index % 2 ? part : part.replaceAll('$$', '')))
+    .map((part, index) => (index % 2 ? part : part.replace(FORMULA, '$1')))
     .join('')
     .replace(BREAK, ' ')
     .replace(TAG, '')

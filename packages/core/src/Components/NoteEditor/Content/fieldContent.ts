@@ -1,10 +1,11 @@
+import { FORMULA } from '@core/Components/CardPage/Html/formula'
 import type { NoteOrCardFields } from '@core/Models/Note'
-import { clozeTagsToText } from '@editor/Content/clozeText'
+import { checkHasCloze, clozeTagsToText } from '@editor/Content/clozeText'
+import { CODE_ELEMENT } from '@editor/Content/codeText'
 
 const EMPTY_PARAGRAPH = '<p></p>'
 const BLANK_PARAGRAPHS = /<p[^>]*>(?:\s|&nbsp;)*<\/p>/g
 const CODE = /<code.*?<\/code>/g
-const FORMULA = /\$\$.+?\$\$/g
 const CODE_PART = /(<code\b[\s\S]*?<\/code>)/
 /** Keeps a formula apart from the words beside it. */
 const HAIR_SPACE = '\u200a'
@@ -18,6 +19,11 @@ const AMPERSAND = /&amp;(?!#?\w)/g
 /** Code is stored with bare angle brackets. Those that would end the code itself stay encoded. */
 const decodeCode = (code: string) => code.replace(/&lt;(?!\/(?:code|pre)\b)/gi, '<').replace(/&gt;/g, '>')
 
+/** Where notes are stored, these braces hide a word. In code they are written as code. */
+const CLOZE_OPENING = /\{(?=\{c\d+::)/gi
+const encodeBraces = (html: string) =>
+  html.replace(CODE_ELEMENT, code => code.replace(CLOZE_OPENING, '&#123;'))
+
 /** Dollar signs in code are dollar signs. */
 const spaceFormulas = (html: string) =>
   html
@@ -27,9 +33,12 @@ const spaceFormulas = (html: string) =>
     )
     .join('')
 
-export function prepareField(html: string) {
+/** From the editor's form to the one that notes are stored in. A field in that form already stays as it is. */
+export function prepareField(html: string, stored = '') {
   if (html === EMPTY_PARAGRAPH) return ''
-  const text = clozeTagsToText(html)
+  // Imported notes hide words in their code, and go on with it when they are edited.
+  const isHidingCode = stored.match(CODE_ELEMENT)?.some(checkHasCloze)
+  const text = clozeTagsToText(isHidingCode ? html : encodeBraces(html))
     .replaceAll('&nbsp;', ' ')
     .replace(AMPERSAND, '&')
     .replace(CODE, decodeCode)
@@ -37,9 +46,11 @@ export function prepareField(html: string) {
   return spaceFormulas(text)
 }
 
-/** From the editor's form to the one that notes are stored in. Fields in that form already stay as they are. */
-export const prepareFieldsBeforeSending = (fields: NoteOrCardFields): NoteOrCardFields =>
-  Object.fromEntries(Object.entries(fields).map(([id, html]) => [id, prepareField(html)]))
+export const prepareFieldsBeforeSending = (
+  fields: NoteOrCardFields,
+  stored: NoteOrCardFields = {},
+): NoteOrCardFields =>
+  Object.fromEntries(Object.entries(fields).map(([id, html]) => [id, prepareField(html, stored[id])]))
 
 /** Nothing but blanks and empty lines. */
 export const checkIsRTEFieldEmpty = (html?: string | null) =>

@@ -7,7 +7,7 @@ import type { EditedRecord } from './EditedRecord'
 /** What to send for an edited record. Fields that nobody has touched go back exactly as they came. */
 export function getEditedContent(record: EditedRecord, opened: NoteDraft, draft: NoteDraft) {
   const edited = Object.entries(draft.fields).filter(([id, html]) => html !== opened.fields[id])
-  const texts = prepareFieldsBeforeSending(Object.fromEntries(edited))
+  const texts = prepareFieldsBeforeSending(Object.fromEntries(edited), record.fields)
   const { fields, attachments } = writeMaskTexts(record, texts, draft.attachments)
   return {
     fields,
