@@ -5,8 +5,8 @@ const FILLING = new Set(
   alle auf aus das dem den der des die ein eine ersten für grundlagen im in lernen mit und von vokabeln wortschatz wörter zu
   al con de del el en la las los palabras para primeras todas todos un una vocabulario y
   au aux d dans des du en et l le les mots pour premiers sur tous toutes un une vocabulaire
-  as com da das do dos e em o os palavras para primeiras todas todos um uma vocabulário
-  と の は はじめて を カード 単語 年号 所在地`.split(/\s+/),
+  as básica básicas básico básicos com como da das do dos e em introdução o os à palavras para primeiras todas todos um uma vocabulário
+  と に について の は はじめて を 一覧 基本 基礎 入門 カード 単語 年号 所在地`.split(/\s+/),
 )
 
 const SEGMENTER = new Intl.Segmenter('ja', { granularity: 'word' })
