@@ -150,14 +150,20 @@ const VOCABULARY = [
   ],
 ]
 
+/** The table parts the words of a phrase for its Latin letters. Long vowels have a line above them. */
+function writeLatin(kana) {
+  // The last sign of this greeting is read as the particle that it once was.
+  if (kana === 'こんにちは') return 'konnichiwa'
+  const parts = kana.split('ー').map(part => wanakana.toRomaji(part))
+  return parts.join('\u0304').replace(/(?<=a)a|(?<=o)[ou]|(?<=u)u/g, '\u0304').normalize()
+}
+
 function writeWord(word, language) {
   const get = column => word[columns.indexOf(column)]
   const spoken = `<tts>${get(language)}</tts>`
   if (language !== 'ja') return spoken
-  const kana = get('kana')
-  // The last sign of this greeting is read as the particle that it once was.
-  const latin = kana === 'こんにちは' ? 'konnichiwa' : wanakana.toRomaji(kana)
-  const reading = [kana === get('ja') ? [] : kana, latin].flat().join(' · ')
+  const kana = get('kana').replaceAll(' ', '')
+  const reading = [kana === get('ja') ? [] : kana, writeLatin(get('kana'))].flat().join(' · ')
   return `${spoken}<br>${reading}`
 }
 
@@ -194,6 +200,7 @@ writeDeck('words-kana', {
   subcategory: 'japanese',
   language: 'en',
   icon: 'map-of-japan',
+  keywords: 'kana syllabary syllables writing script Silbenschrift silabario syllabaire silabário ひらがな カタカナ かな',
   'speech front': SPEECH.ja,
   notes: [KANA, KANA.map(sign => wanakana.toKatakana(sign))].flatMap((signs, index) =>
     signs.map(sign => [
