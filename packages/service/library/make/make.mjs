@@ -155,7 +155,10 @@ function writeLatin(kana) {
   // The last sign of this greeting is read as the particle that it once was.
   if (kana === 'こんにちは') return 'konnichiwa'
   const parts = kana.split('ー').map(part => wanakana.toRomaji(part))
-  return parts.join('\u0304').replace(/(?<=a)a|(?<=o)[ou]|(?<=u)u/g, '\u0304').normalize()
+  return parts
+    .join('\u0304')
+    .replace(/(?<=a)a|(?<=o)[ou]|(?<=u)u/g, '\u0304')
+    .normalize()
 }
 
 function writeWord(word, language) {
@@ -200,7 +203,8 @@ writeDeck('words-kana', {
   subcategory: 'japanese',
   language: 'en',
   icon: 'map-of-japan',
-  keywords: 'kana syllabary syllables writing script Silbenschrift silabario syllabaire silabário ひらがな カタカナ かな',
+  keywords:
+    'kana syllabary syllables writing script Silbenschrift silabario syllabaire silabário ひらがな カタカナ かな',
   'speech front': SPEECH.ja,
   notes: [KANA, KANA.map(sign => wanakana.toKatakana(sign))].flatMap((signs, index) =>
     signs.map(sign => [
