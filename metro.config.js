@@ -1,4 +1,5 @@
 const { getDefaultConfig } = require('expo/metro-config')
+const { withPackageList } = require('./scripts/metro/listPackages')
 const { withSplitSharedCode } = require('./scripts/metro/splitSharedCode')
 
 const config = getDefaultConfig(__dirname)
@@ -40,4 +41,4 @@ config.resolver.resolveRequest = (context, name, platform) => {
   return context.resolveRequest(context, name, platform)
 }
 
-module.exports = withSplitSharedCode(config)
+module.exports = withPackageList(withSplitSharedCode(config))

@@ -66,3 +66,13 @@ test('an address leads to its screen: after a reload, in another tab, and before
   await expect(visitor).toHaveURL(/\/settings$/)
   await visitor.context().close()
 })
+
+test('the terms of use lead to the licences of the packages in the app, its pages and its fonts', async ({
+  request,
+}) => {
+  const terms = await (await request.get('/terms-of-use/')).text()
+  const notices = await (await request.get(terms.match(/\/licences[\w.]+/)?.[0] ?? '')).text()
+  for (const name of ['react-native-web', '@tiptap/core', 'katex', '@fontsource/merriweather']) {
+    expect(notices).toMatch(new RegExp(`^${name} \\d`, 'm'))
+  }
+})

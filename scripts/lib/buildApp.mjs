@@ -59,6 +59,10 @@ export async function buildApp(platform, folder, env = {}, { isUpdated = false, 
         env: { CI: '1', ...env },
       })
     await (isUpdated ? keepFormerScripts(folder, build) : build())
-    if (platform === 'web') await addPdfReader(folder)
+    if (platform !== 'web') return
+    await addPdfReader(folder)
+    // Loaded here, since on a fresh machine its packages are not there before.
+    const { writeLicences } = await import('./writeLicences.mjs')
+    await writeLicences(folder)
   })
 }

@@ -1,6 +1,7 @@
 import { setFlagsFromString } from 'node:v8'
 import { createAdaptorServer } from '@hono/node-server'
 import { Hono } from 'hono'
+import { compress } from 'hono/compress'
 import { cors } from 'hono/cors'
 import { getSigningKey } from '../Accounts/accessToken.ts'
 import { addFreshToken } from '../Accounts/addFreshToken.ts'
@@ -94,6 +95,8 @@ export function createService(options: Options) {
   const app = new Hono<ServiceEnvironment>()
 
   app.onError(answerError)
+  // Answers to changes are too short to gain by it.
+  app.get('*', compress())
   app.use(async (c, next) => {
     await next()
     c.header('X-Content-Type-Options', 'nosniff')

@@ -46,6 +46,11 @@ test('a compressed file beside the script is sent to browsers that take it', asy
   expect(await answer.text()).toBe('start("quickly")')
 })
 
+test('answers that the service writes itself are compressed', async () => {
+  const answer = await get('/terms-of-use/', 'gzip')
+  expect(answer.headers.get('content-encoding')).toBe('gzip')
+})
+
 test.each(['/_expo/static/js/web/index-gone.js', '/api/nothing'])('%s is not the app', async path => {
   expect((await get(path)).status).toBe(404)
 })

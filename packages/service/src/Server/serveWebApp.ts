@@ -2,7 +2,6 @@ import { existsSync } from 'node:fs'
 import { readFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import { serveStatic } from '@hono/node-server/serve-static'
-import { compress } from 'hono/compress'
 import { cors } from 'hono/cors'
 import { secureHeaders } from 'hono/secure-headers'
 import { notFound } from './RequestError.ts'
@@ -49,7 +48,6 @@ export function serveWebApp(app: ServiceApp, folder: string) {
     }),
   )
   app.use(cors())
-  app.use(compress())
   app.use(
     serveStatic({
       root: folder,

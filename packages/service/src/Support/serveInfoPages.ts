@@ -22,6 +22,9 @@ const TERMS: Page = {
   ],
 }
 
+/** Made with the web app, from the packages in it. */
+const LICENCES = '<p><a href="/licences.txt">Licences of the software in the app</a></p>'
+
 const HELP: Page = { title: 'Help & support guide', paragraphs: [] }
 
 const STYLE = `
@@ -57,7 +60,7 @@ ${end}
 /** What the app's settings link to, unless it was built for a website that has these pages itself. */
 export function serveInfoPages(app: ServiceApp) {
   app.get('/privacy-policy/', c => show(c, PRIVACY))
-  app.get('/terms-of-use/', c => show(c, TERMS))
+  app.get('/terms-of-use/', c => show(c, TERMS, LICENCES))
   app.get(HELP_ADDRESS, c => show(c, HELP, LIST))
   app.get(`${HELP_ADDRESS}articles/:slug`, c => {
     const guide = GUIDES.find(({ slug }) => slug === c.req.param('slug'))
