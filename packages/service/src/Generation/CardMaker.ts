@@ -14,6 +14,8 @@ export interface CardRequest {
   count: number
   /** English names of the languages of both sides, for "translation". */
   languages?: { front: string; back: string }
+  /** The app's language, such as "de". */
+  language?: string
   /** Fronts of cards that the deck has already. */
   known: readonly string[]
 }

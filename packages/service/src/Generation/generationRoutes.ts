@@ -150,7 +150,7 @@ export function registerGenerationRoutes(api: ServiceApp) {
   })
 
   api.post('/notes/ai_stream_create', async c => {
-    const { db, userId, now } = getStudent(c)
+    const { db, userId, now, language } = getStudent(c)
     const body = await readBody(c, StreamSchema, LONGEST_PROMPT)
     const name = body.deck_name?.trim() || nameDeck(body.user_prompt)
     const deckId = openDeck(c, {
@@ -163,7 +163,7 @@ export function registerGenerationRoutes(api: ServiceApp) {
     checkRoomForCards(db, userId, loadEditableDeck(db, userId, deckId), 1)
     const streamId = randomUUID()
     const text = body.custom_prompt ? `${body.custom_prompt}\n\n${body.user_prompt}` : body.user_prompt
-    const request = { text, formats: body.card_format, count: countCards(body) }
+    const request = { text, formats: body.card_format, count: countCards(body), language }
     const { lastInsertRowid } = db
       .prepare(`
         INSERT INTO jobs (kind, user_id, deck_id, deck_state, data, total, status, created_at)

@@ -31,13 +31,14 @@ async function collectCards({ var: { cardMaker } }: ServiceContext, request: Car
 }
 
 /** What the body of a request asks for. Refused when its deck has no room: nobody should wait for that. */
-function readRequest({ db, userId }: Student, body: Infer<typeof PromptSchema>): CardRequest {
+function readRequest({ db, userId, language }: Student, body: Infer<typeof PromptSchema>): CardRequest {
   const { deck_id: deckId, translation_from: front, translation_to: back } = body
   if (deckId !== undefined) checkRoomForCards(db, userId, loadEditableDeck(db, userId, deckId), 1)
   return {
     text: body.user_prompt,
     formats: [body.card_format],
     count: body.cards_amount,
+    language,
     known: deckId === undefined ? [] : listFronts(db, deckId),
     ...(body.card_format === 'translation' && front && back && { languages: { front, back } }),
   }

@@ -24,14 +24,16 @@ const turn = ({ front, back }: Languages): Languages => ({ front: back, back: fr
 const checkTranslates = ({ subcategory, language }: StockDeck, { front, back }: Languages) =>
   front.toLowerCase() === subcategory && LANGUAGE_CODES[back] === language
 
-/**
- * The cards of the library's own deck about a topic, for what no dictionary explains: greetings, conjugations, formulas.
- */
-export function createCardsFromLibrary(prompt: string, languages?: Languages): MadeCard[] {
+/** The cards of the library's own deck about a topic, in the given language or in any. */
+export function createCardsFromLibrary(
+  prompt: string,
+  { language, languages }: Pick<CardRequest, 'language' | 'languages'> = {},
+): MadeCard[] {
   const words = listTopicWords(prompt)
   if (!words.size) return []
   const [best] = readdirSync(join(FOLDER, 'decks'))
     .map(file => readStockDeck(FOLDER, file))
+    .filter(deck => !language || deck.language === language)
     .filter(deck => !languages || checkTranslates(deck, languages) || checkTranslates(deck, turn(languages)))
     .map(deck => ({ deck, rating: rateName(words, deck) }))
     .sort((a, b) => b.rating - a.rating)

@@ -5,7 +5,7 @@ const FILLING = new Set(
   alle auf aus das dem den der des die ein eine ersten für grundlagen im in lernen mit und von vokabeln wortschatz wörter zu
   al aprender con conceptos cómo de del el en introducción la las los palabras para primeras todas todos un una vocabulario y
   apprendre au aux base bases comment d dans des du en et introduction l le les mots notions pour premiers sur tous toutes un une vocabulaire
-  as básica básicas básico básicos com como da das do dos e em introdução o os à palavras para primeiras todas todos um uma vocabulário
+  as básica básicas básico básicos com como conceitos da das do dos e em introdução noções o os palavras para primeiras todas todos um uma vocabulário à
   と に について の は はじめて を 一覧 基本 基礎 入門 カード 単語 年号 所在地`.split(/\s+/),
 )
 

@@ -1,12 +1,31 @@
-import { AI } from '@core/Localisation/Dictionaries/en/AI'
+import { AI as de } from '@core/Localisation/Dictionaries/de/AI'
+import { AI as en } from '@core/Localisation/Dictionaries/en/AI'
+import { AI as es } from '@core/Localisation/Dictionaries/es/AI'
+import { AI as fr } from '@core/Localisation/Dictionaries/fr/AI'
+import { AI as ja } from '@core/Localisation/Dictionaries/ja/AI'
+import { AI as pt } from '@core/Localisation/Dictionaries/pt/AI'
 import { makeCards } from './makeCards.ts'
 
-const EXAMPLES = Object.entries(AI).flatMap(([key, text]) => (key.includes('PromptExample') ? [text] : []))
+const EXAMPLES = Object.entries({ de, en, es, fr, ja, pt }).flatMap(([language, texts]) =>
+  Object.entries(texts).flatMap(([key, text]) =>
+    // The first one asks for words in Spanish, which only English readers get without a second language.
+    key.includes('PromptExample') && (language === 'en' || !key.endsWith('_1')) ? [[text, language]] : [],
+  ),
+)
 
-test.each(EXAMPLES)('the example "%s", which the app offers, gives cards', text => {
-  const request = { text, formats: ['definition'] as const, count: 100 }
+test.each(EXAMPLES)('the example "%s", which the app offers in "%s", gives cards', (text, language) => {
+  const request = { text, formats: ['definition'] as const, count: 100, language }
   const { cards } = makeCards({ ...request, known: [] })
   expect(cards.length).toBeGreaterThan(4)
+})
+
+test.each([
+  ['Python', 'pt', 'Mostrar um texto na tela'],
+  ['Python', 'ja', '文字列を画面に表示する'],
+  ['SQL', 'pt', 'Mostrar todas as colunas de uma tabela'],
+])('"%s" gives the course for readers of "%s"', (text, language, front) => {
+  const { cards } = makeCards({ text, formats: ['definition'], count: 100, language, known: [] })
+  expect(cards[0]?.front).toBe(front)
 })
 
 test('greetings are translated the way round that was asked for, and come once', () => {

@@ -50,12 +50,23 @@ export function makeCards(request: CardRequest): MadeCards {
 type Check = (card: MadeCard) => boolean
 
 function createCards(request: CardRequest, checkIsNew: Check) {
-  const { text, formats, languages } = request
-  if (isText(text) && !languages) return createCardsFromWholeText(request, checkIsNew)
-  const made = languages
-    ? createCardsFromVocabulary(text, languages.front, languages.back)
-    : createCardsFromTopic(new Dictionary(), text, formats.includes('definition') ? 'definition' : 'question')
-  return made.length ? made : createCardsFromLibrary(text, languages)
+  const { text, languages } = request
+  if (languages) {
+    const made = createCardsFromVocabulary(text, languages.front, languages.back)
+    return made.length ? made : createCardsFromLibrary(text, { languages })
+  }
+  return isText(text)
+    ? createCardsFromWholeText(request, checkIsNew)
+    : createCardsAboutTopic(request, checkIsNew)
+}
+
+/** A course in the reader's language comes before the English dictionary, to which Python is a snake. */
+function createCardsAboutTopic({ text, formats, language }: CardRequest, checkIsNew: Check) {
+  const course = language ? createCardsFromLibrary(text, { language }) : []
+  if (course.some(checkIsNew)) return course
+  const format = formats.includes('definition') ? 'definition' : 'question'
+  const made = createCardsFromTopic(new Dictionary(), text, format)
+  return made.length ? made : createCardsFromLibrary(text)
 }
 
 /** A chapter of history defines hardly anything, and a glossary has no sentences to hide words in. */
