@@ -64,16 +64,16 @@ describe('without a language model', () => {
   afterAll(() => service.close())
 
   test('a topic becomes a deck of its terms, and asking again brings others', async () => {
-    const first = await student.send('POST', 'notes/ai_bulk_create', createPrompt('Chemistry, 20 cards'))
-    expect(first.deckName).toBe('Chemistry')
+    const first = await student.send('POST', 'notes/ai_bulk_create', createPrompt('Astronomy, 20 cards'))
+    expect(first.deckName).toBe('Astronomy')
     assert(first.notes, NotesAPIResponseSchema)
     const more = await student.send('POST', 'notes/ai_bulk_create', {
-      ...createPrompt('Chemistry, 20 cards'),
+      ...createPrompt('Astronomy, 20 cards'),
       deck_id: first.deckId,
     })
     const cards = getSides([...first.notes, ...more.notes])
     expect(new Set(cards.map(({ front }) => front)).size).toBe(40)
-    expect(cards.find(({ front }) => front === 'Atom')?.back).toMatch(/^The smallest component of an element/)
+    expect(cards.find(({ front }) => front === 'Star')?.back).toMatch(/^A celestial body of hot gases/)
     expect(await student.getDeck(first.deckId)).toMatchObject({
       totalCardsCount: 40,
       source: 'created_ai_prompt',

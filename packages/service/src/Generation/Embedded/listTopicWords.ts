@@ -1,8 +1,9 @@
 /** Words that tell nothing about the topic, in the languages of the library. "First words" are the vocabulary of a beginner. */
 const FILLING = new Set(
-  `a about all an and are basic basics card cards every first flashcard flashcards for from how important in is learn
-  most my of on or that the their to vocab vocabulary what with word words your
-  alle auf aus das dem den der des die ein eine ersten für grundlagen im in lernen mit und von vokabeln wortschatz wörter zu
+  `a about all an and are basic basics card cards every first flashcard flashcards for from how important in
+  introduction is key learn most my of on or steps that the their to vocab vocabulary what with word words your
+  alle auf aus begriffe das dem den der des die ein eine einführung erste ersten für grundbegriffe grundlagen im in lernen mit schritte
+  und von vokabeln wichtigsten wie wortschatz wörter zu
   al aprender con conceptos cómo de del el en introducción la las los palabras para primeras todas todos un una vocabulario y
   apprendre au aux base bases comment d dans des du en et introduction l le les mots notions pour premiers sur tous toutes un une vocabulaire
   as básica básicas básico básicos com como conceitos da das do dos e em introdução noções o os palavras para primeiras todas todos um uma vocabulário à
