@@ -130,6 +130,34 @@ test('what is typed right behind the key that saves begins the next note', async
   await expect(getField(page, 0)).toHaveText('cow')
 })
 
+for (const delay of [0, 1500, 5000]) {
+  test(`notes typed in a row are all stored, each letter, with answers after ${delay} ms`, async ({
+    page,
+  }) => {
+    test.slow()
+    await openNewNote(page, '/')
+    await page.route('**/api/notes', async route => {
+      if (route.request().method() === 'POST') await new Promise(resolve => setTimeout(resolve, delay))
+      await route.continue()
+    })
+    const numbers = ['first', 'second', 'third', 'fourth', 'fifth']
+    for (const number of numbers) {
+      await page.keyboard.type(`Question ${number}`, { delay: 60 })
+      await page.keyboard.press('Tab')
+      await page.keyboard.type(`answer ${number}`, { delay: 60 })
+      await page.keyboard.press('Control+Enter')
+    }
+    await page.keyboard.type('begun')
+    await expect(getField(page, 0)).toHaveText('begun')
+    for (let letter = 0; letter < 5; letter++) await page.keyboard.press('Backspace')
+
+    await find(page, 'back').click()
+    for (const number of numbers) {
+      await expect(getNote(page, `Question ${number}`)).toContainText(`answer ${number}`)
+    }
+  })
+}
+
 test('a hidden part keeps the braces of its formula', async ({ page }) => {
   await openNewNote(page, '/')
   const written = 'Half is x^{a^{2}} and more'

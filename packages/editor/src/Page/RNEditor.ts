@@ -119,8 +119,9 @@ export class RNEditor {
 
   private resumeTyping() {
     const text = typeAhead.release()
-    // The app has taken the focus from a note that is still being saved, and the letters are not part of it.
     if (this.editor.view.hasFocus()) this.insertText(text)
+    // The focus is on its way to another text, or behind the note that is being saved.
+    else if (text) RNBridge.event('onTypeAhead', text)
   }
 
   private insertText(text: string, position?: number) {

@@ -63,7 +63,7 @@ export function NoteEditorFrame({
   const isSaveEnabled = useStore(form.store, state =>
     checkIsCardOrNoteEditingCTAEnabled(templateFields, state),
   )
-  // Text typed while saving would be lost when the form is cleared, so the fields are blocked, for the keyboard too.
+  // The editor of a stored note closes when it is saved: what is typed meanwhile would be lost.
   const blocking: object = IS_WEB ? { inert: isSaving } : {}
   useKeepToastsOff(TOOLBAR_HEIGHT)
 

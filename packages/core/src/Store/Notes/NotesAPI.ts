@@ -115,10 +115,7 @@ export const NotesAPI = {
     }),
 
   /** One that comes again with the same content and the same `sentAt` makes no second note. */
-  createNote: (
-    content: NoteContent,
-    { isSilent = false, sentAt }: { isSilent?: boolean; sentAt?: string } = {},
-  ) =>
+  createNote: (content: NoteContent, sentAt?: string) =>
     fetchInternalAuthorized({
       path: 'notes',
       requestInit: {
@@ -126,7 +123,8 @@ export const NotesAPI = {
         headers: sentAt ? { [DefaultHeaderKey.currentTime]: sentAt } : undefined,
       },
       schema: NoteSchema,
-      shouldShowAlertIfFailed: !isSilent,
+      // The editor offers a failed note again by itself.
+      shouldShowAlertIfFailed: false,
     }),
 
   previewDraftNote: (content: NoteContent) =>

@@ -27,7 +27,6 @@ export const searchNotesAction = createAction<{
 }>('notes/searchNotes')
 export const createNoteAction = createAction<
   NoteContent & {
-    isSilent?: boolean
     /** The `CURRENT-TIME` of the first attempt, when this one may be a repetition. */
     sentAt?: string
     onComplete: OnResult<Note>

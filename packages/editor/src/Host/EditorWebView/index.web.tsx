@@ -4,11 +4,15 @@ import { type CSSProperties, useEffect, useImperativeHandle, useRef, useState } 
 import { View } from 'react-native'
 import type { BridgeMessage, CaretLine, ForwardedKey } from '../../Messages/BridgeMessage'
 import type { EditorAction } from '../../Messages/EditorAction'
+import { debounce } from '../../Page/debounce'
 import type { EditorWebView as Contract } from './types'
 
 const FILL = { height: '100%' } as const
 /** Free room between the caret's line and the edge that it is scrolled to. */
 const CARET_MARGIN = Spacing.Six
+
+/** A letter can be quicker than the news of where the focus has gone. What is typed there meanwhile stays behind it. */
+const FOCUS_MOVE_MS = 100
 
 const post = (frame: HTMLIFrameElement, action: EditorAction) =>
   frame.contentWindow?.postMessage(JSON.stringify(action), '*')
@@ -23,13 +27,23 @@ function pressKey(frame: HTMLIFrameElement, key: ForwardedKey) {
   })
 }
 
+let typedAhead = ''
+
+function giveTypedAhead() {
+  const target = document.activeElement
+  const data = typedAhead
+  typedAhead = ''
+  if (target instanceof HTMLIFrameElement) post(target, { actionType: 'EVENT', eventType: 'typeAhead', data })
+}
+const scheduleTypedAhead = debounce(giveTypedAhead, FOCUS_MOVE_MS)
+
 /**
- * Into the text that the focus has gone to: also the one that tells of the letter, which may get it before it hears of
- * its focus. Behind a dialog there is none.
+ * Into the text that the focus goes to: also the one that tells of the letter, which may get it before it hears of its
+ * focus. Behind a dialog there is none.
  */
 function typeAhead(data: string) {
-  const target = document.activeElement
-  if (target instanceof HTMLIFrameElement) post(target, { actionType: 'EVENT', eventType: 'typeAhead', data })
+  typedAhead += data
+  scheduleTypedAhead()
 }
 
 /**

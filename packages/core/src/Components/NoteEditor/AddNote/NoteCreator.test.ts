@@ -25,12 +25,16 @@ let creator: NoteCreator
 const settle = () => new Promise(resolve => setTimeout(resolve))
 
 const write = (front: string) => form.setField('front_side', front)
-function save(canBeInstant = true) {
+function save() {
   const { fields, attachments, isReverseModeEnabled } = form.state
-  creator.save(
-    { fields, attachments, isReverseModeEnabled, deckId: 1, templateId: 'basic', searchQuerySize: 0 },
-    canBeInstant,
-  )
+  creator.save({
+    fields,
+    attachments,
+    isReverseModeEnabled,
+    deckId: 1,
+    templateId: 'basic',
+    searchQuerySize: 0,
+  })
 }
 async function answer(index: number, error?: Error) {
   requests[index]?.answer(error ? { error } : { data: buildNote() })
@@ -47,39 +51,44 @@ beforeEach(() => {
   form = new NoteForm({ fields: { front_side: '' }, attachments: {}, isReverseModeEnabled: true })
   creator = new NoteCreator({
     form,
-    create: (draft, { sentAt }) => new Promise(resolve => requests.push({ draft, sentAt, answer: resolve })),
+    create: (draft, sentAt) => new Promise(resolve => requests.push({ draft, sentAt, answer: resolve })),
     onSaved: (_, { fields }) => saved.push(fields.front_side ?? ''),
     onFailed: () => undefined,
     onNext: () => undefined,
   })
 })
 
-test('the next note can be written at once, and the answer to the last one leaves it alone', async () => {
-  write('one')
-  save()
-  expect(form.state).toMatchObject({
-    fields: { front_side: '' },
-    isReverseModeEnabled: true,
-    isSaving: false,
-  })
-  write('two')
-  await answer(0)
-  expect(form.state.fields.front_side).toBe('two')
-  expect(saved).toEqual(['one'])
+test('each note leaves the form free for the next, and answers leave what is written there alone', async () => {
+  for (const front of ['one', 'two', 'three']) {
+    write(front)
+    save()
+    expect(form.state).toMatchObject({
+      fields: { front_side: '' },
+      isReverseModeEnabled: true,
+      isSaving: false,
+    })
+  }
+  write('four')
+  for (const index of [1, 0, 2]) await answer(index)
+  expect(form.state.fields.front_side).toBe('four')
+  expect(saved).toEqual(['two', 'one', 'three'])
 })
 
-test('a second note waits for its answer while the first is still out', async () => {
-  write('one')
-  save()
-  write('two')
-  save()
-  expect(form.state).toMatchObject({ fields: { front_side: 'two' }, isSaving: true })
-  await answer(1, new Error('refused'))
-  expect(form.state).toMatchObject({ fields: { front_side: 'two' }, isSaving: false })
-  save()
-  await answer(2)
-  expect(form.state.fields.front_side).toBe('')
-  expect(saved).toEqual(['two'])
+test('notes that fail are offered again in the order in which they were written', async () => {
+  for (const front of ['one', 'two', 'three']) {
+    write(front)
+    save()
+  }
+  await answer(2, new Error('third'))
+  await answer(1)
+  expect(alerts).toEqual([])
+  await answer(0, new APIError({ status: 403, title: 'first' }))
+  expect(alerts).toMatchObject([{ body: 'first' }])
+  alerts[0]?.onCancel?.()
+  expect(alerts).toHaveLength(2)
+  alerts[1]?.submit.onPressWithLoading?.(() => undefined)
+  await answer(3)
+  expect(saved).toEqual(['two', 'three'])
 })
 
 test('notes that fail behind the back are kept until they are saved or given up, one after the other', async () => {
@@ -124,12 +133,7 @@ test('a note that may have been saved is sent again as the same one', async () =
   now.mockReturnValue(2_000_000)
   alerts[0]?.submit.onPressWithLoading?.(() => undefined)
   await answer(1)
-  write('two')
-  save(false)
-  await answer(2, new Error('the answer was lost'))
-  now.mockReturnValue(3_000_000)
-  save(false)
-  expect(requests.map(({ sentAt }) => sentAt)).toEqual(['1000', '1000', '2000', '2000'])
+  expect(requests.map(({ sentAt }) => sentAt)).toEqual(['1000', '1000'])
 })
 
 test('a failed note is offered again when its alert went without an answer, until its user signs out', async () => {

@@ -1,7 +1,6 @@
 import { DefaultHeaderKey, getDefaultHeaders } from '@core/API/DefaultHeaders'
 import { SessionIdentity } from '@core/API/SessionIdentity'
 import { Toast } from '@core/Components/Common/Toast/Toast'
-import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { DeckId } from '@core/Models/Deck'
 import type { DeckTemplateId } from '@core/Models/DeckTemplate'
@@ -25,7 +24,7 @@ type SentNote = { draft: DraftContent; sentAt: string | undefined; error: Error 
 type Options = {
   form: NoteForm
   /** Asks the service for the note. It never rejects. */
-  create: (draft: DraftContent, options: { isSilent: boolean; sentAt?: string }) => Promise<Result<Note>>
+  create: (draft: DraftContent, sentAt: string | undefined) => Promise<Result<Note>>
   onSaved: (note: Note, draft: DraftContent) => void
   onFailed: (error: Error, draft: DraftContent) => void
   /** The form is ready for the next note. */
@@ -35,16 +34,16 @@ type Options = {
 const CREATED_TOAST_TIMEOUT_MS = 1000
 
 /**
- * Saves the notes of one form. Mostly the form is free for the next note at once, and the service answers
- * while that one is being written; a note that fails then is kept until it is saved or given up.
+ * Saves the notes of one form, which is free for the next note at once: the service answers while that one is being
+ * written. A note that fails is kept until it is saved or given up.
  */
 export class NoteCreator {
   /** The user who wrote these notes. After a sign-out they are not sent. */
   private readonly session = SessionIdentity.getCurrent()
   private pending = 0
+  /** All notes so far have their answers: those that failed are offered again in the order in which they were written. */
+  private answered: Promise<unknown> = Promise.resolve()
   private readonly failed: FailedNotes<SentNote>
-  /** When the note that the form holds was first sent. */
-  private firstAttempt: { contentID: string; sentAt: string | undefined } | undefined
   private stopLeaveWarning: (() => void) | undefined
 
   constructor(private readonly options: Options) {
@@ -54,51 +53,34 @@ export class NoteCreator {
     })
   }
 
-  async save(draft: DraftContent, canBeInstant: boolean) {
-    const { form, create } = this.options
-    const { contentID } = form.state
-    const sentAt = this.getFirstAttempt(contentID)
-    const isInstant = canBeInstant && this.pending === 0
-    if (isInstant) this.startNext(draft)
-    else form.setSaving(true)
-
+  async save(draft: DraftContent) {
+    const sentAt = getDefaultHeaders()[DefaultHeaderKey.currentTime]
+    this.startNext(draft)
     this.pending += 1
     this.updateLeaveWarning()
-    const { data: note, error } = await create(draft, { isSilent: isInstant, sentAt })
-    this.pending -= 1
-    if (error && isInstant && SessionIdentity.isCurrent(this.session))
-      this.failed.add({ draft, sentAt, error })
-    this.updateLeaveWarning()
 
-    // Meanwhile the form may have been given to another note.
-    const isStillShown = !isInstant && form.state.contentID === contentID
-    if (error) {
-      this.options.onFailed(error, draft)
-      if (isStillShown) form.setSaving(false)
-      if (!isInstant) Alert.showError(error)
-      return
-    }
-    this.options.onSaved(note, draft)
-    if (isStillShown) this.startNext(draft)
+    const earlier = this.answered
+    const request = this.send(draft, sentAt)
+    this.answered = Promise.all([earlier, request])
+    const error = await request
+    if (error) await earlier
+    this.pending -= 1
+    if (error && SessionIdentity.isCurrent(this.session)) this.failed.add({ draft, sentAt, error })
+    this.updateLeaveWarning()
   }
 
   private async retry({ draft, sentAt }: SentNote) {
     if (!SessionIdentity.isCurrent(this.session)) return true
-    const { data: note, error } = await this.options.create(draft, { isSilent: true, sentAt })
-    if (error) {
-      this.options.onFailed(error, draft)
-      return false
-    }
-    this.options.onSaved(note, draft)
-    this.showCreated(draft)
-    return true
+    const error = await this.send(draft, sentAt)
+    if (!error) this.showCreated(draft)
+    return !error
   }
 
-  private getFirstAttempt(contentID: string) {
-    if (this.firstAttempt?.contentID !== contentID) {
-      this.firstAttempt = { contentID, sentAt: getDefaultHeaders()[DefaultHeaderKey.currentTime] }
-    }
-    return this.firstAttempt.sentAt
+  private async send(draft: DraftContent, sentAt: string | undefined) {
+    const { data: note, error } = await this.options.create(draft, sentAt)
+    if (error) this.options.onFailed(error, draft)
+    else this.options.onSaved(note, draft)
+    return error
   }
 
   /** The form may be empty while notes are still on their way: a page that closes would take them along. */

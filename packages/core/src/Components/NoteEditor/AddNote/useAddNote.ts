@@ -31,8 +31,6 @@ const DeckSettingsService = {
     SyncStorage.setRecordBool(KEY, deckId, isEnabled),
 }
 
-/** Near the limit of a deck, the service must agree before the next note is begun. */
-const MAX_ASYNC_CARDS_CREATION = 2990
 /** On iOS an editor that is being emptied cannot take the focus. */
 const FOCUS_DELAY_MS = IS_IOS ? 250 : 0
 
@@ -63,9 +61,9 @@ export function useAddNote(deck: Deck, template: DeckTemplate, onNext: () => voi
     () =>
       new NoteCreator({
         form,
-        create: (draft, options) =>
+        create: (draft, sentAt) =>
           new Promise(resolve => {
-            dispatch(createNoteAction({ ...toNoteContent(draft), ...options, onComplete: resolve }))
+            dispatch(createNoteAction({ ...toNoteContent(draft), sentAt, onComplete: resolve }))
           }),
         onSaved: handleSaved,
         onFailed(error, draft) {
@@ -85,15 +83,12 @@ export function useAddNote(deck: Deck, template: DeckTemplate, onNext: () => voi
     if (refuseLongSpeech(draft.fields)) return
     confirmMissingPictures({ templateFields: template.fields, state: form.state, uploads }, () => {
       DeckSettingsService.cacheReverseModeEnabled(deck.id, draft.isReverseModeEnabled)
-      creator.save(
-        {
-          ...draft,
-          deckId: deck.id,
-          templateId: template.id,
-          searchQuerySize: useSearchedImagesStore.getState().searchQuery.length,
-        },
-        deck.totalCardsCount <= MAX_ASYNC_CARDS_CREATION,
-      )
+      creator.save({
+        ...draft,
+        deckId: deck.id,
+        templateId: template.id,
+        searchQuerySize: useSearchedImagesStore.getState().searchQuery.length,
+      })
     })
   })
 

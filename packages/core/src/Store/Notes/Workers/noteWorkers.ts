@@ -25,10 +25,9 @@ function* showNewNote(deckId: DeckId, note: Note) {
 }
 
 export function* createNoteWorker({ payload }: ReturnType<typeof createNoteAction>) {
-  const { isSilent, sentAt, onComplete, ...content } = payload
+  const { sentAt, onComplete, ...content } = payload
   try {
-    const options = { isSilent, sentAt }
-    const { response, error } = yield* changeNotes(content.deckId, NotesAPI.createNote, content, options)
+    const { response, error } = yield* changeNotes(content.deckId, NotesAPI.createNote, content, sentAt)
     if (!response) return onComplete({ error })
 
     yield* followCardsChange(content.deckId)
