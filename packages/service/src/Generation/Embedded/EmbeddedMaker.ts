@@ -46,6 +46,6 @@ function explainFailure({ languages }: CardRequest, { areAllKnown, isFromText }:
     'No good cards can be made from this',
     isFromText
       ? 'Whole sentences are best, or lists such as “atom: the smallest part of an element”.'
-      : 'Try a single subject in English, such as “Chemistry”, or paste a text to learn.',
+      : 'Try a single subject, such as “Chemistry”, or paste a text to learn.',
   )
 }

@@ -1,7 +1,7 @@
 /** Words that tell nothing about the topic, in the languages of the library. "First words" are the vocabulary of a beginner. */
 const FILLING = new Set(
   `a about all an and are basic basics card cards every first flashcard flashcards for from how important in
-  introduction is key learn most my of on or steps that the their to vocab vocabulary what with word words your
+  introduction is key learn most my of on or steps that the their to vocab vocabulary what with word words works your
   alle auf aus begriffe das dem den der des die ein eine einführung erste ersten für grundbegriffe grundlagen im in lernen mit schritte
   und von vokabeln wichtigsten wie wortschatz wörter zu
   al aprender con conceptos cómo de del el en introducción la las los palabras para primeras todas todos un una vocabulario y
@@ -12,14 +12,16 @@ const FILLING = new Set(
 
 const SEGMENTER = new Intl.Segmenter('ja', { granularity: 'word' })
 
-/** Their beginnings, since "europäische" means what "Europas" does. Japanese has no blanks between them. */
-export const listTopicWords = (text: string) => {
-  const words = (text.toLowerCase().match(/\p{L}+|\d+/gu) ?? []).flatMap(part =>
-    [...SEGMENTER.segment(part)].map(({ segment }) => segment),
-  )
-  const telling = words.filter(word => !FILLING.has(word) && !/^\d+$/.test(word))
-  return new Set(
-    telling.map(word =>
+/** Japanese has no blanks between words. */
+export const listTellingWords = (text: string) =>
+  (text.toLowerCase().match(/\p{L}+|\d+/gu) ?? [])
+    .flatMap(part => [...SEGMENTER.segment(part)].map(({ segment }) => segment))
+    .filter(word => !FILLING.has(word) && !/^\d+$/.test(word))
+
+/** Their beginnings, since "europäische" means what "Europas" does. */
+export const listTopicWords = (text: string) =>
+  new Set(
+    listTellingWords(text).map(word =>
       word
         .normalize('NFD')
         .replace(/\p{M}/gu, '')
@@ -27,4 +29,3 @@ export const listTopicWords = (text: string) => {
         .slice(0, 6),
     ),
   )
-}

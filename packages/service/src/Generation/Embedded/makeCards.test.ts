@@ -7,10 +7,7 @@ import { AI as pt } from '@core/Localisation/Dictionaries/pt/AI'
 import { makeCards } from './makeCards.ts'
 
 const EXAMPLES = Object.entries({ de, en, es, fr, ja, pt }).flatMap(([language, texts]) =>
-  Object.entries(texts).flatMap(([key, text]) =>
-    // The first one asks for words in Spanish, which only English readers get without a second language.
-    key.includes('PromptExample') && (language === 'en' || !key.endsWith('_1')) ? [[text, language]] : [],
-  ),
+  Object.entries(texts).flatMap(([key, text]) => (key.includes('PromptExample') ? [[text, language]] : [])),
 )
 
 test.each(EXAMPLES)('the example "%s", which the app offers in "%s", gives cards', (text, language) => {
@@ -23,7 +20,11 @@ test.each([
   ['Python', 'pt', 'Mostrar um texto na tela'],
   ['Python', 'ja', '文字列を画面に表示する'],
   ['SQL', 'pt', 'Mostrar todas as colunas de uma tabela'],
-])('"%s" gives the course for readers of "%s"', (text, language, front) => {
+  ['biologie', 'fr', 'Cellule'],
+  ['planètes', 'fr', 'Combien de planètes le Système solaire compte-t-il ?'],
+  ['Psychology', 'en', 'Psychology'],
+  ['Portugal', 'en', 'Portugal'],
+])('"%s" gives what readers of "%s" mean by it', (text, language, front) => {
   const { cards } = makeCards({ text, formats: ['definition'], count: 100, language, known: [] })
   expect(cards[0]?.front).toBe(front)
 })

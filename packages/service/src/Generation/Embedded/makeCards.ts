@@ -53,7 +53,7 @@ function createCards(request: CardRequest, checkIsNew: Check) {
   const { text, languages } = request
   if (languages) {
     const made = createCardsFromVocabulary(text, languages.front, languages.back)
-    return made.length ? made : createCardsFromLibrary(text, { languages })
+    return made.length ? made : createCardsFromLibrary(request).cards
   }
   return isText(text)
     ? createCardsFromWholeText(request, checkIsNew)
@@ -61,12 +61,12 @@ function createCards(request: CardRequest, checkIsNew: Check) {
 }
 
 /** A course in the reader's language comes before the English dictionary, to which Python is a snake. */
-function createCardsAboutTopic({ text, formats, language }: CardRequest, checkIsNew: Check) {
-  const course = language ? createCardsFromLibrary(text, { language }) : []
-  if (course.some(checkIsNew)) return course
-  const format = formats.includes('definition') ? 'definition' : 'question'
-  const made = createCardsFromTopic(new Dictionary(), text, format)
-  return made.length ? made : createCardsFromLibrary(text)
+function createCardsAboutTopic(request: CardRequest, checkIsNew: Check) {
+  const { cards: course, isMeant } = createCardsFromLibrary(request)
+  if (isMeant && course.some(checkIsNew)) return course
+  const format = request.formats.includes('definition') ? 'definition' : 'question'
+  const made = createCardsFromTopic(new Dictionary(), request.text, format)
+  return made.length ? made : course
 }
 
 /** A chapter of history defines hardly anything, and a glossary has no sentences to hide words in. */

@@ -97,8 +97,8 @@ export const DE = {
   'There are no further cards on this topic': 'Zu diesem Thema gibt es keine weiteren Karten',
   'Try another one.': 'Versuche es mit einem anderen.',
   'No good cards can be made from this': 'Daraus lassen sich keine guten Karten machen',
-  'Try a single subject in English, such as “Chemistry”, or paste a text to learn.':
-    'Versuche es mit einem einzelnen Fachgebiet auf Englisch, etwa „Chemistry“, oder füge einen Lerntext ein.',
+  'Try a single subject, such as “Chemistry”, or paste a text to learn.':
+    'Versuche es mit einem einzelnen Fachgebiet, etwa „Chemie“, oder füge einen Lerntext ein.',
   'Whole sentences are best, or lists such as “atom: the smallest part of an element”.':
     'Am besten eignen sich ganze Sätze oder Listen wie „Atom: der kleinste Teil eines Elements“.',
   'Try other words, or paste a text to learn.':

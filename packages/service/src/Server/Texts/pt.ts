@@ -99,8 +99,8 @@ export const PT: ServiceTexts = {
   'There are no further cards on this topic': 'Não há mais cartões sobre este tema',
   'Try another one.': 'Tente outro.',
   'No good cards can be made from this': 'Não dá para fazer bons cartões com isto',
-  'Try a single subject in English, such as “Chemistry”, or paste a text to learn.':
-    'Tente uma única matéria em inglês, como “Chemistry”, ou cole um texto para estudar.',
+  'Try a single subject, such as “Chemistry”, or paste a text to learn.':
+    'Tente uma única matéria, como “Química”, ou cole um texto para estudar.',
   'Whole sentences are best, or lists such as “atom: the smallest part of an element”.':
     'O melhor são frases completas ou listas como “átomo: a menor parte de um elemento”.',
   'Try other words, or paste a text to learn.': 'Tente com outras palavras ou cole um texto para estudar.',
