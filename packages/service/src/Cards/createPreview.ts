@@ -6,19 +6,21 @@ const LONGEST = 300
 const OPEN = '\uE000'
 const CLOSE = '\uE001'
 
-const cut = (text: string) => (text.length > LONGEST ? `${text.slice(0, LONGEST).trimEnd()}…` : text)
+/** As much of a plain text as lists show. */
+export const shorten = (text: string) =>
+  text.length > LONGEST ? `${text.slice(0, LONGEST).trimEnd()}…` : text
 
 const withoutMarks = (html: string) => html.replace(/[\uE000\uE001]/g, '')
 
 /** The short text of a side for lists. */
-export const createPreview = (html: string) => cut(toPlainText(openClozes(html)))
+export const createPreview = (html: string) => shorten(toPlainText(openClozes(html)))
 
 /** The same with every cloze between `<cloze>` and `</cloze>`, which lists highlight. */
 export function createClozePreview(html: string) {
   const marked = splitClozes(withoutMarks(html))
     .map(part => (typeof part === 'string' ? part : `${OPEN}${part.text}${CLOSE}`))
     .join('')
-  const text = cut(toPlainText(marked))
+  const text = shorten(toPlainText(marked))
   const isCutInside = text.lastIndexOf(OPEN) > text.lastIndexOf(CLOSE)
   return `${text}${isCutInside ? CLOSE : ''}`.replaceAll(OPEN, '<cloze>').replaceAll(CLOSE, '</cloze>')
 }

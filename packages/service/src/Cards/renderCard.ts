@@ -1,5 +1,5 @@
 import { balanceHtml, CODE_ELEMENT } from './balanceHtml.ts'
-import { createPreview, openClozes } from './createPreview.ts'
+import { createPreview, openClozes, shorten } from './createPreview.ts'
 import { drawOcclusion } from './drawOcclusion.ts'
 import { escapeAttribute } from './escapeAttribute.ts'
 import { FORMULA } from './formula.ts'
@@ -50,12 +50,10 @@ export function renderCard(note: NoteContent, kind: CardKind, pictures: Pictures
   if (kind.type === 'cloze') return renderClozeCard(note, kind.number, pictures)
   if (kind.type === 'mask') return renderMaskCard(note, kind, pictures)
 
-  const frontHtml = getFront(note)
-  const backHtml = getBack(note)
-  const frontContent = renderText(frontHtml) + renderPictures(note.attachments[FRONT_FIELD], pictures)
-  const backContent = renderText(backHtml) + renderPictures(note.attachments[BACK_FIELD], pictures)
-  const front = { tts: toPlainText(frontHtml), preview: createPreview(frontHtml) }
-  const back = { tts: toPlainText(backHtml), preview: createPreview(backHtml) }
+  const { html: frontHtml, ...front } = renderText(getFront(note))
+  const { html: backHtml, ...back } = renderText(getBack(note))
+  const frontContent = frontHtml + renderPictures(note.attachments[FRONT_FIELD], pictures)
+  const backContent = backHtml + renderPictures(note.attachments[BACK_FIELD], pictures)
   const contents = { frontContent, backContent }
   if (kind.type === 'reversed') {
     const question = createBack(backContent)
@@ -80,7 +78,8 @@ export function renderCard(note: NoteContent, kind: CardKind, pictures: Pictures
 function renderClozeCard(note: NoteContent, number: number, pictures: Pictures): RenderedCard {
   const html = getFront(note)
   const frontPictures = renderPictures(note.attachments[FRONT_FIELD], pictures)
-  const backContent = renderText(getBack(note)) + renderPictures(note.attachments[BACK_FIELD], pictures)
+  const { html: backHtml, ...back } = renderText(getBack(note))
+  const backContent = backHtml + renderPictures(note.attachments[BACK_FIELD], pictures)
   const answer = renderClozeText(html, number, true) + frontPictures
   return {
     front: {
@@ -88,11 +87,7 @@ function renderClozeCard(note: NoteContent, number: number, pictures: Pictures):
       rawHtml: createPage(createFront(renderClozeText(html, number, false) + frontPictures)),
       preview: createPreview(html),
     },
-    back: {
-      tts: toPlainText(openClozes(getBack(note))),
-      rawHtml: createAnswerInPlace(answer, backContent),
-      preview: createPreview(getBack(note)),
-    },
+    back: { ...back, rawHtml: createAnswerInPlace(answer, backContent) },
     frontContent: answer,
     backContent,
   }
@@ -109,8 +104,8 @@ function renderMaskCard(
     .findLast(item => isAsked(item) && item.io.masks.length)
   const mask = attachment?.io.masks.find(candidate => candidate.group === group)
   // An empty text of its own is one as well: its writer has taken the note's away.
-  const frontHtml = mask?.front ?? getFront(note)
-  const backHtml = mask?.back ?? getBack(note)
+  const { html: frontHtml, ...front } = renderText(mask?.front ?? getFront(note))
+  const { html: backHtml, ...back } = renderText(mask?.back ?? getBack(note))
   const others = (field: string) =>
     renderPictures(
       note.attachments[field]?.filter(item => !isAsked(item)),
@@ -120,19 +115,11 @@ function renderMaskCard(
     const picture = pictures.get(attachmentId)
     return attachment && picture ? drawOcclusion(picture, attachment.io, group, isAnswer) : ''
   }
-  const frontContent = (isAnswer: boolean) => renderText(frontHtml) + draw(isAnswer) + others(FRONT_FIELD)
-  const backContent = renderText(backHtml) + others(BACK_FIELD)
+  const frontContent = (isAnswer: boolean) => frontHtml + draw(isAnswer) + others(FRONT_FIELD)
+  const backContent = backHtml + others(BACK_FIELD)
   return {
-    front: {
-      tts: toPlainText(openClozes(frontHtml)),
-      rawHtml: createPage(createFront(frontContent(false))),
-      preview: createPreview(frontHtml),
-    },
-    back: {
-      tts: toPlainText(openClozes(backHtml)),
-      rawHtml: createAnswerInPlace(frontContent(true), backContent),
-      preview: createPreview(backHtml),
-    },
+    front: { ...front, rawHtml: createPage(createFront(frontContent(false))) },
+    back: { ...back, rawHtml: createAnswerInPlace(frontContent(true), backContent) },
     frontContent: frontContent(true),
     backContent,
   }
@@ -142,7 +129,12 @@ function renderMaskCard(
 const createAnswerInPlace = (frontContent: string, backContent: string) =>
   createPage(createFront(frontContent) + (backContent ? ANSWER_RULE + createBack(backContent) : ''))
 
-const renderText = (html: string) => balanceHtml(openClozes(html))
+/** A side that hides nothing: for the page, for the voice and for lists. */
+function renderText(html: string) {
+  const text = openClozes(html)
+  const tts = toPlainText(text)
+  return { html: balanceHtml(text), tts, preview: shorten(tts) }
+}
 
 const hideCloze = (html: string, number: number) =>
   splitClozes(html)

@@ -6,25 +6,26 @@ export interface Cloze {
 
 const OPENING = /\{\{c(\d+)::/gi
 const CLOSING = '}}'
-/** A brace behind a backslash is a sign in a formula. */
-const BRACE = /\\.|[{}\n]/g
 
-/** Each opening brace with the one that closes it on its line. */
+/** For each opening brace the place of the one that closes it on its line, else 0. */
 function pairBraces(text: string) {
-  const pairs = new Map<number, number>()
+  const pairs = new Int32Array(text.length)
   let open: number[] = []
-  for (const { 0: sign, index } of text.matchAll(BRACE)) {
-    if (sign === '{') open.push(index)
+  for (let index = 0; index < text.length; index++) {
+    const sign = text[index]
+    // A brace behind a backslash is a sign in a formula.
+    if (sign === '\\' && text[index + 1] !== '\n') index++
+    else if (sign === '{') open.push(index)
     else if (sign === '\n') open = []
     else if (sign === '}') {
       const opening = open.pop()
-      if (opening !== undefined) pairs.set(opening, index)
+      if (opening !== undefined) pairs[opening] = index
     }
   }
   return pairs
 }
 
-const NO_PAIRS: ReadonlyMap<number, number> = new Map()
+const NO_PAIRS = new Int32Array()
 
 /**
  * Cuts HTML at its clozes, written {{c1::text}} or {{c1::text::hint}}. A cloze ends where its own braces are closed, so
@@ -50,8 +51,8 @@ export function splitClozes(html: string): (string | Cloze)[] {
     if (lineEnd < start) lineEnd = html.indexOf('\n', start)
     if (lineEnd === -1) lineEnd = html.length
 
-    const inner = pairs.get(opening.index + 1) ?? -1
-    const isPaired = inner >= start && pairs.get(opening.index) === inner + 1
+    const inner = pairs[opening.index + 1] ?? 0
+    const isPaired = inner >= start && pairs[opening.index] === inner + 1
     const next = openings[index + 1]?.index ?? html.length
     const closing = isPaired && next > inner ? inner : firstClosing
     if (closing > lineEnd) continue

@@ -27,6 +27,8 @@ export const toPlainText = (html: string) =>
     .join('')
     .replace(BREAK, ' ')
     .replace(TAG, '')
+    // Each bare sign of the text has become one of these, and a text may be nothing but signs.
+    .replaceAll('&lt;', '<')
     .replace(ENTITY, decode)
     .replace(/\s+/g, ' ')
     .trim()

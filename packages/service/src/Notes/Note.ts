@@ -1,5 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite'
-import { createClozePreview, createPreview, openClozes } from '../Cards/createPreview.ts'
+import { createClozePreview, openClozes, shorten } from '../Cards/createPreview.ts'
 import { getBack, getFront, type NoteContent } from '../Cards/NoteContent.ts'
 import { toPlainText } from '../Cards/toPlainText.ts'
 
@@ -29,27 +29,29 @@ export const findNote = (db: DatabaseSync, id: number) =>
 
 const LONGEST_SORT_TEXT = 100
 
-const toSearchText = (html: string) => toPlainText(openClozes(html)).toLowerCase()
+const readText = (html: string) => toPlainText(openClozes(html))
+
+function createSortText(front: string) {
+  const text = front.toLowerCase().slice(0, LONGEST_SORT_TEXT)
+  return text && `${text.normalize('NFD').replace(/\p{Diacritic}/gu, '')}\n${text}`
+}
 
 /**
  * Puts accented letters beside the plain ones, as dictionaries do. Equal for two fronts that say the same, whatever
  * their markup, letter case and clozes.
  */
-export function toSortText(front: string) {
-  const text = toSearchText(front).slice(0, LONGEST_SORT_TEXT)
-  return text && `${text.normalize('NFD').replace(/\p{Diacritic}/gu, '')}\n${text}`
-}
+export const toSortText = (front: string) => createSortText(readText(front))
 
 /** The columns that follow from what the user wrote. */
 export function createNoteColumns(content: NoteContent) {
-  const [front, back] = [getFront(content), getBack(content)]
+  const [front, back] = [readText(getFront(content)), readText(getBack(content))]
   return {
     fields: JSON.stringify(content.fields),
     attachments: JSON.stringify(content.attachments),
     is_reversed: content.isReversed ? 1 : 0,
-    front_preview: createClozePreview(front),
-    back_preview: createPreview(back),
-    sort_text: toSortText(front),
-    search_text: `${toSearchText(front)}\n${toSearchText(back)}`,
+    front_preview: createClozePreview(getFront(content)),
+    back_preview: shorten(back),
+    sort_text: createSortText(front),
+    search_text: `${front}\n${back}`.toLowerCase(),
   }
 }
