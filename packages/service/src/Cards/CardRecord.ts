@@ -1,10 +1,10 @@
 import type { DatabaseSync } from 'node:sqlite'
+import { prepareOnce } from '../Database/prepareOnce.ts'
 import { type NoteRow, parseContent } from '../Notes/Note.ts'
 import { loadPictures } from '../Notes/pictures.ts'
 import type { ProgressState } from '../Scheduler/Scheduler.ts'
 import { getSpeechClipUrl } from '../Speech/speechRoutes.ts'
 import { createSpeechMap, type SpeechMap } from './createSpeechMap.ts'
-import { limitText } from './limitText.ts'
 import { type CardKind, fromCardKey } from './listCards.ts'
 import type { FieldAttachment, NoteContent, Pictures } from './NoteContent.ts'
 import { type CardSide, renderCard } from './renderCard.ts'
@@ -54,7 +54,7 @@ export function createCardId(id: number, kind: CardKind): number | string {
 
 export const parseCardId = (id: number | string) => Number.parseInt(String(id), 10)
 
-/** The user's view of these cards, in this order. Those that they do not study, or that are too much, are left out. */
+/** The user's view of these cards, in this order. Those that they do not study are left out. */
 export function loadCardRecords(
   db: DatabaseSync,
   userId: number,
@@ -62,8 +62,9 @@ export function loadCardRecords(
   origin: string,
 ): CardRecord[] {
   // CROSS JOIN makes SQLite read the tables in this order; its own guess begins with all cards of the user.
-  const rows = db
-    .prepare(`
+  const rows = prepareOnce(
+    db,
+    `
       SELECT notes.*, cards.id AS card_id, cards.key, card_progresses.state, card_progresses.next_review_at,
         decks.root_id, member.tts_front_language, member.tts_back_language,
         (SELECT count(*) FROM card_progresses AS siblings
@@ -77,8 +78,8 @@ export function loadCardRecords(
         CROSS JOIN deck_members AS member
           ON member.deck_id = decks.root_id AND member.user_id = card_progresses.user_id
       WHERE member.state = 'active'
-      ORDER BY ids.key`)
-    .all(JSON.stringify(limitText(db, cardIds)), userId) as CardRow[]
+      ORDER BY ids.key`,
+  ).all(JSON.stringify(cardIds), userId) as CardRow[]
   const contents = rows.map(parseContent)
   const pictures = loadPictures(db, contents, origin)
   return rows.flatMap((row, index) => {

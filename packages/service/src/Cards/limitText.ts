@@ -1,11 +1,10 @@
 import type { DatabaseSync } from 'node:sqlite'
-import { MOST_TEXT_PER_NOTE } from './saveCards.ts'
 
-/**
- * The first of these cards, as many as one answer has room for, and always all of the first note. Pages of notes that are
- * megabytes long took more memory than the service has.
- */
-export const limitText = (db: DatabaseSync, cardIds: readonly number[]): number[] =>
+/** In bytes of the notes. Whoever needs further cards asks for them. */
+const LARGEST_ANSWER = 2_000_000
+
+/** The first of these cards, as many as one answer has room for, and always all of the first note. */
+export const limitText = (db: DatabaseSync, cardIds: readonly number[], largest = LARGEST_ANSWER): number[] =>
   db
     .prepare(`
       SELECT id FROM (
@@ -14,6 +13,6 @@ export const limitText = (db: DatabaseSync, cardIds: readonly number[]): number[
         FROM json_each(?) AS ids
           CROSS JOIN cards ON cards.id = ids.value CROSS JOIN notes ON notes.id = note_id
         WINDOW list AS (ORDER BY ids.key)
-      ) WHERE size <= ${MOST_TEXT_PER_NOTE} OR is_of_first_note ORDER BY place`)
-    .all(JSON.stringify(cardIds))
+      ) WHERE size <= ? OR is_of_first_note ORDER BY place`)
+    .all(JSON.stringify(cardIds), largest)
     .map(({ id }) => Number(id))

@@ -1,7 +1,8 @@
+import { limitText } from '../Cards/limitText.ts'
 import type { StudyCounts } from '../Scheduler/limitToday.ts'
 import type { Session } from './answerCard.ts'
 import { listNextCards } from './listNextCards.ts'
-import { loadStudyCards } from './loadStudyCards.ts'
+import { loadCardsInSteps, loadStudyCards } from './loadStudyCards.ts'
 import type { Student } from './Student.ts'
 import type { StudyDeck } from './StudyDeck.ts'
 import { checkCanUndo } from './undoAnswer.ts'
@@ -10,18 +11,16 @@ const toTopCounters = (left: StudyCounts | null) =>
   left && [left.newCards, left.learningCards, left.graduatedCards]
 
 /** The cards to study next, for the app's queue. */
-export function createBatch(
+export async function createBatch(
   student: Student,
   deck: StudyDeck,
   session: Session,
   { limit, origin }: { limit: number; origin: string },
 ) {
   const { cardIds, left } = listNextCards(student, deck, session, limit)
-  return {
-    cards: loadStudyCards(student, deck, cardIds, origin),
-    topCounters: toTopCounters(left),
-    isUndoActionAvailable: checkCanUndo(student, session),
-  }
+  const isUndoActionAvailable = checkCanUndo(student, session)
+  const cards = await loadCardsInSteps(student, deck, limitText(student.db, cardIds), origin)
+  return { cards, topCounters: toTopCounters(left), isUndoActionAvailable }
 }
 
 /** The next card of a session, or why there is none. */

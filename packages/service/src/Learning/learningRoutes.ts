@@ -48,12 +48,12 @@ export function registerLearningRoutes(api: ServiceApp) {
     return c.json({ deckId: id })
   })
 
-  api.get('/v2/learning/cards', c => {
+  api.get('/v2/learning/cards', async c => {
     const student = getStudent(c)
     const deck = loadStudyDeck(student.db, student.userId, readNumber(c, 'deck_id'))
     const limit = Math.min(Math.max(readNumber(c, 'limit'), 1), MOST_CARDS_AHEAD)
     const session = readSession(c, student, deck.id)
-    return c.json(createBatch(student, deck, session, { limit, origin: c.var.origin }))
+    return c.json(await createBatch(student, deck, session, { limit, origin: c.var.origin }))
   })
 
   api.post('/v2/learning/answer', async c => {

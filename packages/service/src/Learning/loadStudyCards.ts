@@ -1,3 +1,4 @@
+import { setImmediate } from 'node:timers/promises'
 import { type CardRecord, loadCardRecords, parseCardId } from '../Cards/CardRecord.ts'
 import { type AnswerButton, getAnswerButtons } from '../Scheduler/Scheduler.ts'
 import { getSchedule, type ProgressRow } from './CardProgress.ts'
@@ -7,6 +8,21 @@ import type { StudyDeck } from './StudyDeck.ts'
 export interface StudyCard {
   card: CardRecord
   answerButtons: AnswerButton[]
+}
+
+/** For many cards: others are answered between two of them. */
+export async function loadCardsInSteps(
+  student: Student,
+  deck: StudyDeck,
+  cardIds: readonly number[],
+  origin: string,
+): Promise<StudyCard[]> {
+  const cards: StudyCard[] = []
+  for (const id of cardIds) {
+    cards.push(...loadStudyCards(student, deck, [id], origin))
+    await setImmediate()
+  }
+  return cards
 }
 
 /** Cards with the buttons to answer them, in the given order. */

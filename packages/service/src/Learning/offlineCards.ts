@@ -3,11 +3,13 @@ import { limitText } from '../Cards/limitText.ts'
 import { fromCardKey } from '../Cards/listCards.ts'
 import { DAY_SECONDS, getDayStart } from '../Scheduler/Day.ts'
 import { listNextCards } from './listNextCards.ts'
-import { loadStudyCards, type StudyCard } from './loadStudyCards.ts'
+import { loadCardsInSteps, type StudyCard } from './loadStudyCards.ts'
 import type { Student } from './Student.ts'
 import type { StudyDeck } from './StudyDeck.ts'
 
 const MOST_CARDS = 200
+/** In bytes: decks may hold pictures that were pasted as text. */
+const MOST_TEXT = 20_000_000
 
 export interface Device {
   id: string
@@ -33,7 +35,7 @@ const getDayEnd = ({ now, timezoneOffset }: Student) => getDayStart(now, timezon
 function listTodaysCards(student: Student, deck: StudyDeck) {
   const session = { deckId: deck.id, startedAt: student.now }
   const { cardIds } = listNextCards({ ...student, now: getDayEnd(student) - 1 }, deck, session, MOST_CARDS)
-  return limitText(student.db, cardIds)
+  return limitText(student.db, cardIds, MOST_TEXT)
 }
 
 /**
@@ -86,8 +88,13 @@ function compare({ student, deck }: Device, held: ReadonlyMap<string, string>): 
   return result
 }
 
-/** Brings a device up to date with a deck. `isWhole` sends everything, as if it held nothing. */
-export function pullCards(device: Device, isForced: boolean, origin: string) {
+interface Changes extends Pick<Comparison, 'created' | 'updated' | 'deleted'> {
+  /** Everything is sent, as if the device held nothing. */
+  isWhole: boolean
+}
+
+/** What brings a device up to date with a deck. It counts as sent. */
+export function takeChanges(device: Device, isForced: boolean): Changes {
   const { id, student, deck } = device
   const { db, userId } = student
   const known = loadHeldCards(device)
@@ -101,14 +108,18 @@ export function pullCards(device: Device, isForced: boolean, origin: string) {
   )
   const hold = db.prepare('INSERT INTO offline_cards VALUES (?, ?, ?, ?, ?)')
   for (const [cardId, revision] of changes.held) hold.run(userId, id, deck.id, cardId, revision)
+  return { ...changes, isWhole }
+}
 
-  const load = (cardIds: number[]) =>
-    loadStudyCards(student, deck, cardIds, origin).map(card => createSyncCard(card, deck))
+export async function loadChanges(
+  { student, deck }: Device,
+  { created, updated, deleted, isWhole }: Changes,
+  origin: string,
+) {
+  const load = async (cardIds: number[]) =>
+    (await loadCardsInSteps(student, deck, cardIds, origin)).map(card => createSyncCard(card, deck))
   return {
-    changes: {
-      created: load(changes.created),
-      ...(!isWhole && { updated: load(changes.updated), deleted: changes.deleted }),
-    },
+    changes: { created: await load(created), ...(!isWhole && { updated: await load(updated), deleted }) },
     force: isWhole,
   }
 }

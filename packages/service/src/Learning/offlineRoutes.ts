@@ -9,7 +9,7 @@ import type { ServiceApp } from '../Server/ServiceContext.ts'
 import { answerCard } from './answerCard.ts'
 import { findProgress } from './CardProgress.ts'
 import { AnswerSchema } from './learningRoutes.ts'
-import { pullCards } from './offlineCards.ts'
+import { loadChanges, takeChanges } from './offlineCards.ts'
 import { getStudent, type Student } from './Student.ts'
 import { findStudyDeck, loadStudyDeck } from './StudyDeck.ts'
 
@@ -44,12 +44,13 @@ function addReview(student: Student, review: Infer<typeof ReviewSchema>) {
 }
 
 export function registerOfflineRoutes(api: ServiceApp) {
-  api.get('/offline/sync', c => {
+  api.get('/offline/sync', async c => {
     const student = getStudent(c)
     const { db, userId } = student
     const { rootId } = loadStudyDeck(db, userId, readNumber(c, 'deck_id'))
     const device = { id: c.var.deviceId ?? '', student, deck: loadStudyDeck(db, userId, rootId) }
-    return c.json(transaction(db, () => pullCards(device, c.req.query('force') === 'true', c.var.origin)))
+    const changes = transaction(db, () => takeChanges(device, c.req.query('force') === 'true'))
+    return c.json(await loadChanges(device, changes, c.var.origin))
   })
 
   api.post('/offline/sync', async c => {

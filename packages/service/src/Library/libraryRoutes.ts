@@ -5,7 +5,7 @@ import { getLanguage } from '../Server/getLanguage.ts'
 import { notFound } from '../Server/RequestError.ts'
 import { readId } from '../Server/readQuery.ts'
 import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
-import { loadExampleCards, loadExampleNotes, readPage } from '../Sharing/exampleContent.ts'
+import { answerExampleCards, loadExampleNotes, readPage } from '../Sharing/exampleContent.ts'
 import { loadTrendingSearches } from './addRoutes.ts'
 import { CATEGORIES, createCategoryRecord, createSubcategoryRecord } from './categories.ts'
 import {
@@ -146,16 +146,11 @@ export function registerLibraryRoutes(api: ServiceApp) {
   })
 
   api.get('/library_decks/:id{[0-9]+}/cards', c => {
-    const { db, origin } = c.var
     const deck = getLibraryDeck(c, readId(c))
-    return c.json(
-      loadExampleCards(listTreeIds(db, deck.content_id), readPage(c), {
-        frontLanguage: deck.speech_front,
-        backLanguage: deck.speech_back,
-        db,
-        origin,
-      }),
-    )
+    return answerExampleCards(c, listTreeIds(c.var.db, deck.content_id), {
+      frontLanguage: deck.speech_front,
+      backLanguage: deck.speech_back,
+    })
   })
 
   api.get('/library/icons/:name{[a-z0-9-]+\\.png}', c => {

@@ -1,5 +1,5 @@
 import { countCreatedCards } from '../Accounts/users.ts'
-import { loadCardRecords } from '../Cards/CardRecord.ts'
+import { answerCards } from '../Cards/answerCards.ts'
 import { getStudent } from '../Learning/Student.ts'
 import { loadEditableDeck, loadStudyDeck } from '../Learning/StudyDeck.ts'
 import { notFound } from '../Server/RequestError.ts'
@@ -64,14 +64,13 @@ export function registerNoteRoutes(api: ServiceApp) {
     const { treeIds } = loadStudyDeck(db, userId, readNumber(c, 'deck_id'))
     const ids = (c.req.query('ids') ?? '').split(',').filter(Boolean)
     const cardIds = listCardIds(db, userId, treeIds, ids).slice(readOptionalNumber(c, 'offset') ?? 0)
-    return c.json(loadCardRecords(db, userId, cardIds, c.var.origin))
+    return answerCards(c, userId, cardIds)
   })
 
   api.get('/notes/find_duplicates', c => {
     const { db, userId } = getStudent(c)
     const { deckIds } = loadStudyDeck(db, userId, readNumber(c, 'deck_id'))
-    const cardIds = listDuplicateIds(db, userId, deckIds, c.req.query('query') ?? '')
-    return c.json(loadCardRecords(db, userId, cardIds, c.var.origin))
+    return answerCards(c, userId, listDuplicateIds(db, userId, deckIds, c.req.query('query') ?? ''))
   })
 
   /** The note as it is now, for an editor that opens it from an older list. */

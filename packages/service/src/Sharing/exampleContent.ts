@@ -5,6 +5,7 @@ import { limitText } from '../Cards/limitText.ts'
 import { fromCardKey } from '../Cards/listCards.ts'
 import { findNote, type NoteRow, parseContent } from '../Notes/Note.ts'
 import { loadPictures } from '../Notes/pictures.ts'
+import { answerInParts } from '../Server/answerInParts.ts'
 import { readOptionalNumber } from '../Server/readQuery.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
 
@@ -70,8 +71,16 @@ export async function loadExampleNotes(
   return examples
 }
 
-export function loadExampleCards(deckIds: readonly number[], { offset, limit }: Page, speech: SpeechOptions) {
-  const { db, origin } = speech
+type ExampleRow = NoteRow & { card_id: number; key: string }
+
+/** A page of cards, as many as one answer has room for. Each is made when its turn comes. */
+export function answerExampleCards(
+  c: ServiceContext,
+  deckIds: readonly number[],
+  languages: Omit<SpeechOptions, 'db' | 'origin'>,
+) {
+  const { db, origin } = c.var
+  const { offset, limit } = readPage(c)
   const page = db
     .prepare(`
       SELECT cards.id ${FROM_DECKS} ORDER BY notes.created_at, notes.id, cards.position LIMIT ? OFFSET ?`)
@@ -80,28 +89,30 @@ export function loadExampleCards(deckIds: readonly number[], { offset, limit }: 
     db,
     page.map(({ id }) => Number(id)),
   )
-  const rows = db
-    .prepare(`
-      SELECT notes.*, cards.id AS card_id, cards.key
-      FROM json_each(?) AS ids
-        CROSS JOIN cards ON cards.id = ids.value CROSS JOIN notes ON notes.id = cards.note_id
-      ORDER BY ids.key`)
-    .all(JSON.stringify(cardIds)) as (NoteRow & { card_id: number; key: string })[]
-  const contents = rows.map(parseContent)
-  const pictures = loadPictures(db, contents, origin)
-  return rows.flatMap((row, index) => {
-    const content = contents[index]
-    if (!content) return []
-    const kind = fromCardKey(row.key)
-    const { front, back, hasImage, hasAudio, textToSpeechMap } = describeCard(content, kind, pictures, speech)
-    return {
-      id: createCardId(row.card_id, kind),
-      deckId: row.deck_id,
-      front: { rawHtml: front.rawHtml, preview: front.preview },
-      back: { rawHtml: back.rawHtml, preview: back.preview },
-      hasImage,
-      hasAudio,
-      textToSpeechMap,
-    }
-  })
+  const findCard = db.prepare(`
+    SELECT notes.*, cards.id AS card_id, cards.key FROM cards JOIN notes ON notes.id = cards.note_id
+    WHERE cards.id = ?`)
+  return answerInParts(
+    c,
+    cardIds.values().map(id => {
+      const row = findCard.get(id) as ExampleRow | undefined
+      return row ? [createExampleCard(row, { ...languages, db, origin })] : []
+    }),
+  )
+}
+
+function createExampleCard(row: ExampleRow, speech: SpeechOptions) {
+  const content = parseContent(row)
+  const kind = fromCardKey(row.key)
+  const pictures = loadPictures(speech.db, [content], speech.origin)
+  const { front, back, hasImage, hasAudio, textToSpeechMap } = describeCard(content, kind, pictures, speech)
+  return {
+    id: createCardId(row.card_id, kind),
+    deckId: row.deck_id,
+    front: { rawHtml: front.rawHtml, preview: front.preview },
+    back: { rawHtml: back.rawHtml, preview: back.preview },
+    hasImage,
+    hasAudio,
+    textToSpeechMap,
+  }
 }

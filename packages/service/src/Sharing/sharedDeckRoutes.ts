@@ -11,7 +11,7 @@ import { forbidden, notFound, RequestError } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
 import { readId } from '../Server/readQuery.ts'
 import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
-import { countExamples, loadExampleCards, loadExampleNotes, readPage } from './exampleContent.ts'
+import { answerExampleCards, countExamples, loadExampleNotes, readPage } from './exampleContent.ts'
 
 export const JoinSchema = type({ user_id: number(), sharing_token: string() })
 
@@ -116,16 +116,8 @@ export function registerSharedDeckRoutes(api: ServiceApp) {
   })
 
   api.get('/v2/decks/:token/cards', c => {
-    const { db, origin } = c.var
-    const deck = getSharedDeck(c, c.req.param('token'))
-    return c.json(
-      loadExampleCards(listSharedDecks(db, deck), readPage(c), {
-        frontLanguage: null,
-        backLanguage: null,
-        db,
-        origin,
-      }),
-    )
+    const deckIds = listSharedDecks(c.var.db, getSharedDeck(c, c.req.param('token')))
+    return answerExampleCards(c, deckIds, { frontLanguage: null, backLanguage: null })
   })
 
   api.post('/deck_collaborators', async c => {

@@ -220,7 +220,7 @@ test('a page of megabytes of text ends early, and the next one goes on', async (
   service.db.exec('UPDATE notes SET attachments = json_object(hex(zeroblob(4000000)), json_array())')
   const countCards = async (offset: number) =>
     (await guest.send('GET', `v2/decks/${token}/cards?offset=${offset}&limit=250&html_preview=true`)).length
-  expect([await countCards(0), await countCards(2)]).toEqual([2, 1])
+  expect([await countCards(0), await countCards(1), await countCards(3)]).toEqual([1, 1, 0])
 
   // What a device has not got yet must not count as held.
   await owner.send('PUT', `decks/${deck}`, { deck: { offline_mode_enabled: true } })
