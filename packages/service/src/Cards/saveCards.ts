@@ -1,19 +1,14 @@
 import type { DatabaseSync } from 'node:sqlite'
 import { prepareOnce } from '../Database/prepareOnce.ts'
 import { RequestError } from '../Server/RequestError.ts'
+import { openClozes } from './createPreview.ts'
 import { type CardKind, listCards, matchCards, toCardKey } from './listCards.ts'
+import { LONGEST_NOTE, measureText } from './measureText.ts'
 import type { NoteContent } from './NoteContent.ts'
 
 const MOST_CARDS_PER_NOTE = 500
 /** Characters of all cards of a note. Each carries the whole note. */
-export const MOST_TEXT_PER_NOTE = 20_000_000
-
-/** Makes the cards of a new note; triggers give everybody who studies the deck a progress for each. */
-export function createCards(db: DatabaseSync, noteId: number, content: NoteContent, now: number) {
-  const kinds = listAllowedCards(content)
-  insertCards(db, noteId, kinds, now)
-  return kinds.length
-}
+const MOST_TEXT_PER_NOTE = 20_000_000
 
 /** Brings the cards of an edited note in line with it. Cards that stay keep their progress. */
 export function updateCards(
@@ -65,7 +60,8 @@ const freezeNote = (db: DatabaseSync, noteId: number, userIds: readonly number[]
     WHERE note_id = ? AND status = 'active' AND user_id IN (SELECT value FROM json_each(?))`,
   ).run(noteId, JSON.stringify(userIds))
 
-function insertCards(
+/** Triggers give everybody who studies the deck a progress for each. */
+export function insertCards(
   db: DatabaseSync,
   noteId: number,
   kinds: readonly CardKind[],
@@ -77,14 +73,25 @@ function insertCards(
 }
 
 /** Also counts masks that make one card together: an edit compares each with all others. */
-export function checkIsWithinLimits(content: NoteContent, cardsCount = listCards(content).length) {
+function checkCardsCount(content: NoteContent, cardsCount: number) {
   const masks = Object.values(content.attachments).flatMap(list => list.flatMap(({ io }) => io.masks))
   if (Math.max(cardsCount, masks.length) > MOST_CARDS_PER_NOTE) return false
   return cardsCount * JSON.stringify(content).length <= MOST_TEXT_PER_NOTE
 }
 
+const checkIsWithinLimits = (content: NoteContent) =>
+  measureText(content) <= LONGEST_NOTE && checkCardsCount(content, listCards(content).length)
+
+/** An imported text with more hidden words than a note can have cards is kept as a text. Nothing for one that is too long. */
+export function limitImported(content: NoteContent): NoteContent | undefined {
+  if (checkIsWithinLimits(content)) return content
+  const fields = Object.entries(content.fields).map(([field, html]) => [field, openClozes(html)])
+  const text = { ...content, fields: Object.fromEntries(fields), attachments: {} }
+  return checkIsWithinLimits(text) ? text : undefined
+}
+
 export function listAllowedCards(content: NoteContent) {
   const kinds = listCards(content)
-  if (checkIsWithinLimits(content, kinds.length)) return kinds
+  if (checkCardsCount(content, kinds.length)) return kinds
   throw new RequestError(422, 'This makes too many cards', `One note can hold ${MOST_CARDS_PER_NOTE} cards.`)
 }

@@ -1,4 +1,4 @@
-import { createWriteStream } from 'node:fs'
+import { createWriteStream, statSync } from 'node:fs'
 import { pipeline as pipe, type Readable, Transform } from 'node:stream'
 import { buffer } from 'node:stream/consumers'
 import { pipeline } from 'node:stream/promises'
@@ -11,6 +11,9 @@ const MB = 1024 * 1024
 const MOST_FILES = 500_000
 /** What all files of a package may unfold to. One that promises more was made to fill the disk. */
 const LARGEST_CONTENT = 2048 * MB
+/** The same for a small package: pictures and sounds hardly shrink in a zip, and texts to a tenth. */
+const SMALL_CONTENT = 50 * MB
+const LARGEST_RATIO = 20
 
 /** How the zip says that a file is not packed. */
 const STORED = 0
@@ -20,18 +23,6 @@ export const damaged = () =>
 export const tooNew = () =>
   new RequestError(422, 'This file comes from a newer version', 'Please export the deck for older versions.')
 export const tooBig = () => new RequestError(422, 'The file is too big')
-
-/** Ends with an error as soon as more comes than was promised: packed content tells its size only at its end. */
-const createLimit = (bytes: number) => {
-  let left = bytes
-  return new Transform({
-    transform(chunk: Buffer, _encoding, done) {
-      left -= chunk.length
-      if (left < 0) done(tooBig())
-      else done(null, chunk)
-    },
-  })
-}
 
 /** Unpacking notices few wrong bytes. The others would turn up as missing or changed cards. */
 const createCheck = (expected: number) => {
@@ -56,7 +47,7 @@ interface Limit {
 export class Archive {
   private readonly zip: ZipFile
   private readonly entries: ReadonlyMap<string, Entry>
-  /** Bytes that small files may still unfold to: what the zip says of their size may be a lie. */
+  /** Bytes that its files may still unfold to: what the zip says of their size may be a lie. */
   private left: number
 
   private constructor(zip: ZipFile, entries: ReadonlyMap<string, Entry>, largestContent: number) {
@@ -65,7 +56,8 @@ export class Archive {
     this.left = largestContent
   }
 
-  static async open(path: string, largestContent = LARGEST_CONTENT): Promise<Archive> {
+  static async open(path: string): Promise<Archive> {
+    const largestContent = Math.min(LARGEST_CONTENT, SMALL_CONTENT + LARGEST_RATIO * statSync(path).size)
     const zip = await openPromise(path, { autoClose: false, lazyEntries: true }).catch(() => {
       throw damaged()
     })
@@ -97,9 +89,9 @@ export class Archive {
       const packed = await buffer(await this.zip.openReadStreamPromise(entry, { decodeFileData: false }))
       const options = { maxOutputLength: limit }
       const unpacked = entry.compressionMethod === STORED ? packed : inflateRawSync(packed, options)
+      if (crc32(unpacked) !== entry.crc32) throw damaged()
       const content = isPackedTwice ? zstdDecompressSync(unpacked, options) : unpacked
-      this.left -= content.length
-      if (this.left < 0) throw tooBig()
+      this.take(content.length)
       return content
     } catch (error) {
       toImportError(error)
@@ -108,13 +100,14 @@ export class Archive {
 
   async extract(name: string, path: string, { limit, unpacker }: Limit & { unpacker?: Transform }) {
     const file = await this.openFile(name)
-    const streams = [file, ...(unpacker ? [unpacker] : []), createLimit(limit), createWriteStream(path)]
+    const content = this.createLimit(limit)
+    const streams = [file, ...(unpacker ? [unpacker] : []), content, createWriteStream(path)]
     await pipeline(streams).catch(toImportError)
   }
 
   /** The lines of a text file, while it is being unpacked. */
   async *readLines(name: string, { limit }: Limit): AsyncGenerator<string> {
-    const content = createLimit(limit)
+    const content = this.createLimit(limit)
     const pouring = pipeline(await this.openFile(name), content)
     // The reader below hears of a failure as well.
     pouring.catch(() => undefined)
@@ -146,6 +139,23 @@ export class Archive {
     const entry = this.entries.get(name)
     if (!entry) throw damaged()
     return entry
+  }
+
+  private take(bytes: number) {
+    this.left -= bytes
+    if (this.left < 0) throw tooBig()
+  }
+
+  /** Ends with an error as soon as more comes than may: packed content tells its size only at its end. */
+  private createLimit(bytes: number) {
+    const end = this.left - bytes
+    return new Transform({
+      transform: (chunk: Buffer, _encoding, done) => {
+        this.left -= chunk.length
+        if (this.left < Math.max(0, end)) done(tooBig())
+        else done(null, chunk)
+      },
+    })
   }
 
   close() {

@@ -1,12 +1,24 @@
+import { randomBytes } from 'node:crypto'
 import { mkdirSync, readdirSync, rmSync, statSync } from 'node:fs'
 import { dirname, join } from 'node:path'
 import { DatabaseSync } from 'node:sqlite'
+import { prepareOnce } from '../Database/prepareOnce.ts'
+import type { NoteSource } from '../Notes/Note.ts'
+import { createPicturePath } from '../Notes/pictures.ts'
+import type { PreparedNote } from '../Notes/saveNote.ts'
 import type { PackageDeck, PackageSettings } from '../TavoPackage/PackageManifest.ts'
 import type { PackageNote } from '../TavoPackage/PackageNote.ts'
 
+/** Pictures still go by their numbers in the package: in the attachments, and in the names of cards with masks. */
+export interface StagedNote extends PreparedNote, Pick<PackageNote, 'deckId' | 'createdAt' | 'progress'> {
+  source: NoteSource
+  /** The pictures and sounds that it shows. */
+  media: number[]
+}
+
 export interface StagedMedia {
-  /** Its number in the package. */
-  id: number
+  /** What the service will find it by. It must not be guessed. */
+  key: string
   type: string
   width: number
   height: number
@@ -20,12 +32,14 @@ export interface StagedSummary {
   decks: PackageDeck[]
   settings?: PackageSettings
   notesCount: number
+  /** Notes that were too long. */
+  leftOutCount: number
 }
 
 const TABLES = `
   CREATE TABLE notes (id INTEGER PRIMARY KEY, note TEXT NOT NULL) STRICT;
   CREATE TABLE media (
-    id INTEGER PRIMARY KEY, type TEXT NOT NULL, width INTEGER NOT NULL, height INTEGER NOT NULL, data BLOB NOT NULL
+    id INTEGER PRIMARY KEY, key TEXT NOT NULL, type TEXT NOT NULL, width INTEGER NOT NULL, height INTEGER NOT NULL, data BLOB NOT NULL
   ) STRICT;
 `
 
@@ -35,6 +49,7 @@ const TABLES = `
  */
 export class StagedDecks {
   private readonly db: DatabaseSync
+  leftOutCount = 0
 
   constructor(path: string) {
     this.db = new DatabaseSync(path)
@@ -47,20 +62,31 @@ export class StagedDecks {
     return staged
   }
 
-  addNote(note: PackageNote) {
-    this.db.prepare('INSERT INTO notes (note) VALUES (?)').run(JSON.stringify(note))
+  addNote(note: StagedNote) {
+    prepareOnce(this.db, 'INSERT INTO notes (note) VALUES (?)').run(JSON.stringify(note))
   }
 
-  addMedia({ id, type, width, height, data }: StagedMedia) {
-    this.db.prepare('INSERT INTO media VALUES (?, ?, ?, ?, ?)').run(id, type, width, height, data)
+  /** Answers its number: that of the package, or one of its own. */
+  addMedia({ type, width, height, data }: Omit<StagedMedia, 'key'>, id: number | null = null) {
+    const key = randomBytes(16).toString('hex')
+    const insert = prepareOnce(this.db, 'INSERT INTO media VALUES (?, ?, ?, ?, ?, ?)')
+    return Number(insert.run(id, key, type, width, height, data).lastInsertRowid)
   }
 
+  /** The address that a picture or sound will have. */
+  findPath(id: number) {
+    const media = prepareOnce(this.db, 'SELECT key, type FROM media WHERE id = ?').get(id)
+    return media && createPicturePath({ key: String(media.key), type: String(media.type) })
+  }
+
+  /** What the import tells of the notes. */
   countNotes() {
-    return Number(this.db.prepare('SELECT count(*) AS count FROM notes').get()?.count)
+    const row = this.db.prepare('SELECT count(*) AS count FROM notes').get()
+    return { notesCount: Number(row?.count), leftOutCount: this.leftOutCount }
   }
 
   /** In order, after the one with this id. */
-  *readNotes(after: number): Generator<{ id: number; note: PackageNote }> {
+  *readNotes(after: number): Generator<{ id: number; note: StagedNote }> {
     for (const { id, note } of this.db
       .prepare('SELECT * FROM notes WHERE id > ? ORDER BY id')
       .iterate(after)) {
@@ -68,7 +94,11 @@ export class StagedDecks {
     }
   }
 
-  findMedia(id: number) {
+  findKey(id: number) {
+    return String(prepareOnce(this.db, 'SELECT key FROM media WHERE id = ?').get(id)?.key)
+  }
+
+  loadMedia(id: number) {
     return this.db.prepare('SELECT * FROM media WHERE id = ?').get(id) as StagedMedia | undefined
   }
 

@@ -249,6 +249,22 @@ test('a picture within a hidden word is hidden with it', async () => {
   expect(Buffer.from(await (await fetch(picture)).arrayBuffer())).toEqual(PNG)
 })
 
+test('a picture that stands in the text as data becomes a file, and notes that are too long are left out and counted', async () => {
+  const picture = `<img src="data:image/png;base64,${PNG.toString('base64')}">`
+  const { decks } = await importCollection({
+    types: [BASIC],
+    notes: [{ fields: [picture, 'b'] }, { fields: ['</'.repeat(60_000), 'b'] }, { fields: ['c', 'd'] }],
+  })
+  const [first, ...others] = await listNotes(decks[0].id)
+  const [, path = ''] = /^<img src="\/api\/(pictures\/\w+\.png)">$/.exec(first.fields.front_side) ?? []
+  const stored = await fetch(`${service.address}/${path}`)
+  expect(Buffer.from(await stored.arrayBuffer())).toEqual(PNG)
+  expect(others).toMatchObject([{ fields: { front_side: 'c' } }])
+  expect(await student.send('GET', 'decks/polling')).toMatchObject([
+    { failure: { title: 'Some cards could not be made', body: 'Cards that are too long: 1' } },
+  ])
+})
+
 test('a picture that lies over another one stays there', async () => {
   const layers = '<div id="io-overlay">{{Mask}}</div><div id="io-original">{{Image}}</div>'
   const { decks } = await importCollection({
@@ -336,11 +352,11 @@ const promiseMore = (zip: Buffer) => {
   return zip
 }
 
-/** A good collection, but for the sum that its bytes should have. */
-async function createChanged() {
-  const notes = [{ fields: ['a', 'b'] }]
-  const zip = await createTestCollection({ types: [BASIC], notes }, join(service.dataFolder, 'test.sqlite'))
-  zip.writeUInt32LE(1, zip.indexOf('PK\x01\x02') + 16)
+/** A good collection, but for the sum that the bytes of one of its files should have. */
+async function createChanged(findFile: (zip: Buffer) => number) {
+  const collection = { types: [BASIC], notes: [{ fields: ['a', 'b'] }], media: { 'a.png': PNG } }
+  const zip = await createTestCollection(collection, join(service.dataFolder, 'test.sqlite'))
+  zip.writeUInt32LE(1, findFile(zip) + 16)
   return zip
 }
 
@@ -363,7 +379,18 @@ test.each<[string, () => Promise<Buffer> | Buffer, string]>([
   ['no zip at all', () => Buffer.from('%PDF-1.7'), 'This file is damaged'],
   ['a zip of something else', () => createTestZip({ 'a.txt': 'a' }), 'This file is damaged'],
   ['no database in it', () => createTestZip({ 'collection.anki2': 'text' }), 'This file is damaged'],
-  ['changed bytes', createChanged, 'This file is damaged'],
+  ['changed bytes', () => createChanged(zip => zip.indexOf('PK\x01\x02')), 'This file is damaged'],
+  ['a changed picture', () => createChanged(zip => zip.lastIndexOf('PK\x01\x02')), 'This file is damaged'],
+  [
+    'no list of its pictures',
+    () => createTestZip({ 'collection.anki2': 'x', media: 'null' }),
+    'This file is damaged',
+  ],
+  [
+    'no list of its decks',
+    () => createCalculated(`CREATE TABLE notes (id, mid, flds); UPDATE col SET decks = 'null'`),
+    'This file is damaged',
+  ],
   ['notes without end', () => createCalculated(ENDLESS), 'This file is damaged'],
   [
     'calculated fields',

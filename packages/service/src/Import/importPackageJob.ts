@@ -1,21 +1,18 @@
-import { createHash } from 'node:crypto'
 import { rmSync } from 'node:fs'
 import type { DatabaseSync } from 'node:sqlite'
 import { countCreatedCards } from '../Accounts/users.ts'
-import { openClozes } from '../Cards/createPreview.ts'
-import { fromCardKey, toCardKey } from '../Cards/listCards.ts'
-import type { NoteContent } from '../Cards/NoteContent.ts'
-import { checkIsWithinLimits } from '../Cards/saveCards.ts'
+import { type CardKind, fromCardKey, toCardKey } from '../Cards/listCards.ts'
+import type { FieldAttachment } from '../Cards/NoteContent.ts'
 import { prepareOnce } from '../Database/prepareOnce.ts'
 import { DEFAULT_TEMPLATE } from '../Decks/deckTemplates.ts'
-import type { JobKind } from '../Jobs/JobKind.ts'
+import { describeLeftOut, type JobKind } from '../Jobs/JobKind.ts'
 import { saveSchedule } from '../Learning/CardProgress.ts'
-import { createPicturePath, findOrAddPicture, removeUnusedPictures } from '../Notes/pictures.ts'
-import { createNote } from '../Notes/saveNote.ts'
+import { findOrAddPicture, removeUnusedPictures } from '../Notes/pictures.ts'
+import { insertNote } from '../Notes/saveNote.ts'
 import { getDayStart } from '../Scheduler/Day.ts'
 import { isSpeedGrade } from '../Scheduler/Scheduler.ts'
-import { MEDIA_LINK, type PackageNote, type PackageProgress } from '../TavoPackage/PackageNote.ts'
-import { getStagedPath, StagedDecks } from './StagedDecks.ts'
+import type { PackageProgress } from '../TavoPackage/PackageNote.ts'
+import { getStagedPath, StagedDecks, type StagedNote } from './StagedDecks.ts'
 
 export interface ImportData {
   /** Names the staged file, and makes the addresses of its pictures. */
@@ -25,7 +22,9 @@ export interface ImportData {
   decks: [packageId: number, deckId: number][]
   /** The last note that has been taken over. */
   noteId: number
-  isDone?: true
+  /** Notes of the file that were too long. */
+  leftOutCount: number
+  isDone?: boolean
 }
 
 /** Others are answered between two steps. */
@@ -48,21 +47,25 @@ export const importPackageJob: JobKind<ImportData> = {
     if (data.isDone) {
       // Only now is it written down that nothing of the file is needed any more.
       rmSync(path, { force: true })
-      return { processed, data: null }
+      return { processed, data: null, failure: describeLeftOut(data.leftOutCount) }
     }
     const staged = new StagedDecks(path)
     try {
       const end = performance.now() + STEP_MS
       const importer = { db, userId, now, data, staged, ...loadStudyForm(db, userId, data.rootId) }
-      let [count, cardsCount, noteId] = [0, 0, data.noteId]
+      let [count, cardsCount, noteId, isDone] = [0, 0, data.noteId, true]
       for (const { id, note } of staged.readNotes(data.noteId)) {
-        cardsCount += addNote(importer, note)
-        count += 1
-        noteId = id
-        if (performance.now() > end) break
+        const added = addNote(importer, note, end)
+        isDone = added !== undefined && performance.now() <= end
+        if (added !== undefined) {
+          cardsCount += added
+          count += 1
+          noteId = id
+        }
+        if (!isDone) break
       }
       countCreatedCards(db, userId, cardsCount)
-      return { processed: processed + count, data: count ? { ...data, noteId } : { ...data, isDone: true } }
+      return { processed: processed + count, data: { ...data, noteId, isDone } }
     } finally {
       staged.close()
     }
@@ -90,64 +93,51 @@ function loadStudyForm(db: DatabaseSync, userId: number, rootId: number) {
   }
 }
 
-/** Answers the number of its cards. */
-function addNote(importer: Importer, note: PackageNote) {
+/** Answers the number of its cards, or nothing when its pictures have taken all the time of this step. */
+function addNote(importer: Importer, note: StagedNote, end: number) {
   const { db, data, now } = importer
   const deckId = new Map(data.decks).get(note.deckId) ?? data.rootId
   // Its owner may delete a nested deck while the others are still being filled.
   if (!prepareOnce(db, 'SELECT 1 FROM decks WHERE id = ?').get(deckId)) return 0
-  const { content, pictureIds } = createContent(importer, note)
-  const newNote = { deckId, templateId: DEFAULT_TEMPLATE.id, content, source: note.source ?? 'imported' }
-  const { id, cardsCount } = createNote(db, newNote, note.createdAt ?? now)
+  const pictureIds = takeOverMedia(importer, note.media, end)
+  if (!pictureIds) return undefined
+
+  const rename = (kind: CardKind) =>
+    kind.type === 'mask' ? { ...kind, attachmentId: String(pictureIds.get(Number(kind.attachmentId))) } : kind
+  const attachments = Object.entries<FieldAttachment[]>(JSON.parse(note.columns.attachments)).map(
+    ([field, list]) => [field, list.map(({ id, io }) => ({ id: pictureIds.get(Number(id)), io }))],
+  )
+  const { id, cardsCount } = insertNote(
+    db,
+    {
+      deckId,
+      templateId: DEFAULT_TEMPLATE.id,
+      source: note.source,
+      columns: { ...note.columns, attachments: JSON.stringify(Object.fromEntries(attachments)) },
+      cards: note.cards.map(rename),
+    },
+    note.createdAt ?? now,
+  )
   for (const [key, progress] of Object.entries(note.progress ?? {})) {
-    addProgress(importer, { noteId: id, key: renameCard(key, pictureIds) }, progress)
+    addProgress(importer, { noteId: id, key: toCardKey(rename(fromCardKey(key))) }, progress)
   }
   return cardsCount
 }
 
-/** The note with the pictures and sounds under their new names. Those that the file does not hold are left out. */
-function createContent({ db, userId, data, staged }: Importer, note: PackageNote) {
+/** Answers which picture each became. Nothing when the time is over: the next step finds those that are there by then. */
+function takeOverMedia({ db, userId, staged }: Importer, ids: readonly number[], end: number) {
   const pictureIds = new Map<number, number>()
-  const takeOver = (id: number) => {
-    const key = createHash('sha256').update(`${data.key} ${id}`).digest('hex').slice(0, 32)
-    const picture = findOrAddPicture(db, { userId, key, load: () => staged.findMedia(id) })
+  for (const id of ids) {
+    let isNew = false
+    const load = () => {
+      isNew = true
+      return staged.loadMedia(id)
+    }
+    const picture = findOrAddPicture(db, { userId, key: staged.findKey(id), load })
     if (picture) pictureIds.set(id, picture.id)
-    return picture
+    if (isNew && performance.now() > end) return undefined
   }
-  const fields = Object.entries(note.fields).map(([field, html]) => [
-    field,
-    html.replace(MEDIA_LINK, (_, id: string) => {
-      const picture = takeOver(Number(id))
-      return picture ? createPicturePath(picture) : ''
-    }),
-  ])
-  const attachments = Object.entries(note.attachments).map(([field, list]) => [
-    field,
-    list.flatMap(({ id, io }) => {
-      const picture = takeOver(id)
-      return picture ? { id: picture.id, io } : []
-    }),
-  ])
-  const content: NoteContent = {
-    fields: Object.fromEntries(fields),
-    attachments: Object.fromEntries(attachments),
-    isReversed: note.isReversed,
-  }
-  return { content: limitCards(content), pictureIds }
-}
-
-/** A text with more hidden words than a note can have cards is kept as a text. */
-function limitCards(content: NoteContent): NoteContent {
-  if (checkIsWithinLimits(content)) return content
-  const fields = Object.entries(content.fields).map(([field, html]) => [field, openClozes(html)])
-  return { ...content, fields: Object.fromEntries(fields), attachments: {} }
-}
-
-/** The card of a mask is named after its picture. */
-function renameCard(key: string, pictureIds: ReadonlyMap<number, number>) {
-  const kind = fromCardKey(key)
-  if (kind.type !== 'mask') return key
-  return toCardKey({ ...kind, attachmentId: String(pictureIds.get(Number(kind.attachmentId))) })
+  return pictureIds
 }
 
 const FIND_PROGRESS = `

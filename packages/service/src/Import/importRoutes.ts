@@ -53,7 +53,7 @@ export function registerImportPreparation(api: ServiceApp, runChange: ChangeQueu
     running.set(token, isOver)
     try {
       const name = basename(fileName, extname(fileName)).trim() || 'Deck'
-      const summary = await stageFile({ filePath: uploads.getPath(key), stagedPath, name })
+      const summary = await stageFile(userId, { filePath: uploads.getPath(key), stagedPath, name })
       c.set('stagedDecks', { key, summary })
       await next()
       if (!c.res.ok) rmSync(stagedPath, { force: true })
@@ -74,13 +74,14 @@ export function registerImportRoutes(api: ServiceApp) {
 
     const { key, summary } = stagedDecks
     if (!summary.notesCount && summary.source === 'imported_anki') {
-      throw new RequestError(422, 'There are no cards in this file')
+      const reason = summary.leftOutCount ? 'This text is too long' : 'There are no cards in this file'
+      throw new RequestError(422, reason)
     }
     const decks = createImportedDecks(db, summary, { userId: getUser(c).id, folderId, now })
     const deckIds = decks.map(([, id]) => id)
     const [rootId] = deckIds
     if (rootId === undefined) throw new Error('An import has made no deck')
-    const data: ImportData = { key, rootId, decks, noteId: 0 }
+    const data: ImportData = { key, rootId, decks, noteId: 0, leftOutCount: summary.leftOutCount }
     startJob(c, {
       kind: 'import_package',
       deckId: rootId,

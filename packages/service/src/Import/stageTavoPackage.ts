@@ -1,4 +1,4 @@
-import { mask, StructError } from 'superstruct'
+import { mask } from 'superstruct'
 import {
   MANIFEST_FILE,
   MEDIA_FILE,
@@ -7,10 +7,11 @@ import {
   type PackageManifest,
   PackageManifestSchema,
 } from '../TavoPackage/PackageManifest.ts'
-import { type PackageNote, PackageNoteSchema } from '../TavoPackage/PackageNote.ts'
+import { PackageNoteSchema } from '../TavoPackage/PackageNote.ts'
 import { type Archive, damaged, tooNew } from './Archive.ts'
 import { LARGEST_MEDIA, readMedia } from './readMedia.ts'
 import type { StagedDecks, StagedSummary } from './StagedDecks.ts'
+import { stageNote } from './stageNote.ts'
 
 const MB = 1024 * 1024
 const LARGEST_MANIFEST = 50 * MB
@@ -21,18 +22,18 @@ export const checkIsTavoPackage = (archive: Archive) => archive.has(MANIFEST_FIL
 /** Reads what an export has written, ".ofc". It may have been changed on its way, so each line is checked. */
 export async function stageTavoPackage(archive: Archive, staged: StagedDecks): Promise<StagedSummary> {
   const { decks, settings } = readManifest(await archive.read(MANIFEST_FILE, { limit: LARGEST_MANIFEST }))
-  const media = await stageMedia(archive, staged)
+  await stageMedia(archive, staged)
   for await (const line of archive.readLines(NOTES_FILE, { limit: LARGEST_NOTES })) {
-    if (line) staged.addNote(readNote(line, media))
+    if (line) stageNote(staged, mask(JSON.parse(line), PackageNoteSchema))
   }
-  return { source: 'imported_ofc', decks, settings, notesCount: staged.countNotes() }
+  return { source: 'imported_ofc', decks, settings, ...staged.countNotes() }
 }
 
 function readManifest(content: Buffer): PackageManifest {
-  const data = parse(content.toString())
+  const data: unknown = JSON.parse(content.toString())
   if (typeof data === 'object' && data && 'version' in data && Number(data.version) > PACKAGE_VERSION)
     throw tooNew()
-  const manifest = check(() => mask(data, PackageManifestSchema))
+  const manifest = mask(data, PackageManifestSchema)
   const known = new Set<number | null>()
   for (const [index, { id, parentId }] of manifest.decks.entries()) {
     if (index === 0 ? parentId !== null : !known.has(parentId)) throw damaged()
@@ -50,33 +51,6 @@ async function stageMedia(archive: Archive, staged: StagedDecks) {
     const data = await archive.read(name, { limit: LARGEST_MEDIA })
     const kind = readMedia(name, data)
     if (!kind) continue
-    staged.addMedia({ id, ...kind, data })
-    media.add(id)
-  }
-  return media
-}
-
-function readNote(line: string, media: ReadonlySet<number>): PackageNote {
-  const note = check(() => mask(parse(line), PackageNoteSchema))
-  const attachments = Object.entries(note.attachments).map(([field, list]) => [
-    field,
-    list.filter(({ id }) => media.has(id)),
-  ])
-  return { ...note, attachments: Object.fromEntries(attachments) }
-}
-
-function parse(text: string): unknown {
-  try {
-    return JSON.parse(text)
-  } catch {
-    throw damaged()
-  }
-}
-
-function check<Result>(read: () => Result): Result {
-  try {
-    return read()
-  } catch (error) {
-    throw error instanceof StructError ? damaged() : error
+    media.add(staged.addMedia({ ...kind, data }, id))
   }
 }

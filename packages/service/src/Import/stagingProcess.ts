@@ -1,4 +1,5 @@
 import { rmSync } from 'node:fs'
+import { StructError } from 'superstruct'
 import { RequestError } from '../Server/RequestError.ts'
 import { Archive, damaged } from './Archive.ts'
 import { checkIsCollection, stageCollection } from './Collection/stageCollection.ts'
@@ -25,9 +26,10 @@ async function stage(order: StagingOrder): Promise<StagedSummary> {
 /** Of SQLite. */
 const DISK_IS_FULL = 13
 
-/** Lists that are no lists, and a database that is none. */
+/** Lists that are no lists or hold something else, and a database that is none. */
 const checkIsFilesFault = (error: unknown) =>
   error instanceof SyntaxError ||
+  error instanceof StructError ||
   error instanceof RangeError ||
   (error instanceof Error && 'errcode' in error && error.errcode !== DISK_IS_FULL)
 

@@ -109,14 +109,14 @@ export class JobRunner {
   }
 
   private runStep(row: JobRow, kind: JobKind) {
-    const { processed, data } = kind.step(this.db, toJob(row))
+    const { processed, data, failure = null } = kind.step(this.db, toJob(row))
     if (data === null) {
       // The app names this number when the job is over; notes may have come or gone since it began.
       this.db
         .prepare(
-          `UPDATE jobs SET status = 'done', data = 'null', total = :processed, processed = :processed WHERE id = :id`,
+          `UPDATE jobs SET status = 'done', data = :failure, total = :processed, processed = :processed WHERE id = :id`,
         )
-        .run({ processed, id: row.id })
+        .run({ processed, failure: JSON.stringify(failure), id: row.id })
     } else {
       this.db
         .prepare('UPDATE jobs SET processed = ?, data = ? WHERE id = ?')

@@ -2,6 +2,7 @@ import { getLanguage } from '../Server/getLanguage.ts'
 import { getUser } from '../Server/getUser.ts'
 import type { ServiceApp } from '../Server/ServiceContext.ts'
 import { translate } from '../Server/Texts/translate.ts'
+import type { JobFailure } from './JobKind.ts'
 
 type JobRow = {
   id: number
@@ -18,12 +19,11 @@ const JOB_FAILURE = { title: 'Something went wrong', body: 'Please try again.' }
 
 /** Why a job has ended early, in words for its user. */
 function readFailure({ status, data, processed }: JobRow, language: string) {
-  const failure = status === 'failed' ? JOB_FAILURE : data && JSON.parse(data)
+  const failure: JobFailure | null = status === 'failed' ? JOB_FAILURE : JSON.parse(data ?? 'null')
   if (!failure) return undefined
-  const [title, body] = processed
-    ? ['Some cards could not be made', failure.title]
-    : [failure.title, failure.body]
-  return { title: translate(title, language), body: translate(body, language) }
+  const title = translate(failure.title, language).replace('#', String(failure.count))
+  if (processed) return { title: translate('Some cards could not be made', language), body: title }
+  return { title, body: translate(failure.body, language) }
 }
 
 export function registerPollingRoutes(api: ServiceApp) {
@@ -38,8 +38,8 @@ export function registerPollingRoutes(api: ServiceApp) {
     const jobs = db
       .prepare(`
         SELECT jobs.id, jobs.deck_id, deck_state, jobs.status, total, processed, member.folder_id,
-          -- The data of other kinds is whole imports: too much for a question that many people ask again and again.
-          iif(kind = 'make_cards', data, NULL) AS data
+          -- That of running ones is whole imports: too much for a question that many people ask again and again.
+          iif(jobs.status = 'done', data, NULL) AS data
         FROM jobs
           JOIN decks ON decks.id = jobs.deck_id
           LEFT JOIN deck_members AS member ON member.deck_id = decks.root_id AND member.user_id = :user

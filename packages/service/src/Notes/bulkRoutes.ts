@@ -8,7 +8,7 @@ import { createLearningData } from '../Learning/createLearningData.ts'
 import { getStudent, type Student } from '../Learning/Student.ts'
 import { loadEditableDeck, loadStudyDeck, type StudyDeck } from '../Learning/StudyDeck.ts'
 import { getDayStart } from '../Scheduler/Day.ts'
-import { notFound } from '../Server/RequestError.ts'
+import { notFound, RequestError } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
 import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
 import { checkRoomForCards } from './checkRoomForCards.ts'
@@ -19,6 +19,8 @@ import { checkAreMany, removeNotes } from './removeNotes.ts'
 import { NotesSelectionSchema, selectNotes } from './selectNotes.ts'
 
 const MOST_IMPORTED_NOTES = 3000
+/** Letters of them all. Each step of the job reads those that are left. */
+const LARGEST_IMPORT = 3_000_000
 
 const ImportSchema = type({
   deck_id: number(),
@@ -84,6 +86,8 @@ export function registerBulkRoutes(api: ServiceApp) {
     const body = await readBody(c, ImportSchema, LONGEST_FIELD)
     const deck = loadEditableDeck(db, userId, body.deck_id)
     const items = body.import_data
+    const size = items.reduce((sum, note) => sum + note.front_side.length + note.back_side.length, 0)
+    if (size > LARGEST_IMPORT) throw new RequestError(413, 'This is too large')
     checkRoomForCards(db, userId, deck, items.length)
     const data = { items, options: { deckId: deck.id, templateId: DEFAULT_TEMPLATE.id } }
     startJob(c, {

@@ -1,7 +1,8 @@
 import type { DatabaseSync } from 'node:sqlite'
 import { countCreatedCards } from '../Accounts/users.ts'
+import { limitImported } from '../Cards/saveCards.ts'
 import { toMarkup } from '../Cards/toMarkup.ts'
-import type { JobKind } from '../Jobs/JobKind.ts'
+import { describeLeftOut, type JobKind } from '../Jobs/JobKind.ts'
 import { copyNotes } from './copyNotes.ts'
 import { countCards } from './countCards.ts'
 import { moveNotes } from './moveNotes.ts'
@@ -16,6 +17,8 @@ const ITEMS_AT_ONCE = 5
 interface ListData<Item, Options> {
   items: Item[]
   options: Options
+  /** Notes of an import that were too long. */
+  leftOutCount?: number
   /** First and last id of the notes that each step made. */
   made?: [first: number, last: number][]
 }
@@ -23,25 +26,34 @@ interface ListData<Item, Options> {
 const getLastNoteId = (db: DatabaseSync) =>
   Number(db.prepare('SELECT ifnull(max(id), 0) AS id FROM notes').get()?.id)
 
-/**
- * A job that takes its items off the front of a list, a small number at each step. Its work gives the number of cards
- * that it was done to, which the user is told.
- */
+interface ListWork {
+  /** Those that it was done to, which the user is told. */
+  cardsCount: number
+  leftOutCount?: number
+}
+
+/** A job that takes its items off the front of a list, a small number at each step. */
 const createListJob = <Item, Options>(
-  work: (db: DatabaseSync, items: Item[], options: Options, job: { userId: number; now: number }) => number,
+  work: (db: DatabaseSync, items: Item[], options: Options, job: { userId: number; now: number }) => ListWork,
 ): JobKind<ListData<Item, Options>> => ({
-  step(db, { data: { items, options, made = [] }, processed, userId, now }) {
+  step(db, { data, processed, userId, now }) {
+    const { items, options, made = [] } = data
     const lastId = getLastNoteId(db)
     const end = performance.now() + STEP_MS
-    let [done, cardsCount] = [0, 0]
+    let [done, cardsCount, leftOutCount] = [0, 0, data.leftOutCount ?? 0]
     do {
-      cardsCount += work(db, items.slice(done, done + ITEMS_AT_ONCE), options, { userId, now })
+      const result = work(db, items.slice(done, done + ITEMS_AT_ONCE), options, { userId, now })
+      cardsCount += result.cardsCount
+      leftOutCount += result.leftOutCount ?? 0
       done += ITEMS_AT_ONCE
     } while (done < Math.min(items.length, ITEMS_PER_STEP) && performance.now() < end)
     const left = items.slice(done)
     return {
       processed: processed + cardsCount,
-      data: left.length ? { items: left, options, made: [...made, [lastId + 1, getLastNoteId(db)]] } : null,
+      data: left.length
+        ? { items: left, options, leftOutCount, made: [...made, [lastId + 1, getLastNoteId(db)]] }
+        : null,
+      failure: describeLeftOut(leftOutCount),
     }
   },
   undo(db, { data: { made = [] } }) {
@@ -57,25 +69,31 @@ export interface ImportedNote {
 
 export const importNotesJob = createListJob<ImportedNote, { deckId: number; templateId: string }>(
   (db, notes, { deckId, templateId }, { userId, now }) => {
-    let count = 0
+    let [cardsCount, leftOutCount] = [0, 0]
     for (const { front_side, back_side } of notes) {
       const fields = { front_side: toMarkup(front_side), back_side: toMarkup(back_side) }
-      const content = { fields, attachments: {}, isReversed: false }
-      count += createNote(db, { deckId, templateId, content, source: 'imported' }, now).cardsCount
+      const content = limitImported({ fields, attachments: {}, isReversed: false })
+      if (content) {
+        cardsCount += createNote(db, { deckId, templateId, content, source: 'imported' }, now).cardsCount
+      } else {
+        leftOutCount += 1
+      }
     }
-    countCreatedCards(db, userId, count)
-    return count
+    countCreatedCards(db, userId, cardsCount)
+    return { cardsCount, leftOutCount }
   },
 )
 
 export const duplicateNotesJob = createListJob<number, { deckId: number }>(
-  (db, noteIds, { deckId }, { now }) => copyNotes(db, noteIds, { toDeckId: deckId, asDuplicates: { now } }),
+  (db, noteIds, { deckId }, { now }) => ({
+    cardsCount: copyNotes(db, noteIds, { toDeckId: deckId, asDuplicates: { now } }),
+  }),
 )
 
 export const moveNotesJob = createListJob<number, { deckId: number }>(
   (db, noteIds, { deckId }, { userId }) => {
     moveNotes(db, noteIds, deckId)
-    return countCards(db, userId, noteIds)
+    return { cardsCount: countCards(db, userId, noteIds) }
   },
 )
 
@@ -85,6 +103,6 @@ export const reverseNotesJob = createListJob<number, { isReversed: boolean }>(
       const note = findNote(db, id)
       if (note) updateNote(db, note, { ...parseContent(note), isReversed }, now)
     }
-    return noteIds.length
+    return { cardsCount: noteIds.length }
   },
 )

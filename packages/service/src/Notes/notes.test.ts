@@ -206,9 +206,11 @@ describe('many notes at once', () => {
 
   test('leave nothing behind when an import fails half-way', async () => {
     const deck = await student.createDeck()
-    const tooManyCards = Array.from({ length: 501 }, (_, index) => `{{c${index}::x}}`).join('')
+    service.db.exec(`
+      CREATE TRIGGER full_disk BEFORE INSERT ON notes WHEN NEW.front_preview = 'last'
+      BEGIN SELECT RAISE(ABORT, 'The disk is full'); END`)
     const import_data = Array.from({ length: 450 }, (_, index) => ({
-      front_side: index === 449 ? tooManyCards : 'Word',
+      front_side: index === 449 ? 'last' : 'Word',
       back_side: '',
     }))
     const log = jest.spyOn(console, 'error').mockImplementation()
@@ -218,6 +220,22 @@ describe('many notes at once', () => {
     log.mockRestore()
     expect(await student.send('GET', 'decks/polling')).toMatchObject([{ counters: { total: 0 } }])
     expect(await student.getDeck(deck)).toMatchObject({ totalCardsCount: 0 })
+  })
+
+  test('bring all but what is longer than a person writes, and say how many that were', async () => {
+    const deck = await student.createDeck()
+    const tooManyCards = Array.from({ length: 501 }, (_, index) => `{{c${index}::x}}`).join('')
+    const import_data = ['a', '<'.repeat(30_000), tooManyCards, 'b'].map(front_side => ({
+      front_side,
+      back_side: '',
+    }))
+    await student.send('POST', 'notes/bulk_create', { deck_id: deck, import_data })
+    await student.waitForJobs()
+    const [job] = await student.send('GET', 'decks/polling')
+    expect([job.counters.total, job.failure]).toEqual([
+      3,
+      { title: 'Some cards could not be made', body: 'Cards that are too long: 1' },
+    ])
   })
 
   test('stop at the limit of cards in a deck', async () => {
@@ -233,7 +251,7 @@ describe('many notes at once', () => {
 
 test('a list of very long notes comes whole', async () => {
   const deck = await student.createDeck()
-  const long = 'Ü'.repeat(300_000)
+  const long = `Ü<img src="data:image/png;base64,${'A'.repeat(600_000)}">`
   for (const front of ['A', long, `${long}.`, 'B']) await student.addNote(deck, { front })
   const notes = await student.send('GET', `notes?deck_id=${deck}&sort_by=alphabetical`)
   const fronts = notes.map((note: { fields: { front_side: string } }) => note.fields.front_side)

@@ -8,6 +8,7 @@ import { readBody } from '../Server/readBody.ts'
 import type { ServiceApp } from '../Server/ServiceContext.ts'
 import { LONGEST_FIELD, NewNoteSchema, toContent } from './NoteInput.ts'
 import { checkPictures, loadPictures } from './pictures.ts'
+import { checkLength } from './saveNote.ts'
 
 /** Changes nothing, so it stands before the requests that take turns: many cards of a long note take seconds. */
 export function registerPreviewRoutes(api: ServiceApp) {
@@ -17,6 +18,7 @@ export function registerPreviewRoutes(api: ServiceApp) {
     const { note } = await readBody(c, NewNoteSchema, LONGEST_FIELD)
     const deck = loadStudyDeck(db, userId, note.deck_id)
     const content = toContent(note)
+    checkLength(content)
     checkPictures({ db, userId }, deck, content)
     const pictures = loadPictures(db, [content], c.var.origin)
     const kinds = listAllowedCards(content)

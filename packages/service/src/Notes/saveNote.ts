@@ -1,14 +1,34 @@
 import type { DatabaseSync } from 'node:sqlite'
+import type { CardKind } from '../Cards/listCards.ts'
+import { LONGEST_NOTE, measureText } from '../Cards/measureText.ts'
 import type { NoteContent } from '../Cards/NoteContent.ts'
-import { createCards, updateCards } from '../Cards/saveCards.ts'
+import { insertCards, listAllowedCards, updateCards } from '../Cards/saveCards.ts'
 import { prepareOnce } from '../Database/prepareOnce.ts'
+import { RequestError } from '../Server/RequestError.ts'
 import { createNoteColumns, type NoteRow, type NoteSource, parseContent } from './Note.ts'
 
-export interface NewNote {
+interface NotePlace {
   deckId: number
   templateId: string
-  content: NoteContent
   source: NoteSource
+}
+
+/** All that follows from what a note says. */
+export interface PreparedNote {
+  columns: ReturnType<typeof createNoteColumns>
+  cards: CardKind[]
+}
+
+/** A note from before there was a limit may stay as long as it is. */
+export function checkLength(content: NoteContent, before?: NoteContent) {
+  const length = measureText(content)
+  if (length <= LONGEST_NOTE || (before && length <= measureText(before))) return
+  throw new RequestError(422, 'This text is too long')
+}
+
+export function prepareNote(content: NoteContent): PreparedNote {
+  checkLength(content)
+  return { columns: createNoteColumns(content), cards: listAllowedCards(content) }
 }
 
 const INSERT_NOTE = `
@@ -18,23 +38,29 @@ const INSERT_NOTE = `
     :fields, :attachments, :is_reversed, :front_preview, :back_preview, :sort_text, :search_text)`
 
 /** Answers the ids of the note and the number of its cards. */
-export function createNote(db: DatabaseSync, { deckId, templateId, content, source }: NewNote, now: number) {
-  const columns = createNoteColumns(content)
-  const { lastInsertRowid } = prepareOnce(db, INSERT_NOTE).run({
-    deckId,
-    templateId,
-    source,
-    now,
-    ...columns,
-  })
+export function insertNote(
+  db: DatabaseSync,
+  { columns, cards, ...place }: NotePlace & PreparedNote,
+  now: number,
+) {
+  const { lastInsertRowid } = prepareOnce(db, INSERT_NOTE).run({ ...place, now, ...columns })
   const id = Number(lastInsertRowid)
-  return { id, cardsCount: createCards(db, id, content, now) }
+  insertCards(db, id, cards, now)
+  return { id, cardsCount: cards.length }
 }
 
+export const createNote = (
+  db: DatabaseSync,
+  { content, ...place }: NotePlace & { content: NoteContent },
+  now: number,
+) => insertNote(db, { ...place, ...prepareNote(content) }, now)
+
 export function updateNote(db: DatabaseSync, note: NoteRow, content: NoteContent, now: number) {
+  const before = parseContent(note)
+  checkLength(content, before)
   db.prepare(`
     UPDATE notes SET updated_at = :now, fields = :fields, attachments = :attachments, is_reversed = :is_reversed,
       front_preview = :front_preview, back_preview = :back_preview, sort_text = :sort_text, search_text = :search_text
     WHERE id = :id`).run({ id: note.id, now, ...createNoteColumns(content) })
-  updateCards(db, note.id, parseContent(note), content, now)
+  updateCards(db, note.id, before, content, now)
 }

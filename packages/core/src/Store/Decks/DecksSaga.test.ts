@@ -319,6 +319,25 @@ test('whoever gets only some of the cards of a generation hears why', async () =
   list.mockRestore()
 })
 
+test('an import that had to leave some cards out says so beside the number of the others', async () => {
+  const deckId = await createDeck('Imported')
+  const failure = { title: 'Some cards could not be made', body: 'Cards that are too long: 1' }
+  service.db
+    .prepare(`
+      INSERT INTO jobs (kind, user_id, deck_id, deck_state, status, data, total, processed, created_at)
+      VALUES ('import_notes', ?, ?, 'notes_importing', 'done', '{"title":"Cards that are too long: #","count":1}', 2, 2, 1)`)
+    .run(Number(store.getState().auth.user?.id), deckId)
+  store.dispatch(addOrUpdatePollingDeckStateAction({ deckId, state: DeckState.notesImporting }))
+  const { shown, disconnect } = recordAlerts()
+  const toasts: unknown[] = []
+  Toast.show = toast => void toasts.push(toast)
+  for (let times = 0; times < 2; times++) await runSaga(store.store, performDeckPoll).toPromise()
+  expect(shown).toEqual([['show', failure]])
+  expect(toasts).toHaveLength(1)
+  Toast.show = undefined
+  disconnect()
+})
+
 test('whoever asked for a copy that could not be made hears of it, and of no "0 cards"', async () => {
   const deckId = await createDeck('Copied')
   service.db

@@ -1,4 +1,5 @@
 import { DatabaseSync } from 'node:sqlite'
+import { array, create, type Infer, record, string, unknown } from 'superstruct'
 import { damaged } from '../Archive.ts'
 import { getMessages, getNumber, getText, readProtobuf } from './readProtobuf.ts'
 import { readStyles, type StyleRule } from './selectStyles.ts'
@@ -43,7 +44,8 @@ export interface CollectionNote {
   cards: CollectionCard[]
 }
 
-type Row = Record<string, unknown>
+const RowSchema = record(string(), unknown())
+type Row = Infer<typeof RowSchema>
 
 /** Levels of a deck's name, in older and in newer collections. */
 // biome-ignore lint/suspicious/noControlCharactersInRegex: newer collections part the levels with one
@@ -128,8 +130,9 @@ export class CollectionDatabase {
     this.db.close()
   }
 
-  private readSetting(name: 'decks' | 'models'): Record<string, Row> {
-    return JSON.parse(String(this.db.prepare(`SELECT ${name} AS value FROM col`).get()?.value))
+  private readSetting(name: 'decks' | 'models') {
+    const value = this.db.prepare(`SELECT ${name} AS value FROM col`).get()?.value
+    return create(JSON.parse(String(value)), record(string(), RowSchema))
   }
 
   private readTypesFromSetting() {
@@ -181,8 +184,8 @@ function createTemplate(question: string, answer: string): CardTemplate {
 
 const readConfig = (config: unknown) => readProtobuf(config instanceof Uint8Array ? config : new Uint8Array())
 
-const sortByNumber = (rows: unknown): Row[] =>
-  (Array.isArray(rows) ? rows : []).toSorted((a: Row, b: Row) => Number(a.ord) - Number(b.ord))
+const sortByNumber = (rows: unknown) =>
+  create(rows, array(RowSchema)).toSorted((a: Row, b: Row) => Number(a.ord) - Number(b.ord))
 
 /** A card that a special study session has borrowed goes back to its own deck and date. */
 function toCard(row: Row): CollectionCard {

@@ -1,7 +1,9 @@
 import { createZstdDecompress } from 'node:zlib'
+import { create, record, string } from 'superstruct'
 import { type Archive, damaged, tooNew } from '../Archive.ts'
 import { LARGEST_MEDIA, readMedia } from '../readMedia.ts'
-import type { StagedDecks, StagedMedia, StagedSummary } from '../StagedDecks.ts'
+import type { StagedDecks, StagedSummary } from '../StagedDecks.ts'
+import { stageNote } from '../stageNote.ts'
 import { CollectionDatabase, readMediaList } from './CollectionDatabase.ts'
 import { convertNote } from './convertNote.ts'
 import { createDeckTree } from './createDeckTree.ts'
@@ -45,14 +47,14 @@ export async function stageCollection(
     return {
       source: 'imported_anki',
       decks: createDeckTree(db.readDeckNames(), usedDecks, name),
-      notesCount: staged.countNotes(),
+      ...staged.countNotes(),
     }
   } finally {
     db.close()
   }
 }
 
-type StagedFile = Omit<StagedMedia, 'data'>
+type StagedFile = NonNullable<ReturnType<typeof readMedia>> & { id: number }
 
 /** Takes over the pictures and sounds. Answers them by the names that the notes use. */
 async function stageMedia(archive: Archive, staged: StagedDecks, isNewest: boolean) {
@@ -61,19 +63,16 @@ async function stageMedia(archive: Archive, staged: StagedDecks, isNewest: boole
   const list = await archive.read(MEDIA_LIST, { limit: LARGEST_LIST, isPackedTwice: isNewest })
   const files = isNewest
     ? readMediaList(list).map((entry, index) => ({ ...entry, file: String(index) }))
-    : Object.entries(JSON.parse(list.toString() || '{}')).map(([file, name]) => ({
-        file,
-        name: String(name),
-        size: archive.getSize(file),
-      }))
+    : Object.entries(create(JSON.parse(list.toString() || '{}'), record(string(), string()))).map(
+        ([file, name]) => ({ file, name, size: archive.getSize(file) }),
+      )
   for (const [index, { file, name, size }] of files.entries()) {
     if (!archive.has(file) || size > LARGEST_MEDIA) continue
     const data = await archive.read(file, { limit: LARGEST_MEDIA, isPackedTwice: isNewest })
     const kind = readMedia(name, data)
     if (!kind) continue
-    const entry = { id: index + 1, ...kind }
-    staged.addMedia({ ...entry, data })
-    media.set(name.normalize(), entry)
+    const id = staged.addMedia({ ...kind, data }, index + 1)
+    media.set(name.normalize(), { id, ...kind })
   }
   return media
 }
@@ -93,7 +92,7 @@ function stageNotes(db: CollectionDatabase, staged: StagedDecks, media: Readonly
   const usedDecks = new Set<number>()
   for (const note of db.readNotes()) {
     for (const converted of convertNote(note, collection)) {
-      staged.addNote(converted)
+      stageNote(staged, converted)
       usedDecks.add(converted.deckId)
     }
   }

@@ -106,6 +106,7 @@ export const DE = {
   'The language model did not answer': 'Das Sprachmodell hat nicht geantwortet',
   'Please try again in a moment.': 'Bitte versuche es gleich noch einmal.',
   'Some cards could not be made': 'Einige Karten konnten nicht erstellt werden',
+  'Cards that are too long: #': 'Zu lange Karten: #',
   'The file did not arrive whole': 'Die Datei ist nicht vollständig angekommen',
   'This PDF cannot be read': 'Dieses PDF lässt sich nicht lesen',
   'It may be damaged or locked with a password.':

@@ -108,6 +108,7 @@ export const ES: ServiceTexts = {
   'The language model did not answer': 'El modelo de lenguaje no ha respondido',
   'Please try again in a moment.': 'Vuelve a intentarlo dentro de un momento.',
   'Some cards could not be made': 'No se han podido crear algunas tarjetas',
+  'Cards that are too long: #': 'Tarjetas demasiado largas: #',
   'The file did not arrive whole': 'El archivo no llegó completo',
   'This PDF cannot be read': 'Este PDF no se puede leer',
   'It may be damaged or locked with a password.': 'Puede estar dañado o protegido con contraseña.',

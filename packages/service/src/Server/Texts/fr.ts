@@ -107,6 +107,7 @@ export const FR: ServiceTexts = {
   'The language model did not answer': 'Le modèle de langage n’a pas répondu',
   'Please try again in a moment.': 'Réessaie dans un instant.',
   'Some cards could not be made': 'Certaines cartes n’ont pas pu être créées',
+  'Cards that are too long: #': 'Cartes trop longues : #',
   'The file did not arrive whole': 'Le fichier n’est pas arrivé en entier',
   'This PDF cannot be read': 'Ce PDF ne peut pas être lu',
   'It may be damaged or locked with a password.':

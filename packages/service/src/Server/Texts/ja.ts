@@ -106,6 +106,7 @@ export const JA: ServiceTexts = {
   'The language model did not answer': '言語モデルから応答がありませんでした',
   'Please try again in a moment.': 'しばらくしてからもう一度お試しください。',
   'Some cards could not be made': '一部のカードを作成できませんでした',
+  'Cards that are too long: #': '長すぎるカード：#',
   'The file did not arrive whole': 'ファイルを最後まで受信できませんでした',
   'This PDF cannot be read': 'このPDFは読み取れません',
   'It may be damaged or locked with a password.':

@@ -107,6 +107,7 @@ export const PT: ServiceTexts = {
   'The language model did not answer': 'O modelo de linguagem não respondeu',
   'Please try again in a moment.': 'Tente novamente daqui a pouco.',
   'Some cards could not be made': 'Alguns cartões não puderam ser criados',
+  'Cards that are too long: #': 'Cartões longos demais: #',
   'The file did not arrive whole': 'O arquivo não chegou completo',
   'This PDF cannot be read': 'Este PDF não pode ser lido',
   'It may be damaged or locked with a password.': 'Pode estar danificado ou protegido por senha.',

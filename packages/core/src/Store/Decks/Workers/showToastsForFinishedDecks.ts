@@ -74,14 +74,17 @@ function* announce(job: PollingDeckState) {
   }
 }
 
-/** What the service has taken back. A generation keeps the cards that came before its end. */
-const checkHasFailed = ({ state, failure }: PollingDeckState) =>
-  failure !== undefined && state !== DeckState.aiStreaming
+/** A generation tells of its failure by itself, with the cards that came before it. */
+const checkMustTell = (job: PollingDeckState) =>
+  job.failure !== undefined && job.state !== DeckState.aiStreaming
+
+/** Nothing of it is left. An import may also bring all cards but a few. */
+const checkHasFailed = (job: PollingDeckState) => checkMustTell(job) && !job.totalCount
 
 /** Does nothing while there is no place to show a toast. */
 export function* showToastsForFinishedDecks(jobs: readonly PollingDeckState[]) {
   if (!Toast.show) return
-  const failure = jobs.find(checkHasFailed)?.failure
+  const failure = jobs.find(checkMustTell)?.failure
   if (failure) Alert.show(failure)
   for (const kind of ANNOUNCED) {
     for (const job of jobs) if (job.state === kind && !checkHasFailed(job)) yield* announce(job)

@@ -1,0 +1,46 @@
+import { limitImported } from '../Cards/saveCards.ts'
+import { prepareNote } from '../Notes/saveNote.ts'
+import { createMediaLink, MEDIA_LINK, type PackageNote } from '../TavoPackage/PackageNote.ts'
+import { LARGEST_MEDIA, readMedia } from './readMedia.ts'
+import type { StagedDecks } from './StagedDecks.ts'
+
+/** A picture or sound that stands in the text as data. */
+const DATA_LINK = /\b(src\s*=\s*)(["'])data:[\w./+-]+;base64,([\w+/=\s]*)\2/gi
+
+const mapFields = (fields: PackageNote['fields'], convert: (html: string) => string) =>
+  Object.fromEntries(Object.entries(fields).map(([field, html]) => [field, convert(html)]))
+
+/** Makes files of pictures that stand in a text. What cannot be shown, or is too large, is left out. */
+const takeOutData = (staged: StagedDecks, html: string) =>
+  html.replace(DATA_LINK, (_, name: string, quote: string, base64: string) => {
+    const data = Buffer.from(base64, 'base64')
+    const kind = data.length <= LARGEST_MEDIA && readMedia('', data)
+    return name + quote + (kind ? createMediaLink(staged.addMedia({ ...kind, data })) : '') + quote
+  })
+
+/**
+ * Works out all that is stored of an imported note, so that the service itself only has to store it. One that is longer
+ * than notes may be is left out.
+ */
+export function stageNote(staged: StagedDecks, { fields, isReversed, ...note }: PackageNote) {
+  const media = new Set<number>()
+  const findPath = (id: number) => {
+    const path = staged.findPath(id)
+    if (path) media.add(id)
+    return path
+  }
+  const linked = mapFields(fields, html =>
+    takeOutData(staged, html).replace(MEDIA_LINK, (_, id: string) => findPath(Number(id)) ?? ''),
+  )
+  const attachments = Object.entries(note.attachments).map(([field, list]) => [
+    field,
+    list.filter(({ id }) => findPath(id)),
+  ])
+  const content = limitImported({ fields: linked, attachments: Object.fromEntries(attachments), isReversed })
+  if (!content) {
+    staged.leftOutCount += 1
+    return
+  }
+  const { deckId, source = 'imported', createdAt, progress } = note
+  staged.addNote({ deckId, source, createdAt, progress, media: [...media], ...prepareNote(content) })
+}
