@@ -6,7 +6,9 @@ import { showPdfErrorAlert, showPdfExtractErrorAlert } from '@core/Components/Ge
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { PdfInfo } from '@core/Platform/PdfPages'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { InternetStateManager } from '@core/Services/Connectivity/InternetStateManager'
 import { DECK_NAME_MAX_LENGTH } from '@core/Store/Decks/Rules/checkIsDeckNameValid'
+import { ExtractPDFTextError } from '@core/Store/Documents/extractPDFText'
 import type { StackScreenProps } from '@react-navigation/stack'
 import { useState } from 'react'
 
@@ -30,8 +32,9 @@ export function PDFPageSelectionScreen({ navigation, route }: Props) {
     setSelectedPages(new Set(listPages(count)))
   }
   const refuse = () => {
-    // Damaged, or locked with a password.
-    showPdfExtractErrorAlert()
+    // In a browser the reader of PDFs comes from the service when it is first needed.
+    if (InternetStateManager.getInstance().isConnected()) showPdfErrorAlert('unreadable')
+    else showPdfExtractErrorAlert(new ExtractPDFTextError('network'))
     navigation.goBack()
   }
   const togglePage = useLatestCallback((page: number) => {

@@ -8,7 +8,7 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { ExtractPDFTextError } from '@core/Store/Documents/extractPDFText'
 
-type PdfErrorReason = 'invalid_extension' | 'too_large' | 'too_many_pages'
+type PdfErrorReason = 'invalid_extension' | 'too_large' | 'too_many_pages' | 'unreadable'
 
 /** Why a chosen file can't be used, if so. */
 export function validatePdfFile({
@@ -30,14 +30,19 @@ export function showPdfErrorAlert(reason: PdfErrorReason) {
     })
   } else if (reason === 'too_large') {
     Alert.show({ title: CoreI18n.t('PDF_Error_TooLarge_title'), body: CoreI18n.t('PDF_Error_TooLarge_body') })
+  } else if (reason === 'unreadable') {
+    Alert.show({
+      title: CoreI18n.t('PDF_Error_Unreadable_title'),
+      body: CoreI18n.t('PDF_Error_Unreadable_body'),
+    })
   } else {
     const body = CoreI18n.t('PDF_Error_TooManyPages_body', { maxPages: MAX_PDF_PAGE_COUNT })
     Alert.show({ title: CoreI18n.t('PDF_Error_TooManyPages_title'), body })
   }
 }
 
-/** For a damaged file, and for whatever went wrong while its text was read. */
-export function showPdfExtractErrorAlert(error?: unknown) {
+/** For whatever went wrong while the text of a file was read. */
+export function showPdfExtractErrorAlert(error: unknown) {
   const { reason = 'unknown', serverMessage } = error instanceof ExtractPDFTextError ? error : {}
   AppAnalytics.getInstance().logEvent('pdf_extract_failed', { reason })
   const show = (title: string, body: string) => Alert.show({ title, body: serverMessage ?? body })

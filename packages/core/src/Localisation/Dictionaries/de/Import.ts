@@ -49,6 +49,8 @@ export const Import = {
   PDF_Error_TooManyPages_body:
     'Diese PDF hat zu viele Seiten. Wähle eine mit höchstens {{maxPages}} Seiten aus.',
   PDF_Error_TooManyPages_title: 'Zu viele Seiten',
+  PDF_Error_Unreadable_body: 'Vielleicht ist sie beschädigt oder mit einem Passwort geschützt.',
+  PDF_Error_Unreadable_title: 'Diese PDF lässt sich nicht lesen',
   UploadDeckBulletin_Failure_Bodies_tooBig:
     'Die Datei ist zu groß. Ein Deck darf höchstens 500 MB haben. Such es doch mal in der Bibliothek, vielleicht gibt es das Deck dort schon.',
   UploadDeck_Anki_Subtitle: 'Dateien in .apkg, .colpkg und .ofc',

@@ -46,6 +46,8 @@ export const Import = {
   PDF_Error_TooManyPages_body:
     'This PDF has too many pages. Please select a PDF with {{maxPages}} pages or fewer.',
   PDF_Error_TooManyPages_title: 'Too many pages',
+  PDF_Error_Unreadable_body: 'It may be damaged or locked with a password.',
+  PDF_Error_Unreadable_title: 'This PDF cannot be read',
   UploadDeckBulletin_Failure_Bodies_tooBig:
     'The file is too big. Max deck size is 500 Mb. Try searching for this deck in the library, it could already be there.',
   UploadDeck_Anki_Subtitle: '.apkg and .colpkg file',

@@ -47,6 +47,8 @@ export const Import = {
   PDF_Error_TooManyPages_body:
     'Este PDF tiene demasiadas páginas. Selecciona uno de {{maxPages}} páginas o menos.',
   PDF_Error_TooManyPages_title: 'Demasiadas páginas',
+  PDF_Error_Unreadable_body: 'Puede estar dañado o protegido con contraseña.',
+  PDF_Error_Unreadable_title: 'Este PDF no se puede leer',
   UploadDeckBulletin_Failure_Bodies_tooBig:
     'El archivo es demasiado grande. Un mazo puede pesar como máximo 500 MB. Busca este mazo en la biblioteca, quizá ya esté allí.',
   UploadDeck_Anki_Subtitle: 'Formatos .apkg, .colpkg y .ofc',

@@ -48,6 +48,8 @@ export const Import = {
   PDF_Error_TooLarge_title: 'Fichier trop volumineux',
   PDF_Error_TooManyPages_body: 'Ce PDF a trop de pages. Sélectionne un PDF de {{maxPages}} pages au maximum.',
   PDF_Error_TooManyPages_title: 'Trop de pages',
+  PDF_Error_Unreadable_body: 'Il est peut-être endommagé ou protégé par un mot de passe.',
+  PDF_Error_Unreadable_title: 'Ce PDF ne peut pas être lu',
   UploadDeckBulletin_Failure_Bodies_tooBig:
     'Le fichier est trop volumineux. Un paquet peut peser 500 Mo au maximum. Cherche ce paquet dans la bibliothèque, il y est peut-être déjà.',
   UploadDeck_Anki_Subtitle: 'Formats .apkg, .colpkg et .ofc',

@@ -46,6 +46,8 @@ export const Import = {
   PDF_Error_TooLarge_title: 'ファイルが大きすぎます',
   PDF_Error_TooManyPages_body: 'このPDFはページ数が多すぎます。{{maxPages}}ページ以下のPDFを選んでください。',
   PDF_Error_TooManyPages_title: 'ページ数が多すぎます',
+  PDF_Error_Unreadable_body: '破損しているか、パスワードで保護されている可能性があります。',
+  PDF_Error_Unreadable_title: 'このPDFは読み取れません',
   UploadDeckBulletin_Failure_Bodies_tooBig:
     'ファイルが大きすぎます。デッキの上限は500 MBです。同じデッキがライブラリにあるかもしれませんので、探してみてください。',
   UploadDeck_Anki_Subtitle: '.apkg、.colpkg、.ofc形式に対応',

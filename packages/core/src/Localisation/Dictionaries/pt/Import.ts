@@ -46,6 +46,8 @@ export const Import = {
   PDF_Error_TooLarge_title: 'Arquivo grande demais',
   PDF_Error_TooManyPages_body: 'Este PDF tem páginas demais. Selecione um com até {{maxPages}} páginas.',
   PDF_Error_TooManyPages_title: 'Páginas demais',
+  PDF_Error_Unreadable_body: 'Pode estar danificado ou protegido por senha.',
+  PDF_Error_Unreadable_title: 'Este PDF não pode ser lido',
   UploadDeckBulletin_Failure_Bodies_tooBig:
     'O arquivo é grande demais. Uma coleção pode ter no máximo 500 MB. Procure esta coleção na biblioteca, talvez ela já esteja lá.',
   UploadDeck_Anki_Subtitle: 'Formatos .apkg, .colpkg e .ofc',
