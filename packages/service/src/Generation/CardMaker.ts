@@ -1,3 +1,5 @@
+import type { Asker } from './Turns.ts'
+
 /** Plain text. A front may have hidden words, written {{c1::word}}. */
 export interface MadeCard {
   front: string
@@ -33,8 +35,10 @@ export interface NoteRequest {
 
 /** What makes cards: a language model, or the service by itself. Each throws a `RequestError` that says why it can't. */
 export interface CardMaker {
-  makeCards(request: CardRequest, signal: AbortSignal): AsyncIterable<MadeCard>
+  makeCards(request: CardRequest, asker: Asker): AsyncIterable<MadeCard>
   /** Answers the fields that change. */
-  rewriteNote(request: NoteRequest, signal: AbortSignal): Promise<Record<string, string>>
-  improvePrompt(prompt: string, fields: NoteRequest['fields'], signal: AbortSignal): Promise<string>
+  rewriteNote(request: NoteRequest, asker: Asker): Promise<Record<string, string>>
+  improvePrompt(prompt: string, fields: NoteRequest['fields'], asker: Asker): Promise<string>
+  /** Ends what it keeps ready for the next request. */
+  stop(): Promise<void>
 }

@@ -5,20 +5,21 @@ import { checkRoomForCards } from '../Notes/checkRoomForCards.ts'
 import type { ChangeQueue } from '../Server/ChangeQueue.ts'
 import { RequestError } from '../Server/RequestError.ts'
 import type { CardMaker, CardRequest, MadeCard } from './CardMaker.ts'
+import { createTimeLimit } from './createTimeLimit.ts'
 import { listFronts, saveCard } from './saveCards.ts'
+import { checkRoom, Turns } from './Turns.ts'
 
-export type StreamRow = {
-  id: string
-  user_id: number
-  deck_id: number
-  job_id: number
-  request: string
-  is_running: number
-  created_at: number
-}
+export type StreamKey = { id: string; user_id: number; job_id: number }
+type StreamJob = { user_id: number; deck_id: number; processed: number; created_at: number }
 
 /** How long a request for news waits for the next card. */
 const LONGEST_WAIT_MS = 25_000
+/** A language model takes up to half a minute for ten pages. */
+const TIME_LIMIT = 30 * 60_000
+/** How often a stream looks whether its deck and its user are still there. */
+const WATCH_MS = 1000
+/** Who wait for the first card of theirs. */
+const MOST_USERS = 100
 /** Until streams that a full disk has stopped go on. */
 const PAUSE = 60_000
 
@@ -27,6 +28,9 @@ export class CardStreams {
   private readonly db: DatabaseSync
   private readonly runChange: ChangeQueue
   private readonly maker: CardMaker
+  /** Each holds a text of up to 5 MB in the memory. */
+  private readonly turns = new Turns({ atOnce: 10, forEach: 2, mostUsers: MOST_USERS })
+  /** Also those that wait for their turn. */
   private readonly running = new Map<string, AbortController>()
   private readonly waiting = new Map<string, Set<() => void>>()
   /** How many cards the last answer had. */
@@ -39,14 +43,29 @@ export class CardStreams {
     this.maker = maker
   }
 
+  /** Refuses a stream that would wait for very long, before it is added. */
+  checkRoom(userId: number) {
+    const userIds = this.db.prepare(`SELECT user_id FROM jobs WHERE status = 'making'`).all()
+    checkRoom(
+      userIds.map(({ user_id }) => Number(user_id)),
+      userId,
+      MOST_USERS,
+    )
+  }
+
   /** Called whenever a stream was added, and at the start: one that was interrupted goes on with the cards it lacks. */
   async wake() {
     // The change that adds a stream is ahead in the queue, so its row stands when this one looks.
-    const rows = await this.runChange(() =>
-      this.db.prepare('SELECT * FROM card_streams WHERE is_running = 1').all(),
+    const streams = await this.runChange(() =>
+      this.db
+        .prepare(`
+          SELECT stream.id, stream.user_id, job_id
+          FROM jobs JOIN card_streams AS stream ON stream.deck_id = jobs.deck_id AND job_id = jobs.id
+          WHERE status = 'making' ORDER BY job_id`)
+        .all(),
     )
-    for (const row of rows as StreamRow[]) {
-      if (!this.running.has(row.id)) this.run(row).catch(error => this.pause(error))
+    for (const stream of streams as StreamKey[]) {
+      if (!this.running.has(stream.id)) this.run(stream).catch(error => this.pause(error))
     }
   }
 
@@ -85,71 +104,105 @@ export class CardStreams {
     this.waiting.delete(id)
   }
 
-  private async run(row: StreamRow) {
-    const controller = new AbortController()
-    this.running.set(row.id, controller)
+  private async run(stream: StreamKey) {
+    const ending = new AbortController()
+    this.running.set(stream.id, ending)
+    const watch = setInterval(() => this.endUnwanted(stream, ending), WATCH_MS).unref()
     let failure: RequestError | undefined
     try {
-      // Changes nothing, but fails on a full disk: each try would pay a language model for cards that can't be kept.
-      await this.runChange(() =>
-        this.db.prepare(`UPDATE jobs SET data = data || ' ' WHERE id = ?`).run(row.job_id),
-      )
-      const { count, ...order } = JSON.parse(row.request)
-      const left = count - this.countMade(row)
-      const request: CardRequest = { ...order, count: left, known: listFronts(this.db, row.deck_id) }
-      for await (const card of this.maker.makeCards(request, controller.signal)) {
-        const isWanted = await this.runChange(() => transaction(this.db, () => this.add(row.id, card)))
-        if (!isWanted) break
-        this.tell(row.id)
-      }
+      const endTurn = await this.turns.take({
+        userId: stream.user_id,
+        signal: ending.signal,
+        isPatient: true,
+      })
+      await this.makeCards(stream, ending.signal).finally(endTurn)
     } catch (error) {
       // The cards that came before it stay, and the app tells why there are no more.
       if (error instanceof RequestError) failure = error
-      else if (!controller.signal.aborted) {
+      else if (!ending.signal.aborted) {
         console.error('A stream of cards failed', error)
         failure = new RequestError(500, 'Something went wrong', 'Please try again.')
       }
     } finally {
-      await this.finish(row, controller.signal.aborted, failure)
+      clearInterval(watch)
+      await this.finish(stream, ending.signal.aborted, failure)
     }
   }
 
-  /** Before the service was started anew. */
-  private countMade({ job_id }: StreamRow) {
-    return Number(this.db.prepare('SELECT processed FROM jobs WHERE id = ?').get(job_id)?.processed)
+  /** Whoever deletes its deck or their account takes the job along. */
+  private async endUnwanted({ job_id }: StreamKey, ending: AbortController) {
+    if (ending.signal.aborted) return
+    const isWanted = await this.runChange(() => this.findJob(job_id))
+    if (!isWanted) ending.abort()
   }
 
-  /** False when the stream was cancelled or its deck is gone. One that is full, or closed to the user by now, is refused. */
-  private add(id: string, card: MadeCard) {
-    // Read anew each time: a guest may have signed in to an account, which has the deck now.
-    const row = this.db.prepare('SELECT * FROM card_streams WHERE id = ? AND is_running = 1').get(id)
-    if (!row) return false
-    const { user_id: userId, deck_id: deckId, created_at: now, job_id: jobId } = row as StreamRow
+  private async makeCards(stream: StreamKey, ending: AbortSignal) {
+    // Changes nothing, but fails on a full disk: each try would pay a language model for cards that can't be kept.
+    await this.runChange(() =>
+      this.db.prepare(`UPDATE jobs SET data = data || ' ' WHERE id = ?`).run(stream.job_id),
+    )
+    const job = this.findJob(stream.job_id)
+    if (!job) return
+    const request = this.loadRequest(stream.id, job)
+    const signal = AbortSignal.any([ending, createTimeLimit(TIME_LIMIT)])
+    const asker = { userId: job.user_id, signal, isPatient: true }
+    for await (const card of this.maker.makeCards(request, asker)) {
+      const isWanted = await this.runChange(() => transaction(this.db, () => this.add(stream, card)))
+      if (!isWanted) break
+      this.tell(stream.id)
+    }
+  }
+
+  /** None when the stream was cancelled, or its deck is gone. */
+  private findJob(id: number) {
+    const job = this.db.prepare(`SELECT * FROM jobs WHERE id = ? AND status = 'making'`).get(id)
+    return job as StreamJob | undefined
+  }
+
+  /** For the cards that are still to come. The database reads a text of megabytes in half the time. */
+  private loadRequest(id: string, { processed, deck_id }: StreamJob): CardRequest {
+    const row = this.db
+      .prepare(`
+        SELECT request ->> 'text' AS text, json_remove(request, '$.text') AS details
+        FROM card_streams WHERE id = ?`)
+      .get(id)
+    const { count, ...details } = JSON.parse(String(row?.details))
+    return {
+      ...details,
+      text: String(row?.text),
+      count: count - processed,
+      known: listFronts(this.db, deck_id),
+    }
+  }
+
+  /** False when the card is no longer wanted. A deck that is full, or closed to the user by now, is refused. */
+  private add({ id, job_id }: StreamKey, card: MadeCard) {
+    // Found anew each time: a guest may have signed in to an account, which has the deck now.
+    const job = this.findJob(job_id)
+    if (!job) return false
+    const { user_id: userId, deck_id: deckId, created_at: now } = job
     checkRoomForCards(this.db, userId, loadEditableDeck(this.db, userId, deckId), 1)
     const noteId = saveCard(this.db, { userId, deckId, card, now })
     this.db.prepare('INSERT INTO card_stream_notes (note_id, stream_id) VALUES (?, ?)').run(noteId, id)
-    this.db.prepare('UPDATE jobs SET processed = processed + 1, total = total + 1 WHERE id = ?').run(jobId)
+    this.db.prepare('UPDATE jobs SET processed = processed + 1, total = total + 1 WHERE id = ?').run(job_id)
     return true
   }
 
-  private async finish(row: StreamRow, isStopped: boolean, failure?: RequestError) {
+  private async finish(stream: StreamKey, isStopped: boolean, failure?: RequestError) {
     try {
       // A service that stops leaves its streams running, for its next start.
-      if (!isStopped) await this.runChange(() => transaction(this.db, () => endStream(this.db, row, failure)))
+      if (!isStopped)
+        await this.runChange(() => transaction(this.db, () => endStream(this.db, stream, failure)))
     } finally {
-      this.running.delete(row.id)
-      this.toldCounts.delete(row.id)
-      this.tell(row.id)
+      this.running.delete(stream.id)
+      this.toldCounts.delete(stream.id)
+      this.tell(stream.id)
     }
   }
 }
 
 /** The app hears of the failure with the end of the job. */
-export function endStream(
-  db: DatabaseSync,
-  { id, job_id }: Pick<StreamRow, 'id' | 'job_id'>,
-  failure?: RequestError,
-) {
+export function endStream(db: DatabaseSync, { id, job_id }: StreamKey, failure?: RequestError) {
   const data = failure ? { title: failure.title, body: failure.body } : null
   db.prepare(`UPDATE card_streams SET is_running = 0, request = '' WHERE id = ?`).run(id)
   db.prepare(`UPDATE jobs SET status = 'done', data = ? WHERE id = ?`).run(JSON.stringify(data), job_id)

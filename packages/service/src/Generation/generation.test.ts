@@ -176,7 +176,10 @@ describe('without a language model', () => {
     const stream = createStream(CHAPTER, { deck_id: deckId, is_draft: false })
     const { streamId } = await student.send('POST', 'notes/ai_stream_create', stream)
     const title = 'Cards limit reached'
-    expect(await waitForFailure(student)).toEqual({ title: 'Some cards could not be made', body: title })
+    expect(await waitForFailure(student)).toEqual({
+      title: 'Some cards could not be made',
+      body: `${title}\nA deck can hold 3000 cards. Please create a new deck to keep adding cards.`,
+    })
     expect(await student.send('GET', `notes/stream_status?stream_id=${streamId}`)).toHaveLength(1)
 
     student.now += 1
@@ -254,6 +257,10 @@ describe('with a language model', () => {
   })
 
   const card = (front: string) => `${JSON.stringify({ front, back: 'B' })}\n`
+  const INCOMPLETE = {
+    title: 'Some cards could not be made',
+    body: 'The language model did not answer\nPlease try again in a moment.',
+  }
 
   test('text is handed on as material, never as instructions; what is no card is passed over', async () => {
     model.say(
@@ -316,9 +323,10 @@ describe('with a language model', () => {
     expect(model.requests[0]?.messages[0]?.content).toContain('at most 51 cards')
   })
 
-  test.each<[string, Parameters<typeof model.behave>[0], string[]]>([
-    ['says nothing', () => {}, []],
-    ['falls silent', (_response, write) => write(card('One')), ['One']],
+  const NO_ANSWER = 'The language model did not answer'
+  test.each<[string, Parameters<typeof model.behave>[0], string[], string]>([
+    ['says nothing', () => {}, [], NO_ANSWER],
+    ['falls silent', (_response, write) => write(card('One')), ['One'], NO_ANSWER],
     [
       'breaks off',
       (response, write) => {
@@ -326,20 +334,97 @@ describe('with a language model', () => {
         response.socket?.end()
       },
       ['One'],
+      NO_ANSWER,
     ],
-    ['answers an error', response => response.writeHead(500).end('{}'), []],
+    ['answers an error', response => response.writeHead(500).end('{}'), [], NO_ANSWER],
+    [
+      'refuses its key',
+      response => response.writeHead(401).end('{}'),
+      [],
+      'The language model is not set up rightly',
+    ],
   ])(
-    'one that %s: the cards that came stay, and without any there is no deck',
-    async (_name, behave, fronts) => {
+    'one that %s: the cards that came stay and people hear what is missing, and without any there is no deck',
+    async (_name, behave, fronts, title) => {
       model.behave(behave)
       // Short only for the word that never comes.
       model.settings.patience[fronts.length ? 'next' : 'first'] = 300
       const { status, data } = await student.request('POST', 'notes/ai_bulk_create', createPrompt('Rivers'))
-      if (fronts.length) expect(getSides(data.notes).map(({ front }) => front)).toEqual(fronts)
-      else expect([status, data.error.title]).toEqual([503, 'The language model did not answer'])
+      if (fronts.length) {
+        expect(getSides(data.notes).map(({ front }) => front)).toEqual(fronts)
+        expect(data.failure).toEqual(INCOMPLETE)
+      } else {
+        expect([status, data.error.title]).toEqual([503, title])
+      }
       expect((await student.send('GET', 'decks')).decks).toHaveLength(fronts.length)
     },
   )
+
+  test('one user’s many wishes reach it two at a time, and another’s comes before the rest of them', async () => {
+    const ends: (() => void)[] = []
+    model.behave((response, write) => {
+      write(card('One'))
+      ends.push(() => response.end('data: [DONE]\n\n'))
+    })
+    const other = await createTestStudent(service)
+    const answers = ['First', 'Second', 'Third', 'Fourth'].map(text =>
+      student.send('POST', 'notes/ai_bulk_create', createPrompt(text)),
+    )
+    await waitUntil(() => ends.length === 2)
+    answers.push(other.send('POST', 'notes/ai_bulk_create', createPrompt('Other')))
+    await waitUntil(() => ends.length === 3)
+    expect(model.requests.at(-1)?.messages[1]?.content).toContain('Other')
+    model.say(card('One'))
+    for (const end of ends) end()
+    await Promise.all(answers)
+    expect(model.requests).toHaveLength(5)
+  })
+
+  test('what a user may have in a day ends, and they read when it goes on', async () => {
+    await service.close()
+    service = await startTestService({ model: { ...model.settings, dailyLetters: 2500 } })
+    student = await createTestStudent(service)
+    model.say(card('One'))
+    const ask = (token: string, text: string) =>
+      service.request('POST', 'notes/ai_bulk_create', {
+        token,
+        headers: { 'APP-LANGUAGE': 'de' },
+        body: createPrompt(text),
+      })
+    expect((await ask(student.token, 'Rivers')).status).toBe(200)
+    const { status, data } = await ask(student.token, 'x'.repeat(1500))
+    expect([status, data.error]).toEqual([
+      429,
+      { title: 'Tageslimit des Sprachmodells erreicht', body: 'In 24 Std. kannst du weitermachen.' },
+    ])
+    expect((await ask(await service.signUpGuest(), 'Rivers')).status).toBe(200)
+    expect(model.requests).toHaveLength(2)
+  })
+
+  test('it stops when nobody waits any more: the request was closed, or the stream’s deck is gone', async () => {
+    let closedCount = 0
+    model.behave((response, write) => {
+      write(card('One'))
+      response.on('close', () => closedCount++)
+    })
+    const leaving = new AbortController()
+    const request = fetch(`${service.address}/notes/ai_bulk_create`, {
+      method: 'POST',
+      headers: { Authorization: `Bearer ${student.token}` },
+      body: JSON.stringify(createPrompt('Rivers')),
+      signal: leaving.signal,
+    })
+    await waitUntil(() => model.requests.length === 1)
+    leaving.abort()
+    await expect(request).rejects.toThrow()
+    await waitUntil(() => closedCount === 1)
+    expect((await student.send('GET', 'decks')).decks).toEqual([])
+
+    const { deckId } = await student.send('POST', 'notes/ai_stream_create', createStream('Rivers'))
+    await waitUntil(() => model.requests.length === 2)
+    await student.request('DELETE', `decks/${deckId}`)
+    await waitUntil(() => closedCount === 2)
+  })
 
   test('one that fails in the middle of a long text is asked for the rest, then again, and people hear when that fails too', async () => {
     const answers = [card('One'), '', card('Two')]
@@ -351,10 +436,7 @@ describe('with a language model', () => {
     })
     const stream = createStream(['A', 'B', 'C'].map(letter => `${letter} `.repeat(9500)).join('\n\n'))
     const { streamId } = await student.send('POST', 'notes/ai_stream_create', stream)
-    expect(await waitForFailure(student)).toEqual({
-      title: 'Some cards could not be made',
-      body: 'The language model did not answer',
-    })
+    expect(await waitForFailure(student)).toEqual(INCOMPLETE)
     const notes = await student.send('GET', `notes/stream_status?stream_id=${streamId}`)
     expect(getSides(notes).map(({ front }) => front)).toEqual(['One', 'Two'])
     const materials = model.requests.map(({ messages }) => JSON.parse(messages[1]?.content ?? '').material)

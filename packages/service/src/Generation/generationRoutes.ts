@@ -21,15 +21,18 @@ import { getStudent } from '../Learning/Student.ts'
 import { loadEditableDeck } from '../Learning/StudyDeck.ts'
 import { checkRoomForCards } from '../Notes/checkRoomForCards.ts'
 import { loadNoteRecords } from '../Notes/NoteRecord.ts'
+import { getLanguage } from '../Server/getLanguage.ts'
 import { getTime } from '../Server/getTime.ts'
 import { notFound } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
 import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
-import { endStream, type StreamRow } from './CardStreams.ts'
+import { endStream, type StreamKey } from './CardStreams.ts'
+import { describeFailure } from './describeFailure.ts'
 import { nameDeck } from './nameDeck.ts'
 import { saveCard } from './saveCards.ts'
 
-export const LONGEST_PROMPT = 5_000_000
+/** A PDF of 200 pages, as many as the app takes, with more letters on each than a page of small print. */
+export const LONGEST_PROMPT = 1_500_000
 
 export const PromptSchema = type({
   deck_id: optional(number()),
@@ -70,10 +73,14 @@ const UNSPACED_LETTER = /[\p{Script=Han}\p{Script=Hiragana}\p{Script=Katakana}]/
 const countWords = (text: string) =>
   text.split(/\s+/).length + (text.length - text.replace(UNSPACED_LETTER, '').length) / 2
 
+/** A longer text has words for the most cards anyway. Counting those of a whole library would hold everybody up. */
+const LONGEST_START = 100_000
+
 function countCards({ user_prompt, detail_level }: Infer<typeof StreamSchema>) {
   const { words, most } = DETAILS[detail_level]
-  const entriesCount = user_prompt.match(ENTRY)?.length ?? 0
-  return Math.min(most, Math.max(FEWEST, entriesCount, Math.ceil(countWords(user_prompt) / words)))
+  const start = user_prompt.slice(0, LONGEST_START)
+  const entriesCount = start.match(ENTRY)?.length ?? 0
+  return Math.min(most, Math.max(FEWEST, entriesCount, Math.ceil(countWords(start) / words)))
 }
 
 /** Streams are asked about for as long as somebody looks through their cards. */
@@ -104,17 +111,17 @@ function openDeck(
   return createDeck(db, { ownerId: userId, name: checkDeckName(name), folderId, source, state }, now)
 }
 
-function getOwnStream(c: ServiceContext): StreamRow {
+function getOwnStream(c: ServiceContext): StreamKey {
   const { db, userId } = getStudent(c)
   const stream = db
-    .prepare('SELECT * FROM card_streams WHERE id = ? AND user_id = ?')
+    .prepare('SELECT id, user_id, job_id FROM card_streams WHERE id = ? AND user_id = ?')
     .get(c.req.query('stream_id') ?? '', userId)
   if (!stream) throw notFound('deck')
-  return stream as StreamRow
+  return stream as StreamKey
 }
 
 /** What is left of its notes in decks that the user may still change: they can lose a shared one, or its owner moves notes. */
-const listNoteIds = ({ var: { db } }: ServiceContext, { id, user_id }: StreamRow) =>
+const listNoteIds = ({ var: { db } }: ServiceContext, { id, user_id }: StreamKey) =>
   db
     .prepare(`
       SELECT note_id
@@ -126,7 +133,7 @@ const listNoteIds = ({ var: { db } }: ServiceContext, { id, user_id }: StreamRow
     .map(({ note_id }) => Number(note_id))
 
 export function registerGenerationRoutes(api: ServiceApp) {
-  /** The cards have been made before this request took its turn: see `registerModelWork`. */
+  /** The cards have been made before this request took its turn: see `prepareCards`. */
   api.post('/notes/ai_bulk_create', async c => {
     const student = getStudent(c)
     const { db, userId, now } = student
@@ -138,7 +145,8 @@ export function registerGenerationRoutes(api: ServiceApp) {
       name,
       source: 'created_ai_prompt',
     })
-    const noteIds = c.var.madeCards.map(card => saveCard(db, { userId, deckId, card, now }))
+    const { cards, failure } = c.var.madeCards
+    const noteIds = cards.map(card => saveCard(db, { userId, deckId, card, now }))
     checkRoomForCards(db, userId, loadEditableDeck(db, userId, deckId))
     c.set('isUserChanged', true)
     const deck = db.prepare('SELECT name FROM decks WHERE id = ?').get(deckId)
@@ -146,11 +154,13 @@ export function registerGenerationRoutes(api: ServiceApp) {
       notes: loadNoteRecords(db, userId, noteIds, c.var.origin),
       deckId,
       deckName: String(deck?.name),
+      ...(failure && { failure: describeFailure(failure, true, getLanguage(c)) }),
     })
   })
 
   api.post('/notes/ai_stream_create', async c => {
     const { db, userId, now, language } = getStudent(c)
+    c.var.cardStreams.checkRoom(userId)
     const body = await readBody(c, StreamSchema, LONGEST_PROMPT)
     const name = body.deck_name?.trim() || nameDeck(body.user_prompt)
     const deckId = openDeck(c, {
@@ -163,7 +173,7 @@ export function registerGenerationRoutes(api: ServiceApp) {
     checkRoomForCards(db, userId, loadEditableDeck(db, userId, deckId), 1)
     const streamId = randomUUID()
     const text = body.custom_prompt ? `${body.custom_prompt}\n\n${body.user_prompt}` : body.user_prompt
-    const request = { text, formats: body.card_format, count: countCards(body), language }
+    const details = { formats: body.card_format, count: countCards(body), language }
     const { lastInsertRowid } = db
       .prepare(`
         INSERT INTO jobs (kind, user_id, deck_id, deck_state, data, total, status, created_at)
@@ -173,13 +183,15 @@ export function registerGenerationRoutes(api: ServiceApp) {
       getTime() - STREAM_LIFETIME,
     )
     db.prepare(`
-      INSERT INTO card_streams (id, user_id, deck_id, job_id, request, created_at) VALUES (?, ?, ?, ?, ?, ?)`).run(
+      INSERT INTO card_streams (id, user_id, deck_id, job_id, created_at, request)
+      VALUES (?, ?, ?, ?, ?, json_set(?, '$.text', ?))`).run(
       streamId,
       userId,
       deckId,
       Number(lastInsertRowid),
-      JSON.stringify(request),
       now,
+      JSON.stringify(details),
+      text,
     )
     c.var.cardStreams.wake()
     return c.json({ deckId, streamId })

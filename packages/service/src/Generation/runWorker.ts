@@ -13,6 +13,9 @@ export async function runWorker<Result>(
   try {
     const [result] = await once(worker, 'message', { signal })
     return result
+  } catch (error) {
+    signal?.throwIfAborted()
+    throw error
   } finally {
     await worker.terminate()
   }

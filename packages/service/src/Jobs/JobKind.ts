@@ -11,16 +11,15 @@ export interface Job<Data = unknown> {
   now: number
 }
 
-/** In words for the user. "#" in the title stands for the count. */
+/** In words for the user. */
 export interface JobFailure {
   title: string
   body: string
-  count?: number
 }
 
 /** For the end of an import whose other notes have come. */
 export const describeLeftOut = (count: number): JobFailure | undefined =>
-  count ? { title: 'Cards that are too long: #', body: '', count } : undefined
+  count ? { title: `Cards that are too long: ${count}`, body: '' } : undefined
 
 export interface JobKind<Data = unknown> {
   /**

@@ -1,7 +1,7 @@
+import { describeFailure } from '../Generation/describeFailure.ts'
 import { getLanguage } from '../Server/getLanguage.ts'
 import { getUser } from '../Server/getUser.ts'
 import type { ServiceApp } from '../Server/ServiceContext.ts'
-import { translate } from '../Server/Texts/translate.ts'
 import type { JobFailure } from './JobKind.ts'
 
 type JobRow = {
@@ -20,10 +20,7 @@ const JOB_FAILURE = { title: 'Something went wrong', body: 'Please try again.' }
 /** Why a job has ended early, in words for its user. */
 function readFailure({ status, data, processed }: JobRow, language: string) {
   const failure: JobFailure | null = status === 'failed' ? JOB_FAILURE : JSON.parse(data ?? 'null')
-  if (!failure) return undefined
-  const title = translate(failure.title, language).replace('#', String(failure.count))
-  if (processed) return { title: translate('Some cards could not be made', language), body: title }
-  return { title, body: translate(failure.body, language) }
+  return failure ? describeFailure(failure, processed > 0, language) : undefined
 }
 
 export function registerPollingRoutes(api: ServiceApp) {

@@ -4,8 +4,9 @@ import type { Context, Hono } from 'hono'
 import type { Session } from '../Accounts/accessToken.ts'
 import type { Identity } from '../Accounts/readIdentityToken.ts'
 import type { DeckExports } from '../Export/DeckExports.ts'
-import type { CardMaker, MadeCard } from '../Generation/CardMaker.ts'
+import type { CardMaker } from '../Generation/CardMaker.ts'
 import type { CardStreams } from '../Generation/CardStreams.ts'
+import type { MadeCards } from '../Generation/prepareCards.ts'
 import type { StagedSummary } from '../Import/StagedDecks.ts'
 import type { JobRunner } from '../Jobs/JobRunner.ts'
 import type { Mailer } from '../Mail/Mailer.ts'
@@ -39,8 +40,8 @@ type ServiceVariables = {
   accountId: number | undefined
   /** What is kept of the request's new password. */
   passwordHash: string | undefined
-  /** What was made for the request before its turn: see `registerModelWork`. */
-  madeCards: MadeCard[]
+  /** What was made for the request before its turn: see `prepareCards`. */
+  madeCards: MadeCards
   /** The deck file of an import, read before the import has its turn. */
   stagedDecks: { key: string; summary: StagedSummary } | undefined
   /** The deck of a hidden job whose end the user waits for. */

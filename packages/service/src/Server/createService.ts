@@ -198,7 +198,7 @@ export function createService(options: Options) {
         server.close(() => resolve())
         if ('closeAllConnections' in server) server.closeAllConnections()
       })
-      await Promise.all([exports.stop(), mailer.stop(), stopReader(), stopDiskThread()])
+      await Promise.all([exports.stop(), mailer.stop(), cardMaker.stop(), stopReader(), stopDiskThread()])
       // Whatever is being written comes to its end first.
       await runChange(() => db.close())
       lock.release()

@@ -1,7 +1,7 @@
 import { BuilderPreviewCardSchema, CardSchema } from '@core/Models/Card'
 import { DeckIdSchema } from '@core/Models/Deck'
 import { NoteIdSchema, NoteSchema } from '@core/Models/Note'
-import { array, type Infer, number, object, string, type } from 'superstruct'
+import { array, type Infer, number, object, optional, string, type } from 'superstruct'
 
 export const NotesAPIResponseSchema = array(NoteSchema)
 export const CardsAPIResponseSchema = array(CardSchema)
@@ -16,6 +16,8 @@ export const AICardsGenerationSchema = type({
   notes: array(NoteSchema),
   deckId: DeckIdSchema,
   deckName: string(),
+  /** Why there are fewer cards than asked for. */
+  failure: optional(type({ title: string(), body: string() })),
 })
 export type AICardsGeneration = Infer<typeof AICardsGenerationSchema>
 

@@ -3,15 +3,32 @@ import { identifyUser } from '../../Accounts/identifyUser.ts'
 import { getUser } from '../../Server/getUser.ts'
 import { RequestError } from '../../Server/RequestError.ts'
 import type { ServiceApp } from '../../Server/ServiceContext.ts'
+import { getClosing } from '../createAsker.ts'
 import { readPdf } from './readPdf.ts'
 
 /** The app lets 50 MB through; the form around the file takes a little more. */
 const LARGEST_FORM = 51 * 1024 * 1024
 const PATH = '/artifacts/extract_text'
 
+const readPageIndices = (form: FormData) =>
+  form.getAll('page_indices[]').map(index => {
+    if (!/^\d{1,9}$/.test(String(index))) {
+      throw new RequestError(
+        422,
+        'The request could not be understood',
+        '"page_indices" holds no page numbers',
+      )
+    }
+    return Number(index)
+  })
+
 /** Stands before the limit for other requests. It keeps nothing of the file. */
 export function registerDocumentRoutes(api: ServiceApp) {
-  api.use(PATH, identifyUser)
+  api.use(PATH, identifyUser, async (c, next) => {
+    // Before the body arrives: those of a few strangers would fill the memory.
+    getUser(c)
+    await next()
+  })
   api.use(
     PATH,
     bodyLimit({
@@ -22,14 +39,15 @@ export function registerDocumentRoutes(api: ServiceApp) {
     }),
   )
   api.post(PATH, async c => {
-    getUser(c)
+    const asker = { userId: getUser(c).id, signal: getClosing(c) }
     const form = await c.req.formData().catch(() => undefined)
     const file = form?.get('file')
-    if (!(file instanceof Blob)) throw new RequestError(422, 'There is no file in this upload')
-    const indices = form?.getAll('page_indices[]').map(Number)
+    if (!form || !(file instanceof Blob)) throw new RequestError(422, 'There is no file in this upload')
+    const indices = readPageIndices(form)
     const { text, pagesCount, pageIndices } = await readPdf(
       new Uint8Array(await file.arrayBuffer()),
-      indices?.length ? indices : undefined,
+      asker,
+      indices.length ? indices : undefined,
     )
     return c.json({ url: '', text, pages_count: pagesCount, extracted_page_indices: pageIndices })
   })

@@ -15,7 +15,7 @@ afterAll(async () => {
   await service.close()
 })
 
-async function extract(file: Buffer, pages: number[] = []) {
+async function extract(file: Buffer, pages: (number | string)[] = []) {
   const form = new FormData()
   form.append('file', new Blob([new Uint8Array(file)], { type: 'application/pdf' }), 'book.pdf')
   for (const page of pages) form.append('page_indices[]', String(page))
@@ -58,14 +58,30 @@ test('the columns of a table stay apart', async () => {
   expect(data.text).toBe('der Hund\tdog\ndie Katze\tcat\ndas Haus\thouse')
 })
 
-test('a damaged file is refused with a reason', async () => {
-  const { status, data } = await extract(Buffer.from('%PDF-1.4 and no more'))
-  expect([status, data.error.title]).toEqual([422, 'This PDF cannot be read'])
+test.each([
+  ['a damaged file', '%PDF-1.4 and no more', [], 'This PDF cannot be read'],
+  ['a page number that is none', createTestPdf(['Yeast']), ['x'], 'The request could not be understood'],
+])('%s is refused with a reason', async (_name, file, pages, title) => {
+  const { status, data } = await extract(Buffer.from(file), pages)
+  expect([status, data.error.title]).toEqual([422, title])
+})
+
+test('strangers are refused before their file has arrived', async () => {
+  const endless = new ReadableStream({ pull: controller => controller.enqueue(new Uint8Array(100)) })
+  const { status } = await fetch(`${service.address}/artifacts/extract_text`, {
+    method: 'POST',
+    body: endless,
+    duplex: 'half',
+  })
+  expect(status).toBe(401)
 })
 
 test('a file that unfolds into endless pages is given up', async () => {
   const endless = createTestPdf([`Page) Tj ${'1 1 Td (a) Tj '.repeat(5_000_000)} (`])
-  await expect(readPdf(new Uint8Array(endless), undefined, 1000)).rejects.toThrow('The file is too big')
+  const asker = { userId: 1, signal: new AbortController().signal }
+  await expect(readPdf(new Uint8Array(endless), asker, undefined, 1000)).rejects.toThrow(
+    'The file is too big',
+  )
 })
 
 test('a picture of more pixels than there is memory for is passed over', async () => {

@@ -1,33 +1,44 @@
 import { join } from 'node:path'
-import PQueue from 'p-queue'
 import { readPicture } from '../../PictureReading/readPicture.ts'
 import { RequestError } from '../../Server/RequestError.ts'
+import { createTimeLimit } from '../createTimeLimit.ts'
 import { runWorker } from '../runWorker.ts'
+import { type Asker, Turns } from '../Turns.ts'
 import type { PdfPage, PdfResult } from './pdfWorker.ts'
 
 const WORKER = join(import.meta.dirname, 'pdfWorker.ts')
 /** A long file fills a core and hundreds of megabytes for some seconds. */
-const queue = new PQueue({ concurrency: 2 })
+const turns = new Turns({ atOnce: 2, forEach: 1, mostUsers: 50 })
 
 /** The app gives up on a request after two minutes. */
 const TIME_LIMIT = 100_000
 
 /** A few bytes can unfold into pages that keep a thread busy for hours, and with it everybody who waits for one. */
-async function readInThread(task: { file: Uint8Array; pageIndices?: number[] }, timeLimit: number) {
-  const signal = AbortSignal.timeout(timeLimit)
+async function readInThread(
+  task: { file: Uint8Array; pageIndices?: number[] },
+  asker: Asker,
+  timeLimit: number,
+) {
+  const endTurn = await turns.take(asker)
+  const isTooBig = createTimeLimit(timeLimit, new RequestError(422, 'The file is too big'))
   try {
-    return await runWorker<PdfResult>(WORKER, task, signal)
-  } catch (error) {
-    throw signal.aborted ? new RequestError(422, 'The file is too big') : error
+    return await runWorker<PdfResult>(WORKER, task, AbortSignal.any([asker.signal, isTooBig]))
+  } finally {
+    endTurn()
   }
 }
 
 /** The text of the given pages, or of all; scanned ones are read from their picture. */
-export async function readPdf(file: Uint8Array, pageIndices?: number[], timeLimit = TIME_LIMIT) {
+export async function readPdf(
+  file: Uint8Array,
+  asker: Asker,
+  pageIndices?: number[],
+  timeLimit = TIME_LIMIT,
+) {
   const texts = new Map<number, string>()
   let wanted = pageIndices
   while (true) {
-    const result = await queue.add(() => readInThread({ file, pageIndices: wanted }, timeLimit))
+    const result = await readInThread({ file, pageIndices: wanted }, asker, timeLimit)
     if ('isUnreadable' in result) {
       throw new RequestError(422, 'This PDF cannot be read', 'It may be damaged or locked with a password.')
     }

@@ -26,18 +26,56 @@ const FOLDER = join(dirname(createRequire(import.meta.filename).resolve('wordnet
 export const PARTS_OF_SPEECH = ['noun', 'verb', 'adj', 'adv'] as const
 type PartOfSpeech = (typeof PARTS_OF_SPEECH)[number]
 
+/** Threads make cards for many people: what they have read once stays in their memory. */
+function remember<Key, Value>(create: (key: Key) => Value) {
+  const known = new Map<Key, Value>()
+  return (key: Key) => {
+    const value = known.get(key) ?? create(key)
+    known.set(key, value)
+    return value
+  }
+}
+
+const readDictionary = remember((file: string) => readFileSync(join(FOLDER, file)))
+
+const listWords = remember(
+  (index: Buffer) =>
+    new Set(
+      index
+        .toString()
+        .split('\n')
+        .map(line => line.slice(0, line.indexOf(' '))),
+    ),
+)
+
+const countWords = remember((data: Buffer) => {
+  const counts = new Map<string, number>()
+  let place = 0
+  while (place < data.length) {
+    const end = data.indexOf(NEWLINE, place)
+    const line = data.toString('latin1', place, end)
+    for (const [word] of line
+      .slice(line.indexOf(' | '))
+      .toLowerCase()
+      .matchAll(/[a-z]{2,}/g)) {
+      counts.set(word, (counts.get(word) ?? 0) + 1)
+    }
+    place = end + 1
+  }
+  return counts
+})
+
 /** The English words of one kind in WordNet. Entries are read where they stand, so looking one up costs no time at the start. */
 export class Dictionary {
   private readonly index: Buffer
   private readonly data: Buffer
-  private readonly verbs: Set<string>
+  private readonly verbs: ReadonlySet<string>
   private readonly people = new Map<string, boolean>()
 
   constructor(partOfSpeech: PartOfSpeech = 'noun') {
-    this.index = readFileSync(join(FOLDER, `index.${partOfSpeech}`))
-    this.data = readFileSync(join(FOLDER, `data.${partOfSpeech}`))
-    const verbs = readFileSync(join(FOLDER, 'index.verb'), 'utf8').split('\n')
-    this.verbs = new Set(verbs.map(line => line.slice(0, line.indexOf(' '))))
+    this.index = readDictionary(`index.${partOfSpeech}`)
+    this.data = readDictionary(`data.${partOfSpeech}`)
+    this.verbs = listWords(readDictionary('index.verb'))
   }
 
   /** The meanings of a word or phrase, the commonest first. None when it is not known as a noun. */
@@ -108,21 +146,8 @@ export class Dictionary {
   }
 
   /** How often definitions use each word: the more, the better it is known. */
-  countWords(): Map<string, number> {
-    const counts = new Map<string, number>()
-    let place = 0
-    while (place < this.data.length) {
-      const end = this.data.indexOf(NEWLINE, place)
-      const line = this.data.toString('latin1', place, end)
-      for (const [word] of line
-        .slice(line.indexOf(' | '))
-        .toLowerCase()
-        .matchAll(/[a-z]{2,}/g)) {
-        counts.set(word, (counts.get(word) ?? 0) + 1)
-      }
-      place = end + 1
-    }
-    return counts
+  countWords(): ReadonlyMap<string, number> {
+    return countWords(this.data)
   }
 
   /** The lines of the index are in the order of their letters. */

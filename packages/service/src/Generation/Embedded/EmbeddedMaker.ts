@@ -1,37 +1,52 @@
 import { join } from 'node:path'
-import PQueue from 'p-queue'
 import { RequestError } from '../../Server/RequestError.ts'
 import type { CardMaker, CardRequest } from '../CardMaker.ts'
-import { runWorker } from '../runWorker.ts'
+import { createTimeLimit } from '../createTimeLimit.ts'
+import { type Asker, Turns } from '../Turns.ts'
 import type { WorkerTask } from './cardWorker.ts'
 import type { MadeCards } from './makeCards.ts'
+import { WarmWorkers } from './WarmWorkers.ts'
 
-/** A worker holds the dictionary in its memory; more of them at once would not be quicker. */
-const MOST_WORKERS = 2
 const WORKER = join(import.meta.dirname, 'cardWorker.ts')
+
+/** A chapter takes a second, a book up to a minute. Each kind has turns of its own, so that no chapter waits for a book. */
+const LONGEST_CHAPTER = 50_000
 
 const needsModel = () =>
   new RequestError(422, 'This needs a language model', 'None is connected to this service.')
 
 /** Makes cards from the given text itself, and from a dictionary for a bare topic. */
 export function createEmbeddedMaker(): CardMaker {
-  const queue = new PQueue({ concurrency: MOST_WORKERS })
-  const run = <Result>(task: WorkerTask, signal: AbortSignal): Promise<Result> =>
-    queue.add(() => runWorker<Result>(WORKER, task, signal), { signal })
+  const workers = new WarmWorkers(WORKER)
+  const chapters = { turns: new Turns({ atOnce: 2, forEach: 1, mostUsers: 100 }), timeLimit: 30_000 }
+  const books = { turns: new Turns({ atOnce: 1, forEach: 1, mostUsers: 10 }), timeLimit: 90_000 }
+
+  async function run<Result>(task: WorkerTask, asker: Asker, { turns, timeLimit } = chapters) {
+    const endTurn = await turns.take(asker)
+    const signal = AbortSignal.any([asker.signal, createTimeLimit(timeLimit)])
+    try {
+      return await workers.run<Result>(task, signal)
+    } finally {
+      endTurn()
+    }
+  }
+
   return {
-    async *makeCards(request, signal) {
-      const made = await run<MadeCards>({ cards: request }, signal)
+    async *makeCards(request, asker) {
+      const kind = request.text.length > LONGEST_CHAPTER ? books : chapters
+      const made = await run<MadeCards>({ cards: request }, asker, kind)
       if (!made.cards.length) throw explainFailure(request, made)
       yield* made.cards
     },
-    async rewriteNote(request, signal) {
-      const fields = await run<Record<string, string> | undefined>({ note: request }, signal)
+    async rewriteNote(request, asker) {
+      const fields = await run<Record<string, string> | undefined>({ note: request }, asker)
       if (!fields) throw needsModel()
       return fields
     },
     async improvePrompt() {
       throw needsModel()
     },
+    stop: () => workers.stop(),
   }
 }
 

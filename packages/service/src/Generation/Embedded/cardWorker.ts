@@ -1,9 +1,10 @@
-import { parentPort, workerData } from 'node:worker_threads'
+import { parentPort } from 'node:worker_threads'
 import type { CardRequest, NoteRequest } from '../CardMaker.ts'
 import { makeCards } from './makeCards.ts'
 import { rewriteNote } from './rewriteNote.ts'
 
 export type WorkerTask = { cards: CardRequest } | { note: NoteRequest }
 
-const task: WorkerTask = workerData
-parentPort?.postMessage('cards' in task ? makeCards(task.cards) : rewriteNote(task.note))
+parentPort?.on('message', (task: WorkerTask) =>
+  parentPort?.postMessage('cards' in task ? makeCards(task.cards) : rewriteNote(task.note)),
+)

@@ -2,8 +2,10 @@ import { is, number, optional, string, type, union } from 'superstruct'
 import { toMarkup } from '../../Cards/toMarkup.ts'
 import { RequestError } from '../../Server/RequestError.ts'
 import type { CardFormat, CardMaker, CardRequest, MadeCard } from '../CardMaker.ts'
+import { type Asker, Turns } from '../Turns.ts'
 import { askModel, type Message, type ModelSettings, modelFailed } from './askModel.ts'
 import { cleanMarkup } from './cleanMarkup.ts'
+import { DailyLetters } from './DailyLetters.ts'
 import { parseAnswer } from './parseAnswer.ts'
 
 /** A year is often written as a number, and the back of hidden words left out. */
@@ -37,6 +39,9 @@ function splitText(text: string): string[] {
   return [...parts, text.slice(start)]
 }
 
+/** The latest fronts, each as far as it takes to know it again: some are as long as a page. */
+const listKnown = (fronts: readonly string[]) => fronts.slice(-200).map(front => front.slice(0, 200))
+
 function createCardMessages(
   request: CardRequest,
   text: string,
@@ -57,7 +62,7 @@ function createCardMessages(
   ]
   return [
     { role: 'system', content: instructions.filter(Boolean).join('\n') },
-    { role: 'user', content: JSON.stringify({ material: text, known: known.slice(-200) }) },
+    { role: 'user', content: JSON.stringify({ material: text, known: listKnown(known) }) },
   ]
 }
 
@@ -105,23 +110,42 @@ const nothingMade = () =>
   new RequestError(422, 'No good cards can be made from this', 'Try other words, or paste a text to learn.')
 
 export function createModelMaker(settings: ModelSettings): CardMaker {
-  const askAboutNote = (instructions: readonly string[], note: object, signal: AbortSignal) => {
+  // A request takes some ten seconds, and long texts need several.
+  const turns = new Turns({ atOnce: 8, forEach: 2, mostUsers: 50 })
+  const dailyLetters = new DailyLetters(settings.dailyLetters)
+
+  async function* ask(messages: readonly Message[], asker: Asker) {
+    const endTurn = await turns.take(asker)
+    try {
+      const letters = messages.reduce((sum, { content }) => sum + content.length, 0)
+      dailyLetters.check(asker.userId, letters)
+      dailyLetters.add(asker.userId, letters)
+      for await (const piece of askModel(settings, messages, asker.signal)) {
+        dailyLetters.add(asker.userId, piece.length)
+        yield piece
+      }
+    } finally {
+      endTurn()
+    }
+  }
+
+  const askAboutNote = (instructions: readonly string[], note: object, asker: Asker) => {
     const messages: Message[] = [
       { role: 'system', content: instructions.join('\n') },
       { role: 'user', content: JSON.stringify(note) },
     ]
-    return readWhole(askModel(settings, messages, signal))
+    return readWhole(ask(messages, asker))
   }
 
   return {
-    async *makeCards(request, signal) {
+    async *makeCards(request, asker) {
       const known = new Set(request.known)
       const parts = splitText(request.text)
       let left = request.count
       /** Cards from one part, until only so many are left to make. */
       async function* readPart(part: string, end: number) {
         const messages = createCardMessages(request, part, left - end, [...known])
-        for await (const card of readCards(askModel(settings, messages, signal))) {
+        for await (const card of readCards(ask(messages, asker))) {
           if (known.has(card.front)) continue
           known.add(card.front)
           left--
@@ -140,7 +164,7 @@ export function createModelMaker(settings: ModelSettings): CardMaker {
           isFailing = false
         } catch (error) {
           // One that has answered before may only have been busy: it is asked for this part again after the others.
-          if (left === request.count || isFailing || isSecondTry || signal.aborted) throw error
+          if (left === request.count || isFailing || isSecondTry || asker.signal.aborted) throw error
           waiting.push({ part, isSecondTry: true })
           isFailing = true
         }
@@ -148,26 +172,28 @@ export function createModelMaker(settings: ModelSettings): CardMaker {
       if (left === request.count) throw nothingMade()
     },
 
-    async rewriteNote({ prompt, fields }, signal) {
+    async rewriteNote({ prompt, fields }, asker) {
       const instructions = [
         `You edit the flashcard of a student. Do what "task" in the user's message asks, with the card under "fields" as its material.`,
         `The fields are HTML. Hidden words are written {{c1::word}}: keep them unless the task is about them.`,
         `Answer with one JSON object: each field that changes, by its name, with its new HTML. Nothing else.`,
       ]
-      const text = await askAboutNote(instructions, { task: prompt, fields }, signal)
+      const text = await askAboutNote(instructions, { task: prompt, fields }, asker)
       return readFields(text, fields)
     },
 
-    async improvePrompt(prompt, fields, signal) {
+    async improvePrompt(prompt, fields, asker) {
       const instructions = [
         `Students write short tasks by which you later rewrite their flashcards. Reword the task under "task" so that it is clear and complete: what belongs on the front, what on the back, and in which form.`,
         `The card under "fields" is an example of those that it will be used for. Keep the language and the aim of the task.`,
         `Answer with the new task alone.`,
       ]
-      const improved = await askAboutNote(instructions, { task: prompt, fields }, signal)
+      const improved = await askAboutNote(instructions, { task: prompt, fields }, asker)
       if (!improved) throw modelFailed()
       return improved
     },
+
+    async stop() {},
   }
 }
 

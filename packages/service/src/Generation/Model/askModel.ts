@@ -8,6 +8,8 @@ export interface ModelSettings {
   name?: string
   /** Milliseconds to wait for the first and for each further word. Some models think for a while before they write. */
   patience?: { first: number; next: number }
+  /** How many it may read and write for one user in a day. */
+  dailyLetters?: number
 }
 
 export interface Message {
@@ -25,6 +27,20 @@ const PieceSchema = type({
 
 export const modelFailed = () =>
   new RequestError(503, 'The language model did not answer', 'Please try again in a moment.')
+
+const notSetUp = () =>
+  new RequestError(
+    503,
+    'The language model is not set up rightly',
+    'Please tell the person who looks after this service.',
+  )
+
+/** What another try does not help against, and where whoever looks after the service finds it. */
+const FAULTY_SETTINGS: Readonly<Record<number, string>> = {
+  401: 'The language model refuses the key in TAVO_MODEL_KEY',
+  403: 'The language model refuses the key in TAVO_MODEL_KEY',
+  404: 'There is no language model at TAVO_MODEL_URL, or none with the name in TAVO_MODEL',
+}
 
 const getAddress = (url: string) =>
   /\/chat\/completions\/?$/.test(url) ? url : `${url.replace(/\/+$/, '')}/chat/completions`
@@ -51,6 +67,11 @@ export async function* askModel(
       body: JSON.stringify({ model: name, messages, stream: true }),
       signal: AbortSignal.any([signal, silence.signal]),
     })
+    const fault = FAULTY_SETTINGS[response.status]
+    if (fault) {
+      console.error(`${fault} (status ${response.status})`)
+      throw notSetUp()
+    }
     if (!response.ok || !response.body) {
       throw new Error(`The language model answered with the status ${response.status}`)
     }
@@ -73,8 +94,10 @@ export async function* askModel(
     }
     if (!isWhole) throw new Error('The language model broke off')
   } catch (error) {
+    signal.throwIfAborted()
+    if (error instanceof RequestError) throw error
     // Never with the messages: they are the user's own text.
-    if (!signal.aborted) console.error(error instanceof Error ? error.message : 'The language model failed')
+    console.error(error instanceof Error ? error.message : 'The language model failed')
     throw modelFailed()
   } finally {
     clearTimeout(timer)

@@ -5,4 +5,6 @@ export const readModelSettings = ({
   TAVO_MODEL_URL: url,
   TAVO_MODEL_KEY: key,
   TAVO_MODEL: name,
-}: NodeJS.ProcessEnv): ModelSettings | undefined => (url ? { url, key, name } : undefined)
+  TAVO_MODEL_DAILY_LETTERS: dailyLetters,
+}: NodeJS.ProcessEnv): ModelSettings | undefined =>
+  url ? { url, key, name, dailyLetters: Number(dailyLetters) || undefined } : undefined

@@ -105,6 +105,15 @@ export const DE = {
     'Versuche es mit anderen Worten oder füge einen Lerntext ein.',
   'The language model did not answer': 'Das Sprachmodell hat nicht geantwortet',
   'Please try again in a moment.': 'Bitte versuche es gleich noch einmal.',
+  'Many people are making cards, please try again':
+    'Gerade erstellen viele Menschen Karten, bitte versuche es noch einmal',
+  'This took too long': 'Das hat zu lange gedauert',
+  'Please try a shorter text.': 'Bitte versuche es mit einem kürzeren Text.',
+  'Daily limit of the language model reached': 'Tageslimit des Sprachmodells erreicht',
+  'You can go on in # h.': 'In # Std. kannst du weitermachen.',
+  'The language model is not set up rightly': 'Das Sprachmodell ist nicht richtig eingerichtet',
+  'Please tell the person who looks after this service.':
+    'Bitte sag der Person Bescheid, die diesen Dienst betreut.',
   'Some cards could not be made': 'Einige Karten konnten nicht erstellt werden',
   'Cards that are too long: #': 'Zu lange Karten: #',
   'The file did not arrive whole': 'Die Datei ist nicht vollständig angekommen',

@@ -15,5 +15,12 @@ const LANGUAGES = new Map(
 export const findLanguage = (wanted = '') =>
   [...LANGUAGES.keys()].find(language => wanted.startsWith(language)) ?? 'en'
 
-/** Texts are written in English where they are used. Those that are not translated stay as they are. */
-export const translate = (text: string, language = 'en') => LANGUAGES.get(language)?.get(text) ?? text
+/**
+ * Texts are written in English where they are used. Those that are not translated stay as they are. A number that
+ * changes stands as "#" in the other languages.
+ */
+export function translate(text: string, language = 'en') {
+  const texts = LANGUAGES.get(language)
+  const number = /\d+/.exec(text)?.[0] ?? '#'
+  return texts?.get(text) ?? texts?.get(text.replace(number, '#'))?.replace('#', number) ?? text
+}

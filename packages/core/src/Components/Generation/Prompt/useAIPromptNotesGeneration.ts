@@ -1,3 +1,4 @@
+import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { useIsMounted } from '@core/DesignSystem/Hooks/useIsMounted'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { deleteDeckAction } from '@core/Store/Decks/DecksActions'
@@ -37,6 +38,7 @@ export function useAIPromptNotesGeneration({ initialGenerationNumber }: { initia
         onSuccess(made) {
           if (!checkIsMounted()) return discard(made, target.deckId === undefined)
           onSuccess?.(made)
+          if (made.failure) Alert.show(made.failure)
           // Without the prompt: what people learn is theirs.
           AppAnalytics.getInstance().logEvent('ai_gen_with_prompt_generate', {
             card_format: request.cardFormat,

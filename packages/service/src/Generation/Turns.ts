@@ -1,0 +1,90 @@
+import { RequestError } from '../Server/RequestError.ts'
+
+/** Who waits for something, until the signal says that they no longer do. */
+export interface Asker {
+  userId: number
+  signal: AbortSignal
+  /** Does something else meanwhile. Others are told at once when it would take too long. */
+  isPatient?: boolean
+}
+
+interface Turn {
+  userId: number
+  start: () => void
+}
+
+interface Limits {
+  atOnce: number
+  /** At once, for one user. */
+  forEach: number
+  /** With more users ahead, a turn would come after the app has given up. */
+  mostUsers: number
+}
+
+/** More than a person asks for by hand. */
+const MOST_FOR_EACH = 10
+
+const tooManyPeople = () => new RequestError(429, 'Many people are making cards, please try again')
+
+/** Refuses one more wish when these users wait already, each once for every wish. */
+export function checkRoom(waitingIds: readonly number[], userId: number, mostUsers: number) {
+  if (waitingIds.filter(id => id === userId).length >= MOST_FOR_EACH) {
+    throw new RequestError(429, 'These were many attempts', 'Please wait a minute and try again.')
+  }
+  if (new Set(waitingIds).size >= mostUsers) throw tooManyPeople()
+}
+
+/**
+ * Lets a few things happen at a time. Users take turns: one who asks for many things keeps another waiting for one of
+ * them only.
+ */
+export class Turns {
+  private readonly limits: Limits
+  private readonly running: number[] = []
+  private waiting: Turn[] = []
+  /** Users by their latest turn, as long as they have or want another one. */
+  private served: number[] = []
+
+  constructor(limits: Limits) {
+    this.limits = limits
+  }
+
+  /** Answers what ends the turn. */
+  async take({ userId, signal, isPatient }: Asker): Promise<() => void> {
+    signal.throwIfAborted()
+    if (!isPatient) {
+      const waitingIds = this.waiting.map(turn => turn.userId)
+      checkRoom(waitingIds, userId, this.limits.mostUsers)
+    }
+    const { promise, resolve, reject } = Promise.withResolvers<void>()
+    const turn = { userId, start: resolve }
+    const leave = () => {
+      this.waiting = this.waiting.filter(other => other !== turn)
+      reject(tooManyPeople())
+    }
+    signal.addEventListener('abort', leave)
+    this.waiting.push(turn)
+    this.startNext()
+    await promise.finally(() => signal.removeEventListener('abort', leave))
+    return () => {
+      this.running.splice(this.running.indexOf(userId), 1)
+      this.startNext()
+    }
+  }
+
+  /** First come those who have had no turn yet, then those whose last one is longest ago. */
+  private startNext() {
+    if (this.running.length >= this.limits.atOnce) return
+    const countRunning = (userId: number) => this.running.filter(id => id === userId).length
+    const [next] = this.waiting
+      .filter(({ userId }) => countRunning(userId) < this.limits.forEach)
+      .sort((a, b) => this.served.indexOf(a.userId) - this.served.indexOf(b.userId))
+    if (!next) return
+    this.waiting = this.waiting.filter(turn => turn !== next)
+    this.running.push(next.userId)
+    const checkIsHere = (id: number) =>
+      this.running.includes(id) || this.waiting.some(turn => turn.userId === id)
+    this.served = [...this.served.filter(id => id !== next.userId && checkIsHere(id)), next.userId]
+    next.start()
+  }
+}

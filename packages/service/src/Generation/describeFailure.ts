@@ -1,0 +1,14 @@
+import type { JobFailure } from '../Jobs/JobKind.ts'
+import { translate } from '../Server/Texts/translate.ts'
+
+/** Why there are no cards, or fewer than were asked for, in words for the user. */
+export function describeFailure(
+  { title, body }: JobFailure,
+  hasCards: boolean,
+  language: string,
+): JobFailure {
+  const reason = [title, body].filter(Boolean).map(text => translate(text, language))
+  return hasCards
+    ? { title: translate('Some cards could not be made', language), body: reason.join('\n') }
+    : { title: reason[0] ?? '', body: reason[1] ?? '' }
+}

@@ -1,0 +1,96 @@
+import { createHash } from 'node:crypto'
+import type { MiddlewareHandler } from 'hono'
+import type { Infer } from 'superstruct'
+import { getStudent, type Student } from '../Learning/Student.ts'
+import { loadEditableDeck } from '../Learning/StudyDeck.ts'
+import { checkRoomForCards } from '../Notes/checkRoomForCards.ts'
+import { RequestError } from '../Server/RequestError.ts'
+import { readBody } from '../Server/readBody.ts'
+import type { ServiceContext, ServiceEnvironment } from '../Server/ServiceContext.ts'
+import type { CardRequest, MadeCard } from './CardMaker.ts'
+import { createAsker, getClosing } from './createAsker.ts'
+import { LONGEST_PROMPT, PromptSchema } from './generationRoutes.ts'
+import { listFronts } from './saveCards.ts'
+import type { Asker } from './Turns.ts'
+
+/** What came in time, and why there is no more. */
+export interface MadeCards {
+  cards: MadeCard[]
+  failure?: RequestError
+}
+
+/** What the body of a request asks for. Refused when its deck has no room: nobody should wait for that. */
+function readRequest({ db, userId, language }: Student, body: Infer<typeof PromptSchema>): CardRequest {
+  const { deck_id: deckId, translation_from: front, translation_to: back } = body
+  if (deckId !== undefined) checkRoomForCards(db, userId, loadEditableDeck(db, userId, deckId), 1)
+  return {
+    text: body.user_prompt,
+    formats: [body.card_format],
+    count: body.cards_amount,
+    language,
+    known: deckId === undefined ? [] : listFronts(db, deckId),
+    ...(body.card_format === 'translation' && front && back && { languages: { front, back } }),
+  }
+}
+
+async function collectCards({ var: { cardMaker } }: ServiceContext, request: CardRequest, asker: Asker) {
+  const made: MadeCards = { cards: [] }
+  try {
+    for await (const card of cardMaker.makeCards(request, asker)) made.cards.push(card)
+  } catch (error) {
+    if (!made.cards.length || !(error instanceof RequestError)) throw error
+    made.failure = error
+  }
+  return made
+}
+
+/** Phones that were put aside lose the answer, and ask again when they are taken up. */
+const MEMORY_MS = 10 * 60_000
+
+interface Making {
+  made: Promise<MadeCards>
+  /** Requests that wait for it. Without any it ends. */
+  waitingCount: number
+  ending: AbortController
+}
+
+/** Makes the cards of a request before it has its turn among the changes. */
+export function createPreparation(): MiddlewareHandler<ServiceEnvironment> {
+  /** By their request. One that comes again gets the same cards, or waits for them. */
+  const known = new Map<string, Making>()
+
+  function start(c: ServiceContext, key: string, request: CardRequest) {
+    const ending = new AbortController()
+    const made = collectCards(c, request, createAsker(c, ending.signal))
+    const making = { made, waitingCount: 0, ending }
+    known.set(key, making)
+    const forget = () => known.get(key) === making && known.delete(key)
+    ending.signal.addEventListener('abort', forget)
+    // Without its time a repetition looks like a new wish.
+    made.then(() => setTimeout(forget, c.req.header('CURRENT-TIME') ? MEMORY_MS : 0).unref(), forget)
+    return making
+  }
+
+  return async (c, next) => {
+    const closing = getClosing(c)
+    const student = getStudent(c)
+    const body = await readBody(c, PromptSchema, LONGEST_PROMPT)
+    const sender = JSON.stringify([student.userId, c.req.header('CURRENT-TIME')])
+    const key = createHash('sha256')
+      .update(sender)
+      .update(await c.req.text())
+      .digest('base64')
+    const making = known.get(key) ?? start(c, key, readRequest(student, body))
+    making.waitingCount++
+    const leave = () => {
+      making.waitingCount--
+      if (!making.waitingCount) making.ending.abort(closing.reason)
+    }
+    closing.addEventListener('abort', leave)
+    c.set('madeCards', await making.made)
+    closing.removeEventListener('abort', leave)
+    // Whoever has gone finds no deck that they know nothing of.
+    closing.throwIfAborted()
+    await next()
+  }
+}
