@@ -88,6 +88,10 @@ function saveStockDeck(db: DatabaseSync, deck: StockDeck) {
   showVersion(db, Number(library?.id), contentId, deck.keywords)
 }
 
+/** New decks are shown in this order: a language begins with its first words, not with its irregular verbs. */
+const compareFiles = (a: string, b: string) =>
+  Number(b.startsWith('words-')) - Number(a.startsWith('words-')) || (a < b ? -1 : 1)
+
 /**
  * Fills the library with the decks that come with the service, and brings in what has changed in them. It works
  * beside the first requests, one deck at a time, until `checkIsStopped` says that the service ends.
@@ -102,7 +106,7 @@ export async function stockLibrary(
 ) {
   const findVersion = (key: string) =>
     db.prepare('SELECT stock_version FROM library_decks WHERE stock_key = ?').get(key)?.stock_version
-  for (const file of readdirSync(join(folder, 'decks'))) {
+  for (const file of readdirSync(join(folder, 'decks')).sort(compareFiles)) {
     await setImmediate()
     await runChange(() => {
       if (checkIsStopped()) return
