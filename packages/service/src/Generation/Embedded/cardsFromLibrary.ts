@@ -12,8 +12,8 @@ const FOLDER = join(import.meta.dirname, '../../../library')
 const joinDetails = ({ name, keywords, category, subcategory }: StockDeck) =>
   [name, keywords, listCategoryNames(category, subcategory)].join(' ')
 
-/** "Planets" finds the solar system, but no deck that is found so comes before one with the topic in its name. */
-const BY_KEYWORDS = 0.1
+/** "Planets" finds the solar system by its keywords, but no such deck comes before one that is named after the topic. */
+const MENTIONED = 0.1
 
 /** How well a deck's name says what a prompt asks for. A prompt may name the subject too: "Mathematics: rules of differentiation". */
 function rateName(words: ReadonlySet<string>, deck: StockDeck) {
@@ -28,7 +28,7 @@ function rateName(words: ReadonlySet<string>, deck: StockDeck) {
   const [subject = ''] = name.split(/[:：]/)
   const rating = Math.max(getShare(name), getShare(subject) / 2)
   if (rating >= 0.5) return rating
-  return [...listTopicWords(keywords)].some(word => words.has(word)) ? BY_KEYWORDS : 0
+  return [...listTopicWords(`${name} ${keywords}`)].some(word => words.has(word)) ? MENTIONED : 0
 }
 
 type Languages = NonNullable<CardRequest['languages']>
@@ -63,6 +63,6 @@ export function createCardsFromLibrary({ text, languages, language }: CardReques
     .map(note => ({ front: toPlainLines(note.front), back: toPlainLines(note.back) }))
     .map(({ front, back }) => (isTurned ? { front: back, back: front } : { front, back }))
   const known = listTellingWords(joinDetails(deck))
-  const isNamed = rating > BY_KEYWORDS && listTellingWords(text).every(word => known.includes(word))
+  const isNamed = rating > MENTIONED && listTellingWords(text).every(word => known.includes(word))
   return { cards, isMeant: isNamed && deck.language === language }
 }
