@@ -20,18 +20,19 @@ export interface Session {
 /** Whoever stays away for longer signs in again. */
 export const LONGEST_ABSENCE = 365 * 24 * 60 * 60
 
+const NAME = 'signing_key'
+
+/** Called at the start, before any request. Tokens stay good for as long as the data folder lives. */
+export function createSigningKey(db: DatabaseSync) {
+  db.prepare('INSERT OR IGNORE INTO settings VALUES (?, ?)').run(NAME, randomBytes(32).toString('hex'))
+}
+
 const keys = new WeakMap<DatabaseSync, string>()
 
-/**
- * Made at the first start, before any request: a change that is taken back would take the new key along, and with it
- * every guest's account. Tokens stay good for as long as the data folder lives.
- */
 export function getSigningKey(db: DatabaseSync): string {
   const known = keys.get(db)
   if (known) return known
-  const name = 'signing_key'
-  db.prepare('INSERT OR IGNORE INTO settings VALUES (?, ?)').run(name, randomBytes(32).toString('hex'))
-  const key = String(db.prepare('SELECT value FROM settings WHERE name = ?').get(name)?.value)
+  const key = String(db.prepare('SELECT value FROM settings WHERE name = ?').get(NAME)?.value)
   keys.set(db, key)
   return key
 }

@@ -2,17 +2,19 @@ import type { MiddlewareHandler } from 'hono'
 import { getTime } from '../Server/getTime.ts'
 import type { ServiceEnvironment } from '../Server/ServiceContext.ts'
 import { readSession } from './accessToken.ts'
-import { noteDevice } from './users.ts'
+import { checkIsKnownDevice, noteDevice } from './users.ts'
 
 /** Finds out whose request it is. Requests without a good token go on without a user. */
 export const identifyUser: MiddlewareHandler<ServiceEnvironment> = async (c, next) => {
-  const { db, deviceId, settings } = c.var
+  const { db, deviceId, runChange, settings } = c.var
   const token = c.req.header('Authorization')?.replace(/^Bearer /, '')
   const session = token ? await readSession(db, token) : undefined
   c.set('session', session)
   if (session && session.issuedAt + settings.tokenLifetime > getTime()) {
     c.set('userId', session.userId)
-    if (deviceId) noteDevice(db, session.userId, deviceId)
+    if (deviceId && !checkIsKnownDevice(db, session.userId, deviceId)) {
+      await runChange(db => noteDevice(db, session.userId, deviceId))
+    }
   }
   await next()
 }

@@ -5,6 +5,7 @@ import { forbidden } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
 import { readId } from '../Server/readQuery.ts'
 import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
+import { takeTurn } from '../Server/takeTurn.ts'
 import { signIn } from './signIn.ts'
 import type { UserRow } from './UserRow.ts'
 import { checkIsKnownDevice, listLinkedProviders, loadUser } from './users.ts'
@@ -35,7 +36,7 @@ function listCandidates(c: ServiceContext, user: UserRow): UserRow[] {
 
 /** Ways back into an account whose token is lost. All of them ask for the device on which it was used. */
 export function registerRestoreRoutes(api: ServiceApp) {
-  api.get('/users/candidates', c => {
+  api.get('/users/candidates', takeTurn, c => {
     const { db } = c.var
     const user = getUser(c)
     const candidates = listCandidates(c, user)

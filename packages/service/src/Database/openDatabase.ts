@@ -17,6 +17,9 @@ function migrate(db: DatabaseSync) {
   }
 }
 
+/** In KiB. With the usual two megabytes, large changes write and read the same pages again and again. */
+const LARGE_CACHE = 'PRAGMA cache_size = -65536'
+
 /** The one file that holds everything. */
 export const getDatabasePath = (dataFolder: string) => join(dataFolder, 'service.sqlite')
 
@@ -24,11 +27,17 @@ export function openDatabase(dataFolder: string): DatabaseSync {
   mkdirSync(dataFolder, { recursive: true })
   const db = new DatabaseSync(getDatabasePath(dataFolder), { timeout: 5000 })
   db.exec('PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON')
-  // In pages: a log of 256 MB, which only fills up when `startDiskThread` can't keep pace. It tells by the size of the
+  // In pages: a log of 256 MB, which only fills up when `Disk` can't keep pace. It tells by the size of the
   // file how long the log is, so nothing is kept of an earlier one.
   db.exec('PRAGMA wal_autocheckpoint = 65536; PRAGMA journal_size_limit = 0')
-  // In KiB. With the usual two megabytes, large changes write and read the same pages again and again.
-  db.exec('PRAGMA cache_size = -65536')
+  db.exec(LARGE_CACHE)
   migrate(db)
+  return db
+}
+
+/** Beside the one that writes. It sees what is done, and never the half of a change that may still be taken back. */
+export function openReader(dataFolder: string): DatabaseSync {
+  const db = new DatabaseSync(getDatabasePath(dataFolder), { timeout: 5000, readOnly: true })
+  db.exec(LARGE_CACHE)
   return db
 }

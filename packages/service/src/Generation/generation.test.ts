@@ -534,7 +534,7 @@ describe('with a language model', () => {
     const report = jest.spyOn(console, 'error').mockImplementation(() => {})
     jest.useFakeTimers({ doNotFake: ['Date', 'nextTick', 'performance', 'queueMicrotask', 'setImmediate'] })
     const maker = { ...createCardMaker({}), makeCards: async function* () {} }
-    await new CardStreams(service.db, async change => change(), maker).wake()
+    await new CardStreams(service.db, async change => change(service.db), maker).wake()
     await new Promise(resolve => setImmediate(resolve))
     service.db.exec('DROP TRIGGER disk_is_full')
     jest.advanceTimersByTime(60_000)
@@ -552,7 +552,7 @@ describe('with a language model', () => {
     const report = jest.spyOn(console, 'error').mockImplementation(() => {})
     const streams = new CardStreams(
       service.db,
-      async change => change(),
+      async change => change(service.db),
       createCardMaker({ model: model.settings }),
     )
     await streams.wake()

@@ -1,3 +1,4 @@
+import { randomBytes } from 'node:crypto'
 import { rmSync } from 'node:fs'
 import { basename, extname } from 'node:path'
 import type { DatabaseSync } from 'node:sqlite'
@@ -5,7 +6,6 @@ import { number, optional, string, type } from 'superstruct'
 import { loadDecksData } from '../Decks/createDecksData.ts'
 import { getOwnFolder } from '../Folders/getOwnFolder.ts'
 import { startJob } from '../Jobs/startJob.ts'
-import type { ChangeQueue } from '../Server/ChangeQueue.ts'
 import { getTime } from '../Server/getTime.ts'
 import { getUser } from '../Server/getUser.ts'
 import { RequestError } from '../Server/RequestError.ts'
@@ -18,56 +18,63 @@ import { stageFile } from './stageFile.ts'
 
 const ImportSchema = type({ deck_import_token: string(), folder_id: optional(number()) })
 
-/** An upload serves one import, also when the file turns out to be of no use. */
-const takeUpload = (db: DatabaseSync, userId: number, token: string) =>
+const findUpload = (db: DatabaseSync, userId: number, token: string) =>
   db
     .prepare(`
-      DELETE FROM uploads WHERE token = ? AND user_id = ? AND is_complete = 1 AND expires_at >= ?
-      RETURNING key, file_name`)
+      SELECT key, file_name FROM uploads
+      WHERE token = ? AND user_id = ? AND is_complete = 1 AND expires_at >= ?`)
     .get(token, userId, getTime())
+
+const removeUpload = (db: DatabaseSync, token: string) =>
+  db.prepare('DELETE FROM uploads WHERE token = ?').run(token)
 
 /** Ends of the imports under way, by their token. One that comes again meanwhile waits for the first one's answer. */
 const running = new Map<string, Promise<void>>()
 
 /** Reads the deck file before the import has its turn among the changes: a large one takes seconds. */
-export function registerImportPreparation(api: ServiceApp, runChange: ChangeQueue) {
+export function registerImportPreparation(api: ServiceApp) {
   api.post('/deck_imports', async (c, next) => {
-    const { db, uploads } = c.var
+    const { db, runChange, uploads } = c.var
     const userId = getUser(c).id
     const { deck_import_token: token } = await readBody(c, ImportSchema)
-    const upload = await runChange(() => takeUpload(db, userId, token))
-    if (!upload) {
-      // The answer of the first request is given again when this one is its repetition.
-      await running.get(token)
-      return next()
-    }
+    while (running.has(token)) await running.get(token)
+    const upload = findUpload(db, userId, token)
+    // The answer of the first request is given again when this one is its repetition.
+    if (!upload) return next()
 
     removeLeftovers(db)
-    const key = String(upload.key)
+    const uploadKey = String(upload.key)
+    const dropUpload = async () => {
+      await runChange(db => removeUpload(db, token))
+      await uploads.remove(uploadKey)
+    }
     const fileName = String(upload.file_name)
+    const name = basename(fileName, extname(fileName)).trim() || 'Deck'
+    // Another one with each try: a service that was killed has left half a file.
+    const key = randomBytes(16).toString('hex')
     const stagedPath = getStagedPath(db, key)
-    let end = () => {}
-    const isOver = new Promise<void>(resolve => {
-      end = resolve
-    })
-    running.set(token, isOver)
+    const { promise, resolve } = Promise.withResolvers<void>()
+    running.set(token, promise)
     try {
-      const name = basename(fileName, extname(fileName)).trim() || 'Deck'
-      const summary = await stageFile(userId, { filePath: uploads.getPath(key), stagedPath, name })
+      const summary = await stageFile(userId, { filePath: uploads.getPath(uploadKey), stagedPath, name })
       c.set('stagedDecks', { key, summary })
       await next()
       if (!c.res.ok) rmSync(stagedPath, { force: true })
+      if (c.res.status < 500) await dropUpload()
+    } catch (error) {
+      // A file that is of no use is not kept. What went wrong here may go well the next time.
+      if (error instanceof RequestError) await dropUpload()
+      throw error
     } finally {
       running.delete(token)
-      end()
-      await uploads.remove(key)
+      resolve()
     }
   })
 }
 
 export function registerImportRoutes(api: ServiceApp) {
   api.post('/deck_imports', async c => {
-    const { folder_id: folderId } = await readBody(c, ImportSchema)
+    const { deck_import_token: token, folder_id: folderId } = await readBody(c, ImportSchema)
     const { db, now, stagedDecks } = c.var
     if (!stagedDecks) throw new RequestError(422, 'The file did not arrive whole')
     if (folderId !== undefined) getOwnFolder(c, folderId)
@@ -82,6 +89,7 @@ export function registerImportRoutes(api: ServiceApp) {
     const [rootId] = deckIds
     if (rootId === undefined) throw new Error('An import has made no deck')
     const data: ImportData = { key, rootId, decks, noteId: 0, leftOutCount: summary.leftOutCount }
+    removeUpload(db, token)
     startJob(c, {
       kind: 'import_package',
       deckId: rootId,

@@ -75,7 +75,10 @@ async function stage(order: StagingOrder, signal?: AbortSignal): Promise<StagedS
     const result = await new Promise<StagingResult>((resolve, reject) => {
       program.once('message', message => resolve(message as StagingResult))
       program.once('error', reject)
-      program.once('close', () => reject(tooBig()))
+      program.once('close', (_, signal) => {
+        // A supervisor ends all processes of the service at once, which is no fault of the file.
+        reject(signal === 'SIGTERM' ? new Error('The reading was interrupted') : tooBig())
+      })
     })
     if ('failure' in result) throw result.failure
     if ('summary' in result) return result.summary

@@ -1,11 +1,12 @@
 import { type ChildProcess, spawn } from 'node:child_process'
-import { mkdtempSync, rmSync, writeFileSync } from 'node:fs'
+import { existsSync, mkdtempSync, readdirSync, rmSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { DatabaseSync } from 'node:sqlite'
 import { createService } from '../Server/createService.ts'
-import { createTestStudent, type TestStudent } from '../Testing/createTestStudent.ts'
-import { startTestService, type TestService } from '../Testing/startTestService.ts'
+import { BASIC, createTestCollection } from '../Testing/createTestCollection.ts'
+import { createTestStudent, MORNING, type TestStudent } from '../Testing/createTestStudent.ts'
+import { createTimeHeaders, startTestService, type TestService } from '../Testing/startTestService.ts'
 import { waitUntil } from '../Testing/waitUntil.ts'
 import { JobRunner } from './JobRunner.ts'
 import { JOB_KINDS } from './jobKinds.ts'
@@ -279,7 +280,7 @@ test('a job that cannot be finished takes back what it made, and its user hears 
 /** The trigger "disk_is_full" stops the jobs. It goes, and they are tried again a minute later. */
 async function workUntilDiskHasRoom(kinds: ConstructorParameters<typeof JobRunner>[2]) {
   const report = jest.spyOn(console, 'error').mockImplementation(() => {})
-  const jobs = new JobRunner(service.db, async change => change(), kinds)
+  const jobs = new JobRunner(service.db, async change => change(service.db), kinds)
   jest.useFakeTimers({ doNotFake: ['Date', 'nextTick', 'performance', 'queueMicrotask', 'setImmediate'] })
   await jobs.wake()
   service.db.exec('DROP TRIGGER disk_is_full')
@@ -322,7 +323,7 @@ test('an older service leaves the jobs of a newer one for it to finish', async (
   const countNotes = () => service.db.prepare('SELECT count(*) AS count FROM notes').get()?.count
   await waitUntil(() => countNotes() === 3)
   const step = jest.fn(() => ({ processed: 1, data: null }))
-  await new JobRunner(service.db, async change => change(), { of_tomorrow: { step } }).wake()
+  await new JobRunner(service.db, async change => change(service.db), { of_tomorrow: { step } }).wake()
   expect(step).toHaveBeenCalledTimes(1)
 })
 
@@ -356,16 +357,41 @@ describe('a service that is killed', () => {
       running?.kill('SIGKILL')
     })
 
-  test('goes on with its job where it was, neither losing nor doubling a note', async () => {
-    let address = await start()
-    let token = ''
-    const send = async (method: string, path: string, body?: unknown) => {
-      const headers = { Authorization: `Bearer ${token}` }
-      const answer = await fetch(`${address}/api/${path}`, { method, headers, body: JSON.stringify(body) })
-      const text = await answer.text()
-      return text ? JSON.parse(text) : undefined
-    }
+  let address: string
+  let token: string
+  const send = async (method: string, path: string, body?: unknown) => {
+    const headers = { Authorization: `Bearer ${token}`, ...createTimeHeaders(MORNING) }
+    const answer = await fetch(`${address}/api/${path}`, { method, headers, body: JSON.stringify(body) })
+    const text = await answer.text()
+    return text ? JSON.parse(text) : undefined
+  }
+
+  const signUp = async () => {
+    address = await start()
     token = (await send('POST', 'authentication/register_without_email', {})).token
+  }
+
+  test('takes a deck file that it was reading when the app asks again', async () => {
+    await signUp()
+    const upload = await send('POST', 'deck_imports/upload_url', { original_filename: 'Words.apkg' })
+    const notes = [{ fields: ['Hund', 'dog'] }]
+    const file = await createTestCollection({ types: [BASIC], notes }, join(dataFolder, 'test.sqlite'))
+    const form = new FormData()
+    form.append('file', new Blob([new Uint8Array(file)]), 'Words.apkg')
+    await fetch(upload.url, { method: 'POST', body: form })
+
+    const order = { deck_import_token: upload.deck_import_token }
+    send('POST', 'deck_imports', order).catch(() => undefined)
+    await waitUntil(() => existsSync(join(dataFolder, 'imports')))
+    await kill()
+    address = await start()
+    expect(await send('POST', 'deck_imports', order)).toMatchObject({ decks: [{ name: 'Words' }] })
+    await waitUntil(async () => (await send('GET', 'decks')).decks[0].totalCardsCount === 1)
+    expect(readdirSync(join(dataFolder, 'uploads'))).toEqual([])
+  })
+
+  test('goes on with its job where it was, neither losing nor doubling a note', async () => {
+    await signUp()
     const { decks } = await send('POST', 'decks', { deck: { name: 'Deck' } })
     const deckId = decks[0].id
     const import_data = Array.from({ length: 2900 }, (_, index) => ({

@@ -29,8 +29,8 @@ export function registerPollingRoutes(api: ServiceApp) {
    * for finished, so even the quickest job is listed once to whoever began it. Hidden jobs stand under a deck on
    * nobody's shelf.
    */
-  api.get('/decks/polling', c => {
-    const { db } = c.var
+  api.get('/decks/polling', async c => {
+    const { db, runChange } = c.var
     const user = getUser(c)
     const jobs = db
       .prepare(`
@@ -49,10 +49,14 @@ export function registerPollingRoutes(api: ServiceApp) {
           AND EXISTS (SELECT 1 FROM deck_members WHERE deck_id = decks.root_id)
         ORDER BY jobs.id`)
       .all({ user: user.id }) as JobRow[]
-    db.prepare(`
-      DELETE FROM jobs WHERE status IN ('done', 'failed') AND id IN (SELECT value FROM json_each(?))`).run(
-      JSON.stringify(jobs.map(({ id }) => id)),
-    )
+    const ended = jobs.filter(({ status }) => status === 'done' || status === 'failed').map(({ id }) => id)
+    if (ended.length) {
+      await runChange(db =>
+        db
+          .prepare('DELETE FROM jobs WHERE id IN (SELECT value FROM json_each(?))')
+          .run(JSON.stringify(ended)),
+      )
+    }
     const latest = new Map(jobs.map(job => [job.deck_id, job]))
     return c.json(
       [...latest.values()].map(job => ({

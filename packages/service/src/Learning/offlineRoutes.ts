@@ -49,7 +49,10 @@ export function registerOfflineRoutes(api: ServiceApp) {
     const { db, userId } = student
     const { rootId } = loadStudyDeck(db, userId, readNumber(c, 'deck_id'))
     const device = { id: c.var.deviceId ?? '', student, deck: loadStudyDeck(db, userId, rootId) }
-    const changes = transaction(db, () => takeChanges(device, c.req.query('force') === 'true'))
+    const isForced = c.req.query('force') === 'true'
+    const changes = await c.var.runChange(db =>
+      transaction(db, () => takeChanges({ ...device, student: { ...student, db } }, isForced)),
+    )
     return c.json(await loadChanges(device, changes, c.var.origin))
   })
 

@@ -1,10 +1,13 @@
-export type ChangeQueue = <Result>(change: () => Promise<Result> | Result) => Promise<Result>
+import type { DatabaseSync } from 'node:sqlite'
+
+/** Only a change gets the connection that writes, and only for its turn. */
+export type ChangeQueue = <Result>(change: (db: DatabaseSync) => Promise<Result> | Result) => Promise<Result>
 
 /** Runs changes one after the other, so that no two of them share a transaction on the one connection. */
-export function createChangeQueue(): ChangeQueue {
+export function createChangeQueue(db: DatabaseSync): ChangeQueue {
   let last: Promise<unknown> = Promise.resolve()
   return change => {
-    const result = last.then(change)
+    const result = last.then(() => change(db))
     last = result.catch(() => undefined)
     return result
   }

@@ -12,11 +12,15 @@ import type { JobRunner } from '../Jobs/JobRunner.ts'
 import type { Mailer } from '../Mail/Mailer.ts'
 import type { SpeechClips } from '../Speech/SpeechClips.ts'
 import type { UploadFolder } from '../Uploads/UploadFolder.ts'
+import type { ChangeQueue } from './ChangeQueue.ts'
 import type { ServiceSettings } from './ServiceSettings.ts'
 
 /** What every handler finds under `c.var`. */
 type ServiceVariables = {
+  /** Refuses to write, except while the request has its turn among the changes. */
   db: DatabaseSync
+  /** For what a request writes before its turn, or without one. */
+  runChange: ChangeQueue
   settings: ServiceSettings
   jobs: JobRunner
   cardMaker: CardMaker

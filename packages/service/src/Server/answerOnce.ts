@@ -1,10 +1,10 @@
 import { createHash } from 'node:crypto'
 import type { MiddlewareHandler } from 'hono'
 import type { StatusCode } from 'hono/utils/http-status'
-import type { ChangeQueue } from './ChangeQueue.ts'
 import { getTime } from './getTime.ts'
 import { RequestError } from './RequestError.ts'
 import type { ServiceContext, ServiceEnvironment } from './ServiceContext.ts'
+import { takeTurn } from './takeTurn.ts'
 
 /**
  * The app repeats a request at once or after its time limit of two minutes, at most twice. Whoever wrote a card then
@@ -13,40 +13,28 @@ import type { ServiceContext, ServiceEnvironment } from './ServiceContext.ts'
 const MEMORY_SECONDS = 24 * 60 * 60
 
 /**
- * One request, one transaction. A request that changes something is done whole or not at all, also when the
- * process is killed in the middle, and one that comes a second time because its answer was lost gets the first answer
- * again: a repetition differs from a new wish by its `CURRENT-TIME`. A PUT may as well be done twice.
- *
- * Changes run one after the other. Handlers must not wait for anything slow once they have begun.
+ * A request that changes something takes a turn. One that comes a second time because its answer was lost gets the first
+ * answer again: a repetition differs from a new wish by its `CURRENT-TIME`. A PUT may as well be done twice.
  */
-export function answerOnce(runChange: ChangeQueue): MiddlewareHandler<ServiceEnvironment> {
-  return async (c, next) => {
-    if (['GET', 'HEAD', 'OPTIONS'].includes(c.req.method)) return next()
+export const answerOnce: MiddlewareHandler<ServiceEnvironment> = async (c, next) => {
+  if (['GET', 'HEAD', 'OPTIONS'].includes(c.req.method)) return next()
 
-    const body = await c.req.arrayBuffer().catch(error => {
-      if (error instanceof RequestError) throw error
-      throw new RequestError(400, 'The request did not arrive whole')
-    })
-    return runChange(async () => {
-      const { db } = c.var
-      const key = createKey(c, body)
-      try {
-        db.exec('BEGIN IMMEDIATE')
-        const answer = key && db.prepare('SELECT * FROM answered_requests WHERE key = ?').get(key)
-        if (answer) {
-          c.set('isUserChanged', answer.is_user_changed === 1)
-          const status = Number(answer.status) as StatusCode
-          return c.newResponse(answer.body ? String(answer.body) : null, status, JSON_HEADERS)
-        }
-        await next()
-        if (!c.res.ok) return
-        if (key) await keepAnswer(c, key)
-        db.exec('COMMIT')
-      } finally {
-        if (db.isTransaction) db.exec('ROLLBACK')
-      }
-    })
-  }
+  const body = await c.req.arrayBuffer().catch(error => {
+    if (error instanceof RequestError) throw error
+    throw new RequestError(400, 'The request did not arrive whole')
+  })
+  return takeTurn(c, async () => {
+    const key = createKey(c, body)
+    const answer = key && c.var.db.prepare('SELECT * FROM answered_requests WHERE key = ?').get(key)
+    if (answer) {
+      c.set('isUserChanged', answer.is_user_changed === 1)
+      const status = Number(answer.status) as StatusCode
+      c.res = c.newResponse(answer.body ? String(answer.body) : null, status, JSON_HEADERS)
+      return
+    }
+    await next()
+    if (key && c.res.ok) await keepAnswer(c, key)
+  })
 }
 
 const JSON_HEADERS = { 'Content-Type': 'application/json' }

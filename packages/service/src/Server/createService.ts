@@ -3,7 +3,7 @@ import { createAdaptorServer } from '@hono/node-server'
 import { Hono } from 'hono'
 import { compress } from 'hono/compress'
 import { cors } from 'hono/cors'
-import { getSigningKey } from '../Accounts/accessToken.ts'
+import { createSigningKey } from '../Accounts/accessToken.ts'
 import { addFreshToken } from '../Accounts/addFreshToken.ts'
 import { identifyUser } from '../Accounts/identifyUser.ts'
 import { registerIdentityChecks } from '../Accounts/registerIdentityChecks.ts'
@@ -11,8 +11,8 @@ import { registerPasswordWork } from '../Accounts/registerPasswordWork.ts'
 import { serveResetPasswordPage } from '../Accounts/resetPasswordPage.ts'
 import { registerStatusTestRoutes } from '../Admin/statusTestRoutes.ts'
 import { DataFolderLock } from '../Database/DataFolderLock.ts'
-import { getDatabasePath, openDatabase } from '../Database/openDatabase.ts'
-import { startDiskThread } from '../Database/startDiskThread.ts'
+import { Disk } from '../Database/Disk.ts'
+import { getDatabasePath, openDatabase, openReader } from '../Database/openDatabase.ts'
 import { DeckExports } from '../Export/DeckExports.ts'
 import { CardStreams } from '../Generation/CardStreams.ts'
 import { createCardMaker } from '../Generation/createCardMaker.ts'
@@ -82,9 +82,10 @@ export function createService(options: Options) {
   const settings: ServiceSettings = { ...DEFAULT_SETTINGS, ...options, address: address || undefined }
   const lock = new DataFolderLock(settings.dataFolder)
   const db = openDatabase(settings.dataFolder)
-  const stopDiskThread = startDiskThread(getDatabasePath(settings.dataFolder))
-  getSigningKey(db)
-  const runChange = createChangeQueue()
+  createSigningKey(db)
+  const reader = openReader(settings.dataFolder)
+  const disk = new Disk(getDatabasePath(settings.dataFolder))
+  const runChange = createChangeQueue(db)
   const jobs = new JobRunner(db, runChange, JOB_KINDS)
   const cardMaker = createCardMaker(settings)
   const cardStreams = new CardStreams(db, runChange, cardMaker)
@@ -112,7 +113,12 @@ export function createService(options: Options) {
     }),
   )
   app.use('/api/*', async (c, next) => {
-    c.set('db', db)
+    let hasChanges = false
+    c.set('db', reader)
+    c.set('runChange', change => {
+      hasChanges = true
+      return runChange(change)
+    })
     c.set('settings', settings)
     c.set('jobs', jobs)
     c.set('cardMaker', cardMaker)
@@ -126,10 +132,12 @@ export function createService(options: Options) {
     c.set('origin', settings.address ?? new URL(c.req.url).origin)
     c.set('isUserChanged', false)
     await next()
+    // People close the app once they read that it is done.
+    if (hasChanges) await disk.sync()
   })
   const api = app.basePath('/api')
-  registerUploadTarget(api, runChange)
-  registerDirectUpload(api, runChange)
+  registerUploadTarget(api)
+  registerDirectUpload(api)
   registerDocumentRoutes(api)
   registerStatusTestRoutes(api)
   app.use('/api/*', identifyUser)
@@ -138,15 +146,15 @@ export function createService(options: Options) {
   app.use('/api/*', addFreshToken)
   registerPasswordWork(api)
   registerModelWork(api)
-  registerImportPreparation(api, runChange)
+  registerImportPreparation(api)
   registerPictureReadingRoutes(api)
   registerPreviewRoutes(api)
-  registerJoinPreparation(api, runChange)
+  registerJoinPreparation(api)
   app.use('/api/*', async (c, next) => {
     await next()
     if (c.var.awaitedDeckId !== undefined) await jobs.waitFor(c.var.awaitedDeckId)
   })
-  app.use('/api/*', answerOnce(runChange))
+  app.use('/api/*', answerOnce)
   for (const register of ROUTES) register(api)
   app.all('/api/*', () => {
     throw new RequestError(404, 'There is no such request')
@@ -198,9 +206,12 @@ export function createService(options: Options) {
         server.close(() => resolve())
         if ('closeAllConnections' in server) server.closeAllConnections()
       })
-      await Promise.all([exports.stop(), mailer.stop(), cardMaker.stop(), stopReader(), stopDiskThread()])
+      await Promise.all([exports.stop(), mailer.stop(), cardMaker.stop(), stopReader(), disk.stop()])
       // Whatever is being written comes to its end first.
-      await runChange(() => db.close())
+      await runChange(() => {
+        reader.close()
+        db.close()
+      })
       lock.release()
     },
   }

@@ -1,6 +1,5 @@
 import { setImmediate } from 'node:timers/promises'
-import { transaction } from '../Database/transaction.ts'
-import type { ChangeQueue } from '../Server/ChangeQueue.ts'
+import { prepareOnce } from '../Database/prepareOnce.ts'
 import { getUser } from '../Server/getUser.ts'
 import { readBody } from '../Server/readBody.ts'
 import type { ServiceApp } from '../Server/ServiceContext.ts'
@@ -12,23 +11,23 @@ const NOTES_AT_ONCE = 200
  * Whoever joins a deck gets a progress for each of its cards. They are made in short turns before that of the request: a
  * whole class opens the link in the same minute. Without the deck on the shelf they do no harm, should the request fail.
  */
-export function registerJoinPreparation(api: ServiceApp, runChange: ChangeQueue) {
+export function registerJoinPreparation(api: ServiceApp) {
   api.post('/deck_collaborators', async (c, next) => {
-    const { db } = c.var
+    const { db, runChange } = c.var
     const userId = getUser(c).id
     const { id } = getSharedDeck(c, (await readBody(c, JoinSchema)).sharing_token)
     const notes = db
       .prepare('SELECT notes.id FROM decks JOIN notes ON notes.deck_id = decks.id WHERE root_id = ?')
       .all(id)
-    const add = db.prepare(`
+    const sql = `
       INSERT INTO card_progresses (user_id, card_id, note_id, deck_id)
         SELECT ?, cards.id, notes.id, notes.deck_id
         FROM json_each(?) AS ids
           CROSS JOIN notes ON notes.id = ids.value CROSS JOIN cards ON cards.note_id = notes.id
-        WHERE true ON CONFLICT DO NOTHING`)
+        WHERE true ON CONFLICT DO NOTHING`
     for (let start = 0; start < notes.length; start += NOTES_AT_ONCE) {
       const ids = notes.slice(start, start + NOTES_AT_ONCE).map(note => note.id)
-      await runChange(() => transaction(db, () => add.run(userId, JSON.stringify(ids))))
+      await runChange(db => prepareOnce(db, sql).run(userId, JSON.stringify(ids)))
       await setImmediate()
     }
     await next()

@@ -3,14 +3,14 @@ import { extname } from 'node:path'
 import type { DatabaseSync } from 'node:sqlite'
 import { string, type } from 'superstruct'
 import { identifyUser } from '../Accounts/identifyUser.ts'
-import type { ChangeQueue } from '../Server/ChangeQueue.ts'
 import { getTime } from '../Server/getTime.ts'
 import { getUser } from '../Server/getUser.ts'
 import { notFound, RequestError } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
 import { readOptionalNumber } from '../Server/readQuery.ts'
-import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
+import type { ServiceApp } from '../Server/ServiceContext.ts'
 import { receiveFile } from './receiveFile.ts'
+import type { UploadFolder } from './UploadFolder.ts'
 
 const LIFETIME = 6 * 60 * 60
 const DECK_FILES = ['.apkg', '.colpkg', '.ofc']
@@ -21,7 +21,7 @@ function checkFileName(name: string) {
 }
 
 /** Makes room for a file. Called in a turn among the changes. */
-function addUpload({ var: { db, uploads } }: ServiceContext, userId: number, fileName: string) {
+function addUpload(db: DatabaseSync, uploads: UploadFolder, userId: number, fileName: string) {
   for (const old of db.prepare('DELETE FROM uploads WHERE expires_at < ? RETURNING key').all(getTime())) {
     uploads.remove(String(old.key))
   }
@@ -45,7 +45,7 @@ export function registerUploadRoutes(api: ServiceApp) {
   api.post('/deck_imports/upload_url', async c => {
     const { original_filename } = await readBody(c, type({ original_filename: string() }))
     checkFileName(original_filename)
-    const { key, token, expiresAt } = addUpload(c, getUser(c).id, original_filename)
+    const { key, token, expiresAt } = addUpload(c.var.db, c.var.uploads, getUser(c).id, original_filename)
     return c.json({
       url: `${c.var.origin}/api/uploads/${key}`,
       fields: { key },
@@ -57,14 +57,14 @@ export function registerUploadRoutes(api: ServiceApp) {
 }
 
 /** Takes the file itself. It comes without a token, the address being secret, and before its turn: it may take minutes. */
-export function registerUploadTarget(api: ServiceApp, runChange: ChangeQueue) {
+export function registerUploadTarget(api: ServiceApp) {
   api.post('/uploads/:key', async c => {
-    const { db, uploads } = c.var
+    const { db, runChange, uploads } = c.var
     const key = c.req.param('key')
     const upload = db.prepare('SELECT 1 FROM uploads WHERE key = ? AND expires_at >= ?').get(key, getTime())
     if (!upload) throw notFound('upload')
     await receiveFile(c.env.incoming, c.req.header('Content-Type') ?? '', file => uploads.save(key, file))
-    await runChange(() => completeUpload(db, key))
+    await runChange(db => completeUpload(db, key))
     return c.body(null, 204)
   })
 }
@@ -73,18 +73,18 @@ export function registerUploadTarget(api: ServiceApp, runChange: ChangeQueue) {
  * Takes the file and asks for its import in one request, for apps that are told to. It is kept like any other upload,
  * and then the import is asked for as usual.
  */
-export function registerDirectUpload(api: ServiceApp, runChange: ChangeQueue) {
+export function registerDirectUpload(api: ServiceApp) {
   api.post('/deck_imports', identifyUser, async (c, next) => {
     const contentType = c.req.header('Content-Type') ?? ''
     if (!contentType.startsWith('multipart/')) return next()
-    const { db, uploads } = c.var
+    const { runChange, uploads } = c.var
     const userId = getUser(c).id
     let token: string | undefined
     await receiveFile(c.env.incoming, contentType, async (file, name) => {
       checkFileName(name)
-      const upload = await runChange(() => addUpload(c, userId, name))
+      const upload = await runChange(db => addUpload(db, uploads, userId, name))
       await uploads.save(upload.key, file)
-      await runChange(() => completeUpload(db, upload.key))
+      await runChange(db => completeUpload(db, upload.key))
       token = upload.token
     })
     const headers = new Headers(c.req.header())

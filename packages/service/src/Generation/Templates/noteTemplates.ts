@@ -5,6 +5,7 @@ import { notFound } from '../../Server/RequestError.ts'
 import { readBody } from '../../Server/readBody.ts'
 import { readId } from '../../Server/readQuery.ts'
 import type { ServiceApp, ServiceContext } from '../../Server/ServiceContext.ts'
+import { takeTurn } from '../../Server/takeTurn.ts'
 import { getReadyMadeTexts, READY_MADE, type ReadyMade } from './readyMade.ts'
 
 type TemplateRow = {
@@ -38,7 +39,7 @@ export function loadTemplate(c: ServiceContext, id: number): { prompt: string; s
 
 export function registerNoteTemplateRoutes(api: ServiceApp) {
   /** The user's own come first, the newest on top. */
-  api.get('/ai_note_templates', c => {
+  api.get('/ai_note_templates', takeTurn, c => {
     const { db } = c.var
     const user = getUser(c)
     const add = db.prepare('INSERT OR IGNORE INTO note_templates (user_id, ready_made) VALUES (?, ?)')

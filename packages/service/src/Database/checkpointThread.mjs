@@ -2,7 +2,7 @@ import { fdatasyncSync, fstatSync, openSync } from 'node:fs'
 import { DatabaseSync } from 'node:sqlite'
 import { parentPort, workerData } from 'node:worker_threads'
 
-/** How much of the latest changes a power cut may cost, in milliseconds. */
+/** In milliseconds. A power cut may cost as much of what no answer waits for, such as the steps of a job. */
 const INTERVAL = 250
 /** In bytes. Whoever writes first after the log was emptied waits for the disk, so a short one is left alone. */
 const LONG_LOG = 4 * 1024 * 1024

@@ -1,0 +1,51 @@
+import { join } from 'node:path'
+import { Worker } from 'node:worker_threads'
+
+const startThread = (program: string, path: string) => {
+  const thread = new Worker(join(import.meta.dirname, program), { workerData: path })
+  thread.on('error', error => console.error('A thread for the disk has ended', error))
+  return thread
+}
+
+/**
+ * Waits for the disk in threads of their own: that takes milliseconds, on slow disks far more, in which nobody would be
+ * served. One sees that the log of the latest changes is safe from a power cut, the other brings a long log to its place
+ * in the database, for which no answer has to wait.
+ */
+export class Disk {
+  private readonly syncing: Worker
+  private readonly moving: Worker
+  private last: Promise<unknown> = Promise.resolve()
+  private next: Promise<void> | undefined
+
+  constructor(path: string) {
+    this.syncing = startThread('syncThread.mjs', path)
+    this.moving = startThread('checkpointThread.mjs', path)
+  }
+
+  /** Until all that has been committed before is on the disk for good. Those who come meanwhile share the next wait. */
+  sync(): Promise<void> {
+    this.next ??= this.last.then(() => {
+      this.next = undefined
+      const result = this.askThread()
+      this.last = result.catch(() => undefined)
+      return result
+    })
+    return this.next
+  }
+
+  async stop() {
+    await this.last
+    const threads = [this.syncing, this.moving]
+    const haveEnded = threads.map(thread => new Promise(resolve => thread.once('exit', resolve)))
+    for (const thread of threads) thread.postMessage('stop')
+    await Promise.all(haveEnded)
+  }
+
+  private askThread() {
+    return new Promise<void>((resolve, reject) => {
+      this.syncing.once('message', (error?: Error) => (error ? reject(error) : resolve()))
+      this.syncing.postMessage('sync')
+    })
+  }
+}

@@ -1,0 +1,42 @@
+import { statSync } from 'node:fs'
+import { setTimeout } from 'node:timers/promises'
+import { createTestStudent } from '../Testing/createTestStudent.ts'
+import { startTestService, type TestService } from '../Testing/startTestService.ts'
+import { waitUntil } from '../Testing/waitUntil.ts'
+import { Disk } from './Disk.ts'
+import { getDatabasePath } from './openDatabase.ts'
+
+let service: TestService
+
+beforeEach(async () => {
+  service = await startTestService()
+})
+afterEach(() => service.close())
+
+test('a large change soon leaves the log for its place, while the service runs on', async () => {
+  const readSize = () => statSync(getDatabasePath(service.dataFolder)).size
+  const before = readSize()
+  service.db.exec('CREATE TABLE large AS SELECT randomblob(8000000) AS data')
+  while (readSize() < before + 8_000_000) await setTimeout(50)
+})
+
+test('changes are confirmed once a power cut cannot take them, and hold nobody up until then', async () => {
+  const student = await createTestStudent(service)
+  const { promise, resolve } = Promise.withResolvers<void>()
+  const disk = jest.spyOn(Disk.prototype, 'sync').mockReturnValue(promise)
+  let confirmed = 0
+  const changes = ['One', 'Two'].map(async name => {
+    await student.createDeck(name)
+    confirmed += 1
+  })
+  await waitUntil(async () => (await student.send('GET', 'decks')).decks.length === 2)
+  expect(confirmed).toBe(0)
+  resolve()
+  await Promise.all(changes)
+
+  disk.mockRejectedValueOnce(new Error('The disk is broken'))
+  const report = jest.spyOn(console, 'error').mockImplementation(() => {})
+  expect((await student.request('POST', 'decks', { deck: { name: 'Three' } })).status).toBe(500)
+  report.mockRestore()
+  disk.mockRestore()
+})

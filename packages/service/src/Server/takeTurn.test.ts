@@ -1,0 +1,40 @@
+import { createTestStudent } from '../Testing/createTestStudent.ts'
+import { startTestService } from '../Testing/startTestService.ts'
+import { waitUntil } from '../Testing/waitUntil.ts'
+import { RequestError } from './RequestError.ts'
+import type { ServiceApp } from './ServiceContext.ts'
+
+const mockChange = jest.fn()
+
+jest.mock('./routes.ts', () => {
+  const { ROUTES } = jest.requireActual('./routes.ts')
+  const registerTestRoutes = (api: ServiceApp) => {
+    api.post('/failing', mockChange)
+    api.get('/careless', c => c.json(c.var.db.prepare('DELETE FROM jobs').run()))
+  }
+  return { ROUTES: [...ROUTES, registerTestRoutes] }
+})
+
+test('what a GET writes outlives the failure of a change beside it, and one that does not say so writes nothing', async () => {
+  const service = await startTestService()
+  const student = await createTestStudent(service)
+  await student.request('POST', `decks/${await student.createDeck()}/duplicate?keep_progress=false`)
+  await student.waitForJobs()
+
+  const report = jest.spyOn(console, 'error').mockImplementation(() => {})
+  expect((await student.request('GET', 'careless')).status).toBe(500)
+  report.mockRestore()
+
+  const { promise, reject } = Promise.withResolvers<void>()
+  mockChange.mockReturnValue(promise)
+  const failing = student.request('POST', 'failing')
+  await waitUntil(() => mockChange.mock.calls.length > 0)
+  const polling = student.send('GET', 'decks/polling')
+  // The poll has read by now, and would write beside the change if it could.
+  await student.send('GET', 'decks')
+  reject(new RequestError(422, 'No'))
+  expect((await failing).status).toBe(422)
+  expect(await polling).toHaveLength(1)
+  expect(await student.send('GET', 'decks/polling')).toEqual([])
+  await service.close()
+})
