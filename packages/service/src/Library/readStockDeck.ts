@@ -39,7 +39,8 @@ function readPicture(folder: string, name: string): StockPicture {
 
 /**
  * A deck is a text file that people can read and correct: lines with its name and other details, an empty line, and
- * a line for each note with its front, its back and perhaps the name of a picture, parted by tabs.
+ * a line for each note with its front, its back and perhaps the name of a picture, parted by tabs. Code that goes over
+ * several lines has &#10; between them.
  */
 export function readStockDeck(folder: string, file: string): StockDeck {
   const text = readFileSync(join(folder, 'decks', file), 'utf8')
@@ -69,7 +70,7 @@ export function readStockDeck(folder: string, file: string): StockDeck {
     speechFront: details.get('speech front') ?? null,
     speechBack: details.get('speech back') ?? null,
     notes: notes.map(line => {
-      const [front = '', back = '', picture] = line.split('\t')
+      const [front = '', back = '', picture] = line.replaceAll('&#10;', '\n').split('\t')
       return { front, back, picture: picture ? readPicture(folder, picture) : undefined }
     }),
   }

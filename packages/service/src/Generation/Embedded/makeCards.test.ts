@@ -29,6 +29,14 @@ test.each([
   expect(cards[0]?.front).toBe(front)
 })
 
+test('a card of the library keeps the lines and indents of its code', () => {
+  const request = { text: 'Python', formats: ['definition'] as const, language: 'pt', count: 100 }
+  expect(makeCards({ ...request, known: [] }).cards).toContainEqual({
+    front: 'Executar algo só se uma condição for verdadeira',
+    back: 'if x > 0:\n    print(x)',
+  })
+})
+
 test('greetings are translated the way round that was asked for, and come once', () => {
   const request = { text: 'Greetings in Italian', formats: ['translation'] as const, count: 100 }
   const languages = { front: 'English', back: 'Italian' }
