@@ -30,6 +30,12 @@ export function forwardKeys() {
     true,
   )
   document.addEventListener('keydown', event => {
-    if (checkIsMod(event) && !event.defaultPrevented) forward(event)
+    if (event.defaultPrevented) return
+    // The app leads from text to text. Left to the browser, the key would go to the pictures between them.
+    if (event.key === 'Tab' && !event.isComposing) {
+      event.preventDefault()
+      if (!event.repeat) typeAhead.hold()
+      forward(event)
+    } else if (checkIsMod(event)) forward(event)
   })
 }

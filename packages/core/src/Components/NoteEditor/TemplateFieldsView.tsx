@@ -2,6 +2,7 @@ import { FrozenTag } from '@core/Components/CardPreview/CardItem/FrozenTag'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { ModalPortalHost } from '@core/DesignSystem/Modal/ModalPortalHost'
+import { Separator } from '@core/DesignSystem/Separator/Separator'
 import { Text } from '@core/DesignSystem/Text/Text'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
@@ -10,6 +11,7 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { DeckTemplateField } from '@core/Models/DeckTemplate'
 import type { NoteOrCardFieldId } from '@core/Models/Note'
 import { IS_IOS, IS_WEB } from '@core/Platform/Flags'
+import { KeyboardFocus } from '@core/Platform/KeyboardFocus'
 import type { RichTextEditorHandle } from '@editor/Host/RichTextEditor/types'
 import { createRef, type ReactNode, type RefObject, useEffect, useMemo, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
@@ -39,6 +41,8 @@ type Props = Pick<FieldRowProps, 'askedMasks' | 'renderAttachment' | 'isToolbarE
   /** Below the fields, in the same scroll view. */
   footer?: ReactNode
 }
+
+type TabEvent = { key: string; shiftKey: boolean; defaultPrevented: boolean; preventDefault: () => void }
 
 /** The fields of a note, one below the other, and whether its cards are asked both ways. */
 export function TemplateFieldsView(props: Props) {
@@ -81,6 +85,13 @@ export function TemplateFieldsView(props: Props) {
     return () => ModalPortalHost.removeListener('onShow', blurAll)
   }, [blurAll])
 
+  const fieldsRef = useRef<View>(null)
+  const followTab = (event: TabEvent) => {
+    if (event.key !== 'Tab' || event.defaultPrevented || !fieldsRef.current) return
+    if (KeyboardFocus.followTextsFirst(fieldsRef.current, event.shiftKey)) event.preventDefault()
+  }
+  const keyProps: object = IS_WEB ? { onKeyDown: followTab } : {}
+
   return (
     <ScrollView
       ref={scrollViewRef}
@@ -89,7 +100,13 @@ export function TemplateFieldsView(props: Props) {
       keyboardShouldPersistTaps="handled"
     >
       {/* The keyboard of an iPhone has no key that closes it. A tap beside the texts does. */}
-      <View style={styles.fields} onStartShouldSetResponder={() => IS_IOS} onResponderRelease={blurAll}>
+      <View
+        ref={fieldsRef}
+        {...keyProps}
+        style={styles.fields}
+        onStartShouldSetResponder={() => IS_IOS}
+        onResponderRelease={blurAll}
+      >
         {props.isFrozen && <FrozenTag />}
         {templateFields.map((field, index) => (
           <FieldRow
@@ -122,6 +139,7 @@ export function TemplateFieldsView(props: Props) {
             </Text>
           </Text>
         )}
+        {!IS_WEB && <Separator style={styles.separator} />}
         <ReverseModeSwitchCell
           isDisabled={!isReverseModeAvailable}
           value={isReverseModeEnabled}
@@ -153,6 +171,7 @@ const createStyles = ({ colors, fonts }: StyleContext) =>
       gap: Spacing.Two,
       padding: Spacing.Four,
     },
+    separator: { marginTop: Spacing.Five },
     hint: { ...fonts.caption.medium, color: colors.text.secondary },
     address: { color: colors.system.primary },
   })

@@ -4,4 +4,5 @@ export const KeyboardFocus: KeyboardFocusContract = {
   getHolder: () => null,
   enter: () => {},
   focusEdge: () => {},
+  followTextsFirst: () => false,
 }

@@ -11,6 +11,9 @@ function getControls(element: HTMLElement): HTMLElement[] {
   )
 }
 
+/** Each text is written in a frame of its own. */
+const checkIsText = (control: HTMLElement) => control instanceof HTMLIFrameElement
+
 export const KeyboardFocus = {
   getHolder: () => {
     const holder = getElement(document.activeElement)
@@ -31,5 +34,17 @@ export const KeyboardFocus = {
   focusEdge: (view, edge) => {
     const element = getElement(view)
     if (element) (getControls(element).at(edge === 'first' ? 0 : -1) ?? element).focus()
+  },
+  followTextsFirst: (view, isBackwards) => {
+    const holder = getElement(document.activeElement)
+    // A sheet may be open over the view.
+    if (!holder || !getElement(view)?.contains(holder)) return false
+    const controls = getControls(document.body)
+    const inside = controls.filter(control => getElement(view)?.contains(control))
+    const [texts, others] = [inside.filter(checkIsText), inside.filter(control => !checkIsText(control))]
+    controls.splice(controls.indexOf(inside[0] ?? holder), inside.length, ...texts, ...others)
+    const next = controls[controls.indexOf(holder) + (isBackwards ? -1 : 1)]
+    next?.focus()
+    return next !== undefined
   },
 } satisfies KeyboardFocusContract

@@ -1,6 +1,13 @@
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { FRAME_STYLE } from '@core/Platform/WebPage/frameStyle'
-import { type CSSProperties, useEffect, useImperativeHandle, useRef, useState } from 'react'
+import {
+  type CSSProperties,
+  type KeyboardEvent as KeyPress,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react'
 import { View } from 'react-native'
 import type { BridgeMessage, CaretLine, ForwardedKey } from '../../Messages/BridgeMessage'
 import type { EditorAction } from '../../Messages/EditorAction'
@@ -20,7 +27,7 @@ const post = (frame: HTMLIFrameElement, action: EditorAction) =>
 /** A key that was pressed inside the frame acts as if it had been pressed on it. */
 function pressKey(frame: HTMLIFrameElement, key: ForwardedKey) {
   frame.dispatchEvent(new KeyboardEvent('keydown', { ...key, bubbles: true, cancelable: true }))
-  if (key.key !== 'Enter') return
+  if (key.key !== 'Enter' && key.key !== 'Tab') return
   // A saved note gives the focus to the first field of the next one, with a delay of its own.
   setTimeout(() => {
     if (document.activeElement === frame) post(frame, { actionType: 'EVENT', eventType: 'resumeTyping' })
@@ -53,6 +60,11 @@ function typeAhead(data: string) {
 function claimFocus(frame: HTMLIFrameElement) {
   const holder = document.activeElement
   if (holder !== frame && holder instanceof HTMLIFrameElement) frame.focus({ preventScroll: true })
+}
+
+/** While the focus is on its way into the frame, a letter may reach the frame's element instead. */
+function takeLetter({ key, ctrlKey, metaKey }: KeyPress) {
+  if (key.length === 1 && !ctrlKey && !metaKey) typeAhead(key)
 }
 
 /** Lies over the caret's line, since one can't scroll to anything inside the frame. */
@@ -120,6 +132,7 @@ export const EditorWebView: Contract = ({
     <View style={FILL} onLayout={onLayout}>
       <iframe
         ref={frame}
+        onKeyPress={takeLetter}
         title={title}
         sandbox="allow-scripts"
         srcDoc={html}
