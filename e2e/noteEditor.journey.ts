@@ -34,6 +34,18 @@ async function openNewNote(page: Page, address: string) {
   await addNote(page)
 }
 
+async function draw(page: Page) {
+  // It comes to rest first: the sheet slides in.
+  await find(page, 'drawing_surface').hover()
+  const paper = await find(page, 'drawing_surface').boundingBox()
+  const [x, y] = [(paper?.x ?? 0) + 100, (paper?.y ?? 0) + 100]
+  await expect(find(page, 'canvas_bulletin_save_button')).toBeDisabled()
+  await page.mouse.move(x, y)
+  await page.mouse.down()
+  await page.mouse.move(x + 200, y + 100, { steps: 10 })
+  await page.mouse.up()
+}
+
 test.use({ expectedConsoleErrors: [/net::ERR_FAILED/] })
 
 /** The toast goes after a second, and `expect` may not look within it. */
@@ -61,12 +73,21 @@ test('a note of pasted text, a picture, a formula and code comes back as it was 
   await expect(find(page, 'image_attachment_retry_upload_button')).toBeHidden()
   await expect(find(page, 'image_attachment_remove_button')).toBeVisible()
   await getField(page, 0).click()
-  // Tab leads to the button that removes the picture, which these keys must not press.
+  await expect(getField(page, 0)).toBeFocused()
+  // The texts come first, then the picture between them. On its buttons these keys must not press anything.
+  await page.keyboard.press('Tab')
+  await expect(getField(page, 1)).toBeFocused()
+  await page.keyboard.press('Shift+Tab')
   await expect(getField(page, 0)).toBeFocused()
   await page.keyboard.press('Tab')
+  await page.keyboard.press('Tab')
+  await expect(find(page, 'image_attachment_on_press')).toBeFocused()
+  await page.keyboard.press('Tab')
+  await expect(find(page, 'image_attachment_remove_button')).toBeFocused()
   await page.keyboard.press('Control+Enter')
-
-  await getField(page, 1).click()
+  await page.keyboard.press('Shift+Tab')
+  await page.keyboard.press('Shift+Tab')
+  await expect(getField(page, 1)).toBeFocused()
   await page.keyboard.type('$$T = 373K$$')
   await page.keyboard.press('Enter')
   await expect(getField(page, 1).locator('.katex')).toBeVisible()
@@ -75,6 +96,16 @@ test('a note of pasted text, a picture, a formula and code comes back as it was 
   await page.keyboard.press('Control+Enter')
   await waitUntilAdded(page)
   await expect(getField(page, 0)).toHaveText('')
+
+  await getField(page, 0).click()
+  await find(page, 'Canvas').click()
+  await draw(page)
+  await find(page, 'canvas_bulletin_save_button').click()
+  await find(page, 'image_attachment_remove_button').waitFor()
+  await page.goBack()
+  await page.getByText('Close without saving?').waitFor()
+  await page.getByText('Cancel', { exact: true }).click()
+  await find(page, 'image_attachment_remove_button').click()
 
   await page.goBack()
   await getNote(page, 'boils at').click()
@@ -356,15 +387,7 @@ test('pictures are found by what is written, drawn or dropped, and the toolbar i
   await page.keyboard.press('Escape')
   await expect(getField(page, 1)).toBeFocused()
   await find(page, 'Canvas').click()
-  // It comes to rest first: the sheet slides in.
-  await find(page, 'drawing_surface').hover()
-  const paper = await find(page, 'drawing_surface').boundingBox()
-  const [x, y] = [(paper?.x ?? 0) + 100, (paper?.y ?? 0) + 100]
-  await expect(find(page, 'canvas_bulletin_save_button')).toBeDisabled()
-  await page.mouse.move(x, y)
-  await page.mouse.down()
-  await page.mouse.move(x + 200, y + 100, { steps: 10 })
-  await page.mouse.up()
+  await draw(page)
   await page.keyboard.press('Escape')
   await page.getByText('Close without saving?').waitFor()
   await page.getByText('Cancel', { exact: true }).click()

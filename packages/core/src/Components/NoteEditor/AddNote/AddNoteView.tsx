@@ -8,7 +8,7 @@ import { useLogOnceOnMount } from '@core/Services/Analytics/hooks/useLogOnceOnMo
 import { SentryAdapter } from '@core/Services/CrashReporting/SentryAdapter'
 import { TempStorage } from '@core/Store/Utils/TempStorage'
 import { useRef, useState } from 'react'
-import { checkAttachmentsMapHasIO } from '../Attachments/fieldAttachments'
+import { checkHavePicturesChanged } from '../Attachments/fieldAttachments'
 import { checkIsRTEFieldEmpty } from '../Content/fieldContent'
 import { toNoteContent } from '../Content/toNoteContent'
 import { DuplicatedCardsPreviewBulletin } from '../DuplicatedCards/DuplicatedCardsPreviewBulletin'
@@ -33,7 +33,7 @@ export function AddNoteView({ deck, template, onClose }: Props) {
   const close = useWarnAboutUnsavedChanges(
     form,
     ({ fields, attachments }) =>
-      !Object.values(fields).every(checkIsRTEFieldEmpty) || checkAttachmentsMapHasIO(attachments),
+      !Object.values(fields).every(checkIsRTEFieldEmpty) || checkHavePicturesChanged({}, attachments),
     onClose,
   )
   const getContent = () => toNoteContent({ ...getDraft(form), deckId: deck.id, templateId: template.id })

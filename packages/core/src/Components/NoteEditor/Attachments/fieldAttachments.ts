@@ -137,14 +137,22 @@ export const prepareFieldAttachmentsMapBeforeSending = (
 export const checkAttachmentsMapHasIO = (map: FieldAttachmentsMap) =>
   Object.values(map).some(list => list.some(({ imageOcclusion }) => imageOcclusion.masks.length > 0))
 
-const listMasks = (map: FieldAttachmentsMap) =>
-  Object.values(map).flatMap(list => list.map(({ imageOcclusion }) => imageOcclusion))
-
-export const checkHaveMasksChanged = (before: FieldAttachmentsMap, after: FieldAttachmentsMap) =>
-  !equal(
-    listMasks(before).filter(({ masks }) => masks.length > 0),
-    listMasks(after).filter(({ masks }) => masks.length > 0),
+/** What somebody would miss. Without masks it makes no difference which of them a card would hide. */
+const listPictures = (map: FieldAttachmentsMap) =>
+  Object.fromEntries(
+    Object.entries(map)
+      .filter(([, list]) => list.length > 0)
+      .map(([fieldId, list]) => [
+        fieldId,
+        list.map(attachment => {
+          const { imageOcclusion } = attachment
+          return { id: getAttachmentId(attachment), ...(imageOcclusion.masks.length > 0 && imageOcclusion) }
+        }),
+      ]),
   )
+
+export const checkHavePicturesChanged = (before: FieldAttachmentsMap, after: FieldAttachmentsMap) =>
+  !equal(listPictures(before), listPictures(after))
 
 export const checkIsUploading = (map: FieldAttachmentsMap) =>
   Object.values(map).some(list => list.some(({ uploadState }) => uploadState === 'uploading'))

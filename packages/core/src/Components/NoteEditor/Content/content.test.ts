@@ -1,4 +1,8 @@
-import { type FieldAttachmentsMap, NO_ATTACHMENTS } from '../Attachments/fieldAttachments'
+import {
+  checkHavePicturesChanged,
+  type FieldAttachmentsMap,
+  NO_ATTACHMENTS,
+} from '../Attachments/fieldAttachments'
 import { buildAttachment } from '../Testing/buildAttachment'
 import { checkIsRTEFieldEmpty, prepareFieldsBeforeSending } from './fieldContent'
 import { getPlainText } from './getPlainText'
@@ -26,6 +30,8 @@ test.each([
   ['<p>so $$x^2$$ is</p>', '<p>so \u200a$$x^2$$\u200a is</p>'],
   ['<pre><code>echo $$\necho $$</code></pre>', '<pre><code>echo $$\necho $$</code></pre>'],
   ['<p><code>$$</code> and <code>$$</code></p>', '<p><code>$$</code> and <code>$$</code></p>'],
+  ['<p> a  b &nbsp; c<br>&nbsp; d </p>', '<p>\u00a0a\u00a0 b\u00a0\u00a0 c<br>\u00a0 d </p>'],
+  ['<p title="a  b"><code>a  b</code> c</p>', '<p title="a  b"><code>a  b</code> c</p>'],
   ['<p dir="rtl">שלום 👋🏽</p>', '<p dir="rtl">שלום 👋🏽</p>'],
 ])('%s is stored as %s', (html, stored) => {
   expect(prepare(html)).toBe(stored)
@@ -92,6 +98,26 @@ test.each<[string, boolean, Record<string, string>, FieldAttachmentsMap]>([
   expect(checkIsCardOrNoteEditingCTAEnabled(FIELDS, content)).toBe(isEnabled)
   expect(checkIsCardOrNoteEditingCTAEnabled(FIELDS, { ...content, isSaving: true })).toBe(false)
 })
+
+test.each<[string, boolean, FieldAttachmentsMap, FieldAttachmentsMap]>([
+  ['a new picture', true, {}, { back_side: [buildAttachment()] }],
+  ['a picture taken away', true, { front_side: [buildAttachment()] }, { front_side: [] }],
+  ['a picture added and taken away', false, {}, { front_side: [] }],
+  [
+    'a hidden part',
+    true,
+    { front_side: [buildAttachment()] },
+    { front_side: [buildAttachment({ imageOcclusion: { hideAll: false, masks: [MASK] } })] },
+  ],
+  [
+    'masks that were drawn and taken away',
+    false,
+    { front_side: [buildAttachment()] },
+    { front_side: [buildAttachment({ imageOcclusion: { hideAll: true, masks: [] } })] },
+  ],
+])('leaving with %s loses something: %s', (_, hasChanged, before, after) =>
+  expect(checkHavePicturesChanged(before, after)).toBe(hasChanged),
+)
 
 test('a note is measured by what it will ask', () => {
   expect(getNumberOfClozes('{{c1::a}} {{c1::b}} {{c1::a}}')).toBe(2)

@@ -6,7 +6,7 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { DeckTemplateField } from '@core/Models/DeckTemplate'
 import { useDeckTemplates } from '@core/Store/Decks/hooks/useDeckTemplates'
 import { type Ref, useImperativeHandle, useRef, useState } from 'react'
-import { checkAttachmentsMapHasIO, checkHaveMasksChanged } from '../Attachments/fieldAttachments'
+import { checkAttachmentsMapHasIO, checkHavePicturesChanged } from '../Attachments/fieldAttachments'
 import { useWarnAboutUnsavedChanges } from '../Form/useWarnAboutUnsavedChanges'
 import { NoteEditorFrame } from '../NoteEditorFrame'
 import { OcclusionReview, type Reviewed } from '../Occlusion/OcclusionReview'
@@ -56,7 +56,7 @@ function LoadedEditor({ ref, isInDialog, isByMasks = false, ...options }: Props)
     form,
     ({ fields, attachments }) =>
       checkHaveRTEFieldsChanged(opened.fields, fields) ||
-      checkHaveMasksChanged(opened.attachments, attachments),
+      checkHavePicturesChanged(opened.attachments, attachments),
     onClose,
   )
   const getNoteContent = () => template && { ...getContent(), templateId: template.id }
