@@ -53,3 +53,19 @@ test('a power and the numbers of a formula stay what they are', () => {
     '<p>10<sup><b>23</b></sup> H<sub>2</sub>O x<span style="font-size:0.6em;vertical-align:super;">2</span></p>'
   expect(cleanPastedHTML(html)).toBe('<p>10<sup>23</sup> H<sub>2</sub>O x<sup>2</sup></p>')
 })
+
+test.each([
+  [
+    '<pre>def f():\n    return 1\n\tpass</pre>',
+    'def f():<br>\u00a0\u00a0\u00a0 return 1<br>\u00a0\u00a0\u00a0 pass',
+  ],
+  ['<div style="white-space: pre;"><span>  a b</span></div>', '\u00a0 a b'],
+  ['<pre><i style="white-space: normal">a\n  b</i></pre>', 'a\n  b'],
+  [
+    '<p><span style="font-family:Symbol"><span style="mso-list:Ignore">·<span>&nbsp; &nbsp; </span></span></span>Light</p>',
+    '• Light',
+  ],
+  ['<p><span style="mso-list:Ignore">12.<span>&nbsp; </span></span>Heat</p>', '12. Heat'],
+])('indentation and bullets stay: %s', (html, text) => {
+  expect(cleanPastedHTML(html)).toBe(`<p>${text}</p>`)
+})

@@ -1,4 +1,5 @@
 import { muteHandlers } from './eventHandlers'
+import { INDENT } from './indent'
 import { mathToTeX } from './mathToTeX'
 
 /** Browsers end what they copy with a line break of their own. */
@@ -35,6 +36,19 @@ function markScript(text: string, parent: Element | null) {
   return `<${tag}>${text}</${tag}>`
 }
 
+/** Code and texts of some word processors. Everywhere else a page shows several blanks as one. */
+const checkKeepsBlanks = (element: Element | null) =>
+  Boolean(
+    element?.closest('pre, [style*="white-space"]')?.matches('pre, [style*="white-space"][style*="pre"]'),
+  )
+
+/** The line breaks and the indentation of code. A blank that stands alone may end its line. */
+const keepBlanks = (text: string) =>
+  text
+    .replace(/\t/g, INDENT)
+    .replace(/^ | (?= )/gm, '\u00a0')
+    .replace(/\n/g, '<br>')
+
 function cleanBlocks(root: Element) {
   const paragraphs = ['']
   const collect = (node: Node) => {
@@ -46,7 +60,7 @@ function cleanBlocks(root: Element) {
     const last = paragraphs.length - 1
     if (node.nodeType === Node.TEXT_NODE) {
       const text = markScript(escapeText(node.textContent ?? ''), node.parentElement)
-      paragraphs[last] += node.parentElement?.closest('pre') ? text.replace(/\n/g, '<br>') : text
+      paragraphs[last] += checkKeepsBlanks(node.parentElement) ? keepBlanks(text) : text
     }
     if (node.nodeName === 'BR') paragraphs[last] += '<br>'
     const isBlock = BLOCKS.has(node.nodeName)
@@ -79,12 +93,21 @@ function readReadings(body: HTMLElement) {
   }
 }
 
+/** Word processors write the sign before a line of a list into its text, with a sign of another font and many blanks. */
+function readBullets(body: HTMLElement) {
+  for (const bullet of body.querySelectorAll('[style*="mso-list:Ignore" i]')) {
+    const sign = bullet.textContent.trim()
+    bullet.replaceWith(`${sign.length > 1 ? sign : '•'} `)
+  }
+}
+
 /** Keeps the text of what was pasted, its paragraphs, its line breaks, its raised signs, its formulas and its tables. */
 export function cleanPastedHTML(html: string) {
   const { body } = new DOMParser().parseFromString(muteHandlers(html), 'text/html')
   for (const element of body.querySelectorAll(UNSEEN)) element.remove()
   readFormulas(body)
   readReadings(body)
+  readBullets(body)
   return cleanBlocks(body)
     .map(block => (block.startsWith('<table>') ? block : `<p>${block}</p>`))
     .join('')

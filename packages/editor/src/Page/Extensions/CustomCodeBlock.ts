@@ -2,6 +2,7 @@ import type { CommandProps } from '@tiptap/core'
 import { CodeBlockLowlight, type CodeBlockLowlightOptions } from '@tiptap/extension-code-block-lowlight'
 import { Plugin } from '@tiptap/pm/state'
 import type { EditorView } from '@tiptap/pm/view'
+import { INDENT } from '../indent'
 import { CodeBlockView } from './CodeBlockView'
 import { codeHighlighter } from './codeHighlighter'
 import { checkIsInCell } from './KeptTable'
@@ -10,8 +11,6 @@ type Options = CodeBlockLowlightOptions & {
   onChangeLanguage: (language: string) => void
   onCopy: (code: string) => void
 }
-
-const INDENT = '    '
 
 /** What comes from a code editor is a block of its own. A name for a sentence is not, and no cell can hold one. */
 function checkIsForLine(view: EditorView, { clipboardData }: ClipboardEvent) {

@@ -2,6 +2,7 @@ import { Extension } from '@tiptap/core'
 import { DOMSerializer, Fragment, type Node, Slice } from '@tiptap/pm/model'
 import { type EditorState, Plugin } from '@tiptap/pm/state'
 import { cleanPastedHTML } from '../cleanPastedHTML'
+import { INDENT } from '../indent'
 import { checkIsInCell } from './KeptTable'
 import { COPY_MARKER } from './keptElements'
 
@@ -56,6 +57,7 @@ export const OwnClipboard = Extension.create({
           clipboardSerializer: new CopySerializer(nodes, marks),
           clipboardTextParser(text, _, __, { state: { schema } }) {
             const lines = text
+              .replaceAll('\t', INDENT)
               .split(/[\r\n]+/)
               .map(line => schema.node('paragraph', null, line ? schema.text(line) : []))
             return new Slice(Fragment.from(lines), 0, 0)

@@ -24,13 +24,29 @@ const CLOZE_OPENING = /\{(?=\{c\d+::)/gi
 const encodeBraces = (html: string) =>
   html.replace(CODE_ELEMENT, code => code.replace(CLOZE_OPENING, '&#123;'))
 
-/** Dollar signs in code are dollar signs. */
+const TAG = /(<[^<>]*>)/
+const LINE_START = /^<(?:br|p|li|div|h\d|t[dh])\b/i
+const TIED_BLANK = '\u00a0'
+
+/** Pages leave out blanks that begin a line, and all but one in a row, unless these are tied to what follows. */
+const tieBlanks = (html: string) =>
+  html
+    .split(TAG)
+    .map((part, index, parts) => {
+      if (index % 2) return part
+      const isLineStart = LINE_START.test(parts[index - 1] ?? '')
+      return part.replace(isLineStart ? /^ (?=\S)| (?= )/g : / (?= )/g, TIED_BLANK)
+    })
+    .join('')
+
 const spaceFormulas = (html: string) =>
+  html.replace(FORMULA, formula => HAIR_SPACE + formula.replaceAll(TIED_BLANK, ' ') + HAIR_SPACE)
+
+/** Dollar signs and blanks in code are nothing else. */
+const prepareText = (html: string) =>
   html
     .split(CODE_PART)
-    .map((part, index) =>
-      index % 2 ? part : part.replace(FORMULA, formula => HAIR_SPACE + formula + HAIR_SPACE),
-    )
+    .map((part, index) => (index % 2 ? part : spaceFormulas(tieBlanks(part))))
     .join('')
 
 /** From the editor's form to the one that notes are stored in. A field in that form already stays as it is. */
@@ -43,7 +59,7 @@ export function prepareField(html: string, stored = '') {
     .replace(AMPERSAND, '&')
     .replace(CODE, decodeCode)
     .replaceAll(HAIR_SPACE, '')
-  return spaceFormulas(text)
+  return prepareText(text)
 }
 
 export const prepareFieldsBeforeSending = (
