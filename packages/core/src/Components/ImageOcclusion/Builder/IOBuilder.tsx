@@ -91,7 +91,7 @@ export function IOBuilder({ image, occlusion, onChange, onIsCTADisabledChanged }
   const detect = () =>
     detectMasksWithAI(rects => {
       const padding = getIOBuilderDetectedMaskPadding(isTablet)
-      editor.addBatch(rectsToMasks(rects, layout.current, padding), layout.current)
+      return editor.addBatch(rectsToMasks(rects, layout.current, padding), layout.current)
     })
 
   const focused = masks.find(({ id }) => id === focusedId)

@@ -74,7 +74,10 @@ export class MaskEditor {
     this.set({ masks: [...this.state.masks, mask], focusedId: mask.id })
   }
 
-  /** Those that were found in the picture, but for what is hidden already. They appear one after another. */
+  /**
+   * Those that were found in the picture, but for what is hidden already. They appear one after another. Tells whether
+   * there are any.
+   */
   addBatch(found: readonly WorkingMask[], picture: ImageLayoutData) {
     const masks = found.filter(mask => !this.state.masks.some(other => checkIsOn(other, getCenter(mask))))
     this.set({
@@ -82,6 +85,7 @@ export class MaskEditor {
       focusedId: masks[0]?.id ?? this.state.focusedId,
       delays: getDelays(masks, picture),
     })
+    return masks.length > 0
   }
 
   /** Lets the masks that were there before appear, once it is known where. */

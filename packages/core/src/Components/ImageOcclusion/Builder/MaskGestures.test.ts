@@ -17,11 +17,11 @@ const OTHER = { x: 250, y: 200, width: 50, height: 50, angle: 0 }
 
 type Spot = [x: number, y: number]
 
-function setUp({ isTouch = false, masks = [MASK, OTHER] } = {}) {
+function setUp({ isTouch = false, masks = [MASK, OTHER], layout = LAYOUT } = {}) {
   const stored = masks.map((mask, index) => ({ ...mask, group: index + 1 }))
   const editor = new MaskEditor({ hideAll: false, masks: stored })
   const onSnap = jest.fn()
-  const gestures = new MaskGestures(editor, { isTouch, getLayout: () => LAYOUT, onSnap })
+  const gestures = new MaskGestures(editor, { isTouch, getLayout: () => layout, onSnap })
   const toPointers = (spots: Spot[]) => spots.map(([x, y], id) => ({ id, x, y }))
   const press = (...spots: Spot[]) => gestures.down(toPointers(spots))
   const drag = (...spots: Spot[]) => gestures.move(toPointers(spots))
@@ -50,6 +50,8 @@ const list = ({ x, y, width, height }: MaskRect) => [x, y, width, height, 0]
 
 test.each<[string, Spot, Spot, number[][]]>([
   ['draws on a free place', [10, 10], [60, 40], [list(MASK), list(OTHER), [10, 10, 50, 30, 0]]],
+  ['lets go of a mask with a hand that slips', [200, 200], [204, 203], [list(MASK), list(OTHER)]],
+  ['draws a narrow mask', [10, 10], [17, 10], [list(MASK), list(OTHER), [10, 10, 7, 6, 0]]],
   ['moves a mask, also off the picture', [140, 120], [20, 120], [[-20, 100, 80, 40, 0], list(OTHER)]],
   ['keeps a mask in reach that is thrown out', [140, 120], [-90, 900], [[-28, 268, 80, 40, 0], list(OTHER)]],
   ['leaves a mask that was only tapped', [140, 120], [143, 121], [list(MASK), list(OTHER)]],
@@ -57,6 +59,19 @@ test.each<[string, Spot, Spot, number[][]]>([
   const { swipe, getMasks } = setUp()
   swipe(from, to)
   expect(getMasks()).toEqual(expected)
+})
+
+test('a drag that returns to its start, or keeps beside the picture, makes no mask', () => {
+  const beside = { ...LAYOUT, containerWidth: 600 }
+  const { press, drag, gestures, swipe, getMasks } = setUp({ layout: beside })
+  press([120, 250])
+  drag([160, 290])
+  drag([121, 251])
+  gestures.finish()
+  swipe([10, 10], [90, 90])
+  expect(getMasks()).toEqual([list(MASK), list(OTHER)])
+  swipe([90, 10], [110, 90])
+  expect(getMasks()).toHaveLength(3)
 })
 
 test('handles belong to the focused mask, and the mouse turns it by the band around them', () => {
@@ -137,7 +152,8 @@ test('the picture covers a builder that has become smaller', () => {
 test('labels that are hidden already get no second mask when they are found', () => {
   const { editor, getMasks } = setUp({ masks: [{ ...MASK, angle: 90 }] })
   const find = (x: number, y: number) => ({ id: `${x}`, group: 1, x, y, width: 20, height: 10, angle: 0 })
-  editor.addBatch([find(130, 90), find(105, 115)], LAYOUT)
+  expect(editor.addBatch([find(130, 90)], LAYOUT)).toBe(false)
+  expect(editor.addBatch([find(130, 90), find(105, 115)], LAYOUT)).toBe(true)
   expect(getMasks()).toEqual([
     [100, 100, 80, 40, 90],
     [105, 115, 20, 10, 0],

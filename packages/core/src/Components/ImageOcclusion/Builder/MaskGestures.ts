@@ -6,9 +6,10 @@ import {
   MOVE_CURSOR_BASE64,
   ROTATION_CURSOR_BASE64,
 } from '../Appearance/cursors'
-import { type Corner, IO_MASK_CORNER_SIZE, PEN_GESTURE_MIN_DISTANCE } from '../constants'
+import { type Corner, IO_MASK_CORNER_SIZE, MIN_MASK_SIZE, PEN_GESTURE_MIN_DISTANCE } from '../constants'
 import { drawMask, resizeMask } from '../Geometry/changeShape'
 import { createMaskId } from '../Geometry/createMaskId'
+import { checkIsOnPicture } from '../Geometry/imageSpace'
 import { toImage, toScreen } from '../Geometry/screenSpace'
 import {
   applySnapEffect,
@@ -42,9 +43,9 @@ type Options = {
 }
 
 /** How far a pointer goes, in points, before it is more than a tap. */
-const getStartDistance = (kind: Gesture['kind'], isTouch: boolean) => {
+const getStartDistance = (kind: Gesture['kind']) => {
   if (kind === 'move' || kind === 'pan') return PEN_GESTURE_MIN_DISTANCE
-  if (kind === 'draw') return isTouch ? 5 : 0.5
+  if (kind === 'draw') return MIN_MASK_SIZE
   return kind === 'resize' ? 1 : 0
 }
 
@@ -92,7 +93,7 @@ export class MaskGestures {
     const [point, second] = pointers
     if (!gesture || !point) return
     if (!this.hasStarted) {
-      if (getDistance(start, point) < getStartDistance(gesture.kind, this.options.isTouch)) return
+      if (getDistance(start, point) < getStartDistance(gesture.kind)) return
       this.hasStarted = true
       this.editor.set({ isChanging: true })
     }
@@ -112,8 +113,12 @@ export class MaskGestures {
     if (gesture.kind === 'turn') this.apply(gesture, ...last)
     if (gesture.kind === 'pan' || gesture.kind === 'pinch') editor.settle(editor.state.zoom, layout)
     const { drawnMask, zoom } = editor.state
-    if (gesture.kind === 'draw' && drawnMask) {
-      editor.add({ ...toImage(drawnMask, layout, zoom), id: createMaskId(), group: 1, angle: 0 })
+    if (gesture.kind === 'draw' && drawnMask && getDistance(this.start, last[0]) >= MIN_MASK_SIZE) {
+      const place = toImage(drawnMask, layout, zoom)
+      // Beside the picture it would make a card that hides nothing.
+      if (checkIsOnPicture(place, layout)) {
+        editor.add({ ...place, id: createMaskId(), group: 1, angle: 0 })
+      }
     }
     editor.set({ drawnMask: undefined, isChanging: false, isSnapped: false })
   }

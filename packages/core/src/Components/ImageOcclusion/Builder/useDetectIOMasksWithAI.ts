@@ -10,7 +10,7 @@ type Progress = 'idle' | 'loading' | 'done'
 
 const checkIsFinite = ({ x, y, width, height }: IORect) => [x, y, width, height].every(Number.isFinite)
 
-/** Has the labels of a picture found, once: a second time would cover them with the same masks. */
+/** Has the labels of a picture found, once: a second time would find the same. */
 export function useDetectIOMasksWithAI(image: string, onIsCTADisabledChanged: (isDisabled: boolean) => void) {
   const [progress, setProgress] = useState<Progress>('idle')
   /** Known before the next render, for a second press in the same moment. */
@@ -22,17 +22,19 @@ export function useDetectIOMasksWithAI(image: string, onIsCTADisabledChanged: (i
     onIsCTADisabledChanged(next === 'loading')
   }
 
-  const detectMasksWithAI = async (onFound: (rects: IORect[]) => void) => {
+  /** `onFound` tells whether it has hidden any of them. */
+  const detectMasksWithAI = async (onFound: (rects: IORect[]) => boolean) => {
     if (current.current !== 'idle') return
     change('loading')
     const { response, error } = await baseCallAPI(ImageOcclusionAPI.detectMasks, image)
     // Whoever has closed the builder no longer waits for its labels.
     if (!checkIsMounted()) return
     const rects = (response?.data.rects ?? []).filter(checkIsFinite)
-    change(rects.length > 0 ? 'done' : 'idle')
+    const isUsed = rects.length > 0 && onFound(rects)
+    change(isUsed ? 'done' : 'idle')
     if (error) return Alert.showError(error)
-    if (rects.length > 0) return onFound(rects)
-    Toast.show?.({ icon: null, title: CoreI18n.t('ImageOcclusionBuilder_AITextNotFound') })
+    if (rects.length === 0)
+      Toast.show?.({ icon: null, title: CoreI18n.t('ImageOcclusionBuilder_AITextNotFound') })
   }
 
   return { detectMasksWithAI, isAIDisabled: progress === 'done', isAILoading: progress === 'loading' }

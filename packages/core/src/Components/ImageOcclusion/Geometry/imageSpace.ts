@@ -26,3 +26,9 @@ export function transformMaskToAbsolute(rect: MaskRect, imageData: ImageLayoutDa
     height: rect.height * scaleY,
   }
 }
+
+/** Whether a mask, in pixels of the picture, covers any of it. */
+export const checkIsOnPicture = (
+  { x, y, width, height }: MaskRect,
+  { actualWidth, actualHeight }: ImageLayoutData,
+) => x < actualWidth && y < actualHeight && x + width > 0 && y + height > 0

@@ -83,7 +83,7 @@ function Pages(props: PagesProps) {
   const { masks } = picture.imageOcclusion
   const styles = useStyles(createStyles)
   const { width } = useWindowDimensions()
-  const { top, bottom } = useSafeAreaInsets()
+  const { bottom } = useSafeAreaInsets()
   const pager = useRef<FlatList>(null)
   const preview = useRef<BuilderCardPreviewHandle>(null)
   const [isPreviewLoading, setIsPreviewLoading] = useState(false)
@@ -114,7 +114,7 @@ function Pages(props: PagesProps) {
   }
 
   return (
-    <View style={[styles.container, { paddingTop: top }]}>
+    <View style={styles.container}>
       <BulletinHeader
         title={`${index + 1}<highlight>/${masks.length}</highlight>`}
         leftItem={
