@@ -56,7 +56,6 @@ function HelpIconWithTooltip({ title }: { title: string }) {
       title={title}
       content={<ReverseModeInfoView />}
       isVisible={isShown}
-      isOnBlurDisabled
       placement="top"
       type="info"
       webStyle={styles.bubble}

@@ -7,10 +7,7 @@ import type { ReactNode } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
 import { createStyles } from './createStyles'
 
-type Props = Pick<
-  TooltipProps,
-  'placement' | 'isPlacementFixed' | 'backgroundColor' | 'shadowToken' | 'isOnBlurDisabled'
-> & {
+type Props = Pick<TooltipProps, 'placement' | 'isPlacementFixed' | 'backgroundColor' | 'shadowToken'> & {
   title?: string
   /** The explanation, usually an `ExplanationTooltipText`. */
   content: ReactNode

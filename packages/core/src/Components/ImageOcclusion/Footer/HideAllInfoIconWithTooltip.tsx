@@ -30,7 +30,6 @@ export function HideAllInfoIconWithTooltip() {
     <ExplanationTooltip
       type="info"
       placement="top"
-      isOnBlurDisabled
       isVisible={isVisible}
       onClose={toggle}
       webStyle={styles.bubble}
