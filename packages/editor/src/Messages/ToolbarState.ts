@@ -18,6 +18,8 @@ export type ToolbarState = { [Format in Exclude<FormatType, 'image' | 'cloze' | 
     isActive: boolean
     /** Of the cloze at the selection: text when it was read from HTML. */
     number?: number | string
+    /** Another cloze has it too. */
+    isShared: boolean
     /** Every number in the document, ascending. */
     all: number[]
   }

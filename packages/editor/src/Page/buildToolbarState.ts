@@ -1,6 +1,6 @@
 import type { Editor } from '@tiptap/core'
 import type { ToolbarState } from '../Messages/ToolbarState'
-import { getAllClozeNumbers } from './Extensions/clozeNumbers'
+import { checkIsSharedNumber, getAllClozeNumbers } from './Extensions/clozeNumbers'
 
 export function buildToolbarState(editor: Editor): ToolbarState {
   const { selection, doc } = editor.state
@@ -28,6 +28,7 @@ export function buildToolbarState(editor: Editor): ToolbarState {
     cloze: {
       isActive: checkIsActive('cloze'),
       number: getDetail('cloze', 'number'),
+      isShared: checkIsSharedNumber(doc, Number(getDetail('cloze', 'number'))),
       all: getAllClozeNumbers(doc),
     },
     tts: checkIsActive('tts'),

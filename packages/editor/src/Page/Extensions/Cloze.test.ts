@@ -1,5 +1,6 @@
 /** @jest-environment jsdom */
 import { Editor } from '@tiptap/core'
+import { buildToolbarState } from '../buildToolbarState'
 import { createExtensions } from '../createExtensions'
 import { TEST_PAGE_OPTIONS } from '../testPageOptions'
 import { typeText } from './Testing/typeText'
@@ -31,5 +32,17 @@ test.each<[string, (paste: (text: string) => void, type: (text: string) => void)
     )
     expect(editor.getHTML()).toBe(`<p>${html}</p>`)
   }
+  editor.destroy()
+})
+
+test.each([
+  ['a {{c1::b}} {{c1::c}}', true],
+  ['a {{c1::b}} {{c2::c}}', false],
+  ['a {{c1::b}}', false],
+])('the toolbar knows whether hidden texts share a number: %s', (typed, isShared) => {
+  const editor = new Editor({ extensions: createExtensions(TEST_PAGE_OPTIONS) })
+  typeText(editor, typed)
+  editor.commands.setTextSelection(4)
+  expect(buildToolbarState(editor).cloze).toMatchObject({ isActive: true, isShared })
   editor.destroy()
 })

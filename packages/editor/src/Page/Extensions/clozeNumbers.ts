@@ -14,3 +14,16 @@ export function getAllClozeNumbers(document: Node) {
 /** Gaps stay: the numbers name cards, and an old one must not come back with another text. */
 export const getNextClozeNumber = (document: Node) =>
   (getAllClozeNumbers(document).at(-1) ?? CLOZE_DEFAULT_NUMBER - 1) + 1
+
+/** Whether several hidden texts go by one number, and are asked by one card. */
+export function checkIsSharedNumber(document: Node, number: number) {
+  let count = 0
+  let end = -1
+  document.descendants((node, position) => {
+    if (!node.marks.some(({ type, attrs }) => type.name === 'cloze' && Number(attrs.number) === number))
+      return
+    if (position !== end) count += 1
+    end = position + node.nodeSize
+  })
+  return count > 1
+}

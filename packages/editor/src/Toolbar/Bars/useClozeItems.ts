@@ -1,12 +1,15 @@
 import { useMemo } from 'react'
 import type { ToolbarState } from '../../Messages/ToolbarState'
 
-/** The numbers that the cloze at the caret may take: those in use, and one more when it stands above them. */
+/**
+ * The numbers that the cloze at the caret may take: those in use, and one more when it stands above them or has to be
+ * parted from another.
+ */
 function getClozeItems(cloze: ToolbarState['cloze'] | undefined) {
   const current = Number(cloze?.number ?? 0)
   const all = cloze?.all ?? []
   const last = all.at(-1) ?? 0
-  return current > last ? [...all, last + 1] : all
+  return current > last || cloze?.isShared ? [...all, last + 1] : all
 }
 
 export const useClozeItems = (state?: ToolbarState) => useMemo(() => getClozeItems(state?.cloze), [state])
