@@ -2,6 +2,7 @@ import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { IS_ANDROID } from '@core/Platform/Flags'
 import type { RefObject } from 'react'
+import { checkIsAllowedLink, completeLink } from '../../Content/links'
 import type { RichTextEditorHandle } from '../../Host/RichTextEditor/types'
 import type { ToolbarState } from '../../Messages/ToolbarState'
 import { BAR_ANIMATION_DURATION } from '../constants'
@@ -27,10 +28,18 @@ export function showLinkPrompt(
       input: { placeholder: 'URL', defaultValue: (state.current?.link || undefined)?.href },
       submit: {
         title: CoreI18n.t('Common_Save'),
-        onPress: (url = '') =>
+        onPress(text = '') {
+          const url = text.trim()
+          if (!checkIsAllowedLink(completeLink(url))) {
+            return Alert.show({
+              title: CoreI18n.t('Toolbar_LinkPopup_refused'),
+              onGotItPress: () => returnToEditor(),
+            })
+          }
           returnToEditor(() =>
-            editorRef.current?.format('link', { url: url.trim(), selection: state.current?.selection }),
-          ),
+            editorRef.current?.format('link', { url, selection: state.current?.selection }),
+          )
+        },
       },
       onCancel: () => returnToEditor(),
     })

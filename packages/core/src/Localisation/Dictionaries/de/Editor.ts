@@ -103,6 +103,7 @@ export const Editor = {
   Toolbar_Highlight_redLight: 'Rot markieren',
   Toolbar_Highlight_transparent: 'Ohne Markierung',
   Toolbar_Highlight_violetLight: 'Violett markieren',
+  Toolbar_LinkPopup_refused: 'Links können zu Webseiten, E-Mail-Adressen und Telefonnummern führen',
   Toolbar_LinkPopup_title: 'Link hinzufügen',
   UploadImageAttachmentFailReason_unknown:
     'Beim Hochladen des Bildes ist etwas schiefgegangen. Versuch es noch einmal',

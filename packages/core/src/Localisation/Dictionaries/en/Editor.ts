@@ -102,6 +102,7 @@ export const Editor = {
   Toolbar_Highlight_redLight: 'Red highlight',
   Toolbar_Highlight_transparent: 'No highlight',
   Toolbar_Highlight_violetLight: 'Violet highlight',
+  Toolbar_LinkPopup_refused: 'Links can lead to web pages, e-mail addresses and phone numbers',
   Toolbar_LinkPopup_title: 'Add link',
   UploadImageAttachmentFailReason_unknown:
     'There was an unknown error while uploading the image, please try again',

@@ -104,6 +104,8 @@ export const Editor = {
   Toolbar_Highlight_redLight: 'Resaltar en rojo',
   Toolbar_Highlight_transparent: 'Sin resaltado',
   Toolbar_Highlight_violetLight: 'Resaltar en violeta',
+  Toolbar_LinkPopup_refused:
+    'Los enlaces pueden llevar a páginas web, correos electrónicos y números de teléfono',
   Toolbar_LinkPopup_title: 'Añadir enlace',
   UploadImageAttachmentFailReason_unknown: 'No se pudo subir la imagen. Inténtalo de nuevo',
   UploadImageAttachmentFailReason_unsupported_type:

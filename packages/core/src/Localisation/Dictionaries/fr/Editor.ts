@@ -104,6 +104,8 @@ export const Editor = {
   Toolbar_Highlight_redLight: 'Surligner en rouge',
   Toolbar_Highlight_transparent: 'Sans surlignage',
   Toolbar_Highlight_violetLight: 'Surligner en violet',
+  Toolbar_LinkPopup_refused:
+    'Les liens peuvent mener à des pages web, des adresses e-mail et des numéros de téléphone',
   Toolbar_LinkPopup_title: 'Ajouter un lien',
   UploadImageAttachmentFailReason_unknown: 'L’image n’a pas pu être importée. Réessaie',
   UploadImageAttachmentFailReason_unsupported_type:

@@ -102,6 +102,7 @@ export const Editor = {
   Toolbar_Highlight_redLight: '赤のハイライト',
   Toolbar_Highlight_transparent: 'ハイライトなし',
   Toolbar_Highlight_violetLight: '紫のハイライト',
+  Toolbar_LinkPopup_refused: 'リンク先にできるのは、ウェブページ、メールアドレス、電話番号です',
   Toolbar_LinkPopup_title: 'リンクを追加',
   UploadImageAttachmentFailReason_unknown: '画像をアップロードできませんでした。もう一度お試しください',
   UploadImageAttachmentFailReason_unsupported_type:

@@ -105,6 +105,7 @@ export const Editor = {
   Toolbar_Highlight_redLight: 'Destacar em vermelho',
   Toolbar_Highlight_transparent: 'Sem destaque',
   Toolbar_Highlight_violetLight: 'Destacar em violeta',
+  Toolbar_LinkPopup_refused: 'Links podem levar a páginas da web, endereços de e-mail e números de telefone',
   Toolbar_LinkPopup_title: 'Adicionar link',
   UploadImageAttachmentFailReason_unknown: 'Não foi possível enviar a imagem. Tente de novo',
   UploadImageAttachmentFailReason_unsupported_type:
