@@ -3,6 +3,7 @@ import { VerticalStepList } from '@core/Components/Common/VerticalStepList/Verti
 import { Config } from '@core/Config/Config'
 import { Bulletin } from '@core/DesignSystem/Bulletin/Bulletin'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
+import { useIsTablet } from '@core/DesignSystem/Hooks/useIsTablet'
 import { TabletWrapper } from '@core/DesignSystem/TabletWrapper/TabletWrapper'
 import { Text } from '@core/DesignSystem/Text/Text'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
@@ -62,6 +63,7 @@ const typeDelimiter = (text: string, styles: ReturnType<typeof createStyles>) =>
 /** How a formula is written in a field. */
 export function LatexTutorialBulletin({ isVisible, onClose }: { isVisible: boolean; onClose: () => void }) {
   const styles = useStyles(createStyles)
+  const isPhone = !useIsTablet() && !IS_WEB
   return (
     <Bulletin
       accessibilityLabel={CoreI18n.t('LatexTutorialBulletin_Title')}
@@ -77,7 +79,7 @@ export function LatexTutorialBulletin({ isVisible, onClose }: { isVisible: boole
           <View style={styles.texts}>
             <Text style={styles.title}>{CoreI18n.t('LatexTutorialBulletin_Title')}</Text>
             <Text style={styles.description}>
-              {`${CoreI18n.t('LatexTutorialBulletin_Description')} `}
+              {CoreI18n.t('LatexTutorialBulletin_Description') + (isPhone ? '\n' : ' ')}
               <Text style={styles.link} onPress={() => openURL(Config.formulasGuideUrl)}>
                 {CoreI18n.t('LatexTutorialBulletin_DescriptionLink')}
               </Text>

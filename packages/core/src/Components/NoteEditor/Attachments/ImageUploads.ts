@@ -122,7 +122,7 @@ export class ImageUploads {
       return update({ uploadState: 'finished', remoteId, value: url })
     }
     update({ uploadState: 'error' })
-    const reason = String(error.cause ?? (error.message || 'unknown'))
+    const reason = String(error.cause ?? 'unknown')
     AppAnalytics.getInstance().logEvent('image_card_attachment_upload_failed', { reason })
     Alert.showError(error)
   }

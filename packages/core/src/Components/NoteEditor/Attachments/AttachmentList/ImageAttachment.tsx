@@ -71,7 +71,9 @@ export function ImageAttachment({ attachment, onPress, onRemove, onRetry }: Prop
           spokenName={CoreI18n.t('Common_Retry')}
           onPress={onRetry}
         >
-          <ResetIcon themeOverrideID={ThemeID.dark} />
+          <View style={styles.retryIcon}>
+            <ResetIcon size={16} themeOverrideID={ThemeID.dark} />
+          </View>
         </TouchableOpacity>
       )}
       {uploadState !== 'uploading' && (

@@ -1,5 +1,4 @@
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
-import { Opacity } from '@core/DesignSystem/Tokens/Opacity'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { StyleSheet } from 'react-native'
@@ -8,6 +7,7 @@ const SIZE = 66
 const BORDER_WIDTH = 2
 /** Behind a colour: half of the picture shows through. */
 const HALF_ALPHA = '80'
+const THIRD_ALPHA = '4d'
 
 export const createStyles = ({ colors }: StyleContext) =>
   StyleSheet.create({
@@ -24,13 +24,15 @@ export const createStyles = ({ colors }: StyleContext) =>
       borderWidth: BORDER_WIDTH,
       borderColor: colors.elements.outline,
       borderRadius: Radius.S,
-      backgroundColor: colors.system.surface,
+      // The black lines of a picture without a background are made for paper.
+      backgroundColor: colors.constants.white,
     },
     image: { width: SIZE, height: SIZE },
     veil: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
     uploading: { backgroundColor: colors.constants.primaryGrey + HALF_ALPHA },
     hovered: { pointerEvents: 'none', backgroundColor: colors.constants.black + HALF_ALPHA },
-    failed: { backgroundColor: colors.system.error, opacity: Opacity.Eight },
+    failed: { backgroundColor: colors.system.error + THIRD_ALPHA },
+    retryIcon: { padding: Spacing.One, borderRadius: Radius.Full, backgroundColor: colors.system.error },
     removeButton: { position: 'absolute', top: Spacing.One, right: Spacing.One },
     badge: {
       position: 'absolute',
