@@ -40,7 +40,8 @@ export type BridgeEvents = {
   onChangeCursorPosition: CursorReport
   onFocus: { plainText: string }
   onBlur: undefined
-  onPaste: undefined
+  /** With the text in a browser: elsewhere the app reads the device's clipboard. */
+  onPaste: { text?: string }
   onChangeCodeLanguage: string
   onRequestCopyToClipboard: string
   /**

@@ -211,13 +211,14 @@ export class RNEditor {
     const { items = [], files = [], types = [] } = event.clipboardData ?? {}
     const hasImage = [...items, ...files].some(checkIsImage)
     // Word processors put a picture of the text beside the text.
-    const isImage = hasImage && !(this.options.platform === 'web' && types.includes('text/plain'))
+    const isWeb = this.options.platform === 'web'
+    const isImage = hasImage && !(isWeb && types.includes('text/plain'))
     if (isImage) event.preventDefault()
     if (!this.isPasteWindowOpen) {
       this.isPasteWindowOpen = true
       setTimeout(() => (this.isPasteWindowOpen = false), PASTE_WINDOW_MS)
-      RNBridge.event('onPaste')
-      if (isImage && this.options.platform === 'web') receiveImages([...files])
+      RNBridge.event('onPaste', isWeb ? { text: event.clipboardData?.getData('text/plain') } : {})
+      if (isImage && isWeb) receiveImages([...files])
     }
     return isImage
   }

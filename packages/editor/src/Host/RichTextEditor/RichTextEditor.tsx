@@ -96,7 +96,7 @@ export function RichTextEditor(props: RichTextEditorProps) {
       case 'onBlur':
         return handleBlur()
       case 'onPaste':
-        return props.onPaste?.()
+        return props.onPaste?.(message.data.text)
       case 'onReceiveImages':
         return props.onReceiveImages?.(message.data)
       case 'onRequestCopyToClipboard':

@@ -51,7 +51,7 @@ export type RichTextEditorProps = {
   onChangeHeight?: (height: number) => void
   onChangeCursorPosition?: (y: number) => void
   onChangeCodeLanguage?: (language: string) => void
-  onPaste?: () => void
+  onPaste?: (text?: string) => void
   /** Pictures that were pasted or dropped in a browser. */
   onReceiveImages?: (images: ReceivedImage[]) => void
   onRequestCopyToClipboard?: (text: string) => void

@@ -2,7 +2,6 @@ import { DropzoneView } from '@core/Components/Common/DropzoneView/DropzoneView'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { CardSideKey } from '@core/Models/Card'
 import type { DeckTemplateField } from '@core/Models/DeckTemplate'
-import { IS_WEB } from '@core/Platform/Flags'
 import { useSyncStorage } from '@core/Storage/hooks/useSyncStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 import type { RichTextEditorHandle, RichTextEditorProps } from '@editor/Host/RichTextEditor/types'
@@ -108,7 +107,7 @@ export function FieldRow(props: FieldRowProps) {
           defaultCodeLanguage={codeLanguage ?? undefined}
           onChangeCodeLanguage={setCodeLanguage}
           onFocus={onFocus}
-          onPaste={() => !IS_WEB && pasteImage(photo => uploads.add(id, [photo]))}
+          onPaste={text => pasteImage(photo => uploads.add(id, [photo]), text)}
           onReceiveImages={images => uploads.add(id, images)}
           onRequestOpenAddImage={isOcclusion =>
             isOcclusion ? onRequestOccludedImage() : pictures.openSearch()

@@ -1,13 +1,20 @@
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { Clipboard } from '@core/Platform/Clipboard'
-import { IS_ANDROID } from '@core/Platform/Flags'
+import { IS_ANDROID, IS_WEB } from '@core/Platform/Flags'
 import type { ImageFile } from '@core/Platform/ShrinkImage/types'
 import { LogError } from '@core/Services/CrashReporting/Log'
+import { compressImage } from '@core/Services/Pickers/compressImage'
+import { NOTE_ATTACHMENTS_COMPRESSION } from '../Attachments/ImageUploads'
 
 const IMAGE_ADDRESS = /^https?:\/\/\S+\.(png|gif|jpe?g)(?:[?#]\S*)?$/i
 
-async function readClipboard(): Promise<ImageFile | undefined> {
+async function readClipboard(pasted = ''): Promise<ImageFile | undefined> {
+  if (IS_WEB) {
+    return IMAGE_ADDRESS.test(pasted)
+      ? compressImage({ uri: pasted }, NOTE_ATTACHMENTS_COMPRESSION)
+      : undefined
+  }
   const format = IS_ANDROID ? 'png' : 'jpeg'
   const uri = await Clipboard.getImage(format)
   if (uri) return { uri, type: `image/${format}` }
@@ -17,15 +24,19 @@ async function readClipboard(): Promise<ImageFile | undefined> {
 
 let isBusy = false
 
-/** The picture on the device's clipboard: the editor itself pastes nothing but text. */
-export async function pasteImage(onAdd: (photo: ImageFile) => void) {
+/**
+ * The picture on the device's clipboard, or the one whose address was pasted: the editor itself pastes nothing but text.
+ */
+export async function pasteImage(onAdd: (photo: ImageFile) => void, pasted?: string) {
   // The page may report one paste more than once.
   if (isBusy) return
   isBusy = true
   try {
-    const photo = await readClipboard()
+    const photo = await readClipboard(pasted)
     if (photo) onAdd(photo)
   } catch (error) {
+    // Many sites hand their pictures to no other page. The address then stays a text.
+    if (IS_WEB) return
     LogError(error)
     Alert.show({ title: CoreI18n.t('UploadImageAttachmentFailReason_unknown') })
   } finally {
