@@ -20,7 +20,8 @@ export class DataFolderLock {
     this.addressFile = join(dataFolder, 'address.txt')
     this.db = new DatabaseSync(join(dataFolder, 'lock.sqlite'), { timeout: PATIENCE_MS })
     try {
-      this.db.exec('BEGIN EXCLUSIVE')
+      // Nothing is written, so that it can be locked on a full disk.
+      this.db.exec('PRAGMA journal_mode = MEMORY; BEGIN EXCLUSIVE')
     } catch (error) {
       this.db.close()
       // Such as a file that belongs to another user of the machine.
@@ -31,7 +32,11 @@ export class DataFolderLock {
 
   /** For whoever starts a second one. */
   noteAddress(address: string) {
-    writeFileSync(this.addressFile, address)
+    try {
+      writeFileSync(this.addressFile, address)
+    } catch (error) {
+      console.error('The address could not be noted for a second service', error)
+    }
   }
 
   release() {
@@ -40,7 +45,7 @@ export class DataFolderLock {
 
   private readAddress() {
     try {
-      return readFileSync(this.addressFile, 'utf8')
+      return readFileSync(this.addressFile, 'utf8') || undefined
     } catch {
       return undefined
     }

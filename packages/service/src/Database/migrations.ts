@@ -5,7 +5,7 @@ import { MOVES_IN_STEPS, STUDIED_TODAY_INDEX, STUDY_TABLES } from '../Cards/stud
 import { DECK_TABLES, FORMER_LINKS, RUNNING_JOBS_INDEX } from '../Decks/deckTables.ts'
 import { EXPORT_TABLES } from '../Export/exportTables.ts'
 import { GENERATION_TABLES } from '../Generation/generationTables.ts'
-import { LIBRARY_TABLES } from '../Library/libraryTables.ts'
+import { DATES_AHEAD, LIBRARY_TABLES } from '../Library/libraryTables.ts'
 import { PICTURE_LINKS, PICTURE_TABLES } from '../Notes/pictureTables.ts'
 import { REQUEST_TABLES } from '../Server/requestTables.ts'
 import { UPLOAD_TABLES } from '../Uploads/uploadTables.ts'
@@ -31,4 +31,5 @@ export const MIGRATIONS: readonly { name: string; sql: string }[] = [
   { name: 'doubted links', sql: DOUBTED_LINKS },
   { name: 'former sharing links', sql: FORMER_LINKS },
   { name: 'moves in steps', sql: MOVES_IN_STEPS },
+  { name: 'dates ahead of the clock', sql: DATES_AHEAD },
 ]

@@ -1,4 +1,4 @@
-import { mkdirSync } from 'node:fs'
+import { mkdirSync, rmSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { DatabaseSync } from 'node:sqlite'
 import { MIGRATIONS } from './migrations.ts'
@@ -23,8 +23,23 @@ const LARGE_CACHE = 'PRAGMA cache_size = -65536'
 /** The one file that holds everything. */
 export const getDatabasePath = (dataFolder: string) => join(dataFolder, 'service.sqlite')
 
+/** In bytes. */
+const RESERVE = 1024 * 1024
+
+/** On a full disk it is as large as there is room. */
+function keepReserve(path: string) {
+  try {
+    writeFileSync(path, Buffer.alloc(RESERVE))
+  } catch (error) {
+    console.error('The disk is full: people can read and study, and nothing they change is kept', error)
+  }
+}
+
 export function openDatabase(dataFolder: string): DatabaseSync {
   mkdirSync(dataFolder, { recursive: true })
+  // An open database needs a small file beside it. On a full disk it takes the place of this one.
+  const reserve = join(dataFolder, 'reserve')
+  rmSync(reserve, { force: true })
   const db = new DatabaseSync(getDatabasePath(dataFolder), { timeout: 5000 })
   db.exec('PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON')
   // In pages: a log of 256 MB, which only fills up when `Disk` can't keep pace. It tells by the size of the
@@ -32,6 +47,7 @@ export function openDatabase(dataFolder: string): DatabaseSync {
   db.exec('PRAGMA wal_autocheckpoint = 65536; PRAGMA journal_size_limit = 0')
   db.exec(LARGE_CACHE)
   migrate(db)
+  keepReserve(reserve)
   return db
 }
 

@@ -2,6 +2,8 @@ import { randomBytes } from 'node:crypto'
 import { mkdirSync, readdirSync, rmSync } from 'node:fs'
 import { join } from 'node:path'
 import type { DatabaseSync } from 'node:sqlite'
+import { checkIsDiskFull } from '../Database/checkIsDiskFull.ts'
+import { transaction } from '../Database/transaction.ts'
 import type { Mailer } from '../Mail/Mailer.ts'
 import type { ChangeQueue } from '../Server/ChangeQueue.ts'
 import { getTime } from '../Server/getTime.ts'
@@ -35,6 +37,19 @@ const PAUSE = 60_000
 export const getExportUrl = ({ address, key, file_name }: Pick<ExportRow, 'address' | 'key' | 'file_name'>) =>
   `${address}/api/exports/${key}/${encodeURIComponent(file_name)}`
 
+function describeEnd(row: ExportRow, status: 'done' | 'failed') {
+  const read = (english: string) => translate(english, row.language ?? undefined)
+  return status === 'done'
+    ? {
+        subject: `${read('Your deck is ready')}: ${row.file_name}`,
+        text: `${read('Open this link within seven days to download it:')}\n${getExportUrl(row)}`,
+      }
+    : {
+        subject: `${read('Your deck could not be exported')}: ${row.file_name}`,
+        text: read('Please try again.'),
+      }
+}
+
 /**
  * Decks as files, in a folder of their own. Each is written by a thread beside the service, which sees the deck as it
  * was at that moment.
@@ -56,37 +71,43 @@ export class DeckExports {
     this.mailer = mailer
     this.folder = join(dataFolder, 'exports')
     mkdirSync(this.folder, { recursive: true })
-    this.clean()
+    this.removeLeftovers()
   }
 
   getPath(key: string) {
     return join(this.folder, key)
   }
 
-  /** Notes down what is to be written. Called in a turn among the changes. */
-  add(order: NewExport): ExportRow {
+  /**
+   * Notes down what is to be written. Called in a turn among the changes. A table that is asked for again takes the place
+   * of the one before.
+   */
+  add({ has_progress = 0, email = null, language = null, ...order }: NewExport): ExportRow {
     this.removeExpired()
-    const key = randomBytes(24).toString('base64url')
+    const known = email
+      ? undefined
+      : this.db
+          .prepare(`
+            SELECT key FROM exports WHERE user_id = ? AND deck_id = ? AND format = ? AND email IS NULL`)
+          .get(order.user_id, order.deck_id, order.format)
+    const key = known ? String(known.key) : randomBytes(24).toString('base64url')
     const row = this.db
       .prepare(`
         INSERT INTO exports
           (key, user_id, deck_id, format, file_name, has_progress, email, language, address, expires_at)
         VALUES (:key, :user_id, :deck_id, :format, :file_name, :has_progress, :email, :language, :address, :expires_at)
+        ON CONFLICT (key) DO UPDATE
+          SET file_name = excluded.file_name, address = excluded.address, expires_at = excluded.expires_at
         RETURNING *`)
-      .get({ has_progress: 0, email: null, language: null, ...order, key, expires_at: getTime() + LIFETIME })
+      .get({ ...order, has_progress, email, language, key, expires_at: getTime() + LIFETIME })
     return row as ExportRow
-  }
-
-  /** The same for requests that have no turn of their own. */
-  order(order: NewExport) {
-    return this.runChange(() => this.add(order))
   }
 
   /** Writes the file for somebody who waits for it. */
   async write(row: ExportRow) {
     const order = { databasePath: String(this.db.location()), filePath: this.getPath(row.key), row }
     await writeDeckFile(order, this.stopping.signal)
-    await this.setStatus(row, 'done')
+    await this.finish(row, 'done')
   }
 
   /** Writes what people get by mail, one after the other. Also called at the start, for what was left. */
@@ -112,18 +133,12 @@ export class DeckExports {
     for (let row = await this.findNext(); row; row = await this.findNext()) {
       try {
         await this.write(row)
-        this.tellOwner(
-          row,
-          'Your deck is ready',
-          'Open this link within seven days to download it:',
-          getExportUrl(row),
-        )
       } catch (error) {
         // What the end of the service has interrupted begins anew with the next start.
         if (this.stopping.signal.aborted) return
+        if (checkIsDiskFull(error)) throw error
         console.error('A deck could not be exported', error)
-        await this.setStatus(row, 'failed')
-        this.tellOwner(row, 'Your deck could not be exported', 'Please try again.')
+        await this.finish(row, 'failed')
       }
     }
   }
@@ -137,18 +152,14 @@ export class DeckExports {
     })
   }
 
-  private tellOwner({ email, language, file_name }: ExportRow, title: string, text: string, link = '') {
-    if (!email) return
-    const read = (english: string) => translate(english, language ?? undefined)
-    this.mailer.send({
-      to: email,
-      subject: `${read(title)}: ${file_name}`,
-      text: [read(text), link].filter(Boolean).join('\n'),
-    })
-  }
-
-  private setStatus({ id }: ExportRow, status: ExportRow['status']) {
-    return this.runChange(() => this.db.prepare('UPDATE exports SET status = ? WHERE id = ?').run(status, id))
+  /** Its owner gets a mail, or it is not over: where a full disk takes no mail, all is tried again. */
+  private finish(row: ExportRow, status: 'done' | 'failed') {
+    return this.runChange(db =>
+      transaction(db, () => {
+        db.prepare('UPDATE exports SET status = ? WHERE id = ?').run(status, row.id)
+        if (row.email) this.mailer.send({ to: row.email, ...describeEnd(row, status) })
+      }),
+    )
   }
 
   private removeExpired() {
@@ -159,16 +170,10 @@ export class DeckExports {
     }
   }
 
-  /** Removes what a crash left half written, and the files of people who have left. */
-  private clean() {
-    this.removeExpired()
-    this.db.exec(`DELETE FROM exports WHERE status = 'running' AND email IS NULL`)
-    const keys = new Set(
-      this.db
-        .prepare(`SELECT key FROM exports WHERE status = 'done'`)
-        .all()
-        .map(({ key }) => key),
-    )
+  /** What a crash has left half written, and the files of people who have left. Writes nothing: the disk may be full. */
+  private removeLeftovers() {
+    const rows = this.db.prepare(`SELECT key FROM exports WHERE status = 'done'`).all()
+    const keys = new Set(rows.map(({ key }) => key))
     for (const name of readdirSync(this.folder))
       if (!keys.has(name)) rmSync(this.getPath(name), { force: true })
   }

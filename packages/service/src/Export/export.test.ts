@@ -1,5 +1,6 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
+import { Mailer } from '../Mail/Mailer.ts'
 import { createTestStudent, type TestStudent } from '../Testing/createTestStudent.ts'
 import { importTestFile } from '../Testing/importTestFile.ts'
 import { startTestService, type TestService } from '../Testing/startTestService.ts'
@@ -154,6 +155,32 @@ test('only the owner takes a deck out, and the link works for seven days', async
   expect((await fetch(file)).status).toBe(404)
   await student.send('GET', `deck_exports/csv/${deck}`)
   expect(readdirSync(join(service.dataFolder, 'exports'))).toHaveLength(1)
+})
+
+test('a table that is asked for again takes the place of the one before, under the same link', async () => {
+  const deck = await student.createDeck()
+  await student.addNote(deck, { front: 'one', back: '' })
+  const { file } = await student.send('GET', `deck_exports/csv/${deck}`)
+  await student.addNote(deck, { front: 'two', back: '' })
+  expect((await student.send('GET', `deck_exports/csv/${deck}`)).file).toBe(file)
+  expect(await (await fetch(file)).text()).toBe('one,\r\ntwo,\r\n')
+  expect(readdirSync(join(service.dataFolder, 'exports'))).toHaveLength(1)
+})
+
+test('a mail that cannot be written comes later, and none says that the export failed', async () => {
+  const report = jest.spyOn(console, 'error').mockImplementation(() => {})
+  const send = jest.spyOn(Mailer.prototype, 'send').mockImplementationOnce(() => {
+    throw Object.assign(new Error('no space left on device'), { code: 'ENOSPC' })
+  })
+  const order = { email: 'me@example.org', deck_id: await student.createDeck(), include_progress: false }
+  await student.send('POST', 'deck_exports', order)
+  await waitUntil(() => report.mock.calls.some(([text]) => text === 'The exports have stopped'))
+  await service.stop()
+  service = await startTestService({ dataFolder: service.dataFolder })
+  expect(await readMail()).toContain('/api/exports/')
+  expect(readdirSync(join(service.dataFolder, 'outbox'))).toHaveLength(1)
+  send.mockRestore()
+  report.mockRestore()
 })
 
 test('an export that the end of the service has interrupted is done after the next start', async () => {

@@ -1,5 +1,4 @@
-import { createReadStream } from 'node:fs'
-import { stat } from 'node:fs/promises'
+import { open } from 'node:fs/promises'
 import { Readable } from 'node:stream'
 import { boolean, number, string, type } from 'superstruct'
 import { AttemptLimit } from '../Accounts/AttemptLimit.ts'
@@ -9,7 +8,7 @@ import { getLanguage } from '../Server/getLanguage.ts'
 import { getSafeAddress } from '../Server/getSafeAddress.ts'
 import { getTime } from '../Server/getTime.ts'
 import { getUser } from '../Server/getUser.ts'
-import { notFound, RequestError } from '../Server/RequestError.ts'
+import { notFound, tooManyAttempts } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
 import { readId } from '../Server/readQuery.ts'
 import type { ServiceApp } from '../Server/ServiceContext.ts'
@@ -38,13 +37,14 @@ export function registerExportRoutes(api: ServiceApp) {
   /** Answered when the file is there, which the app then fetches. */
   api.get('/deck_exports/csv/:id{[0-9]+}', async c => {
     const deck = getOwnDeck(c, readId(c))
-    const row = await c.var.exports.order({
+    const order = {
       user_id: getUser(c).id,
       deck_id: deck.id,
       format: 'csv',
       file_name: createFileName(deck, 'csv'),
       address: c.var.origin,
-    })
+    } as const
+    const row = await c.var.runChange(() => c.var.exports.add(order))
     await c.var.exports.write(row)
     return c.json({ id: deck.id, state: 'done', file: getExportUrl(row) })
   })
@@ -57,7 +57,7 @@ export function registerExportRoutes(api: ServiceApp) {
     const recipient = checkEmailForm(email)
     // Anybody's address can be named, and the subject is the deck's name: nobody may fill a stranger's mailbox.
     if (!limit.take(`user ${userId}`, FREE_MAILS) || !limit.take(recipient.toLowerCase(), FREE_MAILS)) {
-      throw new RequestError(429, 'These were many attempts', 'Please wait a minute and try again.')
+      throw tooManyAttempts()
     }
     const { id } = c.var.exports.add({
       user_id: userId,
@@ -87,9 +87,10 @@ export function registerExportRoutes(api: ServiceApp) {
       .prepare(`SELECT * FROM exports WHERE key = ? AND status = 'done' AND expires_at >= ?`)
       .get(c.req.param('key'), getTime()) as ExportRow | undefined
     if (!row) throw notFound('file')
-    const path = c.var.exports.getPath(row.key)
-    const { size } = await stat(path)
-    return c.body(Readable.toWeb(createReadStream(path)) as ReadableStream, 200, {
+    // Opened once: another one may take its place meanwhile.
+    const file = await open(c.var.exports.getPath(row.key))
+    const { size } = await file.stat()
+    return c.body(Readable.toWeb(file.createReadStream()) as ReadableStream, 200, {
       'Content-Type': MIME_TYPES[row.format],
       'Content-Length': String(size),
       'Content-Disposition': `attachment; filename*=UTF-8''${encodeURIComponent(row.file_name)}`,

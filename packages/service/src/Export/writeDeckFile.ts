@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto'
 import { rename, rm } from 'node:fs/promises'
 import { join } from 'node:path'
 import { Worker } from 'node:worker_threads'
@@ -24,7 +25,8 @@ export const writeDeckFile = (order: WritingOrder, signal: AbortSignal) =>
 
 async function write(order: WritingOrder, signal: AbortSignal) {
   signal.throwIfAborted()
-  const filePath = `${order.filePath}.part`
+  // The same table may be asked for twice at once.
+  const filePath = `${order.filePath}.${randomUUID()}.part`
   const thread = new Worker(PROGRAM, { workerData: { ...order, filePath } })
   const stop = () => thread.terminate()
   signal.addEventListener('abort', stop)

@@ -478,6 +478,23 @@ test('a nested deck that is deleted during the import takes only its own cards a
   expect(await student.getDeck(decks[0].id)).toMatchObject({ state: 'active', totalCardsCount: 2 })
 })
 
+test('an import that fills the disk goes on once there is room', async () => {
+  const report = jest.spyOn(console, 'error').mockImplementation(() => {})
+  const pages = Number(service.db.prepare('PRAGMA page_count').get()?.page_count)
+  service.db.exec(`PRAGMA max_page_count = ${pages + 100}`)
+  const notes = Array.from({ length: 3000 }, (_, index) => ({ fields: [`Question ${index}`, 'Answer'] }))
+  const file = await createTestCollection({ types: [BASIC], notes }, join(service.dataFolder, 'test.sqlite'))
+  expect((await importTestFile(service, student, 'Large.apkg', file)).status).toBe(200)
+  await waitUntil(() => report.mock.calls.some(([text]) => String(text).includes('import_package')))
+  report.mockRestore()
+
+  await service.stop()
+  service = await startTestService({ dataFolder: service.dataFolder })
+  const { db } = service
+  await waitUntil(() => !db.prepare(`SELECT 1 FROM jobs WHERE status = 'running'`).get())
+  expect(db.prepare('SELECT count(*) AS count FROM notes').get()).toEqual({ count: notes.length })
+})
+
 test('two files at once become two decks, and one that cannot be finished says so and keeps no cards', async () => {
   const notes = Array.from({ length: 400 }, (_, index) => ({ fields: [`${index}`, 'back'] }))
   service.db.exec(`

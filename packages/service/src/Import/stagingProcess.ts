@@ -1,5 +1,6 @@
 import { rmSync } from 'node:fs'
 import { StructError } from 'superstruct'
+import { checkIsDiskFull } from '../Database/checkIsDiskFull.ts'
 import { RequestError } from '../Server/RequestError.ts'
 import { Archive, damaged } from './Archive.ts'
 import { checkIsCollection, stageCollection } from './Collection/stageCollection.ts'
@@ -23,15 +24,12 @@ async function stage(order: StagingOrder): Promise<StagedSummary> {
   }
 }
 
-/** Of SQLite. */
-const DISK_IS_FULL = 13
-
 /** Lists that are no lists or hold something else, and a database that is none. */
 const checkIsFilesFault = (error: unknown) =>
   error instanceof SyntaxError ||
   error instanceof StructError ||
   error instanceof RangeError ||
-  (error instanceof Error && 'errcode' in error && error.errcode !== DISK_IS_FULL)
+  (error instanceof Error && 'errcode' in error && !checkIsDiskFull(error))
 
 /** What is wrong with the file is told to whoever sent it; any other error is the service's own. */
 async function run(order: StagingOrder): Promise<StagingResult> {

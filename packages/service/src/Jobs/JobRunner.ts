@@ -1,5 +1,6 @@
 import type { DatabaseSync } from 'node:sqlite'
 import { setImmediate, setTimeout as sleep } from 'node:timers/promises'
+import { checkIsDiskFull } from '../Database/checkIsDiskFull.ts'
 import { transaction } from '../Database/transaction.ts'
 import type { ChangeQueue } from '../Server/ChangeQueue.ts'
 import type { Job, JobKind } from './JobKind.ts'
@@ -94,7 +95,7 @@ export class JobRunner {
       transaction(this.db, () => this.runStep(row, kind))
     } catch (error) {
       console.error(`The job "${row.kind}" failed`, error)
-      if (kind.mustBeDone) this.pause(row.id)
+      if (kind.mustBeDone || checkIsDiskFull(error)) this.pause(row.id)
       else transaction(this.db, () => this.giveUp(row, kind))
     }
     return true

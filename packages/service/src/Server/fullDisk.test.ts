@@ -1,0 +1,69 @@
+import { spawnSync } from 'node:child_process'
+import { mkdtempSync, readdirSync, rmSync, writeFileSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { createTestStudent } from '../Testing/createTestStudent.ts'
+import { startTestService } from '../Testing/startTestService.ts'
+import { waitUntil } from '../Testing/waitUntil.ts'
+
+const disk = mkdtempSync(join(tmpdir(), 'tavo-disk-'))
+/** Only root may have a disk of its own. */
+const hasDisk = spawnSync('mount', ['-t', 'tmpfs', '-o', 'size=16m', 'tmpfs', disk]).status === 0
+
+afterAll(() => {
+  // Files that a failed test has left open stay readable until they are closed.
+  if (hasDisk) spawnSync('umount', ['--lazy', disk])
+  rmSync(disk, { recursive: true })
+})
+
+const filling = join(disk, 'filling')
+
+function fillDisk() {
+  for (const size of [1024 * 1024, 4096]) {
+    try {
+      while (true) writeFileSync(filling, Buffer.alloc(size), { flag: 'a' })
+    } catch {
+      // Now no such piece has room any more.
+    }
+  }
+}
+
+const testOnDisk = hasDisk ? test : test.skip
+
+testOnDisk(
+  'on a full disk the service starts, people read and study, and exports arrive once there is room',
+  async () => {
+    const dataFolder = join(disk, 'data')
+    const prepared = await startTestService({ dataFolder })
+    const student = await createTestStudent(prepared)
+    const deck = await student.createDeck()
+    await student.addNotes(deck, 10)
+    const addExport = prepared.db.prepare(`
+    INSERT INTO exports (key, user_id, deck_id, format, file_name, email, address, expires_at)
+    VALUES (?, ?, ?, 'ofc', 'Deck.ofc', ?, 'http://localhost', ?)`)
+    addExport.run('run out', student.id, deck, null, 1)
+    addExport.run('interrupted', student.id, deck, 'me@example.org', 2 ** 40)
+    await prepared.stop()
+
+    const report = jest.spyOn(console, 'error').mockImplementation(() => {})
+    fillDisk()
+    const full = await startTestService({ dataFolder })
+    const request = (method: string, path: string, body?: unknown) =>
+      full.request(method, path, { token: student.token, now: student.now, body })
+    const { data } = await request(
+      'GET',
+      `v2/learning/cards?deck_id=${deck}&limit=7&learn_session_start_timestamp=1`,
+    )
+    expect(data.cards).toHaveLength(7)
+    expect((await request('GET', 'decks')).data.decks).toHaveLength(1)
+    expect((await request('POST', 'decks', { deck: { name: 'x'.repeat(100) } })).status).toBe(500)
+    await waitUntil(() => report.mock.calls.some(([text]) => text === 'The exports have stopped'))
+    await full.stop()
+    report.mockRestore()
+
+    rmSync(filling)
+    const roomy = await startTestService({ dataFolder })
+    await waitUntil(() => readdirSync(join(dataFolder, 'outbox')).length === 1)
+    await roomy.close()
+  },
+)
