@@ -276,6 +276,15 @@ test('only the administrator looks into other accounts and changes experiments',
   })
   expect(readClaims(changed.data.token).experiments).toEqual(experiments)
   expect(JSON.parse(changed.headers.get('x-user-experiments') ?? '')).toEqual(experiments)
+
+  const guess = (word: string) =>
+    service.request('GET', path, { token, headers: { 'Admin-Authorization': word } })
+  for (let count = 0; count < 6; count++) expect((await guess(`${count}`)).status).toBe(403)
+  // Also the right one: whoever guesses must not learn which it is.
+  expect((await guess('open sesame')).status).toBe(429)
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 60_000)
+  expect((await guess('open sesame')).status).toBe(200)
+  clock.mockRestore()
 })
 
 test('links on a profile lead to web addresses only', async () => {

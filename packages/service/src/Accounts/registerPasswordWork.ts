@@ -1,5 +1,6 @@
 import { enums, literal, optional, string, type, union } from 'superstruct'
-import { RequestError } from '../Server/RequestError.ts'
+import { getClientAddress } from '../Server/getClientAddress.ts'
+import { tooManyAttempts } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
 import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
 import { AttemptLimit } from './AttemptLimit.ts'
@@ -11,18 +12,12 @@ import { findUserByEmail } from './users.ts'
 
 const FREE_ATTEMPTS = { account: 5, address: 50 }
 
-/** Behind another server everybody comes from there, and its last note tells from where it was asked. */
-function getClientAddress(c: ServiceContext): string {
-  const forwarded = c.var.settings.address && c.req.header('X-Forwarded-For')?.split(',').at(-1)?.trim()
-  return forwarded || (c.env.incoming.socket.remoteAddress ?? '')
-}
-
 /** Whose account an address and a password open. */
 async function findAccount(c: ServiceContext, limit: AttemptLimit, email: string, password: string) {
   const address = getClientAddress(c)
   const account = `${address} ${email.trim().toLowerCase()}`
   if (!limit.take(account, FREE_ATTEMPTS.account) || !limit.take(address, FREE_ATTEMPTS.address)) {
-    throw new RequestError(429, 'These were many attempts', 'Please wait a minute and try again.')
+    throw tooManyAttempts()
   }
   const user = findUserByEmail(c.var.db, email)
   if (!(await checkPassword(password, user?.password_hash))) return undefined

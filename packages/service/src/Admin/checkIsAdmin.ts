@@ -1,15 +1,23 @@
 import { createHash, timingSafeEqual } from 'node:crypto'
-import { RequestError } from '../Server/RequestError.ts'
+import { AttemptLimit } from '../Accounts/AttemptLimit.ts'
+import { getClientAddress } from '../Server/getClientAddress.ts'
+import { RequestError, tooManyAttempts } from '../Server/RequestError.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
 
 const hash = (text: string) => createHash('sha256').update(text).digest()
+
+const FREE_ATTEMPTS = 5
+const limit = new AttemptLimit()
 
 /** Only whoever started the service knows the administrator's token. Without one set nobody gets in. */
 export function checkIsAdmin(c: ServiceContext) {
   const { adminToken } = c.var.settings
   const given = c.req.header('Admin-Authorization') ?? ''
+  const address = getClientAddress(c)
+  if (!limit.take(address, FREE_ATTEMPTS)) throw tooManyAttempts()
   // Never 401: the app would sign out.
   if (!adminToken || !timingSafeEqual(hash(given), hash(adminToken))) {
     throw new RequestError(403, 'This administrator token is not valid')
   }
+  limit.forget(address)
 }

@@ -5,6 +5,7 @@ import { loadDecksData } from '../Decks/createDecksData.ts'
 import { listTreeIds } from '../Decks/deckTree.ts'
 import { type DuplicateDeckData, duplicateDeckJob } from '../Decks/duplicateDeckJob.ts'
 import { startJob } from '../Jobs/startJob.ts'
+import { getTime } from '../Server/getTime.ts'
 import { getUser } from '../Server/getUser.ts'
 import { readBody } from '../Server/readBody.ts'
 import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
@@ -35,19 +36,14 @@ function copyNotesIn(c: ServiceContext, decks: [number, number][], copyId: numbe
 
 const LONGEST_SEARCH = 60
 
-function noteAddition(
-  { var: { db, now } }: ServiceContext,
-  libraryId: number,
-  userId: number,
-  query: string,
-) {
+function noteAddition(db: DatabaseSync, libraryId: number, userId: number, query: string) {
   const search = query.trim().toLowerCase()
   const isKept = search.length <= LONGEST_SEARCH && checkIsFoundBy(db, libraryId, search)
   const { changes } = db
     .prepare(`
       INSERT INTO library_additions (library_id, user_id, search_query, added_at) VALUES (?, ?, ?, ?)
       ON CONFLICT DO NOTHING`)
-    .run(libraryId, userId, isKept ? search : null, now)
+    .run(libraryId, userId, isKept ? search : null, getTime())
   db.prepare('UPDATE library_decks SET downloads_count = downloads_count + ? WHERE id = ?').run(
     changes,
     libraryId,
@@ -58,13 +54,14 @@ const DAYS_OF_TREND = 30
 const MOST_TRENDS = 10
 
 /** What people searched for before they added a deck, in the last weeks. */
-export const loadTrendingSearches = (db: DatabaseSync, now: number) =>
+export const loadTrendingSearches = (db: DatabaseSync) =>
   db
     .prepare(`
       SELECT search_query FROM library_additions
       WHERE search_query IS NOT NULL AND added_at > ?
       GROUP BY search_query ORDER BY count(DISTINCT user_id) DESC, max(added_at) DESC LIMIT ${MOST_TRENDS}`)
-    .all(now - DAYS_OF_TREND * 24 * 60 * 60)
+
+    .all(getTime() - DAYS_OF_TREND * 24 * 60 * 60)
     .map(({ search_query }) => String(search_query))
 
 export function registerAddRoutes(api: ServiceApp) {
@@ -86,7 +83,7 @@ export function registerAddRoutes(api: ServiceApp) {
       copyId,
     )
     copyNotesIn(c, decks, copyId, deck.cards_count)
-    noteAddition(c, deck.id, user.id, body.search_query ?? '')
+    noteAddition(db, deck.id, user.id, body.search_query ?? '')
     return c.json(
       loadDecksData(
         c,

@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { DecksDataSchema } from '@core/Models/Deck'
 import { assert } from 'superstruct'
-import { createTestStudent, type TestStudent } from '../Testing/createTestStudent.ts'
+import { createTestStudent, DAY, type TestStudent } from '../Testing/createTestStudent.ts'
 import { startTestService, type TestService } from '../Testing/startTestService.ts'
 
 const ADMIN = { 'Admin-Authorization': 'secret' }
@@ -187,7 +187,7 @@ test('trending is what people searched for and then added, in words of the deck'
   const other = await createTestStudent(service)
   await other.send('POST', 'library/clone_deck', { deck_id: id, search_query: 'my secret' })
   expect(await reader.send('GET', 'library/search/popular')).toEqual(['nile'])
-  reader.now += 60 * 24 * 60 * 60
+  service.db.exec('UPDATE library_additions SET added_at = added_at - 60 * 24 * 60 * 60')
   expect(await reader.send('GET', 'library/search/popular')).toEqual([])
 })
 
@@ -196,20 +196,23 @@ test('everybody has one review of a deck, and it stays when the deck leaves and 
   const copy = (await add(id)).decks[0].id
   const rate = (student: TestStudent, rating: number, comment = '') =>
     student.request('POST', `library_decks/${id}/rate`, { rating, comment })
+  // A clock that is set ahead must not keep a review at the top.
+  reader.now += 90_000 * DAY
   await rate(reader, 1, '<b>Bad</b>')
   reader.now += 1
   await rate(reader, 3, 'Better')
   reader.now += 1
   await rate(reader, 4)
-  author.now = reader.now - 1
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 1000)
   await rate(author, 5)
+  clock.mockRestore()
   expect((await rate(reader, 6)).status).toBe(422)
   const getRating = () => reader.send('GET', `library_decks/${id}/rating`)
   const rating = { average: 4.5, count: 2, ratingBreakdown: { 1: 0, 2: 0, 3: 0, 4: 1, 5: 1 } }
   expect(await getRating()).toEqual(rating)
   expect(await reader.send('GET', `library_decks/${id}/reviews?offset=0&limit=10`)).toMatchObject([
-    { rating: 4, comment: 'Better', author: { id: reader.id } },
     { rating: 5, comment: null },
+    { rating: 4, comment: 'Better', author: { id: reader.id } },
   ])
   expect(await reader.getDeck(copy)).toMatchObject({ reviewLeft: true })
 

@@ -119,7 +119,7 @@ export function registerLibraryRoutes(api: ServiceApp) {
     return c.json(loadLibraryDecks(db, ids).map(deck => createLibraryDeckRecord(deck, origin)))
   })
 
-  api.get('/library/search/popular', c => c.json(loadTrendingSearches(c.var.db, c.var.now)))
+  api.get('/library/search/popular', c => c.json(loadTrendingSearches(c.var.db)))
 
   api.get('/library_decks/alphabetical_search', c => {
     const { db, origin } = c.var

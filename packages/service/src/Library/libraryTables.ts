@@ -86,3 +86,9 @@ export const LIBRARY_TABLES = `
       WHERE id = OLD.library_id;
   END;
 `
+
+/** Devices whose clock was ahead have left dates that would stay the latest for as long. */
+export const DATES_AHEAD = `
+  UPDATE library_reviews SET created_at = unixepoch() WHERE created_at > unixepoch();
+  UPDATE library_additions SET added_at = unixepoch() WHERE added_at > unixepoch();
+`

@@ -1,6 +1,7 @@
 import { enums, string, type } from 'superstruct'
 import { createPerson } from '../Accounts/createPerson.ts'
 import { checkText } from '../Accounts/credentials.ts'
+import { getTime } from '../Server/getTime.ts'
 import { getUser } from '../Server/getUser.ts'
 import { readBody } from '../Server/readBody.ts'
 import { readId } from '../Server/readQuery.ts'
@@ -48,7 +49,7 @@ export function registerReviewRoutes(api: ServiceApp) {
 
   /** One review for each user and deck: another one takes its place, and only stars leave the text that was written. */
   api.post('/library_decks/:id{[0-9]+}/rate', async c => {
-    const { db, now } = c.var
+    const { db } = c.var
     const { rating, comment } = await readBody(c, type({ rating: enums([1, 2, 3, 4, 5]), comment: string() }))
     db.prepare(`
       INSERT INTO library_reviews (library_id, user_id, rating, comment, created_at) VALUES (?, ?, ?, ?, ?)
@@ -59,7 +60,7 @@ export function registerReviewRoutes(api: ServiceApp) {
       getUser(c).id,
       rating,
       checkText(comment.trim()),
-      now,
+      getTime(),
     )
     return c.body(null, 204)
   })

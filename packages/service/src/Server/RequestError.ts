@@ -20,3 +20,5 @@ export class RequestError extends Error {
 /** For records that are not there, or that are somebody else's: the two look the same from outside. */
 export const notFound = (what: string) => new RequestError(404, `This ${what} could not be found`)
 export const forbidden = (body = '') => new RequestError(403, 'You are not allowed to do this', body)
+export const tooManyAttempts = () =>
+  new RequestError(429, 'These were many attempts', 'Please wait a minute and try again.')
