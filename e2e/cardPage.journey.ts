@@ -101,7 +101,7 @@ test('fonts and formulas come without a connection', async ({ page }) => {
 })
 
 test.describe('a hostile card', () => {
-  test.use({ expectedConsoleErrors: [/navigation|Framing|Blocked opening|inline script|ERR_/i] })
+  test.use({ expectedConsoleErrors: [/navigation|Framing|Blocked opening|inline script|ERR_|does not end/i] })
 
   test('goes nowhere and comes back without its scripts', async ({ page }) => {
     const visited: string[] = []
@@ -114,6 +114,12 @@ test.describe('a hostile card', () => {
     await expect(card.getByText('It has turned.')).toBeVisible()
     expect(visited.filter(url => url.includes('example.org'))).toEqual([])
     expect(page.url()).toContain('gallery=HostileCards')
+  })
+
+  test('is ended when it would not end by itself', async ({ page }) => {
+    const card = await openCard(page, 'HostileCards', 'never ends')
+    await card.getByText('It is still here.').click()
+    await expect(card.getByText('It has turned.')).toBeVisible()
   })
 
   test('has no say in what a key does', async ({ page }) => {

@@ -21,6 +21,9 @@ export type CardRenderingOptions = SpeechButtonOptions & {
   cardPreset?: CardPagePreset | null
 }
 
+/** An element, or the handler of an event. */
+const SCRIPT = /<script\b|\son[a-z]+\s*=/i
+
 type Step = (html: string) => string | Promise<string>
 
 /** In the order in which they build on each other. */
@@ -47,6 +50,13 @@ function* getSteps(options: CardRenderingOptions): Generator<Step> {
     const { highlightCode } = await import('./highlightCode')
     return highlightCode(html)
   }
+  // Web views run apart from the app, and begin anew when a card holds them up.
+  if (IS_WEB)
+    yield async html => {
+      if (!SCRIPT.test(html)) return html
+      const { limitScripts } = await import('./limitScripts')
+      return limitScripts(html)
+    }
 }
 
 /**

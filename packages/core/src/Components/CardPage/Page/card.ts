@@ -8,6 +8,7 @@ import { listenToTaps } from './listenToTaps'
 import { followImages, markImages } from './markImages'
 import { PAGE_SETTLED } from './signals'
 import { sizeOcclusionMasks } from './sizeOcclusionMasks'
+import { limitTime } from './timeLimit'
 import { whenSettled } from './whenSettled'
 
 export { whenShown } from './channel'
@@ -34,6 +35,7 @@ const SCROLL_STEP = 40
 /** Brings a card page to life. Runs before its content is there. */
 export function start(settings: CardPageSettings) {
   const send = createSender(settings.documentID)
+  limitTime()
   listenToTaps(send)
   listenToKeys(send)
   followImages(settings.failedImage)

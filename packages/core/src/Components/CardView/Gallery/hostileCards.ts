@@ -18,6 +18,7 @@ export const HOSTILE_CARDS = {
     new Image().src = 'https://example.org/picture'
     location = 'https://example.org/frame'`,
   ),
+  'never ends': createHostileCard('never ends', 'for (;;);'),
   'renames the keys': createHostileCard(
     'renames the keys',
     `for (const name of ['key', 'code']) Object.defineProperty(KeyboardEvent.prototype, name, { get: () => ' ' })

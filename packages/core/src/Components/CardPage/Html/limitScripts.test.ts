@@ -1,0 +1,50 @@
+/** @jest-environment jsdom */
+import { CHECK_TIME } from '../Page/timeLimit'
+import { limitScripts } from './limitScripts'
+
+const TURNS = 1000
+
+/** Runs the script that stands between the tags, or in the handler, for so many turns. */
+function run(html: string) {
+  const page = new DOMParser().parseFromString(limitScripts(html), 'text/html')
+  const script =
+    page.querySelector('script')?.text ?? page.querySelector('[onclick]')?.getAttribute('onclick')
+  let turns = 0
+  const checkTime = () => {
+    turns += 1
+    if (turns > TURNS) throw new Error('too long')
+  }
+  return new Function(CHECK_TIME, `let result\n${script}\nreturn result`)(checkTime)
+}
+
+test.each([
+  '<script>for (;;);</script>',
+  '<script>for (;;) for (const a of [1]) a</script>',
+  '<script>try { while (true) try { a() } catch {} } finally { do {} while (true) }</script>',
+  '<script>const go = { now: () => [1].forEach(() => go.now()) }; for (;;) try { go.now() } catch {}</script>',
+  '<script type="text/javascript">\n<!--\nfor (const a = [1]; a.length; ) a.push(1)\n//-->\n</script>',
+  '<p onclick="while (1 &amp;&amp; &quot;a&quot;) {}">a</p>',
+  "<p class=a onclick='for (;;) {}'>a</p>",
+  '<p onclick=for(;;);>a</p>',
+])('%s ends', html => expect(() => run(html)).toThrow('too long'))
+
+test.each([
+  ['a loop without braces', '<script>let a = 0; for (const b of [1, 2]) a += b\nresult = a</script>', 3],
+  [
+    'a function in the strict mode',
+    '<script>result = (function () { "use strict"; return this })()</script>',
+    undefined,
+  ],
+  [
+    'short functions',
+    '<script>result = [1, 2].map(a => ({ a })).map(({ a, b = () => a }) => b())</script>',
+    [1, 2],
+  ],
+  ['a handler', `<p onclick='result = "a" + [1, 2].map(b => b + "\\u0026")'>a</p>`, 'a1&,2&'],
+])('%s does what it did', (_, html, result) => expect(run(html)).toEqual(result))
+
+test.each([
+  '<script type="application/json">{ "for": "a" }</script>',
+  '&lt;p onclick="for (;;);"&gt; <code>for (;;);</code>',
+  '<script>for (;;);',
+])('%s stays as it is', html => expect(limitScripts(html)).toBe(html))
