@@ -239,6 +239,15 @@ export class RNEditor {
       event.preventDefault()
       this.editor.commands.focus('end')
     })
+    // Safari's engine lets a script put the caret into the text only after a key or a click in the frame. The first key
+    // arrives there all the same, and its letter belongs to the text.
+    document.addEventListener(
+      'keydown',
+      () => {
+        if (document.activeElement === document.body) this.editor.view.focus()
+      },
+      true,
+    )
     // A sheet that closes gives the focus back to the frame, but not to the text in it.
     window.addEventListener('focus', () => {
       this.entry = this.editor.state.selection.from

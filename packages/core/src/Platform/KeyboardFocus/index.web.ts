@@ -23,7 +23,15 @@ export const KeyboardFocus = {
       isInside: view => getElement(view)?.contains(holder) ?? false,
       focus: () => {
         holder.focus({ preventScroll: true })
-        return document.activeElement === holder
+        const { activeElement } = document
+        if (activeElement === holder) return true
+        // Firefox gives a frame no focus while it is still at work on a key, such as the Escape that closes a sheet.
+        if (holder instanceof HTMLIFrameElement) {
+          setTimeout(() => {
+            if (document.activeElement === activeElement) holder.focus({ preventScroll: true })
+          })
+        }
+        return false
       },
     }
   },

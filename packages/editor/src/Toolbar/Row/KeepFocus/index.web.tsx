@@ -21,13 +21,18 @@ export const KeepFocus: Contract = ({ viewRef, onLeave, children }) => {
   }, [viewRef])
 
   const handleKey = (event: KeyboardEvent) => {
-    const isPress = event.key === 'Enter' || event.key === ' '
-    if ((!isPress && event.key !== 'Escape') || !(text.current instanceof HTMLElement)) return
+    const { key, target: button } = event
+    const frame = text.current
+    const isPress = key === 'Enter' || key === ' '
+    if ((!isPress && key !== 'Escape') || !(frame instanceof HTMLElement)) return
     event.preventDefault()
     event.stopPropagation()
-    // First, as if it had never left: a sheet gives the focus back to where it was.
-    text.current.focus({ preventScroll: true })
-    if (isPress && event.target instanceof HTMLElement) event.target.click()
+    // Firefox gives a frame no focus while it is still at work on a key.
+    setTimeout(() => {
+      // First, as if it had never left: a sheet gives the focus back to where it was.
+      frame.focus({ preventScroll: true })
+      if (isPress && button instanceof HTMLElement) button.click()
+    })
   }
   const handleBlur = ({ currentTarget, relatedTarget }: FocusEvent) => {
     const isInside = currentTarget.contains(relatedTarget)
