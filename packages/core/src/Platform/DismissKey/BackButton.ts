@@ -5,10 +5,22 @@ let onPress: (() => void) | undefined
 const getStep = (): unknown => window.history.state?.id
 /** The step that a press of the button is just leaving. */
 let left: { step: unknown } | undefined
+/** The router goes back through the same history by itself. Firefox says of every step that no person has asked for it. */
+let isOwnStep = false
+
+function noteOwnSteps() {
+  const go = window.history.go.bind(window.history)
+  window.history.go = delta => {
+    isOwnStep = true
+    go(delta)
+  }
+}
 
 function hold(event: NavigateEvent) {
-  // The router goes back through the same history by itself.
-  if (event.navigationType !== 'traverse' || !event.userInitiated) return
+  if (event.navigationType !== 'traverse') return
+  const isPress = !isOwnStep
+  isOwnStep = false
+  if (!isPress) return
   const isBack = event.destination.index < (window.navigation.currentEntry?.index ?? 0)
   if (isBack && onPress && event.cancelable) {
     event.preventDefault()
@@ -32,11 +44,12 @@ function passOver(event: PopStateEvent) {
   if (!isSameStep) return
   event.stopImmediatePropagation()
   if (onPress) onPress()
-  else window.history.back()
+  else window.history.go(-1)
 }
 
 const isSupported = typeof window !== 'undefined' && 'navigation' in window
 if (isSupported) {
+  noteOwnSteps()
   window.navigation.addEventListener('navigate', hold)
   window.addEventListener('popstate', passOver, true)
 }
