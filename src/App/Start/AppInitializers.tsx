@@ -1,5 +1,6 @@
 import { I18n } from '@app/Localisation/I18n'
 import { useMount } from '@core/DesignSystem/Hooks/useMount'
+import { ThemeID } from '@core/DesignSystem/Themes/ThemeID'
 import { useTheme } from '@core/DesignSystem/Themes/useTheme'
 import { DeviceLanguageOverride } from '@core/Localisation/DeviceLanguageOverride'
 import { IS_WEB } from '@core/Platform/Flags'
@@ -28,10 +29,11 @@ function useSessionBootstrap() {
 }
 
 /** Shows behind the app where the device turns, and where a page is pulled beyond its end. */
-function useRootViewBackgroundColor() {
-  const { colors } = useTheme()
+function useRootViewBackground() {
+  const { colors, id } = useTheme()
   const color = colors.system.background
-  useEffect(() => rootView.setBackgroundColor(color), [color])
+  const isDark = id === ThemeID.dark
+  useEffect(() => rootView.setBackground(color, isDark), [color, isDark])
 }
 
 /** Draws nothing: runs what lives as long as the app, and what happens once at its start. */
@@ -39,7 +41,7 @@ export function AppInitializers() {
   const dispatch = useAppDispatch()
   useSessionBootstrap()
   useInternetManager()
-  useRootViewBackgroundColor()
+  useRootViewBackground()
   useTrackAppLaunchEvent()
 
   useMount(() => {

@@ -2,7 +2,7 @@ import { setBackgroundColorAsync } from 'expo-system-ui'
 import type { RootView } from './types'
 
 export const rootView: RootView = {
-  setBackgroundColor(color) {
+  setBackground(color) {
     setBackgroundColorAsync(color).catch(() => {})
   },
   setLanguage() {},
