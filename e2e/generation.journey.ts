@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { createTestPdf, lockPdf } from '../packages/service/src/Testing/createTestPdf'
 import { find } from './find'
 import { findCard } from './findCard'
 import { expect, test } from './fixtures'
@@ -11,7 +12,7 @@ const CHAPTERS = [
   'Inflation is a lasting rise in the level of prices. Deflation is a lasting fall in the level of prices.',
 ]
 
-/** Each time the service reads its dictionary first, which takes long on a busy machine. */
+/** The service reads its dictionary first, which takes long on a busy machine. */
 const UNTIL_MADE = { timeout: 60_000 }
 
 /** By the beginning of its front. */
@@ -40,7 +41,7 @@ test('cards for a topic: some are dropped, the rest is studied', async ({ page }
   await find(page, 'Generate').click()
 
   await expect(page.getByText('Cards generated (5)')).toBeVisible(UNTIL_MADE)
-  await drop(page, /^Cytoplasm/)
+  await drop(page, /^Ribosome/)
   await find(page, 'Generate').click()
   await expect(page.getByText('Cards generated (9)')).toBeVisible(UNTIL_MADE)
   await find(page, 'text_input_ai_prompt_deck_name').fill('The cell')
@@ -86,12 +87,15 @@ test('cards from the pages of a PDF: those of a discarded one are gone, those th
   const buffer = await book.pdf()
   await book.close()
   await startAsGuest(page)
+  const choose = async (testId: string, file: Buffer) => {
+    const [chooser] = await Promise.all([page.waitForEvent('filechooser'), find(page, testId).click()])
+    await chooser.setFiles({ name: 'Notes.pdf', mimeType: 'application/pdf', buffer: file })
+  }
   await find(page, 'ai_ad_banner_cta_button').click()
-  const [chooser] = await Promise.all([
-    page.waitForEvent('filechooser'),
-    find(page, 'ai_generation_from_pdf').click(),
-  ])
-  await chooser.setFiles({ name: 'Notes.pdf', mimeType: 'application/pdf', buffer })
+  await choose('ai_generation_from_pdf', lockPdf(createTestPdf(['Locked'])))
+  await expect(page.getByText('It may be damaged or locked with a password.')).toBeVisible()
+  await page.keyboard.press('Escape')
+  await choose('import_pdf', buffer)
   await find(page, 'pdf_page_thumbnail_2').click()
   await find(page, 'pdf_page_selection_continue').click()
   await find(page, 'pdf_auto_generate_cta').click()

@@ -18,7 +18,7 @@ const LONGEST_WAIT_MS = 25_000
 const TIME_LIMIT = 30 * 60_000
 /** How often a stream looks whether its deck and its user are still there. */
 const WATCH_MS = 1000
-/** Who wait for the first card of theirs. */
+/** With more of them ahead, people would wait for their first card for minutes. */
 const MOST_USERS = 100
 /** Until streams that a full disk has stopped go on. */
 const PAUSE = 60_000
@@ -28,7 +28,7 @@ export class CardStreams {
   private readonly db: DatabaseSync
   private readonly runChange: ChangeQueue
   private readonly maker: CardMaker
-  /** Each holds a text of up to 5 MB in the memory. */
+  /** Each holds a text of megabytes in the memory. */
   private readonly turns = new Turns({ atOnce: 10, forEach: 2, mostUsers: MOST_USERS })
   /** Also those that wait for their turn. */
   private readonly running = new Map<string, AbortController>()

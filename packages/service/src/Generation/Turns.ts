@@ -26,7 +26,7 @@ const MOST_FOR_EACH = 10
 
 const tooManyPeople = () => new RequestError(429, 'Many people are making cards, please try again')
 
-/** Refuses one more wish when these users wait already, each once for every wish. */
+/** Refuses to let a user wait, given the user of each thing that waits already. */
 export function checkRoom(waitingIds: readonly number[], userId: number, mostUsers: number) {
   if (waitingIds.filter(id => id === userId).length >= MOST_FOR_EACH) {
     throw new RequestError(429, 'These were many attempts', 'Please wait a minute and try again.')

@@ -67,7 +67,8 @@ export function createPreparation(): MiddlewareHandler<ServiceEnvironment> {
     const forget = () => known.get(key) === making && known.delete(key)
     ending.signal.addEventListener('abort', forget)
     // Without its time a repetition looks like a new wish.
-    made.then(() => setTimeout(forget, c.req.header('CURRENT-TIME') ? MEMORY_MS : 0).unref(), forget)
+    const memory = c.req.header('CURRENT-TIME') ? MEMORY_MS : 0
+    made.then(() => setTimeout(forget, memory).unref(), forget)
     return making
   }
 

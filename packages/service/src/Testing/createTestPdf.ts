@@ -48,3 +48,10 @@ export function createTestPdf(pages: readonly TestPage[]): Buffer {
   const trailer = `trailer << /Size ${count} /Root 1 0 R >>\nstartxref\n${start}\n%%EOF`
   return Buffer.concat([...chunks, Buffer.from(`xref\n0 ${count}\n0000000000 65535 f \n${table}${trailer}`)])
 }
+
+/** The same file behind a password that nobody has. */
+export function lockPdf(pdf: Buffer) {
+  const key = `<${'00'.repeat(32)}>`
+  const lock = `/ID [<00> <00>] /Encrypt << /Filter /Standard /V 1 /R 2 /P -4 /O ${key} /U ${key} >>`
+  return Buffer.from(pdf.toString('latin1').replace('/Root 1 0 R', `$& ${lock}`), 'latin1')
+}

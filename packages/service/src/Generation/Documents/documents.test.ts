@@ -1,6 +1,6 @@
 import { Resvg } from '@resvg/resvg-js'
 import { stopReader } from '../../PictureReading/readPicture.ts'
-import { createTestPdf } from '../../Testing/createTestPdf.ts'
+import { createTestPdf, lockPdf } from '../../Testing/createTestPdf.ts'
 import { startTestService, type TestService } from '../../Testing/startTestService.ts'
 import { readPdf } from './readPdf.ts'
 
@@ -60,6 +60,7 @@ test('the columns of a table stay apart', async () => {
 
 test.each([
   ['a damaged file', '%PDF-1.4 and no more', [], 'This PDF cannot be read'],
+  ['a file with a password', lockPdf(createTestPdf(['Yeast'])), [], 'This PDF cannot be read'],
   ['a page number that is none', createTestPdf(['Yeast']), ['x'], 'The request could not be understood'],
 ])('%s is refused with a reason', async (_name, file, pages, title) => {
   const { status, data } = await extract(Buffer.from(file), pages)
