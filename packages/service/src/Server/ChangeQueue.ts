@@ -1,4 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite'
+import { setImmediate } from 'node:timers/promises'
 
 /** Only a change gets the connection that writes, and only for its turn. */
 export type ChangeQueue = <Result>(change: (db: DatabaseSync) => Promise<Result> | Result) => Promise<Result>
@@ -8,7 +9,8 @@ export function createChangeQueue(db: DatabaseSync): ChangeQueue {
   let last: Promise<unknown> = Promise.resolve()
   return change => {
     const result = last.then(() => change(db))
-    last = result.catch(() => undefined)
+    // People who only read are answered before the next one.
+    last = result.catch(() => undefined).then(() => setImmediate())
     return result
   }
 }

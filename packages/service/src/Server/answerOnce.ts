@@ -19,7 +19,9 @@ const MEMORY_SECONDS = 24 * 60 * 60
 export const answerOnce: MiddlewareHandler<ServiceEnvironment> = async (c, next) => {
   if (['GET', 'HEAD', 'OPTIONS'].includes(c.req.method)) return next()
 
-  const body = await c.req.arrayBuffer().catch(error => {
+  // Handlers read JSON as text too. Turning megabytes from one into the other would hold everybody up.
+  const isJson = c.req.header('Content-Type')?.startsWith('application/json')
+  const body = await (isJson ? c.req.text() : c.req.arrayBuffer().then(Buffer.from)).catch(error => {
     if (error instanceof RequestError) throw error
     throw new RequestError(400, 'The request did not arrive whole')
   })
@@ -49,13 +51,13 @@ const DONE_EACH_TIME = /\/(learning\/undo|notes\/bulk_(un)?freeze|reorder|decks\
 const HOLDS_TOKEN = /^\/api\/(authentication|auth|tokens|users)\b/
 
 /** The same for a repetition as for the first request. None for what may as well be done again. */
-function createKey({ req, var: { deviceId, userId } }: ServiceContext, body: ArrayBuffer) {
+function createKey({ req, var: { deviceId, userId } }: ServiceContext, body: string | Buffer) {
   const time = req.header('CURRENT-TIME')
   const isRepeatable = req.method === 'POST' || req.method === 'DELETE'
   if (!isRepeatable || time === undefined || DONE_EACH_TIME.test(req.path) || HOLDS_TOKEN.test(req.path))
     return
   const parts = JSON.stringify([req.url, time, deviceId, userId])
-  return createHash('sha256').update(parts).update(new Uint8Array(body)).digest('base64')
+  return createHash('sha256').update(parts).update(body).digest('base64')
 }
 
 async function keepAnswer({ res, var: { db, isUserChanged } }: ServiceContext, key: string) {
