@@ -1,5 +1,6 @@
 import type { DatabaseSync } from 'node:sqlite'
 import { createHiddenJob, startHiddenJob } from '../Jobs/hiddenJobs.ts'
+import { removeFromLibrary } from '../Library/versions.ts'
 import { removeUnusedPictures } from '../Notes/pictures.ts'
 import { checkAreMany, removeSomeNotes } from '../Notes/removeNotes.ts'
 import { getUser } from '../Server/getUser.ts'
@@ -63,6 +64,7 @@ export function deleteDeck(c: ServiceContext, deck: Deck, isLarge = checkAreLarg
   db.prepare('DELETE FROM jobs WHERE deck_id IN (SELECT value FROM json_each(?))').run(
     JSON.stringify(listTreeIds(db, id)),
   )
+  removeFromLibrary(db, id)
   if (!isLarge) {
     removeDeck(db, deck)
     return

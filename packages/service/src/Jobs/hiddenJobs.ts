@@ -1,17 +1,24 @@
+import type { DatabaseSync } from 'node:sqlite'
 import { createDeck } from '../Decks/createDeck.ts'
 import { getUser } from '../Server/getUser.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
 import type { JobKind } from './JobKind.ts'
 import type { JobName } from './jobKinds.ts'
-import { startJob } from './startJob.ts'
+import { addJob, type Client } from './startJob.ts'
 
 /**
  * For long work that people need not see. A job needs a deck to stand under: this one is on nobody's shelf, and goes with
  * the last step. Answers its id.
  */
+export function addHiddenJob(db: DatabaseSync, client: Client, kind: JobName, data: unknown): number {
+  const deckId = createDeck(db, { ownerId: client.userId, name: '', isOnShelf: false }, client.now)
+  addJob(db, client, { kind, deckId, deckState: 'processing', total: 0, data })
+  return deckId
+}
+
 export function startHiddenJob(c: ServiceContext, kind: JobName, data: unknown): number {
-  const deckId = createDeck(c.var.db, { ownerId: getUser(c).id, name: '', isOnShelf: false }, c.var.now)
-  startJob(c, { kind, deckId, deckState: 'processing', total: 0, data })
+  const deckId = addHiddenJob(c.var.db, { userId: getUser(c).id, now: c.var.now }, kind, data)
+  c.var.jobs.wake()
   return deckId
 }
 

@@ -4,6 +4,7 @@ import { duplicateDeckJob } from '../Decks/duplicateDeckJob.ts'
 import { matchProgressJob } from '../Decks/matchProgress.ts'
 import { importPackageJob } from '../Import/importPackageJob.ts'
 import { moveDueDaysJob } from '../Learning/moveDueDays.ts'
+import { publishDeckJob } from '../Library/publishDeckJob.ts'
 import { duplicateNotesJob, importNotesJob, moveNotesJob, reverseNotesJob } from '../Notes/noteJobs.ts'
 import { removeNotesJob } from '../Notes/removeNotes.ts'
 import type { JobKind } from './JobKind.ts'
@@ -19,6 +20,7 @@ const KINDS = {
   match_progress: matchProgressJob,
   move_due_days: moveDueDaysJob,
   move_notes: moveNotesJob,
+  publish_deck: publishDeckJob,
   remove_notes: removeNotesJob,
   reverse_notes: reverseNotesJob,
 }

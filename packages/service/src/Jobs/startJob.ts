@@ -1,3 +1,4 @@
+import type { DatabaseSync } from 'node:sqlite'
 import { getUser } from '../Server/getUser.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
 import type { JobName } from './jobKinds.ts'
@@ -13,18 +14,32 @@ interface NewJob {
   data: unknown
 }
 
-/** The job begins after the answer has been sent, and goes on after a restart of the service. */
-export function startJob(c: ServiceContext, { kind, deckId, deckState, total, data }: NewJob) {
-  const { db, now, jobs } = c.var
+export interface Client {
+  userId: number
+  /** By the user's clock. */
+  now: number
+}
+
+/** For a job that another one leaves behind. Elsewhere the runner has to be woken. */
+export function addJob(
+  db: DatabaseSync,
+  { userId, now }: Client,
+  { kind, deckId, deckState, total, data }: NewJob,
+) {
   db.prepare(`
     INSERT INTO jobs (kind, user_id, deck_id, deck_state, data, total, created_at) VALUES (?, ?, ?, ?, ?, ?, ?)`).run(
     kind,
-    getUser(c).id,
+    userId,
     deckId,
     deckState,
     JSON.stringify(data),
     total,
     now,
   )
-  jobs.wake()
+}
+
+/** The job begins after the answer has been sent, and goes on after a restart of the service. */
+export function startJob(c: ServiceContext, job: NewJob) {
+  addJob(c.var.db, { userId: getUser(c).id, now: c.var.now }, job)
+  c.var.jobs.wake()
 }

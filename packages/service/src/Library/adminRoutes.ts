@@ -5,7 +5,7 @@ import { readBody } from '../Server/readBody.ts'
 import { readId } from '../Server/readQuery.ts'
 import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
 import { CATEGORIES } from './categories.ts'
-import { approveRevision, type RevisionRow } from './versions.ts'
+import { approveRevision, type RevisionRow, removeContent } from './versions.ts'
 
 function getPendingRevision(c: ServiceContext): RevisionRow {
   const revision = c.var.db
@@ -48,6 +48,7 @@ export function registerLibraryAdminRoutes(api: ServiceApp) {
       throw new RequestError(422, 'There is no such category', Object.keys(CATEGORIES).join(', '))
     }
     approveRevision(c.var.db, getPendingRevision(c), category)
+    c.var.jobs.wake()
     return c.body(null, 204)
   })
 
@@ -56,7 +57,8 @@ export function registerLibraryAdminRoutes(api: ServiceApp) {
     const { db } = c.var
     const { id, content_id } = getPendingRevision(c)
     db.prepare(`UPDATE deck_revisions SET status = 'rejected' WHERE id = ?`).run(id)
-    if (content_id) db.prepare('DELETE FROM decks WHERE id = ?').run(content_id)
+    if (content_id) removeContent(db, content_id)
+    c.var.jobs.wake()
     return c.body(null, 204)
   })
 }

@@ -181,6 +181,26 @@ test('an added deck is the own one of whoever added it, and tells where it came 
   expect(await reader.getDeck(Number(copy?.id))).toMatchObject({ totalCardsCount: 2 })
 })
 
+test('a large deck is handed in whole, and gone from the library at once', async () => {
+  const deck = await author.createDeck('Words')
+  const import_data = Array.from({ length: 1200 }, (_, index) => ({ front_side: `${index}`, back_side: '' }))
+  await author.send('POST', 'notes/bulk_create', { deck_id: deck, import_data })
+  await author.waitForJobs()
+  const version = { name: 'Words', description: 'All of them' }
+  for (let time = 0; time < 2; time++) {
+    author.now += 1
+    await author.request('POST', `decks/${deck}/publish`, version)
+  }
+  await approve('languages')
+  const { publicDeck } = await author.getDeck(deck)
+  expect(await reader.send('GET', `library_decks/${publicDeck.id}`)).toMatchObject({ cardsCount: 1200 })
+
+  await author.request('POST', `deck_revisions/${publicDeck.deckRevisionId}/unpublish`)
+  expect((await reader.request('GET', `library_decks/${publicDeck.id}`)).status).toBe(404)
+  await author.waitForJobs()
+  expect(service.db.prepare('SELECT count(*) AS count FROM notes').get()).toEqual({ count: 1200 })
+})
+
 test('trending is what people searched for and then added, in words of the deck', async () => {
   const { id } = await publish('Rivers', ['Nile'])
   await add(id, ' Nile ')

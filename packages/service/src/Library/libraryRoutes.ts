@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { listTreeIds } from '../Decks/deckTree.ts'
+import { answerInParts } from '../Server/answerInParts.ts'
 import { getLanguage } from '../Server/getLanguage.ts'
 import { notFound } from '../Server/RequestError.ts'
 import { readId } from '../Server/readQuery.ts'
@@ -60,26 +61,37 @@ function listCategories(c: ServiceContext) {
     .map(key => createCategoryRecord(key, getLanguage(c), c.var.origin))
 }
 
-function loadCategory(c: ServiceContext, subcategory?: string) {
+const DECKS_AT_ONCE = 100
+
+/** All its decks: the app shows how many there are, and scrolls through them. */
+function answerCategory(c: ServiceContext, subcategory?: string) {
   const { db, origin } = c.var
   const language = getLanguage(c)
   const key = c.req.param('category') ?? ''
   if (!Object.hasOwn(CATEGORIES, key)) throw notFound('category')
-  const decks = selectLibraryDecks(
-    db,
-    `category = :category AND ifnull(subcategory = :subcategory, :subcategory IS NULL) ORDER BY ${BEST_FIRST}`,
-    { category: key, subcategory: subcategory ?? null, language },
-  )
-  const subcategories = new Set(decks.flatMap(deck => deck.subcategory ?? []))
-  return {
+  const rows = db
+    .prepare(`
+      SELECT id, subcategory FROM library_decks AS library
+      WHERE content_id IS NOT NULL AND category = :category
+        AND ifnull(subcategory = :subcategory, :subcategory IS NULL)
+      ORDER BY ${BEST_FIRST}`)
+    .all({ category: key, subcategory: subcategory ?? null, language })
+  const subcategories = new Set(rows.flatMap(row => (row.subcategory ? String(row.subcategory) : [])))
+  const record = {
     id: subcategory ?? key,
     name: subcategory
       ? createSubcategoryRecord(subcategory, language).name
       : createCategoryRecord(key, language, origin).name,
     subcategories: subcategory ? [] : [...subcategories].map(id => createSubcategoryRecord(id, language)),
     description: null,
-    decks: decks.map(deck => createLibraryDeckRecord(deck, origin)),
   }
+  function* loadDecks() {
+    for (let start = 0; start < rows.length; start += DECKS_AT_ONCE) {
+      const ids = rows.slice(start, start + DECKS_AT_ONCE).map(({ id }) => Number(id))
+      yield loadLibraryDecks(db, ids).map(deck => createLibraryDeckRecord(deck, origin))
+    }
+  }
+  return answerInParts(c, loadDecks(), { start: `${JSON.stringify(record).slice(0, -1)},"decks":`, end: '}' })
 }
 
 /** Decks on the same subject, those in the same language before the others. */
@@ -100,10 +112,8 @@ const ICONS = join(import.meta.dirname, '../../library/icons')
 export function registerLibraryRoutes(api: ServiceApp) {
   api.get('/v2/library', c => c.json(listSections(c)))
   api.get('/library/categories', c => c.json(listCategories(c)))
-  api.get('/v2/library/categories/:category', c => c.json(loadCategory(c)))
-  api.get('/v2/library/categories/:category/:subcategory', c =>
-    c.json(loadCategory(c, c.req.param('subcategory'))),
-  )
+  api.get('/v2/library/categories/:category', c => answerCategory(c))
+  api.get('/v2/library/categories/:category/:subcategory', c => answerCategory(c, c.req.param('subcategory')))
 
   api.get('/library', c => {
     const { db, origin } = c.var

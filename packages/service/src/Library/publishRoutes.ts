@@ -2,6 +2,7 @@ import { string, type } from 'superstruct'
 import { checkText } from '../Accounts/credentials.ts'
 import { checkDeckName } from '../Decks/checkDeckName.ts'
 import { getDeck, getOwnDeck } from '../Decks/getDeck.ts'
+import { startHiddenJob } from '../Jobs/hiddenJobs.ts'
 import { loadStudyDeck } from '../Learning/StudyDeck.ts'
 import { getLanguage } from '../Server/getLanguage.ts'
 import { getUser } from '../Server/getUser.ts'
@@ -9,13 +10,8 @@ import { notFound, RequestError } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
 import { readId } from '../Server/readQuery.ts'
 import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
-import {
-  approveRevision,
-  copyForLibrary,
-  ensureLibraryDeck,
-  type RevisionRow,
-  removeFromLibrary,
-} from './versions.ts'
+import { createPublishData } from './publishDeckJob.ts'
+import { ensureLibraryDeck, type RevisionRow, removeFromLibrary } from './versions.ts'
 
 function getOwnRevision(c: ServiceContext): RevisionRow {
   const revision = c.var.db.prepare('SELECT * FROM deck_revisions WHERE id = ?').get(readId(c)) as
@@ -64,24 +60,12 @@ export function registerPublishRoutes(api: ServiceApp) {
       language: getLanguage(c),
     }
     ensureLibraryDeck(db, version)
-    const revision = db
-      .prepare(`
-        INSERT INTO deck_revisions (deck_id, name, description, notes_count, created_at, content_id)
-        VALUES (?, ?, ?, ?, ?, ?) RETURNING *`)
-      .get(
-        deck.id,
-        version.name,
-        version.description,
-        notesCount,
-        now,
-        copyForLibrary(db, version, now),
-      ) as RevisionRow
-    // Of several versions that wait, only the last one counts. Removed first, a large one makes the copy slow.
-    db.prepare(`DELETE FROM deck_revisions WHERE deck_id = ? AND status = 'pending' AND id <> ?`).run(
-      deck.id,
-      revision.id,
-    )
-    if (settings.publishesAtOnce) approveRevision(db, revision)
+    const data = createPublishData(db, version, {
+      now,
+      notesCount,
+      isApproved: settings.publishesAtOnce === true,
+    })
+    c.set('awaitedDeckId', startHiddenJob(c, 'publish_deck', data))
     return c.body(null, 204)
   })
 
@@ -104,6 +88,7 @@ export function registerPublishRoutes(api: ServiceApp) {
 
   api.post('/deck_revisions/:id{[0-9]+}/unpublish', c => {
     removeFromLibrary(c.var.db, getOwnRevision(c).deck_id)
+    c.var.jobs.wake()
     return c.body(null, 204)
   })
 

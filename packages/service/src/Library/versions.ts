@@ -1,38 +1,16 @@
 import type { DatabaseSync } from 'node:sqlite'
-import { copyDecks } from '../Decks/copyDecks.ts'
 import { createShelfId, listTreeIds } from '../Decks/deckTree.ts'
-import { loadStudyDeck } from '../Learning/StudyDeck.ts'
-import { copyNotes } from '../Notes/copyNotes.ts'
+import { addHiddenJob } from '../Jobs/hiddenJobs.ts'
+import { getTime } from '../Server/getTime.ts'
 import { countExamples } from '../Sharing/exampleContent.ts'
 import { guessCategory, indexLibraryDeck, removeFromIndex } from './librarySearch.ts'
 
-interface SourceDeck {
+export interface SourceDeck {
   id: number
   ownerId: number
   name: string
   description: string
   language: string
-}
-
-/**
- * Keeps the deck as its author sees it now: what is looked at before the approval is what people get. Answers the copy.
- */
-export function copyForLibrary(db: DatabaseSync, { id, ownerId, name }: SourceDeck, now: number): number {
-  const { deckIds } = loadStudyDeck(db, ownerId, id)
-  const copies = copyDecks(db, deckIds, now, (deck, isRoot) => ({
-    ownerId,
-    name: isRoot ? name : deck.name,
-    isOnShelf: false,
-  }))
-  for (const [sourceId, toDeckId] of copies) {
-    const notes = db.prepare('SELECT id FROM notes WHERE deck_id = ? ORDER BY id').all(sourceId)
-    copyNotes(
-      db,
-      notes.map(note => Number(note.id)),
-      { toDeckId },
-    )
-  }
-  return copies[0]?.[1] ?? 0
 }
 
 /** The deck's place in the library. It keeps its id, reviews and downloads when it leaves and comes back. */
@@ -51,6 +29,24 @@ export function ensureLibraryDeck(db: DatabaseSync, deck: SourceDeck) {
   )
 }
 
+const MOST_NOTES_AT_ONCE = 1000
+
+/** What was in the library stands on nobody's shelf, so a large version can go in the steps of a job. */
+export function removeContent(db: DatabaseSync, id: number) {
+  const isLarge = db
+    .prepare(`
+      SELECT 1 FROM decks JOIN notes ON deck_id = decks.id WHERE root_id = ? LIMIT 1 OFFSET ${MOST_NOTES_AT_ONCE}`)
+    .get(id)
+  if (!isLarge) {
+    db.prepare('DELETE FROM decks WHERE id = ?').run(id)
+    return
+  }
+  db.prepare('UPDATE library_decks SET content_id = NULL WHERE content_id = ?').run(id)
+  db.prepare('UPDATE deck_revisions SET content_id = NULL WHERE content_id = ?').run(id)
+  const userId = Number(db.prepare('SELECT owner_id FROM decks WHERE id = ?').get(id)?.owner_id)
+  addHiddenJob(db, { userId, now: getTime() }, 'delete_deck', { id })
+}
+
 /** Puts this copy in the place of the version before. */
 export function showVersion(db: DatabaseSync, libraryId: number, contentId: number, keywords?: string) {
   const before = db.prepare('SELECT content_id FROM library_decks WHERE id = ?').get(libraryId)?.content_id
@@ -62,7 +58,7 @@ export function showVersion(db: DatabaseSync, libraryId: number, contentId: numb
     cardsCount,
     libraryId,
   )
-  if (before && before !== contentId) db.prepare('DELETE FROM decks WHERE id = ?').run(before)
+  if (before && before !== contentId) removeContent(db, Number(before))
   indexLibraryDeck(db, libraryId, contentIds, keywords)
 }
 
@@ -101,7 +97,7 @@ export function removeFromLibrary(db: DatabaseSync, deckId: number) {
       WHERE deck_id = ? AND status IN ('pending', 'approved') RETURNING content_id`)
     .all(deckId)
   for (const { content_id } of contents) {
-    if (content_id) db.prepare('DELETE FROM decks WHERE id = ?').run(content_id)
+    if (content_id) removeContent(db, Number(content_id))
   }
   const library = db.prepare('SELECT id FROM library_decks WHERE source_id = ?').get(deckId)
   if (library) removeFromIndex(db, Number(library.id))

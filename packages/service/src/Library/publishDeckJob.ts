@@ -1,0 +1,62 @@
+import type { DatabaseSync } from 'node:sqlite'
+import { copyDecks } from '../Decks/copyDecks.ts'
+import { type DuplicateDeckData, duplicateDeckJob } from '../Decks/duplicateDeckJob.ts'
+import { createHiddenJob } from '../Jobs/hiddenJobs.ts'
+import { loadStudyDeck } from '../Learning/StudyDeck.ts'
+import { approveRevision, type RevisionRow, removeContent, type SourceDeck } from './versions.ts'
+
+interface PublishData {
+  version: Pick<SourceDeck, 'id' | 'name' | 'description'>
+  notesCount: number
+  copy: DuplicateDeckData
+  isApproved: boolean
+}
+
+/** The decks of the version, still without their notes. */
+export function createPublishData(
+  db: DatabaseSync,
+  { id, ownerId, name, description }: SourceDeck,
+  { now, ...rest }: { now: number; notesCount: number; isApproved: boolean },
+): PublishData {
+  const { deckIds } = loadStudyDeck(db, ownerId, id)
+  const decks = copyDecks(db, deckIds, now, (deck, isRoot) => ({
+    ownerId,
+    name: isRoot ? name : deck.name,
+    isOnShelf: false,
+  }))
+  const copy = { copyId: decks[0]?.[1] ?? 0, decks, isProgressKept: false, noteId: 0 }
+  return { version: { id, name, description }, copy, ...rest }
+}
+
+/**
+ * Keeps the deck as its author sees it now: what is looked at before the approval is what people get. The version is
+ * handed in when all of it is there.
+ */
+export const publishDeckJob = createHiddenJob<PublishData>((db, job) => {
+  const { data: copy } = duplicateDeckJob.step(db, { ...job, data: job.data.copy })
+  if (copy) return { ...job.data, copy }
+  handIn(db, job.data, job.now)
+  return null
+})
+
+function handIn(db: DatabaseSync, { version, notesCount, copy, isApproved }: PublishData, now: number) {
+  // Its author may have deleted it meanwhile.
+  if (!db.prepare('SELECT 1 FROM decks WHERE id = ?').get(version.id)) {
+    removeContent(db, copy.copyId)
+    return
+  }
+  // Of several versions that wait, only the last one counts.
+  const former = db
+    .prepare(`SELECT id, content_id FROM deck_revisions WHERE deck_id = ? AND status = 'pending'`)
+    .all(version.id)
+  for (const { id, content_id } of former) {
+    if (content_id) removeContent(db, Number(content_id))
+    db.prepare('DELETE FROM deck_revisions WHERE id = ?').run(Number(id))
+  }
+  const revision = db
+    .prepare(`
+      INSERT INTO deck_revisions (deck_id, name, description, notes_count, created_at, content_id)
+      VALUES (?, ?, ?, ?, ?, ?) RETURNING *`)
+    .get(version.id, version.name, version.description, notesCount, now, copy.copyId) as RevisionRow
+  if (isApproved) approveRevision(db, revision)
+}
