@@ -25,7 +25,7 @@ export interface CardRequest {
 export interface NoteRequest {
   /** What to do with the note: "Translate the front into Spanish". */
   prompt: string
-  /** The ready-made template whose prompt it is, when nobody has changed it. */
+  /** The ready-made template whose prompt it is, unless the user has changed it. */
   skill?: string
   /** HTML by field id. */
   fields: Readonly<Record<string, string>>

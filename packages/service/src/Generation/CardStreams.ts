@@ -129,7 +129,7 @@ export class CardStreams {
     }
   }
 
-  /** Whoever deletes its deck or their account takes the job along. */
+  /** The job of a stream goes with its deck and with the account of its user. */
   private async endUnwanted({ job_id }: StreamKey, ending: AbortController) {
     if (ending.signal.aborted) return
     const isWanted = await this.runChange(() => this.findJob(job_id))

@@ -32,7 +32,7 @@ test.each([
   expect(begun).toEqual(order)
 })
 
-test('whoever has gone is passed over', async () => {
+test('users who have gone are passed over', async () => {
   const { begun, take, endFirst } = createTurns()
   const leaving = new AbortController()
   take('A1')

@@ -98,6 +98,28 @@ describe('without a language model', () => {
     expect((await student.send('GET', 'decks')).decks).toHaveLength(before)
   })
 
+  test('a short text does not wait for other users’ books', async () => {
+    const lines = Array.from(
+      { length: 20_000 },
+      (_, index) => `Enzyme ${index} is a protein that splits sugar.`,
+    )
+    const body = JSON.stringify(createPrompt(lines.join(' ')))
+    const tokens = await Promise.all([1, 2, 3].map(() => service.signUpGuest()))
+    const leaving = new AbortController()
+    const books = tokens.map(token =>
+      fetch(`${service.address}/notes/ai_bulk_create`, {
+        method: 'POST',
+        headers: { Authorization: `Bearer ${token}` },
+        body,
+        signal: leaving.signal,
+      }),
+    )
+    const chapter = student.send('POST', 'notes/ai_bulk_create', createPrompt(CHAPTER))
+    expect((await Promise.race([chapter, ...books])).notes).toHaveLength(4)
+    leaving.abort()
+    await Promise.allSettled(books)
+  })
+
   test('a request that comes again while its cards are made gives one deck', async () => {
     const body = createPrompt('Roman emperors')
     const [one, two] = await Promise.all([1, 2].map(() => student.send('POST', 'notes/ai_bulk_create', body)))
@@ -380,6 +402,18 @@ describe('with a language model', () => {
     expect(model.requests).toHaveLength(5)
   })
 
+  test('of many texts that one user sends, two are read at a time, and the eleventh is refused', async () => {
+    model.behave(() => {})
+    const create = (text: string) => student.request('POST', 'notes/ai_stream_create', createStream(text))
+    const answers = []
+    for (let index = 0; index < 11; index++) answers.push(await create(`Chapter ${index}`))
+    expect(answers.map(({ status }) => status)).toEqual([...Array(10).fill(200), 429])
+    await waitUntil(() => model.requests.length === 2)
+    await student.send('DELETE', `notes/cancel_stream?stream_id=${answers[0]?.data.streamId}`)
+    await waitUntil(() => model.requests.length === 3)
+    expect((await create('Chapter 11')).status).toBe(200)
+  })
+
   test('what a user may have in a day ends, and they read when it goes on', async () => {
     await service.close()
     service = await startTestService({ model: { ...model.settings, dailyLetters: 2500 } })
@@ -401,7 +435,7 @@ describe('with a language model', () => {
     expect(model.requests).toHaveLength(2)
   })
 
-  test('it stops when nobody waits any more: the request was closed, or the stream’s deck is gone', async () => {
+  test('it stops when its cards are no longer wanted: the request was closed, or the stream’s deck is gone', async () => {
     let closedCount = 0
     model.behave((response, write) => {
       write(card('One'))

@@ -64,7 +64,7 @@ const DETAILS = {
 /** Slides and glossaries say much in few words. */
 const FEWEST = 20
 
-/** "ephemeral: lasting a short time". Nobody wants a part of a list of words. */
+/** "ephemeral: lasting a short time". A list of words is wanted whole. */
 const ENTRY = /^.{1,80}?(?:\t| [=–-] |: ).{1,100}$/gm
 
 const UNSPACED_LETTER = /[\p{Script=Han}\p{Script=Hiragana}\p{Script=Katakana}]/gu
@@ -83,7 +83,7 @@ function countCards({ user_prompt, detail_level }: Infer<typeof StreamSchema>) {
   return Math.min(most, Math.max(FEWEST, entriesCount, Math.ceil(countWords(start) / words)))
 }
 
-/** Streams are asked about for as long as somebody looks through their cards. */
+/** The app asks about a stream for as long as its user looks through the cards. */
 const STREAM_LIFETIME = 7 * 24 * 60 * 60
 
 /** The given deck, when the user may change it, or a new one. */

@@ -19,7 +19,7 @@ export interface MadeCards {
   failure?: RequestError
 }
 
-/** What the body of a request asks for. Refused when its deck has no room: nobody should wait for that. */
+/** What the body of a request asks for. Refused at once when its deck has no room. */
 function readRequest({ db, userId, language }: Student, body: Infer<typeof PromptSchema>): CardRequest {
   const { deck_id: deckId, translation_from: front, translation_to: back } = body
   if (deckId !== undefined) checkRoomForCards(db, userId, loadEditableDeck(db, userId, deckId), 1)
@@ -90,7 +90,7 @@ export function createPreparation(): MiddlewareHandler<ServiceEnvironment> {
     closing.addEventListener('abort', leave)
     c.set('madeCards', await making.made)
     closing.removeEventListener('abort', leave)
-    // Whoever has gone finds no deck that they know nothing of.
+    // A user who left before the answer would find a deck that they know nothing of.
     closing.throwIfAborted()
     await next()
   }

@@ -7,7 +7,7 @@ import { DEFAULT_TEMPLATE } from '../Decks/deckTemplates.ts'
 import { createNote } from '../Notes/saveNote.ts'
 import type { MadeCard } from './CardMaker.ts'
 
-/** Answers the id of the new note. Whoever calls it has checked that the user may change the deck. */
+/** Answers the id of the new note. The caller has checked that the user may change the deck. */
 export function saveCard(
   db: DatabaseSync,
   { userId, deckId, card, now }: { userId: number; deckId: number; card: MadeCard; now: number },

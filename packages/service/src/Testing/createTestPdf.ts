@@ -49,7 +49,7 @@ export function createTestPdf(pages: readonly TestPage[]): Buffer {
   return Buffer.concat([...chunks, Buffer.from(`xref\n0 ${count}\n0000000000 65535 f \n${table}${trailer}`)])
 }
 
-/** The same file behind a password that nobody has. */
+/** The same file, locked with an unknown password. */
 export function lockPdf(pdf: Buffer) {
   const key = `<${'00'.repeat(32)}>`
   const lock = `/ID [<00> <00>] /Encrypt << /Filter /Standard /V 1 /R 2 /P -4 /O ${key} /U ${key} >>`

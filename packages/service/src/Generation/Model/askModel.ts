@@ -35,7 +35,7 @@ const notSetUp = () =>
     'Please tell the person who looks after this service.',
   )
 
-/** What another try does not help against, and where whoever looks after the service finds it. */
+/** Answers that will be the same for each request, with what the owner of the service reads in its log. */
 const FAULTY_SETTINGS: Readonly<Record<number, string>> = {
   401: 'The language model refuses the key in TAVO_MODEL_KEY',
   403: 'The language model refuses the key in TAVO_MODEL_KEY',

@@ -13,7 +13,7 @@ import { getPromptRequest } from './aiGenerationPromptStore'
 type Target = Pick<AIPromptRequest, 'deckId' | 'folderId'>
 
 /**
- * Has cards made for the topic as it stands. Whoever leaves before they are there has none made.
+ * Has cards made for the topic as it stands. A user who leaves before they are there has none made.
  * `initialGenerationNumber` counts the requests of one visit.
  */
 export function useAIPromptNotesGeneration({ initialGenerationNumber }: { initialGenerationNumber: number }) {
