@@ -269,11 +269,13 @@ const EUROPE = {
   de: {
     name: 'Hauptstädte Europas',
     description: 'Alle Länder Europas mit ihrer Hauptstadt.',
+    keywords: 'europäische Länder',
     capitals: { AD: 'Andorra la Vella', VA: 'Vatikanstadt', SM: 'San Marino', UA: 'Kiew (Kyjiw)' },
   },
   es: {
     name: 'Capitales de Europa',
     description: 'Todos los países de Europa con su capital.',
+    keywords: 'europeas europeos países',
     capitals: {
       AD: 'Andorra la Vieja',
       CH: 'Berna',
@@ -287,6 +289,7 @@ const EUROPE = {
   fr: {
     name: 'Capitales d’Europe',
     description: 'Tous les pays d’Europe et leur capitale.',
+    keywords: 'européennes européens pays',
     capitals: {
       AD: 'Andorre-la-Vieille',
       CH: 'Berne',
@@ -299,6 +302,7 @@ const EUROPE = {
   ja: {
     name: 'ヨーロッパの首都',
     description: 'ヨーロッパの国々とその首都を覚えましょう。',
+    keywords: '欧州 国',
     capitals: {
       AL: 'ティラナ',
       AD: 'アンドラ・ラ・ベリャ',
@@ -312,6 +316,7 @@ const EUROPE = {
   pt: {
     name: 'Capitais da Europa',
     description: 'Todos os países da Europa e suas capitais.',
+    keywords: 'europeias europeus países',
     capitals: {
       AD: 'Andorra-a-Velha',
       CH: 'Berna',
@@ -321,7 +326,7 @@ const EUROPE = {
     },
   },
 }
-for (const [language, { name, description, capitals }] of Object.entries(EUROPE)) {
+for (const [language, { name, description, keywords, capitals }] of Object.entries(EUROPE)) {
   const zones = require(`cldr-dates-full/main/${language}/timeZoneNames.json`).main[language].dates
     .timeZoneNames.zone
   const cities = new Map(
@@ -340,6 +345,7 @@ for (const [language, { name, description, capitals }] of Object.entries(EUROPE)
     subcategory: 'capitals',
     language,
     icon: 'globe-showing-europe-africa',
+    keywords,
     notes: states
       .filter(({ region }) => region === 'Europe')
       .map(({ cca2, capital }) => [names[cca2], capitals[cca2] ?? cities.get(capital[0]) ?? capital[0]])

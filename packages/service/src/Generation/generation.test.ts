@@ -133,7 +133,7 @@ describe('without a language model', () => {
       'notes/ai_bulk_create',
       createPrompt('Spanish vocabulary: food and drinks', languages),
     )
-    expect(getSides(notes)).toContainEqual({ front: 'limón', back: 'lemon' })
+    expect(getSides(notes)).toContainEqual({ front: 'el queso', back: 'cheese' })
   })
 
   test('a Japanese text gives its terms with their meaning', async () => {

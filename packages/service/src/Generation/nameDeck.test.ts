@@ -2,6 +2,9 @@ import { nameDeck } from './nameDeck.ts'
 
 test.each([
   ['Please create 20 cards about organic chemistry.', 'Organic chemistry'],
+  ['30 Karten über griechische Götter', 'Griechische Götter'],
+  ['me faça 10 cartões sobre fotossíntese', 'Fotossíntese'],
+  ['光合成について20枚', '光合成'],
   ['Cells\nThe cell is the smallest unit of life.', 'Cells'],
   ['## **Cells**\nThe cell is the smallest unit of life.', 'Cells'],
   ['光合成'.repeat(100), `${'光合成'.repeat(20)}…`],

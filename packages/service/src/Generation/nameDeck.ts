@@ -1,3 +1,5 @@
+import { CARD_COUNT } from './findCardCount.ts'
+
 const LONGEST_NAME = 60
 /** What is read of a line, which may be a whole book. */
 const LONGEST_START = 1000
@@ -8,15 +10,25 @@ const findEnd = (name: string) => {
   return blank > 0 ? blank : LONGEST_NAME
 }
 
+/** What stands before and behind "20 cards". */
+function splitAtCount(line: string) {
+  const count = CARD_COUNT.exec(line)
+  return count ? [line.slice(0, count.index), line.slice(count.index + count[0].length)] : [line]
+}
+
 /** "20 cards about organic chemistry" makes the deck "Organic chemistry"; a long text lends its first words. */
 export function nameDeck(prompt: string) {
   const [line = ''] = prompt.trim().slice(0, LONGEST_START).split('\n')
-  const name = line
+  const [asking = '', topic = ''] = splitAtCount(line)
+  const name = (topic.trim() ? topic : asking)
     // The marks of a heading in Markdown, or of a point in a list.
     .replace(/^[#>*•\s-]+|\*\*/g, '')
     .replace(/^(please |can you |could you )?(create|make|generate|give me|write|i want|i need)\b/i, '')
-    .replace(/\b\d+\s+(\p{L}+\s+)?(flash\s?)?cards?\b/giu, '')
-    .replace(/^[\s,;:]*(flash\s?cards?\s+)?(about|on|for|of)\b/i, '')
+    .replace(/(?:について|に関する)(?=[^。]{0,20}$)/, '')
+    .replace(
+      /^[\s,;:]*(flash\s?cards?\s+)?(about|on|for|of|zum thema|über|zu|sobre|acerca de|sur|de)(?!\p{L})/iu,
+      '',
+    )
     .replace(/^[\s,;:.]+|[\s,;:.]+$/g, '')
   const short = name.length > LONGEST_NAME ? `${name.slice(0, findEnd(name)).trim()}…` : name
   return (short.charAt(0).toUpperCase() + short.slice(1) || line.slice(0, LONGEST_NAME)).trim()

@@ -9,6 +9,7 @@ import { readBody } from '../Server/readBody.ts'
 import type { ServiceContext, ServiceEnvironment } from '../Server/ServiceContext.ts'
 import type { CardRequest, MadeCard } from './CardMaker.ts'
 import { createAsker, getClosing } from './createAsker.ts'
+import { findCardCount } from './findCardCount.ts'
 import { LONGEST_PROMPT, PromptSchema } from './generationRoutes.ts'
 import { listFronts } from './saveCards.ts'
 import type { Asker } from './Turns.ts'
@@ -26,7 +27,7 @@ function readRequest({ db, userId, language }: Student, body: Infer<typeof Promp
   return {
     text: body.user_prompt,
     formats: [body.card_format],
-    count: body.cards_amount,
+    count: findCardCount(body.user_prompt) ?? body.cards_amount,
     language,
     known: deckId === undefined ? [] : listFronts(db, deckId),
     ...(body.card_format === 'translation' && front && back && { languages: { front, back } }),

@@ -1,68 +1,87 @@
-import { readdirSync } from 'node:fs'
-import { join } from 'node:path'
-import { toPlainLines } from '../../Cards/toPlainText.ts'
-import { listCategoryNames } from '../../Library/categories.ts'
-import { readStockDeck, type StockDeck, type StockNote } from '../../Library/readStockDeck.ts'
 import type { CardRequest, MadeCard } from '../CardMaker.ts'
-import { LANGUAGE_CODES } from './cardsFromVocabulary.ts'
-import { listTellingWords, listTopicWords } from './listTopicWords.ts'
+import { type Course, loadCourses } from './courses.ts'
+import { LANGUAGE_CODES } from './everydayWords.ts'
+import { checkIsMark, markLanguages } from './findNamedLanguage.ts'
+import { LANGUAGES, listOrdinals, listTopicWords } from './listTopicWords.ts'
 
-const FOLDER = join(import.meta.dirname, '../../../library')
+/** Of nouns and adjectives, without accents. English has none but the "s" that is gone already. */
+const ENDINGS = /^(?:[aeionx]|e[mnrsx]|ao|oe|ne)?$/
 
-const joinDetails = ({ name, keywords, category, subcategory }: StockDeck) =>
-  [name, keywords, listCategoryNames(category, subcategory)].join(' ')
+/** "Römischen" is what "römische" is, but "Funktionen" are no "funktionelle Gruppen". Japanese joins words. */
+function checkIsAkin(word: string, known: string, language: string) {
+  if (word === known) return true
+  if (language === 'en') return false
+  if (language === 'ja') return known.includes(word)
+  let length = 0
+  while (word[length] && word[length] === known[length]) length++
+  return length > 3 && ENDINGS.test(word.slice(length)) && ENDINGS.test(known.slice(length))
+}
 
 /** "Planets" finds the solar system by its keywords, but no such deck comes before one that is named after the topic. */
 const MENTIONED = 0.1
 
 /** How well a deck's name says what a prompt asks for. A prompt may name the subject too: "Mathematics: rules of differentiation". */
-function rateName(words: ReadonlySet<string>, deck: StockDeck) {
-  const { name, keywords } = deck
-  const known = listTopicWords(joinDetails(deck))
-  if (!words.size || ![...words].every(word => known.has(word))) return 0
-  const getShare = (text: string) => {
-    const names = [...listTopicWords(text)]
-    return names.filter(word => words.has(word)).length / names.length
-  }
-  // "Psychology: terms and thinkers" is what "psychology" asks for.
-  const [subject = ''] = name.split(/[:：]/)
-  const rating = Math.max(getShare(name), getShare(subject) / 2)
-  if (rating >= 0.5) return rating
-  return [...listTopicWords(`${name} ${keywords}`)].some(word => words.has(word)) ? MENTIONED : 0
+function rate({ name, subject, field, teachesLanguage, language }: Course, words: readonly string[]) {
+  const getShare = (names: readonly string[]) =>
+    names.filter(known => words.some(word => checkIsAkin(word, known, language))).length / names.length
+  const share = getShare(name)
+  // "Psychology: terms and thinkers" is what "psychology" asks for, but "Spanish: food" is not all of Spanish.
+  const rating = teachesLanguage ? share : Math.max(share, getShare(subject) / 2)
+  // "History" is more than that of philosophy.
+  const isField = words.every(word => field.includes(word))
+  return (rating >= 0.5 ? rating : MENTIONED * (1 + share)) + (isField ? MENTIONED : 0)
+}
+
+/** Somebody who writes "muscles of the arm" wants those among the muscles. */
+const FEWEST_MENTIONS = 4
+
+/** The cards of a deck that a prompt asks for, and how well they fit. */
+function choose(course: Course, words: readonly string[], ordinals: readonly number[]) {
+  const { cards, details, places, language } = course
+  const checkIsIn = (word: string, texts: readonly string[]) =>
+    texts.some(known => checkIsAkin(word, known, language))
+  const rating = rate(course, words)
+  const others = words.filter(word => !checkIsIn(word, details))
+  // "France" alone asks for no revolution.
+  if (!others.length)
+    return { course, rating, cards: words.every(word => places.includes(word)) ? [] : cards }
+  const mentioned = cards.filter(({ front, back }) => {
+    const texts = rating < 0.5 || ordinals.length ? [] : listTopicWords(`${front} ${back}`, language)
+    return others.every(word => checkIsIn(word, texts))
+  })
+  return { course, rating: MENTIONED, cards: mentioned.length < FEWEST_MENTIONS ? [] : mentioned }
 }
 
 type Languages = NonNullable<CardRequest['languages']>
 const turn = ({ front, back }: Languages): Languages => ({ front: back, back: front })
 
 /** Decks about a language have its words on the front and their meaning in the language of the deck on the back. */
-const checkTranslates = ({ subcategory, language }: StockDeck, { front, back }: Languages) =>
+const checkTranslates = ({ subcategory, language }: Course, { front, back }: Languages) =>
   front.toLowerCase() === subcategory && LANGUAGE_CODES[back] === language
 
-/** Made cards have no pictures. */
-const checkIsText = ({ picture }: StockNote) => !picture
+/** What a prompt is about, for decks in the given language. */
+function readTopic(text: string, language: string) {
+  const marked = listTopicWords(markLanguages(text), language)
+  return { words: listTopicWords(text, language), marked, isLanguage: marked.every(checkIsMark) }
+}
 
-/**
- * The cards of the library's own deck about a topic, in the reader's language if there is one: "Biologie" is French and
- * German. It is meant for sure when its name has the very words: "Germany" only resembles "German: your first words".
- */
-export function createCardsFromLibrary({ text, languages, language }: CardRequest) {
-  const words = listTopicWords(text)
-  const rateLanguage = ({ deck }: { deck: StockDeck }) => Number(deck.language === language)
-  const [best] = readdirSync(join(FOLDER, 'decks'))
-    .map(file => readStockDeck(FOLDER, file))
-    .filter(({ notes }) => notes.some(checkIsText))
-    .filter(deck => !languages || checkTranslates(deck, languages) || checkTranslates(deck, turn(languages)))
-    .map(deck => ({ deck, rating: rateName(words, deck) }))
-    .filter(({ rating }) => rating > 0)
-    .sort((a, b) => rateLanguage(b) - rateLanguage(a) || b.rating - a.rating)
-  if (!best) return { cards: [], isMeant: false }
-  const { deck, rating } = best
-  const isTurned = languages && !checkTranslates(deck, languages)
-  const cards: MadeCard[] = deck.notes
-    .filter(checkIsText)
-    .map(note => ({ front: toPlainLines(note.front), back: toPlainLines(note.back) }))
-    .map(({ front, back }) => (isTurned ? { front: back, back: front } : { front, back }))
-  const known = listTellingWords(joinDetails(deck))
-  const isNamed = rating > MENTIONED && listTellingWords(text).every(word => known.includes(word))
-  return { cards, isMeant: isNamed && deck.language === language }
+/** The cards of the library's own deck about a topic, in the reader's language if there is one: "Biologie" is French and German. */
+export function createCardsFromLibrary({ text, languages, language }: CardRequest): MadeCard[] {
+  const ordinals = listOrdinals(text)
+  const topics = new Map(LANGUAGES.map(code => [code, readTopic(text, code)]))
+  const rateLanguage = (course: Course) => Number(course.language === language)
+  const [best] = loadCourses()
+    .filter(course => !languages || [languages, turn(languages)].some(both => checkTranslates(course, both)))
+    .filter(course => !ordinals.length || course.ordinals.every(ordinal => ordinals.includes(ordinal)))
+    .flatMap(course => {
+      const topic = topics.get(course.language)
+      // By its name alone a language is neither its literature nor its food.
+      if (!topic || (topic.isLanguage && !course.name.every(checkIsMark))) return []
+      return choose(course, course.teachesLanguage ? topic.marked : topic.words, ordinals)
+    })
+    .filter(({ cards }) => cards.length)
+    .sort((a, b) => rateLanguage(b.course) - rateLanguage(a.course) || b.rating - a.rating)
+  if (!best) return []
+  const isTurned = languages && !checkTranslates(best.course, languages)
+  return isTurned ? best.cards.map(({ front, back }) => ({ front: back, back: front })) : best.cards
 }

@@ -3,12 +3,22 @@ import type { Dictionary, Meaning } from './Dictionary.ts'
 import { findTerms, type Term } from './findTerms.ts'
 import { capitalise } from './wording.ts'
 
+type Format = 'definition' | 'question'
+
+/** "Osmosis, diffusion, active transport" asks for these terms and no others. */
+function createCardsFromList(dictionary: Dictionary, prompt: string, format: Format): MadeCard[] {
+  const names = prompt.split(/[,;\n]/).map(name => name.trim())
+  if (names.length < 3) return []
+  const meanings = names.map(name => dictionary.find(name)[0])
+  return meanings.every(Boolean)
+    ? meanings.flatMap((meaning, index) => (meaning && createCard(meaning, names[index] ?? '', format)) ?? [])
+    : []
+}
+
 /** Cards for a bare topic: its terms with their meaning, those that people come across first. */
-export function createCardsFromTopic(
-  dictionary: Dictionary,
-  prompt: string,
-  format: 'definition' | 'question',
-): MadeCard[] {
+export function createCardsFromTopic(dictionary: Dictionary, prompt: string, format: Format): MadeCard[] {
+  const listed = createCardsFromList(dictionary, prompt, format)
+  if (listed.length) return listed
   const terms = findTerms(dictionary, prompt)
   if (!terms.length) return []
   const counts = dictionary.countWords()
@@ -59,7 +69,7 @@ function shorten(definition: string) {
 
 const IS_PERSON = /\((?:born |c?a?\.? ?)?\d{3,4}|\b(?:god|goddess|emperor|king|queen|writer|physicist)\b/i
 
-function createCard(meaning: Meaning, name: string, format: 'definition' | 'question'): MadeCard | undefined {
+function createCard(meaning: Meaning, name: string, format: Format): MadeCard | undefined {
   const definition = shorten(meaning.definition)
   if (format === 'definition') return { front: capitalise(name), back: capitalise(definition) }
   // The question must not hold its answer.

@@ -1,31 +1,53 @@
-/** Words that tell nothing about the topic, in the languages of the library. "First words" are the vocabulary of a beginner. */
-const FILLING = new Set(
-  `a about all an and are basic basics card cards every first flashcard flashcards for from how important in
-  introduction is key learn most my of on or steps that the their to vocab vocabulary what with word words works your
-  alle auf aus begriffe das dem den der des die ein eine einführung erste ersten für grundbegriffe grundlagen im in lernen mit schritte
-  und von vokabeln wichtigsten wie wortschatz wörter zu
-  al aprender con conceptos cómo de del el en introducción la las los palabras para primeras todas todos un una vocabulario y
-  apprendre au aux base bases comment d dans des du en et introduction l le les mots notions pour premiers sur tous toutes un une vocabulaire
-  as básica básicas básico básicos com como conceitos da das do dos e em introdução noções o os palavras para primeiras todas todos um uma vocabulário à
-  と に について の は はじめて を 一覧 基本 基礎 入門 カード 単語 年号 所在地`.split(/\s+/),
+import { FILLING } from './fillingWords.ts'
+
+/** In which people write prompts, and in which the library has decks. */
+export const LANGUAGES = Object.keys(FILLING)
+
+const FILLING_WORDS = new Map(
+  Object.entries(FILLING).map(([code, words]) => [code, new Set(words.split(/\s+/))]),
 )
+const ALL_FILLING = new Set([...FILLING_WORDS.values()].flatMap(words => [...words]))
+
+/** Which world war is meant. It says nothing in "Chimie première", where the deck has no number. */
+const ORDINALS: readonly [number, RegExp][] = [
+  [1, /^(?:1|first|erste[nrs]?|primer[ao]?s?|premi(?:er|ère)s?|primeir[ao]s?|第一次|第1次)$/],
+  [2, /^(?:2|ii|second|zweite[nrs]?|segund[ao]s?|seconde|deuxième|第二次|第2次)$/],
+]
+const findOrdinal = (word: string) => ORDINALS.find(([, names]) => names.test(word))?.[0]
 
 const SEGMENTER = new Intl.Segmenter('ja', { granularity: 'word' })
 
-/** Japanese has no blanks between words. */
-export const listTellingWords = (text: string) =>
-  (text.toLowerCase().match(/\p{L}+|\d+/gu) ?? [])
-    .flatMap(part => [...SEGMENTER.segment(part)].map(({ segment }) => segment))
-    .filter(word => !FILLING.has(word) && !/^\d+$/.test(word))
+/** In small letters. Japanese has no blanks between words. */
+export const splitWords = (text: string) =>
+  (
+    text
+      .replace(/(?<=\p{L} )I(?=$|[:.,;])/gu, '1')
+      .toLowerCase()
+      .match(/[\p{L}\p{M}]+|\d+/gu) ?? []
+  ).flatMap(part => [...SEGMENTER.segment(part)].map(({ segment }) => segment))
 
-/** Their beginnings, since "europäische" means what "Europas" does. */
-export const listTopicWords = (text: string) =>
-  new Set(
-    listTellingWords(text).map(word =>
-      word
-        .normalize('NFD')
-        .replace(/\p{M}/gu, '')
-        .replace(/(?<=...)s$/, '')
-        .slice(0, 6),
-    ),
-  )
+export const listOrdinals = (text: string) => splitWords(text).flatMap(word => findOrdinal(word) ?? [])
+
+/** They are often left out. Marks of other scripts make other letters. */
+export const dropAccents = (word: string) =>
+  word
+    .normalize('NFD')
+    .replace(/(?<=\p{Script=Latin})\p{M}+/gu, '')
+    .normalize('NFC')
+
+/** "Planètes" are what "planete" is. */
+export const simplify = (word: string) => dropAccents(word).replace(/(?<=...)s$/, '')
+
+/** Years are topics, the numbers of cards, grades and chapters are not. */
+const checkIsNumber = (word: string) => /^\d{1,3}$/.test(word)
+
+export const checkIsFilling = (word: string) => ALL_FILLING.has(word) || checkIsNumber(word)
+
+/** What a prompt or the name of a deck is about, as somebody reads it who writes in the given language. */
+export const listTopicWords = (text: string, language: string) => [
+  ...new Set(
+    splitWords(text)
+      .filter(word => !FILLING_WORDS.get(language)?.has(word) && !checkIsNumber(word) && !findOrdinal(word))
+      .map(simplify),
+  ),
+]

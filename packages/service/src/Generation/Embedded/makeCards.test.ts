@@ -4,16 +4,21 @@ import { AI as es } from '@core/Localisation/Dictionaries/es/AI'
 import { AI as fr } from '@core/Localisation/Dictionaries/fr/AI'
 import { AI as ja } from '@core/Localisation/Dictionaries/ja/AI'
 import { AI as pt } from '@core/Localisation/Dictionaries/pt/AI'
+import { loadCourses } from './courses.ts'
+import { LANGUAGE_CODES, loadEverydayTopics } from './everydayWords.ts'
 import { makeCards } from './makeCards.ts'
 
 const EXAMPLES = Object.entries({ de, en, es, fr, ja, pt }).flatMap(([language, texts]) =>
   Object.entries(texts).flatMap(([key, text]) => (key.includes('PromptExample') ? [[text, language]] : [])),
 )
 
-test.each(EXAMPLES)('the example "%s", which the app offers in "%s", gives cards', (text, language) => {
-  const request = { text, formats: ['definition'] as const, count: 100, language }
-  const { cards } = makeCards({ ...request, known: [] })
-  expect(cards.length).toBeGreaterThan(4)
+const request = { formats: ['definition'] as const, count: 100, known: [] }
+
+test.each(EXAMPLES)('the example "%s" gives cards in its language, "%s"', (text, language) => {
+  const { cards } = makeCards({ ...request, text, language })
+  expect(cards.length).toBeGreaterThan(20)
+  const course = loadCourses().find(course => course.cards[0] === cards[0])
+  expect(course?.language).toBe(language)
 })
 
 test.each([
@@ -24,9 +29,28 @@ test.each([
   ['planètes', 'fr', 'Combien de planètes le Système solaire compte-t-il ?'],
   ['Psychology', 'en', 'Psychology'],
   ['Portugal', 'en', 'Portugal'],
+  ['Vietnam', 'en', 'Socialist Republic of Vietnam'],
+  ['20 cards about organic chemistry for my exam tomorrow', 'en', 'Organic chemistry'],
+  ['GCSE biology cells', 'en', 'Nucleus'],
+  ['World War I', 'en', 'World War I'],
+  ['la guerre froide terminale', 'fr', 'Guerre froide'],
+  ['músculos do braço', 'pt', 'Músculo do ombro que levanta o braço para o lado'],
+  ['cat, dog, house, tree', 'en', 'Cat'],
+  ['Colours in Spanish', 'en', 'rojo'],
+  ['Vocabulaire anglais : les animaux', 'fr', 'dog'],
+  ['韓国語の挨拶', 'ja', '안녕하세요'],
+  ['English vocabulary', 'de', 'hello'],
 ])('"%s" gives what readers of "%s" mean by it', (text, language, front) => {
-  const { cards } = makeCards({ text, formats: ['definition'], count: 100, language, known: [] })
-  expect(cards[0]?.front).toBe(front)
+  expect(makeCards({ ...request, text, language }).cards[0]?.front).toBe(front)
+})
+
+test.each([
+  ['Funktionen', 'de'],
+  ['Erster Weltkrieg', 'de'],
+  ['Frankreich', 'de'],
+  ['Monty Python', 'en'],
+])('"%s" gives no cards about something else', (text, language) => {
+  expect(makeCards({ ...request, text, language }).cards).toEqual([])
 })
 
 test('a card of the library keeps the lines and indents of its code', () => {
@@ -63,8 +87,10 @@ test.each([
 })
 
 test.each([
-  ['Spanischer Wortschatz: Essen und Trinken', 'German', 'Spanish', 'Zitrone', 'limón'],
-  ['la ropa', 'Spanish', 'English', 'corbata', 'necktie'],
+  ['Spanischer Wortschatz: Essen und Trinken', 'German', 'Spanish', 'der Käse', 'el queso'],
+  ['la ropa', 'Spanish', 'English', 'la camisa', 'shirt'],
+  ['еда', 'Russian', 'English', 'хлеб', 'bread'],
+  ['Spanish: food and drinks', 'English', 'English', 'el queso', 'cheese'],
   ['動物', 'Japanese', 'English', 'サル', 'monkey'],
   ['Englische Vokabeln', 'German', 'English', 'danke', 'thank you'],
 ])('"%s" gives words from %s to %s', (text, front, back, question, answer) => {
@@ -75,8 +101,23 @@ test.each([
 
 test('a deck of the library in a third language does not translate', () => {
   const languages = { front: 'German', back: 'Italian' }
-  const request = { text: 'Greetings in Italian', formats: ['translation'] as const, languages }
-  expect(makeCards({ ...request, count: 100, known: [] }).cards).toEqual([])
+  expect(makeCards({ ...request, text: 'French irregular verbs', languages }).cards).toEqual([])
+})
+
+test('a list of words gives these words', () => {
+  const languages = { front: 'English', back: 'Spanish' }
+  expect(makeCards({ ...request, text: 'cats, a dog, house, tree', languages }).cards).toEqual([
+    { front: 'cat', back: 'el gato' },
+    { front: 'dog', back: 'el perro' },
+    { front: 'house', back: 'la casa' },
+    { front: 'tree', back: 'el árbol' },
+  ])
+})
+
+test('every everyday word is known in all languages that are offered', () => {
+  const codes = Object.values(LANGUAGE_CODES).sort()
+  for (const { names, words } of loadEverydayTopics())
+    for (const word of [names, ...words]) expect([...word.keys()].sort()).toEqual(codes)
 })
 
 test('a chapter that defines hardly anything gives other cards than definitions too', () => {

@@ -5,7 +5,7 @@ import { createCardsFromLibrary } from './cardsFromLibrary.ts'
 import { createCardsFromOtherLanguage, findLanguage } from './cardsFromOtherLanguage.ts'
 import { createCardsFromText } from './cardsFromText.ts'
 import { createCardsFromTopic } from './cardsFromTopic.ts'
-import { createCardsFromVocabulary } from './cardsFromVocabulary.ts'
+import { createCardsFromVocabulary, findNamedLanguages } from './cardsFromVocabulary.ts'
 import { Dictionary } from './Dictionary.ts'
 import { dropMarkdown } from './wording.ts'
 import { takeWrittenCards } from './writtenCards.ts'
@@ -49,24 +49,30 @@ export function makeCards(request: CardRequest): MadeCards {
 
 type Check = (card: MadeCard) => boolean
 
-function createCards(request: CardRequest, checkIsNew: Check) {
-  const { text, languages } = request
-  if (languages) {
-    const made = createCardsFromVocabulary(text, languages.front, languages.back)
-    return made.length ? made : createCardsFromLibrary(request).cards
-  }
-  return isText(text)
+const createCards = (request: CardRequest, checkIsNew: Check) =>
+  isText(request.text) && !request.languages
     ? createCardsFromWholeText(request, checkIsNew)
     : createCardsAboutTopic(request, checkIsNew)
-}
 
-/** A course in the reader's language comes before the English dictionary, to which Python is a snake. */
+/** One or two words have a language in common with a topic by chance: "Chinese New Year". */
+const FEWEST_WORDS = 3
+
+/** What a course begins with comes before what a dictionary knows, to which Python is a snake. */
 function createCardsAboutTopic(request: CardRequest, checkIsNew: Check) {
-  const { cards: course, isMeant } = createCardsFromLibrary(request)
-  if (isMeant && course.some(checkIsNew)) return course
-  const format = request.formats.includes('definition') ? 'definition' : 'question'
-  const made = createCardsFromTopic(new Dictionary(), request.text, format)
-  return made.length ? made : course
+  const { text, language, formats, count } = request
+  // Both are English until somebody chooses others.
+  const isChosen = request.languages && request.languages.front !== request.languages.back
+  const languages = isChosen ? request.languages : findNamedLanguages(text, language)
+  if (request.languages && !languages) return []
+  const course = createCardsFromLibrary({ ...request, languages: request.languages && languages })
+  const newCount = course.filter(checkIsNew).length
+  if (newCount && (languages || newCount >= Math.min(count, course.length))) return course
+  // "Colours in Spanish" are words to learn, whatever format is chosen.
+  const words = languages ? createCardsFromVocabulary(text, languages.front, languages.back) : []
+  if (request.languages || words.length >= FEWEST_WORDS) return [...course, ...words]
+  // Those who have most of a course and ask for more get the rest of it and others.
+  const format = formats.includes('definition') ? 'definition' : 'question'
+  return [...course, ...createCardsFromTopic(new Dictionary(), text, format)]
 }
 
 /** A chapter of history defines hardly anything, and a glossary has no sentences to hide words in. */

@@ -1,0 +1,74 @@
+import { readdirSync } from 'node:fs'
+import { join } from 'node:path'
+import { toPlainLines } from '../../Cards/toPlainText.ts'
+import { listCategoryNames } from '../../Library/categories.ts'
+import { readStockDeck } from '../../Library/readStockDeck.ts'
+import type { MadeCard } from '../CardMaker.ts'
+import { markLanguages } from './findNamedLanguage.ts'
+import { LANGUAGES, listOrdinals, listTopicWords, simplify } from './listTopicWords.ts'
+
+const FOLDER = join(import.meta.dirname, '../../../library')
+
+/** A deck of the library, as a source of cards. */
+export interface Course {
+  language: string
+  subcategory: string | null
+  /** Its words have a mark in the place of each language. */
+  teachesLanguage: boolean
+  cards: MadeCard[]
+  /** What its name is about, and the part of it before a colon. */
+  name: string[]
+  subject: string[]
+  /** The names of its category. */
+  field: string[]
+  ordinals: number[]
+  /** All that people may call it. */
+  details: string[]
+  /** Countries among them that its name is silent about. */
+  places: string[]
+}
+
+const LETTERS = [...'ABCDEFGHIJKLMNOPQRSTUVWXYZ']
+const COUNTRY_CODES = LETTERS.flatMap(first => LETTERS.map(second => first + second))
+
+/** Their names in each language of the library. */
+const COUNTRIES = new Map(
+  LANGUAGES.map(language => {
+    const names = new Intl.DisplayNames(language, { type: 'region', fallback: 'none' })
+    return [language, new Set(COUNTRY_CODES.map(code => simplify(names.of(code)?.toLowerCase() ?? '')))]
+  }),
+)
+
+function readCourse(file: string): Course {
+  const { name, keywords, category, subcategory, language, notes } = readStockDeck(FOLDER, file)
+  const teachesLanguage = category === 'languages'
+  const read = (text: string) => listTopicWords(teachesLanguage ? markLanguages(text) : text, language)
+  const field = listCategoryNames(category, subcategory)
+  const details = read([name, keywords, field].join(' '))
+  const names = read(name)
+  return {
+    language,
+    subcategory,
+    teachesLanguage,
+    // Made cards have no pictures.
+    cards: notes
+      .filter(({ picture }) => !picture)
+      .map(({ front, back }) => ({ front: toPlainLines(front), back: toPlainLines(back) })),
+    name: names,
+    subject: read(name.split(/[:：]/)[0] ?? ''),
+    field: read(field),
+    ordinals: listOrdinals(name),
+    details,
+    places: details.filter(word => COUNTRIES.get(language)?.has(word) && !names.includes(word)),
+  }
+}
+
+let courses: Course[] | undefined
+
+/** Read once in each thread: there are hundreds of files. */
+export function loadCourses() {
+  courses ??= readdirSync(join(FOLDER, 'decks'))
+    .map(readCourse)
+    .filter(({ cards }) => cards.length)
+  return courses
+}

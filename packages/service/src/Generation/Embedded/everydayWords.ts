@@ -1,0 +1,61 @@
+import { readFileSync } from 'node:fs'
+import { join } from 'node:path'
+
+const FILE = join(import.meta.dirname, '../../../library/everyday-words.tsv')
+
+/** The languages that the table has words in, by the English names that requests use. */
+export const LANGUAGE_CODES: Readonly<Record<string, string>> = {
+  Bengali: 'bn',
+  Chinese: 'zh',
+  Danish: 'da',
+  Dutch: 'nl',
+  English: 'en',
+  Estonian: 'et',
+  Finnish: 'fi',
+  French: 'fr',
+  German: 'de',
+  Hindi: 'hi',
+  Hungarian: 'hu',
+  Italian: 'it',
+  Japanese: 'ja',
+  Korean: 'ko',
+  Lithuanian: 'lt',
+  Malay: 'ms',
+  Norwegian: 'nb',
+  Polish: 'pl',
+  Portuguese: 'pt',
+  Russian: 'ru',
+  Spanish: 'es',
+  Swedish: 'sv',
+  Thai: 'th',
+  Ukrainian: 'uk',
+  Vietnamese: 'vi',
+}
+
+/** One meaning, by language. */
+export type EverydayWord = ReadonlyMap<string, string>
+
+export interface EverydayTopic {
+  /** What people call it, parted by commas. */
+  names: EverydayWord
+  words: EverydayWord[]
+}
+
+function readTopics(): EverydayTopic[] {
+  const [head = '', ...blocks] = readFileSync(FILE, 'utf8').trimEnd().split('\n\n')
+  const codes = head.split('\t')
+  const readRow = (line: string): EverydayWord =>
+    new Map(line.split('\t').flatMap((word, index) => (word ? [[codes[index] ?? '', word]] : [])))
+  return blocks.map(block => {
+    const [names = new Map(), ...words] = block.split('\n').map(readRow)
+    return { names, words }
+  })
+}
+
+let topics: EverydayTopic[] | undefined
+
+/** The words of a first course, in its order. */
+export const loadEverydayTopics = () => {
+  topics ??= readTopics()
+  return topics
+}

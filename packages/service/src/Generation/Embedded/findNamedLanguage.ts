@@ -1,0 +1,60 @@
+import { LANGUAGE_CODES } from './everydayWords.ts'
+import { dropAccents, LANGUAGES, splitWords } from './listTopicWords.ts'
+
+/** As "Spanisch" in "spanischer Wortschatz" and "español" in "palabras españolas". */
+const ENDINGS = /^(?:[ao]s?|e[mnrs]?|nes?)?$/
+
+interface Name {
+  /** The language in which it is called so. */
+  reader: string
+  code: string
+  text: string
+}
+
+function listNames(reader: string): Name[] {
+  const names = new Intl.DisplayNames(reader, { type: 'language' })
+  return Object.values(LANGUAGE_CODES).map(code => {
+    const name = dropAccents((names.of(code === 'nb' ? 'no' : code) ?? '').toLowerCase())
+    return { reader, code, text: name.replace(/o$/, '') }
+  })
+}
+const NAMES = LANGUAGES.flatMap(listNames)
+
+const findNames = (word: string) =>
+  NAMES.filter(({ reader, text }) =>
+    reader === 'ja' ? word === text : word.startsWith(text) && ENDINGS.test(word.slice(text.length)),
+  )
+
+/** In Japanese they are not always words of their own. */
+const JAPANESE = NAMES.filter(({ reader }) => reader === 'ja').map(({ text }) => text)
+const JAPANESE_NAME = new RegExp(`(${JAPANESE.join('|')})`)
+
+/** The words of a prompt, and for each the languages that it names. */
+const readWords = (prompt: string) =>
+  prompt
+    .replace(/英(?=単語|会話|文法)/g, '英語')
+    .split(JAPANESE_NAME)
+    .flatMap(part => (JAPANESE.includes(part) ? part : splitWords(part)))
+    .map(word => ({ word, names: findNames(dropAccents(word)) }))
+
+/** The language that a prompt names, and in which one it does so: the reader's own if it can be. */
+export function findNamedLanguage(prompt: string, language?: string) {
+  const words = readWords(prompt)
+  const names = words.flatMap(({ names }) => names)
+  // "Italien" alone is no French to Germans.
+  return names.find(({ reader }) => reader === language) ?? (words.length > 1 ? names[0] : undefined)
+}
+
+/** The other words of the prompt. */
+export const listUnnamedWords = (prompt: string) =>
+  readWords(prompt).flatMap(({ word, names }) => (names.length ? [] : word))
+
+const createMark = (code: string) => `language${code}x`
+const MARKS = new Set(Object.values(LANGUAGE_CODES).map(createMark))
+export const checkIsMark = (word: string) => MARKS.has(word)
+
+/** With one word for each language: "Italien" is a country to Germans, and a language to the French. */
+export const markLanguages = (prompt: string) =>
+  readWords(prompt)
+    .map(({ word, names: [name] }) => (name ? createMark(name.code) : word))
+    .join(' ')
