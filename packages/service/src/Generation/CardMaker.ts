@@ -35,6 +35,8 @@ export interface NoteRequest {
 
 /** What makes cards: a language model, or the service by itself. Each throws a `RequestError` that says why it can't. */
 export interface CardMaker {
+  /** English names of the languages that it can translate into each other. Unset: any. */
+  languages?: readonly string[]
   makeCards(request: CardRequest, asker: Asker): AsyncIterable<MadeCard>
   /** Answers the fields that change. */
   rewriteNote(request: NoteRequest, asker: Asker): Promise<Record<string, string>>

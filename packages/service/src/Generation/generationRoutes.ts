@@ -133,6 +133,9 @@ const listNoteIds = ({ var: { db } }: ServiceContext, { id, user_id }: StreamKey
     .map(({ note_id }) => Number(note_id))
 
 export function registerGenerationRoutes(api: ServiceApp) {
+  /** What people are offered for words with their translation. */
+  api.get('/notes/ai_languages', c => c.json({ languages: c.var.cardMaker.languages ?? null }))
+
   /** The cards have been made before this request took its turn: see `prepareCards`. */
   api.post('/notes/ai_bulk_create', async c => {
     const student = getStudent(c)

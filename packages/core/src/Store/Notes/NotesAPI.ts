@@ -17,6 +17,7 @@ import {
   AICancelStreamAPIResponseSchema,
   AICardsGenerationSchema,
   AICreateStreamAPIResponseSchema,
+  AILanguagesAPIResponseSchema,
   CardsAPIResponseSchema,
   ChangedNotesAPIResponseSchema,
   NotesAPIResponseSchema,
@@ -103,6 +104,14 @@ export const NotesAPI = {
       }),
       requestInit: { method: 'GET' },
       schema: NotesAPIResponseSchema,
+    }),
+
+  /** Languages that cards can translate, by their English names. */
+  getAILanguages: () =>
+    fetchInternalAuthorized({
+      path: 'notes/ai_languages',
+      requestInit: { method: 'GET' },
+      schema: AILanguagesAPIResponseSchema,
     }),
 
   /** An editor waits for it, and opens without it when there is no connection. */

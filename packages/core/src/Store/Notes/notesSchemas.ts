@@ -1,7 +1,7 @@
 import { BuilderPreviewCardSchema, CardSchema } from '@core/Models/Card'
 import { DeckIdSchema } from '@core/Models/Deck'
 import { NoteIdSchema, NoteSchema } from '@core/Models/Note'
-import { array, type Infer, number, object, optional, string, type } from 'superstruct'
+import { array, type Infer, nullable, number, object, optional, string, type } from 'superstruct'
 
 export const NotesAPIResponseSchema = array(NoteSchema)
 export const CardsAPIResponseSchema = array(CardSchema)
@@ -9,6 +9,9 @@ export const PreviewDraftNoteAPIResponseSchema = array(BuilderPreviewCardSchema)
 
 /** The ids that deleting, freezing and unfreezing answer with. */
 export const ChangedNotesAPIResponseSchema = object({ notesIds: array(NoteIdSchema) })
+
+/** Without a list any language will do. */
+export const AILanguagesAPIResponseSchema = type({ languages: nullable(array(string())) })
 
 export const AICreateStreamAPIResponseSchema = type({ deckId: DeckIdSchema, streamId: string() })
 export const AICancelStreamAPIResponseSchema = type({ noteIds: array(NoteIdSchema) })

@@ -4,6 +4,7 @@ import type { CardMaker, CardRequest } from '../CardMaker.ts'
 import { createTimeLimit } from '../createTimeLimit.ts'
 import { type Asker, Turns } from '../Turns.ts'
 import type { WorkerTask } from './cardWorker.ts'
+import { LANGUAGE_CODES } from './everydayWords.ts'
 import type { MadeCards } from './makeCards.ts'
 import { WarmWorkers } from './WarmWorkers.ts'
 
@@ -15,7 +16,7 @@ const LONGEST_CHAPTER = 50_000
 const needsModel = () =>
   new RequestError(422, 'This needs a language model', 'None is connected to this service.')
 
-/** Makes cards from the given text itself, and from a dictionary for a bare topic. */
+/** Makes cards from the given text itself, and from the library, word lists and a dictionary for a bare topic. */
 export function createEmbeddedMaker(): CardMaker {
   const workers = new WarmWorkers(WORKER)
   const chapters = { turns: new Turns({ atOnce: 2, forEach: 1, mostUsers: 100 }), timeLimit: 30_000 }
@@ -32,6 +33,7 @@ export function createEmbeddedMaker(): CardMaker {
   }
 
   return {
+    languages: Object.keys(LANGUAGE_CODES),
     async *makeCards(request, asker) {
       const kind = request.text.length > LONGEST_CHAPTER ? books : chapters
       const made = await run<MadeCards>({ cards: request }, asker, kind)
@@ -50,17 +52,19 @@ export function createEmbeddedMaker(): CardMaker {
   }
 }
 
+const TEXT_HINT = 'Whole sentences are best, or lists such as “atom: the smallest part of an element”.'
+const TOPIC_HINT =
+  'Try a subject such as “Chemistry”, words such as “Colours in Spanish”, or paste a text to learn.'
+const WORDS_HINT = 'Try everyday words, such as “family”, “food” or “verbs”.'
+
 function explainFailure({ languages }: CardRequest, { areAllKnown, isFromText }: MadeCards) {
   if (languages && languages.front === languages.back) {
     return new RequestError(422, 'Please choose two different languages')
   }
   if (areAllKnown)
     return new RequestError(422, 'There are no further cards on this topic', 'Try another one.')
-  return new RequestError(
-    422,
-    'No good cards can be made from this',
-    isFromText
-      ? 'Whole sentences are best, or lists such as “atom: the smallest part of an element”.'
-      : 'Try a single subject, such as “Chemistry”, or paste a text to learn.',
-  )
+  if (languages && !(languages.front in LANGUAGE_CODES && languages.back in LANGUAGE_CODES))
+    return needsModel()
+  const topicHint = languages ? WORDS_HINT : TOPIC_HINT
+  return new RequestError(422, 'No good cards can be made from this', isFromText ? TEXT_HINT : topicHint)
 }

@@ -99,8 +99,10 @@ export const FR: ServiceTexts = {
   'There are no further cards on this topic': 'Il n’y a pas d’autres cartes sur ce sujet',
   'Try another one.': 'Essaie un autre sujet.',
   'No good cards can be made from this': 'On ne peut pas en tirer de bonnes cartes',
-  'Try a single subject, such as “Chemistry”, or paste a text to learn.':
-    'Essaie une seule matière, comme « Chimie », ou colle un texte à apprendre.',
+  'Try a subject such as “Chemistry”, words such as “Colours in Spanish”, or paste a text to learn.':
+    'Essaie une matière comme « Chimie », des mots comme « Les couleurs en espagnol », ou colle un texte à apprendre.',
+  'Try everyday words, such as “family”, “food” or “verbs”.':
+    'Essaie des mots de tous les jours, comme « famille », « nourriture » ou « verbes ».',
   'Whole sentences are best, or lists such as “atom: the smallest part of an element”.':
     'Le mieux, ce sont des phrases complètes ou des listes comme « atome : la plus petite partie d’un élément ».',
   'Try other words, or paste a text to learn.': 'Essaie avec d’autres mots ou colle un texte à apprendre.',

@@ -19,7 +19,7 @@ import {
   takeExamplePrompt,
   useAIGenerationPromptStore,
 } from './aiGenerationPromptStore'
-import { getLanguageName, getLanguagesList } from './languages'
+import { LanguageSelects } from './LanguageSelects'
 import { SelectInput } from './SelectInput'
 
 /** In the order in which they are offered. */
@@ -42,7 +42,6 @@ type Props = {
   /** Without them only the topic is shown. */
   shouldShowFullSettings: boolean
   isGenerating: boolean
-  /** Sixty languages need a screen of their own. */
   onRequestChooseLanguage: (choice: LanguageChoice) => void
 }
 
@@ -50,26 +49,9 @@ type Props = {
 export function AIGenerationPromptSettings(props: Props) {
   const { shouldShowFullSettings, isGenerating, onRequestChooseLanguage } = props
   const [placeholder] = useState(() => generatePrompt())
-  const { prompt, cardFormat, cardsAmount, frontSideLanguage, backSideLanguage } =
-    useAIGenerationPromptStore()
+  const { prompt, cardFormat, cardsAmount } = useAIGenerationPromptStore()
   const [areFormatsVisible, showFormats, hideFormats] = useBoolean()
   const isTooMuch = parseCardAmount(cardsAmount) > MAX_CARDS_AMOUNT
-
-  const renderLanguage = (
-    title: string,
-    language: string,
-    accessibilityLabel: string,
-    onSelect: (language: string) => void,
-  ) => (
-    <SelectInput
-      title={title}
-      value={getLanguageName(language)}
-      accessibilityLabel={accessibilityLabel}
-      onPress={() =>
-        onRequestChooseLanguage({ title, data: getLanguagesList(), selectedValue: language, onSelect })
-      }
-    />
-  )
 
   return (
     <View
@@ -136,20 +118,7 @@ export function AIGenerationPromptSettings(props: Props) {
             />
           </View>
           {cardFormat === AIPromptCardFormat.Translation && (
-            <View style={styles.row}>
-              {renderLanguage(
-                CoreI18n.t('AICardsGeneration_AIPrompt_FrontSide'),
-                frontSideLanguage,
-                'Select front language',
-                language => changePrompt({ frontSideLanguage: language }),
-              )}
-              {renderLanguage(
-                CoreI18n.t('AICardsGeneration_AIPrompt_BackSide'),
-                backSideLanguage,
-                'Select back language',
-                language => changePrompt({ backSideLanguage: language }),
-              )}
-            </View>
+            <LanguageSelects onRequestChooseLanguage={onRequestChooseLanguage} />
           )}
         </>
       )}
@@ -165,7 +134,6 @@ const styles = StyleSheet.create({
   // A pasted chapter scrolls in the field, which would push the button out of reach on phones.
   prompt: { paddingRight: Spacing.Sixteen, maxHeight: 3 * PROMPT_HEIGHT },
   wand: { position: 'absolute', right: Spacing.Four, bottom: Spacing.Four },
-  row: { flexDirection: 'row', gap: Spacing.Two },
   // Where the name of a format has no room beside the amount, it stands above.
   wrappingRow: { flexDirection: 'row', flexWrap: 'wrap', columnGap: Spacing.Two, rowGap: Spacing.Four },
   half: IS_WEB ? { flex: 1, minWidth: 240 } : {},

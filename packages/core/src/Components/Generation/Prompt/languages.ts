@@ -18,8 +18,9 @@ export const getLanguageName = (language: string) => {
   return key ? CoreI18n.t(key) : language
 }
 
-/** In the order of the user's own alphabet. */
-export const getLanguagesList = () =>
+/** In the order of the user's own alphabet. Without `offered` all of them. */
+export const getLanguagesList = (offered?: readonly string[] | null) =>
   [...NAMES.keys()]
+    .filter(value => !offered || offered.includes(value))
     .map(value => ({ value, label: getLanguageName(value) }))
     .sort((a, b) => a.label.localeCompare(b.label))
