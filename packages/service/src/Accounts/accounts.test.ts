@@ -280,7 +280,7 @@ test('only the administrator looks into other accounts and changes experiments',
   const guess = (word: string) =>
     service.request('GET', path, { token, headers: { 'Admin-Authorization': word } })
   for (let count = 0; count < 6; count++) expect((await guess(`${count}`)).status).toBe(403)
-  // Also the right one: whoever guesses must not learn which it is.
+  // Also the right one, or its answer would give it away.
   expect((await guess('open sesame')).status).toBe(429)
   const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 60_000)
   expect((await guess('open sesame')).status).toBe(200)

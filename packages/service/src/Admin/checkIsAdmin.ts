@@ -9,7 +9,7 @@ const hash = (text: string) => createHash('sha256').update(text).digest()
 const FREE_ATTEMPTS = 5
 const limit = new AttemptLimit()
 
-/** Only whoever started the service knows the administrator's token. Without one set nobody gets in. */
+/** The administrator's token opens every account, so it is guessed as slowly as a password. Without one set, none fits. */
 export function checkIsAdmin(c: ServiceContext) {
   const { adminToken } = c.var.settings
   const given = c.req.header('Admin-Authorization') ?? ''

@@ -1,5 +1,6 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
+import { LONGEST_NOTE } from '../Cards/measureText.ts'
 import { Mailer } from '../Mail/Mailer.ts'
 import { createTestStudent, type TestStudent } from '../Testing/createTestStudent.ts'
 import { importTestFile } from '../Testing/importTestFile.ts'
@@ -112,16 +113,16 @@ test('a sound that has come from an imported deck goes along', async () => {
   expect(await (await fetch(new URL(path, service.address))).text()).toBe('sound')
 })
 
-test('an imported text that is longer than what the editor takes comes back', async () => {
+test('the longest note that people may write comes back', async () => {
   const deck = await student.createDeck()
-  await student.addNote(deck)
-  const fields = { front_side: 'Long', back_side: 'x'.repeat(1_500_000) }
-  service.db.prepare('UPDATE notes SET fields = ?').run(JSON.stringify(fields))
+  const back = `<p>${'x'.repeat(LONGEST_NOTE - 11)}</p>`
+  await student.addNote(deck, { front: 'Long', back })
   const order = { email: 'me@example.org', deck_id: deck, include_progress: false }
   await student.send('POST', 'deck_exports', order)
   const file = await fetch(String(/http\S+/.exec(await readMail())?.[0]))
   const { data } = await importTestFile(service, student, 'Long.ofc', Buffer.from(await file.arrayBuffer()))
   await student.waitForJobs()
+  const fields = { front_side: 'Long', back_side: back }
   expect(await listNotes(data.decks[0].id)).toMatchObject([{ fields }])
 })
 

@@ -20,7 +20,7 @@ export interface Client {
   now: number
 }
 
-/** For a job that another one leaves behind. Elsewhere the runner has to be woken. */
+/** The runner goes on to it by itself from the step of another job. A request has to wake it: see `startJob`. */
 export function addJob(
   db: DatabaseSync,
   { userId, now }: Client,

@@ -45,7 +45,7 @@ function handIn(db: DatabaseSync, { version, notesCount, copy, isApproved }: Pub
     removeContent(db, copy.copyId)
     return
   }
-  // Of several versions that wait, only the last one counts.
+  // Administrators look at the latest version only.
   const former = db
     .prepare(`SELECT id, content_id FROM deck_revisions WHERE deck_id = ? AND status = 'pending'`)
     .all(version.id)

@@ -31,7 +31,7 @@ export function ensureLibraryDeck(db: DatabaseSync, deck: SourceDeck) {
 
 const MOST_NOTES_AT_ONCE = 1000
 
-/** What was in the library stands on nobody's shelf, so a large version can go in the steps of a job. */
+/** Readers have copies of their own, so a large version can go in the steps of a job. */
 export function removeContent(db: DatabaseSync, id: number) {
   const isLarge = db
     .prepare(`
