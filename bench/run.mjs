@@ -16,6 +16,7 @@ const MEASURES = {
   importPackage: async () => (await import('./importPackage.mjs')).measureImportPackage,
   findLabels: async () => (await import('./findLabels.mjs')).measureFindLabels,
   importTable: async () => (await import('./importTable.mjs')).measureImportTable,
+  worst: async () => (await import('./worst.mjs')).measureWorst,
   service: async () => (await import('./service.mjs')).measureService,
 }
 

@@ -1,6 +1,6 @@
 import type { DatabaseSync } from 'node:sqlite'
 import type { UserRow } from '../Accounts/UserRow.ts'
-import { loadCardRecords } from '../Cards/CardRecord.ts'
+import { listCardRecords } from '../Cards/CardRecord.ts'
 import { DAY_SECONDS, getDay } from '../Scheduler/Day.ts'
 import { getUser } from '../Server/getUser.ts'
 import { notFound } from '../Server/RequestError.ts'
@@ -19,7 +19,7 @@ function findMostChallengedCard(c: ServiceContext, userId: number) {
         LIMIT 1
       )`)
     .get(userId)
-  const [card] = row ? loadCardRecords(c.var.db, userId, [Number(row.card_id)], c.var.origin) : []
+  const [card] = row ? listCardRecords(c.var.db, userId, [Number(row.card_id)], c.var.origin) : []
   if (!card) throw notFound('review of your year')
   return card
 }

@@ -54,13 +54,16 @@ export function createCardId(id: number, kind: CardKind): number | string {
 
 export const parseCardId = (id: number | string) => Number.parseInt(String(id), 10)
 
-/** The user's view of these cards, in this order. Those that they do not study are left out. */
-export function loadCardRecords(
+/**
+ * The user's view of these cards as they are now, in this order. Those that they do not study are left out. Each is drawn
+ * when its turn comes: that of a long note takes its time.
+ */
+export function listCardRecords(
   db: DatabaseSync,
   userId: number,
   cardIds: readonly number[],
   origin: string,
-): CardRecord[] {
+): IteratorObject<CardRecord> {
   // CROSS JOIN makes SQLite read the tables in this order; its own guess begins with all cards of the user.
   const rows = prepareOnce(
     db,
@@ -80,20 +83,12 @@ export function loadCardRecords(
       WHERE member.state = 'active'
       ORDER BY ids.key`,
   ).all(JSON.stringify(cardIds), userId) as CardRow[]
-  const contents = rows.map(parseContent)
-  const pictures = loadPictures(db, contents, origin)
-  return rows.flatMap((row, index) => {
-    const content = contents[index]
-    return content ? createCardRecord(row, content, pictures, { db, origin }) : []
-  })
+  return rows.values().map(row => createCardRecord(row, { db, origin }))
 }
 
-function createCardRecord(
-  row: CardRow,
-  content: NoteContent,
-  pictures: Pictures,
-  service: Pick<SpeechOptions, 'db' | 'origin'>,
-): CardRecord {
+function createCardRecord(row: CardRow, service: Pick<SpeechOptions, 'db' | 'origin'>): CardRecord {
+  const content = parseContent(row)
+  const pictures = loadPictures(service.db, [content], service.origin)
   const kind = fromCardKey(row.key)
   return {
     ...describeCard(content, kind, pictures, {

@@ -1,15 +1,14 @@
 import { answerInParts } from '../Server/answerInParts.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
-import { loadCardRecords } from './CardRecord.ts'
+import { listCardRecords } from './CardRecord.ts'
 import { limitText } from './limitText.ts'
 
 /** A list of cards, as many as one answer has room for. */
 export function answerCards(c: ServiceContext, userId: number, cardIds: readonly number[]) {
   const { db, origin } = c.var
+  const cards = listCardRecords(db, userId, limitText(db, cardIds), origin)
   return answerInParts(
     c,
-    limitText(db, cardIds)
-      .values()
-      .map(id => loadCardRecords(db, userId, [id], origin)),
+    cards.map(card => [card]),
   )
 }

@@ -80,11 +80,12 @@ function renderClozeCard(note: NoteContent, number: number, pictures: Pictures):
   const frontPictures = renderPictures(note.attachments[FRONT_FIELD], pictures)
   const { html: backHtml, ...back } = renderText(getBack(note))
   const backContent = backHtml + renderPictures(note.attachments[BACK_FIELD], pictures)
-  const answer = renderClozeText(html, number, true) + frontPictures
+  const parts = balanceHtml(html).split(CODE_ELEMENT)
+  const answer = renderClozeText(parts, number, true) + frontPictures
   return {
     front: {
       tts: toPlainText(hideCloze(html, number)),
-      rawHtml: createPage(createFront(renderClozeText(html, number, false) + frontPictures)),
+      rawHtml: createPage(createFront(renderClozeText(parts, number, false) + frontPictures)),
       preview: createPreview(html),
     },
     back: { ...back, rawHtml: createAnswerInPlace(answer, backContent) },
@@ -155,7 +156,8 @@ const frameClozes = (formula: string, number: number, isAnswer: boolean) =>
     })
     .join('')
 
-function renderClozeText(html: string, number: number, isAnswer: boolean) {
+/** Every second part is code. */
+function renderClozeText(parts: readonly string[], number: number, isAnswer: boolean) {
   const renderCloze = (text: string, hint: string | null) => {
     if (isAnswer) return `<cloze class="open">${text}</cloze>`
     return `<cloze${hint ? ` data-hint="${escapeAttribute(toPlainText(hint))}"` : ''}>${text}</cloze>`
@@ -169,10 +171,7 @@ function renderClozeText(html: string, number: number, isAnswer: boolean) {
       .join('')
   // Code shows its tags as text, so a cloze in it is left out rather than covered.
   const renderCode = (code: string) => (isAnswer ? openClozes(code) : hideCloze(code, number))
-  return balanceHtml(html)
-    .split(CODE_ELEMENT)
-    .map((part, index) => (index % 2 ? renderCode(part) : renderWords(part)))
-    .join('')
+  return parts.map((part, index) => (index % 2 ? renderCode(part) : renderWords(part))).join('')
 }
 
 const renderPictures = (attachments: FieldAttachment[] | undefined, pictures: Pictures) =>

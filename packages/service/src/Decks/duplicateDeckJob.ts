@@ -12,13 +12,20 @@ export interface DuplicateDeckData {
 }
 
 const NOTES_PER_STEP = 300
+/** In bytes: others are answered between two steps. */
+const TEXT_PER_STEP = 1_000_000
 
+/** The next notes, at least one as long as there are any. */
 const listNotes = (db: DatabaseSync, deckIds: readonly number[], after: number) =>
   db
     .prepare(`
-      SELECT id, deck_id FROM notes
-      WHERE deck_id IN (SELECT value FROM json_each(?)) AND id > ? ORDER BY id LIMIT ?`)
-    .all(JSON.stringify(deckIds), after, NOTES_PER_STEP)
+      SELECT id, deck_id FROM (
+        SELECT id, deck_id, row_number() OVER list AS place, sum(octet_length(fields)) OVER list AS size FROM (
+          SELECT id, deck_id, fields FROM notes
+          WHERE deck_id IN (SELECT value FROM json_each(?)) AND id > ? ORDER BY id LIMIT ?)
+        WINDOW list AS (ORDER BY id)
+      ) WHERE place = 1 OR size <= ? ORDER BY id`)
+    .all(JSON.stringify(deckIds), after, NOTES_PER_STEP, TEXT_PER_STEP)
     .map(({ id, deck_id }) => ({ id: Number(id), deckId: Number(deck_id) }))
 
 export const duplicateDeckJob: JobKind<DuplicateDeckData> = {
@@ -33,8 +40,7 @@ export const duplicateDeckJob: JobKind<DuplicateDeckData> = {
       count += copyNotes(db, ids, { toDeckId, keepProgressOf: data.isProgressKept ? userId : undefined })
     }
     const last = notes.at(-1)
-    const hasMore = last && notes.length === NOTES_PER_STEP
-    return { processed: count, data: hasMore ? { ...data, noteId: last.id } : null }
+    return { processed: count, data: last ? { ...data, noteId: last.id } : null }
   },
   undo(db, { data }) {
     db.prepare('DELETE FROM decks WHERE id = ?').run(data.copyId)

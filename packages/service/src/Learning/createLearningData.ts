@@ -2,7 +2,7 @@ import { limitText } from '../Cards/limitText.ts'
 import type { StudyCounts } from '../Scheduler/limitToday.ts'
 import type { Session } from './answerCard.ts'
 import { listNextCards } from './listNextCards.ts'
-import { loadCardsInSteps, loadStudyCards } from './loadStudyCards.ts'
+import { listStudyCards, loadStudyCards } from './loadStudyCards.ts'
 import type { Student } from './Student.ts'
 import type { StudyDeck } from './StudyDeck.ts'
 import { checkCanUndo } from './undoAnswer.ts'
@@ -19,14 +19,14 @@ export async function createBatch(
 ) {
   const { cardIds, left } = listNextCards(student, deck, session, limit)
   const isUndoActionAvailable = checkCanUndo(student, session)
-  const cards = await loadCardsInSteps(student, deck, limitText(student.db, cardIds), origin)
+  const cards = await loadStudyCards(student, deck, limitText(student.db, cardIds), origin)
   return { cards, topCounters: toTopCounters(left), isUndoActionAvailable }
 }
 
 /** The next card of a session, or why there is none. */
 export function createLearningData(student: Student, deck: StudyDeck, session: Session, origin: string) {
   const { cardIds, left, isEmptyDeck } = listNextCards(student, deck, session, 1)
-  const [next] = loadStudyCards(student, deck, cardIds, origin)
+  const [next] = listStudyCards(student, deck, cardIds, origin)
   const data = {
     isUndoActionAvailable: checkCanUndo(student, session),
     algorithmType: deck.isSpeedLearning ? 'speedLearning' : 'spacedRepetition',

@@ -1,5 +1,5 @@
 import { setImmediate } from 'node:timers/promises'
-import { type CardRecord, loadCardRecords, parseCardId } from '../Cards/CardRecord.ts'
+import { type CardRecord, listCardRecords, parseCardId } from '../Cards/CardRecord.ts'
 import { type AnswerButton, getAnswerButtons } from '../Scheduler/Scheduler.ts'
 import { getSchedule, type ProgressRow } from './CardProgress.ts'
 import type { Student } from './Student.ts'
@@ -10,47 +10,46 @@ export interface StudyCard {
   answerButtons: AnswerButton[]
 }
 
-/** For many cards: others are answered between two of them. */
-export async function loadCardsInSteps(
-  student: Student,
-  deck: StudyDeck,
-  cardIds: readonly number[],
-  origin: string,
-): Promise<StudyCard[]> {
-  const cards: StudyCard[] = []
-  for (const id of cardIds) {
-    cards.push(...loadStudyCards(student, deck, [id], origin))
-    await setImmediate()
-  }
-  return cards
-}
-
-/** Cards with the buttons to answer them, in the given order. */
-export function loadStudyCards(
+/** Cards with the buttons to answer them, as they are now and in the given order. Each is drawn when its turn comes. */
+export function listStudyCards(
   { db, userId, language }: Student,
   deck: StudyDeck,
   cardIds: readonly number[],
   origin: string,
-): StudyCard[] {
+): IteratorObject<StudyCard> {
   const rows = db
     .prepare(
       'SELECT * FROM card_progresses WHERE user_id = ? AND card_id IN (SELECT value FROM json_each(?))',
     )
     .all(userId, JSON.stringify(cardIds)) as ProgressRow[]
   const progress = new Map(rows.map(row => [row.card_id, row]))
-  return loadCardRecords(db, userId, cardIds, origin).flatMap(card => {
+  return listCardRecords(db, userId, cardIds, origin).flatMap(card => {
     const cardId = parseCardId(card.id)
     const row = progress.get(cardId)
     if (!row) return []
-    return {
-      card,
-      answerButtons: getAnswerButtons(
-        getSchedule(row),
-        deck.scheduler,
-        cardId,
-        deck.isSpeedLearning,
-        language,
-      ),
-    }
+    const { scheduler, isSpeedLearning } = deck
+    return [
+      {
+        card,
+        answerButtons: getAnswerButtons(getSchedule(row), scheduler, cardId, isSpeedLearning, language),
+      },
+    ]
   })
+}
+
+/** Letters of cards that are drawn on end. Few answers reach it. */
+const MOST_TEXT = 100_000
+
+/** Between cards of long notes, others are answered. */
+export async function loadStudyCards(...args: Parameters<typeof listStudyCards>): Promise<StudyCard[]> {
+  const cards: StudyCard[] = []
+  let length = 0
+  for (const next of listStudyCards(...args)) {
+    cards.push(next)
+    length += next.card.front.rawHtml.length + next.card.back.rawHtml.length
+    if (length < MOST_TEXT) continue
+    await setImmediate()
+    length = 0
+  }
+  return cards
 }

@@ -3,7 +3,7 @@ import { limitText } from '../Cards/limitText.ts'
 import { fromCardKey } from '../Cards/listCards.ts'
 import { DAY_SECONDS, getDayStart } from '../Scheduler/Day.ts'
 import { listNextCards } from './listNextCards.ts'
-import { loadCardsInSteps, type StudyCard } from './loadStudyCards.ts'
+import { loadStudyCards, type StudyCard } from './loadStudyCards.ts'
 import type { Student } from './Student.ts'
 import type { StudyDeck } from './StudyDeck.ts'
 
@@ -117,9 +117,11 @@ export async function loadChanges(
   origin: string,
 ) {
   const load = async (cardIds: number[]) =>
-    (await loadCardsInSteps(student, deck, cardIds, origin)).map(card => createSyncCard(card, deck))
+    (await loadStudyCards(student, deck, cardIds, origin)).map(card => createSyncCard(card, deck))
+  // At once, as both lists must show the same moment.
+  const [createdCards, updatedCards] = await Promise.all([load(created), load(updated)])
   return {
-    changes: { created: await load(created), ...(!isWhole && { updated: await load(updated), deleted }) },
+    changes: { created: createdCards, ...(!isWhole && { updated: updatedCards, deleted }) },
     force: isWhole,
   }
 }

@@ -1,3 +1,4 @@
+import type { DatabaseSync } from 'node:sqlite'
 import { array, type Infer, integer, max, min, type } from 'superstruct'
 import { parseCardId } from '../Cards/CardRecord.ts'
 import { prepareOnce } from '../Database/prepareOnce.ts'
@@ -55,12 +56,29 @@ export function registerOfflineRoutes(api: ServiceApp) {
     )
     return c.json(await loadChanges(device, changes, c.var.origin))
   })
+}
 
+/** Others are answered between two steps. */
+const STEP_MS = 10
+
+/**
+ * A device may have been away for weeks. Its grades are taken in short turns among the changes: each counts once, so one
+ * that is interrupted may send them all again.
+ */
+export function registerOfflineReviews(api: ServiceApp) {
   api.post('/offline/sync', async c => {
     const student = getStudent(c)
     const { changes } = await readBody(c, type({ changes: type({ reviewed: array(ReviewSchema) }) }))
-    for (const review of changes.reviewed.toSorted((a, b) => a.created_at - b.created_at))
-      addReview(student, review)
+    const reviews = changes.reviewed.toSorted((a, b) => a.created_at - b.created_at).values()
+    const takeSome = (db: DatabaseSync) => {
+      const end = performance.now() + STEP_MS
+      for (let next = reviews.next(); !next.done; next = reviews.next()) {
+        addReview({ ...student, db }, next.value)
+        if (performance.now() > end) return true
+      }
+      return false
+    }
+    while (await c.var.runChange(db => transaction(db, () => takeSome(db))));
     c.set('isUserChanged', true)
     return c.json({})
   })

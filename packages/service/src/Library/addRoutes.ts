@@ -14,6 +14,7 @@ import { checkIsFoundBy } from './librarySearch.ts'
 
 /** The first cards are copied before the request is answered, the rest while people already study them. */
 const CARDS_AT_ONCE = 1500
+const LONGEST_MS = 30
 
 /** Copies the notes in the steps of a job, which takes over when there are many. */
 function copyNotesIn(c: ServiceContext, decks: [number, number][], copyId: number, total: number) {
@@ -21,7 +22,8 @@ function copyNotesIn(c: ServiceContext, decks: [number, number][], copyId: numbe
   const userId = getUser(c).id
   let data: DuplicateDeckData | null = { copyId, decks, isProgressKept: false, noteId: 0 }
   let processed = 0
-  while (data && processed < CARDS_AT_ONCE) {
+  const end = performance.now() + LONGEST_MS
+  while (data && processed < CARDS_AT_ONCE && performance.now() < end) {
     ;({ data, processed } = duplicateDeckJob.step(db, {
       userId,
       deckId: copyId,

@@ -251,7 +251,7 @@ describe('many notes at once', () => {
 
 test('a list of very long notes comes whole', async () => {
   const deck = await student.createDeck()
-  const long = `Ü<img src="data:image/png;base64,${'A'.repeat(600_000)}">`
+  const long = `${'Ü\\"'.repeat(1000)}<img src="data:image/png;base64,${'A'.repeat(600_000)}">`
   for (const front of ['A', long, `${long}.`, 'B']) await student.addNote(deck, { front })
   const notes = await student.send('GET', `notes?deck_id=${deck}&sort_by=alphabetical`)
   const fronts = notes.map((note: { fields: { front_side: string } }) => note.fields.front_side)

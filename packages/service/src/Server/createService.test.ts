@@ -118,6 +118,7 @@ test.each([
 })
 
 test.each([
+  ['a megabyte of lists', `[${'[],'.repeat(350_000)}0]`, 413],
   ['lists within lists', '['.repeat(30_000) + ']'.repeat(30_000), 400],
   ['a long text', JSON.stringify('a'.repeat(10_001)), 422],
 ])('%s in place of a name is refused', async (_name, name, status) => {

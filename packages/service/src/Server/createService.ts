@@ -21,6 +21,7 @@ import { registerModelWork } from '../Generation/registerModelWork.ts'
 import { registerImportPreparation } from '../Import/importRoutes.ts'
 import { JobRunner } from '../Jobs/JobRunner.ts'
 import { JOB_KINDS } from '../Jobs/jobKinds.ts'
+import { registerOfflineReviews } from '../Learning/offlineRoutes.ts'
 import { stockLibrary } from '../Library/stockLibrary.ts'
 import { Mailer } from '../Mail/Mailer.ts'
 import { registerPreviewRoutes } from '../Notes/previewRoutes.ts'
@@ -150,6 +151,7 @@ export function createService(options: Options) {
   registerPictureReadingRoutes(api)
   registerPreviewRoutes(api)
   registerJoinPreparation(api)
+  registerOfflineReviews(api)
   app.use('/api/*', async (c, next) => {
     await next()
     if (c.var.awaitedDeckId !== undefined) await jobs.waitFor(c.var.awaitedDeckId)

@@ -15,6 +15,37 @@ function checkTexts(value: unknown, longest: number) {
   }
 }
 
+/** Of a whole request; one that brings long texts may hold a few of them besides. */
+const LARGEST_BODY = 1_000_000
+const MOST_LONG_TEXTS = 4
+/** Signs outside of texts. Each can be a list of its own, and a megabyte of those takes 100 ms to read. */
+const MOST_SIGNS = 300_000
+
+/** Where the text ends that begins at this quotation mark. */
+function findTextEnd(json: string, start: number) {
+  const checkIsEscaped = (quote: number) => {
+    let first = quote
+    while (json[first - 1] === '\\') first--
+    return (quote - first) % 2 === 1
+  }
+  let end = json.indexOf('"', start + 1)
+  while (end !== -1 && checkIsEscaped(end)) end = json.indexOf('"', end + 1)
+  return end === -1 ? json.length : end
+}
+
+/** Before anything is read: that alone would keep everybody waiting. */
+function checkSize(json: string, longestText: number) {
+  let isTooLarge = json.length > LARGEST_BODY + MOST_LONG_TEXTS * longestText
+  let [signs, position] = [0, 0]
+  while (!isTooLarge && json.length - position + signs > MOST_SIGNS) {
+    const text = json.indexOf('"', position)
+    signs += (text === -1 ? json.length : text) - position + 1
+    position = text === -1 ? json.length : findTextEnd(json, text) + 1
+    isTooLarge = signs > MOST_SIGNS
+  }
+  if (isTooLarge) throw new RequestError(413, 'This is too large')
+}
+
 /** The request's JSON, checked. Fields that the schema does not name are left out. */
 export async function readBody<Data, Schema>(
   c: ServiceContext,
@@ -22,6 +53,7 @@ export async function readBody<Data, Schema>(
   longestText = LONGEST_TEXT,
 ): Promise<Data> {
   const text = await c.req.text()
+  checkSize(text, longestText)
   try {
     const data = mask(JSON.parse(text || '{}'), schema)
     checkTexts(data, longestText)

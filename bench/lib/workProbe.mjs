@@ -1,0 +1,25 @@
+import { isMainThread } from 'node:worker_threads'
+
+/**
+ * Loaded into a service that is measured: tells the longest work of its answering thread between two moments at which
+ * others were served. In processor time, so what else runs on the machine does not count.
+ */
+const TICK = 2
+
+function watch() {
+  let longest = 0
+  let before = process.threadCpuUsage()
+  setInterval(() => {
+    const { user, system } = process.threadCpuUsage(before)
+    before = process.threadCpuUsage()
+    longest = Math.max(longest, (user + system) / 1000)
+  }, TICK).unref()
+
+  process.on('message', () => {
+    process.send(longest)
+    longest = 0
+  })
+  process.channel.unref()
+}
+
+if (isMainThread && process.channel) watch()
