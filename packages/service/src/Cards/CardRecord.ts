@@ -145,11 +145,19 @@ export function describeCard(
 const IMAGE = /<img\b/i
 const AUDIO = /<audio\b/i
 
+/** Code is stored with bare signs: what looks like a picture there is a text about one. */
+const leaveOutCode = (html: string) =>
+  html
+    .split(/<\/code>/i)
+    .map((part, index, parts) => (index < parts.length - 1 ? part.split(/<code\b/i, 1)[0] : part))
+    .join('')
+
 /** What notes and cards tell of their fields in the same way. */
 export function describeContent(content: NoteContent, pictures: Pictures) {
   const { fields, attachments } = content
   const ids = Object.values(attachments).flatMap(list => list.map(({ id }) => String(id)))
-  const hasMarkup = (pattern: RegExp) => Object.values(fields).some(html => pattern.test(html))
+  const hasMarkup = (pattern: RegExp) =>
+    Object.values(fields).some(html => pattern.test(html) && pattern.test(leaveOutCode(html)))
   return {
     hasImage: ids.length > 0 || hasMarkup(IMAGE),
     hasAudio: hasMarkup(AUDIO),

@@ -1,4 +1,5 @@
 import { balanceHtml } from './balanceHtml.ts'
+import { describeContent } from './CardRecord.ts'
 import { createClozePreview, createPreview } from './createPreview.ts'
 import { createSpeechMap } from './createSpeechMap.ts'
 import type { CardKind } from './listCards.ts'
@@ -175,4 +176,11 @@ test('speech parts follow the marked texts of each side', () => {
     [1, 'de-DE/a & b'],
   ])
   expect(speech.back).toEqual([])
+})
+
+test.each([
+  ['<p><code>a</code><img src="a.png"></p>', true],
+  ['<pre><code>html = "<img src=a.png>"</code></pre>', false],
+])('a note with %s has a picture: %s', (front, hasImage) => {
+  expect(describeContent(createNote(front, ''), PICTURES).hasImage).toBe(hasImage)
 })
