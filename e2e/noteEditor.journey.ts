@@ -161,6 +161,17 @@ test('what is typed right behind the key that saves begins the next note', async
   await expect(getField(page, 0)).toHaveText('cow')
 })
 
+/** As an input method does: its letters turn into the word at the end. */
+async function compose(page: Page, steps: string[], word: string) {
+  await expect(getField(page, 0)).toBeFocused()
+  const input = await page.context().newCDPSession(page)
+  for (const text of steps) {
+    const end = text.length
+    await input.send('Input.imeSetComposition', { text, selectionStart: end, selectionEnd: end })
+  }
+  await input.send('Input.insertText', { text: word })
+}
+
 for (const delay of [0, 1500, 5000]) {
   test(`notes typed in a row are all stored, each letter, with answers after ${delay} ms`, async ({
     page,
@@ -171,12 +182,13 @@ for (const delay of [0, 1500, 5000]) {
       if (route.request().method() === 'POST') await new Promise(resolve => setTimeout(resolve, delay))
       await route.continue()
     })
-    const numbers = ['first', 'second', 'third', 'fourth', 'fifth']
+    const numbers = ['first', 'second', 'third', 'fourth', 'fifth', '第六']
     for (const number of numbers) {
-      await page.keyboard.type(`Question ${number}`, { delay: 60 })
-      await page.keyboard.press('Tab')
+      if (number === '第六') await compose(page, ['だい', 'だいろく'], number)
+      else await page.keyboard.type(`Question ${number}`, { delay: 60 })
+      await page.keyboard.press('Tab', { delay: 60 })
       await page.keyboard.type(`answer ${number}`, { delay: 60 })
-      await page.keyboard.press('Control+Enter')
+      await page.keyboard.press('Control+Enter', { delay: 60 })
     }
     await page.keyboard.type('begun')
     await expect(getField(page, 0)).toHaveText('begun')
@@ -184,7 +196,9 @@ for (const delay of [0, 1500, 5000]) {
 
     await find(page, 'back').click()
     for (const number of numbers) {
-      await expect(getNote(page, `Question ${number}`)).toContainText(`answer ${number}`)
+      await expect(getNote(page, `answer ${number}`)).toHaveText(
+        new RegExp(`^(Question )?${number}answer ${number}$`),
+      )
     }
   })
 }

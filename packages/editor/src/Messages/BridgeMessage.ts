@@ -30,6 +30,9 @@ export type ForwardedKey = Pick<
   'key' | 'code' | 'ctrlKey' | 'metaKey' | 'altKey' | 'shiftKey'
 >
 
+/** Letters of one word may come from several frames. The time of the first, in milliseconds since 1970, orders them. */
+export type TypedText = { text: string; at: number }
+
 /** Where the line of the caret begins and ends, from the top of the text. */
 export type CaretLine = { top: number; bottom: number }
 
@@ -52,7 +55,7 @@ export type BridgeEvents = {
   /** Only in a browser: elsewhere the system hands keys to the app by itself. */
   onForwardKey: ForwardedKey
   /** Only in a browser: what was typed while the focus was on its way to another field. */
-  onTypeAhead: string
+  onTypeAhead: TypedText
   /** Only in a browser, which scrolls no further than its frame when the caret leaves the screen. */
   onRevealCaret: CaretLine
 }

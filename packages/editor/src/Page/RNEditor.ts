@@ -118,10 +118,11 @@ export class RNEditor {
   }
 
   private resumeTyping() {
-    const text = typeAhead.release()
-    if (this.editor.view.hasFocus()) this.insertText(text)
+    const typed = typeAhead.release()
+    if (!typed) return
+    if (this.editor.view.hasFocus()) this.insertText(typed.text)
     // The focus is on its way to another text, or behind the note that is being saved.
-    else if (text) RNBridge.event('onTypeAhead', text)
+    else RNBridge.event('onTypeAhead', typed)
   }
 
   private insertText(text: string, position?: number) {

@@ -1,16 +1,16 @@
+import type { TypedText } from '../Messages/BridgeMessage'
+import { checkIsLetter } from './checkIsLetter'
 import { RNBridge } from './RNBridge'
 
 /** Undefined unless the app is at work on a key that saves, or the focus has just come. */
-let held: string | undefined
-
-const checkIsLetter = ({ key, ctrlKey, altKey, metaKey }: KeyboardEvent) =>
-  key.length === 1 && !metaKey && (!ctrlKey || altKey)
+let held: TypedText | undefined
 
 /** True when the letter is not typed here now. Browsers give a page some after the focus has left, or before it comes. */
-function take({ key }: KeyboardEvent) {
-  if (!document.hasFocus()) RNBridge.event('onTypeAhead', key)
+function take({ key, timeStamp }: KeyboardEvent) {
+  const at = performance.timeOrigin + timeStamp
+  if (!document.hasFocus()) RNBridge.event('onTypeAhead', { text: key, at })
   else if (held === undefined) return false
-  else held += key
+  else held = held.text ? { ...held, text: held.text + key } : { text: key, at }
   return true
 }
 
@@ -20,12 +20,12 @@ function take({ key }: KeyboardEvent) {
  */
 export const typeAhead = {
   hold() {
-    held ??= ''
+    held ??= { text: '', at: 0 }
   },
   release() {
-    const text = held ?? ''
+    const typed = held?.text ? held : undefined
     held = undefined
-    return text
+    return typed
   },
   listen() {
     const takeLetter = (event: KeyboardEvent) => {
@@ -35,8 +35,8 @@ export const typeAhead = {
     }
     document.addEventListener('keypress', takeLetter, true)
     window.addEventListener('blur', () => {
-      const text = typeAhead.release()
-      if (text) RNBridge.event('onTypeAhead', text)
+      const typed = typeAhead.release()
+      if (typed) RNBridge.event('onTypeAhead', typed)
     })
   },
 }

@@ -9,8 +9,9 @@ import {
   useState,
 } from 'react'
 import { View } from 'react-native'
-import type { BridgeMessage, CaretLine, ForwardedKey } from '../../Messages/BridgeMessage'
+import type { BridgeMessage, CaretLine, ForwardedKey, TypedText } from '../../Messages/BridgeMessage'
 import type { EditorAction } from '../../Messages/EditorAction'
+import { checkIsLetter } from '../../Page/checkIsLetter'
 import { debounce } from '../../Page/debounce'
 import type { EditorWebView as Contract } from './types'
 
@@ -34,22 +35,24 @@ function pressKey(frame: HTMLIFrameElement, key: ForwardedKey) {
   })
 }
 
-let typedAhead = ''
+let typedAhead: TypedText[] = []
 
+/** Into the text that has the focus. Behind a dialog there is none. */
 function giveTypedAhead() {
   const target = document.activeElement
   const data = typedAhead
-  typedAhead = ''
-  if (target instanceof HTMLIFrameElement) post(target, { actionType: 'EVENT', eventType: 'typeAhead', data })
+    .sort((one, other) => one.at - other.at)
+    .map(({ text }) => text)
+    .join('')
+  typedAhead = []
+  if (!data || !(target instanceof HTMLIFrameElement)) return
+  post(target, { actionType: 'EVENT', eventType: 'typeAhead', data })
 }
 const scheduleTypedAhead = debounce(giveTypedAhead, FOCUS_MOVE_MS)
 
-/**
- * Into the text that the focus goes to: also the one that tells of the letter, which may get it before it hears of its
- * focus. Behind a dialog there is none.
- */
-function typeAhead(data: string) {
-  typedAhead += data
+/** The text that tells of a letter may have lost the focus, or get the letter before it hears of its focus. */
+function typeAhead(typed: TypedText) {
+  typedAhead.push(typed)
   scheduleTypedAhead()
 }
 
@@ -63,8 +66,8 @@ function claimFocus(frame: HTMLIFrameElement) {
 }
 
 /** While the focus is on its way into the frame, a letter may reach the frame's element instead. */
-function takeLetter({ key, ctrlKey, metaKey }: KeyPress) {
-  if (key.length === 1 && !ctrlKey && !metaKey) typeAhead(key)
+function takeLetter(event: KeyPress) {
+  if (checkIsLetter(event)) typeAhead({ text: event.key, at: performance.timeOrigin + event.timeStamp })
 }
 
 /** Lies over the caret's line, since one can't scroll to anything inside the frame. */
@@ -109,7 +112,10 @@ export const EditorWebView: Contract = ({
         if (message.event === 'onForwardKey') return pressKey(frame.current, message.data)
         if (message.event === 'onTypeAhead') return typeAhead(message.data)
         if (message.event === 'onRevealCaret') return setCaretLine(message.data)
-        if (message.event === 'onFocus') claimFocus(frame.current)
+        if (message.event === 'onFocus') {
+          claimFocus(frame.current)
+          giveTypedAhead()
+        }
       }
       onMessage(message)
     }
