@@ -13,6 +13,8 @@ type Props = {
   isScaled?: boolean
   /** What to cover, where the layer has no container of its own size. */
   containerLayout?: Layout
+  /** For what is paler as a whole: Safari's engine makes moving parts paler one by one, and the plate shows the colours. */
+  isStill?: boolean
 }
 
 // Not in a style sheet: react-native-web refuses there what only the animation library knows.
@@ -30,14 +32,14 @@ function coverLayout({ x, y, width, height }: Layout): ViewStyle {
 }
 
 /** The colours of everything that is generated, turning slowly behind a plate that leaves a rim of them. */
-export function AnimatedAIGradient({ isScaled = false, containerLayout }: Props) {
+export function AnimatedAIGradient({ isScaled = false, containerLayout, isStill = false }: Props) {
   const { gradient } = useTheme().colors
   const isMotionReduced = useReducedMotion()
   const place = containerLayout ? coverLayout(containerLayout) : [styles.centered, isScaled && styles.scaled]
 
   return (
     <MotionView pointerEvents="none" style={[styles.square, place]}>
-      <MotionView style={[styles.fill, !isMotionReduced && TURNING]}>
+      <MotionView style={[styles.fill, !isStill && !isMotionReduced && TURNING]}>
         <LinearGradient
           colors={gradient.ai}
           start={{ x: 0, y: 0 }}

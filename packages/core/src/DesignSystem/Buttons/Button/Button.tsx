@@ -127,11 +127,11 @@ export function Button(props: ButtonProps) {
     () =>
       isAIButtonType(type) && (
         <>
-          <AnimatedAIGradient isScaled={shape !== 'rounded'} />
+          <AnimatedAIGradient isScaled={shape !== 'rounded'} isStill={isDisabled} />
           <View style={styles.aiGradientBackground} />
         </>
       ),
-    [type, shape, styles],
+    [type, shape, styles, isDisabled],
   )
 
   return (
