@@ -82,7 +82,7 @@ export class RNEditor {
         this.updateCursorPosition()
         scheduleState()
       },
-      onFocus: ({ editor }) => RNBridge.event('onFocus', { plainText: editor.getText() }),
+      onFocus: () => this.tellFocus(),
       onBlur: () => RNBridge.event('onBlur'),
     })
 
@@ -159,6 +159,10 @@ export class RNEditor {
     const chain = page.platform === 'web' ? editor.chain() : editor.chain().focus()
     const changed = change?.(chain, options, editor) ?? chain
     changed.run()
+  }
+
+  private tellFocus() {
+    RNBridge.event('onFocus', { plainText: this.editor.getText() })
   }
 
   private updateToolbar() {
@@ -240,22 +244,26 @@ export class RNEditor {
       event.preventDefault()
       this.editor.commands.focus('end')
     })
-    // Safari's engine lets a script put the caret into the text only after a key or a click in the frame. The first key
-    // arrives there all the same, and its letter belongs to the text.
-    document.addEventListener(
-      'keydown',
-      () => {
-        if (document.activeElement === document.body) this.editor.view.focus()
-      },
-      true,
-    )
+    const checkIsOutsideText = () => document.activeElement === document.body
+    const enterText = () => {
+      if (checkIsOutsideText()) this.editor.view.focus()
+    }
+    // Safari's engine lets no script put the caret into the text before a key or a click in the frame. The field has the
+    // keyboard all the same, and the letter of the first key belongs to the text.
+    let isWaitingForKey = false
+    document.addEventListener('keydown', enterText, true)
+    window.addEventListener('blur', () => {
+      if (isWaitingForKey && checkIsOutsideText()) RNBridge.event('onBlur')
+    })
     // A sheet that closes gives the focus back to the frame, but not to the text in it.
     window.addEventListener('focus', () => {
       this.entry = this.editor.state.selection.from
       // The first letters may come before the text has the focus.
       typeAhead.hold()
       setTimeout(() => {
-        if (document.hasFocus() && document.activeElement === document.body) this.editor.view.focus()
+        if (document.hasFocus()) enterText()
+        isWaitingForKey = document.hasFocus() && checkIsOutsideText()
+        if (isWaitingForKey) this.tellFocus()
         this.resumeTyping()
       })
     })
