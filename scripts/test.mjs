@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { buildApp } from './lib/buildApp.mjs'
 import { buildPages } from './lib/buildPages.mjs'
-import { findBrowser } from './lib/findBrowser.mjs'
+import { findBrowser, prepareOtherEngines } from './lib/findBrowser.mjs'
 import { runQuietly } from './lib/run.mjs'
 import { installPackages } from './lib/workspace.mjs'
 
@@ -79,6 +79,7 @@ const buildOk = async (...target) => {
 await installPackages()
 await buildPages()
 const browser = await findBrowser()
+const otherEngines = prepareOtherEngines()
 
 await Promise.all([
   check('Formatting and lint', () => runQuietly('biome', ['ci', '--colors=off'])),
@@ -100,6 +101,7 @@ await Promise.all([
     await check('Android bundle', () => buildOk('android', 'dist/android'))
   })(),
 ])
+await otherEngines
 await runJourneys(browser)
 
 rmSync(reports, { recursive: true, force: true })

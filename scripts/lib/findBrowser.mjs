@@ -4,8 +4,18 @@ import { runQuietly } from './run.mjs'
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome-stable', 'google-chrome', 'chrome']
 
-function findOnPath() {
-  for (const name of NAMES) {
+/** Beside Chromium's. They are driven through what Debian's packages bring. */
+const OTHER_ENGINES = [
+  { name: 'Firefox', programs: ['firefox'], packages: ['firefox-esr'] },
+  {
+    name: 'WebKit',
+    programs: ['WebKitWebDriver', 'Xvfb'],
+    packages: ['webkit2gtk-driver', 'xvfb', 'libgl1-mesa-dri'],
+  },
+]
+
+function findOnPath(names) {
+  for (const name of names) {
     for (const folder of (process.env.PATH ?? '').split(delimiter)) {
       const path = join(folder, name)
       try {
@@ -19,22 +29,36 @@ function findOnPath() {
   return undefined
 }
 
+/** Only root may, and only where the system has Debian's packages. */
+async function installSystemPackages(names) {
+  if (process.getuid?.() !== 0) return
+  await runQuietly('apt-get', ['update'])
+  await runQuietly('apt-get', ['install', '--yes', '--no-install-recommends', ...names])
+}
+
 /**
  * The browser for the journeys: a setting, one on the machine, the system's package, or else the
  * test library's own download (then the answer is undefined and the library finds it by itself).
  */
 export async function findBrowser() {
-  const known = process.env.TAVO_BROWSER ?? findOnPath()
+  const known = process.env.TAVO_BROWSER ?? findOnPath(NAMES)
   if (known) return known
 
   console.log('Installing a browser for the journeys…')
-  if (process.getuid?.() === 0) {
-    await runQuietly('apt-get', ['update'])
-    await runQuietly('apt-get', ['install', '--yes', '--no-install-recommends', 'chromium'])
-    const installed = findOnPath()
-    if (installed) return installed
-  }
+  await installSystemPackages(['chromium'])
+  const installed = findOnPath(NAMES)
+  if (installed) return installed
   const { isOk, output } = await runQuietly('playwright', ['install', 'chromium'])
   if (!isOk) throw new Error(`No browser could be found or installed. Set TAVO_BROWSER to one.\n${output}`)
   return undefined
+}
+
+/** Installs what is missing of the other engines, and says whose journey is left out because it can't be had. */
+export async function prepareOtherEngines() {
+  const findMissing = () =>
+    OTHER_ENGINES.filter(({ programs }) => programs.some(program => !findOnPath([program])))
+  for (const { packages } of findMissing()) await installSystemPackages(packages)
+  for (const { name } of findMissing()) {
+    console.log(`- ${name} is not on this machine and can't be installed: its journey is left out`)
+  }
 }

@@ -1,0 +1,148 @@
+import { BASIC, createTestCollection } from '../packages/service/src/Testing/createTestCollection'
+import { Person } from './engines/Person'
+import { startFirefox } from './engines/startFirefox'
+import { startWebKit } from './engines/startWebKit'
+import { serviceTest as test } from './service'
+
+/** What is pressed, and the texts that tell a step from the one before, whose button has the same name. */
+const FIRST_STEPS = [
+  'Get Started',
+  'Next',
+  'General Learning',
+  'Languages',
+  'Japanese',
+  'Next',
+  'Skip',
+  'Smart intervals. Set for you.',
+  'Next',
+  "You'll quit if it's complicated.",
+  "Let's Go",
+  "Now it's up to you to show up",
+  "Let's Go",
+  'Maybe Later',
+  'bulletin_close_button',
+]
+
+/** Most browsers run cards in the process of the app, which must not wait for this one. */
+const IMPORTED_NOTES = [
+  { fields: ['hablar', 'to speak'] },
+  { fields: ['comer<script>for (;;);</script>', 'to eat'] },
+]
+const PICTURE = Buffer.from(
+  'iVBORw0KGgoAAAANSUhEUgAAAFAAAAAyCAIAAABET8urAAAASElEQVR42u3PAQ0AAAjAoPcvrT2UjQLU9IuwsLCwsLCwsLCwsLCwsLCwsLCwsLCwsLCwsLCwsLCwsLCwsLCwsLCwsLCwsLCwsPANC4owkUIvDXJVAAAAAElFTkSuQmCC',
+  'base64',
+)
+
+async function importDeck(person: Person, workPath: string) {
+  const data = await createTestCollection({ types: [BASIC], notes: IMPORTED_NOTES }, workPath)
+  await person.choose('import_anki', { name: 'Verbs.apkg', type: 'application/octet-stream', data })
+  await person.press('Verbs')
+}
+
+/** By keyboard, in a row. */
+async function writeNotes(person: Person) {
+  const writeBack = async (text: string) => {
+    await person.key('Tab')
+    await person.type(text)
+    await person.key('Control', 'Enter')
+  }
+  await person.press('notes_list_add_note_button')
+  await person.waitForTextField()
+  await person.type('der Hund')
+  await writeBack('the dog')
+  await person.type('das ')
+  // The second tool is the one for pictures.
+  for (const keys of [['Alt', 'F10'], ['Tab'], ['Enter']] as const) await person.key(...keys)
+  await person.find('bulletin_close_button')
+  await person.key('Escape')
+  await person.waitForTextField()
+  await person.type('Haus')
+  await writeBack('the house')
+}
+
+async function maskPicture(person: Person) {
+  await person.choose('Image occlusion', { name: 'plate.png', type: 'image/png', data: PICTURE })
+  const { x, y } = await person.find('io_surface')
+  await person.drag([
+    { x: x - 50, y: y - 40 },
+    { x: x + 50, y: y + 40 },
+  ])
+  await person.key('Control', 'Enter')
+  await person.find('image_attachment_remove_button')
+  await person.press('save')
+}
+
+async function study(person: Person, count: number) {
+  await person.press('deck_general_spaced_repetition_request_learn_button')
+  await person.press('What is Spaced repetition?')
+  await person.press('learning_answer_button_Good')
+  for (let graded = 0; graded < count; graded += 1) {
+    await person.find(`${graded}/${count}`)
+    await person.key('Space')
+    await person.press('learning_answer_button_Easy')
+  }
+  await person.press('app_rating_like_button')
+  await person.key('Enter')
+  await person.press('streak_achievement_continue_button')
+}
+
+async function fill(person: Person, fields: Record<string, string>) {
+  for (const [name, text] of Object.entries(fields)) {
+    await person.press(name)
+    await person.type(text)
+  }
+}
+
+async function signUpAndIn(person: Person) {
+  const account = { Email: 'ada@example.com' }
+  await person.press('tab_bar_settings')
+  await person.press('Sign in or Create account')
+  await person.press('Create account')
+  await fill(person, {
+    ...account,
+    'Password (min 8 characters)': 'lovelace',
+    'Confirm password': 'lovelace',
+  })
+  await person.press('Continue')
+  await person.find('How can we call you?')
+  await fill(person, { Name: 'Ada' })
+  await person.press('Continue')
+  await person.press('tab_bar_settings')
+  await person.press('Manage account')
+  await person.press('Log out')
+  await fill(person, { ...account, Password: 'lovelace' })
+  await person.press('Sign in')
+  await person.find('Verbs')
+}
+
+for (const [name, start] of Object.entries({ Firefox: startFirefox, WebKit: startWebKit })) {
+  const journey = test.extend<{ person: Person }>({
+    // biome-ignore lint/correctness/noEmptyPattern: the test library reads the names from the pattern
+    person: async ({}, use, testInfo) => {
+      const engine = await start()
+      if (!engine) return testInfo.skip(true, `${name} is not on this machine`)
+      await use(new Person(engine))
+      if (testInfo.status !== testInfo.expectedStatus) {
+        const picture = Buffer.from(String(await engine.send('TakeScreenshot')), 'base64')
+        await testInfo.attach('screenshot', { body: picture, contentType: 'image/png' })
+      }
+      await engine.stop()
+    },
+  })
+
+  journey(
+    `from the first visit back to an account of one's own, in ${name}`,
+    async ({ person, service }, testInfo) => {
+      journey.slow()
+      await person.goTo(service.address)
+      for (const step of FIRST_STEPS) await person.press(step)
+      await importDeck(person, testInfo.outputPath('collection'))
+      await writeNotes(person)
+      await maskPicture(person)
+      await person.press('Back')
+      for (const text of ['der Hund', 'the dog', 'das Haus', 'the house']) await person.find(text)
+      await study(person, IMPORTED_NOTES.length + 3)
+      await signUpAndIn(person)
+    },
+  )
+}
