@@ -38,6 +38,15 @@ async function importPackage({ send }, fronts) {
   while ((await send('GET', 'decks/polling')).length) await setTimeout(PAUSE)
 }
 
+const createCards = (send, user_prompt) =>
+  send('POST', 'notes/ai_stream_create', {
+    user_prompt,
+    card_format: ['definition'],
+    detail_level: 'standard',
+    deck_name: 'Worst',
+    is_draft: true,
+  })
+
 /** What somebody with bad intentions can send, each with a deck of their own. */
 const ATTACKS = {
   'A package of 5 KB, a note of 5 MB': user => importPackage(user, ['</'.repeat(2.5 * MB)]),
@@ -83,6 +92,17 @@ const ATTACKS = {
   'Requests of empty lists': async ({ send }) => {
     for (const size of [10 * MB, MB, 0.2 * MB]) await send('POST', 'decks', `[${'[],'.repeat(size / 3)}0]`)
   },
+  // Comes last: the cards of these are still being made afterwards.
+  'Eight books to make cards from': ({ send }) =>
+    Promise.all(
+      Array.from({ length: 8 }, (_, book) => {
+        const facts = Array.from(
+          { length: 30_000 },
+          (_, index) => `Enzyme ${book}.${index} splits the sugar.`,
+        )
+        return createCards(send, facts.join(' '))
+      }),
+    ),
 }
 
 /** What everybody else feels while somebody sends the worst. */
@@ -107,6 +127,15 @@ export async function measureWorst() {
         { name: '  the longest wait of others', value: Math.max(...waits), unit: 'ms' },
       )
     }
+    const start = performance.now()
+    await createCards(other.send, 'A ribosome is a particle that makes proteins.')
+    while ((await other.send('GET', 'decks/polling')).length) await setTimeout(PAUSE)
+    rows.push({
+      name: '  cards for others meanwhile',
+      value: performance.now() - start,
+      unit: 'ms',
+      aim: 5000,
+    })
     return rows
   } finally {
     service.child.kill()
