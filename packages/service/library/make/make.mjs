@@ -265,123 +265,142 @@ for (const { cca2 } of states) {
   await writePicture(`pictures/flag-${cca2.toLowerCase()}.png`, svg, 320, 32)
 }
 
-const EUROPE = {
+/** Names of countries that would give the capital away, or take sides. */
+const OTHER_NAMES = {
+  de: { CD: 'Demokratische Republik Kongo', CG: 'Republik Kongo', PS: 'Palästina' },
+  es: { CD: 'República Democrática del Congo', CG: 'República del Congo', PS: 'Palestina' },
+  fr: { CD: 'République démocratique du Congo', CG: 'République du Congo', PS: 'Palestine' },
+  ja: { CD: 'コンゴ民主共和国', CG: 'コンゴ共和国', PS: 'パレスチナ' },
+  pt: { CD: 'República Democrática do Congo', CG: 'República do Congo', PS: 'Palestina' },
+}
+const CAPITAL_DECKS = {
   de: {
-    name: 'Hauptstädte Europas',
-    description: 'Alle Länder Europas mit ihrer Hauptstadt.',
-    keywords: 'europäische Länder',
-    capitals: { AD: 'Andorra la Vella', VA: 'Vatikanstadt', SM: 'San Marino', UA: 'Kiew (Kyjiw)' },
+    europe: ['Hauptstädte Europas', 'Alle Länder Europas mit ihrer Hauptstadt.', 'europäische Länder'],
+    world: [
+      'Hauptstädte der Welt',
+      'Alle Länder der Welt mit ihrer Hauptstadt, die größten Länder zuerst.',
+      'Länder Erdkunde Staaten Kontinente',
+    ],
   },
   es: {
-    name: 'Capitales de Europa',
-    description: 'Todos los países de Europa con su capital.',
-    keywords: 'europeas europeos países',
-    capitals: {
-      AD: 'Andorra la Vieja',
-      CH: 'Berna',
-      CY: 'Nicosia',
-      MD: 'Chisináu',
-      MT: 'La Valeta',
-      VA: 'Ciudad del Vaticano',
-      SM: 'San Marino',
-    },
+    europe: ['Capitales de Europa', 'Todos los países de Europa con su capital.', 'europeas europeos países'],
+    world: [
+      'Capitales del mundo',
+      'Todos los países del mundo con su capital, empezando por los más extensos.',
+      'países ciudades mundiales continentes',
+    ],
   },
   fr: {
-    name: 'Capitales d’Europe',
-    description: 'Tous les pays d’Europe et leur capitale.',
-    keywords: 'européennes européens pays',
-    capitals: {
-      AD: 'Andorre-la-Vieille',
-      CH: 'Berne',
-      MD: 'Chisinau',
-      MT: 'La Valette',
-      VA: 'Cité du Vatican',
-      SM: 'Saint-Marin',
-    },
+    europe: ['Capitales d’Europe', 'Tous les pays d’Europe et leur capitale.', 'européennes européens pays'],
+    world: [
+      'Les capitales du monde',
+      'Tous les pays du monde et leur capitale, les plus grands d’abord.',
+      'pays villes mondiales continents',
+    ],
   },
   ja: {
-    name: 'ヨーロッパの首都',
-    description: 'ヨーロッパの国々とその首都を覚えましょう。',
-    keywords: '欧州 国',
-    capitals: {
-      AL: 'ティラナ',
-      AD: 'アンドラ・ラ・ベリャ',
-      CH: 'ベルン',
-      MD: 'キシナウ',
-      MT: 'バレッタ',
-      VA: 'バチカン',
-      SM: 'サンマリノ',
-    },
+    europe: ['ヨーロッパの首都', 'ヨーロッパの国々とその首都を覚えましょう。', '欧州 国'],
+    world: ['世界の首都', '世界のすべての国と首都。面積の大きい国から順に覚えます。', '国名 国 都市 地理'],
   },
   pt: {
-    name: 'Capitais da Europa',
-    description: 'Todos os países da Europa e suas capitais.',
-    keywords: 'europeias europeus países',
-    capitals: {
-      AD: 'Andorra-a-Velha',
-      CH: 'Berna',
-      MT: 'Valeta',
-      VA: 'Cidade do Vaticano',
-      SM: 'San Marino',
-    },
+    europe: ['Capitais da Europa', 'Todos os países da Europa e suas capitais.', 'europeias europeus países'],
+    world: [
+      'Capitais do mundo',
+      'Todos os países do mundo e suas capitais, a começar pelos maiores.',
+      'países cidades mundiais continentes',
+    ],
   },
 }
-for (const [language, { name, description, keywords, capitals }] of Object.entries(EUROPE)) {
-  const zones = require(`cldr-dates-full/main/${language}/timeZoneNames.json`).main[language].dates
-    .timeZoneNames.zone
-  const cities = new Map(
-    Object.values(zones).flatMap(area =>
-      Object.entries(area).map(([city, { exemplarCity }]) => [
-        city === 'Kiev' ? 'Kyiv' : city.replaceAll('_', ' '),
-        exemplarCity?.replaceAll('\u00AD', ''),
-      ]),
-    ),
+const [capitalColumns, ...capitalRows] = read('capitals.tsv')
+  .split('\n')
+  .map(line => line.split('\t'))
+for (const [language, { europe, world }] of Object.entries(CAPITAL_DECKS)) {
+  const column = capitalColumns.indexOf(language)
+  const capitals = new Map(capitalRows.map(row => [row[0], row[column]]))
+  const names = { ...getTerritories(language), ...OTHER_NAMES[language] }
+  const writeCapitals = (key, [name, description, keywords], countries) =>
+    writeDeck(`${key}-${language}`, {
+      name,
+      description: `${description} (Unicode CLDR, world-countries, ODbL)`,
+      category: 'geography',
+      subcategory: 'capitals',
+      language,
+      icon: 'globe-showing-europe-africa',
+      keywords,
+      notes: countries.map(({ cca2 }) => [names[cca2], capitals.get(cca2)]),
+    })
+  const byName = (a, b) => names[a.cca2].localeCompare(names[b.cca2], language)
+  writeCapitals('europe', europe, states.filter(({ region }) => region === 'Europe').sort(byName))
+  writeCapitals(
+    'world-capitals',
+    world,
+    states.toSorted((a, b) => b.area - a.area),
   )
-  const names = getTerritories(language)
-  writeDeck(`europe-${language}`, {
-    name,
-    description: `${description} (Unicode CLDR, world-countries, ODbL)`,
-    category: 'geography',
-    subcategory: 'capitals',
-    language,
-    icon: 'globe-showing-europe-africa',
-    keywords,
-    notes: states
-      .filter(({ region }) => region === 'Europe')
-      .map(({ cca2, capital }) => [names[cca2], capitals[cca2] ?? cities.get(capital[0]) ?? capital[0]])
-      .sort(([a], [b]) => a.localeCompare(b, language)),
-  })
 }
 
 // ---- Elements
 
-const germanElements = read('elements-de.txt').split(' ')
-const describeElement = ({ number, symbol, name, mass }, [atomic, weight], digits) => [
-  symbol,
-  `<b>${name}</b><br>${atomic} ${number}${mass ? `, ${weight} ${mass.toFixed(1).replace('.', digits)}` : ''}`,
-]
-writeDeck('elements-en', {
-  name: 'The periodic table',
-  description:
-    'All 118 elements: the symbol on the front; name, atomic number and mass on the back. Data: chemical-elements (MIT).',
-  category: 'science',
-  language: 'en',
-  icon: 'test-tube',
-  notes: elements.slice(0, 118).map(element => describeElement(element, ['atomic number', 'mass'], '.')),
-})
-writeDeck('elements-de', {
-  name: 'Das Periodensystem der Elemente',
-  description:
-    'Alle 118 Elemente: vorn das Symbol, hinten Name, Ordnungszahl und Atommasse. Daten: chemical-elements (MIT).',
-  category: 'science',
-  language: 'de',
-  icon: 'test-tube',
-  notes: elements
-    .slice(0, 118)
-    .map((element, index) =>
-      describeElement({ ...element, name: germanElements[index] }, ['Ordnungszahl', 'Masse'], ','),
-    ),
-})
+const ELEMENT_DECKS = {
+  en: {
+    name: 'The periodic table',
+    description:
+      'All 118 elements: the symbol on the front; name, atomic number and mass on the back. Data: chemical-elements (MIT).',
+    words: ['atomic number', 'mass'],
+  },
+  de: {
+    name: 'Das Periodensystem der Elemente',
+    description:
+      'Alle 118 Elemente: vorn das Symbol, hinten Name, Ordnungszahl und Atommasse. Daten: chemical-elements (MIT).',
+    keywords: 'Chemie Element Symbole Elementsymbole PSE',
+    words: ['Ordnungszahl', 'Masse'],
+  },
+  es: {
+    name: 'La tabla periódica de los elementos',
+    description:
+      'Los 118 elementos: delante el símbolo; detrás el nombre, el número atómico y la masa. Datos: chemical-elements (MIT).',
+    keywords: 'química símbolos químicos elemento',
+    words: ['número atómico', 'masa'],
+  },
+  fr: {
+    name: 'Le tableau périodique des éléments',
+    description:
+      'Les 118 éléments : le symbole au recto ; le nom, le numéro atomique et la masse au verso. Données : chemical-elements (MIT).',
+    keywords: 'chimie symboles chimiques élément classification',
+    words: ['numéro atomique', 'masse'],
+  },
+  ja: {
+    name: '元素記号と周期表',
+    description: '全118元素。表は元素記号、裏は名前・原子番号・原子量です。データ：chemical-elements (MIT)',
+    keywords: '化学 元素 原子番号 暗記',
+    words: ['原子番号', '原子量'],
+  },
+  pt: {
+    name: 'Tabela periódica dos elementos',
+    description:
+      'Os 118 elementos: na frente o símbolo; no verso o nome, o número atômico e a massa. Dados: chemical-elements (MIT).',
+    keywords: 'química símbolos químicos elemento',
+    words: ['número atômico', 'massa'],
+  },
+}
+for (const [language, { words, ...details }] of Object.entries(ELEMENT_DECKS)) {
+  const names =
+    language === 'en' ? elements.map(({ name }) => name) : read(`elements-${language}.txt`).split(' ')
+  const [atomic, weight] = words
+  const comma = language === 'ja' ? '、' : ', '
+  writeDeck(`elements-${language}`, {
+    ...details,
+    category: 'science',
+    language,
+    icon: 'test-tube',
+    notes: elements.slice(0, 118).map(({ number, symbol, mass }, index) => {
+      const digits = mass?.toLocaleString(language, { minimumFractionDigits: 1, maximumFractionDigits: 1 })
+      return [
+        symbol,
+        `<b>${names[index]}</b><br>${atomic} ${number}${mass ? `${comma}${weight} ${digits}` : ''}`,
+      ]
+    }),
+  })
+}
 
 // ---- Music
 
@@ -423,8 +442,8 @@ const ICONS = [
     `${Object.values(TASTE).join(' ')} anatomical-heart artist-palette atom-symbol automobile balance-scale bar-chart
     bone books brain briefcase card-file-box castle classical-building crown dna dragon fire flexed-biceps
     globe-showing-americas globe-showing-asia-australia globe-showing-europe-africa globe-with-meridians
-    graduation-cap herb high-voltage japanese-castle keyboard laptop light-bulb map-of-japan microbe microscope
-    money-bag musical-keyboard musical-notes musical-score people-hugging pill ringed-planet satellite-antenna scroll
+    graduation-cap herb high-voltage japanese-castle keyboard laptop light-bulb locomotive map-of-japan microbe microscope
+    money-bag musical-keyboard musical-notes musical-score people-hugging pill pot-of-food ringed-planet satellite-antenna scroll
     snake speech-balloon stethoscope test-tube triangular-flag triangular-ruler world-map`.split(/\s+/),
   ),
 ]

@@ -40,16 +40,27 @@ function choose(course: Course, words: readonly string[], ordinals: readonly num
   const { cards, details, places, language } = course
   const checkIsIn = (word: string, texts: readonly string[]) =>
     texts.some(known => checkIsAkin(word, known, language))
+  const checkMentions = ({ front, back }: MadeCard, wanted: readonly string[]) => {
+    const texts = listTopicWords(`${front} ${back}`, language)
+    return wanted.every(word => checkIsIn(word, texts))
+  }
   const rating = rate(course, words)
   const others = words.filter(word => !checkIsIn(word, details))
+  if (others.length) {
+    const isNarrower = rating >= 0.5 && !ordinals.length
+    const mentioned = isNarrower ? cards.filter(card => checkMentions(card, others)) : []
+    return { course, rating: MENTIONED, cards: mentioned.length < FEWEST_MENTIONS ? [] : mentioned }
+  }
   // "France" alone asks for no revolution.
-  if (!others.length)
-    return { course, rating, cards: words.every(word => places.includes(word)) ? [] : cards }
-  const mentioned = cards.filter(({ front, back }) => {
-    const texts = rating < 0.5 || ordinals.length ? [] : listTopicWords(`${front} ${back}`, language)
-    return others.every(word => checkIsIn(word, texts))
-  })
-  return { course, rating: MENTIONED, cards: mentioned.length < FEWEST_MENTIONS ? [] : mentioned }
+  if (words.every(word => places.includes(word))) return { course, rating, cards: [] }
+  // The theorem of Pythagoras comes first among the formulas for whoever asks for it.
+  const isPart = rating < 0.5
+  return { course, rating, cards: isPart ? sortBy(cards, card => checkMentions(card, words)) : cards }
+}
+
+const sortBy = (cards: MadeCard[], checkIsFirst: (card: MadeCard) => boolean) => {
+  const { first = [], rest = [] } = Object.groupBy(cards, card => (checkIsFirst(card) ? 'first' : 'rest'))
+  return [...first, ...rest]
 }
 
 type Languages = NonNullable<CardRequest['languages']>

@@ -32,7 +32,8 @@ test.each([
   ['Vietnam', 'en', 'Socialist Republic of Vietnam'],
   ['20 cards about organic chemistry for my exam tomorrow', 'en', 'Organic chemistry'],
   ['GCSE biology cells', 'en', 'Nucleus'],
-  ['World War I', 'en', 'World War I'],
+  ['World War I', 'en', 'Whose murder set off the war?'],
+  ['théorème de Pythagore', 'fr', 'Théorème de Pythagore, dans un triangle ABC rectangle en A'],
   ['la guerre froide terminale', 'fr', 'Guerre froide'],
   ['músculos do braço', 'pt', 'Músculo do ombro que levanta o braço para o lado'],
   ['cat, dog, house, tree', 'en', 'Cat'],
@@ -46,7 +47,7 @@ test.each([
 
 test.each([
   ['Funktionen', 'de'],
-  ['Erster Weltkrieg', 'de'],
+  ['Der Siebenjährige Krieg', 'de'],
   ['Frankreich', 'de'],
   ['Monty Python', 'en'],
 ])('"%s" gives no cards about something else', (text, language) => {
