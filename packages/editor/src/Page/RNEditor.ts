@@ -231,7 +231,7 @@ export class RNEditor {
   private listenToBrowser() {
     forwardKeys()
     typeAhead.listen()
-    // A file that nobody takes would replace the page.
+    // By default the browser opens the file in place of the page.
     document.addEventListener('dragover', event => event.preventDefault())
     document.addEventListener('drop', event => {
       if (!event.dataTransfer?.files.length) return

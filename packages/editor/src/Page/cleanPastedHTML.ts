@@ -74,7 +74,7 @@ function cleanBlocks(root: Element) {
 
 /**
  * Pages hold a formula as they draw it, for screen readers and in TeX: its text would come three times. Chrome does not
- * copy the TeX, which nobody sees.
+ * copy the TeX, which is hidden.
  */
 function readFormulas(body: HTMLElement) {
   for (const math of body.querySelectorAll('math')) {
@@ -85,7 +85,7 @@ function readFormulas(body: HTMLElement) {
   }
 }
 
-/** Above its word on the page, a reading would become a part of it. Chrome does not copy the brackets, which nobody sees. */
+/** Above its word on the page, a reading would become a part of it. Chrome does not copy the hidden brackets. */
 function readReadings(body: HTMLElement) {
   for (const reading of body.querySelectorAll('rt')) {
     const text = reading.textContent.trim()

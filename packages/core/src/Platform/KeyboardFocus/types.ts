@@ -14,6 +14,9 @@ export type KeyboardFocus = {
   enter(view: View): void
   /** To the first or the last control in the view. */
   focusEdge(view: View, edge: 'first' | 'last'): void
-  /** Where the Tab key leads when the texts of the view come before its other controls. False where it is left to the browser. */
+  /**
+   * Moves the focus as the Tab key would if the texts of the view came before its other controls. False where the key is
+   * left to the browser.
+   */
   followTextsFirst(view: View, isBackwards: boolean): boolean
 }

@@ -54,7 +54,7 @@ const SPEED_WINDOW_MS = 100
 /** Two fingers tremble: turning them by less than this from one report to the next is holding them still. */
 const TREMBLING_DEGREES = 0.57
 
-/** Where a mask is held stays in the builder: dragged out, it would still make a card, and nobody could remove it. */
+/** Where a mask is held stays in the builder: dragged out, it would still make a card, and could not be removed. */
 const keepInside = ({ x, y }: Point, { containerWidth, containerHeight }: ImageLayoutData): Point => ({
   x: clamp(x, IO_MASK_CORNER_SIZE, containerWidth - IO_MASK_CORNER_SIZE),
   y: clamp(y, IO_MASK_CORNER_SIZE, containerHeight - IO_MASK_CORNER_SIZE),

@@ -27,7 +27,7 @@ export function useDetectIOMasksWithAI(image: string, onIsCTADisabledChanged: (i
     if (current.current !== 'idle') return
     change('loading')
     const { response, error } = await baseCallAPI(ImageOcclusionAPI.detectMasks, image)
-    // Whoever has closed the builder no longer waits for its labels.
+    // The builder was closed meanwhile.
     if (!checkIsMounted()) return
     const rects = (response?.data.rects ?? []).filter(checkIsFinite)
     const isUsed = rects.length > 0 && onFound(rects)

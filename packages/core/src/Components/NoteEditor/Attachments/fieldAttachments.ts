@@ -137,7 +137,7 @@ export const prepareFieldAttachmentsMapBeforeSending = (
 export const checkAttachmentsMapHasIO = (map: FieldAttachmentsMap) =>
   Object.values(map).some(list => list.some(({ imageOcclusion }) => imageOcclusion.masks.length > 0))
 
-/** What somebody would miss. Without masks it makes no difference which of them a card would hide. */
+/** What is lost when the editor closes unsaved. Without masks, `hideAll` changes nothing on a card. */
 const listPictures = (map: FieldAttachmentsMap) =>
   Object.fromEntries(
     Object.entries(map)
