@@ -10,6 +10,9 @@ import { checkCanUndo } from './undoAnswer.ts'
 const toTopCounters = (left: StudyCounts | null) =>
   left && [left.newCards, left.learningCards, left.graduatedCards]
 
+/** In bytes of the notes. The app asks for the next cards long before it has none. */
+const LARGEST_BATCH = 100_000
+
 /** The cards to study next, for the app's queue. */
 export async function createBatch(
   student: Student,
@@ -19,7 +22,12 @@ export async function createBatch(
 ) {
   const { cardIds, left } = listNextCards(student, deck, session, limit)
   const isUndoActionAvailable = checkCanUndo(student, session)
-  const cards = await loadStudyCards(student, deck, limitText(student.db, cardIds), origin)
+  const cards = await loadStudyCards(
+    student,
+    deck,
+    limitText(student.db, cardIds, { largest: LARGEST_BATCH }),
+    origin,
+  )
   return { cards, topCounters: toTopCounters(left), isUndoActionAvailable }
 }
 

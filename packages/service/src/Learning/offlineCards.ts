@@ -35,7 +35,7 @@ const getDayEnd = ({ now, timezoneOffset }: Student) => getDayStart(now, timezon
 function listTodaysCards(student: Student, deck: StudyDeck) {
   const session = { deckId: deck.id, startedAt: student.now }
   const { cardIds } = listNextCards({ ...student, now: getDayEnd(student) - 1 }, deck, session, MOST_CARDS)
-  return limitText(student.db, cardIds, MOST_TEXT)
+  return limitText(student.db, cardIds, { largest: MOST_TEXT })
 }
 
 /**
