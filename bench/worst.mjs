@@ -89,6 +89,13 @@ const ATTACKS = {
       while ((await send('GET', 'decks/polling')).length) await setTimeout(PAUSE)
     }
   },
+  '40,000 cards for the library, twice': async user => {
+    await importPackage(user, Array(40_000).fill('a'))
+    const { decks } = await user.send('GET', 'decks')
+    const { id } = decks.find(deck => deck.totalCardsCount === 40_000)
+    const version = { name: 'Worst', description: '' }
+    for (let time = 0; time < 2; time++) await user.send('POST', `decks/${id}/publish`, version)
+  },
   'Requests of empty lists': async ({ send }) => {
     for (const size of [10 * MB, MB, 0.2 * MB]) await send('POST', 'decks', `[${'[],'.repeat(size / 3)}0]`)
   },
