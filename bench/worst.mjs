@@ -47,7 +47,7 @@ const createCards = (send, user_prompt) =>
     is_draft: true,
   })
 
-/** What somebody with bad intentions can send, each with a deck of their own. */
+/** What a guest with bad intentions can send, each with a deck of their own. */
 const ATTACKS = {
   'A package of 5 KB, a note of 5 MB': user => importPackage(user, ['</'.repeat(2.5 * MB)]),
   'A package of three notes of 6 MB': user => importPackage(user, Array(3).fill('word '.repeat(1.2 * MB))),
@@ -112,7 +112,7 @@ const ATTACKS = {
     ),
 }
 
-/** What everybody else feels while somebody sends the worst. */
+/** What other users feel while a guest sends the worst. */
 export async function measureWorst() {
   const folder = mkdtempSync(join(tmpdir(), 'tavo-bench-'))
   const service = await startService(folder)

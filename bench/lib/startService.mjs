@@ -16,13 +16,13 @@ export async function startService(folder) {
   return {
     child,
     address,
-    /** The longest work of the answering thread, in milliseconds, since somebody asked before. */
+    /** The longest work of the answering thread, in milliseconds, since the last call. */
     async takeLongestWork() {
       child.send('tell')
       const [longest] = await once(child, 'message')
       return longest
     },
-    /** Somebody new. `send` answers what came back, parsed unless `isRaw`. */
+    /** A new guest. `send` gives the answer, parsed. */
     async signUp() {
       const send = async (method, path, body, token) => {
         const headers = {

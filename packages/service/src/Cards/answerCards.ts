@@ -3,7 +3,7 @@ import type { ServiceContext } from '../Server/ServiceContext.ts'
 import { listCardRecords } from './CardRecord.ts'
 import { limitText } from './limitText.ts'
 
-/** A list of cards, as many as one answer has room for. Whoever looks at a single note sees all of its cards. */
+/** A list of cards, as many as one answer has room for. The details of a single note need all of its cards. */
 export function answerCards(c: ServiceContext, userId: number, cardIds: readonly number[]) {
   const { db, origin } = c.var
   const cards = listCardRecords(db, userId, limitText(db, cardIds, { isFirstNoteWhole: true }), origin)
