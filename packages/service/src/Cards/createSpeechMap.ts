@@ -18,7 +18,8 @@ export interface SpeechMap {
 interface SpeechSettings {
   frontLanguage: string | null
   backLanguage: string | null
-  getClipUrl(text: string, language: string): string
+  /** None for a language that the service has no voice for. */
+  getClipUrl(text: string, language: string): string | null
 }
 
 const DEFAULT_LANGUAGE = 'en-US'
@@ -32,11 +33,12 @@ export function createSpeechMap(
   const listParts = (html: string, language: string): SpeechPart[] =>
     [...html.replace(TEXT_ELEMENT, '').matchAll(MARKED_TEXT)].map(([, content = ''], index) => {
       const text = toPlainText(content)
+      const clip = getClipUrl(text, language)
       return {
         string_index: index,
         text,
-        audio_file: getClipUrl(text, language),
-        state: 'generated',
+        audio_file: clip,
+        state: clip === null ? 'failed' : 'generated',
         language,
       }
     })

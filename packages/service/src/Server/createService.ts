@@ -208,7 +208,10 @@ export function createService(options: Options) {
         server.close(() => resolve())
         if ('closeAllConnections' in server) server.closeAllConnections()
       })
-      await Promise.all([exports.stop(), mailer.stop(), cardMaker.stop(), stopReader(), disk.stop()])
+      await Promise.all([
+        ...[exports.stop(), mailer.stop(), cardMaker.stop(), speech.stop()],
+        ...[stopReader(), disk.stop()],
+      ])
       // Whatever is being written comes to its end first.
       await runChange(() => {
         reader.close()

@@ -5,6 +5,7 @@ import { readdir, readFile, rename, rm, stat, writeFile } from 'node:fs/promises
 import { join } from 'node:path'
 import { buffer } from 'node:stream/consumers'
 import PQueue from 'p-queue'
+import { WarmWorkers } from '../Server/WarmWorkers.ts'
 
 /** The engine's names where a deck's language has another one. Without a region it knows the rest. */
 const VOICES: Readonly<Record<string, string>> = {
@@ -17,7 +18,27 @@ const VOICES: Readonly<Record<string, string>> = {
   'zh-TW': 'cmn',
 }
 const PROGRAM = join(import.meta.dirname, 'speak.mjs')
+const JAPANESE_READER = join(import.meta.dirname, 'japaneseWorker.ts')
+const LONGEST_READING = 60_000
+
+/** Their words are written without vowels, or without blanks between them, and the engine would spell them out. */
+const UNSPOKEN = new Set(['ar', 'he', 'th'])
+const getLanguageOnly = (language: string) => language.split('-')[0] ?? 'en'
+export const checkCanSpeak = (language: string) => !UNSPOKEN.has(getLanguageOnly(language))
+
+/** To be raised when texts sound better than before: clips are kept here, and by browsers for a year. */
+export const SPEECH_VERSION = '2'
+
 const LONGEST_TEXT = 1000
+
+/** A long text ends with a whole sentence, else with a whole word. */
+function shorten(text: string) {
+  if (text.length <= LONGEST_TEXT) return text
+  const start = text.slice(0, LONGEST_TEXT)
+  const [whole] = /^.*(?:[.!?…](?=\s)|[。！？])/su.exec(start) ?? /^.*(?=\s)/su.exec(start) ?? [start]
+  return whole
+}
+
 /** Each engine keeps a core busy for half a second. */
 const SPEAKERS = 2
 /** Some five gigabytes. */
@@ -41,6 +62,9 @@ async function speak(voice: string, text: string) {
 export class SpeechClips {
   private readonly folder: string
   private readonly queue = new PQueue({ concurrency: SPEAKERS })
+  /** One after the other: each reader holds hundreds of megabytes. */
+  private readonly japaneseTexts = new PQueue({ concurrency: 1 })
+  private readonly japaneseReaders = new WarmWorkers(JAPANESE_READER)
   private readonly running = new Map<string, Promise<Buffer>>()
   private readonly mostClips: number
   private madeCount = 0
@@ -53,9 +77,10 @@ export class SpeechClips {
 
   /** A WAV file. Somebody who asks for the same clip meanwhile waits for the one that is being made. */
   async get(fullText: string, language: string): Promise<Buffer> {
-    const voice = VOICES[language] ?? language.split('-')[0] ?? 'en'
-    const text = fullText.slice(0, LONGEST_TEXT)
-    const path = join(this.folder, `${createHash('sha256').update(`${voice}\n${text}`).digest('hex')}.wav`)
+    const voice = VOICES[language] ?? getLanguageOnly(language)
+    const text = shorten(fullText)
+    const name = createHash('sha256').update(`${SPEECH_VERSION}\n${voice}\n${text}`).digest('hex')
+    const path = join(this.folder, `${name}.wav`)
     if (existsSync(path)) return readFile(path)
 
     const clip = this.running.get(path) ?? this.make(path, voice, text)
@@ -65,7 +90,8 @@ export class SpeechClips {
 
   private async make(path: string, voice: string, text: string) {
     try {
-      const clip = await this.queue.add(() => speak(voice, text))
+      const sound = voice === 'ja' ? await this.readJapanese(text) : text
+      const clip = await this.queue.add(() => speak(voice, sound))
       await writeFile(`${path}.part`, clip)
       await rename(`${path}.part`, path)
       if (this.madeCount++ % CLIPS_BETWEEN_CLEANINGS === 0) {
@@ -75,6 +101,17 @@ export class SpeechClips {
     } finally {
       this.running.delete(path)
     }
+  }
+
+  /** The engine knows no kanji. */
+  private readJapanese(text: string) {
+    return this.japaneseTexts.add(() =>
+      this.japaneseReaders.run<string>(text, AbortSignal.timeout(LONGEST_READING)),
+    )
+  }
+
+  stop() {
+    return this.japaneseReaders.stop()
   }
 
   /** Whoever wants to hear one of them again waits for half a second. */

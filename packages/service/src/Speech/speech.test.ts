@@ -43,6 +43,22 @@ test('what is marked on a card is spoken in its language, and nothing else is', 
   expect((await listen(other.href)).status).toBe(404)
 })
 
+test('Japanese is spoken as it sounds, and texts in scripts without vowels are left to the device', async () => {
+  const clips = new SpeechClips(mkdtempSync(join(tmpdir(), 'tavo-speech-')))
+  const speak = (text: string) => clips.get(text, 'ja-JP')
+  expect(await speak('水')).toEqual(await speak('みず'))
+  expect(await speak('二人の日本人は４時に何を飲みますか？')).toEqual(
+    await speak('フタリノ ニホンジンワ ヨジニ ナニオ ノミマスカ？'),
+  )
+  await clips.stop()
+
+  const deck = await student.createDeck('Hebrew')
+  await student.send('PUT', `decks/${deck}`, { deck: { tts_front_side_language: 'he' } })
+  await student.addNote(deck, { front: '<tts>כלב</tts>' })
+  const [{ card }] = (await student.getNextCards(deck, 1)).cards
+  expect(card.textToSpeechMap.front).toMatchObject([{ text: 'כלב', state: 'failed', audio_file: null }])
+})
+
 test('the oldest clips make room for new ones', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'tavo-speech-'))
   const clips = new SpeechClips(folder, 3)

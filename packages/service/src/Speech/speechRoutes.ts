@@ -4,13 +4,20 @@ import { getSigningKey } from '../Accounts/accessToken.ts'
 import { answerFile } from '../Server/answerFile.ts'
 import { RequestError } from '../Server/RequestError.ts'
 import type { ServiceApp } from '../Server/ServiceContext.ts'
+import { checkCanSpeak, SPEECH_VERSION } from './SpeechClips.ts'
 
 const sign = (db: DatabaseSync, text: string, language: string) =>
   createHmac('sha256', getSigningKey(db)).update(`speech\n${language}\n${text}`).digest('base64url')
 
-/** Where the clip of a marked text is played from. It is signed: only what stands on cards is spoken. */
-export const getSpeechClipUrl = (db: DatabaseSync, origin: string, text: string, language: string) =>
-  `${origin}/api/speech/clip.wav?${new URLSearchParams({ text, language, key: sign(db, text, language) })}`
+/**
+ * Where the clip of a marked text is played from, or null when the device has to speak it. It is signed: only what
+ * stands on cards is spoken.
+ */
+export function getSpeechClipUrl(db: DatabaseSync, origin: string, text: string, language: string) {
+  if (!checkCanSpeak(language)) return null
+  const query = { text, language, key: sign(db, text, language), version: SPEECH_VERSION }
+  return `${origin}/api/speech/clip.wav?${new URLSearchParams(query)}`
+}
 
 export function registerSpeechRoutes(api: ServiceApp) {
   api.get('/speech/clip.wav', async c => {

@@ -125,6 +125,18 @@ test('clips play in the page, and only once when they have been heard to the end
   expect(voice.spoken).toEqual([])
 })
 
+test('what the service has no voice for is spoken by that of the device', async () => {
+  const part = { string_index: 0, text: 'כלב', audio_file: null, state: 'failed', language: 'he' } as const
+  voice.locales = ['he-IL']
+  await render(
+    <CardView {...CARD} ttsMap={{ front: [part], back: [] }} isTTSWholeTextEnabled={false} shouldAutoplay />,
+  )
+  await showPage()
+  await tellFromPage('ttsFrontSideClicked')
+  await tellFromPage('ttsFrontSideClicked')
+  expect(voice.spoken).toEqual(['he-IL: כלב', 'he-IL: כלב'])
+})
+
 test('a press on the speech button speaks, a second one stops', async () => {
   await render(<CardView {...CARD} />)
   await showPage()

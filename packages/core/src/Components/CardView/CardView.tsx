@@ -11,7 +11,7 @@ import { useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { HTMLView } from '../CardPage/HTMLView'
 import type { CardPage, IHTMLView } from '../CardPage/HTMLView/types'
-import { checkIsCardTTSEnabled } from '../CardPage/Html/adjustTTSButton'
+import { checkIsCardTTSEnabled, listPartsForDevice } from '../CardPage/Html/adjustTTSButton'
 import { handleWebViewMessage } from '../CardPage/Messages/handleWebViewMessage'
 import type { CardSideSource, CardViewProps } from './types'
 import { useCardPages } from './useCardPages'
@@ -72,8 +72,11 @@ export function CardView(props: CardViewProps) {
     },
     onEnd: side => htmlView.current?.postMessage({ action: 'tts_finished', value: side }),
   })
+  const getParts = (side: CardSideKey) => (side === CardSideKey.front ? ttsMap?.front : ttsMap?.back)
   const speakSide = useLatestCallback((side: CardSideKey) => {
     const isFront = side === CardSideKey.front
+    const marked = listPartsForDevice(getParts(side))
+    if (marked[0]) return ttsPlay(side, marked.map(({ text }) => text).join('\n'), marked[0].language)
     // On a reversed card the texts start with the question, but the languages keep the order of the note's fields.
     const text = isFront === isCardReversed ? backTTS : frontTTS
     ttsPlay(side, text ?? '', isFront ? props.ttsFrontSideLanguage : props.ttsBackSideLanguage)
@@ -85,14 +88,14 @@ export function CardView(props: CardViewProps) {
   // Before a side may speak by itself, which this would cut short.
   useOnChange(`${cardId} ${isAnswer}`, ttsStop)
   const side = isAnswer === isCardReversed ? CardSideKey.front : CardSideKey.back
-  const parts = side === CardSideKey.front ? ttsMap?.front : ttsMap?.back
+  const parts = getParts(side)
   const { finishSide, resetTTSAutoplayKeys } = useSpeechAutoplay({
     cardId,
     shouldAutoplay,
     shownPage: isPageOfSide && loadedPage === page ? page : undefined,
     side,
     isSpeechEnabled: checkIsCardTTSEnabled(isTTSWholeTextEnabled, ttsMap),
-    isSpokenByDevice: Boolean(isTTSWholeTextEnabled && !parts?.length),
+    isSpokenByDevice: parts?.length ? listPartsForDevice(parts).length > 0 : Boolean(isTTSWholeTextEnabled),
     speakSide,
     playClips,
   })

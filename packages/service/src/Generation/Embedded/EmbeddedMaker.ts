@@ -1,12 +1,12 @@
 import { join } from 'node:path'
 import { RequestError } from '../../Server/RequestError.ts'
+import { WarmWorkers } from '../../Server/WarmWorkers.ts'
 import type { CardMaker, CardRequest } from '../CardMaker.ts'
 import { createTimeLimit } from '../createTimeLimit.ts'
 import { type Asker, Turns } from '../Turns.ts'
 import type { WorkerTask } from './cardWorker.ts'
 import { LANGUAGE_CODES } from './everydayWords.ts'
 import type { MadeCards } from './makeCards.ts'
-import { WarmWorkers } from './WarmWorkers.ts'
 
 const WORKER = join(import.meta.dirname, 'cardWorker.ts')
 

@@ -14,6 +14,10 @@ export const checkIsCardTTSEnabled = (
 export const checkIsCardTTSGenerating = (parts: readonly CardSpeechPart[] | undefined) =>
   Boolean(parts?.some(({ state }) => state === 'pending'))
 
+/** The marked texts of a side when the service has no voice for them, and that of the device has to do. */
+export const listPartsForDevice = (parts: readonly CardSpeechPart[] = []) =>
+  parts.every(({ state }) => state === 'failed') ? parts : []
+
 export type SpeechButtonOptions = {
   themeID: ThemeID
   isTTSWholeTextEnabled?: boolean

@@ -1,7 +1,11 @@
 import type { CardSpeechPart } from '@core/Models/Card'
 import { IS_ANDROID } from '@core/Platform/Flags'
 import { SIDE_IDS } from '../classNames'
-import { checkIsCardTTSGenerating, type SpeechButtonOptions } from '../Html/adjustTTSButton'
+import {
+  checkIsCardTTSGenerating,
+  listPartsForDevice,
+  type SpeechButtonOptions,
+} from '../Html/adjustTTSButton'
 import { AUDIO_ICON_MAP } from '../Icons/audioIcons'
 import { FAILED_IMAGE_MAP } from '../Icons/failedImages'
 import type { CardPageSettings, SideSpeech } from '../Page/CardPageSettings'
@@ -31,6 +35,7 @@ function getSideSpeech(
   parts: CardSpeechPart[] = [],
 ): SideSpeech {
   if (isEmpty) return { by: 'nobody' }
+  if (listPartsForDevice(parts).length > 0) return { by: 'device' }
   if (parts.length > 0 && !checkIsCardTTSGenerating(parts)) return { by: 'clips', clips: createClips(parts) }
   return { by: isWholeText ? 'device' : 'nobody' }
 }

@@ -1,7 +1,7 @@
 import { once } from 'node:events'
 import { Worker } from 'node:worker_threads'
 
-/** Each holds a dictionary in its memory. */
+/** Each may hold a dictionary of hundreds of megabytes. */
 const WARM_TIME = 5 * 60_000
 
 /** Threads that stay for the next task: starting one takes longer than most tasks. */
