@@ -75,8 +75,7 @@ test.each([
   ['tabs', 'der Hund, ein Tier\tdog\ndie Katze\tcat'],
   ['tabs, with the line ends of older Macs', 'der Hund, ein Tier\tdog\rdie Katze\tcat'],
   ['semicolons', 'der Hund, ein Tier;dog\ndie Katze;cat'],
-  ['semicolons, as it says itself', 'sep=;\r\nder Hund, ein Tier;dog\r\ndie Katze;cat'],
-  ['tabs, as it says itself', '#separator:tab\n#html:false\nder Hund, ein Tier\tdog\ndie Katze\tcat'],
+  ['commas, with columns that are empty', '"der Hund, ein Tier",dog,,\ndie Katze,cat, ,'],
   ['commas', '"der Hund, ein Tier",dog\ndie Katze,cat'],
 ])('a file parted by %s tells so itself', async (_, text) => {
   expect(toPairs(await parseTable(text))).toEqual([
@@ -88,10 +87,25 @@ test.each([
 test.each([
   ['semicolons in the words', 'gehen; laufen,go; walk\nessen,eat; dine', ['gehen; laufen', 'go; walk']],
   ['one line with both', 'gehen; laufen,go', ['gehen; laufen', 'go']],
+  [
+    'a comma in each line',
+    'der Hund, die Hunde;dog\ndie Katze, die Katzen;cat',
+    ['der Hund, die Hunde', 'dog'],
+  ],
   ['sentences', 'Ja, gern, danke;Yes, please\nNein, danke;No', ['Ja, gern, danke', 'Yes, please']],
 ])('what stands in the cells does not part them: %s', async (_, text, first) => {
   expect(toPairs(await parseTable(text))[0]).toEqual(first)
 })
+
+test.each(['sep=;\r\n', '#separator:Semicolon\n#html:false\n', '#html:false\n#separator:;\n'])(
+  'a table is parted as it says itself: %j',
+  async header => {
+    expect(toPairs(await parseTable(`${header}gehen,lief;go\nessen,aß;eat, dine`))).toEqual([
+      ['gehen,lief', 'go'],
+      ['essen,aß', 'eat, dine'],
+    ])
+  },
+)
 
 test('the file of a spreadsheet program holds no cards', async () => {
   const start = new Uint8Array([0x50, 0x4b, 3, 4, 0x14, 0, 6, 0, 8, 0, 0x2c, 0x0a, 0x9d])
