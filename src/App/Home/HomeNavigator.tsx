@@ -1,3 +1,4 @@
+import { renderHeader } from '../Navigation/renderHeader'
 import './startHome'
 import { ShakeDetector } from '@core/Platform/ShakeDetector'
 import { checkIsBackAfterLongTime } from '@core/Services/Dates/lastLaunch'
@@ -36,7 +37,7 @@ function HomeStack() {
     <Stack.Navigator
       id={NavigatorID.Home}
       initialRouteName={initialRouteName}
-      screenOptions={useDefaultScreenOptions()}
+      screenOptions={{ ...useDefaultScreenOptions(), header: renderHeader }}
       // Called as a function by the navigator: hooks need a component.
       screenLayout={({ route, options, children }) => (
         <HomeScene name={route.name} path={route.path} isAfterSignOut={checkIsAfterSignOut(route.params)}>

@@ -46,15 +46,15 @@ export const HOME_SCREENS: { [Name in keyof HomeNavigatorParams]: HomeScreen<Nam
   },
   LogIn: {
     component: createLazyView(() => import('@app/Screens/Accounts/LogIn/LogInScreen')),
-    options: bareHeader,
+    options: () => ({ ...bareHeader, title: CoreI18n.t('LogIn_signIn_title') }),
   },
   SignUpEmail: {
     component: createLazyView(() => import('@app/Screens/Accounts/SignUp/SignUpScreen')),
-    options: bareHeader,
+    options: () => ({ ...bareHeader, title: CoreI18n.t('LogIn_signUp_emailTitle') }),
   },
   ResetPassword: {
     component: createLazyView(() => import('@app/Screens/Accounts/ResetPassword/ResetPasswordScreen')),
-    options: bareHeader,
+    options: () => ({ ...bareHeader, title: CoreI18n.t('LogIn_reset_password_title') }),
   },
   UpdatePassword: {
     component: createLazyView(() => import('@app/Screens/Accounts/UpdatePassword/UpdatePasswordScreen')),
@@ -118,11 +118,11 @@ export const HOME_SCREENS: { [Name in keyof HomeNavigatorParams]: HomeScreen<Nam
   },
   DeleteAccount: {
     component: pick(loadProfileScreens, screens => screens.DeleteAccountScreen),
-    options: bareHeader,
+    options: () => ({ ...bareHeader, title: CoreI18n.t('Settings_deleteAccount_button_title') }),
   },
   PublicProfile: {
     component: pick(loadProfileScreens, screens => screens.PublicProfileScreen),
-    options: bareHeader,
+    options: ({ route }) => ({ ...bareHeader, title: route.params.username }),
   },
   RestoreUser: {
     component: pick(loadProfileScreens, screens => screens.RestoreUserScreen),
@@ -146,7 +146,7 @@ export const HOME_SCREENS: { [Name in keyof HomeNavigatorParams]: HomeScreen<Nam
   },
   Faq: {
     component: createLazyView(() => import('@app/Screens/Settings/HelpCenter/HelpCenterScreen')),
-    options: bareHeader,
+    options: () => ({ ...bareHeader, title: I18n.t('Settings_help_center_title') }),
   },
   Languages: {
     component: createLazyView(() => import('@app/Screens/Settings/Languages/LanguagesScreen')),
@@ -158,15 +158,21 @@ export const HOME_SCREENS: { [Name in keyof HomeNavigatorParams]: HomeScreen<Nam
   },
   AddNote: {
     component: pick(loadNoteScreens, screens => screens.AddNoteScreen),
-    options: { headerShown: false },
+    options: () => ({ headerShown: false, title: CoreI18n.t('DeckInfo_General_addCardsCta') }),
   },
   EditNote: {
     component: pick(loadNoteScreens, screens => screens.EditNoteScreen),
-    options: { headerShown: false },
+    options: () => ({
+      headerShown: false,
+      title: CoreI18n.t('EditNoteOrCardBulletin_Title', { numberOfCards: 1 }),
+    }),
   },
   EditCard: {
     component: pick(loadNoteScreens, screens => screens.EditCardScreen),
-    options: { headerShown: false },
+    options: () => ({
+      headerShown: false,
+      title: CoreI18n.t('EditNoteOrCardBulletin_Title', { numberOfCards: 1 }),
+    }),
   },
   Learning: {
     component: pick(loadLearningScreens, screens => screens.LearningScreen),

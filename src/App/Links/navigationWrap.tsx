@@ -49,7 +49,7 @@ export function navigationWrap(Component: ComponentType): ComponentType {
         onUnhandledAction={action => replaceLostScreen(container, action)}
         linking={linking}
         theme={theme}
-        documentTitle={{ formatter: () => 'Tavo' }}
+        documentTitle={{ formatter: options => (options?.title ? `${options.title} – Tavo` : 'Tavo') }}
       >
         <ModalPortalHost />
         <AlertHost hasFullDebugAccess={hasFullDebugAccess} />

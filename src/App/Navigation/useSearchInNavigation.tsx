@@ -10,6 +10,7 @@ import { type NavigationProp, type ParamListBase, useNavigation } from '@react-n
 import type { StackNavigationOptions } from '@react-navigation/stack'
 import { type ReactNode, useLayoutEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { renderHeader } from './renderHeader'
 
 type SearchProps = {
   placeholder: string
@@ -23,7 +24,7 @@ function SearchHeader({ searchContentState, onUpdateSearchQuery, ...props }: Sea
   const { top } = useSafeAreaInsets()
   const styles = useStylesArgs(createStyles, [top])
   return (
-    <View style={styles.header}>
+    <View role="banner" style={styles.header}>
       <SearchBar
         {...props}
         size="small"
@@ -69,7 +70,7 @@ export function useSearchInNavigation(options: Options) {
               onCancel={cancel}
             />
           )
-        : undefined,
+        : renderHeader,
     })
   }, [
     navigation,

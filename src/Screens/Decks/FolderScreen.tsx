@@ -54,6 +54,7 @@ export default function FolderScreen({ navigation, route }: Props) {
 
   useLayoutEffect(() => {
     navigation.setOptions({
+      title: folder?.name,
       headerTitle: folder?.name ?? '',
       headerRight: () =>
         folder && (

@@ -1,6 +1,7 @@
 import { HeaderCloseButton } from '@app/App/Navigation/HeaderCloseButton'
 import type { CardChange, HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
 import { useRouteResult } from '@app/App/Navigation/useRouteResult'
+import { useScreenTitle } from '@app/App/Navigation/useScreenTitle'
 import { useCardPreset } from '@core/Components/CardPresets/hooks/useCardPreset'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { NavigationBarButtonsGroup } from '@core/Components/Common/NavigationBar/NavigationBarButtonsGroup'
@@ -31,7 +32,9 @@ import { Image, StyleSheet } from 'react-native'
 import { useCloseSession } from './useCloseSession'
 import { useOpenSession } from './useOpenSession'
 
-const SessionHeader = () => <Header progress={useLearningStore.use.progress()} />
+const SessionHeader = ({ title }: { title: string }) => (
+  <Header title={title} progress={useLearningStore.use.progress()} />
+)
 
 function SessionProgressBar() {
   const { percentage } = useLearningStore.use.progress()
@@ -42,6 +45,7 @@ type Props = StackScreenProps<HomeNavigatorParams, 'Learning'>
 
 export default function LearningScreen({ navigation, route }: Props) {
   const { deck, session } = useOpenSession(route.params.deckId, navigation.goBack)
+  useScreenTitle(deck?.name)
   if (deck && session) return <Session deck={deck} session={session} navigation={navigation} />
   return (
     <BaseScreen background="gray" safeAreaViewMode="disabled">
@@ -70,7 +74,7 @@ function Session({ deck, session: { data, learnStartTimestamp }, navigation }: S
 
   useLayoutEffect(() => {
     navigation.setOptions({
-      headerTitle: () => <SessionHeader />,
+      headerTitle: () => <SessionHeader title={deck.name} />,
       headerLeft: () => (
         <HeaderCloseButton accessibilityLabel="learning_screen_close_button" onPress={navigation.goBack} />
       ),
@@ -87,7 +91,7 @@ function Session({ deck, session: { data, learnStartTimestamp }, navigation }: S
         </NavigationBarButtonsGroup>
       ),
     })
-  }, [navigation, actionsAnchorRef, setIsActionsPopupVisible])
+  }, [navigation, deck.name, actionsAnchorRef, setIsActionsPopupVisible])
   // It came in without a movement, in place of the tutorial; it leaves like any other.
   useEffect(() => navigation.setOptions({ animation: 'default' }), [navigation])
   // The way back may be taken with the card's menu open. The next session starts without both.

@@ -1,5 +1,6 @@
 import { HeaderCloseButton } from '@app/App/Navigation/HeaderCloseButton'
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
+import { useScreenTitle } from '@app/App/Navigation/useScreenTitle'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { NavigationBarButtonsGroup } from '@core/Components/Common/NavigationBar/NavigationBarButtonsGroup'
 import { NavigationBarTouchableIcon } from '@core/Components/Common/NavigationBar/NavigationBarTouchableIcon'
@@ -38,7 +39,8 @@ export default function LearningTutorialScreen({
   }, [navigation])
 
   const { deckId } = route.params
-  const { session } = useOpenSession(deckId, navigation.goBack)
+  const { deck, session } = useOpenSession(deckId, navigation.goBack)
+  useScreenTitle(deck?.name)
   return (
     <BaseScreen background="gray" safeAreaViewMode="disabled">
       {session ? (

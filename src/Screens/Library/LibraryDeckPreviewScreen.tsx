@@ -1,4 +1,5 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
+import { useScreenTitle } from '@app/App/Navigation/useScreenTitle'
 import { LibraryCardPreviewBulletin } from '@core/Components/Library/CardPreview/LibraryCardPreviewBulletin'
 import { DeckPreview } from '@core/Components/Library/DeckPreview/DeckPreview'
 import { SimilarDecks } from '@core/Components/Library/DeckPreview/SimilarDecks'
@@ -19,6 +20,7 @@ export function LibraryDeckPreviewScreen({ navigation, route }: Props) {
   const { deckId, searchQuery } = route.params
   const shownDeck = useAppSelector(selectLibraryDeck(deckId))
   const [previewedDeck, setPreviewedDeck] = useState<LibraryDeck>()
+  useScreenTitle(shownDeck?.name)
   useShareButton(shownDeck?.sharingLink)
   useLogEventOnIsVisible(shownDeck !== undefined, 'deck_preview', {
     name: shownDeck?.name ?? '',

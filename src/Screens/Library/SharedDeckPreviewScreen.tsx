@@ -1,4 +1,5 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
+import { useScreenTitle } from '@app/App/Navigation/useScreenTitle'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { DeckPreview } from '@core/Components/Library/DeckPreview/DeckPreview'
 import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredActivityIndicator'
@@ -15,6 +16,7 @@ export function SharedDeckPreviewScreen({ navigation, route }: Props) {
   const { token } = route.params
   const isGuest = useIsUserGuest()
   const { deck: sharedDeck } = useLoadSharedDeck(token, () => navigation.popTo('HomeRoot'))
+  useScreenTitle(sharedDeck?.name)
   useShareButton(sharedDeck?.sharingLink)
 
   const ownDeckId = sharedDeck?.isOwnedByCurrentUser ? sharedDeck.id : undefined

@@ -1,5 +1,7 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
+import { renderHeader } from '@app/App/Navigation/renderHeader'
 import { usePreload } from '@app/App/Navigation/usePreload'
+import { useScreenTitle } from '@app/App/Navigation/useScreenTitle'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { LoadingError } from '@core/Components/Common/LoadingError/LoadingError'
 import { useKeepToastsOff } from '@core/Components/Common/Toast/useKeepToastsOff'
@@ -39,6 +41,7 @@ export default function DeckInfoScreen({ navigation, route }: Props) {
     deckId,
     shouldReloadDeck ? 'reload_always' : 'load_once',
   )
+  useScreenTitle(deck?.name)
   useOnInternetChange(reloadDeck)
   useOnReturn(reloadDeck)
   usePreload(loadStudyAndEditor)
@@ -50,7 +53,7 @@ export default function DeckInfoScreen({ navigation, route }: Props) {
   const isGone = isUnavailable || error !== undefined
   useLayoutEffect(() => {
     // What stood there leads to the deck's settings and its link.
-    if (isGone) navigation.setOptions({ header: undefined, headerRight: undefined })
+    if (isGone) navigation.setOptions({ header: renderHeader, headerRight: undefined })
   }, [navigation, isGone])
   if (isGone) {
     return (

@@ -34,7 +34,7 @@ export function RestoreUserScreen() {
       return (
         <View style={styles.middle}>
           <ActivityIndicator />
-          <Text role="heading" style={styles.title}>
+          <Text role="heading" aria-level={1} style={styles.title}>
             {I18n.t('RestoreUserLoading_title')}
           </Text>
           <Text style={styles.text}>{I18n.t('RestoreUserLoading_description')}</Text>
@@ -46,7 +46,7 @@ export function RestoreUserScreen() {
         <ScrollView contentPaddingMode="all">
           <View style={styles.middle}>
             <HelpIcon size={48} colorToken="system.primary" />
-            <Text role="heading" style={styles.title}>
+            <Text role="heading" aria-level={1} style={styles.title}>
               {I18n.t('RestoreUserEmpty_title')}
             </Text>
             <Text style={styles.text}>{I18n.t('RestoreUserEmpty_description')}</Text>
@@ -71,7 +71,7 @@ export function RestoreUserScreen() {
     }
     return (
       <ScrollView contentPaddingMode="all" contentContainerStyle={styles.list}>
-        <Text role="heading" style={styles.title}>
+        <Text role="heading" aria-level={1} style={styles.title}>
           {I18n.t('RestoreUserCandidates_title')}
         </Text>
         <Text style={styles.text}>{I18n.t('RestoreUserCandidates_description')}</Text>

@@ -34,7 +34,7 @@ export function RestoreUserSupportScreen() {
   return (
     <ProfileScreen withNavigationBarSeparator>
       <View style={styles.form}>
-        <Text role="heading" style={styles.title}>
+        <Text role="heading" aria-level={1} style={styles.title}>
           {I18n.t('RestoreUserSupport_title')}
         </Text>
         <Text style={styles.text}>{I18n.t('RestoreUserSupport_description')}</Text>

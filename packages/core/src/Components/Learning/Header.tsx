@@ -7,11 +7,16 @@ import { StyleSheet, View } from 'react-native'
 import type { LearnProgress } from './State/learnProgress'
 
 /** How far the session is, in the navigation bar. */
-export function Header({ progress }: { progress: LearnProgress }) {
+export function Header({ title, progress }: { title: string; progress: LearnProgress }) {
   const styles = useStyles(createStyles)
   return (
     <View style={styles.container}>
-      <Text style={styles.label}>
+      <Text
+        role="heading"
+        aria-level={1}
+        aria-label={`${title}: ${progress.learned}/${progress.total}`}
+        style={styles.label}
+      >
         {progress.learned}
         <Text style={styles.total}>/{progress.total}</Text>
       </Text>

@@ -51,7 +51,7 @@ export function LearningCompleteInfo({ title, body }: { title: string; body: str
           </View>
         </View>
       </View>
-      <Text role="heading" style={styles.title}>
+      <Text role="heading" aria-level={1} style={styles.title}>
         {title.replace(NUMBER_AND_SPACE, '$1\u00a0')}
       </Text>
       <Text style={styles.body}>{body}</Text>

@@ -91,6 +91,7 @@ export function NoteEditorFrame({
         )}
         <TaggedText
           role="heading"
+          aria-level={1}
           numberOfLines={1}
           style={styles.title}
           textStyles={{ highlight: styles.highlight }}

@@ -32,7 +32,7 @@ export function StreakAchievementView({ streakValue, markedDates, initialDelay }
           color={colors.text.primary}
         />
       </View>
-      <Text role="heading" style={styles.caption}>
+      <Text role="heading" aria-level={1} style={styles.caption}>
         {CoreI18n.t('Activity_DaysStreak', { value: streakValue })}
       </Text>
       <AnimatedStreakWeekView markedDates={markedDates} />

@@ -17,7 +17,7 @@ export function NavigationBarLargeHeader(props: Props) {
   const styles = useStyles(createStyles)
   return (
     <View style={[styles.largeHeader, props.style]}>
-      <Text role="heading" style={[styles.largeTitle, props.titleStyle]}>
+      <Text role="heading" aria-level={1} style={[styles.largeTitle, props.titleStyle]}>
         {title}
       </Text>
       {!!subtitle && <Text style={[styles.subtitle, props.subtitleStyle]}>{subtitle}</Text>}

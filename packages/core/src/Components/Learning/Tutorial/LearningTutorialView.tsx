@@ -62,7 +62,7 @@ function LearningTutorialCardFront({ withHandAnimation }: { withHandAnimation: b
   return (
     <View style={styles.front}>
       <Text style={styles.label}>{CoreI18n.t('LearningTutorial_Front_quickTutorialLabel')}</Text>
-      <Text role="heading" style={styles.title}>
+      <Text role="heading" aria-level={1} style={styles.title}>
         {CoreI18n.t('LearningTutorial_Front_title')}
       </Text>
       {withHandAnimation && <AnimatedHand icon={HandPressIcon} motion={FADING} />}

@@ -15,7 +15,12 @@ export function OnboardingV4Claim({ title, subtitle }: Props) {
   return (
     <View style={styles.claim}>
       <OnboardingV4Entrance from="above" duration={500}>
-        <Text role="heading" maxFontSizeMultiplier={MAX_DISPLAY_FONT_SCALE} style={styles.title}>
+        <Text
+          role="heading"
+          aria-level={1}
+          maxFontSizeMultiplier={MAX_DISPLAY_FONT_SCALE}
+          style={styles.title}
+        >
           {title}
         </Text>
       </OnboardingV4Entrance>

@@ -41,7 +41,12 @@ export function OnboardingV4QuestionLayout({ title, tag, children, footer }: Pro
           </OnboardingV4Entrance>
         )}
         <OnboardingV4Entrance from="above" duration={500} delay={tag ? 150 : 0}>
-          <Text role="heading" maxFontSizeMultiplier={MAX_DISPLAY_FONT_SCALE} style={styles.title}>
+          <Text
+            role="heading"
+            aria-level={1}
+            maxFontSizeMultiplier={MAX_DISPLAY_FONT_SCALE}
+            style={styles.title}
+          >
             {title}
           </Text>
         </OnboardingV4Entrance>

@@ -50,7 +50,12 @@ export function OnboardingV4StartView(props: Props) {
       <ScrollView bounces={false} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         <OnboardingV4Entrance from="above" duration={500} delay={400} style={styles.words}>
           <OnboardingV4SocialProof type={IS_IOS ? 'apple' : 'android'} theme="black" />
-          <Text role="heading" maxFontSizeMultiplier={MAX_DISPLAY_FONT_SCALE} style={styles.title}>
+          <Text
+            role="heading"
+            aria-level={1}
+            maxFontSizeMultiplier={MAX_DISPLAY_FONT_SCALE}
+            style={styles.title}
+          >
             {CoreI18n.t('OnboardingV4_Start_title')}
           </Text>
         </OnboardingV4Entrance>
