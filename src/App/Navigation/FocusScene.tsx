@@ -34,15 +34,7 @@ export function FocusScene({ title, children }: { title?: string | undefined; ch
   // On a phone, TalkBack would stop at the whole screen to say the title that stands on it.
   const name = (IS_WEB && title) || undefined
   return (
-    <View
-      ref={viewRef}
-      role="main"
-      aria-label={name}
-      tabIndex={-1}
-      style={styles.scene}
-      // A click beside the controls brings the focus here, outside of what scrolls: the page keys would do nothing.
-      onPointerUp={() => viewRef.current?.blur()}
-    >
+    <View ref={viewRef} role="main" aria-label={name} tabIndex={-1} style={styles.scene}>
       {children}
     </View>
   )

@@ -14,6 +14,22 @@ function getControls(element: HTMLElement): HTMLElement[] {
 /** Each text is written in a frame of its own. */
 const checkIsText = (control: HTMLElement) => control instanceof HTMLIFrameElement
 
+const SCROLL_KEYS = [' ', 'PageDown', 'PageUp', 'End', 'Home', 'ArrowDown', 'ArrowUp']
+
+const checkIsScroller = (element: HTMLElement) =>
+  element.scrollHeight > element.clientHeight && /auto|scroll/.test(getComputedStyle(element).overflowY)
+
+/** Browsers scroll what has the focus and what lies around it, but nothing within a view that has it as a whole. */
+function focusScroller({ key, target, currentTarget }: KeyboardEvent) {
+  const view = getElement(currentTarget)
+  if (!view || target !== view || !SCROLL_KEYS.includes(key)) return
+  const scroller = Array.from(view.querySelectorAll<HTMLElement>('div')).find(checkIsScroller)
+  if (!scroller) return
+  scroller.tabIndex = -1
+  scroller.style.outline = 'none'
+  scroller.focus({ preventScroll: true })
+}
+
 export const KeyboardFocus = {
   getHolder: () => {
     const holder = getElement(document.activeElement)
@@ -37,6 +53,8 @@ export const KeyboardFocus = {
   },
   enter: view => {
     const element = getElement(view)
+    // At the first such key, since what scrolls may load after the view.
+    element?.addEventListener('keydown', focusScroller)
     if (!element?.contains(document.activeElement)) element?.focus({ preventScroll: true })
   },
   focusEdge: (view, edge) => {
