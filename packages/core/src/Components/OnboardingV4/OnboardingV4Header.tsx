@@ -47,6 +47,7 @@ export function OnboardingV4Header({ isVisible, progress, onRequestBack }: Props
           {progress !== undefined && (
             <View
               role="progressbar"
+              aria-label={CoreI18n.t('Spoken_Progress')}
               aria-valuemin={0}
               aria-valuemax={100}
               aria-valuenow={Math.round(progress * 100)}

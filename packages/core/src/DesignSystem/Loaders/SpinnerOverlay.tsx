@@ -32,7 +32,7 @@ export function SpinnerOverlay({ isVisible }: { isVisible: boolean }) {
             aria-label={CoreI18n.t('Spoken_Loading')}
             style={[styles.card, APPEARANCE]}
           >
-            <ActivityIndicator size="large" color={styles.spinner.color} />
+            <ActivityIndicator aria-hidden size="large" color={styles.spinner.color} />
           </MotionView>
         )}
       </View>

@@ -59,7 +59,11 @@ export type CellProps = {
   testID?: string
   role?: ComponentProps<typeof View>['role']
   'aria-checked'?: boolean
+  /** Keyboards and screen readers pass over the row to the control in it, for which a press on the row is meant. */
+  isLabel?: boolean
 }
+
+const LABEL_PROPS = { role: 'none', accessible: false, tabIndex: -1 } as const
 
 /** What screen readers say of the check mark. A browser takes no other word for every role. */
 const SELECTED_PROPS = IS_WEB ? { 'aria-current': true } : { 'aria-selected': true }
@@ -85,6 +89,7 @@ export function Cell(props: CellProps) {
       role={props.role}
       aria-checked={props['aria-checked']}
       {...(isSelected && SELECTED_PROPS)}
+      {...(props.isLabel && LABEL_PROPS)}
       hapticFeedbackType={props.hapticFeedbackType}
       isPressInScaleEnabled={props.isPressInScaleEnabled}
       isDisabled={props.isDisabled ?? !props.onPress}

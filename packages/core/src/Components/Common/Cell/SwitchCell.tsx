@@ -6,13 +6,12 @@ type Props = CellProps & {
   onValueChange: (value: boolean) => void
 }
 
-/** The whole row switches. */
+/** The whole row switches, as a larger target for fingers. Its badge may be a button, which no switch may hold. */
 export function SwitchCell({ value, onValueChange, isDisabled = false, ...props }: Props) {
   return (
     <Cell
-      role="switch"
-      aria-checked={value}
       {...props}
+      isLabel
       isDisabled={isDisabled}
       hapticFeedbackType="light"
       onPress={() => onValueChange(!value)}
@@ -20,7 +19,7 @@ export function SwitchCell({ value, onValueChange, isDisabled = false, ...props 
         <Switch
           value={value}
           isDisabled={isDisabled}
-          isFocusable={false}
+          aria-label={props.title}
           onValueChange={onValueChange}
           testID={props.testID && `cell_switch_${props.testID}`}
         />

@@ -1,3 +1,4 @@
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { MotionView } from '@core/Platform/MotionView'
 import type { MotionStyle } from '@core/Platform/MotionView/types'
 import { StyleSheet, View } from 'react-native'
@@ -56,6 +57,7 @@ export function StoryBars({
     <View
       accessible
       role="progressbar"
+      aria-label={CoreI18n.t('Spoken_Progress')}
       aria-valuemin={0}
       aria-valuemax={durations.length}
       aria-valuenow={index + 1}

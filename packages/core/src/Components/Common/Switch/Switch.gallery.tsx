@@ -7,8 +7,13 @@ function Example({ isDisabled = false }: { isDisabled?: boolean }) {
   const [isOn, setIsOn] = useState(true)
   return (
     <View style={{ flexDirection: 'row', gap: 16 }}>
-      <Switch value={isOn} onValueChange={setIsOn} isDisabled={isDisabled} />
-      <Switch value={!isOn} onValueChange={value => setIsOn(!value)} isDisabled={isDisabled} />
+      <Switch aria-label="Example" value={isOn} onValueChange={setIsOn} isDisabled={isDisabled} />
+      <Switch
+        aria-label="Example"
+        value={!isOn}
+        onValueChange={value => setIsOn(!value)}
+        isDisabled={isDisabled}
+      />
     </View>
   )
 }

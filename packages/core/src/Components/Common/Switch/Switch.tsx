@@ -22,9 +22,7 @@ type Props = {
   onValueChange: (value: boolean) => void
   isDisabled?: boolean
   testID?: string
-  'aria-label'?: string
-  /** False inside a row that switches as a whole, so that the keyboard finds one control and not two. */
-  isFocusable?: boolean
+  'aria-label': string | undefined
 }
 
 /** iOS 26 brought a wider switch, which has to be told its size. */
@@ -32,7 +30,7 @@ const version = Number.parseFloat(PLATFORM_VERSION)
 const IS_WIDE_IOS_SWITCH = !(version < 26)
 
 export function Switch(props: Props) {
-  const { value, onValueChange, isDisabled = false, testID, isFocusable = true } = props
+  const { value, onValueChange, isDisabled = false, testID, 'aria-label': name } = props
   const styles = useStyles(createStyles)
   const { system } = useTheme().colors
   const toggle = () => onValueChange(!value)
@@ -42,6 +40,7 @@ export function Switch(props: Props) {
     return (
       <PlatformSwitch
         testID={testID}
+        aria-label={name}
         value={value}
         disabled={isDisabled}
         onValueChange={onValueChange}
@@ -56,9 +55,8 @@ export function Switch(props: Props) {
     <Pressable
       testID={testID}
       role="switch"
+      aria-label={name}
       aria-checked={value}
-      aria-hidden={!isFocusable}
-      tabIndex={isFocusable ? 0 : -1}
       disabled={isDisabled}
       style={styles.pressable}
       onPress={toggle}

@@ -1,12 +1,13 @@
 import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
 import { ImageOcclusionIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { ActivityIndicator } from '@core/DesignSystem/Loaders/ActivityIndicator'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import type { ImageOcclusionMask, NoteOrCardImageOcclusion } from '@core/Models/ImageOcclusion'
 import { IS_WEB } from '@core/Platform/Flags'
-import { ActivityIndicator, Image, StyleSheet, Text, View } from 'react-native'
+import { Image, StyleSheet, Text, View } from 'react-native'
 import {
   getIOCardMaskOutlineWidth,
   getIOCardMaskUnderlayStrokeWidth,

@@ -40,19 +40,20 @@ export function LearningPhaseSection({ steps, isLoading, onChange }: Props) {
         {CoreI18n.t('AlgorithmSettings_learning_phase_description')}
       </TaggedText>
       {durations.map((minutes, index) => (
-        <TouchableOpacity
-          // biome-ignore lint/suspicious/noArrayIndexKey: a step is known by its position alone.
-          key={index}
-          accessibilityLabel="algorithm_settings_review_cell"
-          style={styles.step}
-          onPress={() => sheetRef.current?.show({ index, minutes })}
-        >
-          <Text style={styles.number}>
-            {CoreI18n.t('AlgorithmSettings_add_review_title', { reviewNumber: index + 1 })}:
-          </Text>
-          <Text numberOfLines={1} style={styles.duration}>
-            {formatMinutesToDuration(minutes)}
-          </Text>
+        // biome-ignore lint/suspicious/noArrayIndexKey: a step is known by its position alone.
+        <View key={index} style={styles.step}>
+          <TouchableOpacity
+            accessibilityLabel="algorithm_settings_review_cell"
+            style={styles.texts}
+            onPress={() => sheetRef.current?.show({ index, minutes })}
+          >
+            <Text style={styles.number}>
+              {CoreI18n.t('AlgorithmSettings_add_review_title', { reviewNumber: index + 1 })}:
+            </Text>
+            <Text numberOfLines={1} style={styles.duration}>
+              {formatMinutesToDuration(minutes)}
+            </Text>
+          </TouchableOpacity>
           {index > 0 && (
             <IconButton
               type="quietFade"
@@ -63,7 +64,7 @@ export function LearningPhaseSection({ steps, isLoading, onChange }: Props) {
               onPress={() => onChange(removeStep(steps, index))}
             />
           )}
-        </TouchableOpacity>
+        </View>
       ))}
       <Button
         accessibilityLabel="add_review_button"
@@ -91,11 +92,18 @@ const createStyles = ({ colors, fonts }: StyleContext) =>
     step: {
       flexDirection: 'row',
       alignItems: 'center',
-      gap: Spacing.Two,
-      minHeight: Spacing.Sixteen,
-      paddingHorizontal: Spacing.Five,
+      paddingRight: Spacing.Five,
       borderRadius: Radius.M,
       backgroundColor: colors.elements.input,
+    },
+    texts: {
+      flex: 1,
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: Spacing.Two,
+      minHeight: Spacing.Sixteen,
+      paddingLeft: Spacing.Five,
+      borderRadius: Radius.M,
     },
     number: { ...fonts.paragraph.medium, color: colors.text.primary },
     duration: { ...fonts.paragraph.medium, flex: 1, color: colors.system.primary },
