@@ -10,7 +10,7 @@ const FROM_A_PAGE = `<table><tr><th>Steam</th><td>gas</td></tr></table><pre>Boil
   <p>boils at <b>100 degrees</b><img src="x" onerror="parent.document.title='hacked'"></p>`
 
 const getField = (page: Page, index: number) =>
-  page.frameLocator(`iframe[title="Enter text here"] >> nth=${index}`).locator('.content')
+  page.frameLocator(`[data-testid^="RTE_"] iframe >> nth=${index}`).locator('.content')
 const getNote = (page: Page, text: string) =>
   page.locator('[data-testid^="deck_note_cell_"]', { hasText: text })
 

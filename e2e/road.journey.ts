@@ -83,7 +83,7 @@ const press = (page: Page, text: string) =>
 async function writeNotes(page: Page, { save }: Form) {
   await find(page, 'notes_list_add_note_button').click()
   const getField = (index: number) =>
-    page.frameLocator(`iframe[title="Enter text here"] >> nth=${index}`).locator('.content')
+    page.frameLocator(`[data-testid^="RTE_"] iframe >> nth=${index}`).locator('.content')
   for (const [front, back] of NOTES) {
     // On a busy machine the editor's pages take long to load.
     await expect(getField(0)).toHaveText('', { timeout: 60_000 })

@@ -9,6 +9,7 @@ type TemplateOptions = HTMLStyles & {
   initialHTMLContent?: string
   revision?: number
   mediaOrigin?: string
+  title?: string
   placeholder?: string
   autoFocus?: boolean
   enterKeyHint?: string
@@ -63,6 +64,7 @@ export function generateHTMLTemplate({
     content: options.initialHTMLContent ?? '',
     revision: options.revision ?? 0,
     mediaOrigin: options.mediaOrigin ?? '',
+    title: options.title ?? '',
     placeholder: options.placeholder ?? '',
     cursorColor: caretColor,
     mathErrorColor: options.mathErrorColor ?? '#f00',

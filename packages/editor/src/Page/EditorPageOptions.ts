@@ -8,6 +8,8 @@ export type EditorPageOptions = {
   revision: number
   /** Of the service, whose sounds texts name without it. */
   mediaOrigin: string
+  /** Of the field, for screen readers. */
+  title: string
   placeholder: string
   cursorColor: string
   mathErrorColor: string

@@ -6,6 +6,7 @@ export const TEST_PAGE_OPTIONS: EditorPageOptions = {
   content: '',
   revision: 0,
   mediaOrigin: '',
+  title: '',
   placeholder: '',
   cursorColor: '',
   mathErrorColor: '',

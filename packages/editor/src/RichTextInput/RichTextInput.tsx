@@ -1,4 +1,5 @@
 import { getApiUrl } from '@core/API/APIStorage'
+import { ActivityIndicator } from '@core/DesignSystem/Loaders/ActivityIndicator'
 import { Portal } from '@core/DesignSystem/Portal/Portal'
 import { Text } from '@core/DesignSystem/Text/Text'
 import { type StyleContext, useStyleContext } from '@core/DesignSystem/Themes/StyleContext'
@@ -9,7 +10,7 @@ import { Clipboard } from '@core/Platform/Clipboard'
 import { IS_WEB } from '@core/Platform/Flags'
 import { KeyboardFocus } from '@core/Platform/KeyboardFocus'
 import { type ReactNode, type RefObject, useMemo, useRef, useState } from 'react'
-import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { encodeCodeBlockHTML } from '../Content/codeText'
 import { createHTMLStyles } from '../Host/createHTMLStyles'
 import { RichTextEditor } from '../Host/RichTextEditor/RichTextEditor'
@@ -76,6 +77,7 @@ export function RichTextInput(props: Props) {
           mediaOrigin={getApiUrl().replace(/\/api$/, '')}
           htmlStyles={htmlStyles}
           style={styles.editor}
+          title={title}
           placeholder={props.placeholder}
           autoCapitalize="sentences"
           autoFocus={withAutoFocus}
@@ -84,7 +86,7 @@ export function RichTextInput(props: Props) {
           removedActions={props.removedActions}
           loadingView={
             <View style={styles.loading}>
-              <ActivityIndicator color={colors.system.onSurfaceSecondary} />
+              <ActivityIndicator withNoPaddings />
             </View>
           }
           onFocus={plainText => {

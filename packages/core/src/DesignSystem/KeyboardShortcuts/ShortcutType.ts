@@ -25,6 +25,7 @@ export const ShortcutType = {
   Subscript: 'subscript',
   Superscript: 'superscript',
   CodeBlock: 'codeBlock',
+  Toolbar: 'toolbar',
   StudyCards: 'study_cards',
   IORemoveMask: 'io_remove_mask',
   IOZoom: 'io_zoom',

@@ -80,6 +80,12 @@ export const SHORTCUTS_DATA_MAP: Readonly<Record<ShortcutType, ShortcutData>> = 
   subscript: createRow('ShortcutTooltip_subscript_title', ['mod', ',']),
   superscript: createRow('ShortcutTooltip_superscript_title', ['mod', '.']),
   codeBlock: createRow('ShortcutTooltip_codeBlock_title', ['mod', 'alt', 'C']),
+  toolbar: {
+    keys: [['alt', 'F10']],
+    get overrideDescription() {
+      return CoreI18n.t('ShortcutTooltip_toolbar_description', { key1: '{{key1}}', key2: '{{key2}}' })
+    },
+  },
   study_cards: { keys: [['enter']] },
   io_remove_mask: createRow('ShortcutTooltip_IORemoveMask_title', ['backspace']),
   io_zoom: {

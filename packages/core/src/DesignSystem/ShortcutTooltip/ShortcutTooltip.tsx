@@ -1,4 +1,4 @@
-import type { ShortcutType } from '../KeyboardShortcuts/ShortcutType'
+import type { ComponentProps } from 'react'
 import { useStyles } from '../Themes/useStyles'
 import { useTheme } from '../Themes/useTheme'
 import { Spacing } from '../Tokens/Spacing'
@@ -6,10 +6,10 @@ import { Tooltip, type TooltipProps } from '../Tooltip/Tooltip'
 import { createStyles } from './createStyles'
 import { ShortcutTooltipContent } from './ShortcutTooltipContent'
 
-type Props = Omit<TooltipProps, 'content'> & { shortcutType: ShortcutType }
+type Props = Omit<TooltipProps, 'content'> & ComponentProps<typeof ShortcutTooltipContent>
 
 /** Names the keys of the control that it wraps. */
-export function ShortcutTooltip({ shortcutType, style, ...props }: Props) {
+export function ShortcutTooltip({ shortcutType, title, style, ...props }: Props) {
   const styles = useStyles(createStyles)
   const { elements } = useTheme().colors
   return (
@@ -20,7 +20,7 @@ export function ShortcutTooltip({ shortcutType, style, ...props }: Props) {
       offset={Spacing.One}
       {...props}
       style={[styles.bubble, style]}
-      content={<ShortcutTooltipContent shortcutType={shortcutType} />}
+      content={<ShortcutTooltipContent shortcutType={shortcutType} title={title} />}
     />
   )
 }

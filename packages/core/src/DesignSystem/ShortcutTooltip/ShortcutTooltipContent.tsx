@@ -7,11 +7,17 @@ import { useStyles } from '../Themes/useStyles'
 import { createStyles } from './createStyles'
 import { describeKeys } from './describeKeys'
 
+type Props = {
+  shortcutType: ShortcutType
+  /** Of the control, for keys that lead to several. */
+  title?: string
+}
+
 /** Says what a shortcut does and which keys it has. */
-export function ShortcutTooltipContent({ shortcutType }: { shortcutType: ShortcutType }) {
+export function ShortcutTooltipContent(props: Props) {
   const styles = useStyles(createStyles)
-  const shortcut = SHORTCUTS_DATA_MAP[shortcutType]
-  const { title, titleAlignment: textAlign = 'center', image, maxWidth } = shortcut
+  const shortcut = SHORTCUTS_DATA_MAP[props.shortcutType]
+  const { title = props.title, titleAlignment: textAlign = 'center', image, maxWidth } = shortcut
   return (
     <View style={[styles.content, { maxWidth }]}>
       <Text style={[title ? styles.title : styles.fallbackTitle, { textAlign }]}>

@@ -1,20 +1,22 @@
 import { IS_WEB } from '@core/Platform/Flags'
-import type { ReactNode } from 'react'
+import type { ComponentProps, ReactNode } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
 import { useBoolean } from '../Hooks/useBoolean'
-import type { ShortcutType } from '../KeyboardShortcuts/ShortcutType'
 import { ShortcutTooltip } from './ShortcutTooltip'
 
-type Props = { shortcutType: ShortcutType; anchorStyle?: StyleProp<ViewStyle>; children?: ReactNode }
+type Props = Pick<ComponentProps<typeof ShortcutTooltip>, 'shortcutType' | 'title'> & {
+  anchorStyle?: StyleProp<ViewStyle>
+  children?: ReactNode
+}
 
 /** Names the keys of a group of controls while the pointer is over it. */
-export function ShortcutTooltipWrapper({ shortcutType, anchorStyle, children }: Props) {
+export function ShortcutTooltipWrapper({ anchorStyle, children, ...content }: Props) {
   const [isVisible, show, hide] = useBoolean()
 
   if (!IS_WEB) return <View style={anchorStyle}>{children}</View>
   return (
     <ShortcutTooltip
-      shortcutType={shortcutType}
+      {...content}
       anchorStyle={anchorStyle}
       isVisible={isVisible}
       onAnchorHoverIn={show}

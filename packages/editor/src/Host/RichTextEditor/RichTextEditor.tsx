@@ -149,7 +149,7 @@ export function RichTextEditor(props: RichTextEditorProps) {
           key={pageKey}
           ref={webView}
           html={html}
-          title={props.placeholder}
+          title={props.title}
           isScrollEnabled={heights.height !== undefined}
           loadingView={loadingView}
           onMessage={handleMessage}

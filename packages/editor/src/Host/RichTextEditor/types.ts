@@ -33,6 +33,8 @@ export type RichTextEditorProps = {
   mediaOrigin?: string
   /** A height is fixed, bounds are for the height that the content asks for. */
   style?: StyleProp<ViewStyle>
+  /** Of the field, for screen readers. */
+  title?: string
   placeholder?: string
   autoCapitalize?: string
   autoCorrect?: boolean

@@ -22,10 +22,12 @@ type Options = RichTextEditorProps & {
 
 /** The document of the web view. It changes with the editor's look, and then holds what has been written. */
 export function useEditorHtml({ pageKey, getContent, htmlStyles, ...props }: Options) {
-  const { placeholder, autoCapitalize, autoCorrect, enterKeyHint, mathErrorColor, removedActions } = props
+  const { title, placeholder, autoCapitalize, autoCorrect, enterKeyHint } = props
+  const { mathErrorColor, removedActions } = props
   const look = useStableValue({
     ...htmlStyles,
     ...splitStyle(props.style).heights,
+    title,
     placeholder,
     autoCapitalize,
     autoCorrect,

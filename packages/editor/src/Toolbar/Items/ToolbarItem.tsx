@@ -1,3 +1,4 @@
+import { ShortcutType } from '@core/DesignSystem/KeyboardShortcuts/ShortcutType'
 import { useTheme } from '@core/DesignSystem/Themes/useTheme'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { ToolbarState } from '../../Messages/ToolbarState'
@@ -16,7 +17,7 @@ export function ToolbarItem({ action, state, ...props }: Props) {
   const tool = TOOLS.get(action)
   if (!tool) return null
 
-  const { Icon, title, shortcutType } = tool
+  const { Icon, title, shortcutType = ShortcutType.Toolbar } = tool
   const isHighlight = action === ToolbarAction.highlight
   const iconProps = isHighlight
     ? { ...getHighlightIconProps(state, colors), size: HIGHLIGHT_ICON_SIZE }

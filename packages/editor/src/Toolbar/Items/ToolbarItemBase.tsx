@@ -59,5 +59,9 @@ export function ToolbarItemBase(props: Props) {
   )
   if (!shortcutType) return button
   // The keys themselves belong to the editor page, which has the keyboard while the toolbar shows.
-  return <ShortcutTooltipWrapper shortcutType={shortcutType}>{button}</ShortcutTooltipWrapper>
+  return (
+    <ShortcutTooltipWrapper shortcutType={shortcutType} title={title}>
+      {button}
+    </ShortcutTooltipWrapper>
+  )
 }

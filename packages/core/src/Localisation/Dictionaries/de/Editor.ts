@@ -89,6 +89,7 @@ export const Editor = {
   ShortcutTooltip_strikethrough_title: 'Durchgestrichen',
   ShortcutTooltip_subscript_title: 'Tiefgestellt',
   ShortcutTooltip_superscript_title: 'Hochgestellt',
+  ShortcutTooltip_toolbar_description: 'Zu den Werkzeugen: {{key1}} + {{key2}}',
   ShortcutTooltip_underline_title: 'Unterstrichen',
   Toolbar_ClozeAction: 'Lücke {{index}}',
   Toolbar_FontColor_blue: 'Blauer Text',

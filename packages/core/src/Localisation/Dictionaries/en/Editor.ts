@@ -88,6 +88,7 @@ export const Editor = {
   ShortcutTooltip_strikethrough_title: 'Strikethrough',
   ShortcutTooltip_subscript_title: 'Subscript',
   ShortcutTooltip_superscript_title: 'Superscript',
+  ShortcutTooltip_toolbar_description: 'To the tools: {{key1}} + {{key2}}',
   ShortcutTooltip_underline_title: 'Underline',
   Toolbar_ClozeAction: 'Cloze {{index}}',
   Toolbar_FontColor_blue: 'Blue text',

@@ -90,6 +90,7 @@ export const Editor = {
   ShortcutTooltip_strikethrough_title: 'Tachado',
   ShortcutTooltip_subscript_title: 'Subíndice',
   ShortcutTooltip_superscript_title: 'Superíndice',
+  ShortcutTooltip_toolbar_description: 'A las herramientas: {{key1}} + {{key2}}',
   ShortcutTooltip_underline_title: 'Subrayado',
   Toolbar_ClozeAction: 'Hueco {{index}}',
   Toolbar_FontColor_blue: 'Texto azul',

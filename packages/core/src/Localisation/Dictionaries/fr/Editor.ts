@@ -90,6 +90,7 @@ export const Editor = {
   ShortcutTooltip_strikethrough_title: 'Barré',
   ShortcutTooltip_subscript_title: 'Indice',
   ShortcutTooltip_superscript_title: 'Exposant',
+  ShortcutTooltip_toolbar_description: 'Vers les outils : {{key1}} + {{key2}}',
   ShortcutTooltip_underline_title: 'Souligné',
   Toolbar_ClozeAction: 'Trou {{index}}',
   Toolbar_FontColor_blue: 'Texte bleu',

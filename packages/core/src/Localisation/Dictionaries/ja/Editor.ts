@@ -88,6 +88,7 @@ export const Editor = {
   ShortcutTooltip_strikethrough_title: '取り消し線',
   ShortcutTooltip_subscript_title: '下付き文字',
   ShortcutTooltip_superscript_title: '上付き文字',
+  ShortcutTooltip_toolbar_description: 'ツールへ移動：{{key1}} + {{key2}}',
   ShortcutTooltip_underline_title: '下線',
   Toolbar_ClozeAction: '穴埋め{{index}}',
   Toolbar_FontColor_blue: '青の文字',

@@ -91,6 +91,7 @@ export const Editor = {
   ShortcutTooltip_strikethrough_title: 'Tachado',
   ShortcutTooltip_subscript_title: 'Subscrito',
   ShortcutTooltip_superscript_title: 'Sobrescrito',
+  ShortcutTooltip_toolbar_description: 'Para as ferramentas: {{key1}} + {{key2}}',
   ShortcutTooltip_underline_title: 'Sublinhado',
   Toolbar_ClozeAction: 'Lacuna {{index}}',
   Toolbar_FontColor_blue: 'Texto azul',
