@@ -54,6 +54,7 @@ export function CardView(props: CardViewProps) {
       isTTSWholeTextEnabled,
       isOfflineModeActive: props.isOfflineModeActive ?? false,
       showCursorPointer: props.showCursorPointer ?? false,
+      languages: { front: props.ttsFrontSideLanguage, back: props.ttsBackSideLanguage },
     },
   )
 

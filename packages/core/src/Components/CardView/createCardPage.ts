@@ -10,6 +10,7 @@ import {
   getInjectedJavaScript,
   ScrollToBackInjectedJavaScript,
 } from '../CardPage/Messages/getInjectedJavaScript'
+import type { SideLanguages } from '../CardPage/Page/CardPageSettings'
 import { getFontFamily } from '../CardPage/Styles/cardFonts'
 import { getAdditionalHTML } from '../CardPage/Styles/getAdditionalHTML'
 import { loadSharedStyles } from '../CardPage/Styles/loadSharedStyles'
@@ -25,12 +26,13 @@ export type CardPageContext = {
   isTTSWholeTextEnabled?: boolean
   isOfflineModeActive: boolean
   showCursorPointer: boolean
+  languages: SideLanguages
 }
 
 /** The page of one side of a card, with everything that it takes to show it. */
 export async function createCardPage(side: CardSideSource, context: CardPageContext): Promise<CardPage> {
   const { theme, fontSettingsData, cardPreset, isTTSWholeTextEnabled, documentID } = context
-  const { isOfflineModeActive, deckId } = context
+  const { isOfflineModeActive, deckId, languages } = context
   const { isCardReversed = false } = side
   const ttsMap =
     side.ttsMap && isOfflineModeActive ? await replaceCachedClips(side.ttsMap, deckId) : side.ttsMap
@@ -61,7 +63,7 @@ export async function createCardPage(side: CardSideSource, context: CardPageCont
   )
   return {
     html: head + body,
-    injectedJavaScript: getInjectedJavaScript({ ...speech, documentID, isOfflineModeActive }),
+    injectedJavaScript: getInjectedJavaScript({ ...speech, documentID, isOfflineModeActive, languages }),
     onLoadInjectJavaScript: side.isAnswer ? ScrollToBackInjectedJavaScript(isCardReversed) : '',
     styles: await loadSharedStyles(withAddresses, getFontFamily(fontSettingsData, cardPreset)),
   }

@@ -9,10 +9,10 @@ import type { LearningCardData } from '@core/Store/Learning/learningSchemas'
 import { selectIsLearningInOffline } from '@core/Store/Offline/OfflineSlice'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { type Ref, useMemo, useState } from 'react'
-import { type StyleProp, Text, View, type ViewStyle } from 'react-native'
+import type { StyleProp, ViewStyle } from 'react-native'
 import { useCardPreset } from '../CardPresets/hooks/useCardPreset'
 import { getCardViewRawHtml } from '../CardPreview/getCardViewRawHtml'
-import { getSpokenSide } from './getSpokenSide'
+import { SpokenSide } from './SpokenSide'
 
 const createSide = (card: Card, isAnswer: boolean): CardSideSource => ({
   rawHtml: getCardViewRawHtml(isAnswer, card.isReversed, card.front.rawHtml, card.back.rawHtml),
@@ -56,10 +56,7 @@ export function StudyCard({ ref, deck, data, isAnswerShown, shortcuts, onTap, st
   )
   return (
     <>
-      {/* What the page shows is out of a screen reader's sight until it is looked for. */}
-      <View aria-live="polite" style={HIDDEN}>
-        <Text>{getSpokenSide(card, isAnswerShown)}</Text>
-      </View>
+      <SpokenSide card={card} deck={deck} isAnswerShown={isAnswerShown} />
       <LazyCardView
         {...createSide(card, isAnswerShown)}
         ref={ref}
@@ -81,5 +78,3 @@ export function StudyCard({ ref, deck, data, isAnswerShown, shortcuts, onTap, st
     </>
   )
 }
-
-const HIDDEN: ViewStyle = { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0 }

@@ -1,13 +1,38 @@
-import { buildCard } from '@core/Testing/Builders/buildCard'
+import type { Card } from '@core/Models/Card'
+import { buildCard, buildCardSide } from '@core/Testing/Builders/buildCard'
 import { getSpokenSide } from './getSpokenSide'
 
-test('a screen reader hears what fills the gap, and only with the answer', () => {
-  const { front, back } = buildCard()
-  const card = buildCard({
-    label: { type: 'cloze', index: 1 },
-    front: { ...front, tts: 'The capital is …' },
-    back: { ...back, tts: '', rawHtml: '<p>The capital is <cloze class="open"><b>Lima</b></cloze></p>' },
-  })
-  expect(getSpokenSide(card, false)).toBe('The capital is …')
-  expect(getSpokenSide(card, true)).toBe('Lima')
+const picture = { ...buildCardSide(''), rawHtml: '<div id="ferno_front"><img src="lung.png"></div>' }
+const rule = '<hr id="answer">'
+
+test.each<[string, Partial<Card>, question: object[], answer: object[]]>([
+  [
+    'what fills the gap only with the answer',
+    {
+      label: { type: 'cloze', index: 1 },
+      front: buildCardSide('The capital is …'),
+      back: {
+        ...buildCardSide(''),
+        rawHtml: '<p>The capital is <cloze class="open"><b>Lima</b></cloze></p>',
+      },
+    },
+    [{ text: 'The capital is …', side: 'front' }],
+    [{ text: 'Lima', side: 'front' }],
+  ],
+  [
+    'the sides of a reversed card in their own languages',
+    { isReversed: true, front: buildCardSide('dog'), back: buildCardSide('Hund') },
+    [{ text: 'dog', side: 'back' }],
+    [{ text: 'Hund', side: 'front' }],
+  ],
+  [
+    'that there is a picture, on the side where it is',
+    { front: picture, back: { ...buildCardSide(''), rawHtml: `${picture.rawHtml}${rule}<p></p>` } },
+    [{ text: 'Picture' }],
+    [],
+  ],
+])('a screen reader hears %s', (_, overrides, question, answer) => {
+  const card = buildCard(overrides)
+  expect(getSpokenSide(card, false)).toEqual(question)
+  expect(getSpokenSide(card, true)).toEqual(answer)
 })

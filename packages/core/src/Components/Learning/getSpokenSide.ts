@@ -1,11 +1,34 @@
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Card } from '@core/Models/Card'
 import { extractClozes } from '../CardPage/Html/extractClozes'
 import { extractTextWithClozesFromHtml } from '../CardPage/Html/extractTextWithClozesFromHtml'
+import { getCardViewRawHtml } from '../CardPreview/getCardViewRawHtml'
+
+const PICTURE = /<img\b|class="io_svg"/
+const ANSWER_RULE = '<hr id="answer">'
+
+type SpokenPart = {
+  text: string
+  /** The side of the note that it stands on, which has a language of its own. None for a word of the app. */
+  side?: 'front' | 'back'
+}
 
 /** What a screen reader is told of the side that comes into view. What fills a gap stands within the question. */
-export function getSpokenSide({ front, back, label }: Card, isAnswer: boolean) {
-  if (!isAnswer) return front.tts
-  const runs = label.type === 'cloze' ? extractClozes(extractTextWithClozesFromHtml(back.rawHtml)) : []
+export function getSpokenSide(card: Card, isAnswer: boolean): SpokenPart[] {
+  const { front, back, label, isReversed } = card
+  const side = isAnswer === isReversed ? 'front' : 'back'
+  const text = isAnswer ? back.tts : front.tts
+  const isGap = isAnswer && label.type === 'cloze'
+  const runs = isGap ? extractClozes(extractTextWithClozesFromHtml(back.rawHtml)) : []
   const gaps = runs.filter(({ type }) => type === 'cloze').map(({ value }) => value)
-  return [...gaps, back.tts].filter(Boolean).join(', ')
+  const parts: SpokenPart[] = [
+    { text: gaps.join(', '), side: 'front' },
+    { text, side },
+  ]
+  const spoken = parts.filter(part => part.text)
+  if (spoken.length > 0) return spoken
+
+  const html = getCardViewRawHtml(isAnswer, isReversed, front.rawHtml, back.rawHtml)
+  const hasPicture = PICTURE.test(html.slice(html.lastIndexOf(ANSWER_RULE) + 1))
+  return hasPicture ? [{ text: CoreI18n.t('Spoken_Picture') }] : []
 }

@@ -1,3 +1,4 @@
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { FRAME_STYLE } from '@core/Platform/WebPage/frameStyle'
 import { useLayoutEffect, useReducer, useRef } from 'react'
 import { View } from 'react-native'
@@ -32,6 +33,7 @@ export function HTMLView(props: HTMLViewProps) {
         key={life}
         ref={frame}
         title={props.title}
+        aria-label={CoreI18n.t('DeckPreview_cards_counter_title')}
         sandbox="allow-scripts"
         allow="autoplay"
         srcDoc={client.stagePage}

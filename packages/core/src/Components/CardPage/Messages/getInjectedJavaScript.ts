@@ -1,5 +1,6 @@
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { CardSpeechPart } from '@core/Models/Card'
-import { IS_ANDROID } from '@core/Platform/Flags'
+import { IS_ANDROID, IS_WEB } from '@core/Platform/Flags'
 import { SIDE_IDS } from '../classNames'
 import {
   checkIsCardTTSGenerating,
@@ -8,13 +9,14 @@ import {
 } from '../Html/adjustTTSButton'
 import { AUDIO_ICON_MAP } from '../Icons/audioIcons'
 import { FAILED_IMAGE_MAP } from '../Icons/failedImages'
-import type { CardPageSettings, SideSpeech } from '../Page/CardPageSettings'
+import type { CardPageSettings, SideLanguages, SideSpeech } from '../Page/CardPageSettings'
 import { CARD_MASK_DIMENSIONS } from '../Styles/occlusionStyles'
 
 type Options = SpeechButtonOptions & {
   documentID: string
   /** Pictures and sounds come from the device. */
   isOfflineModeActive: boolean
+  languages: SideLanguages
 }
 
 /** No text in a value can end the script that it stands in. */
@@ -53,6 +55,13 @@ export function getInjectedJavaScript(options: Options) {
       front: getSideSpeech(isFrontEmpty, isTTSWholeTextEnabled, ttsMap?.front),
       back: getSideSpeech(isBackEmpty, isTTSWholeTextEnabled, ttsMap?.back),
     },
+    names: {
+      language: CoreI18n.getLocale(),
+      picture: CoreI18n.t('Spoken_Picture'),
+      listen: CoreI18n.t('Spoken_Listen'),
+    },
+    isTabStop: IS_WEB,
+    languages: options.languages,
     maskDimensions: CARD_MASK_DIMENSIONS,
     paddedContentID: IS_ANDROID ? getAnswerID(isCardReversed) : null,
   }

@@ -14,6 +14,8 @@ export type SideSpeech =
   /** The page plays the texts that are marked on the side. */
   | { by: 'clips'; clips: readonly SpeechClip[] }
 
+export type SideLanguages = { front?: string | null; back?: string | null }
+
 /** All that the page's script has to know of the card and the device. */
 export type CardPageSettings = {
   documentID: string
@@ -22,6 +24,12 @@ export type CardPageSettings = {
   failedImage: string | null
   speech: { front: SideSpeech; back: SideSpeech }
   maskDimensions: { mobile: MaskDimensions; tablet: MaskDimensions }
+  /** What screen readers call that which has no words, in the language of the app. */
+  names: { language: string; picture: string; listen: string }
+  /** The Tab key leads to the card, which then scrolls by keys. */
+  isTabStop: boolean
+  /** In which language the sides are written, as far as the deck knows it. */
+  languages: SideLanguages
   /** The id of the content that needs air below it, so that nothing lies over its end. */
   paddedContentID: string | null
 }

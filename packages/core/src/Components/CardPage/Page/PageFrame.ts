@@ -22,6 +22,8 @@ export class PageFrame {
   constructor(private readonly options: PageFrameOptions) {
     this.element.setAttribute('sandbox', 'allow-scripts')
     this.element.allow = 'autoplay'
+    // The frame around it has the name.
+    this.element.setAttribute('role', 'presentation')
     this.isQuiet = options.isQuiet
     this.element.srcdoc = options.createDocument(this.isQuiet)
     this.element.addEventListener('load', () => this.checkIsLost())

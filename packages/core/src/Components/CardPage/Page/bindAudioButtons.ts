@@ -9,7 +9,7 @@ import { makeButton } from './makeButton'
 
 const DISABLED_OPACITY = '0.3'
 
-function bindAudioButton(audio: HTMLAudioElement, icons: CardPageSettings['icons']) {
+function bindAudioButton(audio: HTMLAudioElement, { icons, names }: CardPageSettings) {
   audio.controls = false
   const button = audio.previousElementSibling
   const icon = button?.querySelector<HTMLImageElement>(`.${AUDIO_PLAY_BUTTON_ICON_CLASS_NAME}`)
@@ -41,7 +41,7 @@ function bindAudioButton(audio: HTMLAudioElement, icons: CardPageSettings['icons
     if (action === 'stopAudio') stop()
   })
   whenHidden(stop)
-  makeButton(button, () => {
+  makeButton(button, names.listen, () => {
     if (isFailed) return
     if (!audio.paused) return stop()
     show(true)
@@ -51,6 +51,6 @@ function bindAudioButton(audio: HTMLAudioElement, icons: CardPageSettings['icons
   audio.load()
 }
 
-export function bindAudioButtons(icons: CardPageSettings['icons']) {
-  for (const audio of document.querySelectorAll('audio')) bindAudioButton(audio, icons)
+export function bindAudioButtons(settings: CardPageSettings) {
+  for (const audio of document.querySelectorAll('audio')) bindAudioButton(audio, settings)
 }

@@ -16,7 +16,7 @@ const SIDES = {
   back: { key: 'back_side', ids: SIDE_IDS.back, clickAction: 'ttsBackSideClicked' },
 } as const satisfies Record<string, Side>
 
-export function bindSpeechButtons({ speech, icons }: CardPageSettings, send: Sender) {
+export function bindSpeechButtons({ speech, icons, names }: CardPageSettings, send: Sender) {
   const players: { stop: () => void }[] = []
   const stopOthers = (own?: { stop: () => void }) => {
     for (const player of players) if (player !== own) player.stop()
@@ -33,7 +33,7 @@ export function bindSpeechButtons({ speech, icons }: CardPageSettings, send: Sen
     }
 
     if (side.by === 'device') {
-      makeButton(button, isUser => {
+      makeButton(button, names.listen, isUser => {
         if (!isUser) return
         send({ action: clickAction })
         stopOthers()
@@ -59,7 +59,7 @@ export function bindSpeechButtons({ speech, icons }: CardPageSettings, send: Sen
       show(true)
       player.start()
     }
-    makeButton(button, isUser => {
+    makeButton(button, names.listen, isUser => {
       if (player.checkIsActive()) player.stop()
       else start()
       if (isUser) send({ action: 'ttsStop' })

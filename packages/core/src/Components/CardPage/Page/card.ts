@@ -2,6 +2,7 @@ import { bindAudioButtons } from './bindAudioButtons'
 import { bindSpeechButtons } from './bindSpeechButtons'
 import type { CardPageSettings } from './CardPageSettings'
 import { addMessageListener, createSender, signalStage, whenHidden } from './channel'
+import { describeCard } from './describeCard'
 import { holdSounds } from './holdSounds'
 import { listenToKeys } from './listenToKeys'
 import { listenToTaps } from './listenToTaps'
@@ -51,11 +52,13 @@ export function start(settings: CardPageSettings) {
     markImages,
     coverClozes,
     () => sizeOcclusionMasks(settings.maskDimensions),
-    () => bindAudioButtons(settings.icons),
+    () => bindAudioButtons(settings),
     () => bindSpeechButtons(settings, send),
+    () => describeCard(settings),
     () => padContent(settings.paddedContentID),
   ]
   document.addEventListener('DOMContentLoaded', () => {
+    if (settings.isTabStop) document.body.tabIndex = 0
     for (const step of steps) {
       try {
         step()

@@ -24,6 +24,9 @@ const BUTTON_FEEDBACK = IS_WEB
 .${AUDIO_PLAY_BUTTON_CLASS_NAME}:focus-visible { opacity: 0.5; }`
   : ''
 
+const getFocusRing = ({ system }: ThemeColors) =>
+  createStyleElement(`body:focus-visible { outline: 2px solid ${system.primary}; outline-offset: -2px; }`)
+
 const getAudioTagsAdditionalHTML = ({ surface, system }: ThemeColors) =>
   createStyleElement(`
 audio { display: none; }
@@ -58,6 +61,7 @@ export const getAdditionalHTML = (
 ) =>
   [
     getStylesForCardRendering(colors, themeID, fontSettingsData, cardPreset, showCursorPointer),
+    getFocusRing(colors),
     getAudioTagsAdditionalHTML(colors),
     getTextToSpeechAdditionalHTML(colors),
     getImagePlaceholderAdditionalHTML(themeID),
