@@ -1,14 +1,18 @@
+import { PressableOpacity } from '@core/DesignSystem/Buttons/PressableOpacity/PressableOpacity'
 import { useIsTablet } from '@core/DesignSystem/Hooks/useIsTablet'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { useShortcuts } from '@core/DesignSystem/KeyboardShortcuts/useShortcuts'
+import { ActivityIndicator } from '@core/DesignSystem/Loaders/ActivityIndicator'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { NoteOrCardImageOcclusion } from '@core/Models/ImageOcclusion'
 import { IS_WEB } from '@core/Platform/Flags'
+import { KeyboardFocus } from '@core/Platform/KeyboardFocus'
 import { PointerSurface } from '@core/Platform/PointerSurface'
 import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
-import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
-import { ActivityIndicator, Image, StyleSheet, View } from 'react-native'
+import { useCallback, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
+import { Image, StyleSheet, View } from 'react-native'
 import { useStore } from 'zustand'
 import { getBaseMaskStyle, getIOBuilderDetectedMaskPadding } from '../Appearance/maskStyles'
 import { IOFooter } from '../Footer/IOFooter'
@@ -83,10 +87,22 @@ export function IOBuilder({ image, occlusion, onChange, onIsCTADisabledChanged }
       return [
         { type: 'io_zoom_in', handler: () => gestures.zoomIn(), options },
         { type: 'io_zoom_out', handler: () => gestures.zoomOut(), options },
+        { keys: [['delete']], handler: () => editor.state.isPreviewEnabled || editor.remove(), options },
+        ...Object.entries(STEPS).flatMap(([key, [x, y]]) => [
+          { keys: [[key]], handler: () => gestures.nudge(x, y), options },
+          { keys: [['shift', key]], handler: () => gestures.nudge(x, y, true), options },
+        ]),
       ]
-    }, [gestures]),
+    }, [editor, gestures]),
     true,
   )
+
+  const masksRef = useRef<View>(null)
+  const addMask = () => {
+    gestures.addMask()
+    setTimeout(() => masksRef.current && KeyboardFocus.focusEdge(masksRef.current, 'last'))
+  }
+  const focusMask = useCallback((id: string) => editor.focus(id), [editor])
 
   const detect = () =>
     detectMasksWithAI(rects => {
@@ -100,7 +116,14 @@ export function IOBuilder({ image, occlusion, onChange, onIsCTADisabledChanged }
 
   return (
     <View style={styles.container}>
-      <View style={styles.builder} onLayout={saveImageContainerLayout} testID="io_builder">
+      <View
+        testID="io_builder"
+        // Screen readers then leave the arrow keys to it.
+        role="application"
+        aria-label={CoreI18n.t('ImageOcclusionBuilder_title')}
+        style={styles.builder}
+        onLayout={saveImageContainerLayout}
+      >
         <View
           style={[
             StyleSheet.absoluteFill,
@@ -116,13 +139,23 @@ export function IOBuilder({ image, occlusion, onChange, onIsCTADisabledChanged }
           <Image source={{ uri: image }} style={[styles.image, getImagePlace(imageData)]} />
           {isAILoading && !isImageLoading && <IOScanLoading imageData={imageData} />}
         </View>
+        {IS_WEB && isReady && !isPreviewEnabled && (
+          // Under the surface, where only the keyboard and screen readers find it.
+          <PressableOpacity
+            aria-label={CoreI18n.t('Spoken_AddZone')}
+            onPress={addMask}
+            style={StyleSheet.absoluteFill}
+          />
+        )}
         {!isImageLoading && (
-          <View style={StyleSheet.absoluteFill} pointerEvents="none">
+          <View ref={masksRef} style={StyleSheet.absoluteFill} pointerEvents="none">
             {isSnapped && focusedShape && <IOSnapLine mask={focusedShape} />}
-            {masks.map(mask => (
+            {masks.map((mask, index) => (
               <IOMask
                 key={mask.id}
                 mask={mask}
+                number={index + 1}
+                onFocus={focusMask}
                 imageData={imageData}
                 zoom={zoom}
                 isFocused={mask.id === focusedId}
@@ -184,6 +217,14 @@ export function IOBuilder({ image, occlusion, onChange, onIsCTADisabledChanged }
       />
     </View>
   )
+}
+
+/** How far an arrow key moves a mask, in points. With Shift it changes its size. */
+const STEPS: Record<string, [x: number, y: number]> = {
+  left: [-8, 0],
+  right: [8, 0],
+  up: [0, -8],
+  down: [0, 8],
 }
 
 const toSize = ({ width, height }: { width: number; height: number }) => ({ width, height })

@@ -49,6 +49,9 @@ const getStartDistance = (kind: Gesture['kind']) => {
   return kind === 'resize' ? 1 : 0
 }
 
+/** About the size of a label, in points. */
+const NEW_MASK = { width: 120, height: 40 }
+
 /** Speeds are taken over this time: a pointer reports whole pixels, which from one frame to the next look fast. */
 const SPEED_WINDOW_MS = 100
 /** Two fingers tremble: turning them by less than this from one report to the next is holding them still. */
@@ -121,6 +124,41 @@ export class MaskGestures {
       }
     }
     editor.set({ drawnMask: undefined, isChanging: false, isSnapped: false })
+  }
+
+  /** In the middle of what is seen, for those who use no pointer. */
+  addMask() {
+    this.finish()
+    const layout = this.options.getLayout()
+    const { zoom, isPreviewEnabled } = this.editor.state
+    if (isPreviewEnabled) return
+    const [x, y] = [
+      (layout.containerWidth - NEW_MASK.width) / 2,
+      (layout.containerHeight - NEW_MASK.height) / 2,
+    ]
+    this.editor.add({
+      ...toImage({ ...NEW_MASK, x, y }, layout, zoom),
+      id: createMaskId(),
+      group: 1,
+      angle: 0,
+    })
+  }
+
+  /** Moves the focused mask, or its lower right corner, by points of the builder. */
+  nudge(x: number, y: number, isResizing = false) {
+    this.finish()
+    const { masks, focusedId, isPreviewEnabled } = this.editor.state
+    const focused = masks.find(({ id }) => id === focusedId)
+    if (!focused || isPreviewEnabled) return
+    const mask = this.show(focused)
+    if (isResizing && Math.min(mask.width + x, mask.height + y) < MIN_MASK_SIZE) return
+    this.start = getCenter(mask)
+    const point = { x: this.start.x + x, y: this.start.y + y }
+    this.apply(
+      isResizing ? { kind: 'resize', mask, corner: 'bottomRight' } : { kind: 'move', mask },
+      point,
+      undefined,
+    )
   }
 
   /** By a step. What the pointer has reached was measured in the old zoom. */

@@ -2,8 +2,10 @@ import { useIsTablet } from '@core/DesignSystem/Hooks/useIsTablet'
 import { RestartIcon } from '@core/DesignSystem/Icons/Glyphs'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { getFocusRing } from '@core/DesignSystem/Tokens/outlines'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { ZIndex } from '@core/DesignSystem/Tokens/ZIndex'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { IS_WEB } from '@core/Platform/Flags'
 import { MotionView } from '@core/Platform/MotionView'
 import type { MotionStyle } from '@core/Platform/MotionView/types'
@@ -25,12 +27,16 @@ import type { ImageLayoutData, WorkingMask, Zoom } from '../types'
 
 type Props = {
   mask: WorkingMask
+  /** By which a screen reader calls it. */
+  number: number
   imageData: ImageLayoutData
   zoom: Zoom
   isFocused: boolean
   isPreviewEnabled: boolean
   /** After which it appears, in milliseconds. Without it, it is there at once. */
   revealDelay?: number
+  /** The Tab key has reached it. */
+  onFocus: (id: string) => void
 }
 
 /** One mask over the picture, with its handles while it has the focus. Presses are taken by the surface above it. */
@@ -52,8 +58,15 @@ export const IOMask = memo(function IOMask(props: Props) {
     isFocused && !IS_WEB && { borderRadius: IO_BUILDER_FOCUSED_MASK_BORDER_RADIUS },
     revealDelay !== undefined && createReveal(revealDelay),
   ]
+  const keyProps: object = IS_WEB ? { tabIndex: 0, onFocus: () => props.onFocus(mask.id) } : {}
   return (
-    <View testID="io_mask" style={[styles.mask, isFocused && styles.focused, place]}>
+    <View
+      testID="io_mask"
+      role="img"
+      aria-label={CoreI18n.t('Spoken_Zone', { number: props.number })}
+      {...keyProps}
+      style={[styles.mask, isFocused && styles.focused, place]}
+    >
       <MotionView style={look} />
       {isFocused && !isPreviewEnabled && (
         <>
@@ -96,7 +109,7 @@ const createReveal = (delay: number): MotionStyle => ({
 
 const createStyles = ({ colors }: StyleContext) =>
   StyleSheet.create({
-    mask: { position: 'absolute', top: 0, left: 0 },
+    mask: { position: 'absolute', top: 0, left: 0, ...getFocusRing(colors) },
     fill: { top: 0, left: 0, width: '100%', height: '100%' },
     focused: { zIndex: ZIndex.one },
     previewed: {
