@@ -1,0 +1,104 @@
+import AxeBuilder from '@axe-core/playwright'
+import type { Page } from '@playwright/test'
+import { fillDeck } from './fillDeck'
+import { find } from './find'
+import { findCard } from './findCard'
+import { expect, test } from './fixtures'
+import { startAsGuest } from './startAsGuest'
+
+/** The palette is a decision of its own. */
+async function findFaults(page: Page) {
+  const { violations } = await new AxeBuilder({ page }).disableRules('color-contrast').analyze()
+  return violations.flatMap(({ id, nodes }) => nodes.map(({ html }) => `${id}: ${html}`))
+}
+
+test('the main screens have titles of their own, and nothing that keeps readers or keyboards out', async ({
+  page,
+}) => {
+  test.slow()
+  await startAsGuest(page)
+  const check = async (title: string, content: string) => {
+    await page.getByText(content, { exact: true }).filter({ visible: true }).first().waitFor()
+    await expect(page).toHaveTitle(`${title} – Tavo`)
+    expect(await findFaults(page), title).toEqual([])
+  }
+  await fillDeck(page, 'Verbs', { hablar: 'to speak', comer: 'to eat' })
+  await check('Home', 'Verbs')
+  await find(page, 'home_cell').click()
+  await check('Verbs', 'hablar')
+
+  const deckAddress = page.url()
+  for (const [address, title, content] of [
+    ['/library', 'Library', 'Languages'],
+    ['/settings', 'Settings', 'Appearance'],
+    [`${deckAddress}/settings`, 'Settings', 'Text-to-speech'],
+    [`${deckAddress}/settings/speech`, 'Text-to-speech', 'Front side'],
+    [`${deckAddress}/settings/algorithm/advanced`, 'Advanced settings', 'Learning phase'],
+    [`${deckAddress}/notes/new`, 'Add cards', 'Reverse cards'],
+  ] as const) {
+    await page.goto(address)
+    await check(title, content)
+  }
+
+  await page.goto(`${deckAddress}/study`)
+  await expect(findCard(page)).toContainText('hablar')
+  await check('Verbs', '0/2')
+  await page.keyboard.press('Space')
+  await check('Verbs', 'Good')
+})
+
+/** By the Tab key, as often as it takes. */
+async function tabTo(page: Page, name: string) {
+  const target = find(page, name).first()
+  await expect(async () => {
+    await page.keyboard.press('Tab')
+    await expect(target).toBeFocused({ timeout: 100 })
+  }).toPass({ intervals: [0] })
+}
+
+test('a deck, its notes and a session are made by the keyboard alone', async ({ page }) => {
+  await page.setViewportSize({ width: 1280, height: 500 })
+  await startAsGuest(page)
+  await tabTo(page, 'decks_list_empty_placeholder_create_deck_button')
+  await page.keyboard.press('Enter')
+  await page.getByPlaceholder('Deck name', { exact: true }).waitFor()
+  await page.keyboard.type('Verbs')
+  await page.keyboard.press('Enter')
+  await find(page, 'notes_list_add_note_button').waitFor()
+
+  await tabTo(page, 'notes_list_add_note_button')
+  await page.keyboard.press('Enter')
+  const getText = (name: string) =>
+    page.frameLocator(`iframe[title="${name}"]`).getByRole('textbox', { name })
+  await expect(getText('Front side')).toBeFocused()
+  const notes = Array.from({ length: 4 }, (_, index) => [`palabra ${index}`, `word ${index}`] as const)
+  for (const [front, back] of notes) {
+    await page.keyboard.type(front)
+    await page.keyboard.press('Tab')
+    await page.keyboard.type(back)
+    await expect(getText('Back side')).toHaveText(back)
+    await page.keyboard.press('Control+Enter')
+    await expect(getText('Front side')).toBeEmpty()
+  }
+  await page.keyboard.press('Escape')
+  const first = page.getByText('palabra 0', { exact: true })
+  await first.waitFor()
+
+  // The screen has just come to the front, and scrolls at once.
+  await page.reload()
+  await first.waitFor()
+  await expect(async () => {
+    await page.keyboard.press('PageDown')
+    await expect(first).not.toBeInViewport({ timeout: 500 })
+  }).toPass()
+
+  await tabTo(page, 'deck_general_spaced_repetition_request_learn_button')
+  await page.keyboard.press('Enter')
+  await page.getByText('What is Spaced repetition?').waitFor()
+  for (const key of ['Space', '3']) await page.keyboard.press(key)
+  await expect(findCard(page)).toContainText('palabra 0')
+  // A region that comes with its text is not read out.
+  await expect(page.locator('[aria-live]').getByText('palabra 0', { exact: true })).toBeAttached()
+  for (const key of ['Space', '3']) await page.keyboard.press(key)
+  await expect(findCard(page)).toContainText('palabra 1')
+})
