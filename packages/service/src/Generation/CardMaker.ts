@@ -8,14 +8,20 @@ export interface MadeCard {
 
 export type CardFormat = 'definition' | 'question' | 'fill' | 'translation'
 
+/** English names of the languages of both sides. */
+export interface Languages {
+  front: string
+  back: string
+}
+
 export interface CardRequest {
   /** A topic in a few words, or a text to learn. It is material, whatever it says. */
   text: string
   formats: readonly CardFormat[]
   /** At most. */
   count: number
-  /** English names of the languages of both sides, for "translation". */
-  languages?: { front: string; back: string }
+  /** For "translation". */
+  languages?: Languages
   /** The app's language, such as "de". */
   language?: string
   /** Fronts of cards that the deck has already. */

@@ -63,12 +63,13 @@ describe('without a language model', () => {
   })
   afterAll(() => service.close())
 
-  test('a topic becomes a deck of its terms, and asking again brings others', async () => {
-    const first = await student.send('POST', 'notes/ai_bulk_create', createPrompt('Astronomy, 20 cards'))
+  test('a topic becomes a deck with as many cards as its words ask for, and asking again brings others', async () => {
+    const body = createPrompt('Astronomy, 20 cards', { cards_amount: 40 })
+    const first = await student.send('POST', 'notes/ai_bulk_create', body)
     expect(first.deckName).toBe('Astronomy')
     assert(first.notes, NotesAPIResponseSchema)
     const more = await student.send('POST', 'notes/ai_bulk_create', {
-      ...createPrompt('Astronomy, 20 cards'),
+      ...body,
       deck_id: first.deckId,
     })
     const cards = getSides([...first.notes, ...more.notes])
@@ -118,6 +119,12 @@ describe('without a language model', () => {
     expect((await Promise.race([chapter, ...books])).notes).toHaveLength(4)
     leaving.abort()
     await Promise.allSettled(books)
+  })
+
+  test('only languages with words are offered for translations', async () => {
+    const { languages } = await student.send('GET', 'notes/ai_languages')
+    expect(languages).toContain('Korean')
+    expect(languages).not.toContain('Turkish')
   })
 
   test('a request that comes again while its cards are made gives one deck', async () => {

@@ -1,4 +1,4 @@
-import type { CardRequest, MadeCard } from '../CardMaker.ts'
+import type { CardRequest, Languages, MadeCard } from '../CardMaker.ts'
 import { type Course, loadCourses } from './courses.ts'
 import { LANGUAGE_CODES } from './everydayWords.ts'
 import { checkIsMark, markLanguages } from './findNamedLanguage.ts'
@@ -17,7 +17,15 @@ function checkIsAkin(word: string, known: string, language: string) {
   return length > 3 && ENDINGS.test(word.slice(length)) && ENDINGS.test(known.slice(length))
 }
 
-/** "Planets" finds the solar system by its keywords, but no such deck comes before one that is named after the topic. */
+/** A deck and what a prompt asks of it. */
+interface Match {
+  course: Course
+  words: readonly string[]
+  rating: number
+}
+
+/** From here on a deck is named after the topic. Others only have it among their keywords, as the solar system has "planets". */
+const NAMED = 0.5
 const MENTIONED = 0.1
 
 /** How well a deck's name says what a prompt asks for. A prompt may name the subject too: "Mathematics: rules of differentiation". */
@@ -29,41 +37,31 @@ function rate({ name, subject, field, teachesLanguage, language }: Course, words
   const rating = teachesLanguage ? share : Math.max(share, getShare(subject) / 2)
   // "History" is more than that of philosophy.
   const isField = words.every(word => field.includes(word))
-  return (rating >= 0.5 ? rating : MENTIONED * (1 + share)) + (isField ? MENTIONED : 0)
+  return (rating >= NAMED ? rating : MENTIONED * (1 + share)) + (isField ? MENTIONED : 0)
 }
 
-/** Somebody who writes "muscles of the arm" wants those among the muscles. */
+const checkIsIn = (word: string, texts: readonly string[], language: string) =>
+  texts.some(known => checkIsAkin(word, known, language))
+
+function checkMentions({ front, back }: MadeCard, words: readonly string[], language: string) {
+  const texts = listTopicWords(`${front} ${back}`, language)
+  return words.every(word => checkIsIn(word, texts, language))
+}
+
+/** Fewer are no deck. */
 const FEWEST_MENTIONS = 4
 
-/** The cards of a deck that a prompt asks for, and how well they fit. */
-function choose(course: Course, words: readonly string[], ordinals: readonly number[]) {
+/** The cards of a deck that a prompt asks for: of "muscles of the arm" only those that mention the arm. */
+function selectCards({ course, words, rating }: Match, ordinals: readonly number[]) {
   const { cards, details, places, language } = course
-  const checkIsIn = (word: string, texts: readonly string[]) =>
-    texts.some(known => checkIsAkin(word, known, language))
-  const checkMentions = ({ front, back }: MadeCard, wanted: readonly string[]) => {
-    const texts = listTopicWords(`${front} ${back}`, language)
-    return wanted.every(word => checkIsIn(word, texts))
-  }
-  const rating = rate(course, words)
-  const others = words.filter(word => !checkIsIn(word, details))
-  if (others.length) {
-    const isNarrower = rating >= 0.5 && !ordinals.length
-    const mentioned = isNarrower ? cards.filter(card => checkMentions(card, others)) : []
-    return { course, rating: MENTIONED, cards: mentioned.length < FEWEST_MENTIONS ? [] : mentioned }
-  }
+  const others = words.filter(word => !checkIsIn(word, details, language))
   // "France" alone asks for no revolution.
-  if (words.every(word => places.includes(word))) return { course, rating, cards: [] }
-  // The theorem of Pythagoras comes first among the formulas for whoever asks for it.
-  const isPart = rating < 0.5
-  return { course, rating, cards: isPart ? sortBy(cards, card => checkMentions(card, words)) : cards }
+  if (!others.length) return words.every(word => places.includes(word)) ? [] : cards
+  if (rating < NAMED || ordinals.length) return []
+  const mentioned = cards.filter(card => checkMentions(card, others, language))
+  return mentioned.length < FEWEST_MENTIONS ? [] : mentioned
 }
 
-const sortBy = (cards: MadeCard[], checkIsFirst: (card: MadeCard) => boolean) => {
-  const { first = [], rest = [] } = Object.groupBy(cards, card => (checkIsFirst(card) ? 'first' : 'rest'))
-  return [...first, ...rest]
-}
-
-type Languages = NonNullable<CardRequest['languages']>
 const turn = ({ front, back }: Languages): Languages => ({ front: back, back: front })
 
 /** Decks about a language have its words on the front and their meaning in the language of the deck on the back. */
@@ -76,8 +74,8 @@ function readTopic(text: string, language: string) {
   return { words: listTopicWords(text, language), marked, isLanguage: marked.every(checkIsMark) }
 }
 
-/** The cards of the library's own deck about a topic, in the reader's language if there is one: "Biologie" is French and German. */
-export function createCardsFromLibrary({ text, languages, language }: CardRequest): MadeCard[] {
+/** The library's own deck about a topic, in the reader's language if there is one: "Biologie" is French and German. */
+export function createCardsFromLibrary({ text, languages, language }: CardRequest) {
   const ordinals = listOrdinals(text)
   const topics = new Map(LANGUAGES.map(code => [code, readTopic(text, code)]))
   const rateLanguage = (course: Course) => Number(course.language === language)
@@ -88,11 +86,27 @@ export function createCardsFromLibrary({ text, languages, language }: CardReques
       const topic = topics.get(course.language)
       // By its name alone a language is neither its literature nor its food.
       if (!topic || (topic.isLanguage && !course.name.every(checkIsMark))) return []
-      return choose(course, course.teachesLanguage ? topic.marked : topic.words, ordinals)
+      const words = course.teachesLanguage ? topic.marked : topic.words
+      const match = { course, words, rating: rate(course, words) }
+      const cards = selectCards(match, ordinals)
+      return cards.length ? { ...match, cards, isWhole: cards.length === course.cards.length } : []
     })
-    .filter(({ cards }) => cards.length)
-    .sort((a, b) => rateLanguage(b.course) - rateLanguage(a.course) || b.rating - a.rating)
-  if (!best) return []
-  const isTurned = languages && !checkTranslates(best.course, languages)
-  return isTurned ? best.cards.map(({ front, back }) => ({ front: back, back: front })) : best.cards
+    .sort(
+      (a, b) =>
+        rateLanguage(b.course) - rateLanguage(a.course) ||
+        Number(b.isWhole) - Number(a.isWhole) ||
+        b.rating - a.rating,
+    )
+  if (!best) return { cards: [], isNamed: false }
+  const { course, words, cards, rating } = best
+  const isNamed = rating >= NAMED
+  // The theorem of Pythagoras stands first among the formulas when a prompt asks for it.
+  const rateMention = (card: MadeCard) => Number(!isNamed && checkMentions(card, words, course.language))
+  const ratings = new Map(cards.map(card => [card, rateMention(card)]))
+  const sorted = cards.toSorted((a, b) => (ratings.get(b) ?? 0) - (ratings.get(a) ?? 0))
+  const isTurned = languages && !checkTranslates(course, languages)
+  return {
+    cards: isTurned ? sorted.map(({ front, back }) => ({ front: back, back: front })) : sorted,
+    isNamed,
+  }
 }

@@ -1,52 +1,65 @@
-import type { MadeCard } from '../CardMaker.ts'
+import type { Languages, MadeCard } from '../CardMaker.ts'
 import { type EverydayTopic, type EverydayWord, LANGUAGE_CODES, loadEverydayTopics } from './everydayWords.ts'
 import { findNamedLanguage, listUnnamedWords } from './findNamedLanguage.ts'
 import { checkIsFilling, LANGUAGES, simplify, splitWords } from './listTopicWords.ts'
 
 /** What a word of a prompt stands for: "house" is a word to learn, and a topic with many of them. */
 interface Entry {
-  topic?: EverydayTopic
+  topics: readonly EverydayTopic[]
   word?: EverydayWord
 }
 
 /** Before a noun, or an English verb. */
 const ARTICLE = /^(?:l’|(?:to|der|die|das|el|la|los|las|le|les|os?|as?|il|lo|i) )/
 
+const ALL_CODES = Object.values(LANGUAGE_CODES)
+
 const createKey = (words: readonly string[]) => words.map(simplify).join(' ')
 
+/** By language: "hat" is a six in Hungarian. */
 function createIndex() {
-  const index = new Map<string, Entry>()
-  const add = (text: string, entry: Entry) => {
-    const key = createKey(splitWords(text.replace(ARTICLE, '')))
-    index.set(key, { ...entry, ...index.get(key) })
+  const index = new Map(ALL_CODES.map(code => [code, new Map<string, Entry>()]))
+  const add = (names: EverydayWord, separator: string, entry: Entry) => {
+    for (const [code, text] of names)
+      for (const name of text.split(separator)) {
+        const key = createKey(splitWords(name.replace(ARTICLE, '')))
+        const entries = index.get(code)
+        const known = entries?.get(key)
+        const topics = [...(known?.topics ?? []), ...entry.topics]
+        entries?.set(key, { topics, word: known?.word ?? entry.word })
+      }
   }
   for (const topic of loadEverydayTopics()) {
-    for (const names of topic.names.values()) for (const name of names.split(', ')) add(name, { topic })
-    for (const word of topic.words)
-      for (const names of word.values()) for (const name of names.split(' / ')) add(name, { word })
+    add(topic.names, ', ', { topics: [topic] })
+    for (const word of topic.words) add(word, ' / ', { topics: [], word })
   }
   return index
 }
 
-let index: ReadonlyMap<string, Entry> | undefined
+let index: ReturnType<typeof createIndex> | undefined
 
 /** "Parts of the body". */
 const LONGEST_NAME = 4
 
-/** What is known of a prompt, from left to right, and how many of its words are not. */
-function readEntries(words: readonly string[]) {
+/** What is known of a prompt, from left to right, and how many of its words are not. It may be in any language. */
+function readEntries(words: readonly string[], likelyCodes: readonly string[]) {
   index ??= createIndex()
+  const indexes = [...likelyCodes, ...LANGUAGES, ...ALL_CODES].flatMap(code => index?.get(code) ?? [])
+  const find = (phrase: readonly string[]) => {
+    const key = createKey(phrase)
+    return indexes.find(entries => entries.has(key))?.get(key)
+  }
   const entries: Entry[] = []
   let unknownCount = 0
   for (let start = 0; start < words.length; ) {
     let length = Math.min(LONGEST_NAME, words.length - start)
     let entry: Entry | undefined
     for (; length > 0; length--) {
-      entry = index.get(createKey(words.slice(start, start + length)))
+      entry = find(words.slice(start, start + length))
       if (entry) break
     }
     const isFilling = length <= 1 && checkIsFilling(words[start] ?? '')
-    if (entry && (!isFilling || entry.topic)) entries.push(entry)
+    if (entry && (!isFilling || entry.topics.length)) entries.push(entry)
     else if (!isFilling) unknownCount++
     start += Math.max(1, length)
   }
@@ -54,20 +67,23 @@ function readEntries(words: readonly string[]) {
 }
 
 /** The everyday words that a prompt asks for: those of a topic, those that it lists, or the first of a course. */
-function findWords(words: readonly string[]): EverydayWord[] {
-  const { entries, unknownCount } = readEntries(words)
+function findWords(words: readonly string[], likelyCodes: readonly string[]): EverydayWord[] {
+  const { entries, unknownCount } = readEntries(words, likelyCodes)
   if (!entries.length && !unknownCount) return loadEverydayTopics().flatMap(topic => topic.words)
   // A list may have a word that is not known. "Food of the Romans" is another topic.
   if (unknownCount > entries.length / 3) return []
-  const areTopics = entries.every(({ topic }) => topic)
-  return entries.flatMap(({ topic, word }) => (word && !areTopics ? word : (topic?.words ?? [])))
+  const areTopics = entries.every(({ topics }) => topics.length)
+  return entries.flatMap(({ topics, word }) =>
+    word && !areTopics ? word : topics.flatMap(topic => topic.words),
+  )
 }
 
 /** Everyday words in two languages. None when the languages are not known, or nothing is known about the topic. */
-export function createCardsFromVocabulary(prompt: string, front: string, back: string): MadeCard[] {
+export function createCardsFromVocabulary(prompt: string, { front, back }: Languages): MadeCard[] {
+  const [frontCode = '', backCode = ''] = [LANGUAGE_CODES[front], LANGUAGE_CODES[back]]
   const cards = new Map<string, MadeCard>()
-  for (const word of findWords(listUnnamedWords(prompt))) {
-    const [question, answer] = [word.get(LANGUAGE_CODES[front] ?? ''), word.get(LANGUAGE_CODES[back] ?? '')]
+  for (const word of findWords(listUnnamedWords(prompt), [frontCode, backCode])) {
+    const [question, answer] = [word.get(frontCode), word.get(backCode)]
     const isAsked = question && answer && question.toLowerCase() !== answer.toLowerCase()
     if (isAsked && !cards.has(question)) cards.set(question, { front: question, back: answer })
   }
@@ -77,7 +93,7 @@ export function createCardsFromVocabulary(prompt: string, front: string, back: s
 const NAMES = new Map(Object.entries(LANGUAGE_CODES).map(([name, code]) => [code, name]))
 
 /** Both sides of the cards that a prompt asks for which names a language to learn: "Greetings in Italian". */
-export function findNamedLanguages(prompt: string, language?: string) {
+export function findNamedLanguages(prompt: string, language?: string): Languages | undefined {
   const named = findNamedLanguage(prompt, language)
   if (!named) return undefined
   // Students of English may write in English.
@@ -86,7 +102,7 @@ export function findNamedLanguages(prompt: string, language?: string) {
   return front && back && front !== back ? { front, back } : undefined
 }
 
-/** A word of any language that the app speaks, in the app's own; in English for somebody who uses the app in another. */
+/** A word of any language that the app speaks, in the app's own. Words in the app's own become English, English ones Spanish. */
 export function findTranslation(text: string, language: string) {
   const wanted = text.replace(ARTICLE, '').toLowerCase()
   const words = loadEverydayTopics().flatMap(topic => topic.words)

@@ -1,4 +1,4 @@
-/** Words that tell nothing about the topic, by the language of whoever writes them: "os" are bones in French. */
+/** Words that tell nothing about the topic, by the language of the prompt: "os" are bones in French. */
 export const FILLING: Readonly<Record<string, string>> = {
   en: `a about all an and ap are at basic basics be beginner beginners by can card cards causes chapter
     class college common concepts course dates deck definitions do easy effects events every everything

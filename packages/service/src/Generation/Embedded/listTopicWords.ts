@@ -43,7 +43,7 @@ const checkIsNumber = (word: string) => /^\d{1,3}$/.test(word)
 
 export const checkIsFilling = (word: string) => ALL_FILLING.has(word) || checkIsNumber(word)
 
-/** What a prompt or the name of a deck is about, as somebody reads it who writes in the given language. */
+/** What a prompt or the name of a deck is about, read in the given language. */
 export const listTopicWords = (text: string, language: string) => [
   ...new Set(
     splitWords(text)

@@ -115,6 +115,15 @@ test('a list of words gives these words', () => {
   ])
 })
 
+test('a word that means something else in a third language is taken as it stands', () => {
+  const languages = { front: 'English', back: 'German' }
+  expect(makeCards({ ...request, text: 'hat, fire, to see', languages }).cards).toEqual([
+    { front: 'hat', back: 'der Hut' },
+    { front: 'fire', back: 'das Feuer' },
+    { front: 'to see', back: 'sehen' },
+  ])
+})
+
 test('every everyday word is known in all languages that are offered', () => {
   const codes = Object.values(LANGUAGE_CODES).sort()
   for (const { names, words } of loadEverydayTopics())

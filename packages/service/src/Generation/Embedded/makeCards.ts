@@ -1,6 +1,6 @@
 import { toMarkup } from '../../Cards/toMarkup.ts'
 import { toPlainText } from '../../Cards/toPlainText.ts'
-import type { CardFormat, CardRequest, MadeCard } from '../CardMaker.ts'
+import type { CardFormat, CardRequest, Languages, MadeCard } from '../CardMaker.ts'
 import { createCardsFromLibrary } from './cardsFromLibrary.ts'
 import { createCardsFromOtherLanguage, findLanguage } from './cardsFromOtherLanguage.ts'
 import { createCardsFromText } from './cardsFromText.ts'
@@ -49,10 +49,12 @@ export function makeCards(request: CardRequest): MadeCards {
 
 type Check = (card: MadeCard) => boolean
 
-const createCards = (request: CardRequest, checkIsNew: Check) =>
-  isText(request.text) && !request.languages
+function createCards(request: CardRequest, checkIsNew: Check) {
+  if (request.languages) return createTranslations(request, request.languages, checkIsNew)
+  return isText(request.text)
     ? createCardsFromWholeText(request, checkIsNew)
     : createCardsAboutTopic(request, checkIsNew)
+}
 
 /** One or two words have a language in common with a topic by chance: "Chinese New Year". */
 const FEWEST_WORDS = 3
@@ -60,19 +62,27 @@ const FEWEST_WORDS = 3
 /** What a course begins with comes before what a dictionary knows, to which Python is a snake. */
 function createCardsAboutTopic(request: CardRequest, checkIsNew: Check) {
   const { text, language, formats, count } = request
-  // Both are English until somebody chooses others.
-  const isChosen = request.languages && request.languages.front !== request.languages.back
-  const languages = isChosen ? request.languages : findNamedLanguages(text, language)
-  if (request.languages && !languages) return []
-  const course = createCardsFromLibrary({ ...request, languages: request.languages && languages })
+  const { cards: course } = createCardsFromLibrary(request)
   const newCount = course.filter(checkIsNew).length
-  if (newCount && (languages || newCount >= Math.min(count, course.length))) return course
+  if (newCount && newCount >= Math.min(count, course.length)) return course
   // "Colours in Spanish" are words to learn, whatever format is chosen.
-  const words = languages ? createCardsFromVocabulary(text, languages.front, languages.back) : []
-  if (request.languages || words.length >= FEWEST_WORDS) return [...course, ...words]
-  // Those who have most of a course and ask for more get the rest of it and others.
+  const languages = findNamedLanguages(text, language)
+  const words = languages ? createCardsFromVocabulary(text, languages) : []
+  if (words.length >= FEWEST_WORDS) return [...course, ...words]
+  // Students who have most of a course and ask for more get the rest of it and others.
   const format = formats.includes('definition') ? 'definition' : 'question'
   return [...course, ...createCardsFromTopic(new Dictionary(), text, format)]
+}
+
+function createTranslations(request: CardRequest, chosen: Languages, checkIsNew: Check) {
+  // Both are English until the student chooses others.
+  const isChosen = chosen.front !== chosen.back
+  const languages = isChosen ? chosen : findNamedLanguages(request.text, request.language)
+  if (!languages) return []
+  const { cards: course, isNamed } = createCardsFromLibrary({ ...request, languages })
+  if (isNamed && course.some(checkIsNew)) return course
+  const words = createCardsFromVocabulary(request.text, languages)
+  return words.length ? words : course
 }
 
 /** A chapter of history defines hardly anything, and a glossary has no sentences to hide words in. */
