@@ -1,4 +1,5 @@
 import type { CardRequest, Languages, MadeCard } from '../CardMaker.ts'
+import { findNamedLanguages } from './cardsFromVocabulary.ts'
 import { type Course, loadCourses } from './courses.ts'
 import { LANGUAGE_CODES } from './everydayWords.ts'
 import { checkIsMark, markLanguages } from './findNamedLanguage.ts'
@@ -78,6 +79,8 @@ function readTopic(text: string, language: string) {
 export function createCardsFromLibrary({ text, languages, language }: CardRequest) {
   const ordinals = listOrdinals(text)
   const topics = new Map(LANGUAGES.map(code => [code, readTopic(text, code)]))
+  const named = findNamedLanguages(text, language)
+  const reader = named ? LANGUAGE_CODES[named.back] : language
   const rateLanguage = (course: Course) => Number(course.language === language)
   const [best] = loadCourses()
     .filter(course => !languages || [languages, turn(languages)].some(both => checkTranslates(course, both)))
@@ -88,6 +91,9 @@ export function createCardsFromLibrary({ text, languages, language }: CardReques
       if (!topic || (topic.isLanguage && !course.name.every(checkIsMark))) return []
       const words = course.teachesLanguage ? topic.marked : topic.words
       const match = { course, words, rating: rate(course, words) }
+      // To a French reader German means "bonjour", not "hello", and Napoleon is in no German deck.
+      const isForeign = reader !== undefined && course.language !== reader
+      if (!languages && isForeign && (course.teachesLanguage || match.rating < NAMED)) return []
       const cards = selectCards(match, ordinals)
       return cards.length ? { ...match, cards, isWhole: cards.length === course.cards.length } : []
     })

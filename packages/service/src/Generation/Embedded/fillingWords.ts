@@ -5,17 +5,18 @@ export const FILLING: Readonly<Record<string, string>> = {
     exam examples exams facts final finals flashcard flashcards for from gcse give grade help high how
     human i ideas igcse important in introduction is it key learn learning lesson level list main make
     me meaning meanings module most my names need notes of on or our out overview please questions quiz
-    revise revision school semester simple some students study studying summary terms test tests that
-    the their them things to today tomorrow top topic unit university us useful vocab vocabulary want
-    week what when which who why with word words works write year you your`,
+    revise revision school semester simple some students study studying summary terminology terms test
+    tests that the their them things to today tomorrow top topic unit university us useful vocab
+    vocabulary want week what when which who why with word words works write year you your`,
   de: `abi abitur abschluss alle alles am an anfänger arbeit auf aus begriffe bei beispiele bitte das dem
     den der des die ein eine einem einen einer eines einfache einführung einstieg erkläre fakten für gib
-    grundbegriffe grundlagen grundwissen gymnasium häufige häufigsten heute ich im in ist jahreszahlen
-    kapitel karte karteikarte karteikarten karten klasse klassenarbeit klausur leistungskurs lernen
-    lernkarte lernkarten mach mache machen man mein meine menschen menschliche menschlichen mir mit
-    morgen möchte nach namen prüfung realschule schritte schule semester sind studium test thema um und
-    unterricht ursachen über überblick vokabel vokabeln vom von was wichtige wichtigen wichtigsten wie
-    will woche wort wortschatz wörter zu zum zur zusammenfassung`,
+    grundbegriffe grundlagen grundwissen gymnasium hausaufgaben häufige häufigsten heute ich im in ist
+    jahreszahlen kapitel karte karteikarte karteikarten karten klasse klassenarbeit klausur
+    leistungskurs lektion lernen lernkarte lernkarten mach mache machen man mein meine menschen
+    menschliche menschlichen mir mit mittelstufe morgen möchte nach namen oberstufe prüfung realschule
+    schritte schule semester sind studium test thema um und unterricht ursachen über überblick vokabel
+    vokabeln vom von was wichtige wichtigen wichtigsten wie will woche wort wortschatz wörter zu zum zur
+    zusammenfassung`,
   es: `a al algo aprender bachillerato básica básicas básico básicos causas clase colegio como comunes con
     conceptos consecuencias cómo cuáles curso dame datos de definiciones del ejemplos el ella en es
     escuela eso esta este estudiar examen examenes fechas frecuentes hacer haz hazme hoy humana humano

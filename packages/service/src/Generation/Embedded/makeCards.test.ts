@@ -41,6 +41,8 @@ test.each([
   ['Vocabulaire anglais : les animaux', 'fr', 'dog'],
   ['韓国語の挨拶', 'ja', '안녕하세요'],
   ['English vocabulary', 'de', 'hello'],
+  ['allemand', 'fr', 'hallo'],
+  ['dog breeds', 'de', 'Dog'],
 ])('"%s" gives what readers of "%s" mean by it', (text, language, front) => {
   expect(makeCards({ ...request, text, language }).cards[0]?.front).toBe(front)
 })
@@ -49,6 +51,8 @@ test.each([
   ['Funktionen', 'de'],
   ['Der Siebenjährige Krieg', 'de'],
   ['Frankreich', 'de'],
+  ['respiration', 'fr'],
+  ['Deutschland', 'fr'],
   ['Monty Python', 'en'],
 ])('"%s" gives no cards about something else', (text, language) => {
   expect(makeCards({ ...request, text, language }).cards).toEqual([])

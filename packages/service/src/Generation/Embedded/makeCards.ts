@@ -69,6 +69,9 @@ function createCardsAboutTopic(request: CardRequest, checkIsNew: Check) {
   const languages = findNamedLanguages(text, language)
   const words = languages ? createCardsFromVocabulary(text, languages) : []
   if (words.length >= FEWEST_WORDS) return [...course, ...words]
+  // "Respiration" is as French as it is English, "dog breeds" are not.
+  const isEnglish = !language || language === 'en' || text.trim().includes(' ')
+  if (!isEnglish) return course
   // Students who have most of a course and ask for more get the rest of it and others.
   const format = formats.includes('definition') ? 'definition' : 'question'
   return [...course, ...createCardsFromTopic(new Dictionary(), text, format)]
