@@ -5,7 +5,7 @@ import { LANGUAGE_CODES } from './everydayWords.ts'
 import { checkIsMark, markLanguages } from './findNamedLanguage.ts'
 import { LANGUAGES, listOrdinals, listTopicWords } from './listTopicWords.ts'
 
-/** Of nouns and adjectives, without accents. English has none but the "s" that is gone already. */
+/** Endings of nouns and adjectives, without accents. English has only the "s", which is gone already. */
 const ENDINGS = /^(?:[aeionx]|e[mnrsx]|ao|oe|ne)?$/
 
 /** "Römischen" is what "römische" is, but "Funktionen" are no "funktionelle Gruppen". Japanese joins words. */
@@ -75,13 +75,13 @@ function readTopic(text: string, language: string) {
   return { words: listTopicWords(text, language), marked, isLanguage: marked.every(checkIsMark) }
 }
 
-/** The library's own deck about a topic, in the reader's language if there is one: "Biologie" is French and German. */
-export function createCardsFromLibrary({ text, languages, language }: CardRequest) {
+/** The best deck about a topic, in the reader's language if there is one: "Biologie" is French and German. */
+function findMatch({ text, languages, language }: CardRequest) {
   const ordinals = listOrdinals(text)
   const topics = new Map(LANGUAGES.map(code => [code, readTopic(text, code)]))
   const named = findNamedLanguages(text, language)
   const reader = named ? LANGUAGE_CODES[named.back] : language
-  const rateLanguage = (course: Course) => Number(course.language === language)
+  const rateLanguage = ({ course }: Match) => Number(course.language === language)
   const [best] = loadCourses()
     .filter(course => !languages || [languages, turn(languages)].some(both => checkTranslates(course, both)))
     .filter(course => !ordinals.length || course.ordinals.every(ordinal => ordinals.includes(ordinal)))
@@ -99,18 +99,21 @@ export function createCardsFromLibrary({ text, languages, language }: CardReques
     })
     .sort(
       (a, b) =>
-        rateLanguage(b.course) - rateLanguage(a.course) ||
-        Number(b.isWhole) - Number(a.isWhole) ||
-        b.rating - a.rating,
+        rateLanguage(b) - rateLanguage(a) || Number(b.isWhole) - Number(a.isWhole) || b.rating - a.rating,
     )
+  return best
+}
+
+/** What the library has about a topic, and whether its deck is named after it. */
+export function createCardsFromLibrary(request: CardRequest) {
+  const best = findMatch(request)
   if (!best) return { cards: [], isNamed: false }
   const { course, words, cards, rating } = best
   const isNamed = rating >= NAMED
   // The theorem of Pythagoras stands first among the formulas when a prompt asks for it.
-  const rateMention = (card: MadeCard) => Number(!isNamed && checkMentions(card, words, course.language))
-  const ratings = new Map(cards.map(card => [card, rateMention(card)]))
-  const sorted = cards.toSorted((a, b) => (ratings.get(b) ?? 0) - (ratings.get(a) ?? 0))
-  const isTurned = languages && !checkTranslates(course, languages)
+  const first = isNamed ? [] : cards.filter(card => checkMentions(card, words, course.language))
+  const sorted = [...first, ...cards.filter(card => !first.includes(card))]
+  const isTurned = request.languages && !checkTranslates(course, request.languages)
   return {
     cards: isTurned ? sorted.map(({ front, back }) => ({ front: back, back: front })) : sorted,
     isNamed,
