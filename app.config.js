@@ -33,6 +33,14 @@ function getLinks() {
 
 const { associatedDomains, intentFilters } = getLinks()
 
+/** Google's dialog on iPhones leads back to the app by the client id, its parts in reverse. */
+function getGoogleSignIn() {
+  const iosClientId = process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID
+  if (!iosClientId) return []
+  const iosUrlScheme = iosClientId.split('.').reverse().join('.')
+  return [['@react-native-google-signin/google-signin', { iosUrlScheme }]]
+}
+
 /** What the apps of phones and tablets are built with. It does not stand in app.json, which browsers load for its version. */
 module.exports = ({ config }) => ({
   ...config,
@@ -58,6 +66,8 @@ module.exports = ({ config }) => ({
     ),
   },
   plugins: [
+    './scripts/withoutLeftOutKits',
+    ...getGoogleSignIn(),
     [
       'expo-font',
       {

@@ -1,6 +1,7 @@
 const { getDefaultConfig } = require('expo/metro-config')
 const { withPackageList } = require('./scripts/metro/listPackages')
 const { withSplitSharedCode } = require('./scripts/metro/splitSharedCode')
+const { leftOutKits } = require('./scripts/vendorKits')
 
 const config = getDefaultConfig(__dirname)
 config.resolver.assetExts.push('wasm', 'lottie')
@@ -29,6 +30,7 @@ const OWN_IN_BROWSERS = {
 }
 
 config.resolver.resolveRequest = (context, name, platform) => {
+  if (leftOutKits.includes(name)) return { type: 'empty' }
   const user = UNUSED_IN_BROWSERS[name]
   if (platform === 'web' && user && context.originModulePath.includes(user)) return { type: 'empty' }
   const filePath = platform === 'web' && OWN_IN_BROWSERS[name]

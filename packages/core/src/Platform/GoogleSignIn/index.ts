@@ -1,7 +1,18 @@
+import { Config } from '@core/Config/Config'
+import { Platform } from 'react-native'
 import type { GoogleSignIn as Contract } from './types'
 
-/** The vendor's kit joins here in store builds; without it the sign-in is not offered. */
+const { googleWebClientId: webClientId, googleIosClientId: iosClientId } = Config.oauth
+
 export const GoogleSignIn = {
-  isAvailable: false,
-  signIn: async () => undefined,
+  isAvailable: Boolean(webClientId && (Platform.OS === 'android' || iosClientId)),
+  async signIn() {
+    const { GoogleSignin } = await import('@react-native-google-signin/google-signin')
+    GoogleSignin.configure({ webClientId, iosClientId })
+    await GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: true })
+    // Google would take the last account again, without asking which.
+    await GoogleSignin.signOut()
+    const { data } = await GoogleSignin.signIn()
+    return data?.idToken ? { idToken: data.idToken } : undefined
+  },
 } satisfies Contract

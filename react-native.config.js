@@ -1,0 +1,5 @@
+const { leftOutKits } = require('./scripts/vendorKits')
+
+const notLinked = { platforms: { ios: null, android: null } }
+
+module.exports = { dependencies: Object.fromEntries(leftOutKits.map(name => [name, notLinked])) }
