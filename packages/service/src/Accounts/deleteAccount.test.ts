@@ -58,3 +58,24 @@ test('a deleted account is gone at once, and what it held soon after, with its f
   expect(service.db.prepare('SELECT 1 FROM users WHERE id = ?').get(leaver.id)).toBeUndefined()
   expect(['cards', 'card_progresses', 'jobs'].map(table => count(table))).toEqual([0, 0, 0])
 })
+
+test('a shared deck stays on the shelves of others, marked as deleted, until the last of them puts it away', async () => {
+  const owner = await createTestStudent(service)
+  const friends = [await createTestStudent(service), await createTestStudent(service)] as const
+  const deckId = await owner.createDeck('Ours')
+  await owner.createDeck('Part', { parent_id: deckId })
+  await owner.addNote(deckId)
+  const { decks: shared } = await owner.send('PUT', `decks/${deckId}`, { deck: { sharing_enabled: true } })
+  for (const { id, send } of friends) {
+    await send('POST', 'deck_collaborators', { user_id: id, sharing_token: shared[0].sharingToken })
+  }
+
+  for (const leaver of [owner, friends[0]]) {
+    await leaver.request('DELETE', `users/${leaver.id}`)
+    await leaver.waitForJobs()
+    const { decks } = await friends[1].send('GET', 'decks')
+    expect(decks).toMatchObject([{ name: 'Ours', totalCardsCount: 0, collaboration: { state: 'deleted' } }])
+  }
+  await friends[1].send('DELETE', `decks/${deckId}/remove_shared_deck`)
+  expect(service.db.prepare('SELECT count(*) AS count FROM decks').get()).toEqual({ count: 0 })
+})

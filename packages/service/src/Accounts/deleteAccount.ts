@@ -1,5 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import { rmSync } from 'node:fs'
+import type { DatabaseSync } from 'node:sqlite'
+import { type DeckPlace, removeDeck } from '../Decks/deleteDeck.ts'
 import { startHiddenJob } from '../Jobs/hiddenJobs.ts'
 import type { JobKind } from '../Jobs/JobKind.ts'
 import { removeFromIndex } from '../Library/librarySearch.ts'
@@ -19,6 +21,20 @@ const SMALL_STEPS = [
      SELECT id FROM pictures WHERE user_id = ? AND id NOT IN (SELECT picture_id FROM note_pictures) LIMIT 5)`,
 ]
 
+/** Others keep the name of a shared deck on their shelf, marked as deleted. One of them has to own what is left of it. */
+function leaveDecksBehind(db: DatabaseSync, userId: number) {
+  const shared = db
+    .prepare(`
+      SELECT decks.id, root_id, owner_id, min(deck_members.user_id) AS heir
+      FROM decks JOIN deck_members ON deck_members.deck_id = decks.id AND deck_members.user_id <> owner_id
+      WHERE owner_id = ? GROUP BY decks.id`)
+    .all(userId) as (DeckPlace & { heir: number })[]
+  for (const deck of shared) {
+    removeDeck(db, deck)
+    db.prepare('UPDATE decks SET owner_id = ?, archived_at = NULL WHERE id = ?').run(deck.heir, deck.id)
+  }
+}
+
 /** Takes away what the account held, and in the end the account itself with all that is small. */
 export const deleteAccountJob: JobKind = {
   step(db, { userId, data, processed }) {
@@ -26,6 +42,7 @@ export const deleteAccountJob: JobKind = {
       const { changes } = db.prepare(sql).run(userId)
       if (changes) return { processed: processed + Number(changes), data }
     }
+    leaveDecksBehind(db, userId)
     db.prepare('DELETE FROM users WHERE id = ?').run(userId)
     return { processed, data: null }
   },

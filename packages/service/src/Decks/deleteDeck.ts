@@ -41,7 +41,7 @@ function keepArchived(c: ServiceContext, deckId: number) {
   for (const { id } of archived) moveDeck(c, getDeck(c, Number(id)), {})
 }
 
-type Deck = { id: number; root_id: number; owner_id: number }
+export type DeckPlace = { id: number; root_id: number; owner_id: number }
 
 /** Also many small ones together keep others waiting. */
 export const checkAreLarge = (db: DatabaseSync, deckIds: readonly number[]) =>
@@ -55,7 +55,7 @@ export const checkAreLarge = (db: DatabaseSync, deckIds: readonly number[]) =>
  * Removes the deck with everything in it. People who shared a root deck keep its name on their shelf, marked as
  * deleted, until they take it away. A large one is out of everybody's sight at once, and its cards go afterwards.
  */
-export function deleteDeck(c: ServiceContext, deck: Deck, isLarge = checkAreLarge(c.var.db, [deck.id])) {
+export function deleteDeck(c: ServiceContext, deck: DeckPlace, isLarge = checkAreLarge(c.var.db, [deck.id])) {
   const { db } = c.var
   const { id, root_id } = deck
   checkIsStill(db, id, root_id)
@@ -85,7 +85,7 @@ export function deleteOldDrafts(c: ServiceContext) {
       `SELECT id, root_id, owner_id FROM decks WHERE owner_id = ? AND state = 'draft' AND created_at < ?`,
     )
     .all(getUser(c).id, c.var.now - DRAFT_LIFETIME)
-  for (const deck of drafts) deleteDeck(c, deck as Deck)
+  for (const deck of drafts) deleteDeck(c, deck as DeckPlace)
 }
 
 export const deleteDeckJob = createHiddenJob<{ id: number }>((db, { userId, data }) => {
@@ -99,11 +99,12 @@ export const deleteDeckJob = createHiddenJob<{ id: number }>((db, { userId, data
   }
   if (removeUnusedPictures(db, userId)) return data
   const deck = db.prepare('SELECT id, root_id, owner_id FROM decks WHERE id = ?').get(data.id)
-  if (deck) removeDeck(db, deck as Deck)
+  if (deck) removeDeck(db, deck as DeckPlace)
   return null
 })
 
-function removeDeck(db: DatabaseSync, { id, root_id, owner_id }: Deck) {
+/** Of a root deck that others have, the name stays for them. */
+export function removeDeck(db: DatabaseSync, { id, root_id, owner_id }: DeckPlace) {
   const hasOthers =
     id === root_id &&
     db.prepare('SELECT 1 FROM deck_members WHERE deck_id = ? AND user_id <> ?').get(id, owner_id)

@@ -8,6 +8,11 @@ const NOTHING_TO_STUDY = { ...EMPTY, totalNotStudiedCount: 0, totalToReviewCount
 test.each([
   ['being made', buildDeck({ state: DeckState.processing }), 'Preparing for learning. Check back soon.'],
   ['empty', buildDeck(NOTHING_TO_STUDY), 'No cards added yet'],
+  [
+    'deleted by its owner',
+    buildDeck({ ...NOTHING_TO_STUDY, collaboration: { count: 1, role: 'viewer', state: 'deleted' } }),
+    'Deck is unavailable',
+  ],
   ['with cards for today', buildDeck(), 'Cards for today: 10'],
   ['learnt for today', buildDeck({ learntTodayCount: 10 }), 'Completed for today'],
   [

@@ -5,6 +5,7 @@ import {
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Deck } from '@core/Models/Deck'
 import { AlgorithmType } from '@core/Models/DeckEnums'
+import { calculateErrorForDeck } from '@core/Store/Decks/Rules/calculateErrorForDeck'
 import type { DownloadState } from '@core/Store/Offline/downloadState'
 import { checkIsDeckProcessing } from './checkIsDeckProcessing'
 
@@ -27,6 +28,8 @@ export function getLearningState(
   { isOffline, rootDeck, downloadState }: Surroundings,
 ): LearningState {
   const createText = (text: string): LearningState => ({ type: 'text', text })
+  const error = calculateErrorForDeck(deck)
+  if (error) return createText(error.title)
   const emptyDeck = createText(CoreI18n.t('Decks_LearningStateHints_EmptyDeck'))
   const count = getCardsToStudyTotalCount(getDeckMetricsFromDeck(deck))
 
