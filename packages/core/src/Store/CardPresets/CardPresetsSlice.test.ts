@@ -60,7 +60,7 @@ test.each<[string, FontSettingsEntry | null, Parameters<typeof updateDraftCardPr
   expect(edit(fontSettings, ...changes).hasChangedDraftCardPreset).toBe(isChange)
 })
 
-test('a draft begins with what the deck has, and goes back to its style', () => {
+test('a draft begins with what the deck has, and goes back to it', () => {
   const state = edit(large)
   expect(state.draftCardPreset).toMatchObject({
     id: 3,
@@ -69,11 +69,7 @@ test('a draft begins with what the deck has, and goes back to its style', () => 
     fontFamily: 'default',
   })
   const changed = edit(large, { presetId: 5 })
-  expect(cardPresetsReducer(changed, resetDraftCardPresetAction())).toMatchObject({
-    draftCardPresetId: 3,
-    draftCardPreset: { id: 3, fontSize: 18 },
-    hasChangedDraftCardPreset: false,
-  })
+  expect(cardPresetsReducer(changed, resetDraftCardPresetAction())).toEqual(state)
   const next = cardPresetsReducer(changed, setCurrentCardPresetIdAction({ id: 5, fontSettings: undefined }))
   expect(next.fontSettings).toBeNull()
 })

@@ -63,6 +63,18 @@ function checkHasFontChanged({ fontSettings, draftCardPreset }: CardPresetsState
   )
 }
 
+/** What the edited deck has, its own font included. */
+function showCurrentStyle(state: CardPresetsState) {
+  const { currentCardPresetId, fontSettings } = state
+  state.draftCardPresetId = currentCardPresetId
+  state.draftCardPreset = getPreset(state, currentCardPresetId)
+  state.hasChangedDraftCardPreset = false
+  if (!fontSettings) return
+  state.draftCardPreset.fontSize = fontSettings.size
+  state.draftCardPreset.fontAlignment = fontSettings.alignment
+  if (fontSettings.fontFamily) state.draftCardPreset.fontFamily = fontSettings.fontFamily
+}
+
 function choosePreset(state: CardPresetsState, id: CardPresetId) {
   state.draftCardPresetId = id
   state.draftCardPreset = getPreset(state, id)
@@ -97,14 +109,8 @@ const slice = createSlice({
     ) {
       const { id, fontSettings = null } = payload
       state.currentCardPresetId = id
-      state.draftCardPresetId = id
-      state.draftCardPreset = getPreset(state, id)
       state.fontSettings = fontSettings
-      state.hasChangedDraftCardPreset = false
-      if (!fontSettings) return
-      state.draftCardPreset.fontSize = fontSettings.size
-      state.draftCardPreset.fontAlignment = fontSettings.alignment
-      if (fontSettings.fontFamily) state.draftCardPreset.fontFamily = fontSettings.fontFamily
+      showCurrentStyle(state)
     },
     updateDraftCardPreset(
       state,
@@ -113,11 +119,7 @@ const slice = createSlice({
       if (payload.presetId) choosePreset(state, payload.presetId)
       if (payload.data) changeFields(state, payload.data)
     },
-    resetDraftCardPreset(state) {
-      state.draftCardPresetId = state.currentCardPresetId
-      state.draftCardPreset = getPreset(state, state.currentCardPresetId)
-      state.hasChangedDraftCardPreset = false
-    },
+    resetDraftCardPreset: showCurrentStyle,
     setFullCardPresetPreviewVisible(state, { payload }: PayloadAction<boolean>) {
       state.isFullCardPresetPreviewVisible = payload
     },
