@@ -61,11 +61,37 @@ test('a phone that lay aside in a session asks for no card that another device h
   await expect(find(page, 'streak_indicator_button')).toHaveText('1')
 })
 
-test.describe('with a folder that another device has deleted', () => {
+test.describe('with something that another device has deleted', () => {
   // The browser reports by itself that the deck is gone.
   test.use({ expectedConsoleErrors: [/status of 404/] })
 
-  test('its deck says that it is gone, and the way back leads home', async ({
+  test('study of the deck ends at the first grade, which says why', async ({
+    page,
+    context,
+    browser,
+    baseURL,
+  }) => {
+    await startAsGuest(page, '/?device=ios')
+    await fillDeck(page, 'Numbers', NUMBERS)
+    await find(page, 'home_cell').tap()
+    await startStudy(page)
+    await expect(findCard(page)).toContainText('uno')
+
+    const other = await browser.newPage({ baseURL, storageState: await context.storageState() })
+    await other.goto('/')
+    await find(other, 'home_cell_actions_button').click()
+    await other.getByRole('menuitem', { name: 'Delete deck', exact: true }).click()
+    await other.getByText('Delete', { exact: true }).click()
+    await expect(find(other, 'home_cell')).toHaveCount(0)
+
+    for (const key of ['Space', '3']) await page.keyboard.press(key)
+    await expect(page.getByRole('alertdialog')).toContainText('Deck is unavailable')
+    await page.getByText('Got it', { exact: true }).tap()
+    await expect(find(page, 'tab_bar_settings')).toBeVisible()
+    await expect(find(page, 'home_cell')).toHaveCount(0)
+  })
+
+  test('a deck of the folder says that it is gone, and the way back leads home', async ({
     page,
     context,
     browser,

@@ -11,7 +11,6 @@ import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { askForAppRating } from '@core/Services/AppRating/useAppRatingStore'
 import { DateService } from '@core/Services/Dates/DateService'
 import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
-import { useDeck } from '@core/Store/Decks/hooks/useDeck'
 import { useLoadDeck } from '@core/Store/Decks/hooks/useLoadDeck'
 import { useLoadLearningData } from '@core/Store/Learning/hooks/useLoadLearningData'
 import { finishSessionAction } from '@core/Store/Learning/LearningActions'
@@ -20,6 +19,7 @@ import { selectIsLearningInOffline } from '@core/Store/Offline/OfflineSlice'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useInitialAppSelectorValue } from '@core/Store/Utils/useInitialAppSelectorValue'
 import type { StackScreenProps } from '@react-navigation/stack'
+import { useStudiedDeck } from './useStudiedDeck'
 
 function useLogViewCongratsScreenEvent(deck: Deck | undefined, params: LearningCompleteParams) {
   const { learnEventData, numberOfCardsLearned, learnStartTimestamp } = params
@@ -49,7 +49,7 @@ type Props = StackScreenProps<HomeNavigatorParams, 'LearningComplete'>
 export default function LearningCompleteScreen({ navigation, route }: Props) {
   const { deckId, extraData, learnStartTimestamp, numberOfCardsLearned } = route.params
   const dispatch = useAppDispatch()
-  const { deck } = useDeck(deckId)
+  const { deck } = useStudiedDeck(deckId)
   const { isLoadingLearningData, loadLearningData } = useLoadLearningData(deckId)
   // The end of the session, reported below, resets it.
   const isLearningInOffline = useInitialAppSelectorValue(selectIsLearningInOffline)

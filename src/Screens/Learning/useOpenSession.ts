@@ -1,17 +1,17 @@
 import { getOpenSession, setOpenSession } from '@core/Components/Learning/State/openSession'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import type { DeckId } from '@core/Models/Deck'
-import { useDeck } from '@core/Store/Decks/hooks/useDeck'
 import { useLoadLearningData } from '@core/Store/Learning/hooks/useLoadLearningData'
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffect, useState } from 'react'
+import { useStudiedDeck } from './useStudiedDeck'
 
 /**
  * The session of a study screen. It has been loaded before, unless the screen was opened by its address, reloaded, or
  * come back to after its end: then a new one begins.
  */
 export function useOpenSession(deckId: DeckId, onUnavailable: () => void) {
-  const { deck, isUnavailable, failure } = useDeck(deckId)
+  const { deck, isUnavailable, failure } = useStudiedDeck(deckId)
   const [session, setSession] = useState(() => getOpenSession(deckId))
   const { loadLearningData } = useLoadLearningData(deckId)
   const leave = useLatestCallback(onUnavailable)
@@ -27,10 +27,10 @@ export function useOpenSession(deckId: DeckId, onUnavailable: () => void) {
     }, leave)
   }, [isMissing, deckId, loadLearningData, leave])
   useFocusEffect(begin)
-  const isMissingDeck = isUnavailable || failure !== undefined
+  const hasFailed = failure !== undefined && !isUnavailable
   useEffect(() => {
-    if (isMissingDeck) leave()
-  }, [isMissingDeck, leave])
+    if (hasFailed) leave()
+  }, [hasFailed, leave])
 
   return { deck, session }
 }

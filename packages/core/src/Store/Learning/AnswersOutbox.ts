@@ -10,6 +10,8 @@ import { SyncStorage } from '@core/Storage/SyncStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 import isEqual from 'fast-deep-equal'
 import { type Infer, is, number, string, type } from 'superstruct'
+import { loadDeckAction } from '../Decks/DecksActions'
+import { StoreRegistry } from '../Utils/StoreRegistry'
 import { LearningAPI } from './LearningAPI'
 import { type ReviewedCard, ReviewedCardSchema } from './learningSchemas'
 
@@ -98,8 +100,11 @@ function settle(checkIsSettled: (answer: UnsentAnswer | undefined) => boolean) {
   for (const { resolve } of settled) resolve()
 }
 
+const checkIsMissing = (error: Error) => isAPIError(error) && error.status === 404
+
 async function sendAll() {
   let kept = 0
+  const incompleteDeckIds = new Set<DeckId>()
   isSending = true
   try {
     for (let answer = read()[0]; answer; answer = read()[kept]) {
@@ -115,8 +120,12 @@ async function sendAll() {
         continue
       }
       remove(sent)
-      // A card that is gone needs no grade.
-      if (error && !(isAPIError(error) && error.status === 404)) Alert.showError(error)
+      if (error && !checkIsMissing(error)) Alert.showError(error)
+      // A card that is gone needs no grade. The whole deck may be gone, and the user still studies it.
+      if (error && checkIsMissing(error) && !incompleteDeckIds.has(sent.deckId)) {
+        incompleteDeckIds.add(sent.deckId)
+        StoreRegistry.getStore().dispatch(loadDeckAction({ deckId: sent.deckId }))
+      }
       settle(other => isEqual(other, sent))
     }
     await table?.send()

@@ -50,6 +50,8 @@ export function useDeck(deckId: DeckId | undefined, policy: DeckLoadPolicy = 're
   return {
     deck,
     reloadDeck,
+    /** It was in the store and has left it, by the user's own hand, another's or a sign-out. */
+    isGone,
     /** The service was asked for the deck and has none: another device or another person took it away. */
     isUnavailable: isAPIError(failure?.error) && failure.error.status === 404,
     /** There is no deck to show, because it could not be loaded. Without a connection there is no error. */
