@@ -1,4 +1,5 @@
 import { APIStorage } from '@core/API/APIStorage'
+import { TokenStorage } from '@core/API/TokenStorage'
 import type { DeckId, FolderId } from '@core/Models/Deck'
 import { createTestStore, type TestStore } from '@core/Testing/createTestStore'
 import { renderWithStore } from '@core/Testing/renderWithStore'
@@ -13,7 +14,7 @@ import {
   deleteDeckSucceededAction,
   duplicateDeckAction,
 } from '../DecksActions'
-import { selectFolderNumberOfDecks, selectHasFolderDecksEverBeenLoaded } from '../DecksSelectors'
+import { selectDeck, selectFolderNumberOfDecks, selectHasFolderDecksEverBeenLoaded } from '../DecksSelectors'
 import { useDeck } from './useDeck'
 import { useDecksLoadingState } from './useDecksLoadingState'
 
@@ -117,6 +118,29 @@ test('an empty home that could not be loaded says why, and loads when the connec
   APIStorage.setApiUrlOverride(service.address)
   await act(() => store.dispatch(setIsInternetConnectedAction(true)))
   await waitForState({ contentError: undefined, shouldShowPlaceholder: true })
+})
+
+test('a deck that is done for today counts its next card as soon as that is due', async () => {
+  const deckId = await createDeck('Latin')
+  const send = async (method: string, path: string, body?: unknown) =>
+    (await service.request(method, path, { token: await TokenStorage.get(), body })).data
+  const fields = { front_side: 'aqua', back_side: 'water' }
+  const note = { template_id: 'basic', deck_id: deckId, fields, field_attachments_map: {}, reverse: false }
+  await send('POST', 'notes', { note })
+  const { cards } = await send('GET', `v2/learning/cards?deck_id=${deckId}&limit=1`)
+  const grade = { deck_id: deckId, card_id: cards[0].card.id, answer: 'again', review_duration_ms: 1 }
+  await send('POST', 'v2/learning/answer', grade)
+
+  const realSetInterval = globalThis.setInterval
+  const clocks = jest.spyOn(globalThis, 'setInterval').mockImplementation(run => realSetInterval(run, 10))
+  const countDueCards = () => Reflect.get(selectDeck(deckId)(store.getState()) ?? {}, 'learningCardsCount')
+  await renderHome()
+  await waitFor(() => expect(countDueCards()).toBe(0))
+  const now = Date.now()
+  const clock = jest.spyOn(Date, 'now').mockImplementation(() => now + 61_000)
+  await waitFor(() => expect(countDueCards()).toBe(1))
+  clock.mockRestore()
+  clocks.mockRestore()
 })
 
 test('a copy stands in the open folder as soon as it is made', async () => {

@@ -1,4 +1,5 @@
 import type { FolderId } from '@core/Models/Deck'
+import { AlgorithmType } from '@core/Models/DeckEnums'
 import { useOnReturn } from '@core/Services/AppReturn/useOnReturn'
 import { useOnInternetChange } from '@core/Services/Connectivity/useOnInternetChange'
 import { selectIsUploadingDecks, selectIsUploadingDecksInFolder } from '@core/Store/Import/ImportSelectors'
@@ -11,6 +12,7 @@ import { useLoadFolders } from '../../Folders/hooks/useLoadFolders'
 import type { ContentState } from '../../Utils/ContentState'
 import { useAppSelector } from '../../Utils/useAppSelector'
 import {
+  selectAllDecks,
   selectDecksContentState,
   selectFolderNumberOfDecks,
   selectHasDecksEverBeenLoaded,
@@ -43,9 +45,35 @@ function useOnJobEnd(callback: () => void) {
   }, [jobsCount, callback])
 }
 
+/** In unix seconds, of a deck that is done until then. */
+const selectNextDueTime = (state: StoreState, folderId: FolderId | undefined) =>
+  selectAllDecks(state).reduce((earliest, deck) => {
+    const isListed = (deck.folderId ?? undefined) === folderId
+    const time = deck.algorithmType === AlgorithmType.spacedRepetition ? deck.nextCardAppearsAt : null
+    return isListed && time !== null ? Math.min(earliest, time) : earliest
+  }, Number.POSITIVE_INFINITY)
+
+/** Milliseconds between two looks at the clock: a computer may sleep while a card falls due. */
+const PAUSE_BETWEEN_LOOKS = 5000
+
+/** "Completed for today" no longer holds then. */
+function useOnCardDue(folderId: FolderId | undefined, callback: () => void) {
+  const dueAt = useAppSelector(state => selectNextDueTime(state, folderId))
+  useFocusEffect(
+    useCallback(() => {
+      const timer = setInterval(() => {
+        if (Date.now() < dueAt * 1000) return
+        clearInterval(timer)
+        callback()
+      }, PAUSE_BETWEEN_LOOKS)
+      return () => clearInterval(timer)
+    }, [dueAt, callback]),
+  )
+}
+
 /**
- * Loads the decks of a folder, or the whole home, each time the screen or the app comes to the front or the connection
- * comes back, and tells what the list shows meanwhile.
+ * Loads the decks of a folder, or the whole home, each time the screen or the app comes to the front, the connection
+ * comes back or a card falls due, and tells what the list shows meanwhile.
  */
 export function useDecksLoadingState(folderId?: FolderId) {
   const isHome = folderId === undefined
@@ -89,6 +117,7 @@ export function useDecksLoadingState(folderId?: FolderId) {
     if (isConnected && navigation.isFocused()) performLoadContent()
   })
 
+  useOnCardDue(folderId, performLoadContent)
   useOnJobEnd(
     useCallback(() => {
       // Those outside folders are loaded with the end of the job.
