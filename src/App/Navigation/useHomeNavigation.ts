@@ -26,7 +26,8 @@ export function useHomeNavigation(): HomeNavigation {
       ...stack,
       resetToRoot: address => {
         const routes = (address && getHomeRoutes(address)) || [{ name: HomeNavigatorScreen.Root }]
-        stack.dispatch(CommonActions.reset({ index: routes.length - 1, routes }))
+        // As the same stack as before: else the browser's own way back would still lead into what was open.
+        stack.dispatch(state => CommonActions.reset({ ...state, index: routes.length - 1, routes }))
       },
       resetToGetStarted: returnTo =>
         stack.reset({
