@@ -22,6 +22,19 @@ type ArchivedRow = {
   sharing_enabled: number
 }
 
+/** Without those that were archived before it, which stay in the archive when it is deleted. */
+const listNestedNames = (db: DatabaseSync, deckId: number) =>
+  db
+    .prepare(`
+      WITH RECURSIVE nested (id, name) AS (
+        SELECT id, name FROM decks WHERE parent_id = ? AND archived_at IS NULL
+        UNION ALL SELECT decks.id, decks.name FROM decks JOIN nested ON decks.parent_id = nested.id
+          WHERE archived_at IS NULL
+      )
+      SELECT name FROM nested`)
+    .all(deckId)
+    .map(({ name }) => String(name))
+
 function listArchivedDecks(c: ServiceContext) {
   const { db, now } = c.var
   const user = getUser(c)
@@ -38,6 +51,7 @@ function listArchivedDecks(c: ServiceContext) {
     return {
       id: deck.id,
       name: deck.name,
+      nestedDeckNames: listNestedNames(db, deck.id),
       algorithmPreset: deck.algorithm_preset,
       folderId: deck.folder_id,
       totalCardsCount: sumDeckCounters(counters.values()).total,

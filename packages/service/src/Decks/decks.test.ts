@@ -236,7 +236,9 @@ test('an archived deck outlives the one in which it lay, with its progress', asy
 
   await student.send('POST', `decks/${root}/reset_progress`)
   expect((await student.request('DELETE', `decks/${root}`)).status).toBe(204)
-  expect((await student.send('GET', 'decks/archived')).decks).toMatchObject([{ id: kept }])
+  expect((await student.send('GET', 'decks/archived')).decks).toMatchObject([
+    { id: kept, nestedDeckNames: ['Nested'] },
+  ])
   await student.request('POST', `decks/${kept}/restore`)
   expect(await listTopLevel()).toBe(`${kept}[${nested}]`)
   expect(await student.getDeck(kept)).toMatchObject({ totalCardsCount: 1, totalToReviewCount: 1 })

@@ -6,6 +6,8 @@ import { array, boolean, type Infer, nullable, number, optional, string, type } 
 export const ArchivedDeckSchema = type({
   id: DeckIdSchema,
   name: string(),
+  /** They are deleted with it. */
+  nestedDeckNames: array(string()),
   algorithmPreset: enumOf(AlgorithmPreset),
   folderId: nullable(FolderIdSchema),
   totalCardsCount: number(),

@@ -126,6 +126,12 @@ export function NotesList(props: NotesListProps) {
     [resetNotesFilters, dispatch, deck.id],
   )
 
+  const isSelectAll = useNotesListStore(state => state.isSelectAllActive)
+  const { loadSelectable } = list
+  useEffect(() => {
+    if (isSelectAll) loadSelectable()
+  }, [isSelectAll, loadSelectable])
+
   const toggleNote = useLatestCallback((noteId: Note['id'], numberOfCards: number, shouldScroll = false) => {
     const isShiftPressed = KeyboardService.isShiftPressed()
     store.getState().toggleNote({ noteId, numberOfCards, shownNotes: shown.notes, isShiftPressed })

@@ -12,7 +12,7 @@ type Props = {
   archivedDeck: ArchivedDeck
   isRestoring: boolean
   onRestoreDeck: (deckId: DeckId) => void
-  onDeleteDeck: (deckId: DeckId) => void
+  onDeleteDeck: (deck: ArchivedDeck) => void
 }
 
 export function ArchivedDeckCell({ archivedDeck, isRestoring, onRestoreDeck, onDeleteDeck }: Props) {
@@ -37,7 +37,7 @@ export function ArchivedDeckCell({ archivedDeck, isRestoring, onRestoreDeck, onD
         type="quiet"
         icon={<DeleteIcon colorToken="system.error" />}
         isDisabled={isRestoring}
-        onPress={() => onDeleteDeck(id)}
+        onPress={() => onDeleteDeck(archivedDeck)}
       />
     </View>
   )

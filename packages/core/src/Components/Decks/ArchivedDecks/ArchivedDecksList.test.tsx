@@ -11,6 +11,7 @@ afterAll(() => alerts.disconnect())
 const archivedDeck = {
   id: 1,
   name: 'Biology',
+  nestedDeckNames: ['Cells'],
   algorithmPreset: AlgorithmPreset.general,
   folderId: null,
   totalCardsCount: 3,
@@ -32,4 +33,13 @@ test('a second tap does not restore a deck twice; after a failure another try is
   await act(() => getRequests()[0]?.payload.onComplete(new Error('No connection')))
   await press()
   expect(getRequests()).toHaveLength(2)
+})
+
+test('the question before a deck is deleted names it and those that go along', async () => {
+  await renderWithStore(<ArchivedDecksList />, { state: { decks: { archivedDecks: [archivedDeck] } } })
+  await fireEvent.press(screen.getByLabelText('delete_deck_button'))
+  expect(alerts.shown.at(-1)).toMatchObject([
+    'confirmDestructive',
+    { body: 'Biology (Cells)\n\nThis action is irreversible.' },
+  ])
 })

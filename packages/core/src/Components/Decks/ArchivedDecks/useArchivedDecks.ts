@@ -11,6 +11,8 @@ import {
   restoreArchivedDeckAction,
 } from '@core/Store/Decks/DecksActions'
 import { selectArchivedDecks } from '@core/Store/Decks/DecksSelectors'
+import type { ArchivedDeck } from '@core/Store/Decks/decksSchemas'
+import { joinDeckNames } from '@core/Store/Decks/Rules/joinDeckNames'
 import { selectFolders } from '@core/Store/Folders/FoldersSelectors'
 import {
   type ContentState,
@@ -56,20 +58,20 @@ export function useArchivedDecks() {
     dispatch(restoreArchivedDeckAction({ deckId, onComplete }))
   }
 
-  const deleteArchivedDeck = (deckId: DeckId) => {
-    const deck = archivedDecks.find(({ id }) => id === deckId)
+  const deleteArchivedDeck = (deck: ArchivedDeck) => {
+    const { id: deckId, name, nestedDeckNames } = deck
     const onComplete = (error?: Error) => {
       if (error) return handleError(error)
       AppAnalytics.getInstance().logEvent('deck_deleted', {
         placement: 'archived_decks',
-        name: deck?.name,
+        name,
         deck_id: deckId,
-        ...(deck && buildBaseDeckAnalyticsData(deck, folders)),
+        ...buildBaseDeckAnalyticsData(deck, folders),
       })
     }
     Alert.confirmDestructive({
       title: CoreI18n.t('Decks_Delete_title'),
-      body: CoreI18n.t('Decks_Delete_body'),
+      body: `${joinDeckNames(name, nestedDeckNames)}\n\n${CoreI18n.t('Decks_Delete_body')}`,
       submit: {
         title: CoreI18n.t('Common_Delete'),
         onPress: () => dispatch(deleteDeckAction({ deckId, isArchived: true, onComplete })),

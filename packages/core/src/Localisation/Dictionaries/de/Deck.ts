@@ -5,7 +5,7 @@ export const Deck = {
   DeckInfo_Cards_DeleteCard: { one: 'Karte löschen', other: 'Karten löschen' },
   DeckInfo_Cards_DeleteCardConfirmation_Message: {
     one: 'Willst du diese Karte wirklich löschen?',
-    other: 'Willst du diese Karten wirklich löschen?',
+    other: 'Willst du wirklich {{numberOfCards}} Karten löschen?',
   },
   DeckInfo_Cards_DeleteCardConfirmation_Title: 'Achtung',
   DeckInfo_Cards_OfflineCardsDownloaded_Body:

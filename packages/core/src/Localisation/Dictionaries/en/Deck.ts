@@ -4,7 +4,7 @@ export const Deck = {
   DeckInfo_Cards_DeleteCard: { one: 'Delete card', other: 'Delete cards' },
   DeckInfo_Cards_DeleteCardConfirmation_Message: {
     one: 'Are you sure you want to delete this card?',
-    other: 'Are you sure you want to delete these cards?',
+    other: 'Are you sure you want to delete {{numberOfCards}} cards?',
   },
   DeckInfo_Cards_DeleteCardConfirmation_Title: 'Warning',
   DeckInfo_Cards_OfflineCardsDownloaded_Body:

@@ -5,7 +5,7 @@ export const Deck = {
   DeckInfo_Cards_DeleteCard: { one: 'Eliminar tarjeta', other: 'Eliminar tarjetas' },
   DeckInfo_Cards_DeleteCardConfirmation_Message: {
     one: '¿Seguro que quieres eliminar esta tarjeta?',
-    other: '¿Seguro que quieres eliminar estas tarjetas?',
+    other: '¿Seguro que quieres eliminar {{numberOfCards}} tarjetas?',
   },
   DeckInfo_Cards_DeleteCardConfirmation_Title: 'Atención',
   DeckInfo_Cards_OfflineCardsDownloaded_Body: 'Conéctate a internet para ver todas las tarjetas del mazo',

@@ -5,7 +5,7 @@ export const Deck = {
   DeckInfo_Cards_DeleteCard: { one: 'Supprimer la carte', other: 'Supprimer les cartes' },
   DeckInfo_Cards_DeleteCardConfirmation_Message: {
     one: 'Tu veux vraiment supprimer cette carte ?',
-    other: 'Tu veux vraiment supprimer ces cartes ?',
+    other: 'Tu veux vraiment supprimer {{numberOfCards}} cartes ?',
   },
   DeckInfo_Cards_DeleteCardConfirmation_Title: 'Attention',
   DeckInfo_Cards_OfflineCardsDownloaded_Body: 'Connecte-toi à internet pour voir toutes les cartes du paquet',

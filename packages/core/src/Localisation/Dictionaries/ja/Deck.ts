@@ -5,7 +5,7 @@ export const Deck = {
   DeckInfo_Cards_DeleteCard: { one: 'カードを削除', other: 'カードを削除' },
   DeckInfo_Cards_DeleteCardConfirmation_Message: {
     one: 'このカードを削除しますか？',
-    other: 'これらのカードを削除しますか？',
+    other: '{{numberOfCards}}枚のカードを削除しますか？',
   },
   DeckInfo_Cards_DeleteCardConfirmation_Title: '注意',
   DeckInfo_Cards_OfflineCardsDownloaded_Body:

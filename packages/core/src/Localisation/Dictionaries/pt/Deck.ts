@@ -5,7 +5,7 @@ export const Deck = {
   DeckInfo_Cards_DeleteCard: { one: 'Excluir cartão', other: 'Excluir cartões' },
   DeckInfo_Cards_DeleteCardConfirmation_Message: {
     one: 'Quer mesmo excluir este cartão?',
-    other: 'Quer mesmo excluir estes cartões?',
+    other: 'Quer mesmo excluir {{numberOfCards}} cartões?',
   },
   DeckInfo_Cards_DeleteCardConfirmation_Title: 'Atenção',
   DeckInfo_Cards_OfflineCardsDownloaded_Body: 'Conecte-se à internet para ver todos os cartões da coleção',

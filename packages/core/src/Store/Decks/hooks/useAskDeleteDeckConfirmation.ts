@@ -17,6 +17,7 @@ import { checkDeckPermission } from '../Rules/checkDeckPermission'
 import { checkIsOwnedDeck } from '../Rules/checkIsOwnedDeck'
 import { getLearnDeckType } from '../Rules/getLearnDeckType'
 import { getNoteRichTools } from '../Rules/getNoteRichTools'
+import { joinDeckNames } from '../Rules/joinDeckNames'
 
 /** Deletes a deck without asking; one that belongs to somebody else only leaves the user's decks. */
 function usePerformDeleteDeck(placement: string) {
@@ -53,19 +54,8 @@ function getBody(deck: Deck): string {
   return CoreI18n.t(deck.publicDeck ? 'Alerts_Delete_HasPublishedDeck_body' : 'Decks_Delete_body')
 }
 
-/** More would push out of sight what the question says of the people who lose the deck. */
-const MAX_NESTED_NAMES = 5
-
 const listNested = (state: AppState, deck: Deck) =>
   flattenTrees(findLightDeck(selectLightHierarchy(state), deck.id)?.children ?? [])
-
-/** The deck and those in it, which go along: a swiped row no longer shows its name. */
-function listNames(state: AppState, deck: Deck): string {
-  const nested = listNested(state, deck).map(({ name }) => name)
-  if (!nested.length) return deck.name
-  const shown = nested.length > MAX_NESTED_NAMES ? [...nested.slice(0, MAX_NESTED_NAMES), '…'] : nested
-  return `${deck.name} (${shown.join(', ')})`
-}
 
 /** Asks before a deck is deleted, and says what goes and who else loses it. */
 export function useAskDeleteDeckConfirmation(placement: string) {
@@ -74,7 +64,12 @@ export function useAskDeleteDeckConfirmation(placement: string) {
   const dispatch = useAppDispatch()
 
   return function ask(deck: Deck, onDeleted?: () => void) {
-    const named = new Set(listNested(store.getState(), deck).map(({ id }) => id))
+    const nested = listNested(store.getState(), deck)
+    const named = new Set(nested.map(({ id }) => id))
+    const names = joinDeckNames(
+      deck.name,
+      nested.map(({ name }) => name),
+    )
     // Another device may have put a deck into this one since the list was loaded. It must not go unasked.
     dispatch(loadLightHierarchyAction())
     const submit = () => {
@@ -84,7 +79,7 @@ export function useAskDeleteDeckConfirmation(placement: string) {
     }
     Alert.confirmDestructive({
       title: CoreI18n.t('Decks_Delete_title'),
-      body: `${listNames(store.getState(), deck)}\n\n${getBody(deck)}`,
+      body: `${names}\n\n${getBody(deck)}`,
       submit: { title: CoreI18n.t('Common_Delete'), onPress: submit },
     })
   }

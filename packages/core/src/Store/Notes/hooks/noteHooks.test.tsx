@@ -37,36 +37,39 @@ const getQuestion = () => alerts.shown.at(-1)?.[1] as Question
 const DECK = buildDeck({ id: 7, totalCardsCount: 120 })
 
 test.each([
-  [false, ['5 cards deleted'], [true]],
+  [false, 5, ['5 cards deleted'], [true]],
   // The selection mode ends before the service has deleted a whole deck.
-  [true, ['120 cards deleted'], [true, true]],
-])('deleting notes, all of them: %s', async (isSelectAll, expectedToasts, expectedOutcomes) => {
-  const outcomes: boolean[] = []
-  const { getResult, actions } = await renderHookWithStore(
-    () => useDeleteNotes(DECK, isDeleted => outcomes.push(isDeleted)),
-    { state: { notes: { notesMap: { 7: [buildNote({ id: '1', source: undefined })] } } } },
-  )
-  const { deleteNotes } = getResult()
-  deleteNotes(['1', '2', '3'], 5, isSelectAll)
-  getQuestion().onCancel()
-  expect(outcomes).toEqual([false])
-  expect(actions).toEqual([])
-  expect(getQuestion().body).toBe('Are you sure you want to delete these cards?')
+  [true, 120, ['120 cards deleted'], [true, true]],
+])(
+  'deleting notes, all of them: %s',
+  async (isSelectAll, numberOfCards, expectedToasts, expectedOutcomes) => {
+    const outcomes: boolean[] = []
+    const { getResult, actions } = await renderHookWithStore(
+      () => useDeleteNotes(DECK, isDeleted => outcomes.push(isDeleted)),
+      { state: { notes: { notesMap: { 7: [buildNote({ id: '1', source: undefined })] } } } },
+    )
+    const { deleteNotes } = getResult()
+    deleteNotes(['1', '2', '3'], numberOfCards, isSelectAll)
+    getQuestion().onCancel()
+    expect(outcomes).toEqual([false])
+    expect(actions).toEqual([])
+    expect(getQuestion().body).toBe(`Are you sure you want to delete ${numberOfCards} cards?`)
 
-  await act(() => getQuestion().submit.onPress())
-  const [action] = actions.filter(deleteNotesAction.match)
-  action?.payload.onComplete(new Error('No room'))
-  expect(alerts.shown.at(-1)?.[0]).toBe('showError')
-  expect(events).toEqual([])
+    await act(() => getQuestion().submit.onPress())
+    const [action] = actions.filter(deleteNotesAction.match)
+    action?.payload.onComplete(new Error('No room'))
+    expect(alerts.shown.at(-1)?.[0]).toBe('showError')
+    expect(events).toEqual([])
 
-  action?.payload.onComplete()
-  expect(toasts).toEqual(expectedToasts)
-  expect(outcomes.slice(1)).toEqual(expectedOutcomes)
-  expect(events).toEqual([
-    ['note_action_delete', { cards: 5, notes: 3 }],
-    ['card_deleted', { card_id: '1', deck_id: '7', applied_rich_tool: [], type: 'added' }],
-  ])
-})
+    action?.payload.onComplete()
+    expect(toasts).toEqual(expectedToasts)
+    expect(outcomes.slice(1)).toEqual(expectedOutcomes)
+    expect(events).toEqual([
+      ['note_action_delete', { cards: numberOfCards, notes: 3 }],
+      ['card_deleted', { card_id: '1', deck_id: '7', applied_rich_tool: [], type: 'added' }],
+    ])
+  },
+)
 
 test('notes moved into a nested deck stay in the list, in folders too', async () => {
   const nested = buildHierarchyDeck({ id: 9 })

@@ -70,6 +70,12 @@ test('a reload that overtakes a page leaves the way to the next pages open', asy
   await expectNotes(50)
 })
 
+test('the notes from which one is taken out of "all" are there at once', async () => {
+  const { getResult, expectNotes } = await openList()
+  await act(() => getResult().loadSelectable())
+  await expectNotes(50)
+})
+
 test('notes that could not be loaded come when the connection returns', async () => {
   const { getResult, expectNotes } = await openList()
   const lost = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('No connection'))

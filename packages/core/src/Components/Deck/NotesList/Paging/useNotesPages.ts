@@ -21,6 +21,7 @@ import { LOADING_CONTENT_STATE } from '@core/Store/Utils/ContentState'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { MAX_SELECTED_CARDS_COUNT } from '../Selection/notesSelection'
 import { getNextPage, getWholeList, type PageRequest } from './getNextPage'
 
 function usePaging(
@@ -76,6 +77,11 @@ export function useNotesPages(deck: Deck) {
   const paging = usePaging(pages, page => dispatch(loadNotesAction({ params: { deckId, filters, ...page } })))
 
   const { ask, reload } = paging
+  /** Whoever takes one out of "all" means the others, which have to be there by then. */
+  const loadSelectable = useLatestCallback(() => {
+    const limit = MAX_SELECTED_CARDS_COUNT - notes.length
+    if (hasMore && limit > 0) ask({ offset: notes.length, limit })
+  })
   const isFirstLoad = useRef(true)
   // Before anything is painted: the content state may still tell of another deck's list.
   useLayoutEffect(() => {
@@ -101,7 +107,7 @@ export function useNotesPages(deck: Deck) {
     if (isFilling || filling.isFilling || checkIsOutdated()) reload()
   })
 
-  return { ...paging, notes }
+  return { ...paging, notes, loadSelectable }
 }
 
 export function useSearchPages(deckId: DeckId, query: string) {
