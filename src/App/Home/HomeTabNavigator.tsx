@@ -36,7 +36,14 @@ function createTab(key: string, Icon: IconComponent, titleKey: PlainTextKey, Com
 const loadLibrary = () => import('@app/Screens/Library/LibraryNavigator')
 const loadSettings = () => import('@app/Screens/Settings/SettingsNavigator')
 
-const loadOtherTabs = () => Promise.all([loadLibrary(), loadSettings()])
+const loadOtherTabs = () =>
+  Promise.all([
+    loadLibrary(),
+    loadSettings(),
+    // Logging out needs no connection: the screen with its button, and the one to which it leads.
+    import('@app/Screens/Profile/profileScreens'),
+    import('@app/Screens/Accounts/GetStarted/GetStartedScreen'),
+  ])
 
 const TABS: Record<keyof HomeTabNavigatorParams, ReturnType<typeof createTab>> = {
   TabDecks: createTab(

@@ -1,7 +1,13 @@
+import { NavigatorID } from '@app/App/Navigation/NavigatorScreens'
 import { signUpEmailAction } from '@core/Store/Auth/AuthActions'
+import { buildUser } from '@core/Testing/Builders/buildUser'
 import { renderWithStore } from '@core/Testing/renderWithStore'
+import { createStackNavigator } from '@react-navigation/stack'
 import { act, fireEvent, screen } from '@testing-library/react-native'
+import type { ComponentType } from 'react'
+import { Text } from 'react-native'
 import { SignUpEmail } from './SignUpEmail'
+import SignUpScreen from './SignUpScreen'
 
 test('a second Enter does not ask for the same account again', async () => {
   const { actions } = await renderWithStore(<SignUpEmail />)
@@ -17,4 +23,24 @@ test('a second Enter does not ask for the same account again', async () => {
   await act(() => getRequests()[0]?.payload.onComplete(new Error('taken')))
   await submit()
   expect(getRequests()).toHaveLength(2)
+})
+
+const Stack = createStackNavigator()
+
+test.each([
+  ['newcomers are asked for their name', null, 'UpdateName'],
+  ['whoever had the account already is back in it', 'Ada', 'HomeRoot'],
+])('%s', async (_, name, destination) => {
+  const { actions } = await renderWithStore(
+    <Stack.Navigator id={NavigatorID.Home} screenOptions={{ animation: 'none' }}>
+      <Stack.Screen name="SignUpEmail" component={SignUpScreen as ComponentType} />
+      <Stack.Screen name="UpdateName">{() => <Text>UpdateName</Text>}</Stack.Screen>
+      <Stack.Screen name="HomeRoot">{() => <Text>HomeRoot</Text>}</Stack.Screen>
+    </Stack.Navigator>,
+    { state: { auth: { user: buildUser({ name }) } } },
+  )
+  await act(() => fireEvent(screen.getByTestId('text_input_password_confirmation'), 'submitEditing'))
+  await act(() => actions.find(signUpEmailAction.match)?.payload.onComplete())
+  expect(await screen.findAllByText(destination)).not.toHaveLength(0)
+  expect(screen.queryByTestId('text_input_password_confirmation')).toBeNull()
 })

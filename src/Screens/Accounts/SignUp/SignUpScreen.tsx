@@ -1,9 +1,13 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
 import { IS_WEB } from '@core/Platform/Flags'
+import type { AppState } from '@core/Store/AppState'
+import { selectUser } from '@core/Store/Auth/AuthSelectors'
 import type { StackScreenProps } from '@react-navigation/stack'
+import { useStore } from 'react-redux'
 import { AccountScreen } from '../Common/AccountScreen'
 import { openPrivacyPolicy, openTermsOfUse } from '../Common/openLegalPages'
 import { HAS_SINGLE_SIGN_IN } from '../Common/SingleSignInButtons'
+import { useFinishEntry } from '../Common/useFinishEntry'
 import { useSocialSignIn } from '../Common/useSocialSignIn'
 import { SignUpEmail } from './SignUpEmail'
 
@@ -13,10 +17,17 @@ export default function SignUpScreen({
 }: StackScreenProps<HomeNavigatorParams, 'SignUpEmail'>) {
   const returnTo = route.params?.returnTo
   const { signInWithApple, signInWithGoogle } = useSocialSignIn(returnTo)
+  const finishEntry = useFinishEntry(returnTo)
+  const store = useStore<AppState>()
+  // The address and password of an account that exists lead into it, and its name is known.
+  const goOn = () => {
+    if (selectUser(store.getState())?.name) finishEntry()
+    else navigation.replace('UpdateName', { returnTo })
+  }
   return (
     <AccountScreen>
       <SignUpEmail
-        onAccountCreated={() => navigation.replace('UpdateName', { returnTo })}
+        onAccountCreated={goOn}
         onRequestSignIn={() => navigation.navigate('LogIn', { returnTo })}
         {...(IS_WEB &&
           HAS_SINGLE_SIGN_IN && {
