@@ -50,6 +50,12 @@ test('a link opens beside the card, which does not turn', async ({ page, context
   await expect(text.getByText('oxygen')).toBeVisible()
 })
 
+test('a picture that is much higher than wide is no strip: the card scrolls', async ({ page }) => {
+  const card = await openCard(page, 'CardView', 'tall picture')
+  const getWidth = () => card.locator('#ferno_back img').evaluate(picture => picture.clientWidth)
+  await expect.poll(getWidth).toBeGreaterThan(200)
+})
+
 test.describe('a picture that does not come', () => {
   test.use({ expectedConsoleErrors: [/404/] })
 

@@ -11,6 +11,7 @@ export const TEXT_TO_SPEECH_PAUSE_CLASS_NAME = 'ttsButtonPause'
 export const IMAGE_PLACEHOLDER_CLASS_NAME = 'imagePlaceholder'
 /** In the dark a picture stands on white: many a drawing has dark lines and no ground of its own. */
 export const LOADED_IMAGE_CLASS_NAME = 'loadedImage'
+export const TALL_IMAGE_CLASS_NAME = 'tallImage'
 export const IMAGE_ATTACHMENT_CLASS_NAME = 'cardAttachmentImage'
 export const LINK_CLASS_NAME = 'link'
 

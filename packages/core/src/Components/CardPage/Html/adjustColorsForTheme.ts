@@ -6,14 +6,27 @@ import { toHexColor } from './toHexColor'
 
 const HEX = /#(?:[\da-f]{8}|[\da-f]{6}|[\da-f]{3,4})(?![\da-f])/i
 
-/** Dark colours that a note holds become light enough to be read on the dark theme. */
+const lighten = (value: string) => toHexColor(value).replace(HEX, lightenHex)
+
+/** One colour: no picture, no gradient, and none that belongs to the theme. */
+const COLOR =
+  /^(?!none|transparent|currentcolor|inherit|initial|unset|revert)(#[\da-f]+|(?:rgb|hsl)a?\([^()]*\)|[a-z]+)(?=\s*(?:!important)?$)/i
+
+/** The text on it is white. */
+const darken = (value: string) => value.replace(COLOR, 'color-mix(in srgb, $1 40%, black)')
+
+/**
+ * Colours that a note holds can be read on the dark theme: dark ones become lighter, and light grounds, such as the
+ * yellow of marked words, darker.
+ */
 export function adjustColorsForTheme(html: string, themeID: ThemeID) {
   if (themeID !== 'dark') return html
   return changeOutsideCode(html, text =>
-    changeDeclarations(text, ({ property, value }) =>
-      property === 'color' || property === 'background-color'
-        ? toHexColor(value).replace(HEX, lightenHex)
-        : value,
-    ),
+    changeDeclarations(text, ({ property, value }) => {
+      if (property === 'color') return lighten(value)
+      if (property !== 'background-color' && property !== 'background') return value
+      const lightened = lighten(value)
+      return lightened === toHexColor(value) ? darken(value) : lightened
+    }),
   )
 }

@@ -49,6 +49,19 @@ describe('colours and fonts of its own', () => {
     expect(dark.match(/#2525ff/g)).toHaveLength(2)
     expect(dark).toContain('<code>#00008b</code>')
   })
+
+  test.each([
+    [
+      'background-color: rgb(255, 255, 0)',
+      'background-color: color-mix(in srgb, rgb(255, 255, 0) 40%, black)',
+    ],
+    ['background: yellow !important', 'background: color-mix(in srgb, yellow 40%, black) !important'],
+    ['background: none', 'background: none'],
+    ['background-color: var(--theme-color-red)', 'background-color: var(--theme-color-red)'],
+    ['background: linear-gradient(#ff0, #fff)', 'background: linear-gradient(#ff0, #fff)'],
+  ])('on the dark theme, white text can be read on %s', async (style, expected) => {
+    expect(await render(`<i style="${style}">a</i>`, { themeID: 'dark' })).toContain(`"${expected}"`)
+  })
 })
 
 describe('text settings', () => {

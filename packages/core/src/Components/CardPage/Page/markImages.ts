@@ -4,14 +4,19 @@ import {
   IMAGE_PLACEHOLDER_CLASS_NAME,
   LOADED_IMAGE_CLASS_NAME,
   SIDE_IDS,
+  TALL_IMAGE_CLASS_NAME,
 } from '../classNames'
 
 const IMAGES = Object.values(SIDE_IDS)
   .map(({ content }) => `#${content} img:not(.${AUDIO_PLAY_BUTTON_ICON_CLASS_NAME})`)
   .join()
 
+/** A picture that is so much higher than wide would be a strip that nobody can read, if it had to fit its box. */
+const STRIP = 3
+
 function showLoaded(image: HTMLImageElement) {
   image.style.backgroundImage = 'none'
+  if (image.naturalHeight > STRIP * image.naturalWidth) image.classList.add(TALL_IMAGE_CLASS_NAME)
   if (image.matches(IMAGES)) image.classList.add(LOADED_IMAGE_CLASS_NAME)
 }
 

@@ -3,7 +3,13 @@ import { Fonts } from '@core/DesignSystem/Tokens/Fonts'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import type { ThemeColors } from '@core/DesignSystem/Tokens/ThemeColors/ThemeColors'
 import { IS_ANDROID, IS_WEB } from '@core/Platform/Flags'
-import { CARD_CLASS, LIST_CONTAINER_CLASS, LOADED_IMAGE_CLASS_NAME, SIDE_IDS } from '../classNames'
+import {
+  CARD_CLASS,
+  LIST_CONTAINER_CLASS,
+  LOADED_IMAGE_CLASS_NAME,
+  SIDE_IDS,
+  TALL_IMAGE_CLASS_NAME,
+} from '../classNames'
 import type { CardPagePreset, FontSettingsData } from '../types'
 import { getFontFamily, getFontStack } from './cardFonts'
 import { ATOM_THEME_COLORS, getAtomThemeStyles } from './codeTheme'
@@ -96,6 +102,8 @@ ${PAGE_PADDING}
 img { display: flex; max-width: calc(100% - 20px); margin: 0 auto; border-radius: 15px !important; pointer-events: none; }
 @media (min-width: 600px) { img { max-height: 75vh; } }
 .picture img { margin: 0; }
+.${TALL_IMAGE_CLASS_NAME} { max-height: none !important; }
+:has(> .${TALL_IMAGE_CLASS_NAME}) { max-height: none !important; }
 ${themeID === ThemeID.dark ? `img.${LOADED_IMAGE_CLASS_NAME}, .io_svg svg { background-color: ${colors.constants.white}; }` : ''}
 .${CARD_CLASS} { flex: 1; min-width: 0; padding: 28px 20px !important; color: ${textColor} !important; background: transparent !important; ${IS_ANDROID ? 'overflow: scroll;' : ''} }
 ${getTextStyles(colors)}

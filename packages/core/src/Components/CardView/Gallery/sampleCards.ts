@@ -18,6 +18,20 @@ const HEART = createPicture(
   '<svg xmlns="http://www.w3.org/2000/svg" width="900" height="640" font-family="sans-serif" font-size="30" fill="#333"><rect width="900" height="640" fill="#fbf6ee"/><path d="M450 560C210 420 170 300 200 210c30-90 170-110 250 10 80-120 220-100 250-10 30 90-10 210-250 350Z" fill="#e2685f"/><path d="M450 220v340" stroke="#fbf6ee" stroke-width="8"/><path d="M205 300h490" stroke="#fbf6ee" stroke-width="8"/><g stroke="#333" stroke-width="3"><path d="M290 240 150 120M610 240l140-120M330 400 150 520M570 400l180 120"/></g><text x="30" y="105">right atrium</text><text x="690" y="105">left atrium</text><text x="20" y="560">right ventricle</text><text x="680" y="560">left ventricle</text></svg>',
 )
 
+/** 4.6 billion years on a strip that only scrolling shows whole. */
+const TIMELINE = createPicture(
+  `<svg xmlns="http://www.w3.org/2000/svg" width="300" height="1500" font-family="sans-serif" font-size="22"><rect width="300" height="1500" fill="#eef3f8"/><path d="M40 40V1460" stroke="#3b6ea8" stroke-width="6"/>${[
+    'Earth',
+    'First cells',
+    'Oxygen',
+    'Animals',
+    'Dinosaurs',
+    'Humans',
+  ]
+    .map((name, step) => `<text x="70" y="${60 + 275 * step}">${name}</text>`)
+    .join('')}</svg>`,
+)
+
 const drawHeart = (masks: string) =>
   `<p>What is covered?</p><div class="io_svg"><svg viewBox="0 0 900 640"><image href="${HEART}" width="900" height="640"></image>${masks}</svg></div>`
 const MASKS = [
@@ -81,6 +95,10 @@ export const SAMPLE_CARDS = {
   picture: createCard(
     `<p>Where does the sun rise?</p><img class="cardAttachmentImage" src="${LANDSCAPE}">`,
     'In the east.',
+  ),
+  'tall picture': createCard(
+    '<p>What came before the <span style="background-color: rgb(255, 255, 0)">animals</span>?</p>',
+    `<img class="cardAttachmentImage" src="${TIMELINE}">`,
   ),
   /** Never there: it loads for a while and fails. */
   'missing picture': createCard(
