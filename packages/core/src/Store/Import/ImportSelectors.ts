@@ -3,5 +3,8 @@ import type { AppState } from '../AppState'
 
 export const selectUploadingDecks = (state: AppState) => state.decks.uploadingDecks
 export const selectIsUploadingDecks = (state: AppState) => selectUploadingDecks(state).length > 0
+/** Those that could not be sent wait for the user alone. */
+export const selectIsSendingDecks = (state: AppState) =>
+  selectUploadingDecks(state).some(({ failure }) => !failure)
 export const selectIsUploadingDecksInFolder = (state: AppState, folderId: FolderId | undefined) =>
   folderId !== undefined && selectUploadingDecks(state).some(upload => upload.folderId === folderId)

@@ -21,6 +21,14 @@ const DECKS = [
   buildDeck({ id: 3, name: 'Physics', state: DeckState.processing }),
 ]
 
+const UPLOAD = {
+  jobId: 1,
+  file: { uri: 'blob:1', name: 'Chemistry' },
+  fileName: 'Chemistry',
+  location: 'main_screen',
+  progress: 0.5,
+}
+
 async function renderList(props: { isReorderModeEnabled?: boolean } = {}) {
   const onDeckPress = jest.fn()
   const result = await renderWithStore(
@@ -30,6 +38,7 @@ async function renderList(props: { isReorderModeEnabled?: boolean } = {}) {
         folders: { folders: FOLDERS },
         decks: {
           decks: DECKS,
+          uploadingDecks: [UPLOAD],
           hierarchy: [
             { id: 1, rootDeckId: 1, children: [{ id: 2, rootDeckId: 1 }] },
             { id: 3, rootDeckId: 3 },
@@ -49,11 +58,12 @@ async function renderList(props: { isReorderModeEnabled?: boolean } = {}) {
   return { ...result, onDeckPress }
 }
 
-test('folders stand above the tree of decks; a deck that is being made can not be opened', async () => {
+test('decks stand under the folders, those on their way first; a deck that is being made can not be opened', async () => {
   const { onDeckPress } = await renderList()
-  const names = screen.getAllByText(/^(Full|Empty|Unknown|Anatomy|Bones|Physics)$/)
+  const names = screen.getAllByText(/^(Full|Empty|Unknown|Chemistry|Anatomy|Bones|Physics)$/)
   expect(names.map(({ props }) => props.children)).toEqual([
     ...FOLDERS.map(({ name }) => name),
+    UPLOAD.fileName,
     ...DECKS.map(({ name }) => name),
   ])
   await fireEvent.press(screen.getByText('Bones'))

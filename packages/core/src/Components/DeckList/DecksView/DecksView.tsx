@@ -19,6 +19,7 @@ import { useExpandCollapseDeck } from '@core/Store/Decks/hooks/useExpandCollapse
 import { useHierarchyRenderables } from '@core/Store/Decks/hooks/useHierarchyRenderables'
 import { selectFolders } from '@core/Store/Folders/FoldersSelectors'
 import { useAskDeleteFolderConfirmation } from '@core/Store/Folders/hooks/useAskDeleteFolderConfirmation'
+import { selectUploadingDecks } from '@core/Store/Import/ImportSelectors'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { useStableValue } from '@core/Store/Utils/useStableValue'
 import { type ReactNode, useCallback, useEffect, useMemo, useRef } from 'react'
@@ -65,10 +66,14 @@ export function DecksView(props: Props) {
 
   const allFolders = useAppSelector(selectFolders)
   const folders = folder ? NO_FOLDERS : allFolders
-  const { hierarchyRenderables } = useHierarchyRenderables(folder?.id)
+  const folderId = folder?.id
+  const { hierarchyRenderables } = useHierarchyRenderables(folderId)
+  const hasUploads = useAppSelector(state =>
+    selectUploadingDecks(state).some(upload => upload.folderId === folderId),
+  )
   const rows = useMemo(
-    () => createHomeRows(folders, hierarchyRenderables, isReorderModeEnabled),
-    [folders, hierarchyRenderables, isReorderModeEnabled],
+    () => createHomeRows(folders, hierarchyRenderables, { hasTitles: isReorderModeEnabled, hasUploads }),
+    [folders, hierarchyRenderables, isReorderModeEnabled, hasUploads],
   )
   const nestingStep = useMemo(() => {
     const deepestLevel = Math.max(0, ...hierarchyRenderables.map(({ nestingLevel }) => nestingLevel))
@@ -108,6 +113,7 @@ export function DecksView(props: Props) {
     ({ item: row, index, ...moving }: DraggableRowInfo<HomeRow>) => {
       const common = { ...moving, isReorderModeEnabled, onLongPress }
       if (row.type === 'title') return <SectionTitle title={CoreI18n.t(row.section)} style={styles.title} />
+      if (row.type === 'uploads') return <DecksUploadingList folderId={folderId} />
       if (row.type === 'folder') return <FolderCell {...common} {...folderActions} folder={row.folder} />
       return (
         <DeckCell
@@ -119,7 +125,7 @@ export function DecksView(props: Props) {
         />
       )
     },
-    [deckActions, folderActions, isReorderModeEnabled, onLongPress, lastIndex, nestingStep, styles],
+    [deckActions, folderActions, folderId, isReorderModeEnabled, onLongPress, lastIndex, nestingStep, styles],
   )
 
   return (
@@ -130,12 +136,7 @@ export function DecksView(props: Props) {
         renderItem={renderRow}
         keyExtractor={getHomeRowKey}
         draggingEnabled={isReorderModeEnabled}
-        headerComponent={
-          <>
-            {headerComponent}
-            <DecksUploadingList folderId={folder?.id} />
-          </>
-        }
+        headerComponent={headerComponent}
         contentContainerStyle={styles.content}
       />
       <AddSubdeckBulletin ref={addSubdeckRef} />

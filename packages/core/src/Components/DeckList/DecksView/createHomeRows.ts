@@ -5,20 +5,29 @@ import type { DeckHierarchyRenderable } from '@core/Store/Decks/calculateHierarc
 export type HomeRow =
   | { type: 'title'; section: 'Common_Folders' | 'Common_Decks' }
   | { type: 'folder'; folder: Folder }
+  /** All deck files that are being sent here. */
+  | { type: 'uploads' }
   | { type: 'deck'; renderable: DeckHierarchyRenderable }
 
 export function getHomeRowKey(row: HomeRow): string {
   if (row.type === 'title') return row.section
+  if (row.type === 'uploads') return row.type
   return row.type === 'folder' ? `f_${row.folder.id}` : `d_${row.renderable.deck.id}`
 }
 
 export const getHomeRowSection = ({ type }: HomeRow) => type
 
-/** The folders and then the decks, each with a title while they are put in order. */
+type Options = {
+  /** While rows are put in order. */
+  hasTitles: boolean
+  hasUploads: boolean
+}
+
+/** The folders, then the decks, with those on their way before them. */
 export function createHomeRows(
   folders: readonly Folder[],
   renderables: readonly DeckHierarchyRenderable[],
-  hasTitles: boolean,
+  { hasTitles, hasUploads }: Options,
 ): HomeRow[] {
   const createSection = (section: 'Common_Folders' | 'Common_Decks', rows: HomeRow[]): HomeRow[] =>
     hasTitles && rows.length > 0 ? [{ type: 'title', section }, ...rows] : rows
@@ -27,6 +36,7 @@ export function createHomeRows(
       'Common_Folders',
       folders.map(folder => ({ type: 'folder', folder })),
     ),
+    ...(hasUploads ? [{ type: 'uploads' } as const] : []),
     ...createSection(
       'Common_Decks',
       renderables.map(renderable => ({ type: 'deck', renderable })),

@@ -1,5 +1,5 @@
 import { prepareLayoutAnimation } from '@core/Platform/LayoutAnimation/prepareLayoutAnimation'
-import { selectIsUploadingDecks } from '@core/Store/Import/ImportSelectors'
+import { selectIsSendingDecks } from '@core/Store/Import/ImportSelectors'
 import { useCallback, useState } from 'react'
 import { useLightHierarchy } from '../../Folders/hooks/useLightHierarchy'
 import { useAppDispatch } from '../../Utils/useAppDispatch'
@@ -10,7 +10,7 @@ import { reorderDecksAction } from '../DecksActions'
 export function useDecksReorder() {
   const dispatch = useAppDispatch()
   const { isHierarchyEmpty } = useLightHierarchy()
-  const isUploading = useAppSelector(selectIsUploadingDecks)
+  const isSending = useAppSelector(selectIsSendingDecks)
   const [isReordering, setIsReordering] = useState(false)
 
   const change = useCallback((isOn: boolean) => {
@@ -19,7 +19,7 @@ export function useDecksReorder() {
   }, [])
   return {
     isReordering,
-    isReorderAvailable: !isHierarchyEmpty && !isUploading,
+    isReorderAvailable: !isHierarchyEmpty && !isSending,
     beginReorder: useCallback(() => change(true), [change]),
     finishReorder: useCallback(() => change(false), [change]),
     reorderDeck: useCallback(
