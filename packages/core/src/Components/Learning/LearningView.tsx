@@ -102,6 +102,7 @@ export const LearningView = memo(function LearningView(props: Props) {
   const note = { deckId: deck.id, learnStartTimestamp, numberOfCards: card.noteCardsCount }
   const actions = useLearningActionsPopupItems({
     deck,
+    data: state.data,
     onEditPress: () => {
       const onUpdate: OnCardChanged = data => {
         cardView.current?.resetTTSAutoplayKeys()

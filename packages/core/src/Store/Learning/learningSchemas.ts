@@ -29,6 +29,8 @@ const anyCardFields = {
   errorType: literal(null),
   /** The one behind it, where it is known, so that it can be laid out ahead. */
   upcomingCard: optional(CardSchema),
+  /** From a session without the service, which alone can change cards. */
+  isFromDevice: optional(boolean()),
 }
 
 const RepetitionCardDataSchema = type({

@@ -10,7 +10,7 @@ import { StoreRegistry } from '../Utils/StoreRegistry'
 import { getCardDatabase } from './Database/cardDatabase'
 import type { StoredCard } from './Database/cardRows'
 import { getCard, getDeckProgressFromTopCounters, getNextCard, getTopCounters } from './Database/cards'
-import { createReviewLog, deleteLastReviewLog } from './Database/reviewLogs'
+import { checkHasReviewLog, createReviewLog, deleteLastReviewLog } from './Database/reviewLogs'
 import { setIsLearningInOfflineAction } from './OfflineSlice'
 
 const checkIsSameShowing = (one: ReviewedCard, other: ReviewedCard) =>
@@ -91,6 +91,7 @@ export class OfflineSession implements StudySession {
         isUndoActionAvailable: this.reviewedCards.length > 0,
         topCounters: await getTopCounters(await getCardDatabase(), this.deckId),
         errorType: null,
+        isFromDevice: true,
       },
     }
   }
@@ -99,11 +100,14 @@ export class OfflineSession implements StudySession {
   private async updateProgress(cardId: string, isUndo: boolean) {
     const database = await getCardDatabase()
     const card = await getCard(database, cardId)
+    const counters = await getTopCounters(database, this.deckId)
+    // The connection may be back already: then the service has the grade, and its record of the deck counts it.
+    if (!isUndo && !(await checkHasReviewLog(database, cardId))) return
     StoreRegistry.getStore().dispatch(
       updateOfflineDeckProgressAction({
         deckId: this.deckId,
         cardDeckId: card?.deckId,
-        params: getDeckProgressFromTopCounters(await getTopCounters(database, this.deckId)),
+        params: getDeckProgressFromTopCounters(counters),
         nextCardAppearsAt: card?.nextReviewAt,
         isUndo,
       }),

@@ -4,16 +4,20 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Deck } from '@core/Models/Deck'
 import { useIsInternetConnected } from '@core/Services/Connectivity/useIsInternetConnected'
 import { checkDeckPermission } from '@core/Store/Decks/Rules/checkDeckPermission'
-import { selectIsLearningInOffline } from '@core/Store/Offline/OfflineSlice'
-import { useAppSelector } from '@core/Store/Utils/useAppSelector'
+import type { LearningCardData } from '@core/Store/Learning/learningSchemas'
 
-type Options = { deck: Deck; onEditPress: () => void; onMovePress: () => void; onFreezePress: () => void }
+type Options = {
+  deck: Deck
+  data: LearningCardData
+  onEditPress: () => void
+  onMovePress: () => void
+  onFreezePress: () => void
+}
 
 /** What can be done to the card on show. All of it takes the service. */
 export function useLearningActionsPopupItems(options: Options): ActionItem[] {
-  const { deck, onEditPress, onMovePress, onFreezePress } = options
-  const isLearningInOffline = useAppSelector(selectIsLearningInOffline)
-  const isOffline = !useIsInternetConnected() || isLearningInOffline
+  const { deck, data, onEditPress, onMovePress, onFreezePress } = options
+  const isOffline = !useIsInternetConnected() || data.isFromDevice
   return [
     {
       accessibilityLabel: 'learning_actions_popup_edit_button',

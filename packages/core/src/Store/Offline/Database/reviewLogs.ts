@@ -39,6 +39,10 @@ export const createReviewLog = (
 export const getReviewLogs = ({ query }: SQLQueries, before = Number.MAX_SAFE_INTEGER) =>
   query<ReviewLog>('SELECT * FROM review_log WHERE created_at < ? ORDER BY created_at, rowid', before)
 
+/** Whether a grade of the card still waits. */
+export const checkHasReviewLog = async ({ query }: SQLQueries, cardId: string) =>
+  (await query('SELECT 1 FROM review_log WHERE cardId = ? LIMIT 1', cardId)).length > 0
+
 export const deleteReviewLogs = ({ query }: SQLQueries, logs: readonly ReviewLog[]) =>
   query(
     'DELETE FROM review_log WHERE id IN (SELECT value FROM json_each(?))',
