@@ -54,9 +54,14 @@ const PAUSE_BETWEEN_DECKS = 3000
 const checkIsStudiedOffline = (deckId: DeckId) =>
   selectDeck(deckId)(StoreRegistry.getStore().getState())?.offlineModeEnabled === true
 
+/** Mobile data can cost money. */
+const checkIsDownloadAllowed = () =>
+  !selectIsWiFiOnly(StoreRegistry.getStore().getState()) || InternetStateManager.getInstance().isWiFi()
+
 function* pullNextDeck({ id, force }: PullingDeck) {
   try {
-    yield* call(pullDeck, id, { force, checkIsWanted: () => checkIsStudiedOffline(id) })
+    const checkIsWanted = () => checkIsStudiedOffline(id) && checkIsDownloadAllowed()
+    yield* call(pullDeck, id, { force, checkIsWanted })
   } catch (error) {
     // The next list of decks finds that cards are missing, and asks again.
     LogError(error, { prefix: 'Database' })
@@ -69,8 +74,7 @@ function* pullNextDeck({ id, force }: PullingDeck) {
 function* pullDecks() {
   while (true) {
     for (let [next] = yield* select(selectPullingDecks); next; [next] = yield* select(selectPullingDecks)) {
-      const isAllowed = !(yield* select(selectIsWiFiOnly)) || InternetStateManager.getInstance().isWiFi()
-      if (isAllowed) {
+      if (checkIsDownloadAllowed()) {
         yield* pullNextDeck(next)
         yield* delay(PAUSE_BETWEEN_DECKS)
       } else {

@@ -119,6 +119,10 @@ test('cards that were loaded before a change of the notes are loaded again', asy
   expect([getLoads().length, onLoaded.mock.calls.length]).toEqual([2, 0])
   await answer(card)
   expect(onLoaded).toHaveBeenCalledTimes(1)
+  // The study screen has a loader of its own, for which nothing has changed since it stands.
+  TempStorage.isPreloadedLearningDataExpired = false
+  await press()
+  expect([getLoads().length, onLoaded.mock.calls.length]).toEqual([3, 1])
 })
 
 test('a card that was studied on another device meanwhile opens no session', async () => {

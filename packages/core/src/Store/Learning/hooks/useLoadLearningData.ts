@@ -92,6 +92,8 @@ export function useLoadLearningData(deckId: DeckId | undefined, shouldPreload = 
         }
       }
       awaited.current = request
+      // Those that come now are studied. The older ones must not open a session after that.
+      preloaded.current = undefined
       setIsLoadingLearningData(true)
       dispatch(loadLearningDataAction({ deckId, learnStartTimestamp, isSilent: false, onComplete }))
     },
