@@ -28,7 +28,7 @@ test('a second Enter does not ask for the same account again', async () => {
 const Stack = createStackNavigator()
 
 test.each([
-  ['newcomers are asked for their name', null, 'UpdateName'],
+  ['newcomers are asked for their name', 'user1', 'UpdateName'],
   ['whoever had the account already is back in it', 'Ada', 'HomeRoot'],
 ])('%s', async (_, name, destination) => {
   const { actions } = await renderWithStore(
@@ -37,7 +37,7 @@ test.each([
       <Stack.Screen name="UpdateName">{() => <Text>UpdateName</Text>}</Stack.Screen>
       <Stack.Screen name="HomeRoot">{() => <Text>HomeRoot</Text>}</Stack.Screen>
     </Stack.Navigator>,
-    { state: { auth: { user: buildUser({ name }) } } },
+    { state: { auth: { user: buildUser({ name, username: 'user1', provider: 'email' }) } } },
   )
   await act(() => fireEvent(screen.getByTestId('text_input_password_confirmation'), 'submitEditing'))
   await act(() => actions.find(signUpEmailAction.match)?.payload.onComplete())

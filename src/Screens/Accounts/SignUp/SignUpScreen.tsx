@@ -5,6 +5,7 @@ import { selectUser } from '@core/Store/Auth/AuthSelectors'
 import type { StackScreenProps } from '@react-navigation/stack'
 import { useStore } from 'react-redux'
 import { AccountScreen } from '../Common/AccountScreen'
+import { getUserNamePlaceholderForEmailAccount } from '../Common/getUserNamePlaceholderForEmailAccount'
 import { openPrivacyPolicy, openTermsOfUse } from '../Common/openLegalPages'
 import { HAS_SINGLE_SIGN_IN } from '../Common/SingleSignInButtons'
 import { useFinishEntry } from '../Common/useFinishEntry'
@@ -21,7 +22,7 @@ export default function SignUpScreen({
   const store = useStore<AppState>()
   // The address and password of an account that exists lead into it, and its name is known.
   const goOn = () => {
-    if (selectUser(store.getState())?.name) finishEntry()
+    if (getUserNamePlaceholderForEmailAccount(selectUser(store.getState()) ?? {})) finishEntry()
     else navigation.replace('UpdateName', { returnTo })
   }
   return (

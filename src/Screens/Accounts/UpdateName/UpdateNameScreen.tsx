@@ -1,21 +1,13 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
-import { AccountProvider, type User } from '@core/Models/User'
 import { selectUser } from '@core/Store/Auth/AuthSelectors'
 import { useUpdateUser } from '@core/Store/Auth/hooks/useUpdateUser'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import type { StackScreenProps } from '@react-navigation/stack'
 import { useEffect, useRef } from 'react'
 import { AccountScreen } from '../Common/AccountScreen'
+import { getUserNamePlaceholderForEmailAccount } from '../Common/getUserNamePlaceholderForEmailAccount'
 import { useFinishEntry } from '../Common/useFinishEntry'
 import { SignUpName } from './SignUpName'
-
-type Account = { username?: string | null; name?: string | null; provider?: User['provider'] }
-
-/** The service names new accounts after their made-up username, which nobody wants to be called. */
-function getUserNamePlaceholderForEmailAccount({ username, name, provider }: Account): string | null {
-  const isMadeUp = provider === AccountProvider.Email || provider === AccountProvider.Apple
-  return (username === name && isMadeUp) || !name ? null : name
-}
 
 type Props = StackScreenProps<HomeNavigatorParams, 'UpdateName'>
 
