@@ -1,7 +1,14 @@
 import { readFile, writeFile } from 'node:fs/promises'
 import { fileURLToPath } from 'node:url'
 
-const RESULT = new URL('../src/Components/DeckList/FolderEditor/emojis.generated.json', import.meta.url)
+const write = (name, content) =>
+  writeFile(
+    new URL(`../src/Components/DeckList/FolderEditor/${name}.generated.json`, import.meta.url),
+    JSON.stringify(content),
+  )
+
+/** The app's languages beside English. */
+const TRANSLATIONS = ['de', 'es', 'fr', 'ja', 'pt']
 
 /** Older phones draw no newer ones. */
 const MAX_SUPPORTED_EMOJI_VERSION = 13.1
@@ -13,17 +20,30 @@ async function read(path) {
 /** Signs that are emojis by themselves need no selector for it, and folders store them without one. */
 const toShortest = emoji => emoji.replace(/(\p{Emoji_Presentation})\uFE0F/gu, '$1')
 
-/** For each group its emojis in their order, each with the words by which it is found. */
+const getWords = ({ label, tags = [] }) =>
+  [...new Set([label, ...tags].join(' ').toLowerCase().split(' '))].join(' ')
+
+// Letters that only make a flag in pairs belong to no group.
+const checkIsShown = ({ group, version }) => group !== undefined && version <= MAX_SUPPORTED_EMOJI_VERSION
+
+const readShown = async language => (await read(`${language}/data.json`)).filter(checkIsShown)
+
+/**
+ * For each group its emojis in their order, each with the English words by which it is found, and for each other
+ * language the words of all emojis.
+ */
 export async function buildEmojis() {
-  const emojis = await read('en/data.json')
+  const emojis = await readShown('en')
   const { groups: names } = await read('meta/groups.json')
   const groups = {}
-  for (const { emoji, label, tags = [], group, version } of emojis.toSorted((a, b) => a.order - b.order)) {
-    // Letters that only make a flag in pairs belong to no group.
-    if (group === undefined || version > MAX_SUPPORTED_EMOJI_VERSION) continue
-    const words = [label, ...tags].join(' ').toLowerCase().split(' ')
-    groups[names[group]] ??= []
-    groups[names[group]].push([toShortest(emoji), [...new Set(words)].join(' ')])
+  for (const record of emojis.toSorted((a, b) => a.order - b.order)) {
+    const group = names[record.group]
+    groups[group] ??= []
+    groups[group].push([toShortest(record.emoji), getWords(record)])
   }
-  await writeFile(RESULT, JSON.stringify(groups))
+  await write('emojis', groups)
+  for (const language of TRANSLATIONS) {
+    const words = (await readShown(language)).map(record => [toShortest(record.emoji), getWords(record)])
+    await write(`emojiWords.${language}`, Object.fromEntries(words))
+  }
 }

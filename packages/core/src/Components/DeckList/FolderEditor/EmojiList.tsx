@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native'
 import { utf16FromChar } from './charFromUtf16'
 import { Emoji } from './Emoji'
 import { type EmojiCategory, findEmojis } from './emojiCategories'
+import type { EmojiWords } from './loadEmojiWords'
 
 /** The cells are about as wide: they share the whole width of the list. */
 const EMOJI_SIZE = 60
@@ -12,6 +13,7 @@ const EMOJI_SIZE = 60
 type Props = {
   category: EmojiCategory
   searchQuery: string
+  ownWords: EmojiWords | undefined
   onEmojiPress: (identifier: string) => void
 }
 
@@ -20,13 +22,13 @@ function createRows(emojis: readonly string[], columns: number): string[][] {
   return Array.from({ length: numberOfRows }, (_, row) => emojis.slice(row * columns, (row + 1) * columns))
 }
 
-export function EmojiList({ category, searchQuery, onEmojiPress }: Props) {
+export function EmojiList({ category, searchQuery, ownWords, onEmojiPress }: Props) {
   const [width, setWidth] = useState(0)
   const columns = Math.max(Math.round(width / EMOJI_SIZE), 1)
   const size = Math.floor(width / columns)
   const rows = useMemo(
-    () => createRows(findEmojis(category, searchQuery), columns),
-    [category, searchQuery, columns],
+    () => createRows(findEmojis(category, searchQuery, ownWords), columns),
+    [category, searchQuery, ownWords, columns],
   )
 
   return (

@@ -3,15 +3,21 @@ import { IconButton } from '@core/DesignSystem/Buttons/IconButton/IconButton'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { IS_WEB } from '@core/Platform/Flags'
-import { useState } from 'react'
+import { LogWarn } from '@core/Services/CrashReporting/Log'
+import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { EmojiList } from './EmojiList'
 import { EMOJI_PICKER_DEFAULT_CATEGORY, EMOJI_TABS, type EmojiCategory } from './emojiCategories'
+import { type EmojiWords, loadEmojiWords } from './loadEmojiWords'
 
 /** All that the picker shows, and the emojis themselves: loaded when it is first opened. */
 export default function EmojiPickerContent({ onEmojiPress }: { onEmojiPress: (identifier: string) => void }) {
   const [category, setCategory] = useState<EmojiCategory>(EMOJI_PICKER_DEFAULT_CATEGORY)
   const [searchQuery, setSearchQuery] = useState('')
+  const [ownWords, setOwnWords] = useState<EmojiWords>()
+  useEffect(() => {
+    loadEmojiWords().then(setOwnWords, LogWarn)
+  }, [])
   return (
     <>
       <SearchBar
@@ -21,7 +27,12 @@ export default function EmojiPickerContent({ onEmojiPress }: { onEmojiPress: (id
         value={searchQuery}
         onChangeText={setSearchQuery}
       />
-      <EmojiList category={category} searchQuery={searchQuery.trim()} onEmojiPress={onEmojiPress} />
+      <EmojiList
+        category={category}
+        searchQuery={searchQuery.trim()}
+        ownWords={ownWords}
+        onEmojiPress={onEmojiPress}
+      />
       <View style={styles.tabs} role="tablist">
         {EMOJI_TABS.map(({ key, icon, name }) => {
           const isSelected = key === category && searchQuery.trim() === ''

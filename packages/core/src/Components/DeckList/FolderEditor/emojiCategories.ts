@@ -7,6 +7,7 @@ import Plane from 'lucide-react-native/icons/plane'
 import Smile from 'lucide-react-native/icons/smile'
 import Volleyball from 'lucide-react-native/icons/volleyball'
 import emojis from './emojis.generated.json'
+import type { EmojiWords } from './loadEmojiWords'
 
 const groups: Partial<Record<string, string[][]>> = emojis
 
@@ -44,12 +45,22 @@ export const EMOJI_TABS = [
 export type EmojiCategory = (typeof EMOJI_TABS)[number]['key']
 export const EMOJI_PICKER_DEFAULT_CATEGORY: EmojiCategory = '[emotion, people]'
 
-/** Those of a category. With a search text, those of all categories that have words beginning like its words. */
-export function findEmojis(category: EmojiCategory, searchQuery: string): string[] {
+/**
+ * Those of a category. With a search text, those of all categories that have words beginning like its words, in English
+ * or in the user's language.
+ */
+export function findEmojis(
+  category: EmojiCategory,
+  searchQuery: string,
+  ownWords: EmojiWords = {},
+): string[] {
   const words = searchQuery.toLowerCase().split(' ').filter(Boolean)
   const tabs = words.length > 0 ? EMOJI_TABS : EMOJI_TABS.filter(({ key }) => key === category)
   return tabs
     .flatMap(tab => tab.groups.flatMap(name => groups[name] ?? []))
-    .filter(([, keywords = '']) => words.every(word => ` ${keywords}`.includes(` ${word}`)))
+    .filter(([emoji = '', keywords = '']) => {
+      const known = ` ${keywords} ${ownWords[emoji] ?? ''}`
+      return words.every(word => known.includes(` ${word}`))
+    })
     .flatMap(([emoji]) => emoji ?? [])
 }

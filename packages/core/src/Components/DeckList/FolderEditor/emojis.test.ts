@@ -1,5 +1,7 @@
+import { translationTable } from '@core/Localisation/TranslationTable'
 import { charFromUtf16, utf16FromChar } from './charFromUtf16'
 import { EMOJI_TABS, findEmojis } from './emojiCategories'
+import { loadEmojiWords } from './loadEmojiWords'
 
 test('every emoji is stored by a text that gives it back', () => {
   const all = EMOJI_TABS.flatMap(({ key }) => findEmojis(key, ''))
@@ -16,4 +18,14 @@ test('a search looks through all categories for words that begin alike', () => {
   expect(findEmojis('Flags', 'pizz')).toEqual(['🍕'])
   expect(findEmojis('Food & Drink', 'flag portu')).toEqual(['🇵🇹'])
   expect(findEmojis('Flags', 'nothing like this')).toEqual([])
+})
+
+test.each([
+  ['de', 'Katze'],
+  ['ja', '猫'],
+  ['pt', 'gato'],
+])('a search finds the words of the user too (%s)', async (language, word) => {
+  const device = jest.spyOn(translationTable, 'getLocale').mockReturnValue(language)
+  expect(findEmojis('Flags', word, await loadEmojiWords())).toContain('🐈')
+  device.mockRestore()
 })
