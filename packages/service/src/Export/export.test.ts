@@ -91,6 +91,14 @@ test('a deck that goes out and comes back is the same', async () => {
       ),
     )
   expect(await readNotes(copy)).toEqual(await readNotes(root))
+  const readHistory = async (deckId: number) => {
+    const [note] = await listNotes(deckId)
+    const [card] = await student.send('GET', `card_progresses/metadata?note_id=${note.id}&deck_id=${deckId}`)
+    const reviews = await student.send('GET', `review_logs?card_progress_id=${card.id}`)
+    return { averageTime: card.avgReviewTime, reviews }
+  }
+  expect(await readHistory(copy)).toEqual(await readHistory(root))
+  expect(await readHistory(copy)).toMatchObject({ averageTime: 1000, reviews: [{ answer: 'easy' }] })
   const [, withPicture] = await listNotes(copy)
   const [url] = Object.values<string>(withPicture.fieldAttachmentUrls)
   expect(Buffer.from(await (await fetch(String(url))).arrayBuffer())).toEqual(PNG)

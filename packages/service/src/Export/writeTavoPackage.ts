@@ -5,6 +5,7 @@ import { Readable } from 'node:stream'
 import { pipeline } from 'node:stream/promises'
 import { ZipFile } from 'yazl'
 import { fromCardKey, toCardKey } from '../Cards/listCards.ts'
+import { prepareOnce } from '../Database/prepareOnce.ts'
 import { SETTINGS } from '../Decks/moveDeck.ts'
 import { getSchedule, type ProgressRow } from '../Learning/CardProgress.ts'
 import { type NoteRow, parseContent } from '../Notes/Note.ts'
@@ -16,7 +17,13 @@ import {
   type PackageDeck,
   type PackageManifest,
 } from '../TavoPackage/PackageManifest.ts'
-import { createMediaLink, type PackageNote, type PackageProgress } from '../TavoPackage/PackageNote.ts'
+import {
+  createMediaLink,
+  MOST_REVIEWS,
+  type PackageNote,
+  type PackageProgress,
+  type PackageReview,
+} from '../TavoPackage/PackageNote.ts'
 import type { ExportRow } from './DeckExports.ts'
 import { listExportedDecks } from './exportedDecks.ts'
 
@@ -145,7 +152,18 @@ function loadProgress(db: DatabaseSync, userId: number, noteId: number, pictures
     const kind = fromCardKey(row.key)
     const number = kind.type === 'mask' && pictures.findNumber(Number(kind.attachmentId))
     const key = kind.type === 'mask' ? toCardKey({ ...kind, attachmentId: String(number) }) : row.key
-    return [key, { ...getSchedule(row), lastReviewAt: row.last_review_at, isFrozen: row.status !== 'active' }]
+    const { last_review_at: lastReviewAt, status } = row
+    const reviews = loadReviews(db, row.id)
+    return [key, { ...getSchedule(row), lastReviewAt, isFrozen: status !== 'active', reviews }]
   })
   return entries.length ? Object.fromEntries(entries) : undefined
 }
+
+const loadReviews = (db: DatabaseSync, progressId: number) =>
+  prepareOnce(
+    db,
+    `
+    SELECT answer, answered_at AS answeredAt, interval_minutes AS intervalMinutes, duration_ms AS durationMs
+    FROM (SELECT * FROM review_logs WHERE progress_id = ? ORDER BY answered_at DESC, id DESC LIMIT ${MOST_REVIEWS})
+    ORDER BY answered_at, id`,
+  ).all(progressId) as PackageReview[]

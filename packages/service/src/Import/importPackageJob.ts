@@ -144,10 +144,18 @@ const FIND_PROGRESS = `
   SELECT card_progresses.id FROM cards JOIN card_progresses ON card_id = cards.id AND user_id = ?
   WHERE cards.note_id = ? AND key = ?`
 
+/** They tell the card's history. In no session and on no day: those of the importer count what was studied here. */
+const ADD_REVIEWS = `
+  INSERT INTO review_logs (progress_id, user_id, deck_id, session_deck_id, session_started_at, answer, answered_at,
+    interval_minutes, duration_ms, schedule_before, day, is_first_today)
+  SELECT progress.id, user_id, deck_id, deck_id, 0, review.value ->> 'answer', review.value ->> 'answeredAt',
+    review.value ->> 'intervalMinutes', review.value ->> 'durationMs', '{}', '', 0
+  FROM card_progresses AS progress, json_each(:reviews) AS review WHERE progress.id = :id ORDER BY review.key`
+
 function addProgress(
   { db, userId, timezoneOffset, isSpeedLearning }: Importer,
   { noteId, key }: { noteId: number; key: string },
-  { isFrozen, lastReviewAt, ...schedule }: PackageProgress,
+  { isFrozen, lastReviewAt, reviews, ...schedule }: PackageProgress,
 ) {
   const row = prepareOnce(db, FIND_PROGRESS).get(userId, noteId, key)
   if (!row) return
@@ -158,6 +166,7 @@ function addProgress(
     const isDaily = state === 'graduated' && nextReviewAt !== null
     const dueAt = isDaily ? getDayStart(nextReviewAt, timezoneOffset) : nextReviewAt
     saveSchedule(db, id, { ...schedule, nextReviewAt: dueAt }, lastReviewAt)
+    if (reviews) prepareOnce(db, ADD_REVIEWS).run({ id, reviews: JSON.stringify(reviews) })
   }
   if (isFrozen) db.prepare(`UPDATE card_progresses SET status = 'frozen' WHERE id = ?`).run(id)
 }

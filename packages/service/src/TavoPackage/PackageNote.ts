@@ -11,13 +11,26 @@ import {
   number,
   optional,
   record,
+  size,
   string,
   type,
 } from 'superstruct'
 import { OcclusionSchema } from '../Notes/NoteInput.ts'
+import { REPETITION_GRADES, SPEED_GRADES } from '../Scheduler/Scheduler.ts'
 
 /** Unix seconds; in milliseconds they would be a date that no calendar has. */
 const TimeSchema = max(min(integer(), 0), 10_000_000_000)
+
+/** Of each card the latest go along: a file may name millions, and each takes its time. */
+export const MOST_REVIEWS = 200
+
+const PackageReviewSchema = type({
+  answer: enums([...REPETITION_GRADES, ...SPEED_GRADES]),
+  answeredAt: TimeSchema,
+  intervalMinutes: nullable(max(min(integer(), 0), 100_000_000)),
+  durationMs: max(min(integer(), 0), 3_600_000),
+})
+export type PackageReview = Infer<typeof PackageReviewSchema>
 
 /** How far the deck's owner had come with one card. */
 const PackageProgressSchema = type({
@@ -29,6 +42,8 @@ const PackageProgressSchema = type({
   reviewCount: max(min(integer(), 0), 1_000_000),
   lastReviewAt: nullable(TimeSchema),
   isFrozen: defaulted(boolean(), false),
+  /** Oldest first. */
+  reviews: optional(size(array(PackageReviewSchema), 0, MOST_REVIEWS)),
 })
 export type PackageProgress = Infer<typeof PackageProgressSchema>
 
