@@ -61,6 +61,7 @@ function Placeholder(props: Props) {
       {IS_WEB ? (
         <WebEmptyPlaceholder
           onCreateNewPress={props.showCreateDeckBulletin}
+          onGeneratePress={props.onRequestGenerateWithAI}
           onLibraryPress={props.onRequestLibrary}
           importRoutes={props.importRoutes}
         />

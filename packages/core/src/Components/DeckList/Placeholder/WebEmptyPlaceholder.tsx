@@ -2,6 +2,7 @@ import { SectionTitle } from '@core/Components/Common/SectionTitle/SectionTitle'
 import type { ImportRoutes, ImportType } from '@core/Components/Import/importSources'
 import { useUploadDeckFile } from '@core/Components/Import/useUploadDeckFile'
 import {
+  AIIcon,
   CardsIcon,
   CardsToStudyIcon,
   DocumentIcon,
@@ -21,6 +22,7 @@ import { QuickButton } from './QuickButton'
 
 type Props = {
   onCreateNewPress: () => void
+  onGeneratePress: () => void
   onLibraryPress: () => void
   /** The ways to a deck outside of folders. A deck file is sent from here. */
   importRoutes: ImportRoutes
@@ -36,7 +38,8 @@ const SOURCES: readonly { type: ImportType; icon: IconComponent; from?: string }
 ]
 
 /** The ways to a first deck, each one click away: a browser has the room for them. */
-export function WebEmptyPlaceholder({ onCreateNewPress, onLibraryPress, importRoutes }: Props) {
+export function WebEmptyPlaceholder(props: Props) {
+  const { onCreateNewPress, onGeneratePress, onLibraryPress, importRoutes } = props
   const uploadDeckFile = useUploadDeckFile()
   // Whoever said what they learn from has a document at hand.
   const hasMaterial = useAppSelector(state => !!selectUserOnboardingData(state)?.materialKey)
@@ -57,6 +60,12 @@ export function WebEmptyPlaceholder({ onCreateNewPress, onLibraryPress, importRo
           title={CoreI18n.t('EmptyDecks_section_quick_start_create_cards')}
           icon={CardsToStudyIcon}
           onPress={log('create_manually', onCreateNewPress)}
+        />
+        <QuickButton
+          accessibilityLabel="decks_list_empty_placeholder_generate_button"
+          title={CoreI18n.t('CreateNewBulletin_GenerateWithAI_Title')}
+          icon={AIIcon}
+          onPress={onGeneratePress}
         />
         <QuickButton
           accessibilityLabel="decks_list_empty_placeholder_library_button"
