@@ -5,7 +5,7 @@ import { signUp } from './signUp'
 import { startAsGuest } from './startAsGuest'
 
 // The browser reports by itself what was refused, and what was asked for without a connection.
-test.use({ expectedConsoleErrors: [/status of 422/, /ERR_INTERNET_DISCONNECTED/] })
+test.use({ expectedConsoleErrors: [/status of 422|ERR_INTERNET_DISCONNECTED/] })
 
 test('a guest becomes an account, takes a new password, leaves and comes back', async ({ page }) => {
   // Screens beneath the one in front stay in the page: roles find what can be seen.
