@@ -207,7 +207,7 @@ test('a copy holds the whole tree, and the job is listed once even when it was q
   await student.request('POST', `decks/${root}/duplicate?keep_progress=true`)
   await student.waitForJobs()
   expect(await student.send('GET', 'decks/polling')).toEqual([
-    { id: root, state: 'duplicating', counters: { total: 3, processed: 3 }, folderId: null },
+    { id: root, state: 'duplicating', isEnded: true, counters: { total: 3, processed: 3 }, folderId: null },
   ])
   expect(await student.send('GET', 'decks/polling')).toEqual([])
 

@@ -23,7 +23,24 @@ function readFailure({ status, data, processed }: JobRow, language: string) {
   return failure ? describeFailure(failure, processed > 0, language) : undefined
 }
 
+/** Milliseconds, in which every device and tab that follows a job asks for it. */
+const FAILURE_LIFETIME = 60_000
+
+const checkHasEnded = ({ status }: JobRow) => status === 'done' || status === 'failed'
+
 export function registerPollingRoutes(api: ServiceApp) {
+  /** When the failure of a job was first told, by its id. */
+  const toldAt = new Map<number, number>()
+
+  /** Whoever hears of no failure takes the job for done, so the first to ask must not be the only one who does. */
+  function checkIsForgotten({ id }: JobRow, hasFailed: boolean) {
+    const firstToldAt = toldAt.get(id) ?? Date.now()
+    if (hasFailed) toldAt.set(id, firstToldAt)
+    const isForgotten = !hasFailed || Date.now() - firstToldAt > FAILURE_LIFETIME
+    if (isForgotten) toldAt.delete(id)
+    return isForgotten
+  }
+
   /**
    * The decks on which something is being done, also by others who share them. The app takes a deck that leaves the list
    * for finished, so even the quickest job is listed once to whoever began it. Hidden jobs stand under a deck on
@@ -49,22 +66,26 @@ export function registerPollingRoutes(api: ServiceApp) {
           AND EXISTS (SELECT 1 FROM deck_members WHERE deck_id = decks.root_id)
         ORDER BY jobs.id`)
       .all({ user: user.id }) as JobRow[]
-    const ended = jobs.filter(({ status }) => status === 'done' || status === 'failed').map(({ id }) => id)
-    if (ended.length) {
+    const listed = jobs.map(job => ({ ...job, failure: readFailure(job, getLanguage(c)) }))
+    const forgotten = listed
+      .filter(job => checkHasEnded(job) && checkIsForgotten(job, job.failure !== undefined))
+      .map(({ id }) => id)
+    if (forgotten.length) {
       await runChange(db =>
         db
           .prepare('DELETE FROM jobs WHERE id IN (SELECT value FROM json_each(?))')
-          .run(JSON.stringify(ended)),
+          .run(JSON.stringify(forgotten)),
       )
     }
-    const latest = new Map(jobs.map(job => [job.deck_id, job]))
+    const latest = new Map(listed.map(job => [job.deck_id, job]))
     return c.json(
       [...latest.values()].map(job => ({
         id: job.deck_id,
         state: job.deck_state,
+        isEnded: checkHasEnded(job),
         counters: { total: job.total, processed: job.processed },
         folderId: job.folder_id,
-        failure: readFailure(job, getLanguage(c)),
+        failure: job.failure,
       })),
     )
   })

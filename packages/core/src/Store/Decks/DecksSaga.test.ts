@@ -325,7 +325,7 @@ test('an import that had to leave some cards out says so beside the number of th
   service.db
     .prepare(`
       INSERT INTO jobs (kind, user_id, deck_id, deck_state, status, data, total, processed, created_at)
-      VALUES ('import_notes', ?, ?, 'notes_importing', 'done', '{"title":"Cards that are too long: #","count":1}', 2, 2, 1)`)
+      VALUES ('import_notes', ?, ?, 'notes_importing', 'done', '{"title":"Cards that are too long: 1"}', 2, 2, 1)`)
     .run(Number(store.getState().auth.user?.id), deckId)
   store.dispatch(addOrUpdatePollingDeckStateAction({ deckId, state: DeckState.notesImporting }))
   const { shown, disconnect } = recordAlerts()
@@ -346,6 +346,8 @@ test('whoever asked for a copy that could not be made hears of it, and of no "0 
       VALUES ('duplicate_deck', ?, ?, 'duplicating', 'failed', 'null', 0, 1)`)
     .run(Number(store.getState().auth.user?.id), deckId)
   store.dispatch(addOrUpdatePollingDeckStateAction({ deckId, state: DeckState.duplicating }))
+  // Another tab asks first.
+  await service.request('GET', 'decks/polling', { token: store.getState().auth.token })
   const { shown, disconnect } = recordAlerts()
   Toast.show = jest.fn()
   await waitUntil(() => runSaga(store.store, performDeckPoll).toPromise())

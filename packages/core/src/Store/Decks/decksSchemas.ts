@@ -23,6 +23,8 @@ export const DecksPollingAPIResponseSchema = array(
   type({
     id: DeckIdSchema,
     state: enumOf(DeckState),
+    /** A failed job is listed for a while, so that each device and tab hears of it. */
+    isEnded: optional(boolean()),
     counters: nullable(NotesCountersSchema),
     folderId: optional(nullable(FolderIdSchema)),
     failure: optional(type({ title: string(), body: string() })),

@@ -60,13 +60,13 @@ export function* performLoadInfo(allJobs: readonly PollingDeckState[]) {
 /** Takes over how far the service has come, and jobs that were started elsewhere. */
 function* takeOverProgress(listed: DecksPolling) {
   const jobs = yield* select(selectPollingDecks)
-  for (const { id, counters, folderId, failure } of listed) {
+  for (const { id, counters, folderId, failure, isEnded } of listed) {
     const job = jobs.find(({ deckId }) => deckId === id)
     if (job && counters) {
       const processed = job.state === DeckState.notesMoving && { processedCount: counters.processed }
       const progress = { totalCount: counters.total, ...processed, failure }
       yield* put(addOrUpdatePollingDeckStateAction({ ...job, ...progress }))
-    } else if (!job) {
+    } else if (!job && !isEnded) {
       const place = folderId ? { folderId } : {}
       yield* put(addOrUpdatePollingDeckStateAction({ deckId: id, state: DeckState.processing, ...place }))
     }
@@ -89,39 +89,43 @@ export function* followFoundJobs({
 const checkIsGeneration = ({ state }: PollingDeckState) => state === DeckState.aiStreaming
 
 /**
- * Takes over what the generation that somebody looks through has made so far. Gives its job with the number of notes,
- * or that there was no answer.
+ * Gives the job of a generation with the number of notes that it has made so far, and shows them to whoever looks it
+ * through. Nothing without an answer.
  */
-function* loadStreamNotes(jobs: readonly PollingDeckState[]) {
-  const reviewedId = yield* select(selectReviewedStreamId)
-  const job = jobs.find(({ streamId }) => streamId && streamId === reviewedId)
-  if (!job?.streamId) return undefined
-  const { response, error } = yield* callAPI(NotesAPI.getAIStreamNotes, job.streamId)
-  if (!response) return isAPIError(error) ? undefined : { job, isUnanswered: true }
-  yield* put(aiStreamAddNotesAction({ notes: response.data, streamId: job.streamId }))
-  return { job: { ...job, totalCount: response.data.length } }
+function* loadStreamNotes(job: PollingDeckState) {
+  const { streamId } = job
+  if (!streamId) return job
+  const { response, error } = yield* callAPI(NotesAPI.getAIStreamNotes, streamId)
+  // Its cards were discarded.
+  if (!response) return isAPIError(error) ? job : undefined
+  if (streamId === (yield* select(selectReviewedStreamId))) {
+    yield* put(aiStreamAddNotesAction({ notes: response.data, streamId }))
+  }
+  return { ...job, totalCount: response.data.length }
 }
 
 function* finishJobs(endedJobs: readonly PollingDeckState[]) {
   yield* performLoadInfo(endedJobs)
-  const stream = yield* loadStreamNotes(endedJobs)
-  // Without its cards a generation would count as one that has made none. The next question comes back to it.
-  const jobs = stream?.isUnanswered ? endedJobs.filter(job => job !== stream.job) : endedJobs
+  const jobs: PollingDeckState[] = []
+  for (const job of endedJobs) {
+    const finished = checkIsGeneration(job) ? yield* loadStreamNotes(job) : job
+    // Without its cards a generation would count as one that has made none. The next question comes back to it.
+    if (finished) jobs.push(finished)
+  }
   for (const { deckId } of jobs) yield* put(removePollingDeckStateAction(deckId))
   if (jobs.some(({ state }) => CHANGE_OTHER_DECKS.includes(state))) {
     yield* put(loadLightHierarchyAction())
     yield* put(loadDecksAction())
   }
-  const others = jobs.filter(job => !checkIsGeneration(job))
-  yield* showToastsForFinishedDecks(stream && !stream.isUnanswered ? [...others, stream.job] : others)
+  yield* showToastsForFinishedDecks(jobs)
 }
 
 /** Without news it goes on: a language model may think for minutes before its next card. */
 function* followStream(running: readonly PollingDeckState[]) {
-  const stream = yield* loadStreamNotes(running)
-  if (!stream || stream.isUnanswered) return
-  const { job } = stream
-  if ((yield* select(selectPollingDecks)).some(({ deckId }) => deckId === job.deckId)) {
+  const reviewedId = yield* select(selectReviewedStreamId)
+  const reviewed = running.find(({ streamId }) => streamId && streamId === reviewedId)
+  const job = reviewed && (yield* loadStreamNotes(reviewed))
+  if (job && (yield* select(selectPollingDecks)).some(({ deckId }) => deckId === job.deckId)) {
     yield* put(addOrUpdatePollingDeckStateAction(job))
   }
 }
@@ -133,11 +137,12 @@ export function* performDeckPoll() {
   const { response } = yield* callAPI(DecksAPI.getPollingDecks)
   if (!response) return false
 
-  const listedIds = new Set(response.data.map(({ id }) => id))
+  const runningIds = new Set(response.data.flatMap(({ id, isEnded }) => (isEnded ? [] : id)))
   // A job that was started meanwhile may be missing from the answer without being done.
-  const isDone = (job: PollingDeckState) => asked.includes(job) && !listedIds.has(job.deckId)
-  const finished = (yield* select(selectPollingDecks)).filter(isDone)
+  const isDone = (job: PollingDeckState) => asked.includes(job) && !runningIds.has(job.deckId)
+  const doneIds = (yield* select(selectPollingDecks)).filter(isDone).map(({ deckId }) => deckId)
   yield* takeOverProgress(response.data)
+  const finished = (yield* select(selectPollingDecks)).filter(({ deckId }) => doneIds.includes(deckId))
   if (finished.length) yield* finishJobs(finished)
 
   const running = yield* select(selectPollingDecks)
