@@ -9,6 +9,8 @@ const LONGEST_STEP = 50
 /** Ends scripts of the card that would never end, and whatever they begin after that. */
 export function limitTime() {
   const { port1, port2 } = new MessageChannel()
+  // Taken before any script of the card runs, so that none of them can put its own in their place.
+  const { min } = Math
   const now = performance.now.bind(performance)
   const endTask = port2.postMessage.bind(port2)
   let last: number | undefined
@@ -20,7 +22,7 @@ export function limitTime() {
   const checkTime = () => {
     const time = now()
     if (last === undefined) endTask(null)
-    else spent += Math.min(time - last, LONGEST_STEP)
+    else spent += min(time - last, LONGEST_STEP)
     last = time
     if (spent >= LONGEST_TASK) throw new Error('A script of this card does not end')
   }
