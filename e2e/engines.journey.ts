@@ -58,9 +58,13 @@ async function writeNotes(person: Person) {
   await person.waitForTextField()
   await person.type('Haus')
   await writeBack('the house')
+  await person.press('Back')
+  for (const text of ['der Hund', 'the dog', 'das Haus', 'the house']) await person.find(text)
 }
 
 async function maskPicture(person: Person) {
+  await person.press('notes_list_add_note_button')
+  await person.waitForTextField()
   await person.choose('Image occlusion', { name: 'plate.png', type: 'image/png', data: PICTURE })
   const { x, y } = await person.find('io_surface')
   await person.drag([
@@ -70,6 +74,7 @@ async function maskPicture(person: Person) {
   await person.key('Control', 'Enter')
   await person.find('image_attachment_remove_button')
   await person.press('save')
+  await person.press('Back')
 }
 
 async function study(person: Person, count: number) {
@@ -139,8 +144,6 @@ for (const [name, start] of Object.entries({ Firefox: startFirefox, WebKit: star
       await importDeck(person, testInfo.outputPath('collection'))
       await writeNotes(person)
       await maskPicture(person)
-      await person.press('Back')
-      for (const text of ['der Hund', 'the dog', 'das Haus', 'the house']) await person.find(text)
       await study(person, IMPORTED_NOTES.length + 3)
       await signUpAndIn(person)
     },

@@ -29,6 +29,9 @@ const FIND = `const [name] = arguments
 const checkIsNamed = element =>
   element.textContent === name ||
   ['data-testid', 'aria-label', 'placeholder'].some(key => element.getAttribute(key) === name)
+// A button of a sheet that still rises has left the mouse before that is released.
+const checkIsRising = element =>
+  document.getAnimations().some(({ effect, playState }) => playState === 'running' && effect.target?.contains(element))
 // What comes later lies within or above what comes before.
 for (const element of [...document.querySelectorAll('body *')].reverse()) {
   if (!checkIsNamed(element) || element.getAttribute('role') === 'dialog') continue
@@ -37,7 +40,7 @@ for (const element of [...document.querySelectorAll('body *')].reverse()) {
   const y = Math.round(box.y + box.height / 2)
   const top = document.elementFromPoint(x, y)
   if (!top || box.width === 0 || !(element.contains(top) || top.contains(element))) continue
-  if (!top.closest('[aria-disabled="true"], :disabled')) return { x, y }
+  if (!top.closest('[aria-disabled="true"], :disabled') && !checkIsRising(element)) return { x, y }
 }
 return null`
 
