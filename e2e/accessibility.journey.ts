@@ -80,17 +80,17 @@ test('a deck, its notes and a session are made by the keyboard alone', async ({ 
     await page.keyboard.press('Control+Enter')
     await expect(getText('Front side')).toBeEmpty()
   }
-  await page.keyboard.press('Escape')
-  const first = page.getByText('palabra 0', { exact: true })
-  await first.waitFor()
+  await tabTo(page, 'back')
+  await page.keyboard.press('Enter')
+  const oldest = page.getByText('palabra 0', { exact: true })
+  await expect(oldest).toBeVisible()
 
   // The screen has just come to the front, and scrolls at once.
   await page.reload()
-  await first.waitFor()
-  await expect(async () => {
-    await page.keyboard.press('PageDown')
-    await expect(first).not.toBeInViewport({ timeout: 500 })
-  }).toPass()
+  await expect(oldest).toBeVisible()
+  await expect(oldest).not.toBeInViewport()
+  await page.keyboard.press('PageDown')
+  await expect(oldest).toBeInViewport()
 
   await tabTo(page, 'deck_general_spaced_repetition_request_learn_button')
   await page.keyboard.press('Enter')
