@@ -35,7 +35,7 @@ const LANGUAGES: readonly Language[] = [
     code: 'fr',
     words: /\b(le|la|les|et|est|une?|des|du|dans|qui|pour|au)\b/gi,
     definition:
-      /^(?:(?:Le|La|Les|Une?) |L['’])?(\p{L}[^,;:]{1,60}?) (?:est|sont|était|fut) ((?:une? |le |la |les |l['’]|des ).+)$/u,
+      /^(?:(?:Le|La|Les|Une?) |L['’])?(\p{L}[^,;:]{1,60}?) (?:est|sont|était|fut) ((?:une? |le |la |les |l['’]|des? |d['’]).+)$/u,
     naming: /^On appelle ([^,;:]{2,60}?) ((?:une? |les? |la |l['’]).+)$/u,
     ask: term => `Que signifie « ${term} » ?`,
   },
@@ -44,6 +44,7 @@ const LANGUAGES: readonly Language[] = [
     words: /\b(o|a|os|as|e|é|uma?|com|do|da|que|não|em)\b/gi,
     definition:
       /^(?:(?:O|A|Os|As|Uma?) )?(\p{L}[^,;:]{1,60}?) (?:é|são|foi|era) ((?:uma?|o|a|os|as|\p{L}+ que) .+)$/u,
+    naming: /^Chama-se ([^,;:]{2,60}?) (?:ao |à |(?=[ao]s? ))(.+)$/u,
     ask: term => `O que significa “${term}”?`,
   },
   {
@@ -52,6 +53,12 @@ const LANGUAGES: readonly Language[] = [
     definition:
       /^(?:(?:De|Het|Een) )?(\p{L}[^,;:]{1,60}?) (?:is|zijn|was|waren) ((?:een|de|het|\p{L}+ (?:die|dat)) .+)$/u,
     ask: term => `Wat betekent ‘${term}’?`,
+  },
+  {
+    code: 'ru',
+    words: /(?<!\p{L})(?:и|в|на|это|не|с|что|для|по|из|который|был)(?!\p{L})/giu,
+    definition: /^([^,;:—–]{2,60}?) [—–-] (?:это )?(.+)$/u,
+    ask: term => `Что такое «${term}»?`,
   },
   {
     code: 'ja',
@@ -81,7 +88,14 @@ export function findLanguage(text: string): Language | undefined {
 
 const YEAR = /(?<!\d)1\d{3}(?!\d)|(?<!\d)20\d{2}(?!\d)/
 const POINTS_ELSEWHERE =
-  /^(?:er|sie|es|dies(?:e[mnrs]?)?|das(?= (?:ist|sind|war|wird|hat)\b)|dort|hier|él|ella|est[aeo]s?|il|elle|ils|elles|ce(?:ci|la|s|t|tte)?|ele|ela|isso|est[ea]s?|これ|それ|この|その)(?:\s|(?<=[これその]))/iu
+  /^(?:er|sie|es|dies(?:e[mnrs]?)?|das(?= (?:ist|sind|war|wird|hat)\b)|dort|hier|él|ella|est[aeo]s?|il|elle|ils|elles|ce(?:ci|la|s|t|tte)?|ele|ela|isso|est[ea]s?|он[аио]?|это|эт(?:от|а|и)|これ|それ|この|その)(?:\s|(?<=[これその]))/iu
+
+/** "Die Miete ist ein Beispiel dafür" */
+const ENDS_ELSEWHERE = /(?<!\p{L})(?:dafür|davon|dazu|dabei|dagegen|de ello|disso|для этого)$/u
+
+/** "Unter einem Oligopol versteht man einen Markt" */
+const toNominative = (meaning: string) =>
+  meaning.replace(/^(ein|d)en (?=\p{Lu})/u, (_, article) => `${article === 'd' ? 'der' : article} `)
 
 /** Definitions and years of a text that is not in English. */
 export function createCardsFromOtherLanguage(
@@ -101,7 +115,8 @@ export function createCardsFromOtherLanguage(
     const statement = dropBrackets(sentence).replace(/(?<![.!?。])[.!?。]+$/, '')
     const [, term, meaning] = naming?.exec(statement) ?? definition.exec(statement) ?? []
     const year = YEAR.exec(sentence)?.[0]
-    if (term && meaning) explain(term, meaning)
+    if (ENDS_ELSEWHERE.test(statement)) continue
+    if (term && meaning) explain(term, toNominative(meaning))
     else if (year && formats.includes('fill')) {
       const front = sentence.replaceAll(year, `{{c1::${year}}}`)
       cards.set(front, { front, back: '' })

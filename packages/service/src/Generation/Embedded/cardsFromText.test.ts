@@ -44,6 +44,34 @@ test('a line that ends early ends its sentence: columns of a PDF have neither bu
   ])
 })
 
+test.each([
+  `The Cell
+
+    Robert Hooke discovered cells in 1665. A ribosome is a particle that makes proteins. Osmosis is the movement of water
+    through a membrane. DNA replication is a process that copies DNA. Camillo Golgi described the Golgi apparatus in 1898.`,
+  `Die Zelle
+
+    Ein Enzym ist ein Protein, das Reaktionen in der Zelle beschleunigt. Die Mitose ist ein Vorgang, bei dem sich der Kern
+    der Zelle teilt. Robert Hooke entdeckte die Zellen im Jahr 1665. Die Mitochondrien sind die Kraftwerke der Zelle.`,
+])('lines may wrap anywhere, also before a capital or a year: %s', text => {
+  const paragraphs = text.split('\n\n').map(paragraph => paragraph.trim().replace(/\s+/g, ' '))
+  const cards = listCards(paragraphs.join('\n\n'))
+  expect(cards.length).toBeGreaterThan(3)
+  for (let width = 35; width < 100; width += 5) {
+    const wrapped = paragraphs.join('\n\n').replace(new RegExp(`(.{1,${width}})(?: |$)`, 'gm'), '$1\n')
+    expect(listCards(wrapped)).toEqual(cards)
+  }
+})
+
+test('notes as they were spoken give what they say about their subject', () => {
+  const notes = `Ok so today we talked about prices. So basically inflation is a general rise of prices over time.
+    Um and like, a market is a place where buyers and sellers meet. The exam is on Monday. It was its main topic.`
+  expect(listCards(notes)).toEqual([
+    'Inflation → A general rise of prices over time',
+    'Market → A place where buyers and sellers meet',
+  ])
+})
+
 test('a list of words gives each of them, also in small letters under a title', () => {
   const text = `Vocabulary
     ubiquitous: present everywhere at the
@@ -93,7 +121,17 @@ test.each([
   [
     'a month before the subject',
     'In October 1962 the Soviet Union placed missiles in Cuba.',
-    'What placed missiles in Cuba in October 1962? → The Soviet Union',
+    'When did the Soviet Union place missiles in Cuba? → In October 1962',
+  ],
+  [
+    'points without their marks',
+    'The kidneys filter waste from the blood\nThey regulate blood pressure\nUrea is a waste product of protein metabolism',
+    'What filters waste from the blood? → The kidneys',
+  ],
+  [
+    'a day before the subject',
+    'On 14 July 1789 a crowd stormed the Bastille, a fortress and prison in Paris.',
+    'When did a crowd storm the Bastille? → On 14 July 1789',
   ],
   [
     'a number before the verb',
@@ -188,7 +226,17 @@ test.each([
     'Fotosynthese → Het proces waarbij planten suiker maken uit licht',
   ],
   [
-    'a year in a language that nobody here knows',
+    'a title above Japanese',
+    '心理学の基礎\n心理学とは、心と行動を科学的に研究する学問である。これは大切です。',
+    '心理学 → 心と行動を科学的に研究する学問',
+  ],
+  [
+    'a definition in Russian',
+    'Фермент — это белок, который ускоряет химические\nреакции.',
+    'Фермент → Белок, который ускоряет химические реакции',
+  ],
+  [
+    'a year in Russian',
     'Вторая мировая война закончилась в 1945 году.',
     'Вторая мировая война закончилась в {{c1::1945}} году.',
   ],

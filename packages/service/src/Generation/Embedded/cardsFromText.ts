@@ -1,19 +1,20 @@
 import type { MadeCard } from '../CardMaker.ts'
 import type { Dictionary } from './Dictionary.ts'
 import { type Clause, findClause, isHelper, isPerson, isPluralNoun, toInfinitive } from './findClause.ts'
+import { checkIsFormula, FORMULA_MARK } from './maskFormulas.ts'
 import { readText } from './readText.ts'
 import { capitalise, escapePattern } from './wording.ts'
 
 export type TextCardFormat = 'definition' | 'question' | 'fill'
 
-const dropArticle = (text: string) => text.replace(/^(?:the|an?)\s+/i, '')
+const dropArticle = (text: string) => text.replace(/^(?:only )?(?:the|an?)\s+/i, '')
 /** "The siege" in the middle of a sentence. Names keep their capital. */
 const toInner = (text: string) =>
   text.replace(/^(The|An?|Many|Most|Some|Each|All|No)\b/, word => word.toLowerCase())
 
 /** Words that point at another sentence: the card would be a riddle. */
 const POINTS_ELSEWHERE =
-  /\b(this|these|those|such|the (above|below|following)|(above|below|following)$|former|latter|the other|the others|previous|aforementioned|see (page|figure|chapter|section)|figure \d|table \d)\b/i
+  /\b(this|these|those|such|the (above|below|following)|(above|below|following)$|it$|them$|former|latter|the other|the others|previous|aforementioned|see (page|figure|chapter|section)|figure \d|table \d)\b/i
 const PRONOUN =
   /^(each|every|nobody|nothing|it|he|she|they|we|you|i|there|here|that|this|these|those|one|some|others?|another|both|such|no|his|her|their|its|our|what|who|which|\w+ of (?:its|their|his|her|these|those|them))\b/i
 /** "The process is ..." says nothing without the sentence before it. */
@@ -23,10 +24,16 @@ const VAGUE =
 /** "The novel" is another one in each book. */
 const KNOWN_BEFORE =
   /^the (?:author|battle|book|city|company|conflict|country|event|film|movement|novel|play|poem|project|story|text|treaty|war)s?$/i
+/** "When did Churchill make the term famous?" */
+const ASKS_OF_KNOWN =
+  /\bthe (?:book|city|film|island|novel|play|poem|term|treaty)\b(?! (?:of|that|in|on|between|against))/i
+/** "The Warsaw Pact was its counterpart" */
+const IS_RELATIVE = /^(?:its|their|his|her) /
 const checkIsVague = (subject: string) => VAGUE.test(subject) || KNOWN_BEFORE.test(subject)
 
 /** The subject of the sentence before, for one that begins with "It" or "He". */
 function resolve(clause: Clause, previous: Clause | undefined, dictionary: Dictionary): Clause | undefined {
+  if (/ (?:I|you|we|he|she|they)$/.test(clause.subject)) return undefined
   if (!PRONOUN.test(clause.subject) || clause.subject === 'There') return clause
   if (!previous || PRONOUN.test(previous.subject) || !/^(it|he|she|they)$/i.test(clause.subject))
     return undefined
@@ -47,7 +54,7 @@ const firstPart = (text: string) => {
 
 /** "Oxygen is the final acceptor and combines with protons" says two things. */
 function dropSecondFact(text: string, dictionary: Dictionary) {
-  const end = text.search(/;|, (?:while|whereas|but|so|because)\b/)
+  const end = text.search(/;|, (?:while|whereas|but|so|because)\b|, and [\w ]+ (?:is|are|was|were) an? /)
   const first = end === -1 ? text : text.slice(0, end)
   const second = [...first.matchAll(/,? and (\w+)s /g)].find(([, verb = '']) => dictionary.isVerb(verb))
   const isTwofold = second && !/\b(that|which|who|where|by)\b/.test(first.slice(0, second.index))
@@ -90,7 +97,11 @@ function findMeaning({ verb, rest, isPlural }: Clause): string {
     return said?.[1] ?? ''
   }
   const meaning = rest.replace(/^(?:defined|known|understood) as /i, '')
-  const isDefinition = meaning !== rest || DEFINITION.test(rest) || (isPlural && PLURAL_DEFINITION.test(rest))
+  const isDefinition =
+    meaning !== rest ||
+    checkIsFormula(rest) ||
+    DEFINITION.test(rest) ||
+    (isPlural && PLURAL_DEFINITION.test(rest))
   return isDefinition ? meaning : ''
 }
 
@@ -100,7 +111,7 @@ function explain(clause: Clause, dictionary: Dictionary): Fact[] {
   const term = subject.replace(/^(?:in \w+, |the term )/i, '')
   if (opening || term.split(' ').length > 6 || checkIsVague(term)) return []
   const meaning = findMeaning(clause)
-  if (meaning.split(' ').length < 4) return []
+  if (meaning.split(' ').length < 4 && !checkIsFormula(meaning)) return []
   const answer = capitalise(dropSecondFact(meaning, dictionary))
   const otherName = /^(?:also|or|sometimes|known as|called) /i.test(aside) ? ` (${aside})` : ''
   const who = isPerson(term, dictionary) ? 'Who' : 'What'
@@ -124,7 +135,7 @@ function invert({ subject, verb, isPast, isPlural }: Clause, rest: string) {
 const LIST =
   /^((?:commonly |usually |often )?(?:consists? |comprises? |made up |composed |divided |split |includes? ?)(?:of |into )?(?:\w+ (?:main )?(?:parts|types|stages|kinds|stores|groups|phases|steps)\b)?)\s*:?\s*(.+)$/i
 const DATE =
-  /\b(in|on) ((?:\d{1,2} )?(?:(?:January|February|March|April|May|June|July|August|September|October|November|December) )?(?:\d{1,2}, )?[12]\d{3})\b/
+  /\b([Ii]n|[Oo]n) ((?:\d{1,2} )?(?:(?:January|February|March|April|May|June|July|August|September|October|November|December) )?(?:\d{1,2}, )?[12]\d{3})\b/
 
 /** "There are two kinds of memory: RAM and ROM". */
 function askForNames({ subject, verb, rest }: Clause): Fact[] {
@@ -158,7 +169,7 @@ function askForDate(clause: Clause): Fact[] {
   if (!date || !clause.isPast) return []
   const event = main
     .replace(date, '')
-    .replace(/ and .*$/, '')
+    .replace(/(?: and | when |, an? ).*$/, '')
     .replace(/\s+/g, ' ')
     .trim()
   return [ask(`When ${invert(clause, event)}`, date)]
@@ -221,7 +232,9 @@ function hide(sentence: string, clause: Clause): Fact[] {
     ...listNames(sentence, clause),
     checkIsVague(clause.subject) || clause.subject === 'There' ? undefined : dropArticle(clause.subject),
   ]
-  const word = candidates.find(name => name && name.length > 2 && name.split(' ').length < 5)
+  const word = candidates.find(
+    name => name && name.length > 2 && name.split(' ').length < 5 && !name.includes(FORMULA_MARK),
+  )
   if (!word) return []
   const front = sentence.replace(
     new RegExp(`(?<![\\p{L}\\d])${escapePattern(word)}(?![\\p{L}\\d])`, 'gu'),
@@ -256,6 +269,13 @@ function addHeading({ format, front }: Fact, heading: string) {
 
 const MOST_WORDS = 40
 
+/** "Ok so basically inflation is": notes as they were spoken. */
+const FILLERS =
+  /^(?:(?:ok(?:ay)?|so|um+|uh+|yeah|basically|actually|anyway|and|but)\b,? (?:like,? |then,? )?)+/i
+/** What the course asks of its students is no matter to learn. */
+const ABOUT_COURSE =
+  /^(?:the|our|my|your|this|next) (?:\w+ )?(?:assignment|class|essay|exam|homework|lecture|lesson|midterm|professor|quiz|seminar|teacher|test)\b/i
+
 /** Cards whose answers stand in the text, in its order. Each sentence gives one at most. */
 export function createCardsFromText(
   text: string,
@@ -270,15 +290,17 @@ export function createCardsFromText(
   }
   for (const { heading, sentences } of paragraphs) {
     let previous: Clause | undefined
-    for (const sentence of sentences) {
+    for (const spoken of sentences) {
+      const sentence = capitalise(spoken.replace(FILLERS, ''))
       const found = findClause(sentence, dictionary)
       const clause = found && resolve(found, previous, dictionary)
       previous = clause
-      if (!clause || sentence.split(' ').length > MOST_WORDS) continue
+      if (!clause || sentence.split(' ').length > MOST_WORDS || ABOUT_COURSE.test(clause.subject)) continue
       if (POINTS_ELSEWHERE.test(`${clause.opening} ${clause.rest}`)) continue
+      if (isHelper(clause.verb) && IS_RELATIVE.test(clause.rest)) continue
       const turn = { isWhole: clause === found, isSecondWay: cards.size % 2 === 1 }
       const facts = listFacts(sentence, clause, turn, dictionary)
-      const fact = facts.find(({ format }) => formats.includes(format))
+      const fact = facts.find(({ format, front }) => formats.includes(format) && !ASKS_OF_KNOWN.test(front))
       if (fact) add(addHeading(fact, heading), fact.back)
     }
   }

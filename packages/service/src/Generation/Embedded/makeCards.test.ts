@@ -134,6 +134,17 @@ test('every everyday word is known in all languages that are offered', () => {
     for (const word of [names, ...words]) expect([...word.keys()].sort()).toEqual(codes)
 })
 
+test('formulas stay formulas, and end no sentence', () => {
+  const text = String.raw`The area of a circle is $\pi r^2$. The derivative of \(x^2\) is $2x$. They cost $5 or $9.
+    Momentum is the product of mass and velocity, $p = m \cdot v$. The energy of a body is $$E = mc^2$$.`
+  expect(makeCards({ text, formats: ['definition'], count: 4, known: [] }).cards).toEqual([
+    { front: 'Area of a circle', back: String.raw`$$\pi r^2$$` },
+    { front: 'Derivative of $$x^2$$', back: '$$2x$$' },
+    { front: 'Momentum', back: String.raw`The product of mass and velocity, $$p = m \cdot v$$` },
+    { front: 'Energy of a body', back: '$$E = mc^2$$' },
+  ])
+})
+
 test('a chapter that defines hardly anything gives other cards than definitions too', () => {
   const text = `Die Weimarer Republik war die erste Demokratie in Deutschland. Im Jahr 1923 erreichte die Inflation
     ihren Höhepunkt. Gustav Stresemann erhielt 1926 den Friedensnobelpreis für seine Politik der Verständigung.`

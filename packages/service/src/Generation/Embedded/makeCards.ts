@@ -7,6 +7,7 @@ import { createCardsFromText } from './cardsFromText.ts'
 import { createCardsFromTopic } from './cardsFromTopic.ts'
 import { createCardsFromVocabulary, findNamedLanguages } from './cardsFromVocabulary.ts'
 import { Dictionary } from './Dictionary.ts'
+import { maskFormulas } from './maskFormulas.ts'
 import { dropMarkdown } from './wording.ts'
 import { takeWrittenCards } from './writtenCards.ts'
 
@@ -33,12 +34,13 @@ export interface MadeCards {
 export function makeCards(request: CardRequest): MadeCards {
   const knownFronts = new Set(request.known)
   // A deck names its fronts without lines and marks of formulas.
-  const checkIsNew = ({ front }: MadeCard) => !knownFronts.has(toPlainText(toMarkup(front)))
-  const { cards: written, rest } = takeWrittenCards(dropMarkdown(request.text.replaceAll('\r', '')))
+  const checkIsNew = (card: MadeCard) => !knownFronts.has(toPlainText(toMarkup(unmaskCard(card).front)))
+  const { masked, unmaskCard } = maskFormulas(request.text.replaceAll('\r', ''))
+  const { cards: written, rest } = takeWrittenCards(dropMarkdown(masked))
   const made = written.length && !isText(rest) ? [] : createCards({ ...request, text: rest }, checkIsNew)
   const cards = [...written, ...made]
   const isFromText = written.length > 0 || isText(rest)
-  const newCards = cards.filter(checkIsNew)
+  const newCards = cards.filter(checkIsNew).map(unmaskCard)
   return {
     cards:
       isFromText && made.length ? chooseEvenly(newCards, request.count) : newCards.slice(0, request.count),

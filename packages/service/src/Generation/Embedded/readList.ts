@@ -1,5 +1,5 @@
 import type { MadeCard } from '../CardMaker.ts'
-import { NO_TERMS, PARAGRAPH } from './readText.ts'
+import { HAS_SENTENCE_END, NO_TERMS, PARAGRAPH } from './readText.ts'
 import { joinLines } from './wording.ts'
 
 /** Both sides in one line, the surest sign first. */
@@ -34,8 +34,8 @@ export function readList(text: string): MadeCard[] {
     const others: string[] = []
     const cards = lines.flatMap(line => {
       const [, front = '', back = ''] = (line.length <= LONGEST_ROW && row.exec(line)) || []
-      if (front && front.length <= LONGEST_FRONT && !PARAGRAPH.test(back))
-        return [{ front, back: back.replace(/\s*[\t　|]\s*/g, '\n') }]
+      const isFront = front && front.length <= LONGEST_FRONT && !HAS_SENTENCE_END.test(front)
+      if (isFront && !PARAGRAPH.test(back)) return [{ front, back: back.replace(/\s*[\t　|]\s*/g, '\n') }]
       others.push(line)
       return []
     })

@@ -16,14 +16,26 @@ const HEADING_END = /[.!?:;,…"”)。！？]$/
 const LONGEST_HEADING = 70
 /** They point at the text itself. */
 export const NO_TERMS =
-  /^((lecture|lesson|module|part|step|unit|week) \d+|answer|author|chapter|date|definition|example|exercise|figure|fig|hint|important|key terms|name|note|notes|page|question|remember|section|source|summary|table|tip|title|warning|see also|abb|abbildung|achtung|aufgabe|beispiel|hinweis|kapitel|merke|quelle|tabelle|wichtig|capítulo|ejemplo|ejercicio|fuente|importante|nota|página|tabla|chapitre|exemple|exercice|remarque|exemplo|exercício|fonte|例|注|図|表)(?!\p{L})/iu
+  /^((lecture|lesson|module|part|step|unit|week) \d+|answer|author|chapter|date|definition|example|exercise|figure|fig|hint|important|key terms|name|note|notes|page|question|remember|section|source|summary|table|tip|title|warning|see also|abb|abbildung|achtung|aufgabe|beispiel|hinweis|kapitel|merke|quelle|tabelle|wichtig|[a-z]{2,4} ?\d{3}(?!\d)|capítulo|ejemplo|ejercicio|fuente|importante|nota|página|tabla|chapitre|exemple|exercice|remarque|exemplo|exercício|fonte|例|注|図|表)(?!\p{L})/iu
 /** A dash within brackets parts the years of a life. */
 const ENTRY =
   /^(?:\d+[.)]\s+)?(\p{L}(?:[^:–—=(]|\([^)]*\)){1,60}?)\s*(?::|\s[–—=]|\s-\s)\s*(\S.{5,}|\p{L}[\p{L} ]+)$/u
 /** As they come out of a PDF, too. */
 const BULLET = /^(?:[-–]\s+|[•●○■▪◦‣·・*➢\uf0a7\uf0b7\uf0d8]\s*)/
-/** The next word may have a capital of its own: "in the | United States". */
-const UNFINISHED = /,$|\b(?:an?|and|as|at|by|for|from|in|of|on|or|the|to|with)$/i
+/** The next word may have a capital of its own: "in the | United States", "in der | Zelle". */
+const UNFINISHED = new RegExp(
+  `,$|(?<!\\p{L})(?:${[
+    'an?|and|as|at|by|for|from|in|of|on|or|the|to|with|is|are|was|were',
+    'aus|das|de[mnrs]|die|eine?[mnrs]?|im|ist|mit|oder|sind|und|von|vo[mr]|zu[mr]?',
+    'con|de|del|el|en|es|las?|los|por|una?|y|à|au|aux|dans|des|du|est|et|les?|par|sur|une?',
+    'com|da|do|das|dos|e|é|em|na|no|os|por|um|uma',
+  ].join('|')})$`,
+  'u',
+)
+/** Within a sentence these have no capital, so they begin the next one: points of a list may come without their marks. */
+const OPENER = /^(?:The|They|It|This|These|He|She|We|You|There|Der|Die|Das|Sie|El|Los|Les|Il|Elle) /
+/** What a wrapped line goes on with: "discovered cells in | 1665. A ribosome is". */
+const CONTINUATION = /^(?:\p{Ll}|[12]\d{3}(?:[.,;)]| \p{Ll}))/u
 /** Tables go on for pages without a full stop, and would take hours to take apart at once. */
 const LONGEST_SENTENCE = 2000
 const SENTENCE_END = /[.!?。！？]["”)]?$/
@@ -56,22 +68,43 @@ const cleanLine = (line: string) =>
 /** Several long sentences are no meaning: there was a dash in the first of them. */
 export const PARAGRAPH = /^(?=.{200}).*[.!?] \p{Lu}/u
 
+/** "Membran. Ein Enzym ist ein" */
+export const HAS_SENTENCE_END = /\p{L}{3}[.!?] \p{Lu}/u
+
+/** In Russian a dash stands for "is". */
+const IS_SENTENCE = /^это /
+
 /** "1. Aerobic: requiring oxygen" as an entry, when it looks like one. */
 function readEntry(line: string): Entry | undefined {
   const [, term = '', meaning = ''] = ENTRY.exec(line) ?? []
-  const isTerm = term && term.split(' ').length <= 5 && !NO_TERMS.test(term) && !HAS_VERB.test(term)
-  return isTerm && !PARAGRAPH.test(meaning) ? { term, meaning } : undefined
+  const isTerm =
+    term &&
+    term.split(' ').length <= 5 &&
+    !NO_TERMS.test(term) &&
+    !HAS_VERB.test(term) &&
+    !HAS_SENTENCE_END.test(term)
+  return isTerm && !PARAGRAPH.test(meaning) && !IS_SENTENCE.test(meaning) ? { term, meaning } : undefined
 }
 
-/** A line that wraps goes on in small letters. */
-const checkIsHeading = (line: string, next: string) =>
-  line.length <= LONGEST_HEADING && !HEADING_END.test(line) && !/^\p{Ll}/u.test(next)
-
 /** The next line could have begun in this one: it was ended on purpose. */
-function checkIsShort(lines: readonly string[], index: number) {
+function checkIsShort(lines: readonly string[], index: number, share = 0.75) {
   const width = Math.max(...lines.slice(Math.max(0, index - 4), index + 4).map(({ length }) => length))
-  const [word = ''] = lines[index + 1]?.split(' ') ?? []
-  return (lines[index]?.length ?? 0) + word.length < 0.75 * width
+  // Japanese lines break behind any sign.
+  const [word = ''] = /^(?:[^\s\u3040-\u9fff]+|.)/u.exec(lines[index + 1] ?? '') ?? []
+  return (lines[index]?.length ?? 0) + word.length < share * width
+}
+
+function checkIsHeading(lines: readonly string[], index: number) {
+  const [line = '', next = ''] = lines.slice(index, index + 2)
+  const isWhole = !next || checkIsShort(lines, index, 0.9)
+  return (
+    line.length <= LONGEST_HEADING &&
+    !HEADING_END.test(line) &&
+    !HAS_SENTENCE_END.test(line) &&
+    !UNFINISHED.test(line) &&
+    !CONTINUATION.test(next) &&
+    isWhole
+  )
 }
 
 /** Japanese lines wrap within a word. A short one is a heading. */
@@ -87,7 +120,8 @@ const readLines = (text: string) =>
         .replace(/^([^:\n]{1,60}): (?=\p{Lu}.{200})(?=.*[.!?] \p{Lu})/gmu, '$1\n')
         // Between the columns of a table; behind a bullet or "1." it is a blank.
         .replace(/(?<=\S)(?<!^\s*(?:\p{P}|\w{1,2}[.)]))\t+(?=\S)/gmu, ' – ')
-        .normalize('NFKC')
+        // Ligatures and wide letters of a PDF. The digits of "mc²" and "H₂O" stay where they are.
+        .replace(/[^⁰¹²³-₟¼-¾]+/g, part => part.normalize('NFKC'))
         .replace(/(\p{L})[\u00ad-]\n(\p{Ll})/gu, '$1$2')
         .replace(/(\p{L}-)\n(?=\p{Lu})/gu, '$1')
         .replace(JAPANESE_WRAP, '')
@@ -125,7 +159,7 @@ export function readText(text: string): { paragraphs: Paragraph[]; entries: Entr
     const line = whole.replace(BULLET, '')
     const isPoint = line !== whole
     const next = lines[index + 1] ?? ''
-    const isTitle = index === 0 && checkIsHeading(line, next) && !readEntry(next.replace(BULLET, ''))
+    const isTitle = index === 0 && checkIsHeading(lines, index) && !readEntry(next.replace(BULLET, ''))
     const entry = isTitle ? undefined : readEntry(line)
     if (!line) last = undefined
     if (last && !open && !entry && !isPoint && (/^\p{Ll}/u.test(line) || UNFINISHED.test(last.meaning))) {
@@ -133,11 +167,11 @@ export function readText(text: string): { paragraphs: Paragraph[]; entries: Entr
       continue
     }
     const end = open.slice(-20)
-    const goesOn = /^\p{Ll}/u.test(line) || UNFINISHED.test(end)
+    const goesOn = CONTINUATION.test(line) || UNFINISHED.test(end)
     // Points of a list have no full stop, and neither has "Vocabulary" or "Key terms:" above them.
     const isOver =
       isPoint ||
-      (!goesOn && (isPointOpen || checkIsShort(lines, index - 1))) ||
+      (!goesOn && (isPointOpen || OPENER.test(line) || checkIsShort(lines, index - 1))) ||
       (entry && (last || end.endsWith(':') || TITLE.test(open))) ||
       checkIsFull(open)
     if (isOver) close()
@@ -152,7 +186,7 @@ export function readText(text: string): { paragraphs: Paragraph[]; entries: Entr
       last = entry
     } else if (!line || /^(?:(?:figure|fig\.|table)\s*\d|source:)/i.test(line)) {
       close()
-    } else if (!isPoint && checkIsHeading(line, next)) {
+    } else if (!isPoint && checkIsHeading(lines, index)) {
       close()
       heading = line.replace(/^(?:chapter\s+)?[\d.]+\s*/i, '') || heading
     } else {

@@ -1,5 +1,5 @@
-/** Between $$ as they were asked for, or as models like to write them. */
-const FORMULA = /\$\$[^"]+?\$\$|\\+\([^"]+?\\+\)|\\+\[[^"]+?\\+\]|(?<![\w$])\$[^"$]*[\\^_][^"$]*\$(?![\w$])/g
+import { markFormulas, WRITTEN_FORMULA } from '../markFormulas.ts'
+
 /** "\ne" and "\nabla" are commands, the "n" of "\ny = 2" ends a line. */
 const LINE_END = /\\n(?![eiu](?![a-z])|[a-z]{2})/g
 
@@ -12,16 +12,11 @@ const COMMANDS =
   'nabla|neg|neq|not|notin|nu|r[a-z]+|tanh?|tau|text[a-z]{0,2}|tfrac|therefore|theta|tilde|times|to|top|triangle'
 const ESCAPE = new RegExp(String.raw`\\(u[\da-fA-F]{4}|["\\/]|(?!(?:${COMMANDS})(?![a-z]))[nrt])?`, 'g')
 
-/** Cards know formulas by their $$, and only within a line. */
-const markFormulas = (text: string) =>
-  text.replace(FORMULA, formula => {
-    const content = formula.replace(/^(?:\$+|\\[([])|(?:\$+|\\[)\]])$/g, '')
-    return `$$${content.replace(/\s+/g, ' ').trim()}$$`
-  })
-
 /** The JSON of a language model. It fails when there is more wrong with it than its backslashes. */
 export const parseAnswer = (json: string): unknown =>
   JSON.parse(
-    json.replace(FORMULA, doubleBackslashes).replace(ESCAPE, (sign, meaning) => (meaning ? sign : '\\\\')),
+    json
+      .replace(WRITTEN_FORMULA, doubleBackslashes)
+      .replace(ESCAPE, (sign, meaning) => (meaning ? sign : '\\\\')),
     (_, value) => (typeof value === 'string' ? markFormulas(value) : value),
   )

@@ -1,0 +1,20 @@
+import type { MadeCard } from '../CardMaker.ts'
+import { markFormulas, WRITTEN_FORMULA } from '../markFormulas.ts'
+
+export const FORMULA_MARK = '\ue001'
+const MASK = new RegExp(`${FORMULA_MARK}(\\d+)${FORMULA_MARK}`, 'g')
+
+export const checkIsFormula = (text: string) => text.replace(MASK, '') === '' && text !== ''
+
+/** Each formula as one sign for those who take the text apart: its own would end sentences and part the sides of lists. */
+export function maskFormulas(text: string) {
+  const formulas: string[] = []
+  const masked = markFormulas(text).replace(
+    WRITTEN_FORMULA,
+    formula => `${FORMULA_MARK}${formulas.push(formula) - 1}${FORMULA_MARK}`,
+  )
+  const unmask = (part: string) => part.replace(MASK, (_, index: string) => formulas[Number(index)] ?? '')
+  const unmaskCard = (card: MadeCard): MadeCard =>
+    formulas.length ? { front: unmask(card.front), back: unmask(card.back) } : card
+  return { masked, unmaskCard }
+}
