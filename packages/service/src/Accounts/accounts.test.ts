@@ -220,7 +220,10 @@ test('a profile keeps what was entered, and a photo comes back as an address', a
     body: { user: { username: 'Ada' } },
   })
   expect(taken.status).toBe(422)
-  expect((await change({ username: 'a b' })).status).toBe(422)
+  const refused = [{ username: 'a b' }, { username: '..' }, { name: ' \u202e' }, { name: 'W'.repeat(999) }]
+  for (const changes of refused) expect((await change(changes)).status).toBe(422)
+  const about = await change({ about: 'Hello\n\n\nworld' })
+  expect(readClaims(about.data.token)).toMatchObject({ about: 'Hello world' })
   expect((await change({ avatar: 'data:image/gif;base64,AAAA' })).status).toBe(422)
 })
 
@@ -287,7 +290,7 @@ test('only the administrator looks into other accounts and changes experiments',
   clock.mockRestore()
 })
 
-test('links on a profile lead to web addresses only', async () => {
+test('links on a profile lead to web addresses only, and those of a network to that network', async () => {
   const token = await service.signUpGuest()
   const add = (social_provider_id: number, link_data: string) =>
     service.request('POST', 'user_social_links', {
@@ -298,6 +301,7 @@ test('links on a profile lead to web addresses only', async () => {
   for (const [provider, text, address] of [
     [2, '@ada', 'https://www.instagram.com/ada'],
     [2, 'instagram.com/ada', 'https://instagram.com/ada'],
+    [4, 'https://youtu.be/abc', 'https://youtu.be/abc'],
     [5, 'u/ada', 'https://www.reddit.com/user/ada'],
   ] as const) {
     expect((await add(provider, text)).data).toMatchObject({ publicLink: address })
@@ -306,6 +310,9 @@ test('links on a profile lead to web addresses only', async () => {
   expect((await add(2, 'half an emoji \ud83d')).status).toBe(200)
   for (const text of ['javascript:alert(1)', 'data:text/html,x', 'no address', ' ']) {
     expect((await add(1, text)).status).toBe(422)
+  }
+  for (const text of ['https://evil.example/login', 'notinstagram.com/ada', 'instagram.com.evil.example/']) {
+    expect((await add(2, text)).status).toBe(422)
   }
   const other = await service.signUpGuest()
   const removal = await service.request('DELETE', `user_social_links/${handle.data.id}`, { token: other })

@@ -4,7 +4,12 @@ import type { UserRow } from './UserRow.ts'
 import { findUserByEmail, findUserByName } from './users.ts'
 
 const EMAIL = /^[^\s@]+@[^\s@]+\.[^\s@]+$/
-const USERNAME = /^[a-z0-9.]{1,50}$/i
+/** Periods alone would lead out of the address of the profile. */
+const USERNAME = /^(?=.*[a-z0-9])[a-z0-9.]{1,50}$/i
+/** Line ends, and signs that cannot be seen or turn the direction of what follows. */
+const UNSEEN = /[\p{Cc}\p{Zl}\p{Zp}\u061c\u200b\u200e\u200f\u202a-\u202e\u2060-\u2069\ufeff]/gu
+const LONGEST_NAME = 100
+const LONGEST_ABOUT = 400
 const SHORTEST_PASSWORD = 8
 const LONGEST_PASSWORD = 1000
 const LONGEST_TEXT = 10_000
@@ -44,6 +49,22 @@ export function checkUsername(db: DatabaseSync, username: string, user: UserRow)
   const owner = findUserByName(db, username)
   if (owner && owner.id !== user.id) throw new RequestError(422, 'This username is already taken')
   return username
+}
+
+const toLine = (text: string) => text.replace(/\s+/g, ' ').replace(UNSEEN, '').trim()
+
+export function checkName(text: string) {
+  const name = toLine(text)
+  if (!name) throw new RequestError(422, 'Please enter a name')
+  if (name.length > LONGEST_NAME) throw new RequestError(422, 'This name is too long')
+  return name
+}
+
+/** Stands on the public profile, above the decks. */
+export function checkAbout(text: string) {
+  const about = toLine(text)
+  if (about.length > LONGEST_ABOUT) throw new RequestError(422, 'This text is too long')
+  return about
 }
 
 export function checkText(text: string) {

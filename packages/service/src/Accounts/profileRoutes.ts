@@ -8,7 +8,7 @@ import { readId } from '../Server/readQuery.ts'
 import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
 import { answerToken } from './answerToken.ts'
 import { createPerson } from './createPerson.ts'
-import { checkEmail, checkText, checkUsername } from './credentials.ts'
+import { checkAbout, checkEmail, checkName, checkUsername } from './credentials.ts'
 import { deleteAccount } from './deleteAccount.ts'
 import { setPassword } from './endSessions.ts'
 import { LONGEST_AVATAR, saveAvatar } from './saveAvatar.ts'
@@ -43,10 +43,10 @@ export function registerProfileRoutes(api: ServiceApp) {
     const { user: changes } = await readBody(c, type({ user: ChangesSchema }), LONGEST_AVATAR)
     const columns = {
       timezone_offset: changes.timezone_offset,
-      name: unlessUnset(changes.name, checkText),
+      name: unlessUnset(changes.name, checkName),
       username: unlessUnset(changes.username, username => checkUsername(db, username, user)),
       email: unlessUnset(changes.email, email => checkEmail(db, email, user)),
-      about: unlessUnset(changes.about, checkText),
+      about: unlessUnset(changes.about, checkAbout),
     }
     let isChanged = changes.avatar !== undefined
     for (const [column, value] of Object.entries(columns)) {

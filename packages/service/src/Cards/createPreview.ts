@@ -2,15 +2,15 @@ import { splitClozes } from './splitClozes.ts'
 import { toPlainText } from './toPlainText.ts'
 
 const LONGEST = 300
-/** Private characters, so that cutting and decoding treat a cloze mark as one letter. */
-const OPEN = '\uE000'
-const CLOSE = '\uE001'
+/** Characters that no text has, so that cutting, decoding and formulas treat a cloze mark as one letter. */
+const OPEN = '\uFFF9'
+const CLOSE = '\uFFFB'
 
 /** As much of a plain text as lists show. */
 export const shorten = (text: string) =>
   text.length > LONGEST ? `${text.slice(0, LONGEST).trimEnd()}…` : text
 
-const withoutMarks = (html: string) => html.replace(/[\uE000\uE001]/g, '')
+const withoutMarks = (html: string) => html.replace(/[\uFFF9\uFFFB]/g, '')
 
 /** The short text of a side for lists. */
 export const createPreview = (html: string) => shorten(toPlainText(openClozes(html)))

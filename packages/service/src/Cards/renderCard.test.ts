@@ -158,8 +158,8 @@ test.each([
 
 test('previews are short plain text, with clozes marked where lists show them', () => {
   const html = '<style>p{}</style><p>The&nbsp;{{c1::<b>Nile</b>}}</p><p>&amp;lt; $$x^2$$ &#x1F30A;</p>'
-  expect(createPreview(html)).toBe('The Nile &lt; x^2 🌊')
-  expect(createClozePreview(html)).toBe('The <cloze>Nile</cloze> &lt; x^2 🌊')
+  expect(createPreview(html)).toBe('The Nile &lt; x² 🌊')
+  expect(createClozePreview(html)).toBe('The <cloze>Nile</cloze> &lt; x² 🌊')
   expect(createClozePreview(`{{c1::${'long '.repeat(200)}}}`)).toMatch(/^<cloze>long.{200,300}…<\/cloze>$/)
 })
 

@@ -250,3 +250,13 @@ export const STUDIED_TODAY_INDEX = `
   DROP TABLE deck_days;
   CREATE INDEX review_logs_by_day ON review_logs (user_id, day, deck_id) WHERE is_first_today = 1;
 `
+
+/** Notes whose texts for lists are made by older rules. The service renews them beside the first requests. */
+export const OUTDATED_NOTES = `
+  CREATE TABLE outdated_notes (note_id INTEGER PRIMARY KEY REFERENCES notes (id) ON DELETE CASCADE) STRICT;
+`
+
+/** Formulas stood in lists as they are typed. */
+export const NOTES_WITH_FORMULAS = `
+  INSERT INTO outdated_notes SELECT id FROM notes WHERE instr(fields, '$$');
+`

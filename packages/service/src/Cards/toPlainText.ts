@@ -1,5 +1,6 @@
 import { balanceHtml, CODE_ELEMENT, TEXT_ELEMENT } from './balanceHtml.ts'
 import { FORMULA } from './formula.ts'
+import { readFormula } from './readFormula.ts'
 
 const BREAK = /<\/?(?:p|div|br|hr|li|ul|ol|tr|td|th|table|pre|h[1-6]|blockquote)\b[^>]*>/gi
 const TAG = /<[^>]*>/g
@@ -19,11 +20,24 @@ const readTextElements = (html: string) =>
     /^s/i.test(name) ? '' : text.replaceAll('<', '&lt;'),
   )
 
-/** The words of a text: no tags, no formula marks outside code, single blanks. */
+/** How many letters of a text's formulas are read. Lists show no more, and thousands of formulas would take a second. */
+const MOST_FORMULA_TEXT = 2000
+
+function readFormulas(html: string) {
+  let left = MOST_FORMULA_TEXT
+  return html.replace(FORMULA, (_, source: string) => {
+    left -= source.length
+    if (left < 0) return source
+    const tex = source.replace(TAG, '').replace(ENTITY, decode)
+    return readFormula(tex).replaceAll('&', '&amp;').replaceAll('<', '&lt;')
+  })
+}
+
+/** The words of a text: no tags, formulas as words outside code, single blanks. */
 export const toPlainText = (html: string) =>
   readTextElements(balanceHtml(html))
     .split(CODE_ELEMENT)
-    .map((part, index) => (index % 2 ? part : part.replace(FORMULA, '$1')))
+    .map((part, index) => (index % 2 ? part : readFormulas(part)))
     .join('')
     .replace(BREAK, ' ')
     .replace(TAG, '')

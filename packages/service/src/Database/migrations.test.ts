@@ -2,6 +2,10 @@ import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { DatabaseSync } from 'node:sqlite'
+import { NOTES_WITH_FORMULAS } from '../Cards/studyTables.ts'
+import { createTestStudent } from '../Testing/createTestStudent.ts'
+import { startTestService } from '../Testing/startTestService.ts'
+import { waitUntil } from '../Testing/waitUntil.ts'
 import { MIGRATIONS } from './migrations.ts'
 import { openDatabase } from './openDatabase.ts'
 
@@ -55,4 +59,18 @@ test('what points to another record is found by an index when that is deleted', 
   expect(unindexed.all()).toEqual([])
   db.close()
   rmSync(folder, { recursive: true })
+})
+
+test('notes from before formulas were read show them as words soon after the start', async () => {
+  const service = await startTestService()
+  const student = await createTestStudent(service)
+  const deck = await student.createDeck()
+  await student.addNote(deck, { front: '$$x^2$$' })
+  service.db.exec(`UPDATE notes SET front_preview = 'x^2'; ${NOTES_WITH_FORMULAS}`)
+  await service.stop()
+
+  const next = await startTestService({ dataFolder: service.dataFolder })
+  await waitUntil(() => !next.db.prepare('SELECT 1 FROM outdated_notes').get())
+  expect(next.db.prepare('SELECT front_preview FROM notes').get()).toEqual({ front_preview: 'x²' })
+  await next.close()
 })

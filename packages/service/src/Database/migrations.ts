@@ -1,11 +1,17 @@
 import { ACCOUNT_TABLES } from '../Accounts/accountTables.ts'
 import { PROFILE_TABLES } from '../Accounts/profileTables.ts'
 import { DOUBTED_LINKS, SESSION_TABLES } from '../Accounts/sessionTables.ts'
-import { MOVES_IN_STEPS, STUDIED_TODAY_INDEX, STUDY_TABLES } from '../Cards/studyTables.ts'
+import {
+  MOVES_IN_STEPS,
+  NOTES_WITH_FORMULAS,
+  OUTDATED_NOTES,
+  STUDIED_TODAY_INDEX,
+  STUDY_TABLES,
+} from '../Cards/studyTables.ts'
 import { DECK_TABLES, FORMER_LINKS, RUNNING_JOBS_INDEX } from '../Decks/deckTables.ts'
 import { EXPORT_TABLES } from '../Export/exportTables.ts'
 import { GENERATION_TABLES } from '../Generation/generationTables.ts'
-import { DATES_AHEAD, LIBRARY_TABLES } from '../Library/libraryTables.ts'
+import { DATES_AHEAD, LIBRARY_TABLES, OWN_REVIEWS, REFUSALS, WIDER_SEARCH } from '../Library/libraryTables.ts'
 import { PICTURE_LINKS, PICTURE_TABLES } from '../Notes/pictureTables.ts'
 import { REQUEST_TABLES } from '../Server/requestTables.ts'
 import { UPLOAD_TABLES } from '../Uploads/uploadTables.ts'
@@ -32,4 +38,9 @@ export const MIGRATIONS: readonly { name: string; sql: string }[] = [
   { name: 'former sharing links', sql: FORMER_LINKS },
   { name: 'moves in steps', sql: MOVES_IN_STEPS },
   { name: 'dates ahead of the clock', sql: DATES_AHEAD },
+  { name: 'outdated notes', sql: OUTDATED_NOTES },
+  { name: 'notes with formulas', sql: NOTES_WITH_FORMULAS },
+  { name: 'wider search of the library', sql: WIDER_SEARCH },
+  { name: 'refused decks', sql: REFUSALS },
+  { name: 'reviews of own decks', sql: OWN_REVIEWS },
 ]

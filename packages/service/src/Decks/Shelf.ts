@@ -39,8 +39,11 @@ type ShelfRow = {
   revision_id: number | null
   revision_name: string | null
   revision_description: string | null
-  revision_status: 'pending' | 'approved' | null
+  revision_status: 'pending' | 'approved' | 'rejected' | 'unpublished' | null
   library_id: number | null
+  /** What people find in the library now. */
+  live_revision_id: number | null
+  refusal: string | null
   is_reviewed: number
 }
 
@@ -69,7 +72,8 @@ export function loadShelf(db: DatabaseSync, userId: number, rootIds?: readonly n
         jobs.deck_state AS job_state, jobs.total AS job_total, jobs.processed AS job_processed,
         revision.id AS revision_id, revision.name AS revision_name,
         revision.description AS revision_description, revision.status AS revision_status,
-        (SELECT id FROM library_decks WHERE source_id = decks.id) AS library_id,
+        library.id AS library_id, library.refusal,
+        (SELECT id FROM deck_revisions WHERE content_id = library.content_id) AS live_revision_id,
         EXISTS (
           SELECT 1 FROM library_reviews AS review
           WHERE review.library_id = decks.cloned_from_id AND review.user_id = member.user_id
@@ -82,9 +86,9 @@ export function loadShelf(db: DatabaseSync, userId: number, rootIds?: readonly n
           SELECT max(id) FROM jobs WHERE jobs.deck_id = decks.id AND jobs.status IN ('running', 'making')
         )
         LEFT JOIN deck_revisions AS revision ON revision.id = (
-          SELECT max(id) FROM deck_revisions
-          WHERE deck_revisions.deck_id = decks.id AND status IN ('pending', 'approved')
+          SELECT max(id) FROM deck_revisions WHERE deck_revisions.deck_id = decks.id
         )
+        LEFT JOIN library_decks AS library ON library.source_id = decks.id
       WHERE member.user_id = :user
         AND (decks.archived_at IS NULL OR decks.parent_id IS NULL AND member.role <> 'owner')
         AND (decks.parent_id IS NULL OR member.state = 'active')

@@ -143,15 +143,20 @@ function createBaseRecord(deck: ShelfDeck, { counters, offline, origin }: DeckFi
   }
 }
 
+/** The latest version that the author handed in, also when it is no longer offered: its texts begin the next one. */
 function createPublicDeck(deck: ShelfDeck, origin: string) {
   if (deck.revision_id === null || deck.library_id === null) return null
   const name = deck.revision_name ?? deck.name
+  const isWaiting = deck.revision_status === 'pending'
+  const isLive = deck.live_revision_id !== null
   return {
     id: deck.library_id,
     url: getLibraryLink({ id: deck.library_id, name }, origin),
     name,
     description: deck.revision_description,
-    status: deck.revision_status,
-    deckRevisionId: deck.revision_id,
+    status: isLive && !isWaiting ? 'approved' : deck.revision_status,
+    deckRevisionId: isWaiting ? deck.revision_id : (deck.live_revision_id ?? deck.revision_id),
+    liveRevisionId: deck.live_revision_id,
+    refusal: deck.refusal,
   }
 }

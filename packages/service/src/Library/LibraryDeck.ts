@@ -98,6 +98,7 @@ export function createLibraryDeckRecord(deck: LibraryDeckRow, origin: string) {
     slug: createSlug(deck.name),
     downloadsCount: deck.downloads_count,
     category: deck.category,
+    language: deck.language,
     isIndexable: true,
     studiersCount: deck.studiers_count,
     reviewsCount: deck.ratings_count,

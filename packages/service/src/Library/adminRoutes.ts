@@ -5,7 +5,9 @@ import { readBody } from '../Server/readBody.ts'
 import { readId } from '../Server/readQuery.ts'
 import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
 import { CATEGORIES } from './categories.ts'
-import { approveRevision, type RevisionRow, removeContent } from './versions.ts'
+import { getLibraryDeck } from './LibraryDeck.ts'
+import { removeFromIndex } from './librarySearch.ts'
+import { approveRevision, closeRevision, type RevisionRow, removeContent } from './versions.ts'
 
 function getPendingRevision(c: ServiceContext): RevisionRow {
   const revision = c.var.db
@@ -13,6 +15,12 @@ function getPendingRevision(c: ServiceContext): RevisionRow {
     .get(readId(c)) as RevisionRow | undefined
   if (!revision) throw notFound('publication')
   return revision
+}
+
+/** The author reads it where the deck was offered. */
+async function readReason(c: ServiceContext) {
+  const { reason } = await readBody(c, type({ reason: optional(string()) }))
+  return reason?.trim() ?? ''
 }
 
 /** For whoever looks after the library. */
@@ -23,7 +31,7 @@ export function registerLibraryAdminRoutes(api: ServiceApp) {
     return c.json({
       pending: db
         .prepare(`
-          SELECT revision.id, revision.name, revision.description, revision.notes_count AS notesCount,
+          SELECT revision.id, revision.name, revision.description, revision.cards_count AS cardsCount,
             library.category, users.username AS author
           FROM deck_revisions AS revision
             JOIN library_decks AS library ON library.source_id = revision.deck_id
@@ -32,10 +40,9 @@ export function registerLibraryAdminRoutes(api: ServiceApp) {
         .all(),
       reports: db
         .prepare(`
-          SELECT report.id, report.text, decks.name AS deck, decks.cloned_from_id AS libraryDeckId,
-            users.username AS "from"
-          FROM deck_reports AS report
-            JOIN decks ON decks.id = report.deck_id JOIN users ON users.id = report.user_id
+          SELECT report.id, report.text, deck_name AS deck, library_id AS libraryDeckId, users.username AS "from",
+            EXISTS (SELECT 1 FROM library_decks WHERE id = library_id AND content_id IS NOT NULL) AS isInLibrary
+          FROM deck_reports AS report LEFT JOIN users ON users.id = report.user_id
           ORDER BY report.id DESC LIMIT 100`)
         .all(),
     })
@@ -52,13 +59,27 @@ export function registerLibraryAdminRoutes(api: ServiceApp) {
     return c.body(null, 204)
   })
 
-  api.post('/admin/deck_revisions/:id{[0-9]+}/reject', c => {
+  api.post('/admin/deck_revisions/:id{[0-9]+}/reject', async c => {
     checkIsAdmin(c)
-    const { db } = c.var
-    const { id, content_id } = getPendingRevision(c)
-    db.prepare(`UPDATE deck_revisions SET status = 'rejected' WHERE id = ?`).run(id)
-    if (content_id) removeContent(db, content_id)
+    const reason = await readReason(c)
+    const revision = getPendingRevision(c)
+    closeRevision(c.var.db, revision, 'rejected')
+    c.var.db.prepare('UPDATE library_decks SET refusal = ? WHERE source_id = ?').run(reason, revision.deck_id)
     c.var.jobs.wake()
+    return c.body(null, 204)
+  })
+
+  /** Takes a deck out that people find. A version of it that waits still does. */
+  api.post('/admin/library_decks/:id{[0-9]+}/remove', async c => {
+    checkIsAdmin(c)
+    const reason = await readReason(c)
+    const { db, jobs } = c.var
+    const { id, content_id } = getLibraryDeck(c, readId(c))
+    db.prepare('UPDATE library_decks SET refusal = ? WHERE id = ?').run(reason, id)
+    db.prepare(`UPDATE deck_revisions SET status = 'rejected' WHERE content_id = ?`).run(content_id)
+    removeContent(db, content_id)
+    removeFromIndex(db, id)
+    jobs.wake()
     return c.body(null, 204)
   })
 }

@@ -27,12 +27,26 @@ const approve = async (category?: string) => {
   }
 }
 
-async function publish(name: string, cards: string[], category = 'geography') {
+/** One note that makes a deck large enough for the library. */
+const MANY_CARDS = Array.from({ length: 20 }, (_, index) => `{{c${index + 1}::${index}}}`).join(' ')
+
+/** A deck that may be published. */
+async function createWork(cards: string[]) {
   // The same request in the same second would be a repeated one.
   author.now += 1
   const deck = await author.createDeck('Mine')
-  for (const front of cards) await author.addNote(deck, { front })
-  await author.request('POST', `decks/${deck}/publish`, { name, description: `All about ${name}` })
+  for (const front of [...cards, MANY_CARDS]) await author.addNote(deck, { front })
+  return deck
+}
+
+const offer = (deck: number, name: string, description = `All about ${name}, for everybody`) => {
+  author.now += 1
+  return author.request('POST', `decks/${deck}/publish`, { name, description })
+}
+
+async function publish(name: string, cards: string[], category = 'geography') {
+  const deck = await createWork(cards)
+  expect((await offer(deck, name)).status).toBe(204)
   await approve(category)
   const { publicDeck } = await author.getDeck(deck)
   return { deck, id: publicDeck?.id as number, revision: publicDeck?.deckRevisionId as number }
@@ -46,9 +60,8 @@ const add = (id: number, query?: string) =>
   reader.send('POST', 'library/clone_deck', { deck_id: id, search_query: query })
 
 test('a deck is in the library once it is approved, as it was handed in', async () => {
-  const deck = await author.createDeck('Rivers')
-  await author.addNote(deck, { front: 'The longest river of Africa' })
-  await author.request('POST', `decks/${deck}/publish`, { name: 'Rivers', description: 'Of the world' })
+  const deck = await createWork(['The longest river of Africa'])
+  await offer(deck, 'Rivers')
   await author.addNote(deck, { front: 'Written after it was handed in' })
   expect(await search('Rivers')).toEqual([])
   expect((await service.request('GET', 'admin/library')).status).toBe(403)
@@ -63,28 +76,25 @@ test('a deck is in the library once it is approved, as it was handed in', async 
   expect(section).toMatchObject({
     category: { key: 'geography', name: 'Geography' },
     totalDecksCount: 1,
-    decks: [{ name: 'Rivers', cardsCount: 1, author: { id: author.id } }],
+    decks: [{ name: 'Rivers', cardsCount: 21, language: 'en', author: { id: author.id } }],
   })
 
   const { publicDeck } = await author.getDeck(deck)
   expect(publicDeck).toMatchObject({ status: 'approved', id: section.decks[0].id })
-  await author.request('POST', `decks/${deck}/publish`, { name: 'Rivers 2', description: 'Of the world' })
+  await offer(deck, 'Rivers 2')
   expect(await search('river')).toEqual(['Rivers'])
   await approve()
   expect(await search('river')).toEqual(['Rivers 2'])
-  expect(await reader.send('GET', `library_decks/${publicDeck.id}/cards?offset=0&limit=20`)).toHaveLength(2)
+  expect(await reader.send('GET', `library_decks/${publicDeck.id}/cards?offset=0&limit=30`)).toHaveLength(22)
   expect((await author.send('GET', 'decks')).decks).toHaveLength(1)
 })
 
 test('a new deck is proposed for the category of the one that is most like it', async () => {
   await publish('Cells and their parts', ['Nucleus'], 'science')
   for (const place of ['Europe', 'Asia', 'Africa']) await publish(`All parts of ${place}`, ['Capital'])
-  const deck = await author.createDeck('Biology')
-  await author.addNote(deck)
-  const body = { name: 'Biology: the cell', description: 'All parts of cells, for school' }
-  await author.request('POST', `decks/${deck}/publish`, body)
+  for (const name of ['Biology: the cell', 'Parts of a car']) await offer(await createWork([]), name)
   const { data } = await service.request('GET', 'admin/library', { headers: ADMIN })
-  expect(data.pending).toMatchObject([{ category: 'science' }])
+  expect(data.pending).toMatchObject([{ category: 'science' }, { category: 'general' }])
 })
 
 test('notes that were moved into a published deck make a new version', async () => {
@@ -100,16 +110,15 @@ test('notes that were moved into a published deck make a new version', async () 
 })
 
 test('what the author has put away does not go public', async () => {
-  const deck = await author.createDeck('Rivers')
+  const deck = await createWork(['Nile'])
   const drafts = await author.createDeck('Drafts', { parent_id: deck })
-  await author.addNote(deck, { front: 'Nile' })
   await author.addNote(drafts, { front: 'Not for others' })
   await author.request('POST', `decks/${drafts}/archive`)
-  await author.request('POST', `decks/${deck}/publish`, { name: 'Rivers', description: 'Of the world' })
+  await offer(deck, 'Rivers')
   await approve()
   const { publicDeck } = await author.getDeck(deck)
-  const cards = await reader.send('GET', `library_decks/${publicDeck.id}/cards`)
-  expect(cards).toMatchObject([{ front: { preview: 'Nile' } }])
+  const notes = await reader.send('GET', `library_decks/${publicDeck.id}/notes`)
+  expect(notes).toMatchObject([{ front: { preview: 'Nile' } }, { numberOfCards: 20 }])
 })
 
 test('words are found in every script, finished or not, with and without accents', async () => {
@@ -130,6 +139,83 @@ test('words are found in every script, finished or not, with and without accents
   expect(await search('  ')).toEqual([])
 })
 
+test('a deck is found by all that it teaches, and not by the beginning of another word', async () => {
+  await publish('World history', ['1789'])
+  const { deck } = await publish('Famous people', ['Pythagoras of Samos'])
+  await author.addNote(deck, { front: '1790', back: 'The French Revolution, a year later' })
+  await offer(deck, 'Famous people')
+  await approve()
+  await publish('French Revolution', ['Bastille'])
+  expect(await search('french revolution')).toEqual(['French Revolution', 'Famous people'])
+  expect(await search('python')).toEqual([])
+})
+
+test('a deck is handed in only with enough to learn and to read about it', async () => {
+  const deck = await author.createDeck()
+  await author.addNotes(deck, 19)
+  expect((await offer(deck, 'Rivers')).status).toBe(422)
+  await author.addNote(deck)
+  expect((await offer(deck, 'Rivers', `Too short${' '.repeat(30)}`)).status).toBe(422)
+  expect((await offer(deck, 'Rivers')).status).toBe(204)
+})
+
+test('an author sees what became of each version', async () => {
+  const { deck, id } = await publish('Rivers', ['Nile'])
+  const getState = async () => (await author.getDeck(deck)).publicDeck
+  const live = await getState()
+  expect(live).toMatchObject({ status: 'approved', liveRevisionId: live.deckRevisionId, refusal: null })
+
+  const copy = (await add(id)).decks[0].id
+  await reader.request('POST', `decks/${copy}/report`, { report_text: 'Wrong rivers' })
+  await reader.request('DELETE', `decks/${copy}`)
+  const { data } = await service.request('GET', 'admin/library', { headers: ADMIN })
+  const report = { deck: 'Rivers', libraryDeckId: id, text: 'Wrong rivers', isInLibrary: 1 }
+  expect(data.reports).toMatchObject([report])
+  const administer = (path: string, body?: object) =>
+    service.request('POST', `admin/${path}`, { headers: ADMIN, body })
+  expect((await administer(`library_decks/${id}/remove`, { reason: 'The Nile is missing' })).status).toBe(204)
+  expect(await search('rivers')).toEqual([])
+  expect(await getState()).toMatchObject({
+    status: 'rejected',
+    liveRevisionId: null,
+    refusal: 'The Nile is missing',
+    description: live.description,
+  })
+
+  await offer(deck, 'Rivers 2')
+  expect(await getState()).toMatchObject({ status: 'pending', liveRevisionId: null })
+  await approve()
+  const second = await getState()
+  expect(second).toMatchObject({ status: 'approved', refusal: null })
+
+  await offer(deck, 'Rivers 3')
+  const waiting = await getState()
+  expect(waiting).toMatchObject({ status: 'pending', liveRevisionId: second.deckRevisionId })
+  await author.request('POST', `deck_revisions/${waiting.deckRevisionId}/unpublish`)
+  expect(await getState()).toMatchObject({ status: 'approved', deckRevisionId: second.deckRevisionId })
+
+  await offer(deck, 'Rivers 4')
+  const { deckRevisionId } = await getState()
+  await administer(`deck_revisions/${deckRevisionId}/reject`, { reason: 'Nothing new' })
+  expect(await getState()).toMatchObject({ status: 'approved', name: 'Rivers 4', refusal: 'Nothing new' })
+  expect(await search('rivers')).toEqual(['Rivers 2'])
+
+  await offer(deck, 'Rivers 5')
+  await author.request('POST', `deck_revisions/${second.deckRevisionId}/unpublish`)
+  expect(await getState()).toMatchObject({ status: 'unpublished', liveRevisionId: null })
+  expect((await service.request('GET', 'admin/library', { headers: ADMIN })).data.pending).toEqual([])
+})
+
+test('where decks are published at once, one that was taken out waits for an approval', async () => {
+  await service.close()
+  service = await startTestService({ adminToken: 'secret', publishesAtOnce: true })
+  author = await createTestStudent(service)
+  const { deck, id } = await publish('Rivers', ['Nile'])
+  await service.request('POST', `admin/library_decks/${id}/remove`, { headers: ADMIN })
+  await offer(deck, 'Rivers')
+  expect(await author.getDeck(deck)).toMatchObject({ publicDeck: { status: 'pending', refusal: '' } })
+})
+
 test('decks in the language of the reader come first', async () => {
   const inLanguage = (language: string, method: string, path: string, body?: object) => {
     const { token, now } = author
@@ -137,9 +223,9 @@ test('decks in the language of the reader come first', async () => {
   }
   const names = { es: 'Capitales de Europa', en: 'Capitals of Europe' }
   for (const [language, name] of Object.entries(names)) {
-    const deck = await author.createDeck(name)
-    await author.addNote(deck)
-    await inLanguage(language, 'POST', `decks/${deck}/publish`, { name, description: 'Europe' })
+    const deck = await createWork([])
+    const description = 'Europa, Europe: all capitals there are'
+    await inLanguage(language, 'POST', `decks/${deck}/publish`, { name, description })
   }
   await approve('geography')
   for (const [language, name] of Object.entries(names)) {
@@ -157,7 +243,7 @@ test('an added deck is the own one of whoever added it, and tells where it came 
     name: 'Rivers',
     clonedFromId: id,
     clonedFromLibrary: true,
-    totalCardsCount: 2,
+    totalCardsCount: 22,
     collaboration: { role: 'owner' },
     reviewLeft: false,
   })
@@ -178,7 +264,7 @@ test('an added deck is the own one of whoever added it, and tells where it came 
   expect((await reader.request('GET', `library_decks/${id}`)).status).toBe(404)
   expect((await reader.request('POST', 'library/clone_deck', { deck_id: id })).status).toBe(404)
   expect(await search('Rivers')).toEqual([])
-  expect(await reader.getDeck(Number(copy?.id))).toMatchObject({ totalCardsCount: 2 })
+  expect(await reader.getDeck(Number(copy?.id))).toMatchObject({ totalCardsCount: 22 })
 })
 
 test('a large deck is handed in whole, and gone from the library at once', async () => {
@@ -186,11 +272,7 @@ test('a large deck is handed in whole, and gone from the library at once', async
   const import_data = Array.from({ length: 1200 }, (_, index) => ({ front_side: `${index}`, back_side: '' }))
   await author.send('POST', 'notes/bulk_create', { deck_id: deck, import_data })
   await author.waitForJobs()
-  const version = { name: 'Words', description: 'All of them' }
-  for (let time = 0; time < 2; time++) {
-    author.now += 1
-    await author.request('POST', `decks/${deck}/publish`, version)
-  }
+  for (let time = 0; time < 2; time++) await offer(deck, 'Words')
   await approve('languages')
   const { publicDeck } = await author.getDeck(deck)
   expect(await reader.send('GET', `library_decks/${publicDeck.id}`)).toMatchObject({ cardsCount: 1200 })
@@ -216,6 +298,7 @@ test('everybody has one review of a deck, and it stays when the deck leaves and 
   const copy = (await add(id)).decks[0].id
   const rate = (student: TestStudent, rating: number, comment = '') =>
     student.request('POST', `library_decks/${id}/rate`, { rating, comment })
+  const other = await createTestStudent(service)
   // A clock that is set ahead must not keep a review at the top.
   reader.now += 90_000 * DAY
   await rate(reader, 1, '<b>Bad</b>')
@@ -224,9 +307,10 @@ test('everybody has one review of a deck, and it stays when the deck leaves and 
   reader.now += 1
   await rate(reader, 4)
   const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 1000)
-  await rate(author, 5)
+  await rate(other, 5)
   clock.mockRestore()
   expect((await rate(reader, 6)).status).toBe(422)
+  expect((await rate(author, 5)).status).toBe(422)
   const getRating = () => reader.send('GET', `library_decks/${id}/rating`)
   const rating = { average: 4.5, count: 2, ratingBreakdown: { 1: 0, 2: 0, 3: 0, 4: 1, 5: 1 } }
   expect(await getRating()).toEqual(rating)
@@ -238,7 +322,7 @@ test('everybody has one review of a deck, and it stays when the deck leaves and 
 
   await author.request('POST', `deck_revisions/${revision}/unpublish`)
   expect((await reader.request('GET', `library_decks/${id}`)).status).toBe(404)
-  await author.request('POST', `decks/${deck}/publish`, { name: 'Rivers', description: 'Again' })
+  await offer(deck, 'Rivers')
   await approve()
   expect(await getRating()).toEqual(rating)
 })

@@ -1,4 +1,7 @@
 import type { DatabaseSync } from 'node:sqlite'
+import { setImmediate } from 'node:timers/promises'
+import { listTreeIds } from '../Decks/deckTree.ts'
+import type { BackgroundWork } from '../Server/BackgroundWork.ts'
 import { listCategoryNames } from './categories.ts'
 
 /** Scripts that put no blanks between words: each character, with its marks, counts as a word. */
@@ -7,36 +10,35 @@ const UNSPACED =
 
 const spread = (text: string) => text.normalize('NFKC').replace(UNSPACED, ' $& ')
 
-interface SearchOptions {
-  join?: 'AND' | 'OR'
-  /** How many letters at the end of a long word need not match, so that its other forms are found. */
-  forgivenEnding?: number
-}
-
-const LONG_WORD = 6
+/** Shorter words are other words without their last letters: "pyth" begins Pythagoras, "kore" Korea. */
+const LONG_WORD = 8
 /** Each word costs a look through the index. */
 const LONGEST_QUERY = 300
 
-/** A request for the index. Every word may be unfinished; undefined when there is nothing to look for. */
-function createSearch(query: string, { join = 'AND', forgivenEnding = 0 }: SearchOptions = {}) {
+/**
+ * A request for the index. Every word may be unfinished, and of a long one the last letters need not match, so that its
+ * other forms are found. Undefined when there is nothing to look for.
+ */
+function createSearch(query: string, forgivenEnding = 0) {
   const words = query.slice(0, LONGEST_QUERY).match(/[\p{L}\p{N}\p{M}]+/gu) ?? []
   return (
     words
       .map(word => (word.length >= LONG_WORD ? word.slice(0, word.length - forgivenEnding) : word))
       .map(word => `"${spread(word).trim()}"*`)
-      .join(` ${join} `) || undefined
+      .join(' AND ') || undefined
   )
 }
 
 const MOST_MATCHES = 200
-const NAME_FIRST = 'bm25(library_search, 12, 4, 1)'
+/** By the columns of the index: a name says more about a deck than the back of one of its cards. */
+const NAME_FIRST = 'bm25(library_search, 12, 6, 4, 2, 1)'
 
 /** The best matches first. Without any, other forms of the words count too: "mitochondria" finds the mitochondrion. */
 export function searchLibrary(db: DatabaseSync, query: string, language: string): number[] {
   const search = createSearch(query)
   if (!search) return []
   const ids = findIds(db, search, MOST_MATCHES, language)
-  const widerSearch = ids.length ? undefined : createSearch(query, { forgivenEnding: 2 })
+  const widerSearch = ids.length ? undefined : createSearch(query, 2)
   return widerSearch ? findIds(db, widerSearch, MOST_MATCHES, language) : ids
 }
 
@@ -61,15 +63,34 @@ export function checkIsFoundBy(db: DatabaseSync, libraryId: number, query: strin
   )
 }
 
-/** Where the deck stands that is most like it. Further ones often share no more than words such as "all" and "parts". */
-export function guessCategory(db: DatabaseSync, text: string): string {
-  const search = createSearch(text, { join: 'OR' })
-  const [id] = search ? findIds(db, search, 1) : []
-  const deck = id && db.prepare('SELECT category FROM library_decks WHERE id = ?').get(id)
-  return deck ? String(deck.category) : 'general'
+/** Of the decks that a word names, how many must stand in one category before the word speaks for it. */
+const CLEAR_SHARE = 0.8
+const SHORTEST_SUBJECT = 4
+
+/** The category that one word of a deck's name speaks for: "cell" does, "for" and "parts" name decks of all kinds. */
+function findCategoryOf(db: DatabaseSync, word: string) {
+  const rows = db
+    .prepare(`
+      SELECT category, count(*) AS count FROM library_search
+        JOIN library_decks ON library_decks.id = library_search.rowid
+      WHERE library_search MATCH ? GROUP BY category ORDER BY count DESC`)
+    .all(`{name topics} : "${spread(word).trim()}"*`)
+  const total = rows.reduce((sum, { count }) => sum + Number(count), 0)
+  const [first] = rows
+  return first && Number(first.count) >= total * CLEAR_SHARE ? String(first.category) : undefined
 }
 
-/** Also fronts of cards: who looks for "mitochondria" finds the deck about cells. */
+/** General knowledge, unless the words of the name speak for one category alone. */
+export function guessCategory(db: DatabaseSync, name: string): string {
+  const words = name.match(/[\p{L}\p{N}\p{M}]+/gu) ?? []
+  const categories = new Set(
+    words.filter(word => word.length >= SHORTEST_SUBJECT).flatMap(word => findCategoryOf(db, word) ?? []),
+  )
+  const [category] = categories
+  return category && categories.size === 1 ? category : 'general'
+}
+
+/** Letters of the fronts, and as many of the backs: who looks for "mitochondria" finds the deck about cells. */
 const LONGEST_TEXT_OF_CARDS = 20_000
 
 /** Called whenever another version of a deck goes into the library. */
@@ -78,19 +99,36 @@ export function indexLibraryDeck(db: DatabaseSync, id: number, contentIds: reado
     .prepare('SELECT name, description, category, subcategory FROM library_decks WHERE id = ?')
     .get(id)
   if (!deck) return
+  const joinTexts = (column: string) => `substr(group_concat(${column}, ' '), 1, ${LONGEST_TEXT_OF_CARDS})`
   const cards = db
     .prepare(`
-      SELECT substr(group_concat(front_preview, ' '), 1, ${LONGEST_TEXT_OF_CARDS}) AS text
+      SELECT ${joinTexts('front_preview')} AS fronts, ${joinTexts('back_preview')} AS backs
       FROM notes WHERE deck_id IN (SELECT value FROM json_each(?))`)
     .get(JSON.stringify(contentIds))
   const categories = listCategoryNames(String(deck.category), deck.subcategory as string | null)
   removeFromIndex(db, id)
-  db.prepare('INSERT INTO library_search (rowid, name, description, words) VALUES (?, ?, ?, ?)').run(
+  db.prepare(`
+    INSERT INTO library_search (rowid, name, topics, description, fronts, backs) VALUES (?, ?, ?, ?, ?, ?)`).run(
     id,
-    spread(String(deck.name)),
-    spread(String(deck.description)),
-    spread(`${categories} ${keywords} ${cards?.text ?? ''}`),
+    ...[deck.name, `${categories} ${keywords}`, deck.description, cards?.fronts, cards?.backs].map(text =>
+      spread(String(text ?? '')),
+    ),
   )
+}
+
+/** Fills the index after an update that has emptied it. */
+export async function indexMissingDecks(db: DatabaseSync, { runChange, checkIsStopped }: BackgroundWork) {
+  const decks = db
+    .prepare(`
+      SELECT id, content_id FROM library_decks
+      WHERE content_id IS NOT NULL AND id NOT IN (SELECT rowid FROM library_search)`)
+    .all()
+  for (const { id, content_id } of decks) {
+    await setImmediate()
+    await runChange(() => {
+      if (!checkIsStopped()) indexLibraryDeck(db, Number(id), listTreeIds(db, Number(content_id)))
+    })
+  }
 }
 
 export const removeFromIndex = (db: DatabaseSync, id: number) =>

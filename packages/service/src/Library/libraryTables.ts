@@ -92,3 +92,50 @@ export const DATES_AHEAD = `
   UPDATE library_reviews SET created_at = unixepoch() WHERE created_at > unixepoch();
   UPDATE library_additions SET added_at = unixepoch() WHERE added_at > unixepoch();
 `
+
+/**
+ * People search for what a deck teaches, which often stands on the backs of its cards. The service fills the new index
+ * beside the first requests; the decks that come with it are read anew for that.
+ */
+export const WIDER_SEARCH = `
+  DROP TABLE library_search;
+  CREATE VIRTUAL TABLE library_search USING fts5 (
+    name, topics, description, fronts, backs,
+    content = '', contentless_delete = 1, tokenize = 'unicode61 remove_diacritics 2', prefix = '1 2 3'
+  );
+  UPDATE library_decks SET stock_version = '' WHERE stock_key IS NOT NULL;
+`
+
+/** What is said about a deck stays when the copy is gone from which it was said. */
+export const REFUSALS = `
+  -- Why an administrator declined the deck or a version of it, for its author. Unset again by an approval.
+  ALTER TABLE library_decks ADD COLUMN refusal TEXT;
+
+  ALTER TABLE deck_reports RENAME TO former_deck_reports;
+  CREATE TABLE deck_reports (
+    id INTEGER PRIMARY KEY AUTOINCREMENT,
+    deck_name TEXT NOT NULL,
+    library_id INTEGER,
+    user_id INTEGER REFERENCES users (id) ON DELETE SET NULL,
+    text TEXT NOT NULL,
+    created_at INTEGER NOT NULL
+  ) STRICT;
+  INSERT INTO deck_reports (id, deck_name, library_id, user_id, text, created_at)
+    SELECT report.id, decks.name, decks.cloned_from_id, report.user_id, report.text, report.created_at
+    FROM former_deck_reports AS report JOIN decks ON decks.id = report.deck_id;
+  DROP TABLE former_deck_reports;
+  CREATE INDEX deck_reports_by_user ON deck_reports (user_id);
+
+  -- People compare these figures with the number of cards that their deck shows.
+  ALTER TABLE deck_revisions RENAME COLUMN notes_count TO cards_count;
+  UPDATE deck_revisions SET cards_count = (
+    SELECT count(*) FROM decks JOIN notes ON notes.deck_id = decks.id JOIN cards ON cards.note_id = notes.id
+    WHERE decks.root_id = deck_revisions.content_id
+  ) WHERE content_id IS NOT NULL;
+`
+
+/** Authors praised their own decks. */
+export const OWN_REVIEWS = `
+  DELETE FROM library_reviews
+  WHERE user_id = (SELECT author_id FROM library_decks WHERE id = library_reviews.library_id);
+`

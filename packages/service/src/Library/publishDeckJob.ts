@@ -7,7 +7,7 @@ import { approveRevision, type RevisionRow, removeContent, type SourceDeck } fro
 
 interface PublishData {
   version: Pick<SourceDeck, 'id' | 'name' | 'description'>
-  notesCount: number
+  cardsCount: number
   copy: DuplicateDeckData
   isApproved: boolean
 }
@@ -16,7 +16,7 @@ interface PublishData {
 export function createPublishData(
   db: DatabaseSync,
   { id, ownerId, name, description }: SourceDeck,
-  { now, ...rest }: { now: number; notesCount: number; isApproved: boolean },
+  { now, ...rest }: { now: number; cardsCount: number; isApproved: boolean },
 ): PublishData {
   const { deckIds } = loadStudyDeck(db, ownerId, id)
   const decks = copyDecks(db, deckIds, now, (deck, isRoot) => ({
@@ -39,7 +39,7 @@ export const publishDeckJob = createHiddenJob<PublishData>((db, job) => {
   return null
 })
 
-function handIn(db: DatabaseSync, { version, notesCount, copy, isApproved }: PublishData, now: number) {
+function handIn(db: DatabaseSync, { version, cardsCount, copy, isApproved }: PublishData, now: number) {
   // Its author may have deleted it meanwhile.
   if (!db.prepare('SELECT 1 FROM decks WHERE id = ?').get(version.id)) {
     removeContent(db, copy.copyId)
@@ -55,8 +55,8 @@ function handIn(db: DatabaseSync, { version, notesCount, copy, isApproved }: Pub
   }
   const revision = db
     .prepare(`
-      INSERT INTO deck_revisions (deck_id, name, description, notes_count, created_at, content_id)
+      INSERT INTO deck_revisions (deck_id, name, description, cards_count, created_at, content_id)
       VALUES (?, ?, ?, ?, ?, ?) RETURNING *`)
-    .get(version.id, version.name, version.description, notesCount, now, copy.copyId) as RevisionRow
+    .get(version.id, version.name, version.description, cardsCount, now, copy.copyId) as RevisionRow
   if (isApproved) approveRevision(db, revision)
 }

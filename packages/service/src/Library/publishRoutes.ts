@@ -11,7 +11,7 @@ import { readBody } from '../Server/readBody.ts'
 import { readId } from '../Server/readQuery.ts'
 import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
 import { createPublishData } from './publishDeckJob.ts'
-import { ensureLibraryDeck, type RevisionRow, removeFromLibrary } from './versions.ts'
+import { closeRevision, ensureLibraryDeck, type RevisionRow, removeFromLibrary } from './versions.ts'
 
 function getOwnRevision(c: ServiceContext): RevisionRow {
   const revision = c.var.db.prepare('SELECT * FROM deck_revisions WHERE id = ?').get(readId(c)) as
@@ -22,16 +22,28 @@ function getOwnRevision(c: ServiceContext): RevisionRow {
   return revision
 }
 
-function countNotes(c: ServiceContext, deckId: number, since: number) {
+/** All cards of the deck, and those that are new or belong to a changed note since then. */
+function countCards(c: ServiceContext, deckId: number, since: number) {
   const { db } = c.var
   const { deckIds } = loadStudyDeck(db, getUser(c).id, deckId)
   const row = db
     .prepare(`
-      SELECT count(*) AS total, count(*) FILTER (WHERE created_at > :since) AS created,
-        count(*) FILTER (WHERE updated_at > :since AND created_at <= :since) AS updated
-      FROM notes WHERE deck_id IN (SELECT value FROM json_each(:decks))`)
+      SELECT count(*) AS total, count(*) FILTER (WHERE cards.created_at > :since) AS created,
+        count(*) FILTER (WHERE notes.updated_at > :since AND cards.created_at <= :since) AS updated
+      FROM notes JOIN cards ON cards.note_id = notes.id
+      WHERE notes.deck_id IN (SELECT value FROM json_each(:decks))`)
     .get({ since, decks: JSON.stringify(deckIds) })
   return { total: Number(row?.total), created: Number(row?.created), updated: Number(row?.updated) }
+}
+
+const FEWEST_CARDS = 20
+const SHORTEST_DESCRIPTION = 30
+
+function checkDescription(description: string) {
+  if (description.trim().length < SHORTEST_DESCRIPTION) {
+    throw new RequestError(422, `The description needs at least ${SHORTEST_DESCRIPTION} characters`)
+  }
+  return checkText(description)
 }
 
 /** A deck of somebody else's work, or a part of a larger one, is not for the user to publish. */
@@ -49,21 +61,24 @@ export function registerPublishRoutes(api: ServiceApp) {
     const deck = getPublishableDeck(c)
     const body = await readBody(c, type({ name: string(), description: string() }))
     const { db, now, settings } = c.var
-    const notesCount = countNotes(c, deck.id, now).total
-    if (!notesCount) throw new RequestError(422, 'This deck has no cards yet')
+    const cardsCount = countCards(c, deck.id, now).total
+    if (cardsCount < FEWEST_CARDS) {
+      throw new RequestError(422, `A deck for the library needs at least ${FEWEST_CARDS} cards`)
+    }
 
     const version = {
       id: deck.id,
       ownerId: deck.owner_id,
       name: checkDeckName(body.name),
-      description: checkText(body.description),
+      description: checkDescription(body.description),
       language: getLanguage(c),
     }
-    ensureLibraryDeck(db, version)
+    const { refusal } = ensureLibraryDeck(db, version)
     const data = createPublishData(db, version, {
       now,
-      notesCount,
-      isApproved: settings.publishesAtOnce === true,
+      cardsCount,
+      // What an administrator has declined does not come back by itself.
+      isApproved: settings.publishesAtOnce === true && refusal === null,
     })
     c.set('awaitedDeckId', startHiddenJob(c, 'publish_deck', data))
     return c.body(null, 204)
@@ -72,22 +87,25 @@ export function registerPublishRoutes(api: ServiceApp) {
   /** What has changed in the deck since this revision was handed in. */
   api.get('/deck_revisions/:id{[0-9]+}', c => {
     const revision = getOwnRevision(c)
-    const { total, created, updated } = countNotes(c, revision.deck_id, revision.created_at)
+    const { total, created, updated } = countCards(c, revision.deck_id, revision.created_at)
     return c.json({
       id: revision.id,
       deckId: revision.deck_id,
       status: revision.status,
       changes: {
-        // Notes that were moved here may be older than the revision.
-        createdCount: Math.max(created, total - revision.notes_count),
+        // Cards that were moved here may be older than the revision.
+        createdCount: Math.max(created, total - revision.cards_count),
         updatedCount: updated,
-        deletedCount: Math.max(0, revision.notes_count + created - total),
+        deletedCount: Math.max(0, revision.cards_count + created - total),
       },
     })
   })
 
+  /** Takes the deck out of the library, or back only the version that waits. */
   api.post('/deck_revisions/:id{[0-9]+}/unpublish', c => {
-    removeFromLibrary(c.var.db, getOwnRevision(c).deck_id)
+    const revision = getOwnRevision(c)
+    if (revision.status === 'pending') closeRevision(c.var.db, revision, 'unpublished')
+    else removeFromLibrary(c.var.db, revision.deck_id)
     c.var.jobs.wake()
     return c.body(null, 204)
   })
@@ -95,11 +113,13 @@ export function registerPublishRoutes(api: ServiceApp) {
   api.post('/decks/:id{[0-9]+}/report', async c => {
     const { db, now } = c.var
     const { report_text } = await readBody(c, type({ report_text: string() }))
-    db.prepare('INSERT INTO deck_reports (deck_id, user_id, text, created_at) VALUES (?, ?, ?, ?)').run(
-      getDeck(c, readId(c)).id,
+    db.prepare(`
+      INSERT INTO deck_reports (deck_name, library_id, user_id, text, created_at)
+      SELECT name, cloned_from_id, ?, ?, ? FROM decks WHERE id = ?`).run(
       getUser(c).id,
       checkText(report_text),
       now,
+      getDeck(c, readId(c)).id,
     )
     return c.body(null, 204)
   })

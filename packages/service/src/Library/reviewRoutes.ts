@@ -3,6 +3,7 @@ import { createPerson } from '../Accounts/createPerson.ts'
 import { checkText } from '../Accounts/credentials.ts'
 import { getTime } from '../Server/getTime.ts'
 import { getUser } from '../Server/getUser.ts'
+import { RequestError } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
 import { readId } from '../Server/readQuery.ts'
 import type { ServiceApp } from '../Server/ServiceContext.ts'
@@ -51,13 +52,15 @@ export function registerReviewRoutes(api: ServiceApp) {
   api.post('/library_decks/:id{[0-9]+}/rate', async c => {
     const { db } = c.var
     const { rating, comment } = await readBody(c, type({ rating: enums([1, 2, 3, 4, 5]), comment: string() }))
+    const [deck, user] = [getLibraryDeck(c, readId(c)), getUser(c)]
+    if (deck.author_id === user.id) throw new RequestError(422, 'You cannot rate your own deck')
     db.prepare(`
       INSERT INTO library_reviews (library_id, user_id, rating, comment, created_at) VALUES (?, ?, ?, ?, ?)
       ON CONFLICT (library_id, user_id) DO UPDATE
         SET rating = excluded.rating, comment = ifnull(nullif(excluded.comment, ''), comment),
           created_at = excluded.created_at`).run(
-      getLibraryDeck(c, readId(c)).id,
-      getUser(c).id,
+      deck.id,
+      user.id,
       rating,
       checkText(comment.trim()),
       getTime(),

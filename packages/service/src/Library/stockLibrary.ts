@@ -12,7 +12,7 @@ import { createShelfId } from '../Decks/deckTree.ts'
 import { findOrAddPicture } from '../Notes/pictures.ts'
 import { readPictureInfo } from '../Notes/readPictureInfo.ts'
 import { createNote } from '../Notes/saveNote.ts'
-import type { ChangeQueue } from '../Server/ChangeQueue.ts'
+import type { BackgroundWork } from '../Server/BackgroundWork.ts'
 import { getTime } from '../Server/getTime.ts'
 import { readStockDeck, type StockDeck, type StockNote } from './readStockDeck.ts'
 import { showVersion } from './versions.ts'
@@ -94,15 +94,12 @@ const compareFiles = (a: string, b: string) =>
 
 /**
  * Fills the library with the decks that come with the service, and brings in what has changed in them. It works
- * beside the first requests, one deck at a time, until `checkIsStopped` says that the service ends.
+ * beside the first requests, one deck at a time.
  */
 export async function stockLibrary(
   db: DatabaseSync,
-  {
-    folder,
-    runChange,
-    checkIsStopped,
-  }: { folder: string; runChange: ChangeQueue; checkIsStopped(): boolean },
+  folder: string,
+  { runChange, checkIsStopped }: BackgroundWork,
 ) {
   const findVersion = (key: string) =>
     db.prepare('SELECT stock_version FROM library_decks WHERE stock_key = ?').get(key)?.stock_version

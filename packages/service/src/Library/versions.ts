@@ -14,8 +14,9 @@ export interface SourceDeck {
 }
 
 /** The deck's place in the library. It keeps its id, reviews and downloads when it leaves and comes back. */
-export function ensureLibraryDeck(db: DatabaseSync, deck: SourceDeck) {
-  if (db.prepare('SELECT 1 FROM library_decks WHERE source_id = ?').get(deck.id)) return
+export function ensureLibraryDeck(db: DatabaseSync, deck: SourceDeck): { refusal: string | null } {
+  const before = db.prepare('SELECT refusal FROM library_decks WHERE source_id = ?').get(deck.id)
+  if (before) return { refusal: before.refusal as string | null }
   db.prepare(`
     INSERT INTO library_decks (id, author_id, source_id, name, description, category, language)
     VALUES (?, ?, ?, ?, ?, ?, ?)`).run(
@@ -24,9 +25,10 @@ export function ensureLibraryDeck(db: DatabaseSync, deck: SourceDeck) {
     deck.id,
     deck.name,
     deck.description,
-    guessCategory(db, `${deck.name} ${deck.description}`),
+    guessCategory(db, deck.name),
     deck.language,
   )
+  return { refusal: null }
 }
 
 const MOST_NOTES_AT_ONCE = 1000
@@ -67,7 +69,7 @@ export type RevisionRow = {
   deck_id: number
   name: string
   description: string
-  notes_count: number
+  cards_count: number
   status: string
   created_at: number
   content_id: number | null
@@ -81,7 +83,7 @@ export function approveRevision(db: DatabaseSync, revision: RevisionRow, categor
       UPDATE library_decks SET (speech_front, speech_back) = (
         SELECT tts_front_language, tts_back_language FROM deck_members
         WHERE deck_id = :source AND role = 'owner'
-      ), name = :name, description = :description, category = ifnull(:category, category)
+      ), name = :name, description = :description, category = ifnull(:category, category), refusal = NULL
       WHERE source_id = :source RETURNING id`)
     .get({ source: deck_id, name, description, category: category ?? null })
   if (!library) return
@@ -89,16 +91,24 @@ export function approveRevision(db: DatabaseSync, revision: RevisionRow, categor
   showVersion(db, Number(library.id), content_id)
 }
 
-/** Those who have added the deck keep their copies. */
-export function removeFromLibrary(db: DatabaseSync, deckId: number) {
-  const contents = db
-    .prepare(`
-      UPDATE deck_revisions SET status = 'unpublished'
-      WHERE deck_id = ? AND status IN ('pending', 'approved') RETURNING content_id`)
-    .all(deckId)
-  for (const { content_id } of contents) {
-    if (content_id) removeContent(db, Number(content_id))
-  }
-  const library = db.prepare('SELECT id FROM library_decks WHERE source_id = ?').get(deckId)
+/** Takes a version away that waits or is shown. Those who have added the deck keep their copies. */
+export function closeRevision(
+  db: DatabaseSync,
+  { id, deck_id, content_id }: Pick<RevisionRow, 'id' | 'deck_id' | 'content_id'>,
+  status: 'rejected' | 'unpublished',
+) {
+  db.prepare('UPDATE deck_revisions SET status = ? WHERE id = ?').run(status, id)
+  if (content_id) removeContent(db, content_id)
+  const library = db
+    .prepare('SELECT id FROM library_decks WHERE source_id = ? AND content_id IS NULL')
+    .get(deck_id)
   if (library) removeFromIndex(db, Number(library.id))
+}
+
+/** A version that waits goes too, or its approval would bring the deck back against its author's will. */
+export function removeFromLibrary(db: DatabaseSync, deckId: number) {
+  const open = db
+    .prepare(`SELECT * FROM deck_revisions WHERE deck_id = ? AND status IN ('pending', 'approved')`)
+    .all(deckId) as RevisionRow[]
+  for (const revision of open) closeRevision(db, revision, 'unpublished')
 }

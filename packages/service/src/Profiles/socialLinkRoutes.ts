@@ -20,9 +20,12 @@ function getProvider(id: number) {
 /** Browsers copy it whole, people often type it without its beginning: "instagram.com/ada". */
 const PAGE_ADDRESS = /^(https?:|[\w.-]+\.[a-z]+\/)/i
 
-/** A handle after the network's own address, or the address that was typed, when it is one. */
-function createPublicLink(providerId: number, linkData: string) {
-  const { baseUrl } = getProvider(providerId)
+/**
+ * A handle after the network's own address, or the address that was typed, when it is one of the network. People press
+ * the link because they trust the sign that stands before it.
+ */
+function createPublicLink(providerId: number, linkData: string): string | undefined {
+  const { baseUrl, domains } = getProvider(providerId)
   // A text cut through an emoji cannot be written into an address.
   const text = linkData.trim().toWellFormed()
   // Some write "@ada", on Reddit "u/ada".
@@ -30,23 +33,29 @@ function createPublicLink(providerId: number, linkData: string) {
   const address = /^[a-z][a-z0-9+.-]*:/i.test(text) ? text : `https://${text}`
   const url = URL.canParse(address) ? new URL(address) : undefined
   // Other kinds of address could run a script where the link is opened.
-  if (!url || !/^https?:$/.test(url.protocol) || !url.hostname.includes('.')) {
-    throw new RequestError(422, 'This is no web address')
-  }
-  return url.href
+  if (!url || !/^https?:$/.test(url.protocol) || !url.hostname.includes('.')) return undefined
+  const isOfNetwork = domains.some(domain => `.${url.hostname}`.endsWith(`.${domain}`))
+  return !baseUrl || isOfNetwork ? url.href : undefined
 }
 
 function checkLinkData(providerId: number, linkData: string) {
   if (!linkData.trim()) throw new RequestError(422, 'The link is missing')
-  createPublicLink(providerId, checkText(linkData))
-  return linkData
+  if (createPublicLink(providerId, checkText(linkData))) return linkData
+  const { name, baseUrl } = getProvider(providerId)
+  throw baseUrl
+    ? new RequestError(422, 'This address belongs to another site', name)
+    : new RequestError(422, 'This is no web address')
 }
+
+/** Only a website has a name of its own. On a network it would hide whose page the link opens. */
+const checkDisplayName = (providerId: number, name = '') =>
+  (getProvider(providerId).linkType === 'link' && checkText(name)) || null
 
 function createLinkRecord(row: LinkRow, { var: { origin } }: ServiceContext) {
   const provider = getProvider(row.provider_id)
   return {
     id: row.id,
-    displayName: row.display_name,
+    displayName: checkDisplayName(row.provider_id, row.display_name ?? ''),
     provider: provider.provider,
     publicLink: createPublicLink(row.provider_id, row.link_data),
     linkData: row.link_data,
@@ -88,7 +97,9 @@ export function registerSocialLinkRoutes(api: ServiceApp) {
     const links = c.var.db
       .prepare('SELECT * FROM social_links WHERE user_id = ? ORDER BY id DESC')
       .all(readNumber(c, 'user_id')) as LinkRow[]
-    return c.json({ serialized_links: links.map(link => createLinkRecord(link, c)) })
+    // Some were saved before other sites were refused.
+    const shown = links.map(link => createLinkRecord(link, c)).filter(({ publicLink }) => publicLink)
+    return c.json({ serialized_links: shown })
   })
 
   api.post('/user_social_links', async c => {
@@ -99,7 +110,7 @@ export function registerSocialLinkRoutes(api: ServiceApp) {
     )
     const link = {
       provider_id: getProvider(body.social_provider_id).id,
-      display_name: checkText(body.display_name ?? '') || null,
+      display_name: checkDisplayName(body.social_provider_id, body.display_name),
       link_data: checkLinkData(body.social_provider_id, body.link_data),
     }
     const { lastInsertRowid } = c.var.db
@@ -115,8 +126,7 @@ export function registerSocialLinkRoutes(api: ServiceApp) {
     const body = await readBody(c, type({ link_data: optional(string()), display_name: optional(string()) }))
     const changed = {
       ...link,
-      display_name:
-        body.display_name === undefined ? link.display_name : checkText(body.display_name) || null,
+      display_name: checkDisplayName(link.provider_id, body.display_name ?? link.display_name ?? ''),
       link_data: checkLinkData(link.provider_id, body.link_data ?? link.link_data),
     }
     c.var.db

@@ -5,18 +5,29 @@ interface SocialProvider {
   linkType: 'username' | 'link'
   /** What stands before the user's handle; null for whole addresses. */
   baseUrl: string | null
+  /** Where the network's own pages are; each stands for all addresses that end with it. */
+  domains: readonly string[]
   color: string
 }
 
 /** In the order in which they are offered. */
 export const SOCIAL_PROVIDERS: readonly SocialProvider[] = [
-  { id: 1, name: 'Website', provider: 'custom_url', linkType: 'link', baseUrl: null, color: '#5B6472' },
+  {
+    id: 1,
+    name: 'Website',
+    provider: 'custom_url',
+    linkType: 'link',
+    baseUrl: null,
+    domains: [],
+    color: '#5B6472',
+  },
   {
     id: 2,
     name: 'Instagram',
     provider: 'instagram',
     linkType: 'username',
     baseUrl: 'https://www.instagram.com/',
+    domains: ['instagram.com'],
     color: '#C13584',
   },
   {
@@ -25,6 +36,7 @@ export const SOCIAL_PROVIDERS: readonly SocialProvider[] = [
     provider: 'tiktok',
     linkType: 'username',
     baseUrl: 'https://www.tiktok.com/@',
+    domains: ['tiktok.com'],
     color: '#1B1B1F',
   },
   {
@@ -33,6 +45,7 @@ export const SOCIAL_PROVIDERS: readonly SocialProvider[] = [
     provider: 'youtube',
     linkType: 'username',
     baseUrl: 'https://www.youtube.com/@',
+    domains: ['youtube.com', 'youtu.be'],
     color: '#D93025',
   },
   {
@@ -41,6 +54,7 @@ export const SOCIAL_PROVIDERS: readonly SocialProvider[] = [
     provider: 'reddit',
     linkType: 'username',
     baseUrl: 'https://www.reddit.com/user/',
+    domains: ['reddit.com'],
     color: '#E8590C',
   },
   {
@@ -49,6 +63,7 @@ export const SOCIAL_PROVIDERS: readonly SocialProvider[] = [
     provider: 'facebook',
     linkType: 'username',
     baseUrl: 'https://www.facebook.com/',
+    domains: ['facebook.com', 'fb.com', 'fb.me'],
     color: '#3B6FD4',
   },
 ]

@@ -22,9 +22,11 @@ import { registerImportPreparation } from '../Import/importRoutes.ts'
 import { JobRunner } from '../Jobs/JobRunner.ts'
 import { JOB_KINDS } from '../Jobs/jobKinds.ts'
 import { registerOfflineReviews } from '../Learning/offlineRoutes.ts'
+import { indexMissingDecks } from '../Library/librarySearch.ts'
 import { stockLibrary } from '../Library/stockLibrary.ts'
 import { Mailer } from '../Mail/Mailer.ts'
 import { registerPreviewRoutes } from '../Notes/previewRoutes.ts'
+import { renewNotes } from '../Notes/renewNotes.ts'
 import { serveAnimations } from '../Onboarding/onboardingRoutes.ts'
 import { registerPictureReadingRoutes } from '../PictureReading/pictureReadingRoutes.ts'
 import { stopReader } from '../PictureReading/readPicture.ts'
@@ -167,6 +169,12 @@ export function createService(options: Options) {
   if (settings.webFolder) serveWebApp(app, settings.webFolder)
 
   let isStopped = false
+  async function bringUpToDate() {
+    const work = { runChange, checkIsStopped: () => isStopped }
+    if (settings.stockFolder) await stockLibrary(db, settings.stockFolder, work)
+    await indexMissingDecks(db, work)
+    await renewNotes(db, work)
+  }
   const server = createAdaptorServer({
     fetch: app.fetch,
     serverOptions: {
@@ -190,13 +198,7 @@ export function createService(options: Options) {
           cardStreams.wake()
           exports.wake()
           mailer.wake()
-          if (settings.stockFolder) {
-            stockLibrary(db, {
-              folder: settings.stockFolder,
-              runChange,
-              checkIsStopped: () => isStopped,
-            }).catch(error => console.error('The library could not be filled', error))
-          }
+          bringUpToDate().catch(error => console.error('The library could not be filled', error))
           resolve(usedPort)
         })
       }),

@@ -194,9 +194,10 @@ test('cards of a shared deck still come up when it moves into one that somebody 
 })
 
 test('a publication tells what has changed since', async () => {
-  await owner.addNotes(deck, 2)
+  await owner.addNotes(deck, 20)
   owner.now += 10
-  await owner.request('POST', `decks/${deck}/publish`, { name: 'Public', description: 'For all' })
+  const version = { name: 'Public', description: 'For all who want to learn something' }
+  await owner.request('POST', `decks/${deck}/publish`, version)
   const { publicDeck } = await owner.getDeck(deck)
   expect(publicDeck).toMatchObject({ name: 'Public', status: 'pending' })
 
@@ -212,7 +213,7 @@ test('a publication tells what has changed since', async () => {
   })
   expect(await getStatus(guest, 'POST', `${revision}/unpublish`)).toBe(404)
   await owner.request('POST', `${revision}/unpublish`)
-  expect(await owner.getDeck(deck)).toMatchObject({ publicDeck: null })
+  expect(await owner.getDeck(deck)).toMatchObject({ publicDeck: { ...version, status: 'unpublished' } })
 })
 
 test('a page of megabytes of text ends early, and the next one goes on', async () => {

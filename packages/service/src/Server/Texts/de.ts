@@ -16,6 +16,13 @@ export const DE = {
   'A username has letters, numbers and periods, 50 characters at most':
     'Ein Nutzername besteht aus höchstens 50 Buchstaben, Ziffern und Punkten',
   'This text is too long': 'Dieser Text ist zu lang',
+  'Please enter a name': 'Bitte gib einen Namen ein',
+  'This name is too long': 'Dieser Name ist zu lang',
+  'This address belongs to another site': 'Diese Adresse gehört zu einer anderen Website',
+  'You cannot rate your own deck': 'Dein eigenes Deck kannst du nicht bewerten',
+  'A deck for the library needs at least 20 cards':
+    'Ein Deck für die Bibliothek braucht mindestens 20 Karten',
+  'The description needs at least 30 characters': 'Die Beschreibung braucht mindestens 30 Zeichen',
   'This link has expired': 'Dieser Link ist abgelaufen',
   'Please ask for a new one.': 'Bitte fordere einen neuen an.',
   'This sign-in could not be confirmed': 'Diese Anmeldung konnte nicht bestätigt werden',

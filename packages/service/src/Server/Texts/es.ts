@@ -18,6 +18,13 @@ export const ES: ServiceTexts = {
   'A username has letters, numbers and periods, 50 characters at most':
     'Un nombre de usuario tiene letras, números y puntos, 50 caracteres como máximo',
   'This text is too long': 'Este texto es demasiado largo',
+  'Please enter a name': 'Escribe un nombre',
+  'This name is too long': 'Este nombre es demasiado largo',
+  'This address belongs to another site': 'Esta dirección es de otro sitio',
+  'You cannot rate your own deck': 'No puedes valorar tu propio mazo',
+  'A deck for the library needs at least 20 cards':
+    'Un mazo para la biblioteca necesita al menos 20 tarjetas',
+  'The description needs at least 30 characters': 'La descripción necesita al menos 30 caracteres',
   'This link has expired': 'Este enlace ha caducado',
   'Please ask for a new one.': 'Solicita uno nuevo.',
   'This sign-in could not be confirmed': 'No se ha podido confirmar el inicio de sesión',

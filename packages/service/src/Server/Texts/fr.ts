@@ -18,6 +18,13 @@ export const FR: ServiceTexts = {
   'A username has letters, numbers and periods, 50 characters at most':
     'Un nom d’utilisateur se compose de lettres, de chiffres et de points, 50 caractères au plus',
   'This text is too long': 'Ce texte est trop long',
+  'Please enter a name': 'Saisis un nom',
+  'This name is too long': 'Ce nom est trop long',
+  'This address belongs to another site': 'Cette adresse est celle d’un autre site',
+  'You cannot rate your own deck': 'Tu ne peux pas noter ton propre paquet',
+  'A deck for the library needs at least 20 cards':
+    'Un paquet pour la bibliothèque doit avoir au moins 20 cartes',
+  'The description needs at least 30 characters': 'La description doit comporter au moins 30 caractères',
   'This link has expired': 'Ce lien a expiré',
   'Please ask for a new one.': 'Demandes-en un nouveau.',
   'This sign-in could not be confirmed': 'Cette connexion n’a pas pu être confirmée',

@@ -18,6 +18,12 @@ export const JA: ServiceTexts = {
   'A username has letters, numbers and periods, 50 characters at most':
     'ユーザー名には英字、数字、ピリオドを50文字まで使えます',
   'This text is too long': 'テキストが長すぎます',
+  'Please enter a name': '名前を入力してください',
+  'This name is too long': 'この名前は長すぎます',
+  'This address belongs to another site': 'このアドレスは別のサイトのものです',
+  'You cannot rate your own deck': '自分のデッキは評価できません',
+  'A deck for the library needs at least 20 cards': 'ライブラリのデッキには20枚以上のカードが必要です',
+  'The description needs at least 30 characters': '説明は30文字以上必要です',
   'This link has expired': 'このリンクの有効期限が切れています',
   'Please ask for a new one.': '新しいリンクをリクエストしてください。',
   'This sign-in could not be confirmed': 'ログインを確認できませんでした',

@@ -18,6 +18,13 @@ export const PT: ServiceTexts = {
   'A username has letters, numbers and periods, 50 characters at most':
     'Um nome de usuário tem letras, números e pontos, no máximo 50 caracteres',
   'This text is too long': 'Este texto é longo demais',
+  'Please enter a name': 'Digite um nome',
+  'This name is too long': 'Este nome é longo demais',
+  'This address belongs to another site': 'Este endereço é de outro site',
+  'You cannot rate your own deck': 'Você não pode avaliar a sua própria coleção',
+  'A deck for the library needs at least 20 cards':
+    'Uma coleção para a biblioteca precisa de pelo menos 20 cartões',
+  'The description needs at least 30 characters': 'A descrição precisa de pelo menos 30 caracteres',
   'This link has expired': 'Este link expirou',
   'Please ask for a new one.': 'Peça um novo.',
   'This sign-in could not be confirmed': 'Não foi possível confirmar este login',

@@ -1,0 +1,23 @@
+import { createClozePreview } from './createPreview.ts'
+import { readFormula } from './readFormula.ts'
+
+test.each([
+  [String.raw`x = \frac{-b \pm \sqrt{b^2 - 4ac}}{2a}`, 'x = (−b ± √(b² − 4ac)) / 2a'],
+  [String.raw`V = \frac{4}{3} \pi r^3`, 'V = 4/3 πr³'],
+  [String.raw`a^{m+n} \cdot a^{-n} = \sqrt[3]{x_0}`, 'a^(m + n) · a⁻ⁿ = ³√(x₀)'],
+  [String.raw`\sin^2\alpha + 2ab\cos\gamma = \log(xy)`, 'sin² α + 2ab cos γ = log(xy)'],
+  [String.raw`P(A \mid B) = \frac{P(A \cap B)}{P(B)}`, 'P(A | B) = P(A ∩ B) / P(B)'],
+  [String.raw`\lvert q \rvert < 90^\circ`, '|q| < 90°'],
+  [String.raw`\bar{x} = \frac{\text{casos possíveis}}{n}`, 'x̄ = (casos possíveis) / n'],
+  [String.raw`\begin{pmatrix} 1 & 2 \\ 3 & 4 \end{pmatrix}`, '(1 2; 3 4)'],
+  // Still being written.
+  [String.raw`\frac{1}{`, String.raw`\frac{1}{`],
+])('%s', (tex, text) => {
+  expect(readFormula(tex)).toBe(text)
+})
+
+test('lists show formulas as words, with their hidden parts marked', () => {
+  expect(createClozePreview('<p>$$E = {{c1::mc^{2}}}$$ if $$a &lt; b$$, <code>$$x^2$$</code></p>')).toBe(
+    'E = <cloze>mc²</cloze> if a < b, $$x^2$$',
+  )
+})
