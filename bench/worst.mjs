@@ -93,7 +93,7 @@ const ATTACKS = {
     await importPackage(user, Array(40_000).fill('a'))
     const { decks } = await user.send('GET', 'decks')
     const { id } = decks.find(deck => deck.totalCardsCount === 40_000)
-    const version = { name: 'Worst', description: '' }
+    const version = { name: 'Worst', description: 'Forty thousand cards that are all alike' }
     for (let time = 0; time < 2; time++) await user.send('POST', `decks/${id}/publish`, version)
   },
   'Requests of empty lists': async ({ send }) => {

@@ -55,9 +55,6 @@ export type DeckCollaborationRole = ValueOf<typeof DeckCollaborationRole>
 export const DeckCollaborationState = { active: 'active', deleted: 'deleted', disabled: 'disabled' } as const
 export type DeckCollaborationState = ValueOf<typeof DeckCollaborationState>
 
-export const PublicDeckStatus = { pending: 'pending', approved: 'approved' } as const
-export type PublicDeckStatus = ValueOf<typeof PublicDeckStatus>
-
 export const DeckRevisionStatus = {
   pending: 'pending',
   approved: 'approved',
@@ -65,3 +62,7 @@ export const DeckRevisionStatus = {
   unpublished: 'unpublished',
 } as const
 export type DeckRevisionStatus = ValueOf<typeof DeckRevisionStatus>
+
+/** Of the version that was handed in last. */
+export const PublicDeckStatus = DeckRevisionStatus
+export type PublicDeckStatus = DeckRevisionStatus

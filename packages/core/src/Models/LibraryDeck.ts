@@ -1,4 +1,15 @@
-import { array, assign, boolean, type Infer, nullable, number, record, string, type } from 'superstruct'
+import {
+  array,
+  assign,
+  boolean,
+  type Infer,
+  nullable,
+  number,
+  optional,
+  record,
+  string,
+  type,
+} from 'superstruct'
 import { AnySharedDeckAuthorSchema, BaseSharedDeckSchema } from './SharedDeck'
 
 /** By number of stars, "1" to "5". */
@@ -22,6 +33,7 @@ export const LibraryDeckSchema = assign(
     slug: string(),
     downloadsCount: number(),
     category: nullable(string()),
+    language: optional(string()),
     isIndexable: boolean(),
     studiersCount: number(),
     reviewsCount: number(),

@@ -1,11 +1,11 @@
-import { type Infer, number, string, type } from 'superstruct'
+import { type Infer, nullable, number, optional, string, type } from 'superstruct'
 import { DeckRevisionStatus, PublicDeckStatus } from './DeckEnums'
 import { enumOf } from './enumOf'
 
 export const DeckRevisionIdSchema = number()
 export type DeckRevisionId = Infer<typeof DeckRevisionIdSchema>
 
-/** The deck's entry in the public library. */
+/** What its owner has offered to the public library. */
 export const PublicDeckSchema = type({
   id: number(),
   url: string(),
@@ -13,6 +13,10 @@ export const PublicDeckSchema = type({
   description: string(),
   status: enumOf(PublicDeckStatus),
   deckRevisionId: DeckRevisionIdSchema,
+  /** What people find, while another version waits too. */
+  liveRevisionId: optional(nullable(DeckRevisionIdSchema)),
+  /** Why a version was declined; empty when no reason was given. */
+  refusal: optional(nullable(string())),
 })
 export type PublicDeck = Infer<typeof PublicDeckSchema>
 

@@ -5,12 +5,18 @@ import { LibraryIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Deck } from '@core/Models/Deck'
 import { PublicDeckStatus } from '@core/Models/DeckEnums'
+import { checkIsInLibrary } from '@core/Store/Decks/Rules/checkIsInLibrary'
+
+function getState({ publicDeck }: Deck) {
+  if (checkIsInLibrary(publicDeck)) return CoreI18n.t('Deck_Publishing_Live_label')
+  if (publicDeck?.status === PublicDeckStatus.rejected) return CoreI18n.t('Deck_Publishing_Declined_label')
+  return undefined
+}
 
 type Props = { deck: Deck; onRequestPublishSettings: () => void }
 
 /** The way from a deck's settings into the library. */
 export function PublishSettings({ deck, onRequestPublishSettings }: Props) {
-  const isLive = deck.publicDeck?.status === PublicDeckStatus.approved
   const press = () =>
     deck.isRootDeck
       ? onRequestPublishSettings()
@@ -22,7 +28,7 @@ export function PublishSettings({ deck, onRequestPublishSettings }: Props) {
         accessibilityLabel="deck_settings_publish_in_library_cell"
         icon={LibraryIcon}
         title={CoreI18n.t('DeckSettings_Publish_deck')}
-        value={isLive ? CoreI18n.t('Deck_Publishing_Live_label') : undefined}
+        value={getState(deck)}
         shouldShowDisclosureIndicator
         onPress={press}
       />

@@ -17,11 +17,14 @@ export const Library = {
   DeckPublishing_Unpublish_successToast: 'Deck zurückgezogen',
   DeckRate_placeholder: 'Meine Bewertung, weil ...',
   Deck_Publishing_CurrentlyInLive_label: 'Derzeit online',
+  Deck_Publishing_Declined_label: 'Abgelehnt',
+  Deck_Publishing_Declined_text: 'Die Prüfung der Bibliothek hat eine Version dieses Decks abgelehnt.',
   Deck_Publishing_Error_moveDeck:
     'Ein veröffentlichtes Deck kann leider nicht in ein anderes Deck verschoben werden',
   Deck_Publishing_Error_publishSubdeck:
     'Unterdecks können nicht einzeln veröffentlicht werden. Verschiebe das Unterdeck zuerst aus dem Hauptdeck heraus.',
   Deck_Publishing_Live_label: 'Online',
+  Deck_Publishing_NewVersionInReview: 'Eine neue Version wird geprüft',
   Deck_Publishing_SubmitForNewRevision_button: 'Neue Version einreichen',
   Deck_Publishing_SubmitForReview_button: 'Zur Prüfung einreichen',
   Deck_Publishing_SubmittedForPublishing_toast: 'Zur Veröffentlichung eingereicht',
@@ -48,6 +51,8 @@ export const Library = {
     other: '{{count}} geänderte Karten',
   },
   Deck_Publishing_ViewInLibrary_button: 'In der Bibliothek ansehen',
+  Deck_Publishing_Withdraw_button: 'Zurückziehen',
+  Deck_Publishing_Withdrawn_toast: 'Version zurückgezogen',
   Deck_preview_studiers: { one: '1 lernt mit', other: '{{studiersCount}} lernen mit' },
   Deck_preview_zero_ratings_description: 'Für eine Übersicht hat dieses Deck noch zu wenige Bewertungen.',
   Deck_processing_failed: 'Deck konnte nicht verarbeitet werden',

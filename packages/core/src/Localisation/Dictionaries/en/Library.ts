@@ -16,10 +16,13 @@ export const Library = {
   DeckPublishing_Unpublish_successToast: 'Deck unpublished',
   DeckRate_placeholder: 'I rated like this because...',
   Deck_Publishing_CurrentlyInLive_label: 'Currently live',
+  Deck_Publishing_Declined_label: 'Declined',
+  Deck_Publishing_Declined_text: 'The library’s reviewers have declined a version of this deck.',
   Deck_Publishing_Error_moveDeck: "Sorry, you can't move a published deck into another deck",
   Deck_Publishing_Error_publishSubdeck:
     'Subdecks cannot be published on their own. Please move it out of the parent deck to publish.',
   Deck_Publishing_Live_label: 'Live',
+  Deck_Publishing_NewVersionInReview: 'A new version is in review',
   Deck_Publishing_SubmitForNewRevision_button: 'Submit new version',
   Deck_Publishing_SubmitForReview_button: 'Submit for review',
   Deck_Publishing_SubmittedForPublishing_toast: 'Submitted for publishing',
@@ -39,6 +42,8 @@ export const Library = {
   Deck_Publishing_UpdateSummary_title: 'UPDATE SUMMARY',
   Deck_Publishing_UpdateSummary_updatedCards: { one: '1 updated card', other: '{{count}} updated cards' },
   Deck_Publishing_ViewInLibrary_button: 'View in library',
+  Deck_Publishing_Withdraw_button: 'Withdraw',
+  Deck_Publishing_Withdrawn_toast: 'Version withdrawn',
   Deck_preview_studiers: { one: '1 studier', other: '{{studiersCount}} studiers' },
   Deck_preview_zero_ratings_description:
     "This deck hasn't received enough ratings or reviews to display a summary.",

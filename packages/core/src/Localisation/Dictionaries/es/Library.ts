@@ -17,10 +17,13 @@ export const Library = {
   DeckPublishing_Unpublish_successToast: 'Mazo retirado de la biblioteca',
   DeckRate_placeholder: 'Le di esta nota porque...',
   Deck_Publishing_CurrentlyInLive_label: 'Publicado ahora',
+  Deck_Publishing_Declined_label: 'Rechazado',
+  Deck_Publishing_Declined_text: 'La revisión de la biblioteca ha rechazado una versión de este mazo.',
   Deck_Publishing_Error_moveDeck: 'Un mazo publicado no se puede mover dentro de otro',
   Deck_Publishing_Error_publishSubdeck:
     'Los submazos no se pueden publicar por separado. Sácalo del mazo principal para publicarlo.',
   Deck_Publishing_Live_label: 'Publicado',
+  Deck_Publishing_NewVersionInReview: 'Se está revisando una nueva versión',
   Deck_Publishing_SubmitForNewRevision_button: 'Enviar nueva versión',
   Deck_Publishing_SubmitForReview_button: 'Enviar a revisión',
   Deck_Publishing_SubmittedForPublishing_toast: 'Enviado para publicar',
@@ -47,6 +50,8 @@ export const Library = {
     other: '{{count}} tarjetas actualizadas',
   },
   Deck_Publishing_ViewInLibrary_button: 'Ver en la biblioteca',
+  Deck_Publishing_Withdraw_button: 'Retirar',
+  Deck_Publishing_Withdrawn_toast: 'Versión retirada',
   Deck_preview_studiers: { one: '1 estudiante', other: '{{studiersCount}} estudiantes' },
   Deck_preview_zero_ratings_description:
     'Este mazo aún no tiene suficientes valoraciones ni reseñas para mostrar un resumen.',

@@ -17,10 +17,13 @@ export const Library = {
   DeckPublishing_Unpublish_successToast: 'Paquet retiré de la bibliothèque',
   DeckRate_placeholder: 'J’ai mis cette note parce que...',
   Deck_Publishing_CurrentlyInLive_label: 'Actuellement en ligne',
+  Deck_Publishing_Declined_label: 'Refusé',
+  Deck_Publishing_Declined_text: 'L’équipe de la bibliothèque a refusé une version de ce paquet.',
   Deck_Publishing_Error_moveDeck: 'Un paquet publié ne peut pas être placé dans un autre',
   Deck_Publishing_Error_publishSubdeck:
     'Un sous-paquet ne peut pas être publié seul. Sors-le du paquet principal pour le publier.',
   Deck_Publishing_Live_label: 'En ligne',
+  Deck_Publishing_NewVersionInReview: 'Une nouvelle version est en cours d’examen',
   Deck_Publishing_SubmitForNewRevision_button: 'Envoyer une nouvelle version',
   Deck_Publishing_SubmitForReview_button: 'Envoyer pour validation',
   Deck_Publishing_SubmittedForPublishing_toast: 'Envoyé pour publication',
@@ -47,6 +50,8 @@ export const Library = {
     other: '{{count}} cartes modifiées',
   },
   Deck_Publishing_ViewInLibrary_button: 'Voir dans la bibliothèque',
+  Deck_Publishing_Withdraw_button: 'Retirer',
+  Deck_Publishing_Withdrawn_toast: 'Version retirée',
   Deck_preview_studiers: { one: '1 étudiant', other: '{{studiersCount}} étudiants' },
   Deck_preview_zero_ratings_description:
     'Ce paquet n’a pas encore assez de notes ni d’avis pour afficher un résumé.',

@@ -17,10 +17,13 @@ export const Library = {
   DeckPublishing_Unpublish_successToast: 'Coleção fora da biblioteca',
   DeckRate_placeholder: 'Dei essa nota porque...',
   Deck_Publishing_CurrentlyInLive_label: 'Publicada agora',
+  Deck_Publishing_Declined_label: 'Recusada',
+  Deck_Publishing_Declined_text: 'A revisão da biblioteca recusou uma versão desta coleção.',
   Deck_Publishing_Error_moveDeck: 'Não dá para mover uma coleção publicada para dentro de outra',
   Deck_Publishing_Error_publishSubdeck:
     'Subcoleções não podem ser publicadas sozinhas. Tire-a da coleção principal para publicar.',
   Deck_Publishing_Live_label: 'Publicada',
+  Deck_Publishing_NewVersionInReview: 'Uma nova versão está em análise',
   Deck_Publishing_SubmitForNewRevision_button: 'Enviar nova versão',
   Deck_Publishing_SubmitForReview_button: 'Enviar para análise',
   Deck_Publishing_SubmittedForPublishing_toast: 'Enviada para publicação',
@@ -47,6 +50,8 @@ export const Library = {
     other: '{{count}} cartões atualizados',
   },
   Deck_Publishing_ViewInLibrary_button: 'Ver na biblioteca',
+  Deck_Publishing_Withdraw_button: 'Retirar',
+  Deck_Publishing_Withdrawn_toast: 'Versão retirada',
   Deck_preview_studiers: { one: '1 estudante', other: '{{studiersCount}} estudantes' },
   Deck_preview_zero_ratings_description:
     'Esta coleção ainda não tem notas ou avaliações suficientes para mostrar um resumo.',

@@ -8,7 +8,7 @@ import { useRequest } from '@core/Store/Utils/useRequest'
 import { publishDeckAction, unpublishDeckAction } from '../DeckPublishingActions'
 
 type Publication = { name: string; description: string; onSuccess: () => void }
-type Withdrawal = { deckRevisionId: DeckRevisionId; onSuccess: () => void }
+type Withdrawal = { deckRevisionId: DeckRevisionId; onSuccess?: () => void }
 
 /** Puts a deck into the public library and takes it out again. */
 export function useDeckPublish(deck: Deck) {
@@ -16,9 +16,9 @@ export function useDeckPublish(deck: Deck) {
   const [sendWithdrawal, isWithdrawing] = useRequest(unpublishDeckAction)
   const isDeckPublishEnabled = checkIsDeckPublishEnabled(deck)
 
-  const showSuccess = (title: string, onSuccess: () => void) => () => {
+  const showSuccess = (title: string, onSuccess?: () => void) => () => {
     Toast.show?.({ icon: '👌', title })
-    onSuccess()
+    onSuccess?.()
   }
 
   const publishDeck = ({ name, description, onSuccess }: Publication) => {
@@ -27,22 +27,26 @@ export function useDeckPublish(deck: Deck) {
     sendPublication({ deckId: deck.id, name, description }, { onSuccess: showSuccess(title, onSuccess) })
   }
 
-  const unpublishDeck = ({ deckRevisionId, onSuccess }: Withdrawal) => {
-    const title = CoreI18n.t('DeckPublishing_Unpublish_successToast')
+  const withdraw = ({ deckRevisionId, onSuccess }: Withdrawal, title: string) =>
     sendWithdrawal({ deckId: deck.id, deckRevisionId }, { onSuccess: showSuccess(title, onSuccess) })
-  }
+
+  /** Takes back a version that waits for its review. */
+  const withdrawRevision = (deckRevisionId: DeckRevisionId) =>
+    withdraw({ deckRevisionId }, CoreI18n.t('Deck_Publishing_Withdrawn_toast'))
+
   const confirmToUnpublishDeck = (withdrawal: Withdrawal) =>
     Alert.confirmDestructive({
       title: CoreI18n.t('DeckPublishing_UnpublishAlert_title'),
       body: CoreI18n.t('DeckPublishing_UnpublishAlert_body'),
       submit: {
         title: CoreI18n.t('DeckPublishing_Unpublish'),
-        onPress: () => unpublishDeck(withdrawal),
+        onPress: () => withdraw(withdrawal, CoreI18n.t('DeckPublishing_Unpublish_successToast')),
       },
     })
   return {
     isDeckPublishEnabled,
     publishDeck,
+    withdrawRevision,
     confirmToUnpublishDeck,
     isDeckUpdating: isPublishing || isWithdrawing,
   }

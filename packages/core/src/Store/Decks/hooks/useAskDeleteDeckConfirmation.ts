@@ -14,6 +14,7 @@ import { findLightDeck, flattenTrees } from '../Arrangement/lightHierarchy'
 import { deleteDeckAction, loadLightHierarchyAction } from '../DecksActions'
 import { selectLightHierarchy } from '../DecksSelectors'
 import { checkDeckPermission } from '../Rules/checkDeckPermission'
+import { checkIsInLibrary } from '../Rules/checkIsInLibrary'
 import { checkIsOwnedDeck } from '../Rules/checkIsOwnedDeck'
 import { getLearnDeckType } from '../Rules/getLearnDeckType'
 import { getNoteRichTools } from '../Rules/getNoteRichTools'
@@ -51,7 +52,9 @@ function getBody(deck: Deck): string {
   if (!checkIsOwnedDeck(deck)) return CoreI18n.t('Alerts_DeleteNotOwnedSharedDeck_Body')
   const peopleCount = deck.collaboration.count
   if (peopleCount > 0) return CoreI18n.t('Alerts_DeleteOwnedSharedDeck_Body', { peopleCount })
-  return CoreI18n.t(deck.publicDeck ? 'Alerts_Delete_HasPublishedDeck_body' : 'Decks_Delete_body')
+  return CoreI18n.t(
+    checkIsInLibrary(deck.publicDeck) ? 'Alerts_Delete_HasPublishedDeck_body' : 'Decks_Delete_body',
+  )
 }
 
 const listNested = (state: AppState, deck: Deck) =>

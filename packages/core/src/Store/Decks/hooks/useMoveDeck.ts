@@ -7,6 +7,7 @@ import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { useRequest } from '../../Utils/useRequest'
 import { moveDeckAction } from '../DecksActions'
 import { checkDeckAlgorithmsConflict } from '../Rules/checkDeckAlgorithmsConflict'
+import { checkIsOffered } from '../Rules/checkIsInLibrary'
 import { checkIsDeckCollaborationActive } from '../Rules/checkIsOwnedDeck'
 
 /** A deck or a folder; neither is the top level. */
@@ -39,7 +40,7 @@ export function useMoveDeck() {
   }
 
   const moveDeck = (deck: Deck, destination: MoveDestination = {}, onMoved?: () => void) => {
-    if (deck.publicDeck && destination.deck) {
+    if (checkIsOffered(deck.publicDeck) && destination.deck) {
       return Alert.show({ title: CoreI18n.t('Deck_Publishing_Error_moveDeck') })
     }
     if (checkDeckAlgorithmsConflict(deck.algorithmPreset, destination.deck?.algorithmPreset)) {
