@@ -2,6 +2,7 @@ import type { Locator, Page } from '@playwright/test'
 import { fillDeck } from './fillDeck'
 import { find } from './find'
 import { expect, test } from './fixtures'
+import { makeDeck } from './makeDeck'
 import { startAsGuest } from './startAsGuest'
 
 const findRow = (page: Page, title: string) => find(page, 'home_cell').filter({ hasText: title })
@@ -95,6 +96,25 @@ test('decks and folders are made, named, nested, moved, put in order and deleted
     await row.getByTestId('home_cell_actions_button').click()
     await page.getByRole('menuitem', { name: action, exact: true }).click()
   })
+})
+
+test('a long press on a row takes it along at once', async ({ page }) => {
+  await startAsGuest(page)
+  await makeDeck(page, 'Physics')
+  await page.goBack()
+  await createDeck(page, 'Latin')
+  await expectRows(page, ['Latin', 'Physics'])
+  const [latin, physics] = [
+    await findRow(page, 'Latin').boundingBox(),
+    await findRow(page, 'Physics').boundingBox(),
+  ]
+  if (!latin || !physics) throw new Error('Only what can be seen can be dragged')
+  await page.mouse.move(latin.x + 200, latin.y + latin.height / 2)
+  await page.mouse.down()
+  await find(page, 'decks_screen_finish_editing_decks_list').waitFor()
+  await page.mouse.move(latin.x + 200, physics.y + 2 * physics.height, { steps: 8 })
+  await page.mouse.up()
+  await expectRows(page, ['Physics', 'Latin'])
 })
 
 test('the keyboard goes along into a deck, and back to the row that was pressed', async ({ page }) => {

@@ -1,9 +1,9 @@
-import { toError } from '@core/API/handleFailure'
 import { Toast } from '@core/Components/Common/Toast/Toast'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { DeckId } from '@core/Models/Deck'
 import { saveFile } from '@core/Platform/SaveFile'
+import { LogError } from '@core/Services/CrashReporting/Log'
 import { exportDeckAsCsvAction, exportDeckAsOFCAction } from '@core/Store/Export/ExportActions'
 import { useRequest } from '@core/Store/Utils/useRequest'
 import { useState } from 'react'
@@ -33,7 +33,9 @@ export function useDeckExport() {
       Toast.show?.({ title: CoreI18n.t('DeckExport_successful_csv_export_tost_title') })
       onComplete()
     } catch (error) {
-      Alert.showError(toError(error))
+      // Its own words are for developers.
+      LogError(error, { prefix: 'Deck export' })
+      Alert.showSomethingWrong()
     } finally {
       setIsSaving(false)
     }

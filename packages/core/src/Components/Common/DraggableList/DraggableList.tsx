@@ -75,7 +75,7 @@ export const DraggableList = TypedMemo(function DraggableList<Item>(props: Props
                 isDropTarget={drop?.type === 'into' && drop.index === index}
                 offset={index === draggedIndex ? offset : undefined}
                 isOverTarget={index === draggedIndex && drop?.type === 'into'}
-                controls={draggingEnabled ? controls : undefined}
+                controls={draggingEnabled || props.isEnabledByRows ? controls : undefined}
               />
             )
           })}

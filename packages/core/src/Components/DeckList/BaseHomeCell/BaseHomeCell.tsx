@@ -57,9 +57,17 @@ export function BaseHomeCell(props: Props) {
   const { title, actionButtons, isReorderModeEnabled, isDragging, isDropTarget } = props
   const { isDisabled = false, isProcessing = false } = props
   const styles = useStyles(createStyles)
+  const { onDragging, onLongPress } = props
+  // Without anything to do, a long press is a press like any other.
+  const beginReorder =
+    onLongPress &&
+    (() => {
+      onDragging?.()
+      onLongPress()
+    })
   const enabledActions = actionButtons.filter(action => !action.isDisabled)
   const leftButton = isReorderModeEnabled ? (
-    <DragHandle title={title} onDragging={props.onDragging} onMoveBy={props.onMoveBy} />
+    <DragHandle title={title} onDragging={onDragging} onMoveBy={props.onMoveBy} />
   ) : (
     props.leftButton
   )
@@ -91,7 +99,7 @@ export function BaseHomeCell(props: Props) {
             onPress={() => {
               if (!isReorderModeEnabled) props.onPress()
             }}
-            onLongPress={isReorderModeEnabled ? props.onDragging : props.onLongPress}
+            onLongPress={isReorderModeEnabled ? onDragging : beginReorder}
             style={styles.pressable}
             contentStyle={styles.content}
             hoveredStyle={!isReorderModeEnabled && styles.hovered}

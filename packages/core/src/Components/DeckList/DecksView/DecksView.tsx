@@ -10,6 +10,7 @@ import { WEB_MAX_CONTENT_WIDTH } from '@core/DesignSystem/Tokens/Layout'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Deck, DeckId, FolderId } from '@core/Models/Deck'
 import type { Folder } from '@core/Models/Folder'
+import { IS_WEB } from '@core/Platform/Flags'
 import {
   DeckHierarchyCollapseState,
   type DeckHierarchyRenderable,
@@ -136,6 +137,8 @@ export function DecksView(props: Props) {
         renderItem={renderRow}
         keyExtractor={getHomeRowKey}
         draggingEnabled={isReorderModeEnabled}
+        // On phones the row is another one as soon as it can no longer be swiped.
+        isEnabledByRows={IS_WEB && onLongPress !== undefined}
         headerComponent={headerComponent}
         contentContainerStyle={styles.content}
       />
