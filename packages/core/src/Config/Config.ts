@@ -29,7 +29,8 @@ const serviceFilesUrl = productionApiUrl.replace(/\/api$/, '')
 
 export const amplitudeExperimentDeploymentKey = process.env.EXPO_PUBLIC_AMPLITUDE_DEPLOYMENT_KEY ?? ''
 export const googleWebClientId = process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID ?? ''
-export const webRedirectURI = process.env.EXPO_PUBLIC_APPLE_REDIRECT_URI ?? websiteUrl
+/** A page of the service, to which Apple and Google lead after a sign-in in the browser. */
+export const webRedirectURI = `${serviceOrigin}/signed-in`
 
 const appsFlyerDevKey = process.env.EXPO_PUBLIC_APPSFLYER_DEV_KEY
 const appStoreId = process.env.EXPO_PUBLIC_APP_STORE_ID ?? ''

@@ -9,6 +9,7 @@ import { identifyUser } from '../Accounts/identifyUser.ts'
 import { registerIdentityChecks } from '../Accounts/registerIdentityChecks.ts'
 import { registerPasswordWork } from '../Accounts/registerPasswordWork.ts'
 import { serveResetPasswordPage } from '../Accounts/resetPasswordPage.ts'
+import { serveSignedInPage } from '../Accounts/serveSignedInPage.ts'
 import { registerStatusTestRoutes } from '../Admin/statusTestRoutes.ts'
 import { DataFolderLock } from '../Database/DataFolderLock.ts'
 import { Disk } from '../Database/Disk.ts'
@@ -164,6 +165,7 @@ export function createService(options: Options) {
     throw new RequestError(404, 'There is no such request')
   })
   serveResetPasswordPage(app)
+  serveSignedInPage(app)
   serveInfoPages(app)
   serveAnimations(app)
   if (settings.webFolder) serveWebApp(app, settings.webFolder)

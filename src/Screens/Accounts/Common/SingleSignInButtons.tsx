@@ -50,7 +50,8 @@ export function SingleSignInButtons({ isLoading, onContinueWithApple, onContinue
   )
 }
 
-const LEAST_BUTTON_WIDTH = 200
+/** Room for the title in every language. */
+const LEAST_BUTTON_WIDTH = 280
 
 const createStyles = ({ colors }: StyleContext) =>
   StyleSheet.create({

@@ -25,7 +25,7 @@ type Props = ComponentProps<typeof SingleSignInButtons> & {
   signInForm?: ComponentProps<typeof SignIn>
 }
 
-/** Among others it keeps back. Alone it is the way in. */
+/** Secondary beside Apple and Google, primary without them. */
 const EMAIL_BUTTON_LOOK = HAS_SINGLE_SIGN_IN
   ? ({ type: 'secondary', icon: EmailIcon } as const)
   : { icon: MailIcon }

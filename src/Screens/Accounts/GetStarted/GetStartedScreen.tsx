@@ -1,10 +1,12 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
 import { IS_WEB } from '@core/Platform/Flags'
-import { logInGuestAction } from '@core/Store/Auth/AuthActions'
+import { GoogleSignIn } from '@core/Platform/GoogleSignIn'
+import { continueWithGoogleCredentialAction, logInGuestAction } from '@core/Store/Auth/AuthActions'
 import { useIsUserAuthorized } from '@core/Store/Auth/hooks/useIsUserAuthorized'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
+import { useFocusEffect } from '@react-navigation/native'
 import type { StackScreenProps } from '@react-navigation/stack'
-import { useState } from 'react'
+import { useCallback, useState } from 'react'
 import { AccountScreen } from '../Common/AccountScreen'
 import { openPrivacyPolicy, openTermsOfUse } from '../Common/openLegalPages'
 import { useFinishEntry } from '../Common/useFinishEntry'
@@ -20,6 +22,15 @@ export default function GetStartedScreen({
   const dispatch = useAppDispatch()
   const finishEntry = useFinishEntry(returnTo)
   const { signInWithApple, signInWithGoogle, handleOutcome } = useSocialSignIn(returnTo)
+  useFocusEffect(
+    useCallback(
+      () =>
+        GoogleSignIn.offerOneTap(credential =>
+          dispatch(continueWithGoogleCredentialAction({ credential, onComplete: handleOutcome })),
+        ),
+      [dispatch, handleOutcome],
+    ),
+  )
   // After a sign-out the store still holds the old user for a moment.
   const isAuthorized = useIsUserAuthorized()
   const canContinueAsGuest = !(isUserAuthorized ?? isAuthorized)

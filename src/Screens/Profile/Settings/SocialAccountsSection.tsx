@@ -29,9 +29,6 @@ const PROVIDERS = [
   },
 ] as const
 
-/** Browsers have none: there people only see, and can disconnect, what they connected on a phone. */
-const HAS_SIGN_IN = PROVIDERS.some(({ signIn }) => signIn.isAvailable)
-
 /** The outside sign-ins that lead to this account. One is changed at a time. */
 export function SocialAccountsSection() {
   const { loadConnectedSocialProviders } = useLoadConnectedSocialProviders()
@@ -52,13 +49,15 @@ export function SocialAccountsSection() {
     disconnectSocialProvider(provider, finish)
   }
 
-  if (!HAS_SIGN_IN && !connected?.length) return null
+  // What was connected elsewhere can be disconnected here, too.
+  const providers = PROVIDERS.filter(
+    ({ provider, signIn }) => signIn.isAvailable || connected?.includes(provider),
+  )
+  if (providers.length === 0) return null
 
-  const renderButton = ({ provider, signIn }: (typeof PROVIDERS)[number]) => {
+  const renderButton = (provider: SocialAccountProvider) => {
     if (!connected) return <ActivityIndicator size="small" withNoPaddings />
     const isConnected = connected.includes(provider)
-    // Android has no sign-in with Apple, and not every build has one with Google.
-    const isImpossible = !isConnected && !signIn.isAvailable
     return (
       <Button
         type={isConnected ? 'outlined' : 'primary'}
@@ -66,7 +65,7 @@ export function SocialAccountsSection() {
         shape="rounded"
         accessibilityLabel={`${isConnected ? 'disconnect' : 'connect'}_${provider}`}
         title={CoreI18n.t(isConnected ? 'Common_Disconnect' : 'Common_Connect')}
-        isDisabled={changing !== undefined || isImpossible}
+        isDisabled={changing !== undefined}
         isLoading={changing === provider}
         style={{ alignSelf: 'center' }}
         onPress={() => (isConnected ? disconnect : connect)(provider)}
@@ -82,7 +81,7 @@ export function SocialAccountsSection() {
       {!connected && failure ? (
         <LoadingError error={failure.error} onTryAgain={loadConnectedSocialProviders} />
       ) : (
-        PROVIDERS.map((item, index) => (
+        providers.map((item, index) => (
           <Fragment key={item.provider}>
             {index > 0 && <Separator />}
             <Cell
@@ -90,7 +89,9 @@ export function SocialAccountsSection() {
               icon={item.icon}
               accessibilityLabel={item.provider}
               horizontalLayoutMode="none"
-              rightView={renderButton(item)}
+              isLabel
+              isDisabled={false}
+              rightView={renderButton(item.provider)}
             />
           </Fragment>
         ))

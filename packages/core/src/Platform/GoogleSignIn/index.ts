@@ -4,7 +4,7 @@ import type { GoogleSignIn as Contract } from './types'
 
 const { googleWebClientId: webClientId, googleIosClientId: iosClientId } = Config.oauth
 
-export const GoogleSignIn = {
+export const GoogleSignIn: Contract = {
   isAvailable: Boolean(webClientId && (Platform.OS === 'android' || iosClientId)),
   async signIn() {
     const { GoogleSignin } = await import('@react-native-google-signin/google-signin')
@@ -15,4 +15,5 @@ export const GoogleSignIn = {
     const { data } = await GoogleSignin.signIn()
     return data?.idToken ? { idToken: data.idToken } : undefined
   },
-} satisfies Contract
+  offerOneTap: () => () => {},
+}

@@ -1,13 +1,16 @@
 import { createSilentError } from '@core/API/handleFailure'
 import { TokenStorage } from '@core/API/TokenStorage'
 import { SocialAccountProvider } from '@core/Models/User'
+import { GoogleSignIn } from '@core/Platform/GoogleSignIn'
 import { SInfoStorage } from '@core/Storage/SInfoStorage'
 import { SyncStorage } from '@core/Storage/SyncStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 import { createTestStore, type TestStore } from '@core/Testing/createTestStore'
 import { startTestService, type TestService } from '../../../../service/src/Testing/startTestService'
 import {
+  connectSocialProviderAction,
   connectSocialProviderSucceededAction,
+  continueWithGoogleAction,
   fetchSessionAction,
   loadConnectedSocialProvidersAction,
   logInGuestAction,
@@ -180,6 +183,18 @@ test('who signed out here before keeps nobody from signing in, even when the dev
   app = await createTestStore({ service })
   await app.signInGuest()
   expect(getUser()?.provider).toBe('guest')
+})
+
+test("whom a browser's page has asked for the Google account is not asked again", async () => {
+  const ask = jest.spyOn(GoogleSignIn, 'signIn')
+  const send = jest.spyOn(AuthAPI, 'authWithGoogleWeb')
+  await app.perform(continueWithGoogleAction, { webAuthIdToken: 'from the page' })
+  await app.perform(connectSocialProviderAction, {
+    provider: SocialAccountProvider.Google,
+    extra: { webAuthIdToken: 'from the account page' },
+  })
+  expect(send.mock.calls).toEqual([['from the page'], ['from the account page']])
+  expect(ask).not.toHaveBeenCalled()
 })
 
 test('the spinner goes when a second attempt replaces the first', async () => {

@@ -28,6 +28,7 @@ export const DE = {
   'This sign-in could not be confirmed': 'Diese Anmeldung konnte nicht bestätigt werden',
   'This sign-in belongs to another account': 'Diese Anmeldung gehört zu einem anderen Konto',
   'This way to sign in is not available': 'Diese Anmeldung ist nicht verfügbar',
+  'You can close this window.': 'Du kannst dieses Fenster schließen.',
   'This is your only way to sign in': 'Das ist deine einzige Anmeldung',
   'Please add another one first.': 'Bitte füge erst eine andere hinzu.',
   'This is no web address': 'Das ist keine Internetadresse',

@@ -30,6 +30,7 @@ export const ES: ServiceTexts = {
   'This sign-in could not be confirmed': 'No se ha podido confirmar el inicio de sesión',
   'This sign-in belongs to another account': 'Este inicio de sesión pertenece a otra cuenta',
   'This way to sign in is not available': 'Esta forma de iniciar sesión no está disponible',
+  'You can close this window.': 'Puedes cerrar esta ventana.',
   'This is your only way to sign in': 'Es tu única forma de iniciar sesión',
   'Please add another one first.': 'Añade antes otra.',
   'This is no web address': 'Esto no es una dirección web',

@@ -30,6 +30,7 @@ export const FR: ServiceTexts = {
   'This sign-in could not be confirmed': 'Cette connexion n’a pas pu être confirmée',
   'This sign-in belongs to another account': 'Cette connexion appartient à un autre compte',
   'This way to sign in is not available': 'Ce mode de connexion n’est pas disponible',
+  'You can close this window.': 'Tu peux fermer cette fenêtre.',
   'This is your only way to sign in': 'C’est ton seul moyen de te connecter',
   'Please add another one first.': 'Ajoutes-en d’abord un autre.',
   'This is no web address': 'Ce n’est pas une adresse web',

@@ -29,6 +29,7 @@ export const JA: ServiceTexts = {
   'This sign-in could not be confirmed': 'ログインを確認できませんでした',
   'This sign-in belongs to another account': 'このログインは別のアカウントで使われています',
   'This way to sign in is not available': 'このログイン方法は利用できません',
+  'You can close this window.': 'このウィンドウを閉じてください。',
   'This is your only way to sign in': 'これが唯一のログイン方法です',
   'Please add another one first.': '先に別の方法を追加してください。',
   'This is no web address': 'ウェブアドレスの形式が正しくありません',

@@ -30,6 +30,7 @@ export const PT: ServiceTexts = {
   'This sign-in could not be confirmed': 'Não foi possível confirmar este login',
   'This sign-in belongs to another account': 'Este login pertence a outra conta',
   'This way to sign in is not available': 'Esta forma de entrar não está disponível',
+  'You can close this window.': 'Você pode fechar esta janela.',
   'This is your only way to sign in': 'Esta é sua única forma de entrar',
   'Please add another one first.': 'Adicione outra antes.',
   'This is no web address': 'Isto não é um endereço da web',

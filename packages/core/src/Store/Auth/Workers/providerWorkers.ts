@@ -36,10 +36,9 @@ function* connectApple(): Generator<unknown, Connection> {
 }
 
 function* connectGoogle(webAuthIdToken: string | undefined): Generator<unknown, Connection> {
-  const { data, error } = yield* call(performGoogleAuth)
-  const idToken = webAuthIdToken || data?.idToken
-  if (!idToken) return { error, isCancelled: !error }
-  return yield* callAPI(webAuthIdToken ? AuthAPI.authWithGoogleWeb : AuthAPI.authWithGoogle, idToken)
+  const { data, error } = yield* call(performGoogleAuth, webAuthIdToken)
+  if (!data) return { error, isCancelled: !error }
+  return yield* callAPI(webAuthIdToken ? AuthAPI.authWithGoogleWeb : AuthAPI.authWithGoogle, data.idToken)
 }
 
 export function* connectSocialProviderWorker({ payload }: ReturnType<typeof connectSocialProviderAction>) {

@@ -146,14 +146,13 @@ export function* continueWithAppleWorker({ payload }: ReturnType<typeof continue
 
 export function* continueWithGoogleWorker({ payload }: ReturnType<typeof continueWithGoogleAction>) {
   const { webAuthIdToken, onComplete } = payload
-  const { data, error } = yield* call(performGoogleAuth)
-  const idToken = webAuthIdToken || data?.idToken
+  const { data, error } = yield* call(performGoogleAuth, webAuthIdToken)
   yield* withLoading(
     function* () {
       let outcome: ProviderSignInOutcome = { cancelled: true }
-      if (idToken) {
+      if (data) {
         const request = webAuthIdToken ? AuthAPI.authWithGoogleWeb : AuthAPI.authWithGoogle
-        const result = yield* callAPI(request, idToken)
+        const result = yield* callAPI(request, data.idToken)
         outcome = yield* completeProviderSignIn(result, { option: AccountProvider.Google })
       } else if (error) {
         yield* put(continueWithGoogleFailedAction())

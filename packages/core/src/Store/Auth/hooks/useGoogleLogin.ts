@@ -1,4 +1,3 @@
-import { GoogleSignIn } from '@core/Platform/GoogleSignIn'
 import { useCallback } from 'react'
 import { performGoogleAuth } from '../performGoogleAuth'
 
@@ -7,7 +6,7 @@ type GoogleLoginResult = { cancelled: true } | { error: Error } | { data: string
 /** Google's dialog on the page itself. The identity token that it gives still has to be sent to the service. */
 export function useGoogleLogin(onComplete: (result: GoogleLoginResult) => void) {
   return useCallback(async () => {
-    const { data, error } = GoogleSignIn.isAvailable ? await performGoogleAuth() : {}
+    const { data, error } = await performGoogleAuth()
     if (data) onComplete({ data: data.idToken })
     else onComplete(error ? { error } : { cancelled: true })
   }, [onComplete])
