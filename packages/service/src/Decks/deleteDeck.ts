@@ -103,7 +103,7 @@ export const deleteDeckJob = createHiddenJob<{ id: number }>((db, { userId, data
   return null
 })
 
-/** Of a root deck that others have, the name stays for them. */
+/** Others who have a root deck keep its name. */
 export function removeDeck(db: DatabaseSync, { id, root_id, owner_id }: DeckPlace) {
   const hasOthers =
     id === root_id &&

@@ -23,7 +23,10 @@ function readFailure({ status, data, processed }: JobRow, language: string) {
   return failure ? describeFailure(failure, processed > 0, language) : undefined
 }
 
-/** Milliseconds, in which every device and tab that follows a job asks for it. */
+/**
+ * Milliseconds for which a failure is told. Each device and tab that follows the job asks meanwhile; whoever hears of none
+ * takes the job for done.
+ */
 const FAILURE_LIFETIME = 60_000
 
 const checkHasEnded = ({ status }: JobRow) => status === 'done' || status === 'failed'
@@ -31,15 +34,6 @@ const checkHasEnded = ({ status }: JobRow) => status === 'done' || status === 'f
 export function registerPollingRoutes(api: ServiceApp) {
   /** When the failure of a job was first told, by its id. */
   const toldAt = new Map<number, number>()
-
-  /** Whoever hears of no failure takes the job for done, so the first to ask must not be the only one who does. */
-  function checkIsForgotten({ id }: JobRow, hasFailed: boolean) {
-    const firstToldAt = toldAt.get(id) ?? Date.now()
-    if (hasFailed) toldAt.set(id, firstToldAt)
-    const isForgotten = !hasFailed || Date.now() - firstToldAt > FAILURE_LIFETIME
-    if (isForgotten) toldAt.delete(id)
-    return isForgotten
-  }
 
   /**
    * The decks on which something is being done, also by others who share them. The app takes a deck that leaves the list
@@ -67,10 +61,13 @@ export function registerPollingRoutes(api: ServiceApp) {
         ORDER BY jobs.id`)
       .all({ user: user.id }) as JobRow[]
     const listed = jobs.map(job => ({ ...job, failure: readFailure(job, getLanguage(c)) }))
+    const time = Date.now()
+    for (const { id, failure } of listed) if (failure && !toldAt.has(id)) toldAt.set(id, time)
     const forgotten = listed
-      .filter(job => checkHasEnded(job) && checkIsForgotten(job, job.failure !== undefined))
+      .filter(job => checkHasEnded(job) && time - (toldAt.get(job.id) ?? 0) > FAILURE_LIFETIME)
       .map(({ id }) => id)
     if (forgotten.length) {
+      for (const id of forgotten) toldAt.delete(id)
       await runChange(db =>
         db
           .prepare('DELETE FROM jobs WHERE id IN (SELECT value FROM json_each(?))')

@@ -21,7 +21,7 @@ import { REPETITION_GRADES, SPEED_GRADES } from '../Scheduler/Scheduler.ts'
 /** Unix seconds; in milliseconds they would be a date that no calendar has. */
 const TimeSchema = max(min(integer(), 0), 10_000_000_000)
 
-/** Of each card the latest go along: a file may name millions, and each takes its time. */
+/** The latest of each card. A file may name millions, and others wait while they are stored. */
 export const MOST_REVIEWS = 200
 
 const PackageReviewSchema = type({

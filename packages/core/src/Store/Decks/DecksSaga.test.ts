@@ -377,3 +377,12 @@ test('a generation that makes no new card for a while is over only when the serv
   await startGeneration()
   expect(selectPendingAiStreamToast(store.getState())).toBeNull()
 })
+
+test('a generation that is no longer looked through brings its later cards too', async () => {
+  const { deckId } = await startGeneration()
+  await startGeneration()
+  Toast.show = () => undefined
+  await waitUntil(() => runSaga(store.store, performDeckPoll).toPromise())
+  Toast.show = undefined
+  await store.waitUntil(state => Boolean(selectDeck(deckId)(state)?.totalCardsCount))
+})

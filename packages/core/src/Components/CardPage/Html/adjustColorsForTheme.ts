@@ -12,8 +12,12 @@ const lighten = (value: string) => toHexColor(value).replace(HEX, lightenHex)
 const COLOR =
   /^(?!none|transparent|currentcolor|inherit|initial|unset|revert)(#[\da-f]+|(?:rgb|hsl)a?\([^()]*\)|[a-z]+)(?=\s*(?:!important)?$)/i
 
-/** The text on it is white. */
-const darken = (value: string) => value.replace(COLOR, 'color-mix(in srgb, $1 40%, black)')
+/** White text stands on it, and the ground itself on the dark card. */
+function adjustGround(color: string) {
+  const lightened = lighten(color)
+  const isDark = lightened !== toHexColor(color)
+  return isDark ? lightened : color.replace(COLOR, 'color-mix(in srgb, $1 40%, black)')
+}
 
 /**
  * Colours that a note holds can be read on the dark theme: dark ones become lighter, and light grounds, such as the
@@ -24,9 +28,7 @@ export function adjustColorsForTheme(html: string, themeID: ThemeID) {
   return changeOutsideCode(html, text =>
     changeDeclarations(text, ({ property, value }) => {
       if (property === 'color') return lighten(value)
-      if (property !== 'background-color' && property !== 'background') return value
-      const lightened = lighten(value)
-      return lightened === toHexColor(value) ? darken(value) : lightened
+      return property.startsWith('background') && COLOR.test(value) ? adjustGround(value) : value
     }),
   )
 }

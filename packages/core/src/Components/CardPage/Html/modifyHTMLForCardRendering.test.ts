@@ -58,7 +58,7 @@ describe('colours and fonts of its own', () => {
     ['background: yellow !important', 'background: color-mix(in srgb, yellow 40%, black) !important'],
     ['background: none', 'background: none'],
     ['background-color: var(--theme-color-red)', 'background-color: var(--theme-color-red)'],
-    ['background: linear-gradient(#ff0, #fff)', 'background: linear-gradient(#ff0, #fff)'],
+    ['background: linear-gradient(#008, #fff)', 'background: linear-gradient(#008, #fff)'],
   ])('on the dark theme, white text can be read on %s', async (style, expected) => {
     expect(await render(`<i style="${style}">a</i>`, { themeID: 'dark' })).toContain(`"${expected}"`)
   })
