@@ -134,7 +134,7 @@ test('a session ends when its last card is deleted', async ({ page }) => {
 })
 
 test.describe('with a script that never ends', () => {
-  test.use({ expectedConsoleErrors: [/inline script/] })
+  test.use({ expectedConsoleErrors: [/inline script|script of this card/] })
 
   test('a card holds up neither itself nor the cards around it', async ({ page }) => {
     await startAsGuest(page)

@@ -13,7 +13,7 @@ export function PreludeScreen({ onShown }: PreludeProps) {
   useMount(onShown)
 
   return (
-    <View style={StyleSheet.absoluteFill}>
+    <View role="main" style={StyleSheet.absoluteFill}>
       <OnboardingV4Background theme="sky">
         <OnboardingV4StartView
           ref={preludeView}

@@ -34,7 +34,7 @@ export function OnboardingV4Header({ isVisible, progress, onRequestBack }: Props
       pointerEvents={isVisible ? 'auto' : 'none'}
       style={[styles.header, styles.fading, { top, opacity: isVisible ? 1 : 0 }]}
     >
-      <View style={styles.row}>
+      <View role="banner" style={styles.row}>
         <TouchableOpacity
           aria-label={CoreI18n.t('Spoken_Back')}
           hitSlop={getTouchSlop(Spacing.Eight, true)}

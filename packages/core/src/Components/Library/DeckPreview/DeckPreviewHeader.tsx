@@ -54,7 +54,9 @@ export function DeckPreviewHeader({ deck, onRequestOpenAuthorProfile }: Props) {
             style={styles.author}
             onPress={onRequestOpenAuthorProfile}
           >
-            <AvatarView {...author} size="tiny" />
+            <View aria-hidden>
+              <AvatarView {...author} size="tiny" />
+            </View>
             <Text numberOfLines={1} style={[styles.authorName, onRequestOpenAuthorProfile && styles.link]}>
               {author.name}
             </Text>
