@@ -1,4 +1,4 @@
-import { array, boolean, type Infer, number, string, type } from 'superstruct'
+import { array, boolean, type Infer, number, optional, string, type } from 'superstruct'
 import type { ValueOf } from './enumOf'
 
 export const AITemplateSchema = type({
@@ -7,6 +7,8 @@ export const AITemplateSchema = type({
   prompt: string(),
   /** True for the ready-made ones. */
   default: boolean(),
+  /** The service can't do it: it has no language model. */
+  needsModel: optional(boolean()),
 })
 export type AITemplate = Infer<typeof AITemplateSchema>
 

@@ -43,6 +43,8 @@ export interface NoteRequest {
 export interface CardMaker {
   /** English names of the languages that it can translate into each other. Unset: any. */
   languages?: readonly string[]
+  /** The ready-made templates that it can do. Unset: every task that somebody can write. */
+  skills?: ReadonlySet<string>
   makeCards(request: CardRequest, asker: Asker): AsyncIterable<MadeCard>
   /** Answers the fields that change. */
   rewriteNote(request: NoteRequest, asker: Asker): Promise<Record<string, string>>

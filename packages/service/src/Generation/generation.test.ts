@@ -248,9 +248,12 @@ describe('without a language model', () => {
         field_attachments_map: {},
         reverse: false,
       })
+    const needsModel = ({ needsModel }: { needsModel: boolean }) => needsModel
+    expect(templates.filter(needsModel)).toEqual([expect.objectContaining({ name: 'Improve' })])
     const explained = await apply(findId('Explain'), 'photosynthesis')
     expect(explained.data.fields.back_side).toMatch(/^<p>Mine<\/p><p>Synthesis of compounds/)
     expect(explained.data.fields.front_side).toBeUndefined()
+    expect((await apply(findId('Explain'), 'run')).data.fields.back_side).toMatch(/<p>Move fast by using/)
     expect((await apply(findId('Improve'), 'x')).data.error.title).toBe('This needs a language model')
 
     const own = await student.send('POST', 'ai_note_templates', { name: 'Mine', prompt: 'Do it' })
@@ -262,6 +265,7 @@ describe('without a language model', () => {
     const after = await student.send('GET', 'ai_note_templates')
     expect(after).toHaveLength(templates.length)
     expect(after[0]).toEqual({ ...own, default: false })
+    expect(after.filter(needsModel).map(({ name }: { name: string }) => name)).toEqual(['Mine', 'Explain'])
     expect((await apply(findId('Explain'), 'photosynthesis')).status).toBe(422)
 
     const stranger = await createTestStudent(service)
@@ -608,6 +612,7 @@ describe('with a language model', () => {
       '{"back_side": "<p onclick=\\"x()\\">Short<script>steal()</script></p>", "front_side": "$$\\frac{1}{2}$$ &lt; 1", "other": "x"}',
     )
     const [template] = await student.send('GET', 'ai_note_templates')
+    expect(template.needsModel).toBe(false)
     const { fields } = await student.send('POST', `ai_note_templates/${template.id}/apply`, {
       fields: { front_side: '<p>A</p>', back_side: '<p>B</p>' },
       field_attachments_map: {},

@@ -46,6 +46,16 @@ export const GUIDES: readonly Guide[] = [
     ],
   },
   {
+    id: 6,
+    slug: 'ai-templates',
+    title: 'AI templates',
+    paragraphs: [
+      'A template is a task that you have often: "Translate the front into English on the back", or "Add an example sentence". While you write a card, press the AI button in its toolbar and then a template. It reads what stands on the card and fills in the rest. What you don’t like you can change or undo.',
+      'Press "+ Add" to write a template of your own. Give it a short name, and say what is to be done with the front and what with the back, best with an example. "Improve prompt" words your task more clearly.',
+      'Templates of your own need a language model. When the service has none, the ready-made ones still explain and translate everyday words, find examples and synonyms for English ones, and hide a word in a sentence.',
+    ],
+  },
+  {
     id: 5,
     slug: 'missing-decks',
     title: 'Your decks are missing',

@@ -63,7 +63,7 @@ export function TemplateFieldsView(props: Props) {
   const blurAll = useLatestCallback(() => {
     for (const editor of editorRefs) editor.current?.blur()
   })
-  const aiTemplates = useNoteAITemplates(form)
+  const aiTemplates = useNoteAITemplates(form, props.askedMasks)
   const speech = useNoteSpeech(uploads.deckId)
   const [openedSheet, setOpenedSheet] = useState<'formulas' | 'tools'>()
   const openSheet = (sheet: typeof openedSheet) => () => setOpenedSheet(sheet)

@@ -8,12 +8,14 @@ import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { IS_WEB } from '@core/Platform/Flags'
+import { useAITemplatesExperiment } from '@core/Services/Experiments/useAITemplatesExperiment'
 import { StyleSheet } from 'react-native'
 import { TOOLBAR_ICON_SIZE, TOOLBAR_THIN_BUTTON_HEIGHT } from '../constants'
 
 /** The tool of the templates for somebody who has not opened it yet: it says what it is. */
 export function AIToolbarItem({ onPress }: { onPress: () => void }) {
   const styles = useStyles(createStyles)
+  const { isAITemplatesBuilderExperimentEnabled: isBuilder } = useAITemplatesExperiment()
   return (
     <TouchableOpacity
       isPressInScaleEnabled
@@ -24,7 +26,7 @@ export function AIToolbarItem({ onPress }: { onPress: () => void }) {
       <AIRim />
       <AIColoredIcon />
       <Text numberOfLines={1} style={styles.title}>
-        {CoreI18n.t('RTE_tools_aiTemplates_builder')}
+        {CoreI18n.t(isBuilder ? 'RTE_tools_aiTemplates_builder' : 'RTE_tools_aiTemplates_assist')}
       </Text>
     </TouchableOpacity>
   )

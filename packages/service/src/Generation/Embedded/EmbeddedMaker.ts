@@ -7,6 +7,7 @@ import { type Asker, Turns } from '../Turns.ts'
 import type { WorkerTask } from './cardWorker.ts'
 import { LANGUAGE_CODES } from './everydayWords.ts'
 import type { MadeCards } from './makeCards.ts'
+import { SKILL_NAMES } from './rewriteNote.ts'
 
 const WORKER = join(import.meta.dirname, 'cardWorker.ts')
 
@@ -34,6 +35,7 @@ export function createEmbeddedMaker(): CardMaker {
 
   return {
     languages: Object.keys(LANGUAGE_CODES),
+    skills: SKILL_NAMES,
     async *makeCards(request, asker) {
       const kind = request.text.length > LONGEST_CHAPTER ? books : chapters
       const made = await run<MadeCards>({ cards: request }, asker, kind)

@@ -4,30 +4,39 @@ import { toPlainText } from '../../Cards/toPlainText.ts'
 import type { NoteRequest } from '../CardMaker.ts'
 import { createCardsFromText } from './cardsFromText.ts'
 import { findTranslation } from './cardsFromVocabulary.ts'
-import { Dictionary, PARTS_OF_SPEECH } from './Dictionary.ts'
+import { Dictionary, listMeanings } from './Dictionary.ts'
 import { capitalise } from './wording.ts'
 
-/** What the dictionary says about a word in all its kinds, the commonest meaning first. */
-const lookUp = (word: string) => PARTS_OF_SPEECH.flatMap(kind => new Dictionary(kind).find(word))
+/** A second meaning is told when people use it at least half as often: a cell is a room and a part of the body. */
+const SECOND_SHARE = 0.5
 
 /** What can be done without a language model: each answers the text to add to the back, if it knows one. */
 const SKILLS: Readonly<Record<string, (word: string, language: string) => string | undefined>> = {
-  explain: word => {
-    const definition = lookUp(word)[0]?.definition
-    return definition && capitalise(definition)
+  explain(word) {
+    const [first, second] = listMeanings(word)
+    if (!first) return undefined
+    const isSecondUsual = second && second.uses > 0 && second.uses >= SECOND_SHARE * first.uses
+    return [first, ...(isSecondUsual ? [second] : [])]
+      .map(({ definition }) => capitalise(definition))
+      .join('\n')
   },
   example: word =>
-    lookUp(word)
-      .flatMap(({ examples }) => examples)
-      .filter(example => example.toLowerCase().includes(word.toLowerCase()))
-      .sort((a, b) => b.length - a.length)[0],
+    listMeanings(word)
+      .map(({ examples }) =>
+        examples
+          .filter(example => example.toLowerCase().includes(word.toLowerCase()))
+          .sort((a, b) => b.length - a.length),
+      )
+      .find(examples => examples.length)?.[0],
+  // Those of a rarer meaning would be wrong for most cards.
   synonyms: word =>
-    lookUp(word)
-      .map(({ names }) => names.filter(name => name.toLowerCase() !== word.toLowerCase()))
-      .find(names => names.length)
-      ?.join(', '),
+    listMeanings(word)[0]
+      ?.names.filter(name => name.toLowerCase() !== word.toLowerCase())
+      .join(', '),
   translate: (word, language) => findTranslation(word, language),
 }
+
+export const SKILL_NAMES: ReadonlySet<string> = new Set([...Object.keys(SKILLS), 'hide'])
 
 /** None when it takes a language model. */
 export function rewriteNote({

@@ -19,7 +19,15 @@ const InputSchema = type({ name: size(string(), 1, 200), prompt: size(string(), 
 
 function toRecord(c: ServiceContext, { id, ready_made, name, prompt }: TemplateRow) {
   const [readyName = '', readyPrompt = ''] = ready_made ? getReadyMadeTexts(ready_made, getLanguage(c)) : []
-  return { id, name: name ?? readyName, prompt: prompt ?? readyPrompt, default: ready_made !== null }
+  const { skills } = c.var.cardMaker
+  return {
+    id,
+    name: name ?? readyName,
+    prompt: prompt ?? readyPrompt,
+    default: ready_made !== null,
+    /** The app says so before somebody tries it. */
+    needsModel: skills !== undefined && !(ready_made && prompt === null && skills.has(ready_made)),
+  }
 }
 
 function getTemplate(c: ServiceContext, id: number): TemplateRow {

@@ -20,12 +20,13 @@ import { useLogEventOnIsVisible } from '@core/Services/Analytics/hooks/useLogEve
 import { openURL } from '@core/Services/Links/openURL'
 import { useSyncStorageBool } from '@core/Storage/hooks/useSyncStorageBool'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
-import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { useRef, useState } from 'react'
+import { Keyboard, type ScrollView, StyleSheet, View } from 'react-native'
 import { AddAITemplateButton } from './AddAITemplateButton'
 import { AITemplateItem } from './AITemplateItem'
 import { PromptInput } from './PromptInput'
 import { type AITemplatesSelection, useEditedTemplate } from './useEditedTemplate'
+import { useExperimentLocales } from './useExperimentLocales'
 
 type Props = {
   isVisible: boolean
@@ -36,6 +37,8 @@ type Props = {
   onApply: (id: AITemplate['id']) => void
   onClose: () => void
 }
+
+const LONGEST_NAME = 200
 
 const AI_TEMPLATES_HELP_URL = Config.helpAndSupportUrl('articles/ai-templates')
 
@@ -48,13 +51,26 @@ export function AITemplatesBulletin({ isVisible, selection, fields, isApplying, 
   const isBusy = isSaving || isDeleting || isImproving || isApplying
   const isBlank = !text.name.trim() || !text.prompt.trim()
   const isReadyToApply = active !== undefined && !template.isChanged
+  const isModelMissing = template.templates.some(({ needsModel }) => needsModel)
+  const isBeyondService = active && !template.isChanged ? Boolean(active.needsModel) : isModelMissing
 
   const [isHelpKnown, setIsHelpKnown] = useSyncStorageBool(SyncStorageKey.AITemplatesHelpOpened)
   const openHelp = () => {
     setIsHelpKnown(true)
     openURL(AI_TEMPLATES_HELP_URL)
   }
-  const helpTitle = CoreI18n.t('AITemplatePopup_AIBuilder_HelpButton')
+  const { title, helpTitle } = useExperimentLocales()
+
+  const scrollViewRef = useRef<ScrollView>(null)
+  /** The last and tallest field, of which the keyboard of a phone would leave a line. */
+  const showPrompt = () => {
+    if (IS_WEB) return
+    if (Keyboard.isVisible()) return scrollViewRef.current?.scrollToEnd()
+    const subscription = Keyboard.addListener('keyboardDidShow', () => {
+      subscription.remove()
+      scrollViewRef.current?.scrollToEnd()
+    })
+  }
 
   useShortcutScope(ShortcutScopeKey.aiTemplates, isVisible)
   useLogEventOnIsVisible(isVisible, 'rte_ai_popup_open')
@@ -63,8 +79,9 @@ export function AITemplatesBulletin({ isVisible, selection, fields, isApplying, 
     <Bulletin
       isVisible={isVisible}
       onClose={() => template.leaveText(onClose)}
-      title={CoreI18n.t('RTE_tools_aiTemplates_builder')}
+      title={title}
       withScrollView
+      scrollViewRef={scrollViewRef}
       leftItem={
         isHelpKnown && (
           <TouchableIcon
@@ -83,7 +100,7 @@ export function AITemplatesBulletin({ isVisible, selection, fields, isApplying, 
             type={isReadyToApply ? 'ai' : 'primary'}
             icon={isReadyToApply ? AIIcon : undefined}
             title={CoreI18n.t(isReadyToApply ? 'Common_Generate' : 'Common_Save')}
-            isDisabled={isBlank || isDeleting || isImproving}
+            isDisabled={isBlank || isDeleting || isImproving || (isReadyToApply && isBeyondService)}
             isLoading={isSaving || isApplying}
             onPress={() => (isReadyToApply ? onApply(active.id) : template.save())}
             style={styles.mainButton}
@@ -120,11 +137,13 @@ export function AITemplatesBulletin({ isVisible, selection, fields, isApplying, 
           <Text style={styles.caption}>
             {CoreI18n.t(active ? 'AITemplatePopup_PromptDetails' : 'AITemplatePopup_NewPrompt')}
           </Text>
+          {isBeyondService && <Text style={styles.notice}>{CoreI18n.t('AITemplatePopup_NeedsModel')}</Text>}
           <TextInput
             // The field of a new template waits for its name.
             key={active?.id ?? 'new'}
             autoFocus={IS_WEB && !active}
             value={text.name}
+            maxLength={LONGEST_NAME}
             onChangeText={name => setText({ ...text, name })}
             placeholder={CoreI18n.t('AITemplatePopup_TemplateNamePlaceholder')}
           />
@@ -133,6 +152,8 @@ export function AITemplatesBulletin({ isVisible, selection, fields, isApplying, 
             key={`prompt_${active?.id ?? 'new'}_${active?.prompt}`}
             value={text.prompt}
             fields={fields}
+            canImprove={!isModelMissing}
+            onFocus={showPrompt}
             onChange={prompt => setText(current => ({ ...current, prompt }))}
             onImprovingChange={setIsImproving}
           />
@@ -152,6 +173,7 @@ const createStyles = ({ colors, fonts }: StyleContext) =>
       color: colors.text.secondary,
       textTransform: 'uppercase',
     },
+    notice: { ...fonts.paragraph.medium, color: colors.text.secondary },
     chips: { flexDirection: 'row', flexWrap: 'wrap', gap: Spacing.Two },
     footer: { flexDirection: 'row', gap: Spacing.Two, padding: Spacing.Four },
     mainButton: { flex: 1 },

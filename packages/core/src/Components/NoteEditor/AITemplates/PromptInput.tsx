@@ -17,12 +17,15 @@ import { StyleSheet, View } from 'react-native'
 type Props = {
   value: string
   fields: NoteOrCardFields
+  canImprove: boolean
+  onFocus: () => void
   onChange: (prompt: string) => void
   onImprovingChange: (isImproving: boolean) => void
 }
 
 /** The task of a template. The service can word it better, and the person take that back. One for each template. */
-export function PromptInput({ value, fields, onChange, onImprovingChange }: Props) {
+export function PromptInput(props: Props) {
+  const { value, fields, canImprove, onFocus, onChange, onImprovingChange } = props
   const [improvePrompt, isImproving] = useRequest(improvePromptAITemplateAction)
   const [previous, setPrevious] = useState<string>()
   const [isKnown, setIsKnown] = useSyncStorageBool(SyncStorageKey.isImprovePromptButtonPressed)
@@ -96,6 +99,8 @@ export function PromptInput({ value, fields, onChange, onImprovingChange }: Prop
         multiline
         height={PROMPT_HEIGHT}
         value={value}
+        maxLength={LONGEST_PROMPT}
+        onFocus={onFocus}
         onChangeText={prompt => {
           setPrevious(undefined)
           onChange(prompt)
@@ -103,12 +108,13 @@ export function PromptInput({ value, fields, onChange, onImprovingChange }: Prop
         placeholder={CoreI18n.t('AITemplatePopup_TemplatePromptPlaceholder')}
         textInputStyle={styles.input}
       />
-      {value !== '' && <View style={styles.button}>{renderButton()}</View>}
+      {canImprove && value !== '' && <View style={styles.button}>{renderButton()}</View>}
     </View>
   )
 }
 
 const PROMPT_HEIGHT = 270
+const LONGEST_PROMPT = 10_000
 
 const styles = StyleSheet.create({
   // No text lies under the button.

@@ -16,14 +16,16 @@ export function ToolbarAITemplatesBar({ appliedTemplateId, onApply, onAdd }: Pro
   const templates = useAppSelector(selectAITemplates)
   return (
     <>
-      {templates.map(({ id, name }) => (
-        <AITemplateItem
-          key={id}
-          title={name}
-          isLoading={id === appliedTemplateId}
-          onPress={() => onApply(id)}
-        />
-      ))}
+      {templates
+        .filter(({ needsModel }) => !needsModel)
+        .map(({ id, name }) => (
+          <AITemplateItem
+            key={id}
+            title={name}
+            isLoading={id === appliedTemplateId}
+            onPress={() => onApply(id)}
+          />
+        ))}
       <AddAITemplateButton onPress={onAdd} />
     </>
   )

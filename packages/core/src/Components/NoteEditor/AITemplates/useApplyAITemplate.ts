@@ -12,15 +12,17 @@ import { useState } from 'react'
 import { checkIsRTEFieldEmpty } from '../Content/fieldContent'
 import { toNoteContent } from '../Content/toNoteContent'
 import { getDraft, type NoteForm } from '../Form/NoteForm'
+import { type AskedMasks, readCardText, readCardTexts, setCardText } from '../Occlusion/occlusionTexts'
 
 /** Has the service do the task of a template with the note that is being written. */
-export function useApplyAITemplate(form: NoteForm) {
+export function useApplyAITemplate(form: NoteForm, askedMasks?: AskedMasks) {
   const templates = useAppSelector(selectAITemplates)
   const [applyTemplate] = useRequest(applyAITemplateAction)
   const [applied, setApplied] = useState<{ id: AITemplate['id'] }>()
 
   const applyAITemplate = (id: AITemplate['id'], onSuccess?: () => void) => {
-    const { contentID, fields } = form.state
+    const { contentID } = form.state
+    const fields = readCardTexts(form.state, askedMasks)
     if (Object.values(fields).every(checkIsRTEFieldEmpty)) {
       Toast.show?.({ title: CoreI18n.t('AITemplates_ToastEmptyErrorMessage'), icon: null })
       return
@@ -28,7 +30,7 @@ export function useApplyAITemplate(form: NoteForm) {
     const current = { id }
     setApplied(current)
     applyTemplate(
-      { id, ...toNoteContent(getDraft(form)) },
+      { id, ...toNoteContent({ ...getDraft(form), fields }) },
       {
         onEnd: () => setApplied(latest => (latest === current ? undefined : latest)),
         onSuccess(changes) {
@@ -39,7 +41,8 @@ export function useApplyAITemplate(form: NoteForm) {
           TempStorage.wasAITemplateUsed = true
           for (const [fieldId, html] of Object.entries(changes)) {
             // Text that the user typed while the request ran is kept.
-            if (form.state.fields[fieldId] === fields[fieldId]) form.setField(fieldId, clozeTextToTags(html))
+            if (readCardText(form.state, fieldId, askedMasks) === (fields[fieldId] ?? ''))
+              setCardText(form, fieldId, clozeTextToTags(html), askedMasks)
           }
           onSuccess?.()
         },

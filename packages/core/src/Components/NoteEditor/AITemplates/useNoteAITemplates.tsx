@@ -1,10 +1,12 @@
 import type { AITemplate } from '@core/Models/AITemplate'
+import { useAITemplatesExperiment } from '@core/Services/Experiments/useAITemplatesExperiment'
 import { useSyncStorageBool } from '@core/Storage/hooks/useSyncStorageBool'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 import { useLoadAITemplates } from '@core/Store/AITemplates/hooks/useLoadAITemplates'
 import { type ReactNode, useState } from 'react'
 import { useStore } from 'zustand'
 import type { NoteForm } from '../Form/NoteForm'
+import { type AskedMasks, readCardTexts } from '../Occlusion/occlusionTexts'
 import { AITemplatesBulletin } from './AITemplatesBulletin'
 import { AITemplatesTutorialBulletin } from './AITemplatesTutorialBulletin'
 import { ToolbarAITemplatesBar } from './ToolbarAITemplatesBar'
@@ -12,13 +14,15 @@ import { useApplyAITemplate } from './useApplyAITemplate'
 import type { AITemplatesSelection } from './useEditedTemplate'
 
 /** The templates of one note: what its fields show in their toolbars, and the sheets that stand beside the fields. */
-export function useNoteAITemplates(form: NoteForm) {
+export function useNoteAITemplates(form: NoteForm, askedMasks: AskedMasks | undefined) {
   useLoadAITemplates()
-  const { applyAITemplate, appliedTemplateId } = useApplyAITemplate(form)
-  const fields = useStore(form.store, state => state.fields)
+  const { applyAITemplate, appliedTemplateId } = useApplyAITemplate(form, askedMasks)
+  const draft = useStore(form.store)
   const [selection, setSelection] = useState<AITemplatesSelection>()
   const [sheet, setSheet] = useState<'templates' | 'tutorial'>()
   const [isTutorialShown, setIsTutorialShown] = useSyncStorageBool(SyncStorageKey.AITemplatesTutorialShown)
+
+  const { isAITemplatesImprovementsExperimentEnabled: isIntroduced } = useAITemplatesExperiment()
 
   const openTemplates = (next: AITemplatesSelection) => {
     setSelection(next)
@@ -38,14 +42,14 @@ export function useNoteAITemplates(form: NoteForm) {
       />
     ),
     onRequestShowAITemplates: () => openTemplates(undefined),
-    onRequestShowAITemplatesTutorial: isTutorialShown ? undefined : openTutorial,
+    onRequestShowAITemplatesTutorial: isIntroduced && !isTutorialShown ? openTutorial : undefined,
   }
   const sheets: ReactNode = (
     <>
       <AITemplatesBulletin
         isVisible={sheet === 'templates'}
         selection={selection}
-        fields={fields}
+        fields={readCardTexts(draft, askedMasks)}
         isApplying={appliedTemplateId !== undefined}
         onApply={(id: AITemplate['id']) => applyAITemplate(id, () => setSheet(undefined))}
         onClose={() => setSheet(undefined)}

@@ -18,7 +18,7 @@ import {
 } from '../Attachments/fieldAttachments'
 import type { ImageUploads } from '../Attachments/ImageUploads'
 import type { NoteForm } from '../Form/NoteForm'
-import { type AskedMasks, readCardText, writeCardText } from '../Occlusion/occlusionTexts'
+import { type AskedMasks, readCardText, setCardText } from '../Occlusion/occlusionTexts'
 import { useNotAvailableRTETools } from '../ToolsSettings/useNotAvailableRTETools'
 import { getFieldTools } from './fieldTools'
 import { pasteImage } from './pasteImage'
@@ -82,10 +82,6 @@ export function FieldRow(props: FieldRowProps) {
   const pictures = useFieldPictures({ fieldId: id, value, uploads, editorRef: inputProps.ref })
   const notAvailableTools = useNotAvailableRTETools()
 
-  const write = (html: string) => {
-    if (!askedMasks) form.setField(id, html)
-    else form.changeAttachments(map => writeCardText(map, id, askedMasks, html))
-  }
   const { canHideParts, hiddenActions, ...fieldTools } = getFieldTools({
     fieldId: id,
     canAddImages,
@@ -103,7 +99,7 @@ export function FieldRow(props: FieldRowProps) {
           title={getFieldTitle(field)}
           placeholder={CoreI18n.t('EditNoteOrCardBulletin_TextInputPlaceholder')}
           value={value}
-          onChangeText={write}
+          onChangeText={html => setCardText(form, id, html, askedMasks)}
           defaultCodeLanguage={codeLanguage ?? undefined}
           onChangeCodeLanguage={setCodeLanguage}
           onFocus={onFocus}

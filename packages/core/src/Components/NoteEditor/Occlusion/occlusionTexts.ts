@@ -9,7 +9,7 @@ import {
   type NoteOrCardFieldAttachment,
 } from '../Attachments/fieldAttachments'
 import type { EditedRecord } from '../EditNote/EditedRecord'
-import type { NoteDraft } from '../Form/NoteForm'
+import type { NoteDraft, NoteForm } from '../Form/NoteForm'
 
 /** The masks that a card asks for: they may have texts of their own. Both sides of a note can have a masked picture. */
 export type AskedMasks = { group: number; pictureId?: NoteOrCardFieldAttachment['localId'] }
@@ -65,8 +65,18 @@ export function readCardText(
   return text === undefined ? (fields[fieldId] ?? '') : clozeTextToTags(text)
 }
 
-/** Gives a card a text of its own. */
-export const writeCardText = (
+export function readCardTexts(draft: NoteDraft, asked?: AskedMasks): NoteOrCardFields {
+  const ids = Object.keys(asked ? { ...MASK_TEXTS, ...draft.fields } : draft.fields)
+  return Object.fromEntries(ids.map(id => [id, readCardText(draft, id, asked)]))
+}
+
+/** A card that asks for masks gets a text of its own, all others that of the note. */
+export function setCardText(form: NoteForm, fieldId: string, html: string, asked?: AskedMasks) {
+  if (!asked) form.setField(fieldId, html)
+  else form.changeAttachments(map => writeCardText(map, fieldId, asked, html))
+}
+
+const writeCardText = (
   map: FieldAttachmentsMap,
   fieldId: string,
   { group, pictureId }: AskedMasks,

@@ -48,6 +48,7 @@ export const AI = {
   AITemplatePopup_DeleteConfirmation_title: 'Diese Vorlage löschen?',
   AITemplatePopup_HelpButton: 'Wie funktionieren KI-Vorlagen?',
   AITemplatePopup_ImprovePrompt: 'Prompt verbessern',
+  AITemplatePopup_NeedsModel: 'Dafür braucht es ein Sprachmodell, und mit dem Dienst ist keines verbunden.',
   AITemplatePopup_NewPrompt: 'Neuer Prompt',
   AITemplatePopup_PromptDetails: 'Prompt-Details',
   AITemplatePopup_TemplateNamePlaceholder: 'Name der Vorlage',

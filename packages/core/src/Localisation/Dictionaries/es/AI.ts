@@ -48,6 +48,8 @@ export const AI = {
   AITemplatePopup_DeleteConfirmation_title: '¿Eliminar esta plantilla?',
   AITemplatePopup_HelpButton: '¿Cómo funcionan las plantillas de IA?',
   AITemplatePopup_ImprovePrompt: 'Mejorar instrucciones',
+  AITemplatePopup_NeedsModel:
+    'Esto necesita un modelo de lenguaje, y el servicio no tiene ninguno conectado.',
   AITemplatePopup_NewPrompt: 'Nuevas instrucciones',
   AITemplatePopup_PromptDetails: 'Detalles de las instrucciones',
   AITemplatePopup_TemplateNamePlaceholder: 'Nombre de la plantilla',

@@ -49,6 +49,7 @@ export const AI = {
   AITemplatePopup_DeleteConfirmation_title: 'Supprimer ce modèle ?',
   AITemplatePopup_HelpButton: 'Comment fonctionnent les modèles IA ?',
   AITemplatePopup_ImprovePrompt: 'Améliorer la consigne',
+  AITemplatePopup_NeedsModel: 'Cela demande un modèle de langage, et aucun n’est connecté au service.',
   AITemplatePopup_NewPrompt: 'Nouvelle consigne',
   AITemplatePopup_PromptDetails: 'Détails de la consigne',
   AITemplatePopup_TemplateNamePlaceholder: 'Nom du modèle',

@@ -49,6 +49,7 @@ export const AI = {
   AITemplatePopup_DeleteConfirmation_title: 'このテンプレートを削除しますか？',
   AITemplatePopup_HelpButton: 'AIテンプレートのしくみ',
   AITemplatePopup_ImprovePrompt: 'プロンプトを改善',
+  AITemplatePopup_NeedsModel: 'これには言語モデルが必要ですが、サービスに接続されていません。',
   AITemplatePopup_NewPrompt: '新しいプロンプト',
   AITemplatePopup_PromptDetails: 'プロンプトの詳細',
   AITemplatePopup_TemplateNamePlaceholder: 'テンプレート名',

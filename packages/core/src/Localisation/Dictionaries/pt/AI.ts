@@ -48,6 +48,7 @@ export const AI = {
   AITemplatePopup_DeleteConfirmation_title: 'Excluir este modelo?',
   AITemplatePopup_HelpButton: 'Como funcionam os modelos de IA?',
   AITemplatePopup_ImprovePrompt: 'Melhorar instruções',
+  AITemplatePopup_NeedsModel: 'Isto precisa de um modelo de linguagem, e nenhum está conectado ao serviço.',
   AITemplatePopup_NewPrompt: 'Novas instruções',
   AITemplatePopup_PromptDetails: 'Detalhes das instruções',
   AITemplatePopup_TemplateNamePlaceholder: 'Nome do modelo',
