@@ -1,31 +1,122 @@
-import type { PictureWord } from './parseWords.ts'
-import { readPicture } from './readPicture.ts'
+import { renderAsync } from '@resvg/resvg-js'
+import { encodePng } from '../Generation/Documents/encodePng.ts'
+import { readPictureInfoOrFail } from '../Notes/readPictureInfo.ts'
+import type { PictureText, PictureWord } from './parseWords.ts'
+import { checkCanTurn, readPicture } from './readPicture.ts'
 
 type Box = { x: number; y: number; width: number; height: number }
 
-/** On a larger picture the first look finds nearly all, and a second one would keep the user waiting. */
-const LARGEST_FOR_SECOND_LOOK = 3_000_000
+/** On a larger picture the first look finds nearly all, and others would keep the user waiting. */
+const LARGEST_FOR_MORE_LOOKS = 3_000_000
 
 /** The labels of a drawing, each as one box around all of its words: fractions of the picture's width and height. */
 export async function findLabels(file: Uint8Array): Promise<Box[]> {
-  const { width, height, lines } = await readPicture(file, 'scattered')
-  const labels = joinWords(lines)
-  if (width * height <= LARGEST_FOR_SECOND_LOOK) {
-    const more = joinWords((await readPicture(file, 'withinShapes')).lines)
-    labels.push(...more.filter(box => !labels.some(label => checkTouches(label, box))))
-  }
-  return labels.map(box => ({
+  const first = await readPicture(file, { layout: 'scattered' })
+  const { width, height } = first
+  const toFraction = (box: Box) => ({
     x: box.x / width,
     y: box.y / height,
     width: box.width / width,
     height: box.height / height,
-  }))
+  })
+  if (width * height > LARGEST_FOR_MORE_LOOKS) return joinWords(first.lines).map(toFraction)
+
+  const isNoisy = countWords(first, isUnread) > MOST_SPECKS
+  const picture = isNoisy ? await smoothen(file, first) : file
+  const clear = isNoisy ? await readPicture(picture, { layout: 'withinShapes' }) : first
+  const japanese = await readJapanese(picture, clear)
+  const labels = joinWords((japanese ?? clear).lines)
+  if (!isNoisy) {
+    const language = japanese ? 'jpn' : 'eng'
+    addBoxes(labels, joinWords((await readPicture(picture, { layout: 'withinShapes', language })).lines))
+  }
+  for (const quarters of checkCanTurn(picture) ? [1, 3] : []) {
+    const turned = await readPicture(picture, { layout: 'scattered', quarters })
+    addBoxes(
+      labels,
+      joinWords(keepSure(turned.lines)).map(box => turnBack(box, turned, quarters)),
+    )
+  }
+  addBoxes(labels, findSigns(await readPicture(picture, { layout: 'signs' })))
+  return labels.map(toFraction)
+}
+
+/** What a further look has found. */
+function addBoxes(labels: Box[], boxes: readonly Box[]) {
+  for (const box of boxes) {
+    const known = labels.findIndex(label => checkTouches(label, box))
+    const label = labels[known]
+    if (!label) labels.push(box)
+    // Each look may miss the end of a word.
+    else if (checkIsSameRow(label, box)) labels[known] = unite(label, box)
+  }
+}
+
+/** A photo at night is full of specks that look like letters, and those of its labels have lost their rims. */
+const MOST_SPECKS = 100
+const isUnread = ({ confidence }: PictureWord) => confidence < 50
+/** In a script that the reader does not know, it finds the words and can't read them. */
+const isSure = ({ confidence }: PictureWord) => confidence > 75
+const isUnsure = (word: PictureWord) => !isSure(word)
+const isSureJapanese = (word: PictureWord) =>
+  isSure(word) && /[\p{Script=Han}\p{Script=Hiragana}\p{Script=Katakana}]/u.test(word.text)
+const countWords = ({ lines }: PictureText, check: (word: PictureWord) => boolean) =>
+  lines.flat().filter(check).length
+
+/** The same picture as a reader of Japanese sees it, if that is what stands there. */
+async function readJapanese(picture: Uint8Array, latin: PictureText) {
+  const sureCount = countWords(latin, isSure)
+  if (sureCount >= countWords(latin, isUnsure)) return undefined
+  const japanese = await readPicture(picture, { layout: 'scattered', language: 'jpn' })
+  return countWords(japanese, isSureJapanese) > sureCount ? japanese : undefined
+}
+
+/** The picture a little out of focus: specks go, letters stay. */
+async function smoothen(file: Uint8Array, { width, height }: PictureText) {
+  const { type, orientation = 1 } = readPictureInfoOrFail(file)
+  if (orientation !== 1) return file
+  const picture = await renderAsync(`
+    <svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">
+      <filter id="focus"><feGaussianBlur stdDeviation="1.2" /></filter>
+      <image filter="url(#focus)" width="${width}" height="${height}"
+        href="data:${type};base64,${Buffer.from(file).toString('base64')}" />
+    </svg>`)
+  return encodePng({ data: picture.pixels, width, height }, { isPacked: false })
+}
+
+/** Words that run up or down the picture. Those that lie level are strokes now, and seldom look like a word. */
+const keepSure = (lines: readonly PictureWord[][]) =>
+  lines.map(line => line.filter(({ text, confidence }) => confidence > 80 && /\p{L}{3}/u.test(text)))
+
+/** From a picture that was turned to the right back to where it lies in the upright one. */
+const turnBack = ({ x, y, width, height }: Box, turned: PictureText, quarters: number): Box =>
+  quarters === 1
+    ? { x: y, y: turned.width - x - width, width: height, height: width }
+    : { x: turned.height - y - height, y: x, width: height, height: width }
+
+/** Plates are numbered or lettered throughout: what looks like one more of them is one. */
+const FEWEST_SIGNS = 3
+
+/** "A", "12": what stands on a plate when its legend stands beside it. */
+function findSigns({ lines }: PictureText) {
+  const signs = lines.flat().filter(({ text, width, height }) => {
+    const isAlone = /^(?:\p{L}|\d{1,2})[.)]?$/u.test(text)
+    return isAlone && height > 8 && width < 2 * height
+  })
+  const sure = signs.filter(({ confidence }) => confidence > 90)
+  const height = sure[0]?.height ?? 0
+  return sure.length < FEWEST_SIGNS
+    ? sure
+    : signs.filter(sign => !isUnread(sign) && Math.abs(sign.height - height) < height / 4)
 }
 
 const joinWords = (lines: readonly PictureWord[][]) => joinRows(dropStrokes(lines).flatMap(splitAtGaps))
 
 const checkTouches = (a: Box, b: Box) =>
   a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height
+
+const checkIsSameRow = (a: Box, b: Box) =>
+  Math.abs(a.y + a.height / 2 - b.y - b.height / 2) < a.height / 3 && b.height < 1.5 * a.height
 
 /** By the number of letters: strokes are taken for short words, while a long one is text even when it is misread. */
 const LOWEST_CONFIDENCE = [100, 75, 50, 30]
@@ -37,7 +128,19 @@ function dropStrokes(lines: readonly PictureWord[][]) {
     const letters = text.match(/[\p{L}\p{N}]/gu)?.length ?? 0
     return confidence > (LOWEST_CONFIDENCE[letters] ?? 0)
   }
-  const words = lines.map(line => line.filter(isText))
+  // What stands right beside a word is the rest of its label, however badly it was read.
+  const checkGoesAlong = (word: PictureWord, other: PictureWord | undefined) =>
+    other !== undefined &&
+    isText(other) &&
+    /[\p{L}\p{N}]/u.test(word.text) &&
+    Math.abs(word.height - other.height) < other.height / 3 &&
+    Math.max(word.x - other.x - other.width, other.x - word.x - word.width) < other.height / 2
+  const words = lines.map(line =>
+    line.filter(
+      (word, index) =>
+        isText(word) || checkGoesAlong(word, line[index - 1]) || checkGoesAlong(word, line[index + 1]),
+    ),
+  )
   const heights = words
     .flat()
     .map(({ height }) => height)

@@ -54,6 +54,22 @@ test.each([
   expect(data.rects.length).toBeLessThanOrEqual(found.length + 2)
 })
 
+/** What each plate says, with the middle of every label as fractions of its width and height. */
+const PLATES: Record<string, [name: string, x: number, y: number][]> = JSON.parse(
+  readFixture('plates.json').toString(),
+)
+
+test.each(Object.entries(PLATES))('finds what stands on %s', async (file, labels) => {
+  const { data } = await find(readFixture(file))
+  const isFound = ([, x, y]: [string, number, number]) =>
+    data.rects.some(
+      (rect: Rect) => rect.x < x && rect.x + rect.width > x && rect.y < y && rect.y + rect.height > y,
+    )
+  const missed = labels.filter(label => !isFound(label))
+  expect(missed.length).toBeLessThanOrEqual(1)
+  expect(data.rects.length).toBeLessThanOrEqual(labels.length)
+})
+
 test('a broken file fails alone', async () => {
   const plate = readFixture('heart.png')
   const [broken, text, whole] = await Promise.all([

@@ -5,7 +5,7 @@ import PQueue from 'p-queue'
 import { createWorker, PSM } from 'tesseract.js'
 import { noPicture, readPictureInfoOrFail } from '../Notes/readPictureInfo.ts'
 import { type PictureText, parseWords } from './parseWords.ts'
-import { tellOrientation } from './tellOrientation.ts'
+import { ORIENTATIONS, tellOrientation } from './tellOrientation.ts'
 
 /** All settings stand in each, as they stay from one picture to the next. */
 const LAYOUTS = {
@@ -15,15 +15,30 @@ const LAYOUTS = {
   scattered: { tessedit_pageseg_mode: PSM.SPARSE_TEXT, thresholding_method: '0', edges_boxarea: '0.01' },
   /** Letters told from the colours right beside them: finds those within coloured shapes, and loses light ones. */
   withinShapes: { tessedit_pageseg_mode: PSM.SPARSE_TEXT, thresholding_method: '2', edges_boxarea: '0.01' },
+  /** Single letters and numbers, which the others take for strokes. */
+  signs: { tessedit_pageseg_mode: PSM.SINGLE_BLOCK, thresholding_method: '0', edges_boxarea: '0.01' },
 }
 type Layout = keyof typeof LAYOUTS
+
+/** Only these can note a turn, and none that is mirrored as well. */
+export function checkCanTurn(file: Uint8Array) {
+  const { type, orientation = 1 } = readPictureInfoOrFail(file)
+  return (type === 'image/png' || type === 'image/jpeg') && ORIENTATIONS.includes(orientation)
+}
+
+interface Options {
+  layout?: Layout
+  /** By how many quarters the picture is turned to the right before it is read, if it can be. */
+  quarters?: number
+  language?: Language
+}
 
 /**
  * The words of a picture (PNG, JPEG or GIF) with their boxes. One picture is read at a time, in a thread of its own;
  * do not wait for it within a change of the database.
  */
-export const readPicture = (file: Uint8Array, layout: Layout = 'page'): Promise<PictureText> =>
-  queue.add(() => recognize(file, layout))
+export const readPicture = (file: Uint8Array, options: Options = {}): Promise<PictureText> =>
+  queue.add(() => recognize(file, options))
 
 const queue = new PQueue({ concurrency: 1 })
 
@@ -31,18 +46,20 @@ const LONGEST_READING = 60_000
 /** Loading the reader takes longer than a picture, and pictures seldom come alone. */
 const WARM_TIME = 5 * 60_000
 
-let reader: ReturnType<typeof startReader> | undefined
+const readers = new Map<Language, ReturnType<typeof startReader>>()
 let coolDown: NodeJS.Timeout | undefined
 
-async function recognize(file: Uint8Array, layout: Layout) {
-  const { orientation } = readPictureInfoOrFail(file)
+async function recognize(file: Uint8Array, { layout = 'page', quarters = 0, language = 'eng' }: Options) {
+  const { orientation = 1 } = readPictureInfoOrFail(file)
+  const turned = ORIENTATIONS[(ORIENTATIONS.indexOf(orientation) + quarters) % 4]
   clearTimeout(coolDown)
   try {
-    reader ??= startReader()
+    const reader = readers.get(language) ?? startReader(language)
+    readers.set(language, reader)
     const { worker, thread, crash } = await reader
     thread?.ref()
     await worker.setParameters({ ...LAYOUTS[layout], debug_file: '/dev/null' })
-    const picture = Buffer.from(tellOrientation(file, orientation))
+    const picture = Buffer.from(tellOrientation(file, quarters ? turned : orientation))
     // It refuses files only: those that break off, or hold something else than their first bytes say.
     const reading = worker.recognize(picture, {}, { tsv: true, text: false }).catch(() => {
       throw noPicture()
@@ -59,11 +76,12 @@ async function recognize(file: Uint8Array, layout: Layout) {
   }
 }
 
-const LANGUAGE_DATA = createRequire(import.meta.filename).resolve('@tesseract.js-data/eng/package.json')
+type Language = 'eng' | 'jpn'
+const { resolve } = createRequire(import.meta.filename)
 
-async function startReader() {
-  const worker = await createWorker('eng', undefined, {
-    langPath: join(dirname(LANGUAGE_DATA), '4.0.0_best_int'),
+async function startReader(language: Language) {
+  const worker = await createWorker(language, undefined, {
+    langPath: join(dirname(resolve(`@tesseract.js-data/${language}/package.json`)), '4.0.0_best_int'),
     gzip: true,
     cacheMethod: 'none',
     // The request hears of its failure anyway. Without this the library throws it once more, where nobody catches it.
@@ -75,11 +93,13 @@ async function startReader() {
   return { worker, thread, crash }
 }
 
-/** Ends the thread, at once. The next picture starts another one. */
+/** Ends the threads, at once. The next picture starts another one. */
 export async function stopReader() {
-  const stopped = reader
-  reader = undefined
-  await stopped?.then(({ worker }) => worker.terminate()).catch(() => undefined)
+  const stopped = [...readers.values()]
+  readers.clear()
+  await Promise.all(
+    stopped.map(reader => reader.then(({ worker }) => worker.terminate()).catch(() => undefined)),
+  )
 }
 
 const giveUp = () =>

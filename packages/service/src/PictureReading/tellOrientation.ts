@@ -1,3 +1,5 @@
+import { crc32 } from 'node:zlib'
+
 /** How a camera was held, in the one form in which the reader finds it: 6 asks for a quarter turn to the right. */
 export const createOrientation = (orientation: number) =>
   Buffer.from(
@@ -5,14 +7,31 @@ export const createOrientation = (orientation: number) =>
     'hex',
   )
 
+export function createPngChunk(type: string, data: Uint8Array) {
+  const content = Buffer.concat([Buffer.from(type, 'latin1'), data])
+  const chunk = Buffer.alloc(content.length + 8)
+  chunk.writeUInt32BE(data.length, 0)
+  content.copy(chunk, 4)
+  chunk.writeUInt32BE(crc32(content), content.length + 4)
+  return chunk
+}
+
 const EXIF_SEGMENT = Buffer.from('ffe10022457869660000', 'hex')
+/** Its signature and the header with the size. */
+const PNG_START = 33
+
+/** What brings a picture upright, by the quarters of a turn to the right. */
+export const ORIENTATIONS = [1, 6, 3, 8]
 
 /**
- * A JPEG with the turn of its camera noted at its very start, the one place in which the reader looks for it. Many
- * cameras write it elsewhere or in the other byte order, and the labels would lie on their side.
+ * A picture with its turn noted at its very start, the one place in which the reader looks for it. Many cameras write it
+ * elsewhere or in the other byte order, and the labels would lie on their side.
  */
 export function tellOrientation(file: Uint8Array, orientation = 1): Uint8Array {
   if (orientation < 2 || orientation > 8) return file
-  const [start, rest] = [file.subarray(0, 2), file.subarray(2)]
-  return Buffer.concat([start, EXIF_SEGMENT, createOrientation(orientation), rest])
+  const note = createOrientation(orientation)
+  const isPng = file[0] === 0x89
+  const place = isPng ? PNG_START : 2
+  const segments = isPng ? [createPngChunk('eXIf', note)] : [EXIF_SEGMENT, note]
+  return Buffer.concat([file.subarray(0, place), ...segments, file.subarray(place)])
 }

@@ -1,26 +1,18 @@
-import { crc32, deflateSync } from 'node:zlib'
-import { createOrientation } from '../../PictureReading/tellOrientation.ts'
+import { deflateSync } from 'node:zlib'
+import { createOrientation, createPngChunk, ORIENTATIONS } from '../../PictureReading/tellOrientation.ts'
 
 const SIGNATURE = Buffer.from([0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x1a, 0x0a])
 /** By colour channels: grey, colour, colour with transparency. */
 const COLOUR_TYPES: Readonly<Record<number, number>> = { 1: 0, 3: 2, 4: 6 }
 
-function createChunk(type: string, data: Uint8Array) {
-  const content = Buffer.concat([Buffer.from(type, 'latin1'), data])
-  const chunk = Buffer.alloc(content.length + 8)
-  chunk.writeUInt32BE(data.length, 0)
-  content.copy(chunk, 4)
-  chunk.writeUInt32BE(crc32(content), content.length + 4)
-  return chunk
-}
-
-/** What brings a picture upright, by the quarters of a turn to the right. */
-const ORIENTATIONS = [1, 6, 3, 8]
-
 type Pixels = { data: Uint8Array | Uint8ClampedArray; width: number; height: number }
 
-/** Pixels of 8 bits a channel as a PNG file, quickly rather than small. It notes by how many degrees it is to be turned. */
-export function encodePng({ data: pixels, width, height }: Pixels, degrees: number): Buffer {
+/** Pixels of 8 bits a channel as a PNG file, quickly rather than small. It notes by how many degrees it is to be turned.
+ * Packing takes too long for the thread that answers requests. */
+export function encodePng(
+  { data: pixels, width, height }: Pixels,
+  { degrees = 0, isPacked = true }: { degrees?: number; isPacked?: boolean },
+): Buffer {
   const rowLength = pixels.length / height
   const header = Buffer.alloc(13)
   header.writeUInt32BE(width, 0)
@@ -33,9 +25,9 @@ export function encodePng({ data: pixels, width, height }: Pixels, degrees: numb
   }
   return Buffer.concat([
     SIGNATURE,
-    createChunk('IHDR', header),
-    createChunk('eXIf', createOrientation(ORIENTATIONS[degrees / 90] ?? 1)),
-    createChunk('IDAT', deflateSync(rows, { level: 1 })),
-    createChunk('IEND', new Uint8Array()),
+    createPngChunk('IHDR', header),
+    ...(degrees ? [createPngChunk('eXIf', createOrientation(ORIENTATIONS[degrees / 90] ?? 1))] : []),
+    createPngChunk('IDAT', deflateSync(rows, { level: isPacked ? 1 : 0 })),
+    createPngChunk('IEND', new Uint8Array()),
   ])
 }

@@ -93,7 +93,7 @@ async function findScan(pdf: Pdf, { pageNumber, rotate }: Page) {
   const images = await extractImages(pdf, pageNumber).catch(() => [])
   const [largest] = images.sort((a, b) => b.width * b.height - a.width * a.height)
   if (!largest || Math.min(largest.width, largest.height) < SMALLEST_SCAN) return undefined
-  return encodePng(largest, rotate)
+  return encodePng(largest, { degrees: rotate })
 }
 
 parentPort?.postMessage(await readPages(workerData))
