@@ -5,6 +5,7 @@
  */
 const VENDOR_KITS = {
   '@react-native-google-signin/google-signin': 'EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID',
+  '@sentry/browser': 'EXPO_PUBLIC_SENTRY_DSN',
   '@sentry/react-native': 'EXPO_PUBLIC_SENTRY_DSN',
 }
 

@@ -5,6 +5,7 @@ import { PortalHost } from '@core/DesignSystem/Portal/PortalHost'
 import { ThemeID } from '@core/DesignSystem/Themes/ThemeID'
 import { useTheme } from '@core/DesignSystem/Themes/useTheme'
 import { LogWarn } from '@core/Services/CrashReporting/Log'
+import { SentryAdapter } from '@core/Services/CrashReporting/SentryAdapter'
 import {
   DefaultTheme,
   type NavigationAction,
@@ -29,6 +30,12 @@ function replaceLostScreen(
   else LogWarn(`No screen answers to ${type}.`)
 }
 
+/** Reports tell the way that led to a failure. */
+function noteScreen(container: NavigationContainerRef<RootNavigatorParams>) {
+  const message = container.getCurrentRoute()?.name ?? ''
+  SentryAdapter.addBreadcrumb({ category: 'navigation', message, level: 'info' })
+}
+
 /** The one navigation container, with the hosts that stand above every screen. */
 export function navigationWrap(Component: ComponentType): ComponentType {
   return function NavigationWrap() {
@@ -47,6 +54,7 @@ export function navigationWrap(Component: ComponentType): ComponentType {
       <NavigationContainer
         ref={container}
         onUnhandledAction={action => replaceLostScreen(container, action)}
+        onStateChange={() => noteScreen(container)}
         linking={linking}
         theme={theme}
         documentTitle={{ formatter: options => (options?.title ? `${options.title} – Tavo` : 'Tavo') }}

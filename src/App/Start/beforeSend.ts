@@ -1,5 +1,5 @@
 import { isRecord } from '@core/Models/isRecord'
-import type { CrashEvent, CrashHint } from '@core/Services/CrashReporting/types'
+import type { CrashEvent, CrashHint } from '@core/Platform/CrashKit/types'
 import { isAsyncStorageDiskFullError } from '@core/Storage/isAsyncStorageDiskFullError'
 
 const TRACKING_RESTRICTED: unknown[] = [

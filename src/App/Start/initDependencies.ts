@@ -1,5 +1,8 @@
 import { DefaultHeaderKey, registerDefaultHeader } from '@core/API/DefaultHeaders'
+import { Config } from '@core/Config/Config'
+import { startCrashKit } from '@core/Platform/CrashKit'
 import { deviceInfo } from '@core/Platform/DeviceInfo'
+import { followUncaughtErrors } from '@core/Platform/UncaughtErrors'
 import { LogError } from '@core/Services/CrashReporting/Log'
 import { SentryAdapter } from '@core/Services/CrashReporting/SentryAdapter'
 import { RemoteConfig } from '@core/Services/RemoteConfig/RemoteConfig'
@@ -10,11 +13,16 @@ import { PERSISTOR, STORE } from '@core/Store/STORE'
 import { StoreRegistry } from '@core/Store/Utils/StoreRegistry'
 import { beforeSend } from './beforeSend'
 import { followOtherPages } from './followOtherPages'
+import { sendCrashReport } from './sendCrashReport'
 
 /** What must stand before the first screen renders. Nothing here may read the settings: they are not loaded yet. */
 export function initDependencies() {
   StoreRegistry.setStore(STORE)
-  SentryAdapter.init({ beforeSend })
+  SentryAdapter.init({
+    beforeSend,
+    send: Config.crashReportsDsn ? startCrashKit(Config.crashReportsDsn) : sendCrashReport,
+  })
+  followUncaughtErrors(SentryAdapter.captureException)
   RemoteConfig.registerDefaults(REMOTE_CONFIG_DEFAULTS)
   deviceInfo
     .getDeviceID()

@@ -1,6 +1,5 @@
 import { LogError } from '@core/Services/CrashReporting/Log'
 import { create, type Failure, type Struct, StructError } from 'superstruct'
-import { maskCredentials } from './maskCredentials'
 
 /** The failing field and rule without the values, so that reports of one fault stand together. */
 function describe({ path, type, refinement }: Failure) {
@@ -26,7 +25,7 @@ export function parseJSON<Data, Schema>(
     LogError(new Error(`${messagePrefix}[SchemaValidationFailed] ${message}`), {
       fingerprint: [...fingerprint, message],
       extra: {
-        json: JSON.stringify(maskCredentials(value)),
+        json: value,
         failures: JSON.stringify(failures.map(({ type, refinement, path }) => ({ type, refinement, path }))),
       },
     })

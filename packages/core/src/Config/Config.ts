@@ -56,6 +56,8 @@ export const Config = {
     landing: `https://apps.apple.com/app/id${appStoreId}?ct=landing`,
   },
   appsFlyer: appsFlyerDevKey ? { devKey: appsFlyerDevKey } : undefined,
+  /** Where crash reports go. Without it the service that the app talks to keeps them for its owner. */
+  crashReportsDsn: process.env.EXPO_PUBLIC_SENTRY_DSN ?? '',
   cello: { productId: process.env.EXPO_PUBLIC_CELLO_PRODUCT_ID ?? domain },
   firebaseWeb: {
     apiKey: process.env.EXPO_PUBLIC_FIREBASE_API_KEY ?? '',

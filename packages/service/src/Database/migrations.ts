@@ -14,6 +14,7 @@ import { GENERATION_TABLES } from '../Generation/generationTables.ts'
 import { DATES_AHEAD, LIBRARY_TABLES, OWN_REVIEWS, REFUSALS, WIDER_SEARCH } from '../Library/libraryTables.ts'
 import { PICTURE_LINKS, PICTURE_TABLES } from '../Notes/pictureTables.ts'
 import { REQUEST_TABLES } from '../Server/requestTables.ts'
+import { CRASH_TABLES } from '../Support/crashTables.ts'
 import { UPLOAD_TABLES } from '../Uploads/uploadTables.ts'
 import { FOREIGN_KEY_INDEXES } from './foreignKeyIndexes.ts'
 
@@ -43,4 +44,5 @@ export const MIGRATIONS: readonly { name: string; sql: string }[] = [
   { name: 'wider search of the library', sql: WIDER_SEARCH },
   { name: 'refused decks', sql: REFUSALS },
   { name: 'reviews of own decks', sql: OWN_REVIEWS },
+  { name: 'crash reports', sql: CRASH_TABLES },
 ]

@@ -33,6 +33,7 @@ import { registerSocialLinkRoutes } from '../Profiles/socialLinkRoutes.ts'
 import { registerCollaboratorRoutes } from '../Sharing/collaboratorRoutes.ts'
 import { registerSharedDeckRoutes } from '../Sharing/sharedDeckRoutes.ts'
 import { registerSpeechRoutes } from '../Speech/speechRoutes.ts'
+import { registerCrashRoutes } from '../Support/crashRoutes.ts'
 import { registerSupportRoutes } from '../Support/supportRoutes.ts'
 import { registerUploadRoutes } from '../Uploads/uploadRoutes.ts'
 import type { ServiceApp } from './ServiceContext.ts'
@@ -60,6 +61,7 @@ export const ROUTES: readonly ((api: ServiceApp) => void)[] = [
   registerImportRoutes,
   registerExportRoutes,
   registerSupportRoutes,
+  registerCrashRoutes,
   registerSocialLinkRoutes,
   registerOnboardingRoutes,
   registerAdminRoutes,

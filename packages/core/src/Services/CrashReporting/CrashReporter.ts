@@ -1,13 +1,27 @@
-import type { Breadcrumb, CrashEvent, CrashReportingOptions, ReportOptions } from './types'
+import type { Breadcrumb, CrashEvent, CrashHint } from '@core/Platform/CrashKit/types'
+import { outline } from './outline'
+import type { CrashReportingOptions, ReportOptions } from './types'
 
 const MAX_BREADCRUMBS = 100
 const MAX_EVENTS = 20
 
-/** Gathers what a crash report needs and keeps the newest reports in memory. */
+const getKey = ({ fingerprint, message }: CrashEvent) => fingerprint?.join() ?? message
+
+/** What callers say in words stays; of users' records only the outline. */
+const describeExtra = (extra: Record<string, unknown>) =>
+  Object.fromEntries(
+    Object.entries(extra).map(([name, value]) => [name, typeof value === 'object' ? outline(value) : value]),
+  )
+
+/** Gathers what a crash report needs, sends it, and keeps the newest reports in memory. */
 export class CrashReporter {
   private options: CrashReportingOptions = {}
-  private breadcrumbs: Breadcrumb[] = []
+  private breadcrumbs: CrashEvent['breadcrumbs'] = []
   private events: CrashEvent[] = []
+  /** What this run has reported: a fault that comes with every frame is told once. */
+  private known = new Set<string>()
+  private unsent: [CrashEvent, CrashHint][] = []
+  private sending = Promise.resolve()
   private userId: number | undefined
   private getState: (() => unknown) | undefined
 
@@ -24,24 +38,45 @@ export class CrashReporter {
   }
 
   addBreadcrumb(breadcrumb: Breadcrumb) {
-    this.breadcrumbs = [...this.breadcrumbs.slice(1 - MAX_BREADCRUMBS), breadcrumb]
+    this.breadcrumbs = [
+      ...this.breadcrumbs.slice(1 - MAX_BREADCRUMBS),
+      { ...breadcrumb, timestamp: Date.now() / 1000 },
+    ]
   }
 
-  capture(thrown: unknown, { extra, fingerprint }: ReportOptions = {}) {
+  /** Ends when the report was sent, or could not be. */
+  capture(thrown: unknown, { extra, fingerprint }: ReportOptions = {}): Promise<void> {
     const error = thrown instanceof Error ? thrown : new Error(String(thrown))
     const event: CrashEvent = {
       timestamp: Date.now(),
       message: error.message,
       exception: { values: [{ type: error.name, value: error.message, stack: error.stack }] },
       fingerprint,
-      extra,
+      extra: extra && describeExtra(extra),
       userId: this.userId,
       breadcrumbs: this.breadcrumbs,
       state: this.getState?.(),
     }
+    const hint = { originalException: thrown }
     const { beforeSend } = this.options
-    const kept = beforeSend ? beforeSend(event, { originalException: thrown }) : event
-    if (kept) this.events = [kept, ...this.events].slice(0, MAX_EVENTS)
+    const kept = beforeSend ? beforeSend(event, hint) : event
+    if (!kept) return this.sending
+    this.events = [kept, ...this.events].slice(0, MAX_EVENTS)
+    if (this.known.size < MAX_EVENTS && !this.known.has(getKey(kept))) {
+      this.known.add(getKey(kept))
+      this.unsent.push([kept, hint])
+    }
+    // What found no connection goes with the next report.
+    this.sending = this.sending.then(() => this.sendAll()).catch(() => {})
+    return this.sending
+  }
+
+  private async sendAll() {
+    const { send } = this.options
+    while (send && this.unsent[0]) {
+      await send(...this.unsent[0])
+      this.unsent.shift()
+    }
   }
 
   /** The reports of this run, newest first. */
@@ -52,5 +87,7 @@ export class CrashReporter {
   clear() {
     this.events = []
     this.breadcrumbs = []
+    this.known.clear()
+    this.unsent = []
   }
 }

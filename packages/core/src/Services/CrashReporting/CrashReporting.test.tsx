@@ -29,7 +29,7 @@ test('a report carries actions and state, but no secrets, even from inside a red
   const [report] = SentryAdapter.getReports()
   expect(report).toMatchObject({ message: 'in a reducer', state: { auth: { id: 1 }, decks: [7] } })
   expect(report?.breadcrumbs.slice(-2)).toMatchObject([
-    { message: 'auth/signInEmail', data: undefined },
+    { message: 'auth/signInEmail', data: { payload: {} } },
     { message: 'decks/fail', data: { payload: { id: 3 } } },
   ])
   expect(JSON.stringify(report)).not.toContain('secret')
@@ -44,6 +44,23 @@ test('an expected failure can be kept out of the reports', () => {
   expect(SentryAdapter.getReports()).toMatchObject([
     { message: 'unexpected', extra: { id: 1, prefix: 'Tag' } },
   ])
+})
+
+test('each fault is sent once, and what finds no connection goes with the next', async () => {
+  const sent: string[] = []
+  let isOnline = false
+  SentryAdapter.init({
+    send: async ({ message }) => {
+      if (!isOnline) throw new TypeError('Network request failed')
+      sent.push(message)
+    },
+  })
+  await SentryAdapter.captureException(new Error('first'))
+  await SentryAdapter.captureException(new Error('first'))
+  expect(sent).toEqual([])
+  isOnline = true
+  await SentryAdapter.captureException(new Error('second'))
+  expect(sent).toEqual(['first', 'second'])
 })
 
 test('a failed screen gives way to the fallback and is reported', async () => {

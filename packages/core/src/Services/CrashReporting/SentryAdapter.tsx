@@ -1,14 +1,15 @@
+import type { Breadcrumb } from '@core/Platform/CrashKit/types'
 import type { ComponentType, ReactNode } from 'react'
 import { CrashReporter } from './CrashReporter'
 import { createStoreEnhancer } from './createStoreEnhancer'
 import { ErrorBoundary } from './ErrorBoundary'
-import type { Breadcrumb, CrashReportingOptions, ReportOptions } from './types'
+import type { CrashReportingOptions, ReportOptions } from './types'
 
 type ErrorBoundaryOptions = { fallback: ReactNode; onError?: (error: Error) => void }
 
 const reporter = new CrashReporter()
 
-/** The app's one way to crash reporting. Nothing leaves the device: the reports of a run stay in memory. */
+/** The app's one way to crash reporting. */
 export const SentryAdapter = {
   init: (options: CrashReportingOptions) => reporter.init(options),
 

@@ -1,22 +1,11 @@
-import { isRecord } from '@core/Models/isRecord'
 import type { Action, StoreEnhancer } from '@reduxjs/toolkit'
 import type { CrashReporter } from './CrashReporter'
+import { outline } from './outline'
 
-/** Payloads of these features hold passwords and tokens. */
-const SECRET_ACTIONS = /^(auth|admin)\//
+const describeAction = (action: Action) =>
+  'payload' in action ? { payload: outline(action.payload) } : undefined
 
-function describeAction(action: Action) {
-  if (!('payload' in action) || SECRET_ACTIONS.test(action.type)) return undefined
-  return { payload: action.payload }
-}
-
-function withoutSecrets(state: unknown) {
-  if (!isRecord(state) || !isRecord(state.auth)) return state
-  const { token: _token, ...auth } = state.auth
-  return { ...state, auth }
-}
-
-/** Leaves a breadcrumb for each action, and lets reports carry the state they happened in. */
+/** Leaves a breadcrumb for each action, and lets reports carry an outline of the state they happened in. */
 export const createStoreEnhancer =
   (reporter: CrashReporter): StoreEnhancer =>
   createStore =>
@@ -24,7 +13,7 @@ export const createStoreEnhancer =
     const store = createStore(reducer, preloadedState)
     // Reducers report errors too, and a store refuses to show its state while they run.
     let state: unknown = store.getState()
-    reporter.setStateSource(() => withoutSecrets(state))
+    reporter.setStateSource(() => outline(state))
     return {
       ...store,
       dispatch: action => {

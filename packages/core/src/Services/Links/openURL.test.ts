@@ -14,7 +14,7 @@ test.each([
   ['', false],
 ])('%s is opened: %s', async (url, isOpened) => {
   jest.spyOn(console, 'error').mockReturnValue()
-  const report = jest.spyOn(SentryAdapter, 'captureException').mockReturnValue(undefined)
+  const report = jest.spyOn(SentryAdapter, 'captureException').mockResolvedValue(undefined)
   const open = jest.spyOn(links, 'open').mockResolvedValue()
   const openInApp = jest.spyOn(links, 'openInApp').mockResolvedValue()
   jest.spyOn(links, 'canOpen').mockResolvedValue(true)

@@ -1,0 +1,20 @@
+import { sendWithKit } from './sendWithKit'
+import type { StartCrashKit } from './types'
+
+/** The app hands these over itself. */
+const OWN = ['ReactNativeErrorHandlers', 'Breadcrumbs']
+
+/** Starts at once: the kit also hears of failures that end the app outside of its JavaScript. */
+export const startCrashKit: StartCrashKit = dsn =>
+  sendWithKit(
+    import('@sentry/react-native').then(kit => {
+      kit.init({
+        dsn,
+        tracesSampleRate: 0.1,
+        profilesSampleRate: 0.2,
+        normalizeDepth: 20,
+        integrations: integrations => integrations.filter(({ name }) => !OWN.includes(name)),
+      })
+      return kit
+    }),
+  )

@@ -1,0 +1,29 @@
+export type Breadcrumb = {
+  category: string
+  message: string
+  level: 'info' | 'warning'
+  data?: Record<string, unknown>
+}
+
+export type CrashEvent = {
+  /** Milliseconds since the epoch. */
+  timestamp: number
+  message: string
+  exception: { values: { type: string; value: string; stack?: string }[] }
+  /** Reports with the same texts belong together. */
+  fingerprint?: string[]
+  extra?: Record<string, unknown>
+  userId?: number
+  /** Each with its time in seconds since the epoch. */
+  breadcrumbs: (Breadcrumb & { timestamp: number })[]
+  /** An outline of the store's state when the error came. */
+  state?: unknown
+}
+
+export type CrashHint = { originalException: unknown }
+
+/** Rejects when the report has to be sent again. */
+export type SendCrashEvent = (event: CrashEvent, hint: CrashHint) => Promise<void>
+
+/** Starts the vendor's kit for the project at this address. */
+export type StartCrashKit = (dsn: string) => SendCrashEvent
