@@ -68,7 +68,8 @@ class TravellingSession implements StudySession {
     const canTravel = this.offline !== undefined || (await this.checkHasCards())
     if (canTravel && !this.checkIsOnline()) return this.goOffline().answer(reviewedCard)
 
-    await tryOnDevice(database => markCardAsLearned(database, String(reviewedCard.cardId)))
+    const { cardId, nextReviewAt } = reviewedCard
+    await tryOnDevice(database => markCardAsLearned(database, String(cardId), nextReviewAt))
     if (!canTravel) return this.online.answer(reviewedCard)
     return (await this.tryOnline(() => this.online.answer(reviewedCard))) ?? this.goOffline().load()
   }

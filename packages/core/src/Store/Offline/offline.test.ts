@@ -25,7 +25,7 @@ import { selectNotes } from '../Notes/NotesSelectors'
 import { replaceCachedAttachmentsWithBase64 } from './Attachments/localCopies'
 import { NoteAttachmentsCacheManager } from './Attachments/NoteAttachmentsCacheManager'
 import { getCardDatabase } from './Database/cardDatabase'
-import { countDeckCards } from './Database/cards'
+import { countDeckCards, getNextCard } from './Database/cards'
 import { getReviewLogs } from './Database/reviewLogs'
 import { getDeckDownloadState, getDecksForPulling } from './downloadState'
 import { clearOfflineCacheAction } from './OfflineActions'
@@ -225,7 +225,7 @@ function holdDownload(url: string) {
   const isAsked = new Promise<void>(resolveAsked => {
     globalThis.fetch = async (...args) => {
       const response = await fetch(...args)
-      if (String(args[0]) !== url) return response
+      if (!String(args[0]).includes(url)) return response
       resolveAsked()
       await promise
       return response
@@ -236,6 +236,25 @@ function holdDownload(url: string) {
 
 const countFiles = async (directory: string) =>
   (await files.list(directory)).reduce((sum, entry) => sum + entry.files, 0)
+
+test('a card that was graded while it was downloaded is not asked again', async () => {
+  const deckId = await createOfflineDeck(1)
+  // Another device has graded it meanwhile, and it is due again.
+  service.db
+    .prepare("UPDATE card_progresses SET state = 'learning', next_review_at = 1 WHERE deck_id = ?")
+    .run(deckId)
+  const session = { deckId, learnStartTimestamp: Math.floor(Date.now() / 1000) }
+  const { id: cardId, nextReviewAt } = getCard(await store.perform(loadLearningDataAction, session))
+
+  const { isAsked, release } = holdDownload('offline/sync')
+  const isPulled = pullDeck(deckId, { checkIsWanted: () => true })
+  await isAsked
+  const reviewedCard = { cardId, nextReviewAt, answer: 'good', reviewDurationMs: 1000 } as const
+  await store.perform(logCardReviewedAction, { ...session, reviewedCard })
+  release()
+  await isPulled
+  expect(await getNextCard(await getCardDatabase(), deckId)).toBeUndefined()
+})
 
 test('a deck is complete without a picture that its site no longer has', async () => {
   const deckId = await createOfflineDeck(1, `<img src="${service.address}/pictures/gone.png">`)

@@ -11,10 +11,13 @@ const now = () => Math.floor(Date.now() / 1000)
 const IS_LEFT = 'isLearned = 0 AND id NOT IN (SELECT cardId FROM review_log)'
 const IS_DUE = `${IS_LEFT} AND (nextReviewAt IS NULL OR nextReviewAt <= ?)`
 
-/** A card that comes back at another time was graded, here or elsewhere, and can be studied again. */
+/**
+ * A card that comes back at a later time was graded, here or elsewhere, and can be studied again. An earlier one is older
+ * than the grade: the download was already on its way.
+ */
 const REASSIGN = `
   ON CONFLICT (id) DO UPDATE SET
-    isLearned = isLearned AND nextReviewAt IS excluded.nextReviewAt,
+    isLearned = isLearned AND ifnull(excluded.nextReviewAt, 0) <= ifnull(nextReviewAt, 0),
     ${CARD_COLUMNS.map(column => `${column} = excluded.${column}`).join()}`
 
 const ROW_PLACES = `(${CARD_COLUMNS.map(() => '?').join()})`
@@ -163,11 +166,16 @@ export const getDeckProgressFromTopCounters = ([
   graduatedCardsCount,
 ]: TopCounters) => ({ graduatedCardsCount, learningCardsCount, newCardsCount })
 
-/** It is not shown again before the service has said when it comes back. */
-export const markCardAsLearned = ({ query }: SQLQueries, id: string) =>
+/**
+ * It is not shown again before the service has said when it comes back. `nextReviewAt` is the time under which it was
+ * shown: the service may have told a later one than the device has.
+ */
+export const markCardAsLearned = ({ query }: SQLQueries, id: string, nextReviewAt: number | null = null) =>
   query(
-    `UPDATE cards SET isLearned = 1, learningState = iif(learningState = 'new', 'learning', learningState)
+    `UPDATE cards SET isLearned = 1, learningState = iif(learningState = 'new', 'learning', learningState),
+      nextReviewAt = nullif(max(ifnull(nextReviewAt, 0), ?), 0)
     WHERE id = ?`,
+    nextReviewAt ?? 0,
     id,
   )
 
