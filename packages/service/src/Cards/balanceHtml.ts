@@ -36,7 +36,8 @@ export const TEXT_ELEMENT =
   /<(script|style|textarea|title|xmp|iframe|noembed|noframes)\b[^<>]*>([\s\S]*?)<\/\1>/gi
 export const CODE_ELEMENT = /(<code\b[^<>]*>[^<]*<\/code>)/i
 
-const escapeText = (text: string) => text.replaceAll('<', '&lt;')
+/** By a pattern: `replaceAll` leaves a chain of pieces, which takes long to join when a text is nothing but signs. */
+const escapeText = (text: string) => text.replace(/</g, '&lt;')
 /** A tag begins at each "<" that is left, so that whoever looks for one need not read on from every other. */
 const escapeAttributes = (tag: string) => `<${escapeText(tag.slice(1))}`
 

@@ -12,10 +12,7 @@ export const shorten = (text: string) =>
 
 const withoutMarks = (html: string) => html.replace(/[\uFFF9\uFFFB]/g, '')
 
-/** The short text of a side for lists. */
-export const createPreview = (html: string) => shorten(toPlainText(openClozes(html)))
-
-/** The same with every cloze between `<cloze>` and `</cloze>`, which lists highlight. */
+/** The short text of a side for lists, with every cloze between `<cloze>` and `</cloze>`, which lists highlight. */
 export function createClozePreview(html: string) {
   const marked = splitClozes(withoutMarks(html))
     .map(part => (typeof part === 'string' ? part : `${OPEN}${part.text}${CLOSE}`))

@@ -23,6 +23,8 @@ interface SpeechSettings {
 }
 
 const DEFAULT_LANGUAGE = 'en-US'
+/** On one side. Each is signed. */
+const MOST_CLIPS = 500
 const MARKED_TEXT = /<tts\b[^>]*>([\s\S]*?)<\/tts>/gi
 
 /** The clips of the texts marked for speech, in the order in which the card page shows them. */
@@ -31,17 +33,19 @@ export function createSpeechMap(
   { frontLanguage, backLanguage, getClipUrl }: SpeechSettings,
 ): SpeechMap {
   const listParts = (html: string, language: string): SpeechPart[] =>
-    [...html.replace(TEXT_ELEMENT, '').matchAll(MARKED_TEXT)].map(([, content = ''], index) => {
-      const text = toPlainText(content)
-      const clip = getClipUrl(text, language)
-      return {
-        string_index: index,
-        text,
-        audio_file: clip,
-        state: clip === null ? 'failed' : 'generated',
-        language,
-      }
-    })
+    [...html.replace(TEXT_ELEMENT, '').matchAll(MARKED_TEXT).take(MOST_CLIPS)].map(
+      ([, content = ''], index) => {
+        const text = toPlainText(content)
+        const clip = getClipUrl(text, language)
+        return {
+          string_index: index,
+          text,
+          audio_file: clip,
+          state: clip === null ? 'failed' : 'generated',
+          language,
+        }
+      },
+    )
   return {
     front: listParts(frontContent, frontLanguage ?? DEFAULT_LANGUAGE),
     back: listParts(backContent, backLanguage ?? DEFAULT_LANGUAGE),

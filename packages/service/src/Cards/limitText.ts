@@ -4,19 +4,25 @@ import type { DatabaseSync } from 'node:sqlite'
 const LARGEST_ANSWER = 2_000_000
 
 /** The first of these cards, as many as one answer has room for, and at least one. */
-export const limitText = (
+export function limitText(
   db: DatabaseSync,
   cardIds: readonly number[],
   { largest = LARGEST_ANSWER, isFirstNoteWhole = false } = {},
-): number[] =>
-  db
+): number[] {
+  // Summed up here: a window function of SQLite would copy the texts of all these notes to do it.
+  const cards = db
     .prepare(`
-      SELECT id FROM (
-        SELECT cards.id, ids.key AS place, note_id = first_value(note_id) OVER list AS is_of_first_note,
-          sum(octet_length(fields) + octet_length(attachments)) OVER list AS size, row_number() OVER list AS number
-        FROM json_each(:ids) AS ids
-          CROSS JOIN cards ON cards.id = ids.value CROSS JOIN notes ON notes.id = note_id
-        WINDOW list AS (ORDER BY ids.key)
-      ) WHERE size <= :largest OR number = 1 OR (:isWhole AND is_of_first_note) ORDER BY place`)
-    .all({ ids: JSON.stringify(cardIds), largest, isWhole: isFirstNoteWhole ? 1 : 0 })
+      SELECT cards.id, note_id, octet_length(fields) + octet_length(attachments) AS size
+      FROM json_each(?) AS ids
+        CROSS JOIN cards ON cards.id = ids.value CROSS JOIN notes ON notes.id = note_id
+      ORDER BY ids.key`)
+    .all(JSON.stringify(cardIds))
+  const [first] = cards
+  let room = largest
+  return cards
+    .filter(card => {
+      room -= Number(card.size)
+      return room >= 0 || card === first || (isFirstNoteWhole && card.note_id === first?.note_id)
+    })
     .map(({ id }) => Number(id))
+}

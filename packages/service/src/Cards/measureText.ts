@@ -1,4 +1,5 @@
 import type { NoteContent } from './NoteContent.ts'
+import { countOpenings } from './splitClozes.ts'
 
 /** Letters of one note, all its texts together: forty pages of a book. Every look at its cards works through them. */
 export const LONGEST_NOTE = 100_000
@@ -6,9 +7,20 @@ export const LONGEST_NOTE = 100_000
 /** Pictures that were pasted as text. They have no sign that anything looks for. */
 const DATA = /;base64,[\w+/=]+/g
 
+/** Begins no tag. The card page gets "&lt;" for it, as the editor writes it too. */
+const BARE_SIGN = /<(?!\/?[a-z][^<>]*>)/gi
+
+/** Several can make one card together, and each look at a card reads them all. */
+const MOST_HIDDEN_WORDS = 2000
+
+const measure = (text: string) =>
+  countOpenings(text) > MOST_HIDDEN_WORDS
+    ? Number.POSITIVE_INFINITY
+    : text.replace(DATA, '').replace(BARE_SIGN, '&lt;').length
+
 /** How much a person has written in a note. */
 export function measureText({ fields, attachments }: NoteContent) {
   const masks = Object.values(attachments).flatMap(list => list.flatMap(({ io }) => io.masks))
   const texts = [...Object.values(fields), ...masks.flatMap(({ front = '', back = '' }) => [front, back])]
-  return texts.reduce((sum, text) => sum + text.replace(DATA, '').length, 0)
+  return texts.reduce((sum, text) => sum + measure(text), 0)
 }

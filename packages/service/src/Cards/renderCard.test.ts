@@ -1,6 +1,6 @@
 import { balanceHtml } from './balanceHtml.ts'
 import { describeContent } from './CardRecord.ts'
-import { createClozePreview, createPreview } from './createPreview.ts'
+import { createClozePreview } from './createPreview.ts'
 import { createSpeechMap } from './createSpeechMap.ts'
 import type { CardKind } from './listCards.ts'
 import type { NoteContent } from './NoteContent.ts'
@@ -37,7 +37,7 @@ test('a plain card asks its front and answers with both', () => {
 
 test.each(['a', '<a "', '{{c1::', '{{c1::\n'])('a long text of %j is read in one pass', piece => {
   const start = process.cpuUsage()
-  createPreview(`<${piece.repeat(50_000)}`)
+  createClozePreview(`<${piece.repeat(50_000)}`)
   // Reading it again from each place would take minutes.
   expect(process.cpuUsage(start).user).toBeLessThan(4_000_000)
 })
@@ -158,7 +158,6 @@ test.each([
 
 test('previews are short plain text, with clozes marked where lists show them', () => {
   const html = '<style>p{}</style><p>The&nbsp;{{c1::<b>Nile</b>}}</p><p>&amp;lt; $$x^2$$ &#x1F30A;</p>'
-  expect(createPreview(html)).toBe('The Nile &lt; x² 🌊')
   expect(createClozePreview(html)).toBe('The <cloze>Nile</cloze> &lt; x² 🌊')
   expect(createClozePreview(`{{c1::${'long '.repeat(200)}}}`)).toMatch(/^<cloze>long.{200,300}…<\/cloze>$/)
 })

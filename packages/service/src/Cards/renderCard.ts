@@ -1,5 +1,5 @@
 import { balanceHtml, CODE_ELEMENT } from './balanceHtml.ts'
-import { createPreview, openClozes, shorten } from './createPreview.ts'
+import { openClozes, shorten } from './createPreview.ts'
 import { drawOcclusion } from './drawOcclusion.ts'
 import { escapeAttribute } from './escapeAttribute.ts'
 import { FORMULA } from './formula.ts'
@@ -14,7 +14,7 @@ import {
   type Pictures,
 } from './NoteContent.ts'
 import { splitClozes } from './splitClozes.ts'
-import { toPlainText } from './toPlainText.ts'
+import { readBalanced, toPlainText } from './toPlainText.ts'
 
 export interface CardSide {
   tts: string
@@ -76,17 +76,17 @@ export function renderCard(note: NoteContent, kind: CardKind, pictures: Pictures
 }
 
 function renderClozeCard(note: NoteContent, number: number, pictures: Pictures): RenderedCard {
-  const html = getFront(note)
+  const html = balanceHtml(getFront(note))
   const frontPictures = renderPictures(note.attachments[FRONT_FIELD], pictures)
   const { html: backHtml, ...back } = renderText(getBack(note))
   const backContent = backHtml + renderPictures(note.attachments[BACK_FIELD], pictures)
-  const parts = balanceHtml(html).split(CODE_ELEMENT)
+  const parts = html.split(CODE_ELEMENT)
   const answer = renderClozeText(parts, number, true) + frontPictures
   return {
     front: {
-      tts: toPlainText(hideCloze(html, number)),
+      tts: readBalanced(hideCloze(html, number)),
       rawHtml: createPage(createFront(renderClozeText(parts, number, false) + frontPictures)),
-      preview: createPreview(html),
+      preview: shorten(readBalanced(openClozes(html))),
     },
     back: { ...back, rawHtml: createAnswerInPlace(answer, backContent) },
     frontContent: answer,
@@ -132,9 +132,9 @@ const createAnswerInPlace = (frontContent: string, backContent: string) =>
 
 /** A side that hides nothing: for the page, for the voice and for lists. */
 function renderText(html: string) {
-  const text = openClozes(html)
-  const tts = toPlainText(text)
-  return { html: balanceHtml(text), tts, preview: shorten(tts) }
+  const text = balanceHtml(openClozes(html))
+  const tts = readBalanced(text)
+  return { html: text, tts, preview: shorten(tts) }
 }
 
 const hideCloze = (html: string, number: number) =>

@@ -7,6 +7,9 @@ export interface Cloze {
 const OPENING = /\{\{c(\d+)::/gi
 const CLOSING = '}}'
 
+/** How many hidden words a text may have. */
+export const countOpenings = (html: string) => html.match(OPENING)?.length ?? 0
+
 /** For each opening brace the place of the one that closes it on its line, else 0. */
 function pairBraces(text: string) {
   const pairs = new Int32Array(text.length)

@@ -33,19 +33,22 @@ function readFormulas(html: string) {
   })
 }
 
-/** The words of a text: no tags, formulas as words outside code, single blanks. */
-export const toPlainText = (html: string) =>
-  readTextElements(balanceHtml(html))
+/** The words of a text that is balanced already. */
+export const readBalanced = (html: string) =>
+  readTextElements(html)
     .split(CODE_ELEMENT)
     .map((part, index) => (index % 2 ? part : readFormulas(part)))
     .join('')
     .replace(BREAK, ' ')
     .replace(TAG, '')
     // Each bare sign of the text has become one of these, and a text may be nothing but signs.
-    .replaceAll('&lt;', '<')
+    .replace(/&lt;/g, '<')
     .replace(ENTITY, decode)
     .replace(/\s+/g, ' ')
     .trim()
+
+/** The words of a text: no tags, formulas as words outside code, single blanks. */
+export const toPlainText = (html: string) => readBalanced(balanceHtml(html))
 
 const LINE_END = /<br\b[^>]*>|<\/(?:p|div|li|tr|pre|h[1-6]|blockquote)>/gi
 

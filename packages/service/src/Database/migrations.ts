@@ -8,7 +8,7 @@ import {
   STUDIED_TODAY_INDEX,
   STUDY_TABLES,
 } from '../Cards/studyTables.ts'
-import { DECK_TABLES, FORMER_LINKS, RUNNING_JOBS_INDEX } from '../Decks/deckTables.ts'
+import { DECK_TABLES, FORMER_LINKS, JOB_PORTIONS, RUNNING_JOBS_INDEX } from '../Decks/deckTables.ts'
 import { EXPORT_TABLES } from '../Export/exportTables.ts'
 import { GENERATION_TABLES } from '../Generation/generationTables.ts'
 import { DATES_AHEAD, LIBRARY_TABLES, OWN_REVIEWS, REFUSALS, WIDER_SEARCH } from '../Library/libraryTables.ts'
@@ -45,4 +45,5 @@ export const MIGRATIONS: readonly { name: string; sql: string }[] = [
   { name: 'refused decks', sql: REFUSALS },
   { name: 'reviews of own decks', sql: OWN_REVIEWS },
   { name: 'crash reports', sql: CRASH_TABLES },
+  { name: 'portions of jobs', sql: JOB_PORTIONS },
 ]

@@ -128,6 +128,17 @@ export const RUNNING_JOBS_INDEX = `
   CREATE INDEX jobs_running ON jobs (id) WHERE status = 'running';
 `
 
+/** What a long list holds for the later steps of its job, so that none reads more than it works on. */
+export const JOB_PORTIONS = `
+  CREATE TABLE job_portions (
+    id INTEGER PRIMARY KEY,
+    job_id INTEGER NOT NULL REFERENCES jobs (id) ON DELETE CASCADE,
+    -- As JSON.
+    items TEXT NOT NULL
+  ) STRICT;
+  CREATE INDEX job_portions_by_job ON job_portions (job_id);
+`
+
 /** Links of decks that have another one now: whoever still opens them must not read that the deck was deleted. */
 export const FORMER_LINKS = `
   CREATE TABLE former_sharing_tokens (

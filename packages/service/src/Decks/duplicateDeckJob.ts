@@ -16,17 +16,20 @@ const NOTES_PER_STEP = 300
 const TEXT_PER_STEP = 1_000_000
 
 /** The next notes, at least one as long as there are any. */
-const listNotes = (db: DatabaseSync, deckIds: readonly number[], after: number) =>
-  db
+function listNotes(db: DatabaseSync, deckIds: readonly number[], after: number) {
+  const notes = db
     .prepare(`
-      SELECT id, deck_id FROM (
-        SELECT id, deck_id, row_number() OVER list AS place, sum(octet_length(fields)) OVER list AS size FROM (
-          SELECT id, deck_id, fields FROM notes
-          WHERE deck_id IN (SELECT value FROM json_each(?)) AND id > ? ORDER BY id LIMIT ?)
-        WINDOW list AS (ORDER BY id)
-      ) WHERE place = 1 OR size <= ? ORDER BY id`)
-    .all(JSON.stringify(deckIds), after, NOTES_PER_STEP, TEXT_PER_STEP)
+      SELECT id, deck_id, octet_length(fields) AS size FROM notes
+      WHERE deck_id IN (SELECT value FROM json_each(?)) AND id > ? ORDER BY id LIMIT ?`)
+    .all(JSON.stringify(deckIds), after, NOTES_PER_STEP)
+  let room = TEXT_PER_STEP
+  return notes
+    .filter((note, index) => {
+      room -= Number(note.size)
+      return room >= 0 || index === 0
+    })
     .map(({ id, deck_id }) => ({ id: Number(id), deckId: Number(deck_id) }))
+}
 
 export const duplicateDeckJob: JobKind<DuplicateDeckData> = {
   step(db, { userId, data, processed }) {

@@ -1,6 +1,7 @@
 import type { DatabaseSync } from 'node:sqlite'
 
 export interface Job<Data = unknown> {
+  id: number
   userId: number
   /** The deck under which the job is listed. */
   deckId: number

@@ -17,6 +17,7 @@ type JobRow = {
 }
 
 const toJob = (row: JobRow): Job => ({
+  id: row.id,
   userId: row.user_id,
   deckId: row.deck_id,
   data: JSON.parse(row.data),

@@ -20,26 +20,24 @@ export interface Client {
   now: number
 }
 
-/** The runner goes on to it by itself from the step of another job. A request has to wake it: see `startJob`. */
+/**
+ * The runner goes on to it by itself from the step of another job. A request has to wake it: see `startJob`. Answers its id.
+ */
 export function addJob(
   db: DatabaseSync,
   { userId, now }: Client,
   { kind, deckId, deckState, total, data }: NewJob,
 ) {
-  db.prepare(`
-    INSERT INTO jobs (kind, user_id, deck_id, deck_state, data, total, created_at) VALUES (?, ?, ?, ?, ?, ?, ?)`).run(
-    kind,
-    userId,
-    deckId,
-    deckState,
-    JSON.stringify(data),
-    total,
-    now,
-  )
+  const { lastInsertRowid } = db
+    .prepare(`
+    INSERT INTO jobs (kind, user_id, deck_id, deck_state, data, total, created_at) VALUES (?, ?, ?, ?, ?, ?, ?)`)
+    .run(kind, userId, deckId, deckState, JSON.stringify(data), total, now)
+  return Number(lastInsertRowid)
 }
 
 /** The job begins after the answer has been sent, and goes on after a restart of the service. */
 export function startJob(c: ServiceContext, job: NewJob) {
-  addJob(c.var.db, { userId: getUser(c).id, now: c.var.now }, job)
+  const id = addJob(c.var.db, { userId: getUser(c).id, now: c.var.now }, job)
   c.var.jobs.wake()
+  return id
 }

@@ -2,7 +2,7 @@ import { limitText } from '../Cards/limitText.ts'
 import type { StudyCounts } from '../Scheduler/limitToday.ts'
 import type { Session } from './answerCard.ts'
 import { listNextCards } from './listNextCards.ts'
-import { listStudyCards, loadStudyCards } from './loadStudyCards.ts'
+import { listStudyCards } from './listStudyCards.ts'
 import type { Student } from './Student.ts'
 import type { StudyDeck } from './StudyDeck.ts'
 import { checkCanUndo } from './undoAnswer.ts'
@@ -14,7 +14,7 @@ const toTopCounters = (left: StudyCounts | null) =>
 const LARGEST_BATCH = 100_000
 
 /** The cards to study next, for the app's queue. */
-export async function createBatch(
+export function createBatch(
   student: Student,
   deck: StudyDeck,
   session: Session,
@@ -22,12 +22,8 @@ export async function createBatch(
 ) {
   const { cardIds, left } = listNextCards(student, deck, session, limit)
   const isUndoActionAvailable = checkCanUndo(student, session)
-  const cards = await loadStudyCards(
-    student,
-    deck,
-    limitText(student.db, cardIds, { largest: LARGEST_BATCH }),
-    origin,
-  )
+  const shown = limitText(student.db, cardIds, { largest: LARGEST_BATCH })
+  const cards = listStudyCards(student, deck, shown, origin)
   return { cards, topCounters: toTopCounters(left), isUndoActionAvailable }
 }
 

@@ -4,6 +4,7 @@ import { editNote } from '../Notes/editNote.ts'
 import { LONGEST_FIELD, NoteChangeSchema } from '../Notes/NoteInput.ts'
 import { getDay, getDayStart } from '../Scheduler/Day.ts'
 import { REPETITION_GRADES, SPEED_GRADES } from '../Scheduler/Scheduler.ts'
+import { answerInParts } from '../Server/answerInParts.ts'
 import { notFound } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
 import { readNumber, readOptionalNumber } from '../Server/readQuery.ts'
@@ -48,12 +49,12 @@ export function registerLearningRoutes(api: ServiceApp) {
     return c.json({ deckId: id })
   })
 
-  api.get('/v2/learning/cards', async c => {
+  api.get('/v2/learning/cards', c => {
     const student = getStudent(c)
     const deck = loadStudyDeck(student.db, student.userId, readNumber(c, 'deck_id'))
     const limit = Math.min(Math.max(readNumber(c, 'limit'), 1), MOST_CARDS_AHEAD)
     const session = readSession(c, student, deck.id)
-    return c.json(await createBatch(student, deck, session, { limit, origin: c.var.origin }))
+    return answerInParts(c, createBatch(student, deck, session, { limit, origin: c.var.origin }))
   })
 
   api.post('/v2/learning/answer', async c => {

@@ -3,7 +3,7 @@ import { limitText } from '../Cards/limitText.ts'
 import { fromCardKey } from '../Cards/listCards.ts'
 import { DAY_SECONDS, getDayStart } from '../Scheduler/Day.ts'
 import { listNextCards } from './listNextCards.ts'
-import { loadStudyCards, type StudyCard } from './loadStudyCards.ts'
+import { listStudyCards, type StudyCard } from './listStudyCards.ts'
 import type { Student } from './Student.ts'
 import type { StudyDeck } from './StudyDeck.ts'
 
@@ -111,17 +111,16 @@ export function takeChanges(device: Device, isForced: boolean): Changes {
   return { ...changes, isWhole }
 }
 
-export async function loadChanges(
+/** Both lists of cards show this moment. */
+export function listChanges(
   { student, deck }: Device,
   { created, updated, deleted, isWhole }: Changes,
   origin: string,
 ) {
-  const load = async (cardIds: number[]) =>
-    (await loadStudyCards(student, deck, cardIds, origin)).map(card => createSyncCard(card, deck))
-  // At once, as both lists must show the same moment.
-  const [createdCards, updatedCards] = await Promise.all([load(created), load(updated)])
+  const list = (cardIds: readonly number[]) =>
+    listStudyCards(student, deck, cardIds, origin).map(card => createSyncCard(card, deck))
   return {
-    changes: { created: createdCards, ...(!isWhole && { updated: updatedCards, deleted }) },
+    changes: { created: list(created), ...(!isWhole && { updated: list(updated), deleted }) },
     force: isWhole,
   }
 }

@@ -4,13 +4,14 @@ import { parseCardId } from '../Cards/CardRecord.ts'
 import { prepareOnce } from '../Database/prepareOnce.ts'
 import { transaction } from '../Database/transaction.ts'
 import { isSpeedGrade } from '../Scheduler/Scheduler.ts'
+import { answerInParts } from '../Server/answerInParts.ts'
 import { readBody } from '../Server/readBody.ts'
 import { readNumber } from '../Server/readQuery.ts'
 import type { ServiceApp } from '../Server/ServiceContext.ts'
 import { answerCard } from './answerCard.ts'
 import { findProgress } from './CardProgress.ts'
 import { AnswerSchema } from './learningRoutes.ts'
-import { loadChanges, takeChanges } from './offlineCards.ts'
+import { listChanges, takeChanges } from './offlineCards.ts'
 import { getStudent, type Student } from './Student.ts'
 import { findStudyDeck, loadStudyDeck } from './StudyDeck.ts'
 
@@ -54,7 +55,7 @@ export function registerOfflineRoutes(api: ServiceApp) {
     const changes = await c.var.runChange(db =>
       transaction(db, () => takeChanges({ ...device, student: { ...student, db } }, isForced)),
     )
-    return c.json(await loadChanges(device, changes, c.var.origin))
+    return answerInParts(c, listChanges(device, changes, c.var.origin))
   })
 }
 

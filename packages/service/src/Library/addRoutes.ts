@@ -25,6 +25,8 @@ function copyNotesIn(c: ServiceContext, decks: [number, number][], copyId: numbe
   const end = performance.now() + LONGEST_MS
   while (data && processed < CARDS_AT_ONCE && performance.now() < end) {
     ;({ data, processed } = duplicateDeckJob.step(db, {
+      // These steps come before there is a job.
+      id: 0,
       userId,
       deckId: copyId,
       data,

@@ -88,10 +88,10 @@ function answerCategory(c: ServiceContext, subcategory?: string) {
   function* loadDecks() {
     for (let start = 0; start < rows.length; start += DECKS_AT_ONCE) {
       const ids = rows.slice(start, start + DECKS_AT_ONCE).map(({ id }) => Number(id))
-      yield loadLibraryDecks(db, ids).map(deck => createLibraryDeckRecord(deck, origin))
+      yield* loadLibraryDecks(db, ids).map(deck => createLibraryDeckRecord(deck, origin))
     }
   }
-  return answerInParts(c, loadDecks(), { start: `${JSON.stringify(record).slice(0, -1)},"decks":`, end: '}' })
+  return answerInParts(c, { ...record, decks: loadDecks() })
 }
 
 /** Decks on the same subject, those in the same language before the others. */

@@ -1,6 +1,7 @@
 import type { DatabaseSync } from 'node:sqlite'
 import { createClozePreview, openClozes, shorten } from '../Cards/createPreview.ts'
 import { getBack, getFront, type NoteContent } from '../Cards/NoteContent.ts'
+import { countOpenings } from '../Cards/splitClozes.ts'
 import { toPlainText } from '../Cards/toPlainText.ts'
 
 export type NoteSource = 'added' | 'imported' | 'duplicated' | 'ai_generated'
@@ -44,12 +45,13 @@ export const toSortText = (front: string) => createSortText(readText(front))
 
 /** The columns that follow from what the user wrote. */
 export function createNoteColumns(content: NoteContent) {
-  const [front, back] = [readText(getFront(content)), readText(getBack(content))]
+  const html = getFront(content)
+  const [front, back] = [readText(html), readText(getBack(content))]
   return {
     fields: JSON.stringify(content.fields),
     attachments: JSON.stringify(content.attachments),
     is_reversed: content.isReversed ? 1 : 0,
-    front_preview: createClozePreview(getFront(content)),
+    front_preview: countOpenings(html) ? createClozePreview(html) : shorten(front),
     back_preview: shorten(back),
     sort_text: createSortText(front),
     search_text: `${front}\n${back}`.toLowerCase(),

@@ -25,13 +25,12 @@ function cutIntoParts(db: DatabaseSync, noteIds: readonly number[]): number[][] 
   return parts
 }
 
-/**
- * A list of notes. Pictures that were pasted as text make some a megabyte long: those are sent one by one, and others are
- * answered in between.
- */
+/** A list of notes. Pictures that were pasted as text make some a megabyte long: those are loaded one by one. */
 export function answerNotes(c: ServiceContext, userId: number, noteIds: readonly number[]) {
   const { db, origin } = c.var
-  const [first = [], ...others] = cutIntoParts(db, noteIds)
-  const load = (ids: readonly number[]) => loadNoteRecords(db, userId, ids, origin)
-  return others.length ? answerInParts(c, [first, ...others].values().map(load)) : c.json(load(first))
+  const parts = cutIntoParts(db, noteIds).values()
+  return answerInParts(
+    c,
+    parts.flatMap(ids => loadNoteRecords(db, userId, ids, origin)),
+  )
 }

@@ -1,4 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite'
+import { setImmediate } from 'node:timers/promises'
 import { array, boolean, enums, type Infer, number, optional, size, string, type } from 'superstruct'
 import { DEFAULT_TEMPLATE } from '../Decks/deckTemplates.ts'
 import { getOwnDeck } from '../Decks/getDeck.ts'
@@ -15,11 +16,12 @@ import { checkRoomForCards } from './checkRoomForCards.ts'
 import { countCards } from './countCards.ts'
 import { moveNotes } from './moveNotes.ts'
 import { LONGEST_FIELD } from './NoteInput.ts'
+import { addPortion, cutIntoPortions } from './noteJobs.ts'
 import { checkAreMany, removeNotes } from './removeNotes.ts'
 import { NotesSelectionSchema, selectNotes } from './selectNotes.ts'
 
 const MOST_IMPORTED_NOTES = 3000
-/** Letters of them all. Each step of the job reads those that are left. */
+/** Letters of them all. */
 const LARGEST_IMPORT = 3_000_000
 
 const ImportSchema = type({
@@ -89,14 +91,19 @@ export function registerBulkRoutes(api: ServiceApp) {
     const size = items.reduce((sum, note) => sum + note.front_side.length + note.back_side.length, 0)
     if (size > LARGEST_IMPORT) throw new RequestError(413, 'This is too large')
     checkRoomForCards(db, userId, deck, items.length)
-    const data = { items, options: { deckId: deck.id, templateId: DEFAULT_TEMPLATE.id } }
-    startJob(c, {
+    const [first = [], ...others] = cutIntoPortions(items)
+    const jobId = startJob(c, {
       kind: 'import_notes',
       deckId: deck.id,
       deckState: 'notes_importing',
       total: items.length,
-      data,
+      data: { items: first, options: { deckId: deck.id, templateId: DEFAULT_TEMPLATE.id } },
     })
+    for (const portion of others) {
+      // Others are answered in between.
+      await setImmediate()
+      addPortion(db, jobId, portion)
+    }
     return c.json({})
   })
 

@@ -32,11 +32,41 @@ interface ListWork {
   leftOutCount?: number
 }
 
+/** In bytes of JSON. */
+const LARGEST_PORTION = 100_000
+
+/** Cuts a list whose items are long, for a job that begins with the first portion and finds the others in the table. */
+export function cutIntoPortions<Item>(items: readonly Item[]): Item[][] {
+  const portions: Item[][] = []
+  let room = 0
+  for (const item of items) {
+    const size = JSON.stringify(item).length
+    if (size > room) {
+      portions.push([])
+      room = LARGEST_PORTION
+    }
+    portions.at(-1)?.push(item)
+    room -= size
+  }
+  return portions
+}
+
+export const addPortion = (db: DatabaseSync, jobId: number, items: readonly unknown[]) =>
+  db.prepare('INSERT INTO job_portions (job_id, items) VALUES (?, ?)').run(jobId, JSON.stringify(items))
+
+function takePortion<Item>(db: DatabaseSync, jobId: number): Item[] {
+  const portion = db
+    .prepare(`
+      DELETE FROM job_portions WHERE id = (SELECT min(id) FROM job_portions WHERE job_id = ?) RETURNING items`)
+    .get(jobId)
+  return portion ? JSON.parse(String(portion.items)) : []
+}
+
 /** A job that takes its items off the front of a list, a small number at each step. */
 const createListJob = <Item, Options>(
   work: (db: DatabaseSync, items: Item[], options: Options, job: { userId: number; now: number }) => ListWork,
 ): JobKind<ListData<Item, Options>> => ({
-  step(db, { data, processed, userId, now }) {
+  step(db, { id, data, processed, userId, now }) {
     const { items, options, made = [] } = data
     const lastId = getLastNoteId(db)
     const end = performance.now() + STEP_MS
@@ -47,7 +77,7 @@ const createListJob = <Item, Options>(
       leftOutCount += result.leftOutCount ?? 0
       done += ITEMS_AT_ONCE
     } while (done < Math.min(items.length, ITEMS_PER_STEP) && performance.now() < end)
-    const left = items.slice(done)
+    const left = done < items.length ? items.slice(done) : takePortion<Item>(db, id)
     return {
       processed: processed + cardsCount,
       data: left.length

@@ -276,6 +276,22 @@ test('a draft is shown as the cards that it would make, and duplicates are found
   expect(await find('<p></p>')).toEqual([])
 })
 
+test('a note from before there was a limit can be looked at and changed, and no new one is as long', async () => {
+  const deck = await student.createDeck()
+  const { id } = await student.addNote(deck, { front: 'a' })
+  for (const front of ['a'.repeat(100_001), '{{c1::a}}'.repeat(2001)]) {
+    const send = (method: string, path: string) =>
+      student.request(method, path, method === 'PUT' ? getDraft(deck, front).note : getDraft(deck, front))
+    expect((await send('POST', 'notes/preview')).status).toBe(422)
+    service.db
+      .prepare('UPDATE notes SET fields = ? WHERE id = ?')
+      .run(JSON.stringify({ front_side: `${front} `, back_side: 'b' }), id)
+    expect((await send('POST', 'notes/preview')).status).toBe(200)
+    expect((await send('POST', 'notes')).status).toBe(422)
+    expect((await send('PUT', `notes/${id}`)).status).toBe(200)
+  }
+})
+
 test('two hundred clozes make two hundred cards, and five hundred are the most', async () => {
   const deck = await student.createDeck()
   const createClozes = (count: number) =>

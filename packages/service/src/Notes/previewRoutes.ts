@@ -1,4 +1,6 @@
+import type { DatabaseSync } from 'node:sqlite'
 import { describeCard } from '../Cards/CardRecord.ts'
+import { LONGEST_NOTE, measureText } from '../Cards/measureText.ts'
 import { listAllowedCards } from '../Cards/saveCards.ts'
 import { getStudent } from '../Learning/Student.ts'
 import { loadStudyDeck } from '../Learning/StudyDeck.ts'
@@ -6,9 +8,18 @@ import { NEW_SCHEDULE } from '../Scheduler/Scheduler.ts'
 import { answerInParts } from '../Server/answerInParts.ts'
 import { readBody } from '../Server/readBody.ts'
 import type { ServiceApp } from '../Server/ServiceContext.ts'
+import { type NoteRow, parseContent } from './Note.ts'
 import { LONGEST_FIELD, NewNoteSchema, toContent } from './NoteInput.ts'
 import { checkPictures, loadPictures } from './pictures.ts'
 import { checkLength } from './saveNote.ts'
+
+/** A draft that is too long can be an edit of one from before there was a limit, which may stay as long as it is. */
+function findLongestNote(db: DatabaseSync, deckId: number) {
+  const row = db
+    .prepare('SELECT * FROM notes WHERE deck_id = ? ORDER BY octet_length(fields) DESC LIMIT 1')
+    .get(deckId) as NoteRow | undefined
+  return row && parseContent(row)
+}
 
 /** Changes nothing, so it stands before the requests that take turns: many cards of a long note take seconds. */
 export function registerPreviewRoutes(api: ServiceApp) {
@@ -18,7 +29,7 @@ export function registerPreviewRoutes(api: ServiceApp) {
     const { note } = await readBody(c, NewNoteSchema, LONGEST_FIELD)
     const deck = loadStudyDeck(db, userId, note.deck_id)
     const content = toContent(note)
-    checkLength(content)
+    if (measureText(content) > LONGEST_NOTE) checkLength(content, findLongestNote(db, note.deck_id))
     checkPictures({ db, userId }, deck, content)
     const pictures = loadPictures(db, [content], c.var.origin)
     const kinds = listAllowedCards(content)
@@ -33,9 +44,6 @@ export function registerPreviewRoutes(api: ServiceApp) {
       noteCardsCount: kinds.length,
       deckId: deck.id,
     }))
-    return answerInParts(
-      c,
-      cards.map(card => [card]),
-    )
+    return answerInParts(c, cards)
   })
 }

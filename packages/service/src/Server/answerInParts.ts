@@ -2,26 +2,54 @@ import { Readable } from 'node:stream'
 import { setImmediate } from 'node:timers/promises'
 import type { ServiceContext } from './ServiceContext.ts'
 
-/**
- * A list of megabytes. Each part is made when its turn comes, and others are answered in between. `around` is the record
- * whose last field the list is, cut open there.
- */
-export function answerInParts(
-  c: ServiceContext,
-  parts: Iterable<readonly unknown[]>,
-  around = { start: '', end: '' },
-) {
-  async function* write() {
-    yield `${around.start}[`
-    let separator = ''
-    for (const part of parts) {
-      if (part.length) {
-        yield separator + part.map(record => JSON.stringify(record)).join(',')
-        separator = ','
-      }
-      await setImmediate()
+const checkIsList = (value: unknown): value is Iterable<unknown> =>
+  typeof value === 'object' && value !== null && Symbol.iterator in value
+
+/** The JSON text of a record or a list, cut wherever others may be answered: also between making an entry and writing it. */
+function* writeJson(value: unknown): Generator<string> {
+  if (checkIsList(value)) {
+    let isFirst = true
+    yield '['
+    for (const entry of value) {
+      yield isFirst ? '' : ','
+      yield JSON.stringify(entry)
+      isFirst = false
     }
-    yield `]${around.end}`
+    yield ']'
+  } else if (typeof value === 'object' && value !== null) {
+    const entries = Object.entries(value).filter(([, content]) => content !== undefined)
+    yield '{'
+    for (const [index, [key, content]] of entries.entries()) {
+      yield `${index ? ',' : ''}${JSON.stringify(key)}:`
+      yield* writeJson(content)
+    }
+    yield '}'
+  } else {
+    yield JSON.stringify(value)
+  }
+}
+
+const STEP_MS = 10
+
+/**
+ * An answer that may have megabytes, or takes its time to make. Its lists can be iterators that make each entry when its
+ * turn comes.
+ */
+export function answerInParts(c: ServiceContext, answer: object) {
+  async function* write() {
+    let part = ''
+    let end = performance.now() + STEP_MS
+    for (const text of writeJson(answer)) {
+      part += text
+      if (performance.now() < end) continue
+      // To turn a long text into bytes is work as well.
+      await setImmediate()
+      yield part
+      await setImmediate()
+      part = ''
+      end = performance.now() + STEP_MS
+    }
+    yield part
   }
   const body = Readable.toWeb(Readable.from(write(), { objectMode: false })) as ReadableStream
   return c.body(body, 200, { 'Content-Type': 'application/json' })

@@ -1,3 +1,4 @@
+import { setImmediate } from 'node:timers/promises'
 import { mask, type Struct, StructError } from 'superstruct'
 import { RequestError } from './RequestError.ts'
 import type { ServiceContext } from './ServiceContext.ts'
@@ -20,6 +21,8 @@ const LARGEST_BODY = 1_000_000
 const MOST_LONG_TEXTS = 4
 /** Signs outside of texts. Each can be a list of its own, and a megabyte of those takes 100 ms to read. */
 const MOST_SIGNS = 300_000
+
+const LARGEST_STEP = 200_000
 
 /** Where the text ends that begins at this quotation mark. */
 function findTextEnd(json: string, start: number) {
@@ -53,9 +56,15 @@ export async function readBody<Data, Schema>(
   longestText = LONGEST_TEXT,
 ): Promise<Data> {
   const text = await c.req.text()
+  // Others are answered between the steps of a long one.
+  const pause = async () => text.length > LARGEST_STEP && (await setImmediate())
+  await pause()
   checkSize(text, longestText)
   try {
-    const data = mask(JSON.parse(text || '{}'), schema)
+    const json = JSON.parse(text || '{}')
+    await pause()
+    const data = mask(json, schema)
+    await pause()
     checkTexts(data, longestText)
     return data
   } catch (error) {

@@ -94,7 +94,7 @@ export function answerExampleCards(
     WHERE cards.id = ?`)
   return answerInParts(
     c,
-    cardIds.values().map(id => {
+    cardIds.values().flatMap(id => {
       const row = findCard.get(id) as ExampleRow | undefined
       return row ? [createExampleCard(row, { ...languages, db, origin })] : []
     }),

@@ -1,8 +1,9 @@
 import { highlightKatexFormulas } from '@core/Components/CardPage/Html/highlightKatexFormulas'
 import { findClozes } from '@editor/Content/clozeText'
-import { createPreview } from '../../../../../service/src/Cards/createPreview'
+import { openClozes } from '../../../../../service/src/Cards/createPreview'
 import { listCards } from '../../../../../service/src/Cards/listCards'
 import { splitClozes } from '../../../../../service/src/Cards/splitClozes'
+import { toPlainText } from '../../../../../service/src/Cards/toPlainText'
 import { prepareFieldsBeforeSending } from './fieldContent'
 
 const readAsService = (text: string) =>
@@ -11,6 +12,8 @@ const readAsService = (text: string) =>
       ? []
       : `${part.number} ${part.hint === null ? part.text : `${part.text}::${part.hint}`}`,
   )
+
+const readInList = (text: string) => toPlainText(openClozes(text))
 
 test('editor and service find the same clozes in any text', () => {
   const pieces = ['{{c1::', '{{C2::', '{', '}', '}}', '\\', 'a', '\n', '<code>']
@@ -39,13 +42,13 @@ test.each([
     { front_side: written },
     before === undefined ? {} : { front_side: before },
   )
-  expect(createPreview(stored.front_side ?? '')).toBe(listed)
+  expect(readInList(stored.front_side ?? '')).toBe(listed)
   expect(getCards(stored)).toEqual([card])
   expect(prepareFieldsBeforeSending(stored, stored)).toEqual(stored)
 })
 
 test.each([
-  ['so $$x^2$$ is', 'so x^2 is'],
+  ['so $$x^2$$ is', 'so x² is'],
   ['It costs $$ or $5', 'It costs $$ or $5'],
   ['<p>Some write $$</p><p>and some $$</p>', 'Some write $$ and some $$'],
   ['$$a<br>b$$', '$$a b$$'],
@@ -53,7 +56,7 @@ test.each([
   [`$$${'a'.repeat(5001)}$$ b`, undefined],
 ])('lists take the dollar signs only from what cards typeset: %.50s', (text, listed) => {
   const isFormula = highlightKatexFormulas(text, 'red') !== text
-  const preview = createPreview(text)
+  const preview = readInList(text)
   if (listed !== undefined) expect(preview).toBe(listed)
   expect(preview.includes('$$')).toBe(!isFormula)
 })

@@ -1,4 +1,3 @@
-import { setImmediate } from 'node:timers/promises'
 import { type CardRecord, listCardRecords, parseCardId } from '../Cards/CardRecord.ts'
 import { type AnswerButton, getAnswerButtons } from '../Scheduler/Scheduler.ts'
 import { getSchedule, type ProgressRow } from './CardProgress.ts'
@@ -35,21 +34,4 @@ export function listStudyCards(
       },
     ]
   })
-}
-
-/** Letters of cards that are drawn on end. Few answers reach it. */
-const MOST_TEXT = 100_000
-
-/** Between cards of long notes, others are answered. */
-export async function loadStudyCards(...args: Parameters<typeof listStudyCards>): Promise<StudyCard[]> {
-  const cards: StudyCard[] = []
-  let length = 0
-  for (const next of listStudyCards(...args)) {
-    cards.push(next)
-    length += next.card.front.rawHtml.length + next.card.back.rawHtml.length
-    if (length < MOST_TEXT) continue
-    await setImmediate()
-    length = 0
-  }
-  return cards
 }
