@@ -7,12 +7,8 @@ import type { DictionarySet } from './TranslationTable'
 import type { Dictionary, Entry } from './types'
 
 const GUEST_LIMIT = /^GuestLimitBanner_/
-const YEAR_IN_REVIEW =
-  /^Wrapped24_(Banner_(subtitle|title)|Stories_(cards|days)|Story1_\w+|Story2_CardFrontTitle_snapshot|Story3_(firingTitle_snapshot|longestStreak|longestStreak_snapshot)|Story4_(studiedCards_snapshot|title)|Story6_title_snapshot|Story7_(cardsCreated|cardsLearnt|daysSpent|mostProductiveDay|myTopDeck|title|title2))$/
-
-/** Texts that a language leaves to the app's set, or to English. */
-const isLeftBlank = (set: DictionarySet, language: string, key: string) =>
-  set === coreDictionaries && (GUEST_LIMIT.test(key) || (language === 'ja' && YEAR_IN_REVIEW.test(key)))
+/** Texts that the core leaves to the app's set. */
+const isLeftBlank = (set: DictionarySet, key: string) => set === coreDictionaries && GUEST_LIMIT.test(key)
 
 const SETS: { set: DictionarySet; english: Dictionary }[] = [
   { set: coreDictionaries, english: { ...coreDictionaries.english, ...laterEnglish } },
@@ -65,7 +61,7 @@ test('every language says the same with the same placeholders and tags', async (
   const faults: string[] = []
   for (const { set, english } of SETS) {
     for (const [language, load] of Object.entries<() => Promise<Dictionary>>(set.load)) {
-      const found = findFaults(english, await load(), language, key => isLeftBlank(set, language, key))
+      const found = findFaults(english, await load(), language, key => isLeftBlank(set, key))
       faults.push(...found.map(fault => `${language} ${fault}`))
     }
   }

@@ -51,10 +51,11 @@ export function takeOverGuest(db: DatabaseSync, guestId: number, accountId: numb
     createMoveToTop('deck_members'),
     createMoveToTop('folders'),
 
-    `INSERT INTO user_days (user_id, day, studied_cards, study_seconds)
-       SELECT :account, day, studied_cards, study_seconds FROM user_days WHERE user_id = :guest
+    `INSERT INTO user_days (user_id, day, studied_cards, study_seconds, created_cards)
+       SELECT :account, day, studied_cards, study_seconds, created_cards FROM user_days WHERE user_id = :guest
        ON CONFLICT DO UPDATE SET studied_cards = studied_cards + excluded.studied_cards,
-         study_seconds = study_seconds + excluded.study_seconds`,
+         study_seconds = study_seconds + excluded.study_seconds,
+         created_cards = created_cards + excluded.created_cards`,
     `INSERT INTO deck_finishes (deck_id, user_id, count)
        SELECT deck_id, :account, count FROM deck_finishes WHERE user_id = :guest
        ON CONFLICT DO UPDATE SET count = count + excluded.count`,

@@ -1,5 +1,6 @@
 import { randomInt, randomUUID } from 'node:crypto'
 import type { DatabaseSync } from 'node:sqlite'
+import { getDay } from '../Scheduler/Day.ts'
 import { getTime } from '../Server/getTime.ts'
 import { notFound } from '../Server/RequestError.ts'
 import { assignExperiments } from './experiments.ts'
@@ -47,8 +48,18 @@ export function createUser(db: DatabaseSync, now: number, experiments?: Record<s
 }
 
 /** Cards that are deleted later still count. */
-export const countCreatedCards = (db: DatabaseSync, userId: number, count: number) =>
-  db.prepare('UPDATE users SET cards_created = cards_created + ? WHERE id = ?').run(count, userId)
+export function countCreatedCards(db: DatabaseSync, userId: number, count: number, now: number) {
+  const user = db
+    .prepare('UPDATE users SET cards_created = cards_created + ? WHERE id = ? RETURNING timezone_offset')
+    .get(count, userId)
+  db.prepare(`
+    INSERT INTO user_days (user_id, day, created_cards) VALUES (?, ?, ?)
+      ON CONFLICT DO UPDATE SET created_cards = created_cards + excluded.created_cards`).run(
+    userId,
+    getDay(now, Number(user?.timezone_offset)),
+    count,
+  )
+}
 
 export function noteDevice(db: DatabaseSync, userId: number, deviceId: string) {
   db.prepare('INSERT OR IGNORE INTO user_devices VALUES (?, ?, ?)').run(deviceId, userId, getTime())

@@ -3,11 +3,16 @@ import type { UserRow } from '../Accounts/UserRow.ts'
 import { getDay } from '../Scheduler/Day.ts'
 import { calculateStreak, DAILY_GOAL } from './calculateStreak.ts'
 
-/** The user's streak as of `today`, their calendar day ("YYYY-MM-DD"). */
-export function loadStreak(db: DatabaseSync, userId: number, today: string) {
+/** Every day there can be. */
+const ALWAYS = { first: '', last: '9999-12-31' }
+
+/** The user's streak as of `today`, their calendar day ("YYYY-MM-DD"), or what it was between two days. */
+export function loadStreak(db: DatabaseSync, userId: number, today: string, { first, last } = ALWAYS) {
   const days = db
-    .prepare('SELECT day FROM user_days WHERE user_id = ? AND studied_cards >= ? ORDER BY day')
-    .all(userId, DAILY_GOAL)
+    .prepare(
+      'SELECT day FROM user_days WHERE user_id = ? AND studied_cards >= ? AND day BETWEEN ? AND ? ORDER BY day',
+    )
+    .all(userId, DAILY_GOAL, first, last)
   return calculateStreak(
     days.map(({ day }) => String(day)),
     today,

@@ -4,41 +4,46 @@ import { listCardRecords } from '../Cards/CardRecord.ts'
 import { DAY_SECONDS, getDay } from '../Scheduler/Day.ts'
 import { getUser } from '../Server/getUser.ts'
 import { notFound } from '../Server/RequestError.ts'
+import { readOptionalNumber } from '../Server/readQuery.ts'
 import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
 import { loadStreak } from './loadStreak.ts'
 
 const DECKS_SHOWN = 5
 
+/** Whose year it is, with its first and last day. */
+type Year = { user: number; first: string; last: string }
+
 /** The card with most wrong answers; of cards that all went well the one asked most often. */
-function findMostChallengedCard(c: ServiceContext, userId: number) {
+function findMostChallengedCard(c: ServiceContext, year: Year) {
   const row = c.var.db
     .prepare(`
       SELECT card_id FROM card_progresses WHERE id = (
-        SELECT progress_id FROM review_logs WHERE user_id = ? GROUP BY progress_id
+        SELECT progress_id FROM review_logs WHERE user_id = :user AND day BETWEEN :first AND :last GROUP BY progress_id
         ORDER BY count(*) FILTER (WHERE answer IN ('again', 'study_again')) DESC, count(*) DESC
         LIMIT 1
       )`)
-    .get(userId)
-  const [card] = row ? listCardRecords(c.var.db, userId, [Number(row.card_id)], c.var.origin) : []
+    .get(year)
+  const [card] = row ? listCardRecords(c.var.db, year.user, [Number(row.card_id)], c.var.origin) : []
   if (!card) throw notFound('review of your year')
   return card
 }
 
-const listMostProductiveDecks = (db: DatabaseSync, userId: number) =>
+const listMostProductiveDecks = (db: DatabaseSync, year: Year) =>
   db
     .prepare(`
       SELECT decks.name, count(*) AS count
       FROM review_logs JOIN decks ON decks.id = review_logs.deck_id
-      WHERE review_logs.user_id = ? AND is_first_today = 1 GROUP BY decks.id ORDER BY count DESC, decks.id LIMIT ${DECKS_SHOWN}`)
-    .all(userId)
+      WHERE review_logs.user_id = :user AND day BETWEEN :first AND :last AND is_first_today = 1
+      GROUP BY decks.id ORDER BY count DESC, decks.id LIMIT ${DECKS_SHOWN}`)
+    .all(year)
     .map(({ name, count }) => ({ deck_name: String(name), count: Number(count) }))
 
-function findMostProductiveDay(db: DatabaseSync, user: UserRow) {
+function findMostProductiveDay(db: DatabaseSync, year: Year, user: UserRow) {
   const best = db
-    .prepare(
-      'SELECT day, studied_cards FROM user_days WHERE user_id = ? ORDER BY studied_cards DESC, day LIMIT 1',
-    )
-    .get(user.id)
+    .prepare(`
+      SELECT day, studied_cards FROM user_days WHERE user_id = :user AND day BETWEEN :first AND :last
+      ORDER BY studied_cards DESC, day LIMIT 1`)
+    .get(year)
   // Noon, so that the device names the same day in whatever zone it is.
   const noon = Date.parse(`${best?.day}T12:00:00Z`) / 1000 + user.timezone_offset * 60
   return { date: best ? noon : user.created_at, count: Number(best?.studied_cards ?? 0) }
@@ -55,23 +60,34 @@ const countPeople = (db: DatabaseSync, userId: number) =>
       .get({ user: userId })?.count,
   )
 
+function countCards(db: DatabaseSync, year: Year) {
+  const row = db
+    .prepare(`
+      SELECT sum(studied_cards) AS studied, sum(created_cards) AS created
+      FROM user_days WHERE user_id = :user AND day BETWEEN :first AND :last`)
+    .get(year)
+  return { studiedCardsCount: Number(row?.studied), createdCardsCount: Number(row?.created) }
+}
+
 export function registerWrappedRoutes(api: ServiceApp) {
-  /** The year in review. */
+  /** The year in review: that of the query, or else the current one. */
   api.get('/users/wrapped', c => {
     const { db, now } = c.var
     const user = getUser(c)
-    const { totalActiveDays, longestDuration } = loadStreak(db, user.id, getDay(now, user.timezone_offset))
+    const today = getDay(now, user.timezone_offset)
+    const number = readOptionalNumber(c, 'year') ?? Number(today.slice(0, 4))
+    const year = { user: user.id, first: `${number}-01-01`, last: `${number}-12-31` }
+    const { totalActiveDays, longestDuration } = loadStreak(db, user.id, today, year)
     const pictures = db.prepare('SELECT count(*) AS count FROM pictures WHERE user_id = ?').get(user.id)
     return c.json({
       activeDaysCount: totalActiveDays,
       longestStreak: longestDuration,
-      mostProductiveDay: findMostProductiveDay(db, user),
-      mostProductiveDecks: listMostProductiveDecks(db, user.id),
-      mostChallengedCard: findMostChallengedCard(c, user.id),
+      mostProductiveDay: findMostProductiveDay(db, year, user),
+      mostProductiveDecks: listMostProductiveDecks(db, year),
+      mostChallengedCard: findMostChallengedCard(c, year),
       collaboratorsCount: countPeople(db, user.id),
       attachmentsCount: Number(pictures?.count),
-      studiedCardsCount: user.cards_studied,
-      createdCardsCount: user.cards_created,
+      ...countCards(db, year),
       daysWithUs: Math.max(1, Math.ceil((now - user.created_at) / DAY_SECONDS)),
     })
   })

@@ -260,3 +260,13 @@ export const OUTDATED_NOTES = `
 export const NOTES_WITH_FORMULAS = `
   INSERT INTO outdated_notes SELECT id FROM notes WHERE instr(fields, '$$');
 `
+
+/** For the year in review. What was made before is counted by the cards that are still there. */
+export const CREATED_CARDS = `
+  ALTER TABLE user_days ADD COLUMN created_cards INTEGER NOT NULL DEFAULT 0;
+  INSERT INTO user_days (user_id, day, created_cards)
+    SELECT decks.owner_id, date(cards.created_at, 'unixepoch') AS day, count(*)
+    FROM cards JOIN notes ON notes.id = cards.note_id JOIN decks ON decks.id = notes.deck_id
+    GROUP BY decks.owner_id, day
+    ON CONFLICT DO UPDATE SET created_cards = excluded.created_cards;
+`

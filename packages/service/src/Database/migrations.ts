@@ -2,6 +2,7 @@ import { ACCOUNT_TABLES } from '../Accounts/accountTables.ts'
 import { PROFILE_TABLES } from '../Accounts/profileTables.ts'
 import { DOUBTED_LINKS, SESSION_TABLES } from '../Accounts/sessionTables.ts'
 import {
+  CREATED_CARDS,
   MOVES_IN_STEPS,
   NOTES_WITH_FORMULAS,
   OUTDATED_NOTES,
@@ -46,4 +47,5 @@ export const MIGRATIONS: readonly { name: string; sql: string }[] = [
   { name: 'reviews of own decks', sql: OWN_REVIEWS },
   { name: 'crash reports', sql: CRASH_TABLES },
   { name: 'portions of jobs', sql: JOB_PORTIONS },
+  { name: 'cards made on a day', sql: CREATED_CARDS },
 ]

@@ -16,7 +16,7 @@ export function saveCard(
   const content = { fields, attachments: {}, isReversed: false }
   const note = { deckId, templateId: DEFAULT_TEMPLATE.id, content, source: 'ai_generated' as const }
   const { id, cardsCount } = createNote(db, note, now)
-  countCreatedCards(db, userId, cardsCount)
+  countCreatedCards(db, userId, cardsCount, now)
   return id
 }
 

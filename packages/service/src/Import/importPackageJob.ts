@@ -64,7 +64,7 @@ export const importPackageJob: JobKind<ImportData> = {
         }
         if (!isDone) break
       }
-      countCreatedCards(db, userId, cardsCount)
+      countCreatedCards(db, userId, cardsCount, now)
       return { processed: processed + count, data: { ...data, noteId, isDone } }
     } finally {
       staged.close()

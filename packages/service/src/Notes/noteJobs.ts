@@ -109,7 +109,7 @@ export const importNotesJob = createListJob<ImportedNote, { deckId: number; temp
         leftOutCount += 1
       }
     }
-    countCreatedCards(db, userId, cardsCount)
+    countCreatedCards(db, userId, cardsCount, now)
     return { cardsCount, leftOutCount }
   },
 )

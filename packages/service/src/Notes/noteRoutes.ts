@@ -54,7 +54,7 @@ export function registerNoteRoutes(api: ServiceApp) {
     const newNote = { deckId: deck.id, templateId: note.template_id, content, source: 'added' as const }
     const { id, cardsCount } = createNote(db, newNote, now)
     checkRoomForCards(db, userId, deck)
-    countCreatedCards(db, userId, cardsCount)
+    countCreatedCards(db, userId, cardsCount, now)
     c.set('isUserChanged', true)
     return c.json(loadNoteRecords(db, userId, [id], c.var.origin)[0])
   })

@@ -1,10 +1,11 @@
 import { MotionView } from '@core/Platform/MotionView'
 import type { MotionStyle } from '@core/Platform/MotionView/types'
+import { useReducedMotion } from '@core/Platform/ReducedMotion'
 import { createContext, type ReactNode, use, useMemo } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 
-/** Values at points in time, in milliseconds since the page was shown. */
-type Track = readonly (readonly [time: number, value: number])[]
+/** Values by the times at which they are reached, in milliseconds since the page was shown. */
+type Track = Readonly<Record<number, number>>
 
 export type Tracks = {
   opacity?: Track
@@ -19,11 +20,15 @@ export type Tracks = {
 
 const PLAIN_STYLES = ['opacity', 'width', 'height', 'borderRadius'] as const
 
+const getPoints = (track: Track) =>
+  Object.entries(track).map(([time, value]) => [Number(time), value] as const)
+
 /** Between two points the value runs evenly; before the first and after the last it rests. */
 export function getValueAt(track: Track, time: number): number {
-  const after = track.findIndex(([point]) => point >= time)
-  const next = track[after] ?? track.at(-1)
-  const previous = after > 0 ? track[after - 1] : next
+  const points = getPoints(track)
+  const after = points.findIndex(([point]) => point >= time)
+  const next = points[after] ?? points.at(-1)
+  const previous = after > 0 ? points[after - 1] : next
   if (!next || !previous) return 0
   const way = next[0] - previous[0]
   return way > 0 ? previous[1] + ((next[1] - previous[1]) * (time - previous[0])) / way : next[1]
@@ -40,7 +45,7 @@ function getTransform({ x, y, scale, rotate }: Tracks, time: number) {
 
 /** One animation of CSS that takes all values through their points. */
 export function createKeyframes(tracks: Tracks) {
-  const times = [0, ...Object.values(tracks).flatMap(track => track.map(([time]) => time))]
+  const times = [0, ...Object.values(tracks).flatMap(track => Object.keys(track).map(Number))]
   const duration = Math.max(...times, 1)
   const steps = [...new Set([...times, duration])].sort((one, other) => one - other)
   const animationName = Object.fromEntries(
@@ -57,6 +62,32 @@ export function createKeyframes(tracks: Tracks) {
   return { animationName, animationDuration: duration }
 }
 
+/**
+ * For people who feel sick from movement: what comes fades in where it will stand, and what goes fades out where it
+ * stands.
+ */
+function standStill({ opacity, ...moves }: Tracks): Tracks {
+  const jump = (track: Track) => {
+    const points = getPoints(track)
+    const jumps = points.flatMap(([time, value], index) => {
+      const next = points[index + 1]
+      if (!next) return [[time, value]]
+      return index === 0
+        ? [
+            [time, value],
+            [time + 1, next[1]],
+          ]
+        : [
+            [time, value],
+            [next[0] - 1, value],
+          ]
+    })
+    return Object.fromEntries(jumps)
+  }
+  const still = Object.entries(moves).map(([name, track]) => [name, jump(track)])
+  return { ...Object.fromEntries(still), ...(opacity && { opacity }) }
+}
+
 /** Whether the story is held: everything that moves in it stands still then. */
 export const PauseContext = createContext(false)
 
@@ -70,14 +101,18 @@ type Props = Tracks & {
 /** A part of a page that moves along its tracks. The script thread has no part in it. */
 export function Moving({ children, style, isEndless = false, ...tracks }: Props) {
   const isPaused = use(PauseContext)
+  const isMotionReduced = useReducedMotion()
   const key = JSON.stringify(tracks)
   // biome-ignore lint/correctness/useExhaustiveDependencies: the tracks are written anew with each render
-  const animation = useMemo(() => createKeyframes(tracks), [key])
+  const animation = useMemo(
+    () => createKeyframes(isMotionReduced ? standStill(tracks) : tracks),
+    [key, isMotionReduced],
+  )
   const motion = {
     ...animation,
     animationTimingFunction: 'ease-in-out',
     animationFillMode: 'both',
-    animationIterationCount: isEndless ? 'infinite' : 1,
+    animationIterationCount: isEndless && !isMotionReduced ? 'infinite' : 1,
     animationDirection: isEndless ? 'alternate' : 'normal',
     animationPlayState: isPaused ? 'paused' : 'running',
   } as MotionStyle

@@ -34,13 +34,10 @@ export const Line = ({ size, weight = FontWeight.W700, color = INK, style, ...pr
 )
 
 /** A line of opacity that rises within a second and stays. */
-export const FADE_IN = [
-  [0, 0],
-  [1000, 1],
-] as const
+export const FADE_IN = { 0: 0, 1000: 1 } as const
 
 /** Keeps its place for the page that shows it. */
-export const HIDDEN = { opacity: [[0, 0]] } as const
+export const HIDDEN = { opacity: { 0: 0 } } as const
 
 const PRODUCT_NAME = 'Tavo'
 
@@ -63,9 +60,15 @@ export const PageFrame = ({ children, backgroundColor, isSigned = false, isDark 
   </View>
 )
 
+type CenteredProps = {
+  children: ReactNode
+  /** Its content can be scrolled and pressed. */
+  isTouchable?: boolean
+}
+
 /** Content in the middle of the page. */
-export const Centered = ({ children }: { children: ReactNode }) => (
-  <View style={styles.centered} pointerEvents="none">
+export const Centered = ({ children, isTouchable = false }: CenteredProps) => (
+  <View style={styles.centered} pointerEvents={isTouchable ? 'box-none' : 'none'}>
     {children}
   </View>
 )

@@ -6,6 +6,7 @@ import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { getReviewedYear } from '@core/Store/Auth/getReviewedYear'
 import { StyleSheet, View } from 'react-native'
 import { Heart, INK, YellowCircle } from './art'
 import { Moving, type Tracks } from './Moving'
@@ -18,34 +19,16 @@ const FULL = {
   circle: 860,
   circleTop: -52,
   texts: {
-    opacity: [
-      [0, 0],
-      [1000, 1],
-    ],
-    y: [
-      [0, 30],
-      [1000, 0],
-    ],
+    opacity: { 0: 0, 1000: 1 },
+    y: { 0: 30, 1000: 0 },
   },
   disc: {
-    opacity: [
-      [200, 0],
-      [1200, 1],
-    ],
-    y: [
-      [200, 50],
-      [1200, 0],
-    ],
+    opacity: { 200: 0, 1200: 1 },
+    y: { 200: 50, 1200: 0 },
   },
   hearts: {
-    opacity: [
-      [1200, 0],
-      [2200, 1],
-    ],
-    scale: [
-      [1200, 0.8],
-      [2200, 1],
-    ],
+    opacity: { 1200: 0, 2200: 1 },
+    scale: { 1200: 0.8, 2200: 1 },
   },
 } as const satisfies Record<string, number | Tracks>
 
@@ -63,11 +46,12 @@ const HeartPair = ({ isRight = false }: { isRight?: boolean }) => (
 export function Wrapped24Banner({ isMinimized = false, onPress, placement = 'decks' }: Props) {
   const styles = useStyles(createStyles)
   const margin = useContentPadding()
+  const title = CoreI18n.t('Wrapped24_Banner_title', { year: getReviewedYear() })
   const look = isMinimized ? MINIMIZED : FULL
   return (
     <TouchableOpacity
       accessibilityLabel="wrapped_banner"
-      aria-label={CoreI18n.t('Wrapped24_Banner_title')}
+      aria-label={title}
       style={[
         styles.card,
         { height: look.height },
@@ -88,9 +72,7 @@ export function Wrapped24Banner({ isMinimized = false, onPress, placement = 'dec
         </Moving>
       </View>
       <Moving {...look.texts} style={styles.texts}>
-        <Text style={isMinimized ? styles.smallTitle : styles.title}>
-          {CoreI18n.t('Wrapped24_Banner_title')}
-        </Text>
+        <Text style={isMinimized ? styles.smallTitle : styles.title}>{title}</Text>
         <Text style={isMinimized ? styles.smallSubtitle : styles.subtitle}>
           {CoreI18n.t('Wrapped24_Banner_subtitle')}
         </Text>

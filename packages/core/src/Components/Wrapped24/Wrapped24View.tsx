@@ -31,6 +31,7 @@ import { useEffect, useMemo, useRef, useState } from 'react'
 import { type LayoutChangeEvent, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { createSlides } from './createSlides'
 import { PauseContext } from './Moving'
+import { getWrappedOpenedAt } from './useWrapped24'
 
 const HOLD_DELAY = 400
 /** So long after a slide has come, its bar begins to fill. */
@@ -64,7 +65,7 @@ function useStoryVisit({ index, isFinished }: Story) {
   useEffect(() => {
     const analytics = AppAnalytics.getInstance()
     analytics.logEvent('open_wrapped')
-    if (SyncStorage.get(SyncStorageKey.Wrapped24BannerShownAt) === undefined) {
+    if (!getWrappedOpenedAt()) {
       SyncStorage.set(SyncStorageKey.Wrapped24BannerShownAt, String(DateService.getDateUnix()))
     }
     return () => {
@@ -129,18 +130,26 @@ export function Wrapped24View({ onClosePress, isFromDebug = false }: Props) {
     [slide && slide.duration + SLIDE_DELAY, stepForward],
   ])
 
-  const share = async () => {
-    setIsPaused(true)
+  const takePicture = async () => {
     setIsSnapshotMode(true)
-    AppAnalytics.getInstance().logEvent('share_wrapped_slide', { slide_num: index + 1 })
     try {
       await new Promise(resolve => setTimeout(resolve, SNAPSHOT_DELAY))
-      const snapshot = await picture.current?.takeSnapshot()
+      return await picture.current?.takeSnapshot()
+    } finally {
+      // Not after sharing: iOS gives no answer when the app that was chosen is left again without sending.
+      setIsSnapshotMode(false)
+    }
+  }
+
+  const share = async () => {
+    setIsPaused(true)
+    AppAnalytics.getInstance().logEvent('share_wrapped_slide', { slide_num: index + 1 })
+    try {
+      const snapshot = await takePicture()
       if (snapshot) await shareImage(snapshot, CoreI18n.t('Common_Share'))
     } catch (error) {
       LogError(error, { prefix: 'Wrapped24' })
     } finally {
-      setIsSnapshotMode(false)
       setIsPaused(false)
     }
   }

@@ -1,10 +1,6 @@
 import { DateService } from '@core/Services/Dates/DateService'
+import { getReviewedYear } from '@core/Store/Auth/getReviewedYear'
 
-const FIRST_DAY = new Date(2024, 11, 15)
-const END = new Date(2025, 0, 15)
-
-/** For the month around the turn of the year, by the device's clock. */
-export function checkIsDateToShowWrapped24() {
-  const now = DateService.getDateUnix()
-  return DateService.getDateUnix(FIRST_DAY) <= now && now <= DateService.getDateUnix(END)
-}
+/** For the month around each turn of the year, by the device's clock. */
+export const checkIsDateToShowWrapped24 = () =>
+  DateService.getDateUnix() <= DateService.getDateUnix(new Date(getReviewedYear() + 1, 0, 15))

@@ -2,7 +2,8 @@ import { useMount } from '@core/DesignSystem/Hooks/useMount'
 import { SyncStorage } from '@core/Storage/SyncStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 import { loadWrappedDataAction } from '@core/Store/Auth/AuthActions'
-import { selectWrappedData } from '@core/Store/Auth/AuthSelectors'
+import { selectUserStatsCounters, selectWrappedData } from '@core/Store/Auth/AuthSelectors'
+import { getReviewedYear, getReviewStart } from '@core/Store/Auth/getReviewedYear'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { checkIsDateToShowWrapped24 } from './checkIsDateToShowWrapped24'
@@ -12,15 +13,23 @@ export type Wrapped24Placement = 'decks' | 'settings'
 /** The banner stays on the decks screen for that long after the review was first opened. */
 const SECONDS_AFTER_OPENING = 86_400
 
+/** When this year's review was first opened on the device, in unix seconds; 0 before that. */
+export function getWrappedOpenedAt() {
+  const openedAt = SyncStorage.getNumber(SyncStorageKey.Wrapped24BannerShownAt)
+  return openedAt < getReviewStart(getReviewedYear()) ? 0 : openedAt
+}
+
 /** Where the way to the year in review is shown, and how large. */
 export function useWrapped24(placement: Wrapped24Placement = 'decks') {
   const dispatch = useAppDispatch()
   const hasData = useAppSelector(selectWrappedData) !== undefined
   const isInWindow = checkIsDateToShowWrapped24()
-  const openedAt = SyncStorage.getNumber(SyncStorageKey.Wrapped24BannerShownAt)
+  const openedAt = getWrappedOpenedAt()
+
+  const hasStudied = !!useAppSelector(selectUserStatsCounters)?.cardsStudied
 
   useMount(() => {
-    if (isInWindow && placement === 'decks') dispatch(loadWrappedDataAction())
+    if (isInWindow && placement === 'decks' && hasStudied) dispatch(loadWrappedDataAction())
   })
 
   const isAvailable = isInWindow && hasData

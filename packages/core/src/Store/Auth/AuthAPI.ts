@@ -9,6 +9,7 @@ import {
   UserCelloJwtTokenAPIResponseSchema,
   UserPublicProfileAPIResponseSchema,
 } from './authSchemas'
+import { getReviewedYear } from './getReviewedYear'
 import { getSnakecaseKeys } from './getSnakecaseKeys'
 
 /** The reset token in the path is as good as a password. */
@@ -173,7 +174,7 @@ export const AuthAPI = {
 
   getWrapped24: () =>
     fetchInternalAuthorized({
-      path: 'users/wrapped',
+      path: `users/wrapped?year=${getReviewedYear()}`,
       requestInit: { method: 'GET' },
       schema: WrappedDataSchema,
     }),

@@ -17,25 +17,9 @@ import { Disc } from './opening'
 
 export const Story2 = () => (
   <PageFrame backgroundColor={CREAM}>
-    <Disc
-      y={[
-        [0, 550],
-        [1500, 0],
-      ]}
-      scale={[
-        [2700, 1],
-        [3700, 2.5],
-      ]}
-    />
+    <Disc y={{ 0: 550, 1500: 0 }} scale={{ 2700: 1, 3700: 2.5 }} />
     <Centered>
-      <Moving
-        opacity={[
-          [0, 0],
-          [1500, 1],
-          [2700, 1],
-          [3700, 0],
-        ]}
-      >
+      <Moving opacity={{ 0: 0, 1500: 1, 2700: 1, 3700: 0 }}>
         <Line size={24}>{CoreI18n.t('Wrapped24_Story2_title')}</Line>
       </Moving>
     </Centered>
@@ -101,34 +85,16 @@ const CountCard = ({ wrappedData, isSnapshotMode, front, back, tapBar }: CardPro
 )
 
 const FADE_IN_AFTER_A_SECOND = {
-  opacity: [
-    [1000, 0],
-    [2000, 1],
-  ],
+  opacity: { 1000: 0, 2000: 1 },
 } as const
 
 export const Story2a = (props: StoryPageProps) => (
   <PageFrame backgroundColor={DISC_YELLOW}>
-    <Moving
-      style={StyleSheet.absoluteFill}
-      opacity={[
-        [0, 0],
-        [1000, 1],
-      ]}
-    >
+    <Moving style={StyleSheet.absoluteFill} opacity={{ 0: 0, 1000: 1 }}>
       <OrangeRadialGradient />
     </Moving>
     <Centered>
-      <Moving
-        opacity={[
-          [0, 0],
-          [1000, 1],
-        ]}
-        scale={[
-          [0, 0.5],
-          [1000, 1],
-        ]}
-      >
+      <Moving opacity={{ 0: 0, 1000: 1 }} scale={{ 0: 0.5, 1000: 1 }}>
         <CountCard {...props} front={FADE_IN_AFTER_A_SECOND} back={HIDDEN} tapBar={FADE_IN_AFTER_A_SECOND} />
       </Moving>
     </Centered>
@@ -140,56 +106,24 @@ export const Story2b = (props: StoryPageProps) => (
   <PageFrame backgroundColor={CREAM} isSigned={props.isSnapshotMode}>
     <OrangeRadialGradient />
     <Centered>
-      <Moving
-        y={[
-          [2500, 0],
-          [3500, -50],
-          [6500, -50],
-          [7500, -1000],
-        ]}
-      >
+      <Moving y={{ 2500: 0, 3500: -50, 6500: -50, 7500: -1000 }}>
         <CountCard
           {...props}
           front={{}}
           back={{
-            opacity: [
-              [0, 0],
-              [1000, 1],
-            ],
+            opacity: { 0: 0, 1000: 1 },
           }}
           tapBar={{
-            opacity: [
-              [0, 1],
-              [1000, 0],
-            ],
+            opacity: { 0: 1, 1000: 0 },
           }}
         />
       </Moving>
     </Centered>
-    <Moving
-      style={styles.finished}
-      opacity={[
-        [2500, 0],
-        [3500, 1],
-        [6500, 1],
-        [7500, 0],
-      ]}
-    >
+    <Moving style={styles.finished} opacity={{ 2500: 0, 3500: 1, 6500: 1, 7500: 0 }}>
       <Line size={29}>{CoreI18n.t('Wrapped24_Story2_finishedTitle')}</Line>
     </Moving>
-    <Toolbar
-      isBack
-      opacity={[
-        [1000, 1],
-        [2000, 0],
-      ]}
-    />
-    <Toolbar
-      opacity={[
-        [0, 1],
-        [1000, 0],
-      ]}
-    />
+    <Toolbar isBack opacity={{ 1000: 1, 2000: 0 }} />
+    <Toolbar opacity={{ 0: 1, 1000: 0 }} />
   </PageFrame>
 )
 

@@ -4,6 +4,7 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { getDeviceLanguage } from '@core/Localisation/getDeviceLanguage'
 import type { Card } from '@core/Models/Card'
 import { DateService } from '@core/Services/Dates/DateService'
+import { getReviewedYear } from '@core/Store/Auth/getReviewedYear'
 import { useDeck } from '@core/Store/Decks/hooks/useDeck'
 import { type DimensionValue, StyleSheet, View } from 'react-native'
 import { LILAC, Moon, NIGHT, Space, Star } from '../art'
@@ -35,71 +36,27 @@ export function Story6({ wrappedData, isSnapshotMode, size }: StoryPageProps) {
   const moon = getMoonPlace(size)
   return (
     <PageFrame backgroundColor={LILAC} isSigned={isSnapshotMode} isDark>
-      <Moving
-        style={[StyleSheet.absoluteFill, styles.dusk]}
-        opacity={[
-          [2500, 0],
-          [3500, 1],
-        ]}
-      />
-      <Centered>
+      <Moving style={[StyleSheet.absoluteFill, styles.dusk]} opacity={{ 2500: 0, 3500: 1 }} />
+      <Centered isTouchable>
         <Moving
           style={styles.moon}
-          width={[
-            [500, moon.size],
-            [2500, CARD.width],
-          ]}
-          height={[
-            [500, moon.size],
-            [2500, CARD.height],
-          ]}
-          borderRadius={[
-            [500, moon.size / 2],
-            [2500, CARD.radius],
-          ]}
-          y={[
-            [500, moon.setting],
-            [2500, 0],
-            [3500, 0],
-            [4100, 50],
-          ]}
+          width={{ 500: moon.size, 2500: CARD.width }}
+          height={{ 500: moon.size, 2500: CARD.height }}
+          borderRadius={{ 500: moon.size / 2, 2500: CARD.radius }}
+          y={{ 500: moon.setting, 2500: 0, 3500: 0, 4100: 50 }}
         >
-          <Moving
-            style={{ width: moon.size, height: moon.size }}
-            opacity={[
-              [0, 1],
-              [500, 0],
-            ]}
-          >
+          <Moving style={{ width: moon.size, height: moon.size }} opacity={{ 0: 1, 500: 0 }}>
             <Moon />
           </Moving>
-          <Moving
-            style={styles.cardPage}
-            opacity={[
-              [4100, 0],
-              [4700, 1],
-              [9700, 1],
-              [10300, 0],
-            ]}
-          >
+          <Moving style={styles.cardPage} opacity={{ 4100: 0, 4700: 1, 9700: 1, 10300: 0 }}>
             <ChallengingCard card={wrappedData.mostChallengedCard} />
           </Moving>
         </Moving>
       </Centered>
       <Centered>
         <Moving
-          opacity={[
-            [3500, 0],
-            [4100, 1],
-            [9700, 1],
-            [10300, 0],
-          ]}
-          y={[
-            [3500, -200],
-            [4100, -240],
-            [9700, -240],
-            [10300, -200],
-          ]}
+          opacity={{ 3500: 0, 4100: 1, 9700: 1, 10300: 0 }}
+          y={{ 3500: -200, 4100: -240, 9700: -240, 10300: -200 }}
         >
           <Line size={24} color="#FFFFFF">
             {CoreI18n.t(isSnapshotMode ? 'Wrapped24_Story6_title_snapshot' : 'Wrapped24_Story6_title')}
@@ -125,57 +82,21 @@ export function Story6a({ size }: StoryPageProps) {
   const moon = getMoonPlace(size)
   return (
     <PageFrame backgroundColor={DUSK}>
-      <Moving
-        style={[StyleSheet.absoluteFill, styles.evening]}
-        opacity={[
-          [0, 0],
-          [600, 1],
-        ]}
-      />
+      <Moving style={[StyleSheet.absoluteFill, styles.evening]} opacity={{ 0: 0, 600: 1 }} />
       <Centered>
         <Moving
           style={styles.moon}
-          width={[
-            [0, CARD.width],
-            [1000, moon.size],
-          ]}
-          height={[
-            [0, CARD.height],
-            [1000, moon.size],
-          ]}
-          borderRadius={[
-            [0, CARD.radius],
-            [1000, moon.size / 2],
-          ]}
-          y={[
-            [0, 50],
-            [1000, moon.risen],
-            [4000, moon.risen],
-            [5500, moon.risen - 250],
-          ]}
+          width={{ 0: CARD.width, 1000: moon.size }}
+          height={{ 0: CARD.height, 1000: moon.size }}
+          borderRadius={{ 0: CARD.radius, 1000: moon.size / 2 }}
+          y={{ 0: 50, 1000: moon.risen, 4000: moon.risen, 5500: moon.risen - 250 }}
         >
-          <Moving
-            style={{ width: moon.size, height: moon.size }}
-            opacity={[
-              [2000, 0],
-              [2300, 1],
-            ]}
-          >
+          <Moving style={{ width: moon.size, height: moon.size }} opacity={{ 2000: 0, 2300: 1 }}>
             <Moon />
           </Moving>
         </Moving>
       </Centered>
-      <Moving
-        style={StyleSheet.absoluteFill}
-        opacity={[
-          [1000, 0],
-          [2000, 1],
-        ]}
-        y={[
-          [4000, 0],
-          [5500, -400],
-        ]}
-      >
+      <Moving style={StyleSheet.absoluteFill} opacity={{ 1000: 0, 2000: 1 }} y={{ 4000: 0, 5500: -400 }}>
         {STARS.map(({ size: starSize, ...place }) => (
           <View key={JSON.stringify(place)} style={[styles.star, place]}>
             <Star size={starSize} />
@@ -183,24 +104,13 @@ export function Story6a({ size }: StoryPageProps) {
         ))}
       </Moving>
       <Centered>
-        <Moving
-          opacity={[
-            [1000, 0],
-            [2000, 1],
-          ]}
-        >
+        <Moving opacity={{ 1000: 0, 2000: 1 }}>
           <Line size={32} color="#FFFFFF" style={styles.glowing}>
             {CoreI18n.t('Wrapped24_Story6_finishedTitle')}
           </Line>
         </Moving>
       </Centered>
-      <Moving
-        style={[StyleSheet.absoluteFill, styles.night]}
-        opacity={[
-          [4000, 0],
-          [5500, 1],
-        ]}
-      />
+      <Moving style={[StyleSheet.absoluteFill, styles.night]} opacity={{ 4000: 0, 5500: 1 }} />
     </PageFrame>
   )
 }
@@ -208,14 +118,7 @@ export function Story6a({ size }: StoryPageProps) {
 export const Story7 = () => (
   <PageFrame backgroundColor={NIGHT}>
     <Centered>
-      <Moving
-        opacity={[
-          [0, 0],
-          [1000, 1],
-          [3000, 1],
-          [4200, 0],
-        ]}
-      >
+      <Moving opacity={{ 0: 0, 1000: 1, 3000: 1, 4200: 0 }}>
         <Line size={28} color="#FFFFFF">
           {CoreI18n.t('Wrapped24_Story7_title')}
         </Line>
@@ -224,12 +127,14 @@ export const Story7 = () => (
   </PageFrame>
 )
 
-const Cell = ({ caption, value = '' }: { caption: string; value: string | number | undefined }) => (
+type CellProps = { caption: string; value: string | number | undefined; isName?: boolean }
+
+const Cell = ({ caption, value = '', isName = false }: CellProps) => (
   <View style={styles.cell}>
     <Line size={12} weight={FontWeight.W600} color="#99999B" style={styles.cellText}>
       {caption}
     </Line>
-    <Line size={32} color="#FFFFFF" numberOfLines={1} style={[styles.cellText, styles.value]}>
+    <Line size={32} color="#FFFFFF" numberOfLines={1} style={[styles.cellText, isName && styles.name]}>
       {String(value)}
     </Line>
   </View>
@@ -240,33 +145,18 @@ export function Story7a({ wrappedData, isSnapshotMode }: StoryPageProps) {
   const { mostProductiveDay } = wrappedData
   return (
     <PageFrame backgroundColor={NIGHT} isSigned={isSnapshotMode} isDark>
-      <Moving
-        style={StyleSheet.absoluteFill}
-        opacity={[
-          [0, 0],
-          [1500, 1],
-        ]}
-      >
+      <Moving style={StyleSheet.absoluteFill} opacity={{ 0: 0, 1500: 1 }}>
         <Space />
       </Moving>
       <View style={styles.summaryPlace}>
         <Moving
           style={styles.summary}
-          opacity={[
-            [1500, 0],
-            [3000, 1],
-          ]}
-          y={[
-            [1500, 50],
-            [3000, 0],
-          ]}
-          scale={[
-            [1500, 0.95],
-            [3000, 1],
-          ]}
+          opacity={{ 1500: 0, 3000: 1 }}
+          y={{ 1500: 50, 3000: 0 }}
+          scale={{ 1500: 0.95, 3000: 1 }}
         >
           <Line size={28} color="#FFFFFF">
-            {CoreI18n.t('Wrapped24_Story7_title2')}
+            {CoreI18n.t('Wrapped24_Story7_title2', { year: getReviewedYear() })}
           </Line>
           <View style={styles.cells}>
             <Cell caption={CoreI18n.t('Wrapped24_Story7_daysSpent')} value={wrappedData.daysWithUs} />
@@ -284,6 +174,7 @@ export function Story7a({ wrappedData, isSnapshotMode }: StoryPageProps) {
           </View>
           <View style={styles.cells}>
             <Cell
+              isName
               caption={CoreI18n.t('Wrapped24_Story7_myTopDeck')}
               value={wrappedData.mostProductiveDecks?.[0]?.deck_name}
             />
@@ -319,5 +210,5 @@ const styles = StyleSheet.create({
   cells: { flexDirection: 'row', gap: 16 },
   cell: { flex: 1, gap: 12, padding: 16, borderRadius: 16, backgroundColor: '#2A202A80' },
   cellText: { textAlign: 'left' },
-  value: { textTransform: 'capitalize' },
+  name: { textTransform: 'capitalize' },
 })

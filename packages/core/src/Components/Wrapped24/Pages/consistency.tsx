@@ -8,24 +8,10 @@ import { Centered, FADE_IN, HIDDEN, Line, PageFrame, type StoryPageProps } from 
 export const Story3 = () => (
   <PageFrame backgroundColor={CREAM}>
     <Story3MainBg />
-    <Moving
-      style={StyleSheet.absoluteFill}
-      opacity={[
-        [0, 1],
-        [1000, 0],
-      ]}
-    >
+    <Moving style={StyleSheet.absoluteFill} opacity={{ 0: 1, 1000: 0 }}>
       <OrangeRadialGradient />
     </Moving>
-    <Moving
-      style={StyleSheet.absoluteFill}
-      opacity={[
-        [0, 0],
-        [1000, 1],
-        [4000, 1],
-        [5000, 0],
-      ]}
-    >
+    <Moving style={StyleSheet.absoluteFill} opacity={{ 0: 0, 1000: 1, 4000: 1, 5000: 0 }}>
       <Story3YellowBg />
       <Centered>
         <Line size={29}>{CoreI18n.t('Wrapped24_Story3_title')}</Line>
@@ -42,32 +28,13 @@ const FLAMES = [
   { size: 150, bottom: -40, left: -30, tilt: 30 },
   { size: 150, bottom: -60, left: 60, tilt: 10 },
 ]
-const QUARTER = 600
 
 const AnimatedFire = ({ size }: { size: number }) => (
   <Moving
     isEndless
-    rotate={[
-      [0, 0],
-      [QUARTER, -15],
-      [2 * QUARTER, 0],
-      [3 * QUARTER, 15],
-      [4 * QUARTER, 0],
-    ]}
-    x={[
-      [0, 0],
-      [QUARTER, -10],
-      [2 * QUARTER, 0],
-      [3 * QUARTER, 10],
-      [4 * QUARTER, 0],
-    ]}
-    y={[
-      [0, 0],
-      [QUARTER, -20],
-      [2 * QUARTER, 0],
-      [3 * QUARTER, -20],
-      [4 * QUARTER, 0],
-    ]}
+    rotate={{ 0: 0, 600: -15, 1200: 0, 1800: 15, 2400: 0 }}
+    x={{ 0: 0, 600: -10, 1200: 0, 1800: 10, 2400: 0 }}
+    y={{ 0: 0, 600: -20, 1200: 0, 1800: -20, 2400: 0 }}
   >
     <Fire size={size} />
   </Moving>
@@ -142,10 +109,7 @@ const StudiedDays = ({ wrappedData, isSnapshotMode, title, content, streak }: Co
   </>
 )
 
-const FADE_IN_THIRD_SECOND = [
-  [2000, 0],
-  [3000, 1],
-] as const
+const FADE_IN_THIRD_SECOND = { 2000: 0, 3000: 1 } as const
 
 export const Story3a = (props: StoryPageProps) => (
   <PageFrame backgroundColor={CREAM}>
@@ -153,32 +117,16 @@ export const Story3a = (props: StoryPageProps) => (
     <StudiedDays
       {...props}
       title={{
-        opacity: [
-          [1000, 0],
-          [2000, 1],
-        ],
+        opacity: { 1000: 0, 2000: 1 },
       }}
-      content={{ opacity: FADE_IN_THIRD_SECOND, y: [[0, 90]] }}
+      content={{ opacity: FADE_IN_THIRD_SECOND, y: { 0: 90 } }}
       streak={HIDDEN}
     />
-    <Flames
-      opacity={FADE_IN_THIRD_SECOND}
-      x={[
-        [2000, -100],
-        [3000, 0],
-      ]}
-      y={[
-        [2000, 150],
-        [3000, 0],
-      ]}
-    />
+    <Flames opacity={FADE_IN_THIRD_SECOND} x={{ 2000: -100, 3000: 0 }} y={{ 2000: 150, 3000: 0 }} />
   </PageFrame>
 )
 
-const FADE_OUT_AFTER_READING = [
-  [6000, 1],
-  [7000, 0],
-] as const
+const FADE_OUT_AFTER_READING = { 6000: 1, 7000: 0 } as const
 
 export const Story3b = (props: StoryPageProps) => (
   <PageFrame backgroundColor={CREAM} isSigned={props.isSnapshotMode}>
@@ -188,33 +136,12 @@ export const Story3b = (props: StoryPageProps) => (
       title={{ opacity: FADE_OUT_AFTER_READING }}
       content={{
         opacity: FADE_OUT_AFTER_READING,
-        y: [
-          [0, 90],
-          [1000, 0],
-          [6000, 0],
-          [7000, -90],
-        ],
+        y: { 0: 90, 1000: 0, 6000: 0, 7000: -90 },
       }}
       streak={{ opacity: FADE_IN }}
     />
-    <Flames
-      opacity={FADE_OUT_AFTER_READING}
-      x={[
-        [0, 0],
-        [1000, -20],
-      ]}
-      y={[
-        [0, 0],
-        [1000, 20],
-      ]}
-    />
-    <Moving
-      style={StyleSheet.absoluteFill}
-      opacity={[
-        [7000, 0],
-        [8000, 1],
-      ]}
-    >
+    <Flames opacity={FADE_OUT_AFTER_READING} x={{ 0: 0, 1000: -20 }} y={{ 0: 0, 1000: 20 }} />
+    <Moving style={StyleSheet.absoluteFill} opacity={{ 7000: 0, 8000: 1 }}>
       <Story4Bg />
     </Moving>
   </PageFrame>

@@ -11,40 +11,16 @@ import { getMoonPlace, MOONLIGHT } from './moon'
 const capitalize = (text: string) => text.charAt(0).toLocaleUpperCase() + text.slice(1)
 
 const CalendarSheet = ({ date }: { date: Date }) => (
-  <Moving
-    style={styles.sheet}
-    opacity={[
-      [1500, 0],
-      [2100, 1],
-    ]}
-    y={[
-      [1500, 100],
-      [2100, 0],
-    ]}
-  >
+  <Moving style={styles.sheet} opacity={{ 1500: 0, 2100: 1 }} y={{ 1500: 100, 2100: 0 }}>
     <View style={styles.month}>
-      <Moving
-        opacity={[
-          [2400, 0],
-          [2900, 1],
-        ]}
-      >
+      <Moving opacity={{ 2400: 0, 2900: 1 }}>
         <Line size={28} color="#FFFFFF">
           {capitalize(DateService.format('MMMM', date, getDeviceLanguage()))}
         </Line>
       </Moving>
     </View>
     <View style={styles.day}>
-      <Moving
-        opacity={[
-          [3300, 0],
-          [3800, 1],
-        ]}
-        y={[
-          [3300, 40],
-          [3800, 0],
-        ]}
-      >
+      <Moving opacity={{ 3300: 0, 3800: 1 }} y={{ 3300: 40, 3800: 0 }}>
         <Line size={88} color="#000000">
           {DateService.format('D', date)}
         </Line>
@@ -59,31 +35,15 @@ export const Story4 = ({ wrappedData, isSnapshotMode }: StoryPageProps) => (
     <Centered>
       <Moving
         style={styles.productiveDay}
-        opacity={[
-          [0, 0],
-          [1000, 1],
-          [8400, 1],
-          [9400, 0],
-        ]}
-        x={[
-          [8400, 0],
-          [9400, -100],
-        ]}
-        y={[
-          [4400, 60],
-          [5400, 0],
-        ]}
+        opacity={{ 0: 0, 1000: 1, 8400: 1, 9400: 0 }}
+        x={{ 8400: 0, 9400: -100 }}
+        y={{ 4400: 60, 5400: 0 }}
       >
         <Line size={24} weight={FontWeight.W600} textStyles={{ highlight: styles.struck }}>
           {CoreI18n.t(isSnapshotMode ? 'Wrapped24_Story4_title_snapshot' : 'Wrapped24_Story4_title')}
         </Line>
         <CalendarSheet date={DateService.getDate(wrappedData.mostProductiveDay.date)} />
-        <Moving
-          opacity={[
-            [4400, 0],
-            [5400, 1],
-          ]}
-        >
+        <Moving opacity={{ 4400: 0, 5400: 1 }}>
           <Line size={24} weight={FontWeight.W600} color="#000000">
             {CoreI18n.t(
               isSnapshotMode ? 'Wrapped24_Story4_studiedCards_snapshot' : 'Wrapped24_Story4_studiedCards',
@@ -104,31 +64,14 @@ export const Story4 = ({ wrappedData, isSnapshotMode }: StoryPageProps) => (
         </Moving>
       </Moving>
     </Centered>
-    <Moving
-      style={[StyleSheet.absoluteFill, styles.lilac]}
-      opacity={[
-        [8400, 0],
-        [9400, 1],
-      ]}
-    />
+    <Moving style={[StyleSheet.absoluteFill, styles.lilac]} opacity={{ 8400: 0, 9400: 1 }} />
   </PageFrame>
 )
 
 export const Story5 = () => (
   <PageFrame backgroundColor={LILAC}>
     <Centered>
-      <Moving
-        opacity={[
-          [0, 0],
-          [1000, 1],
-          [3000, 1],
-          [3800, 0],
-        ]}
-        y={[
-          [3000, 0],
-          [3800, -60],
-        ]}
-      >
+      <Moving opacity={{ 0: 0, 1000: 1, 3000: 1, 3800: 0 }} y={{ 3000: 0, 3800: -60 }}>
         <Line size={24} weight={FontWeight.W600} color="#000000">
           {CoreI18n.t('Wrapped24_Story5_title')}
         </Line>
@@ -162,14 +105,8 @@ export function Story5a({ wrappedData, isSnapshotMode, size }: StoryPageProps) {
       <Centered>
         <Moving
           style={[MOONLIGHT, { width: moon.size, height: moon.size, borderRadius: moon.size / 2 }]}
-          opacity={[
-            [200, 0],
-            [1700, 1],
-          ]}
-          y={[
-            [200, size.height],
-            [1700, moon.setting],
-          ]}
+          opacity={{ 200: 0, 1700: 1 }}
+          y={{ 200: size.height, 1700: moon.setting }}
         >
           <Moon />
         </Moving>
@@ -177,18 +114,8 @@ export function Story5a({ wrappedData, isSnapshotMode, size }: StoryPageProps) {
       <Centered>
         <Moving
           style={styles.decks}
-          opacity={[
-            [0, 0],
-            [1500, 1],
-            [4700, 1],
-            [6200, 0],
-          ]}
-          y={[
-            [0, 150],
-            [1500, 0],
-            [4700, 0],
-            [6200, -150],
-          ]}
+          opacity={{ 0: 0, 1500: 1, 4700: 1, 6200: 0 }}
+          y={{ 0: 150, 1500: 0, 4700: 0, 6200: -150 }}
         >
           <Line size={32} color="#000000">
             {CoreI18n.t(isSnapshotMode ? 'Wrapped24_Story5_topDecks_snapshot' : 'Wrapped24_Story5_topDecks')}

@@ -1,5 +1,6 @@
 import { FontWeight } from '@core/DesignSystem/Tokens/FontWeight'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { getReviewedYear } from '@core/Store/Auth/getReviewedYear'
 import { StyleSheet, View } from 'react-native'
 import { CREAM, Story1Bg, YellowCircle } from '../art'
 import { Moving, type Tracks } from '../Moving'
@@ -19,7 +20,7 @@ const Titles = () => (
     <Line size={24} weight={FontWeight.W500}>
       {CoreI18n.t('Wrapped24_Story1_title1')}
     </Line>
-    <Line size={41}>{CoreI18n.t('Wrapped24_Story1_title2')}</Line>
+    <Line size={41}>{CoreI18n.t('Wrapped24_Story1_title2', { year: getReviewedYear() })}</Line>
   </>
 )
 
@@ -35,43 +36,14 @@ export const Story1 = () => (
 export const Story1a = ({ wrappedData, isSnapshotMode }: StoryPageProps) => (
   <PageFrame backgroundColor={CREAM} isSigned={isSnapshotMode}>
     <Story1Bg />
-    <Disc
-      opacity={[
-        [0, 0],
-        [1000, 1],
-      ]}
-      y={[
-        [0, 820],
-        [1000, 550],
-      ]}
-    />
+    <Disc opacity={{ 0: 0, 1000: 1 }} y={{ 0: 820, 1000: 550 }} />
     <Centered>
-      <Moving
-        opacity={[
-          [0, 1],
-          [1000, 0],
-        ]}
-        y={[
-          [0, 0],
-          [1000, -200],
-        ]}
-      >
+      <Moving opacity={{ 0: 1, 1000: 0 }} y={{ 0: 0, 1000: -200 }}>
         <Titles />
       </Moving>
     </Centered>
     <Centered>
-      <Moving
-        opacity={[
-          [0, 0],
-          [1000, 1],
-          [6000, 1],
-          [6500, 0],
-        ]}
-        y={[
-          [0, 200],
-          [1000, 0],
-        ]}
-      >
+      <Moving opacity={{ 0: 0, 1000: 1, 6000: 1, 6500: 0 }} y={{ 0: 200, 1000: 0 }}>
         <Line size={24}>
           {CoreI18n.t(
             isSnapshotMode ? 'Wrapped24_Story1_relationship_snapshot' : 'Wrapped24_Story1_relationship',

@@ -3,7 +3,7 @@ import type { YearInReview as English } from '../en/YearInReview'
 
 export const YearInReview = {
   Wrapped24_Banner_subtitle: 'Pack deine Highlights aus',
-  Wrapped24_Banner_title: 'Dein Rückblick 2024',
+  Wrapped24_Banner_title: 'Dein Rückblick {{year}}',
   Wrapped24_ShareButton: 'Story teilen',
   Wrapped24_Stories_cards: { one: '1 Karte', other: '{{cards}} Karten' },
   Wrapped24_Stories_cardsWord: 'Karten',
@@ -11,7 +11,7 @@ export const YearInReview = {
   Wrapped24_Story1_relationship: 'So lange hältst du\nTavo schon die Treue:',
   Wrapped24_Story1_relationship_snapshot: 'So lange halte ich\nTavo schon die Treue:',
   Wrapped24_Story1_title1: 'Hier kommt dein',
-  Wrapped24_Story1_title2: 'Rückblick 2024',
+  Wrapped24_Story1_title2: 'Rückblick {{year}}',
   Wrapped24_Story2_CardBackTitle: 'Und <highlight>vergessen</highlight> gelernt',
   Wrapped24_Story2_CardFrontTitle: 'Von dir erstellt',
   Wrapped24_Story2_CardFrontTitle_snapshot: 'Von mir erstellt',
@@ -44,5 +44,5 @@ export const YearInReview = {
   Wrapped24_Story7_myTopDeck: 'Mein Top-Deck',
   Wrapped24_Story7_title:
     'Mit jeder Lernkarte kommst du deinen Zielen näher.\n\nUnd unser Ziel? Dich weiter dabei zu begleiten!',
-  Wrapped24_Story7_title2: 'Mein 2024 mit Tavo',
+  Wrapped24_Story7_title2: 'Mein {{year}} mit Tavo',
 } satisfies TranslationOf<typeof English>

@@ -2,7 +2,7 @@ import type { Dictionary } from '@core/Localisation/types'
 
 export const YearInReview = {
   Wrapped24_Banner_subtitle: 'Unwrap your highlights',
-  Wrapped24_Banner_title: 'Wrapped 2024',
+  Wrapped24_Banner_title: 'Wrapped {{year}}',
   Wrapped24_ShareButton: 'Share this story',
   Wrapped24_Stories_cards: { one: '1 card', other: '{{cards}} cards' },
   Wrapped24_Stories_cardsWord: 'cards',
@@ -10,7 +10,7 @@ export const YearInReview = {
   Wrapped24_Story1_relationship: 'Your relationship with\nTavo has lasted',
   Wrapped24_Story1_relationship_snapshot: 'My relationship with\nTavo has lasted for',
   Wrapped24_Story1_title1: 'Here is your',
-  Wrapped24_Story1_title2: 'Wrapped 2024',
+  Wrapped24_Story1_title2: 'Wrapped {{year}}',
   Wrapped24_Story2_CardBackTitle: 'And <highlight>forgot</highlight> learnt',
   Wrapped24_Story2_CardFrontTitle: 'You’ve created',
   Wrapped24_Story2_CardFrontTitle_snapshot: 'I’ve created',
@@ -43,5 +43,5 @@ export const YearInReview = {
   Wrapped24_Story7_myTopDeck: 'My top deck',
   Wrapped24_Story7_title:
     'Each flashcard gets you closer to your goals.\n\nAnd our goal? To keep supporting you!',
-  Wrapped24_Story7_title2: 'My 2024 with Tavo',
+  Wrapped24_Story7_title2: 'My {{year}} with Tavo',
 } as const satisfies Dictionary

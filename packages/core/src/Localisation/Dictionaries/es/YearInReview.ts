@@ -3,7 +3,7 @@ import type { YearInReview as English } from '../en/YearInReview'
 
 export const YearInReview = {
   Wrapped24_Banner_subtitle: 'Descubre tus mejores momentos',
-  Wrapped24_Banner_title: 'Tu resumen de 2024',
+  Wrapped24_Banner_title: 'Tu resumen de {{year}}',
   Wrapped24_ShareButton: 'Compartir esta historia',
   Wrapped24_Stories_cards: { one: '1 tarjeta', other: '{{cards}} tarjetas' },
   Wrapped24_Stories_cardsWord: 'tarjetas',
@@ -11,7 +11,7 @@ export const YearInReview = {
   Wrapped24_Story1_relationship: 'Tu relación con\nTavo ya dura',
   Wrapped24_Story1_relationship_snapshot: 'Mi relación con\nTavo ya dura',
   Wrapped24_Story1_title1: 'Aquí tienes tu',
-  Wrapped24_Story1_title2: 'resumen de 2024',
+  Wrapped24_Story1_title2: 'resumen de {{year}}',
   Wrapped24_Story2_CardBackTitle: 'Y <highlight>olvidado</highlight> aprendido',
   Wrapped24_Story2_CardFrontTitle: 'Has creado',
   Wrapped24_Story2_CardFrontTitle_snapshot: 'He creado',
@@ -43,5 +43,5 @@ export const YearInReview = {
   Wrapped24_Story7_mostProductiveDay: 'Día más productivo',
   Wrapped24_Story7_myTopDeck: 'Mi mejor mazo',
   Wrapped24_Story7_title: 'Cada flashcard te acerca a tus metas.\n\n¿Y la nuestra? ¡Seguir a tu lado!',
-  Wrapped24_Story7_title2: 'Mi 2024 con Tavo',
+  Wrapped24_Story7_title2: 'Mi {{year}} con Tavo',
 } satisfies TranslationOf<typeof English>

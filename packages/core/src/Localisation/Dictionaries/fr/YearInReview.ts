@@ -3,7 +3,7 @@ import type { YearInReview as English } from '../en/YearInReview'
 
 export const YearInReview = {
   Wrapped24_Banner_subtitle: 'Découvre tes temps forts',
-  Wrapped24_Banner_title: 'Ta rétrospective 2024',
+  Wrapped24_Banner_title: 'Ta rétrospective {{year}}',
   Wrapped24_ShareButton: 'Partager cette story',
   Wrapped24_Stories_cards: { one: '1 carte', other: '{{cards}} cartes' },
   Wrapped24_Stories_cardsWord: 'cartes',
@@ -11,7 +11,7 @@ export const YearInReview = {
   Wrapped24_Story1_relationship: 'Ton histoire avec\nTavo dure depuis',
   Wrapped24_Story1_relationship_snapshot: 'Mon histoire avec\nTavo dure depuis',
   Wrapped24_Story1_title1: 'Voici ta',
-  Wrapped24_Story1_title2: 'rétrospective 2024',
+  Wrapped24_Story1_title2: 'rétrospective {{year}}',
   Wrapped24_Story2_CardBackTitle: 'Et <highlight>oublié</highlight> appris',
   Wrapped24_Story2_CardFrontTitle: 'Tu as créé',
   Wrapped24_Story2_CardFrontTitle_snapshot: 'J’ai créé',
@@ -44,5 +44,5 @@ export const YearInReview = {
   Wrapped24_Story7_myTopDeck: 'Mon meilleur paquet',
   Wrapped24_Story7_title:
     'Chaque carte mémo te rapproche de tes objectifs.\n\nEt le nôtre ? Rester à tes côtés !',
-  Wrapped24_Story7_title2: 'Mon année 2024 avec Tavo',
+  Wrapped24_Story7_title2: 'Mon année {{year}} avec Tavo',
 } satisfies TranslationOf<typeof English>

@@ -3,7 +3,7 @@ import type { YearInReview as English } from '../en/YearInReview'
 
 export const YearInReview = {
   Wrapped24_Banner_subtitle: 'Descubra seus melhores momentos',
-  Wrapped24_Banner_title: 'Sua retrospectiva 2024',
+  Wrapped24_Banner_title: 'Sua retrospectiva {{year}}',
   Wrapped24_ShareButton: 'Compartilhar esta história',
   Wrapped24_Stories_cards: { one: '1 cartão', other: '{{cards}} cartões' },
   Wrapped24_Stories_cardsWord: 'cartões',
@@ -11,7 +11,7 @@ export const YearInReview = {
   Wrapped24_Story1_relationship: 'Sua relação com\no Tavo já dura',
   Wrapped24_Story1_relationship_snapshot: 'Minha relação com\no Tavo já dura',
   Wrapped24_Story1_title1: 'Aqui está sua',
-  Wrapped24_Story1_title2: 'retrospectiva 2024',
+  Wrapped24_Story1_title2: 'retrospectiva {{year}}',
   Wrapped24_Story2_CardBackTitle: 'E <highlight>esqueceu</highlight> aprendeu',
   Wrapped24_Story2_CardFrontTitle: 'Você criou',
   Wrapped24_Story2_CardFrontTitle_snapshot: 'Eu criei',
@@ -44,5 +44,5 @@ export const YearInReview = {
   Wrapped24_Story7_myTopDeck: 'Minha melhor coleção',
   Wrapped24_Story7_title:
     'Cada cartão didático deixa você mais perto dos seus objetivos.\n\nE o nosso? Continuar ao seu lado!',
-  Wrapped24_Story7_title2: 'Meu 2024 com o Tavo',
+  Wrapped24_Story7_title2: 'Meu {{year}} com o Tavo',
 } satisfies TranslationOf<typeof English>
