@@ -54,7 +54,11 @@ module.exports = ({ config }) => ({
     supportsTablet: true,
     bundleIdentifier: 'app.tavo',
     associatedDomains,
-    infoPlist: dialogs.en,
+    infoPlist: {
+      ...dialogs.en,
+      // Of the voice shortcuts that `SiriShortcuts` offers.
+      NSUserActivityTypes: ['com.reravizav.flashcards.Learn'],
+    },
   },
   android: {
     package: 'app.tavo',

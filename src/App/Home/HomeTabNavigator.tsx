@@ -15,6 +15,7 @@ import { getSideSpace } from '../Navigation/getSideSpace'
 import type { HomeTabNavigatorParams } from '../Navigation/HomeNavigatorParams'
 import { HomeTabNavigatorScreen } from '../Navigation/NavigatorScreens'
 import { usePreload } from '../Navigation/usePreload'
+import { DeviceEntries } from './DeviceEntries'
 import { TabBarButton } from './TabBarButton'
 import { TabIcon, type TabIconHandle } from './TabIcon'
 import { TabScene } from './TabScene'
@@ -98,10 +99,13 @@ export function HomeTabNavigator() {
   }
 
   return (
-    <Tab.Navigator screenOptions={screenOptions} screenLayout={renderScene}>
-      {renderTab(HomeTabNavigatorScreen.Decks)}
-      {renderTab(HomeTabNavigatorScreen.Library)}
-      {renderTab(HomeTabNavigatorScreen.Settings)}
-    </Tab.Navigator>
+    <>
+      <Tab.Navigator screenOptions={screenOptions} screenLayout={renderScene}>
+        {renderTab(HomeTabNavigatorScreen.Decks)}
+        {renderTab(HomeTabNavigatorScreen.Library)}
+        {renderTab(HomeTabNavigatorScreen.Settings)}
+      </Tab.Navigator>
+      <DeviceEntries />
+    </>
   )
 }

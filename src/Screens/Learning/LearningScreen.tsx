@@ -24,6 +24,7 @@ import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredAc
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Card } from '@core/Models/Card'
 import type { Deck } from '@core/Models/Deck'
+import { SiriShortcuts } from '@core/Services/SiriShortcuts/SiriShortcuts'
 import { loadLibraryDeckAction } from '@core/Store/Library/LibraryActions'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import type { StackScreenProps } from '@react-navigation/stack'
@@ -102,6 +103,9 @@ function Session({ deck, session: { data, learnStartTimestamp }, navigation }: S
     },
     [setProgress, setIsActionsPopupVisible],
   )
+  useMount(() => {
+    SiriShortcuts.startLearning(deck)
+  })
   // The end of the session asks how it was: the stars should stand there from the start.
   useMount(() => {
     const libraryDeckId = getLibraryOriginId(deck)

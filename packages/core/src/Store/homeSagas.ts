@@ -15,6 +15,7 @@ import { NotesSaga } from './Notes/NotesSaga'
 import { OfflineSaga } from './Offline/OfflineSaga'
 import { PictureSearchSaga } from './PictureSearch/PictureSearchSaga'
 import { PushNotificationsSaga } from './PushNotifications/PushNotificationsSaga'
+import { SiriShortcutsSaga } from './SiriShortcuts/SiriShortcutsSaga'
 import { StoreRegistry } from './Utils/StoreRegistry'
 
 /** One long-lived coroutine for each feature that works once the app's home is open. */
@@ -35,6 +36,7 @@ const HOME_SAGAS = {
   OfflineSaga,
   LibrarySaga,
   PushNotificationsSaga,
+  SiriShortcutsSaga,
 }
 
 /** Their code is not needed before. They must run before any screen that asks something of them. */

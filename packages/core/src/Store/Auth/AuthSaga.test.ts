@@ -2,6 +2,8 @@ import { createSilentError } from '@core/API/handleFailure'
 import { TokenStorage } from '@core/API/TokenStorage'
 import { SocialAccountProvider } from '@core/Models/User'
 import { GoogleSignIn } from '@core/Platform/GoogleSignIn'
+import { SearchIndex } from '@core/Platform/SearchIndex'
+import { VoiceShortcuts } from '@core/Platform/VoiceShortcuts'
 import { SInfoStorage } from '@core/Storage/SInfoStorage'
 import { SyncStorage } from '@core/Storage/SyncStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
@@ -53,7 +55,11 @@ test('nothing of a user who signs out comes back to the next one', async () => {
   app.dispatch(updateUserAction({ params: { name: 'First' } }))
   app.dispatch(loadConnectedSocialProvidersAction())
   app.dispatch(validateTokenAction())
+  const clearShortcuts = jest.spyOn(VoiceShortcuts, 'clearAll')
+  const listInSearch = jest.spyOn(SearchIndex, 'replaceItems')
   await signOut()
+  expect(clearShortcuts).toHaveBeenCalledTimes(1)
+  expect(listInSearch).toHaveBeenLastCalledWith([])
   expect(app.getState().auth).toEqual({ isFetchingSession: false })
   expect(TokenStorage.checkIsLost()).toBe(false)
 

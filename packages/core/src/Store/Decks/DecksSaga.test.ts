@@ -2,6 +2,7 @@ import { APIStorage } from '@core/API/APIStorage'
 import { Toast } from '@core/Components/Common/Toast/Toast'
 import type { DeckId } from '@core/Models/Deck'
 import { DeckCollaborationRole, DeckState } from '@core/Models/DeckEnums'
+import { VoiceShortcuts } from '@core/Platform/VoiceShortcuts'
 import {
   addSharedDeckAction,
   getCollaboratorsAction,
@@ -109,6 +110,7 @@ test('a feature that keeps something of decks hears of each that goes, nested an
     })
   }
   store.dispatch(addSagasAction({ follow }))
+  const clearShortcuts = jest.spyOn(VoiceShortcuts, 'clear')
   const folder = await store.perform(createOrUpdateFolderAction, { name: 'Folder', color: 'red' as const })
   const rootId = await createDeck('Root')
   await createDeck('Nested', { parentId: rootId })
@@ -116,6 +118,7 @@ test('a feature that keeps something of decks hears of each that goes, nested an
   await store.perform(deleteDeckAction, { deckId: rootId })
   await store.perform(deleteFolderAction, { folderId: folder.data?.id ?? 0, isWithDecks: true })
   expect(removed.sort()).toEqual(['Filed', 'Nested', 'Root'])
+  expect(clearShortcuts.mock.calls.flat(2)).toContain(`deck-id-${rootId}`)
 })
 
 test('a deck that was deleted elsewhere goes when the service no longer knows it', async () => {

@@ -34,6 +34,15 @@ export const selectAllDecks = createSelector([selectDecks, selectFolderEntries],
 
 const selectDecksById = createSelector([selectAllDecks], indexById)
 
+/** The topmost decks outside folders, in the order of the home screen. */
+export const selectRootDecks = createSelector([selectDecks, selectDecksHierarchy], (decks, hierarchy) => {
+  const decksById = indexById(decks)
+  return hierarchy.flatMap(({ id }) => {
+    const deck = decksById.get(id)
+    return deck ? [{ id, name: deck.name }] : []
+  })
+})
+
 export const selectDeck =
   (deckId: DeckId | undefined) =>
   (state: AppState): Deck | undefined =>

@@ -1,6 +1,9 @@
 import { callAPI } from '@core/API/callAPI'
 import { TokenStorage } from '@core/API/TokenStorage'
+import { SearchIndex } from '@core/Platform/SearchIndex'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { LogError } from '@core/Services/CrashReporting/Log'
+import { SiriShortcuts } from '@core/Services/SiriShortcuts/SiriShortcuts'
 import { clearStorage } from '@core/Storage/clearStorage'
 import { AnswersOutbox } from '@core/Store/Learning/AnswersOutbox'
 import { withLoading } from '@core/Store/Loading/withLoading'
@@ -25,6 +28,8 @@ export function* logOutWorker({ payload: { onComplete, isSystemAction } }: Retur
     // Nobody waits for it, and without a connection the device is signed out all the same.
     if (token) yield* spawn(endSession, token)
     const clearing = clearStorage(['user'])
+    SiriShortcuts.clearAll()
+    SearchIndex.replaceItems([]).catch(LogError)
     // The caller still reports the sign-out for the user who leaves, so analytics follows after it.
     if (!isSystemAction) onComplete()
     AppAnalytics.getInstance().logOut()

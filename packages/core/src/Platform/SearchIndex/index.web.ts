@@ -1,0 +1,3 @@
+import type { SearchIndex as Contract } from './types'
+
+export const SearchIndex: Contract = { replaceItems: async () => undefined, listen: () => () => undefined }

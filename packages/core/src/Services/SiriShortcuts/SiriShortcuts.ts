@@ -1,0 +1,31 @@
+import { Config } from '@core/Config/Config'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { Deck, DeckId } from '@core/Models/Deck'
+import { VoiceShortcuts } from '@core/Platform/VoiceShortcuts'
+import { LogError } from '../CrashReporting/Log'
+
+/** What the shortcuts do. `NSUserActivityTypes` in app.config.js names them too. */
+export enum SiriShortcut {
+  Learn = 'com.reravizav.flashcards.Learn',
+}
+
+export enum LearnSiriShortcutUserInfoKey {
+  deckId = 'deckId',
+}
+
+export const getShortcutId = (deckId: DeckId) => `deck-id-${deckId}`
+
+/** Lets people ask their device to study a deck again that they have studied. */
+export const SiriShortcuts = {
+  startLearning: ({ id, name }: Pick<Deck, 'id' | 'name'>) =>
+    VoiceShortcuts.donate({
+      activityType: SiriShortcut.Learn,
+      identifier: getShortcutId(id),
+      title: CoreI18n.t('SiriShortcut_StartLearning', { deckName: name }),
+      userInfo: { [LearnSiriShortcutUserInfoKey.deckId]: id },
+      webpageUrl: `${Config.url}/decks/${id}`,
+    }).catch(LogError),
+  clearForDecks: (decks: readonly Pick<Deck, 'id'>[]) =>
+    VoiceShortcuts.clear(decks.map(({ id }) => getShortcutId(id))).catch(LogError),
+  clearAll: () => VoiceShortcuts.clearAll().catch(LogError),
+}
