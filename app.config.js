@@ -71,6 +71,7 @@ module.exports = ({ config }) => ({
   },
   plugins: [
     './scripts/withoutLeftOutKits',
+    './scripts/withKeyCommands',
     ...getGoogleSignIn(),
     [
       'expo-font',

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import { createDatabaseModule } from './createDatabaseModule'
+import type { TavoModules } from './createTavoModules'
 import { idle, withIdleRest } from './withIdleRest'
 
 /** The phone reports nothing by itself. */
@@ -149,9 +150,9 @@ function createStore() {
 }
 
 /** What the app finds on a phone beside JavaScript itself. `address` is that of the service, `secrets` the key chain. */
-export function createNativeModules(address: string, secrets: Map<string, string>) {
+export function createNativeModules(address: string, secrets: Map<string, string>, tavo: TavoModules) {
   const reactNative = withIdleRest(createReactNativeModules())
-  const expo = createExpoModules(address, secrets)
+  const expo = { ...createExpoModules(address, secrets), ...tavo }
   const getExpoModule = (name: string) =>
     // The app would take itself for a project that is tried out in that one.
     name === 'ExpoGo'

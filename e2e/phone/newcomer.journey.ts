@@ -3,6 +3,9 @@ import { serviceTest } from '../service'
 import { createWebViews, type WebViews } from './createWebViews'
 import { startPhoneApp } from './startPhoneApp'
 
+/** As the app's own module for keyboards has it. */
+const COMMAND = 1
+
 type Phone = { webViews: WebViews; phone: ReturnType<typeof startPhoneApp> }
 
 const test = serviceTest.extend<Phone>({
@@ -20,6 +23,9 @@ test('the app of iPhones takes a newcomer to the first grade', async ({ phone, s
   const press = async (name: string) => {
     await expect.poll(() => phone.press(name) || getScreen()).toBe(true)
   }
+  /** On a hardware keyboard. */
+  const pressKey = (...key: [input: string, modifiers?: number]) =>
+    expect.poll(() => phone.system.pressKey(...key) || getScreen()).toBe(true)
   const read = async (path: string) => {
     const headers = { authorization: `Bearer ${phone.secrets.get('kAccessTokenKey')}` }
     return (await fetch(`${service.address}/api/${path}`, { headers })).json()
@@ -45,17 +51,14 @@ test('the app of iPhones takes a newcomer to the first grade', async ({ phone, s
   await write(2, 'Africa')
   // Only with a question can the note be saved.
   await write(1, 'Nile')
-  await press('save')
+  await pressKey('enter', COMMAND)
   await press('back')
   await see('1\nNot studied')
-  await press('deck_note_cell_more_button')
-  await see('Freeze')
-  await press('backdrop')
 
   await press('deck_general_spaced_repetition_request_learn_button')
   await see('What is Spaced repetition?')
   await press('learning_tap_to_show_answer_button')
-  await press('learning_answer_button_Good')
+  await pressKey('3')
   const card = (await webViews.find(3)).frameLocator('iframe:not([inert])').locator('body')
   await expect(card).toHaveText('Nile')
   await press('learning_tap_to_show_answer_button')
@@ -70,4 +73,17 @@ test('the app of iPhones takes a newcomer to the first grade', async ({ phone, s
   await see('Completed for today')
   await press('tab_bar_settings')
   await see('You are currently in a guest mode')
+
+  const { system } = phone
+  const seeDeck = () => see('deck_note_cell_more_button')
+  expect(system.getShortcuts()).toEqual(['Start learning Rivers'])
+  system.say('Start learning Rivers')
+  await seeDeck()
+  await press('back')
+  await expect.poll(getScreen).not.toContain('deck_note_cell_more_button')
+  expect(system.getSearchResults()).toEqual(['Rivers'])
+  system.openSearchResult('Rivers')
+  await seeDeck()
+  await press('deck_note_cell_more_button')
+  await see('Freeze')
 })

@@ -4,6 +4,7 @@ import { types } from 'node:util'
 import { createContext, runInContext } from 'node:vm'
 import { createNativeModules } from './createNativeModules'
 import { createPhoneScreen } from './createPhoneScreen'
+import { createTavoModules } from './createTavoModules'
 import type { WebViews } from './createWebViews'
 
 const BUNDLE = join(__dirname, '../../dist/ios/_expo/static/js/ios')
@@ -36,11 +37,12 @@ export function startPhoneApp(address: string, webViews: WebViews) {
   const errors: string[] = []
   const secrets = new Map<string, string>()
   const screen = createPhoneScreen(webViews)
+  const { modules, system } = createTavoModules()
   const silent = () => undefined
   let registry: AppRegistry | undefined
 
   const context = createContext({
-    ...createNativeModules(address, secrets),
+    ...createNativeModules(address, secrets, modules),
     nativeFabricUIManager: screen.drawing,
     console: { log: silent, info: silent, debug: silent, warn: silent, error: silent },
     // React Native hands over what ends the app, what an error boundary caught, and what the console is told as an error.
@@ -70,5 +72,5 @@ export function startPhoneApp(address: string, webViews: WebViews) {
   runInContext(readBundle(), context, { filename: 'phone.js' })
   if (!registry) throw new Error('The app did not register')
   registry.runApplication('main', { rootTag: 1, initialProps: {}, fabric: true })
-  return { ...screen, errors, secrets }
+  return { ...screen, system, errors, secrets }
 }

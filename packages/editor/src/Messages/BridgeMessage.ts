@@ -52,7 +52,7 @@ export type BridgeEvents = {
    * dropped.
    */
   onReceiveImages: ReceivedImage[]
-  /** Only in a browser: elsewhere the system hands keys to the app by itself. */
+  /** In browsers and on Android: iPhones hand keys to the app by themselves. */
   onForwardKey: ForwardedKey
   /** Only in a browser: what was typed while the focus was on its way to another field. */
   onTypeAhead: TypedText

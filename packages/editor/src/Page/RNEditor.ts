@@ -9,7 +9,7 @@ import { debounce } from './debounce'
 import type { EditorPageOptions } from './EditorPageOptions'
 import { readField, writeField } from './fieldDocument'
 import { FORMATS, REMOVALS } from './formats'
-import { forwardKeys } from './forwardKeys'
+import { forwardAppKeys, forwardUnusedKeys } from './forwardKeys'
 import { measureCursor } from './measureCursor'
 import { RNBridge } from './RNBridge'
 import { checkIsImage, receiveImages } from './receiveImages'
@@ -89,7 +89,10 @@ export class RNEditor {
 
     this.setContent(options.content, options.revision)
     RNBridge.initListener(action => this.receive(action))
-    if (options.platform === 'android') this.subscribeOnChangeScrollHeight()
+    if (options.platform === 'android') {
+      this.subscribeOnChangeScrollHeight()
+      forwardAppKeys()
+    }
     if (options.platform === 'web') this.listenToBrowser()
   }
 
@@ -230,7 +233,8 @@ export class RNEditor {
   }
 
   private listenToBrowser() {
-    forwardKeys()
+    forwardAppKeys()
+    forwardUnusedKeys()
     typeAhead.listen()
     // By default the browser opens the file in place of the page.
     document.addEventListener('dragover', event => event.preventDefault())

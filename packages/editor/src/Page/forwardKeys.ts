@@ -15,8 +15,8 @@ function forward(event: KeyboardEvent) {
   RNBridge.event('onForwardKey', { key, code, ctrlKey, metaKey, altKey, shiftKey })
 }
 
-/** A frame keeps its keys for itself: what the editor has no use for may be a shortcut of the app. */
-export function forwardKeys() {
+/** Frames, and the web views of Android, keep their keys for themselves. */
+export function forwardAppKeys() {
   document.addEventListener(
     'keydown',
     event => {
@@ -29,6 +29,10 @@ export function forwardKeys() {
     },
     true,
   )
+}
+
+/** What the editor has no use for may be a shortcut of the app. */
+export function forwardUnusedKeys() {
   document.addEventListener('keydown', event => {
     if (event.defaultPrevented) return
     // The app leads from text to text. Left to the browser, the key would go to the pictures between them.

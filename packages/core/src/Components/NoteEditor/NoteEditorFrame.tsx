@@ -112,6 +112,7 @@ export function NoteEditorFrame({
             isDisabled={!isSaveEnabled}
             isLoading={isSaving}
             shortcutType={ShortcutType.Save}
+            isNativeShortcutEnabled
             shortcutPlacement="bottom"
             onPress={actions.onSave}
           />

@@ -1,49 +1,34 @@
-import { NativeEventEmitter, type NativeModule, NativeModules } from 'react-native'
+import { NativeModule, requireOptionalNativeModule } from 'expo'
+import { keyListeners } from './keyListeners'
 import type { KeyCommand, KeyCommands as KeyCommandsContract } from './types'
 
-type KeyCommandModule = NativeModule & {
-  getConstants(): Record<string, string | number | undefined>
-  registerKeyCommands(commands: readonly KeyCommand[]): void
-  unregisterKeyCommands(commands: readonly KeyCommand[]): void
+declare class KeyCommandsModule extends NativeModule<{ onPress: (command: KeyCommand) => void }> {
+  setCommands(commands: readonly KeyCommand[]): Promise<void>
 }
 
-/** Comes with the native code of react-native-key-command. A build without it takes no commands. */
-const module: KeyCommandModule | undefined = NativeModules.KeyCommand
-const constants = module?.getConstants() ?? {}
-const emitter = module && new NativeEventEmitter(module)
-
-const getInput = (name: string, character: string) => String(constants[name] ?? character)
-const getModifier = (name: string) => Number(constants[name] ?? 0)
+/** Knows inputs and modifiers by the names and bits below. */
+const module = requireOptionalNativeModule<KeyCommandsModule>('TavoKeyCommands')
+module?.addListener('onPress', command => keyListeners.press([command]))
 
 /** A text that is edited takes the keys that it can type before any command does. */
 export const KeyCommands = {
-  modifiers: {
-    mod: getModifier('keyModifierCommand'),
-    alt: getModifier('keyModifierOption') || getModifier('keyModifierAlternate'),
-    shift: getModifier('keyModifierShift'),
-  },
+  modifiers: { mod: 1, alt: 2, shift: 4 },
   inputs: {
-    space: ' ',
-    enter: getInput('keyInputEnter', '\r'),
-    esc: getInput('keyInputEscape', ''),
-    backspace: getInput('keyInputBackspace', '\b'),
-    up: getInput('keyInputUpArrow', ''),
-    down: getInput('keyInputDownArrow', ''),
-    left: getInput('keyInputLeftArrow', ''),
-    right: getInput('keyInputRightArrow', ''),
+    space: 'space',
+    enter: 'enter',
+    esc: 'esc',
+    backspace: 'backspace',
+    up: 'up',
+    down: 'down',
+    left: 'left',
+    right: 'right',
   },
-  listen: (commands, onPress) => {
-    if (!module || !emitter) return () => {}
-    const subscription = emitter.addListener('onKeyCommand', (pressed: KeyCommand) => {
-      commands.forEach((command, index) => {
-        const isSameKey = command.input.toLowerCase() === pressed.input.toLowerCase()
-        if (isSameKey && (command.modifierFlags ?? 0) === (pressed.modifierFlags ?? 0)) onPress(index)
-      })
-    })
-    module.registerKeyCommands(commands)
+  listen(commands, onPress) {
+    const remove = keyListeners.add({ commands, onPress })
+    module?.setCommands(keyListeners.getCommands())
     return () => {
-      subscription.remove()
-      module.unregisterKeyCommands(commands)
+      remove()
+      module?.setCommands(keyListeners.getCommands())
     }
   },
 } satisfies KeyCommandsContract

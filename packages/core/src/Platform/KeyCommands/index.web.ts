@@ -1,15 +1,12 @@
 // Its listener has to be there before the one below.
 import '../KeyboardLock/index.web'
+import { keyListeners } from './keyListeners'
 import type { KeyCommand, KeyCommands as KeyCommandsContract } from './types'
 
 const MODIFIERS = { mod: 1, alt: 2, shift: 4 }
 const CONTROLS = 'a[href],button,summary,[role="button"],[role="link"],[role="switch"],[role^="menuitem"]'
 const NOT_TEXT = ['button', 'checkbox', 'color', 'file', 'image', 'radio', 'range', 'reset', 'submit']
 
-type Listener = { commands: readonly KeyCommand[]; onPress: (index: number) => boolean }
-
-/** The newest first in line. */
-let listeners: readonly Listener[] = []
 let isPointerInUse = false
 
 function checkIsTextField(target: EventTarget | null) {
@@ -45,10 +42,6 @@ function getCommands(event: KeyboardEvent): KeyCommand[] {
   return commands
 }
 
-const checkIsSame = (one: KeyCommand, other: KeyCommand) =>
-  one.input.toLowerCase() === other.input.toLowerCase() &&
-  (one.modifierFlags ?? 0) === (other.modifierFlags ?? 0)
-
 function report(event: KeyboardEvent) {
   if (event.defaultPrevented || event.isComposing) return
   // Holding an arrow goes on and on. Holding an answer key must not grade the cards that follow.
@@ -58,15 +51,9 @@ function report(event: KeyboardEvent) {
   const isTyping = checkIsTextField(event.target) && !((pressed[0]?.modifierFlags ?? 0) & MODIFIERS.mod)
   if (isTyping) return
 
-  for (const { commands, onPress } of listeners) {
-    const index = commands.findIndex(command => pressed.some(other => checkIsSame(command, other)))
-    // Only one answers: a control and its screen often name the same key.
-    if (index >= 0 && onPress(index)) {
-      event.preventDefault()
-      event.stopPropagation()
-      return
-    }
-  }
+  if (!keyListeners.press(pressed)) return
+  event.preventDefault()
+  event.stopPropagation()
 }
 
 /** Enter and Space press the control that Tab has reached; after a click, or with Ctrl, they are shortcuts. */
@@ -126,11 +113,5 @@ export const KeyCommands = {
     left: 'ArrowLeft',
     right: 'ArrowRight',
   },
-  listen: (commands, onPress) => {
-    const listener = { commands, onPress }
-    listeners = [listener, ...listeners]
-    return () => {
-      listeners = listeners.filter(other => other !== listener)
-    }
-  },
+  listen: (commands, onPress) => keyListeners.add({ commands, onPress }),
 } satisfies KeyCommandsContract

@@ -1,13 +1,22 @@
 import { IS_ANDROID } from '@core/Platform/Flags'
+import { KeyCommands } from '@core/Platform/KeyCommands'
+import { keyListeners } from '@core/Platform/KeyCommands/keyListeners'
 import { useImperativeHandle, useRef } from 'react'
 import { StyleSheet } from 'react-native'
 import WebView from 'react-native-webview'
+import type { BridgeMessage, ForwardedKey } from '../../Messages/BridgeMessage'
 import type { EditorWebView as Contract } from './types'
 
 const styles = StyleSheet.create({
   // An opaque web view on a hardware layer flickers when its screen moves.
   webView: { flex: 0, height: '100%', backgroundColor: 'transparent', opacity: IS_ANDROID ? 0.99 : 1 },
 })
+
+/** A key that Android gave to the web view alone. */
+function pressKey({ key, ctrlKey }: ForwardedKey) {
+  const { inputs, modifiers } = KeyCommands
+  if (key === 'Enter' && ctrlKey) keyListeners.press([{ input: inputs.enter, modifierFlags: modifiers.mod }])
+}
 
 export const EditorWebView: Contract = ({ ref, html, title, isScrollEnabled, loadingView, ...events }) => {
   const webView = useRef<WebView>(null)
@@ -36,7 +45,11 @@ export const EditorWebView: Contract = ({ ref, html, title, isScrollEnabled, loa
       onShouldStartLoadWithRequest={({ url }) => url.startsWith('about:')}
       startInLoadingState={loadingView !== undefined}
       renderLoading={() => <>{loadingView}</>}
-      onMessage={({ nativeEvent }) => events.onMessage(JSON.parse(nativeEvent.data))}
+      onMessage={({ nativeEvent }) => {
+        const message: BridgeMessage = JSON.parse(nativeEvent.data)
+        if (message.type === 'EVENT' && message.event === 'onForwardKey') pressKey(message.data)
+        else events.onMessage(message)
+      }}
       onLoadEnd={events.onLoadEnd}
       onLayout={events.onLayout}
       onContentProcessDidTerminate={events.onContentProcessDidTerminate}

@@ -13,6 +13,7 @@ import { TouchableIcon } from '@core/DesignSystem/Buttons/TouchableIcon/Touchabl
 import { useSafeAreaInsets } from '@core/DesignSystem/Hooks/useSafeAreaInsets'
 import { BackIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { PreviewIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { ShortcutType } from '@core/DesignSystem/KeyboardShortcuts/ShortcutType'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
@@ -199,6 +200,7 @@ function Pages(props: PagesProps) {
           shape="rounded"
           title={CoreI18n.t('ImageOcclusionGeneratedCards_Previous')}
           accessibilityLabel="io_builder_review_previous"
+          shortcutType={ShortcutType.Previous}
           hapticFeedbackType="light"
           isDisabled={index === 0 || isSaving || isMoving}
           onPress={() => goTo(index - 1)}
@@ -222,6 +224,7 @@ function Pages(props: PagesProps) {
             shape="rounded"
             title={CoreI18n.t('Common_Next')}
             accessibilityLabel="io_builder_review_next"
+            shortcutType={ShortcutType.Next}
             hapticFeedbackType="light"
             isDisabled={isSaving || isMoving}
             onPress={() => goTo(index + 1)}

@@ -1,0 +1,40 @@
+package app.tavo.phone
+
+import android.view.KeyEvent
+
+/** The keys that the app listens for just now. */
+internal object KeyCommandCenter {
+  @Volatile var commands: List<KeyCommand> = emptyList()
+  @Volatile var onPress: ((KeyCommand) -> Unit)? = null
+
+  private val arrows = mapOf(
+    KeyEvent.KEYCODE_DPAD_UP to "up",
+    KeyEvent.KEYCODE_DPAD_DOWN to "down",
+    KeyEvent.KEYCODE_DPAD_LEFT to "left",
+    KeyEvent.KEYCODE_DPAD_RIGHT to "right"
+  )
+  private val names = arrows + mapOf(
+    KeyEvent.KEYCODE_SPACE to "space",
+    KeyEvent.KEYCODE_ENTER to "enter",
+    KeyEvent.KEYCODE_ESCAPE to "esc",
+    KeyEvent.KEYCODE_DEL to "backspace"
+  )
+
+  /** True when the app has a use for the key. */
+  fun press(event: KeyEvent): Boolean {
+    // Holding an arrow goes on and on. Holding an answer key must not grade the cards that follow.
+    if (event.repeatCount > 0 && event.keyCode !in arrows) return false
+
+    val input = names[event.keyCode] ?: event.getUnicodeChar(0).toChar().toString()
+    val flags = getModifierFlags(event)
+    val command = commands.find { it.input.equals(input, ignoreCase = true) && it.modifierFlags == flags }
+    command?.let { onPress?.invoke(it) }
+    return command != null
+  }
+
+  /** The bits are those of `KeyCommands.modifiers`. */
+  private fun getModifierFlags(event: KeyEvent) =
+    (if (event.isCtrlPressed) 1 else 0) or
+      (if (event.isAltPressed) 2 else 0) or
+      (if (event.isShiftPressed) 4 else 0)
+}

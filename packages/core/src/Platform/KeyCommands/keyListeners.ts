@@ -1,0 +1,27 @@
+import type { KeyCommand } from './types'
+
+type Listener = { commands: readonly KeyCommand[]; onPress: (index: number) => boolean }
+
+/** The newest first in line. */
+let listeners: readonly Listener[] = []
+
+const checkIsSame = (one: KeyCommand, other: KeyCommand) =>
+  one.input.toLowerCase() === other.input.toLowerCase() &&
+  (one.modifierFlags ?? 0) === (other.modifierFlags ?? 0)
+
+export const keyListeners = {
+  add(listener: Listener) {
+    listeners = [listener, ...listeners]
+    return () => {
+      listeners = listeners.filter(other => other !== listener)
+    }
+  },
+  getCommands: () => listeners.flatMap(({ commands }) => commands),
+  /** True when somebody had a use for one of the commands that the press stands for. */
+  press: (pressed: readonly KeyCommand[]) =>
+    // Only one answers: a control and its screen often name the same key.
+    listeners.some(({ commands, onPress }) => {
+      const index = commands.findIndex(command => pressed.some(other => checkIsSame(command, other)))
+      return index >= 0 && onPress(index)
+    }),
+}

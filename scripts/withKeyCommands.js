@@ -1,0 +1,23 @@
+const { withAppDelegate } = require('expo/config-plugins')
+
+const CLASS = 'class AppDelegate: ExpoAppDelegate {'
+
+/** Keys of a hardware keyboard that no view wants reach the delegate of an iPhone's app, which only it can offer a use. */
+module.exports = config =>
+  withAppDelegate(config, result => {
+    const { contents } = result.modResults
+    if (!contents.includes(CLASS)) throw new Error(`The app delegate has no "${CLASS}"`)
+    result.modResults.contents = `internal import TavoPhone\n${contents.replace(
+      CLASS,
+      `${CLASS}
+  override var keyCommands: [UIKeyCommand]? {
+    KeyCommandCenter.shared.createCommands(action: #selector(pressKey))
+  }
+
+  @objc private func pressKey(_ command: UIKeyCommand) {
+    KeyCommandCenter.shared.press(command)
+  }
+`,
+    )}`
+    return result
+  })
