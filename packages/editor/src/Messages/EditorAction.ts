@@ -26,6 +26,8 @@ export type FormatOptions = {
 export type EditorAction =
   | { actionType: 'FORMAT' | 'UNFORMAT'; formatType: FormatType; options?: FormatOptions }
   | { actionType: 'EVENT'; eventType: 'focus' | 'blur' }
+  /** At the caret, in place of what is selected. Each line becomes a paragraph. */
+  | { actionType: 'EVENT'; eventType: 'insertText'; data: string }
   | { actionType: 'EVENT'; eventType: 'setContent'; data: string; revision: number }
   /** Only in a browser: the key that saves has done its work, and this page still has the focus. */
   | { actionType: 'EVENT'; eventType: 'resumeTyping' }

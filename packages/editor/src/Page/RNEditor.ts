@@ -108,6 +108,7 @@ export class RNEditor {
       this.updateToolbar()
       this.editor.commands.blur()
     }
+    if (action.eventType === 'insertText') this.insertLines(action.data)
     if (action.eventType === 'setContent') this.setContent(action.data, action.revision)
     if (action.eventType === 'resumeTyping') this.resumeTyping()
     if (action.eventType === 'typeAhead') this.insertBeforeTyped(action.data)
@@ -127,6 +128,12 @@ export class RNEditor {
     if (this.editor.view.hasFocus()) this.insertText(typed.text)
     // The focus is on its way to another text, or behind the note that is being saved.
     else RNBridge.event('onTypeAhead', typed)
+  }
+
+  private insertLines(text: string) {
+    const lines = text.split('\n').map(line => ({ type: 'text', text: line }))
+    const paragraphs = lines.map(line => ({ type: 'paragraph', content: [line] }))
+    this.editor.commands.insertContent(lines.length > 1 ? paragraphs : lines)
   }
 
   private insertText(text: string, position?: number) {

@@ -120,6 +120,7 @@ export function RichTextInput(props: Props) {
             onRequestOpenCanvas={props.onRequestOpenCanvas}
             onRequestShowLatexTutorial={props.onRequestShowLatexTutorial}
             onRequestOpenRTEToolsSettings={props.onRequestOpenRTEToolsSettings}
+            onRequestScanText={props.onRequestScanText}
             onTTSPress={props.onTTSPress}
             aiTemplatesBar={props.aiTemplatesBar}
             onRequestShowAITemplates={props.onRequestShowAITemplates}

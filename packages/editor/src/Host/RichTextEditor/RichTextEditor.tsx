@@ -52,6 +52,7 @@ export function RichTextEditor(props: RichTextEditorProps) {
         content.current = { html: data, revision }
         channel.post({ actionType: 'EVENT', eventType: 'setContent', data, revision })
       },
+      insertText: data => channel.post({ actionType: 'EVENT', eventType: 'insertText', data }),
       getSelectedText: () => cursor.current.selection.text,
     }),
     [channel, focus, blur],

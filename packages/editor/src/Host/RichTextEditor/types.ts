@@ -14,6 +14,8 @@ export type RichTextEditorHandle = {
   format: (formatType: FormatType, options?: FormatOptions) => void
   unformat: (formatType: FormatType, options?: FormatOptions) => void
   setContent: (html: string) => void
+  /** At the caret. */
+  insertText: (text: string) => void
   /** As of the last report of the page. */
   getSelectedText: () => string
 }

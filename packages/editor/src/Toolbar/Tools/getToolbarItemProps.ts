@@ -14,6 +14,7 @@ import { showLinkPrompt } from './showLinkPrompt'
 export type ToolRequests = {
   onRequestOpenAddImage?: (isImageOcclusion: boolean) => void
   onRequestOpenCanvas?: () => void
+  onRequestScanText?: () => void
   onRequestShowLatexTutorial?: () => void
   onTTSPress?: () => void
   /** Instead of the templates themselves, until it has been seen. */
@@ -131,6 +132,8 @@ export function getToolbarItemProps(action: string, context: ToolContext): Toolb
     }
     case ToolbarAction.canvas:
       return request(context.onRequestOpenCanvas)
+    case ToolbarAction.scanText:
+      return request(context.onRequestScanText)
     case ToolbarAction.math:
       return request(context.onRequestShowLatexTutorial)
     default:

@@ -2,6 +2,7 @@ import { DropzoneView } from '@core/Components/Common/DropzoneView/DropzoneView'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { CardSideKey } from '@core/Models/Card'
 import type { DeckTemplateField } from '@core/Models/DeckTemplate'
+import { ScanTextService } from '@core/Services/ScanText/ScanTextService'
 import { useSyncStorage } from '@core/Storage/hooks/useSyncStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 import type { RichTextEditorHandle, RichTextEditorProps } from '@editor/Host/RichTextEditor/types'
@@ -109,6 +110,7 @@ export function FieldRow(props: FieldRowProps) {
             isOcclusion ? onRequestOccludedImage() : pictures.openSearch()
           }
           onRequestOpenCanvas={pictures.openCanvas}
+          onRequestScanText={() => ScanTextService.start(text => inputProps.ref.current?.insertText(text))}
         >
           <AttachmentList
             attachments={attachments}

@@ -1,5 +1,6 @@
 import { useIsExperimentEnabled } from '@core/Services/Experiments/useIsExperimentEnabled'
 import { RemoteConfig } from '@core/Services/RemoteConfig/RemoteConfig'
+import { ScanTextService } from '@core/Services/ScanText/ScanTextService'
 import { ToolbarAction } from '@editor/Toolbar/ToolbarAction'
 import { useMemo } from 'react'
 
@@ -9,8 +10,7 @@ export function useNotAvailableRTETools(): readonly string[] {
   const hasSpeech = hasAIFeatures && RemoteConfig.getJSON('isAITTSEnabled') !== false
   return useMemo(
     () => [
-      // Reading text from the camera needs a module of the device that no form of the app has.
-      ToolbarAction.scanText,
+      ...(ScanTextService.isSupported() ? [] : [ToolbarAction.scanText]),
       ...(hasAIFeatures ? [] : [ToolbarAction.aiTemplates]),
       ...(hasSpeech ? [] : [ToolbarAction.tts]),
     ],
