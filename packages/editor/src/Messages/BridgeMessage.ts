@@ -21,7 +21,7 @@ export type CursorReport = {
   selection: { text: string; start: number; end: number }
 }
 
-/** A picture that was pasted or dropped in a browser, as a data address. */
+/** A picture that was pasted or dropped, as a data address. */
 export type ReceivedImage = { name: string; type: string; uri: string }
 
 /** A key that the editor leaves to the app, as its event says. */
@@ -48,8 +48,8 @@ export type BridgeEvents = {
   onChangeCodeLanguage: string
   onRequestCopyToClipboard: string
   /**
-   * Only in a browser: elsewhere the app takes pictures from the device's clipboard. None when other files were
-   * dropped.
+   * Dropped or, in a browser, pasted: elsewhere the app takes pictures from the device's clipboard. None when other
+   * files were dropped.
    */
   onReceiveImages: ReceivedImage[]
   /** In browsers and on Android: iPhones hand keys to the app by themselves. */

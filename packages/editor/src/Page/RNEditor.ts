@@ -89,6 +89,7 @@ export class RNEditor {
 
     this.setContent(options.content, options.revision)
     RNBridge.initListener(action => this.receive(action))
+    this.takeDroppedImages()
     if (options.platform === 'android') {
       this.subscribeOnChangeScrollHeight()
       forwardAppKeys()
@@ -239,17 +240,20 @@ export class RNEditor {
     return isImage
   }
 
-  private listenToBrowser() {
-    forwardAppKeys()
-    forwardUnusedKeys()
-    typeAhead.listen()
-    // By default the browser opens the file in place of the page.
+  private takeDroppedImages() {
+    // By default a browser opens the file in place of the page, and an iPhone puts the picture between the words.
     document.addEventListener('dragover', event => event.preventDefault())
     document.addEventListener('drop', event => {
       if (!event.dataTransfer?.files.length) return
       event.preventDefault()
       receiveImages([...event.dataTransfer.files])
     })
+  }
+
+  private listenToBrowser() {
+    forwardAppKeys()
+    forwardUnusedKeys()
+    typeAhead.listen()
     // The space below the text belongs to the editor as well.
     document.addEventListener('mousedown', event => {
       if (event.target instanceof Node && this.editor.view.dom.contains(event.target)) return

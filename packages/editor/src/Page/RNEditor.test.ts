@@ -1,0 +1,45 @@
+/** @jest-environment jsdom */
+import type { BridgeMessage } from '../Messages/BridgeMessage'
+import type { EditorAction } from '../Messages/EditorAction'
+import { TEST_PAGE_OPTIONS } from './testPageOptions'
+
+const messages: BridgeMessage[] = []
+const hear = (event: string) =>
+  messages.flatMap(message => (message.type === 'EVENT' && message.event === event ? [message.data] : []))
+
+const tell = (action: EditorAction) =>
+  window.dispatchEvent(new MessageEvent('message', { data: JSON.stringify(action) }))
+const getText = () => document.querySelector('[role=textbox]')?.innerHTML
+
+beforeAll(async () => {
+  window.ReactNativeWebView = { postMessage: text => messages.push(JSON.parse(text)) }
+  document.elementFromPoint = () => null
+  const { RNEditor } = await import('./RNEditor')
+  new RNEditor({ ...TEST_PAGE_OPTIONS, platform: 'android', contentHeight: 100, content: '<p>ab</p>' })
+})
+
+test('a text that was scanned stands at the caret, several paragraphs below it', () => {
+  tell({ actionType: 'EVENT', eventType: 'focus' })
+  tell({ actionType: 'EVENT', eventType: 'insertText', data: ' & c' })
+  expect(getText()).toBe('<p>ab &amp; c</p>')
+  tell({ actionType: 'EVENT', eventType: 'insertText', data: '<b>\nd' })
+  expect(getText()).toBe('<p>ab &amp; c</p><p>&lt;b&gt;</p><p>d</p>')
+})
+
+test("Android's web view hands the key that saves to the app, and types nothing", () => {
+  const before = getText()
+  const enter = { key: 'Enter', ctrlKey: true, bubbles: true, cancelable: true }
+  document.querySelector('[role=textbox]')?.dispatchEvent(new KeyboardEvent('keydown', enter))
+  expect(hear('onForwardKey')).toMatchObject([{ key: 'Enter', ctrlKey: true }])
+  expect(getText()).toBe(before)
+})
+
+test('a picture that is dropped on the text goes to the app, and not between the words', async () => {
+  const before = getText()
+  const drop = new Event('drop', { bubbles: true, cancelable: true })
+  const files = [new File(['pixels'], 'leaf.png', { type: 'image/png' })]
+  document.querySelector('[role=textbox]')?.dispatchEvent(Object.assign(drop, { dataTransfer: { files } }))
+  expect(drop.defaultPrevented).toBe(true)
+  while (hear('onReceiveImages').length === 0) await new Promise(resolve => setTimeout(resolve))
+  expect(getText()).toBe(before)
+})
