@@ -8,7 +8,7 @@ import { RedoIcon, UndoIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { useShortcutScope } from '@core/DesignSystem/KeyboardShortcuts/useShortcutScope'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
-import { DrawingSurface } from '@core/Platform/DrawingSurface'
+import { DrawingSurface, HAS_OWN_TOOLS } from '@core/Platform/DrawingSurface'
 import type { DrawingSurfaceHandle } from '@core/Platform/DrawingSurface/types'
 import { IS_WEB } from '@core/Platform/Flags'
 import { LogError } from '@core/Services/CrashReporting/Log'
@@ -38,6 +38,7 @@ export function CanvasBulletin({ isVisible, onClose, onSave }: Props) {
   const surface = useRef<DrawingSurfaceHandle>(null)
   const [{ canUndo, canRedo }, setHistory] = useState({ canUndo: false, canRedo: false })
   const [isSaving, setIsSaving] = useState(false)
+  const [isClosing, setIsClosing] = useState(false)
   const [color, setColor] = usePersistedState(SyncStorageKey.CanvasColor, DEFAULT_COLOR)
   const [opacity, setOpacity] = usePersistedNumberState(SyncStorageKey.CanvasOpacity, 1)
   const [storedLevel, setLevel] = usePersistedState(
@@ -49,10 +50,15 @@ export function CanvasBulletin({ isVisible, onClose, onSave }: Props) {
   useShortcutScope('canvasBulletin', isVisible)
 
   const leave = () => {
+    setIsClosing(false)
     setHistory({ canUndo: false, canRedo: false })
     onClose()
   }
-  const close = () => (canUndo ? showCloseConfirmationAlert(leave) : leave())
+  const close = () => {
+    if (!canUndo) return leave()
+    setIsClosing(true)
+    showCloseConfirmationAlert(leave, () => setIsClosing(false))
+  }
 
   const save = async () => {
     setIsSaving(true)
@@ -113,17 +119,20 @@ export function CanvasBulletin({ isVisible, onClose, onSave }: Props) {
         <DrawingSurface
           ref={surface}
           brush={{ color, opacity, width: THICKNESS_LEVEL_THICKNESS_MAP[level] }}
+          isToolbarVisible={!isClosing}
           onHistoryChange={setHistory}
         />
       </View>
-      <ControlsView
-        color={color}
-        opacity={opacity}
-        thicknessLevel={level}
-        onColorChange={setColor}
-        onOpacityChange={setOpacity}
-        onThicknessChange={setLevel}
-      />
+      {!HAS_OWN_TOOLS && (
+        <ControlsView
+          color={color}
+          opacity={opacity}
+          thicknessLevel={level}
+          onColorChange={setColor}
+          onOpacityChange={setOpacity}
+          onThicknessChange={setLevel}
+        />
+      )}
     </FullScreenBulletin>
   )
 }

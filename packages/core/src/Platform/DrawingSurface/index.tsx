@@ -82,4 +82,6 @@ function VectorSurface({ ref, brush, onHistoryChange, style }: DrawingSurfacePro
   )
 }
 
+export const HAS_OWN_TOOLS: boolean = false
+
 export const DrawingSurface = VectorSurface satisfies Contract

@@ -132,4 +132,6 @@ const styles = StyleSheet.create({
   layer: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' },
 })
 
+export const HAS_OWN_TOOLS: boolean = false
+
 export const DrawingSurface = CanvasSurface satisfies Contract

@@ -13,7 +13,10 @@ export type DrawingSurfaceHandle = {
 
 export type DrawingSurfaceProps = {
   ref?: Ref<DrawingSurfaceHandle>
+  /** For surfaces without tools of their own. */
   brush: Brush
+  /** Of the tools that a surface has by itself. They lie over everything, dialogs too. */
+  isToolbarVisible: boolean
   onHistoryChange: (history: DrawingHistory) => void
   style?: StyleProp<ViewStyle>
 }

@@ -1,0 +1,42 @@
+import { SyncStorage } from '@core/Storage/SyncStorage'
+import { recordAlerts } from '@core/Testing/recordAlerts'
+import { renderWithStore } from '@core/Testing/renderWithStore'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { CanvasBulletin } from './CanvasBulletin'
+
+jest.mock('expo', () => {
+  const { createElement, useImperativeHandle } = jest.requireActual<typeof import('react')>('react')
+  const { View } = jest.requireActual<typeof import('react-native')>('react-native')
+  return {
+    ...jest.requireActual('expo'),
+    requireNativeView: () =>
+      function Drawing({ ref, ...props }: { ref: import('react').Ref<object> }) {
+        useImperativeHandle(ref, () => ({ takePicture: async () => 'picture' }))
+        return createElement(View, { ...props, testID: 'paper' })
+      },
+  }
+})
+
+beforeAll(() => SyncStorage.init())
+
+test("iPhones draw with the system's tools, which make way for the question whether to close", async () => {
+  const { shown, disconnect } = recordAlerts()
+  const onClose = jest.fn()
+  const onSave = jest.fn()
+  await renderWithStore(<CanvasBulletin isVisible onClose={onClose} onSave={onSave} />)
+  const paper = () => screen.getByTestId('paper')
+  expect(paper()).toHaveProp('isToolbarVisible', true)
+  expect(screen.queryByLabelText('color_control')).toBeNull()
+
+  await fireEvent(paper(), 'historyChange', { nativeEvent: { canUndo: true, canRedo: false } })
+  await fireEvent.press(screen.getByLabelText('canvas_bulletin_close_button'))
+  expect(onClose).not.toHaveBeenCalled()
+  expect(paper()).toHaveProp('isToolbarVisible', false)
+  const [[, { onCancel }]] = shown as [[string, { onCancel: () => void }]]
+  await act(async () => onCancel())
+  expect(paper()).toHaveProp('isToolbarVisible', true)
+
+  await fireEvent.press(screen.getByLabelText('canvas_bulletin_save_button'))
+  await waitFor(() => expect(onSave).toHaveBeenCalledWith('picture'))
+  disconnect()
+})
