@@ -10,6 +10,7 @@ import { Text } from '@core/DesignSystem/Text/Text'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { restoreUserAction } from '@core/Store/Auth/AuthActions'
 import { AuthAPI } from '@core/Store/Auth/AuthAPI'
 import { useLoadedData } from '@core/Store/Utils/useLoadedData'
@@ -53,6 +54,13 @@ export function RestoreUserScreen() {
           </View>
           <View style={styles.buttons}>
             <Button
+              shape="rounded"
+              accessibilityLabel="restore_user_sign_in_button"
+              title={CoreI18n.t('LogIn_signIn_signInButtonTitle')}
+              onPress={() => navigate('GetStarted')}
+            />
+            <Button
+              type="secondary"
               shape="rounded"
               accessibilityLabel="restore_user_contact_support_button"
               title={I18n.t('RestoreUserEmpty_contactSupport')}

@@ -7,14 +7,28 @@ import { renderWithStore } from '@core/Testing/renderWithStore'
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { SocialAccountsSection } from './SocialAccountsSection'
 
+const showConnected = (
+  store: Awaited<ReturnType<typeof renderWithStore>>['store'],
+  ...connectedSocialProviders: SocialAccountProvider[]
+) => act(() => store.dispatch(loadConnectedSocialProvidersSucceededAction({ connectedSocialProviders })))
+
 test('what failed to load can be tried again', async () => {
   const { store } = await renderWithStore(<SocialAccountsSection />)
   await act(() => store.dispatch(loadConnectedSocialProvidersFailedAction({ error: new Error('down') })))
   expect(screen.queryByText('Apple')).toBeNull()
 
   await act(() => fireEvent.press(screen.getByText('Try again')))
-  const connectedSocialProviders = [SocialAccountProvider.Apple]
-  await act(() => store.dispatch(loadConnectedSocialProvidersSucceededAction({ connectedSocialProviders })))
+  await showConnected(store, SocialAccountProvider.Apple)
+  expect(screen.getByText('Disconnect')).toBeVisible()
+})
+
+test('a sign-in that this build does not have is listed only while it leads to the account', async () => {
+  const { store } = await renderWithStore(<SocialAccountsSection />)
+  await showConnected(store, SocialAccountProvider.Google)
   expect(screen.getByText('Disconnect')).toBeVisible()
   expect(screen.getByText('Connect')).toBeVisible()
+
+  await showConnected(store)
+  expect(screen.getByText('Connect')).toBeVisible()
+  expect(screen.queryByText('Google')).toBeNull()
 })

@@ -1,6 +1,7 @@
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import {
   NAME_USERNAME_MAX_LENGTH,
+  normalizeName,
   normalizeWhitespace,
   PASSWORD_MIN_LENGTH,
   validateName,
@@ -14,7 +15,12 @@ test.each([
   ["D'Arcy", undefined],
   ['𠮷', undefined],
   ['J', 'UpdateName_alert_nameTooShort'],
-  ['Zoe\u0308', 'UpdateName_alert_invalidName'],
+  ['Zoe\u0308', undefined],
+  ['अनिता', undefined],
+  ['ศิริพร', undefined],
+  ['علی\u200cرضا', undefined],
+  ['マイケル・スミス', undefined],
+  ['Gal·la', undefined],
   ['under_line', 'UpdateName_alert_invalidName'],
   ['a\tb', 'UpdateName_alert_invalidName'],
   ['Ada ٣', 'UpdateName_alert_invalidName'],
@@ -43,6 +49,11 @@ test.each([
 ] as const)('the password %j confirmed by %j: %s', (password, confirmation, key) => {
   const message = key && CoreI18n.t(key, { minLength: PASSWORD_MIN_LENGTH })
   expect(validatePassword(password, confirmation)?.message).toBe(message)
+})
+
+test('a name is saved as other devices write it', () => {
+  expect(normalizeName('山田\u3000太郎 ')).toBe('山田 太郎')
+  expect(normalizeName('Nguye\u0302\u0303n')).toBe('Nguyễn')
 })
 
 test('white space of every kind becomes single blanks', () => {

@@ -3,12 +3,16 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 export const NAME_USERNAME_MAX_LENGTH = 50
 export const PASSWORD_MIN_LENGTH = 8
 
-const NAME = /^[\p{L}0-9 '’.-]+$/u
+/** Vowel signs and accents are marks of their own, Persian joins letters invisibly, and names have dots in the middle. */
+const NAME = /^[\p{L}\p{M}\u200c0-9 '’.·・-]+$/u
 const USERNAME = new RegExp(`^[a-zA-Z0-9.]{1,${NAME_USERNAME_MAX_LENGTH}}$`)
 
 export const normalizeWhitespace = (text: string) => text.replace(/\s+/g, ' ').trim()
 
-/** Expects a name without white space at its ends. */
+/** In the form in which names are saved: some devices send letter and accent apart. */
+export const normalizeName = (name: string) => normalizeWhitespace(name).normalize()
+
+/** Expects a normalized name. */
 export function validateName(name: string): Error | undefined {
   if (name.length < 2) return new Error(CoreI18n.t('UpdateName_alert_nameTooShort'))
   if (!NAME.test(name)) return new Error(CoreI18n.t('UpdateName_alert_invalidName'))

@@ -12,10 +12,10 @@ import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { IS_WEB } from '@core/Platform/Flags'
 import type { PhotoSource } from '@core/Platform/ImagePicker/types'
+import { shrinkImage } from '@core/Platform/ShrinkImage'
 import type { ImageFile } from '@core/Platform/ShrinkImage/types'
 import { LogError } from '@core/Services/CrashReporting/Log'
 import { choosePhoto } from '@core/Services/Pickers/choosePhoto'
-import { compressImage } from '@core/Services/Pickers/compressImage'
 import { selectUserAvatarColor, selectUserName } from '@core/Store/Auth/AuthSelectors'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { StyleSheet, View } from 'react-native'
@@ -34,7 +34,8 @@ export function PhotoControl({ photoUrl, onChange }: Props) {
 
   const choose = async (source: PhotoSource) => {
     const photo = await choosePhoto({ source, isSquare: true })
-    if (photo) onChange(await compressImage(photo, COMPRESSION))
+    // Others load it for a small circle, where nothing should move.
+    if (photo) onChange(await shrinkImage({ ...photo, type: 'image/jpeg' }, COMPRESSION))
   }
   const chooseFrom = (source: PhotoSource) => () => {
     choose(source).catch(error => {

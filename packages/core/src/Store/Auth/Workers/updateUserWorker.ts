@@ -16,7 +16,7 @@ import {
 } from '../AuthActions'
 import { AuthAPI } from '../AuthAPI'
 import { selectUser, selectUserId } from '../AuthSelectors'
-import { normalizeWhitespace, validateName, validateUsername } from '../credentialValidators'
+import { normalizeName, normalizeWhitespace, validateName, validateUsername } from '../credentialValidators'
 import { decodeTokenSafely } from '../decodeTokenSafely'
 
 /** An empty text is no change. */
@@ -48,7 +48,7 @@ function* update(params: UserChanges) {
   const userId = unwrapUndefined(yield* select(selectUserId))
   const { response, error } = yield* callAPI(AuthAPI.updateUser, userId, {
     ...params,
-    name: normalizeField(params.name),
+    name: params.name ? normalizeName(params.name) : undefined,
     username: normalizeField(params.username),
     email: normalizeField(params.email),
     avatar: yield* call(getAvatarValue, params.avatar),
@@ -78,7 +78,7 @@ function* updateSafely(params: UserChanges) {
 export function* updateUserWorker({ payload }: ReturnType<typeof updateUserAction>) {
   const { params, silent, onComplete } = payload
   const invalid =
-    (params.name ? validateName(params.name.trim()) : undefined) ??
+    (params.name ? validateName(normalizeName(params.name)) : undefined) ??
     (params.username ? validateUsername(params.username) : undefined)
   if (invalid) return onComplete?.(invalid)
 
