@@ -1,31 +1,15 @@
 import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
-import { GUIDES, type Guide } from './guides.ts'
+import { findLanguage } from '../Server/Texts/translate.ts'
+import { DE } from './Pages/de.ts'
+import { EN } from './Pages/en.ts'
+import { ES } from './Pages/es.ts'
+import { FR } from './Pages/fr.ts'
+import { JA } from './Pages/ja.ts'
+import { PT } from './Pages/pt.ts'
+import type { InfoPages, Page } from './Pages/types.ts'
 
-type Page = Pick<Guide, 'title' | 'paragraphs'>
-
-const PRIVACY: Page = {
-  title: 'Privacy policy',
-  paragraphs: [
-    'Tavo keeps what it needs to work: your account (e-mail address, name, username, photo), your decks and cards, and how you study them. Passwords are kept in a form that nobody can read.',
-    'Others see your public profile, the decks that you publish or share, and your reviews. Everything else is yours alone.',
-    'You can delete your account in its settings at any time. Your decks, cards, pictures and files go with it and cannot be brought back.',
-    'Whoever runs this service is responsible for the data on it, and answers your questions about it.',
-  ],
-}
-
-const TERMS: Page = {
-  title: 'Terms of use',
-  paragraphs: [
-    'What you write stays yours. When you publish a deck, others may study it, copy it and change their copy.',
-    'Publish only what you may share, and nothing that harms others. What does not belong in the library is taken out of it.',
-    'The service comes as it is. Keep a copy of what you cannot do without: every deck can be exported.',
-  ],
-}
-
-/** Made with the web app, from the packages in it. */
-const LICENCES = '<p><a href="/licences.txt">Licences of the software in the app</a></p>'
-
-const HELP: Page = { title: 'Help & support guide', paragraphs: [] }
+const PAGES: Readonly<Record<string, InfoPages>> = { de: DE, en: EN, es: ES, fr: FR, ja: JA, pt: PT }
+const getPages = (language: string) => PAGES[language] ?? EN
 
 const STYLE = `
   :root { color-scheme: light dark; --back: #f4f7fa; --card: #fff; --text: #1c2430; --accent: #0079c7 }
@@ -39,13 +23,25 @@ const STYLE = `
 const escapeHtml = (text: string) => text.replaceAll('&', '&amp;').replaceAll('<', '&lt;')
 
 const HELP_ADDRESS = '/help/en/'
-export const getGuidePath = ({ slug }: Guide) => `${HELP_ADDRESS}articles/${slug}`
 
-const LIST = `<ul>${GUIDES.map(guide => `<li><a href="${getGuidePath(guide)}">${escapeHtml(guide.title)}</a></li>`).join('')}</ul>`
+/** In the order in which they are shown. */
+export const listGuides = (language: string) =>
+  Object.entries(getPages(language).guides).map(([slug, { title }]) => ({
+    title,
+    path: `${HELP_ADDRESS}articles/${slug}?language=${language}`,
+  }))
+
+/** The app names its language, which can be another than the browser's. */
+const getPageLanguage = ({ req }: ServiceContext) =>
+  findLanguage(req.query('language') ?? req.header('Accept-Language'))
+
+const readPages = (c: ServiceContext) => getPages(getPageLanguage(c))
+
+const createLink = (address: string, text: string) => `<a href="${address}">${escapeHtml(text)}</a>`
 
 const show = (c: ServiceContext, { title, paragraphs }: Page, end = '') =>
   c.html(`<!doctype html>
-<html lang="en">
+<html lang="${getPageLanguage(c)}">
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1">
 <title>${escapeHtml(title)} – Tavo</title>
@@ -59,13 +55,22 @@ ${end}
 
 /** What the app's settings link to, unless it was built for a website that has these pages itself. */
 export function serveInfoPages(app: ServiceApp) {
-  app.get('/privacy-policy/', c => show(c, PRIVACY))
-  app.get('/terms-of-use/', c => show(c, TERMS, LICENCES))
-  app.get(HELP_ADDRESS, c => show(c, HELP, LIST))
+  app.get('/privacy-policy/', c => show(c, readPages(c).privacy))
+  app.get('/terms-of-use/', c => {
+    const { terms, licences } = readPages(c)
+    // The file is made with the web app, from the packages in it.
+    return show(c, terms, `<p>${createLink('/licences.txt', licences)}</p>`)
+  })
+  app.get(HELP_ADDRESS, c => {
+    const links = listGuides(getPageLanguage(c)).map(
+      ({ path, title }) => `<li>${createLink(path, title)}</li>`,
+    )
+    return show(c, { title: readPages(c).help, paragraphs: [] }, `<ul>${links.join('')}</ul>`)
+  })
   app.get(`${HELP_ADDRESS}articles/:slug`, c => {
-    const guide = GUIDES.find(({ slug }) => slug === c.req.param('slug'))
-    return guide
-      ? show(c, guide, `<p><a href="${HELP_ADDRESS}">${escapeHtml(HELP.title)}</a></p>`)
-      : c.redirect(HELP_ADDRESS)
+    const { guides, help } = readPages(c)
+    const guide = new Map<string, Page>(Object.entries(guides)).get(c.req.param('slug'))
+    const helpAddress = `${HELP_ADDRESS}?language=${getPageLanguage(c)}`
+    return guide ? show(c, guide, `<p>${createLink(helpAddress, help)}</p>`) : c.redirect(helpAddress)
   })
 }

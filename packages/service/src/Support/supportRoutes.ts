@@ -6,8 +6,7 @@ import { getTime } from '../Server/getTime.ts'
 import { getUser } from '../Server/getUser.ts'
 import { readBody } from '../Server/readBody.ts'
 import type { ServiceApp } from '../Server/ServiceContext.ts'
-import { GUIDES } from './guides.ts'
-import { getGuidePath } from './serveInfoPages.ts'
+import { listGuides } from './serveInfoPages.ts'
 
 const RatingSchema = type({
   feedback_type: enums(['not_at_all', 'its_okay', 'a_lot', 'love_it']),
@@ -40,12 +39,13 @@ export function registerSupportRoutes(api: ServiceApp) {
     return c.json({ feedback })
   })
 
-  /** They are written in English only. */
   api.get('/guides/featured', c =>
     c.json(
-      getLanguage(c) === 'en'
-        ? GUIDES.map(guide => ({ id: guide.id, title: guide.title, url: c.var.origin + getGuidePath(guide) }))
-        : [],
+      listGuides(getLanguage(c)).map(({ title, path }, index) => ({
+        id: index + 1,
+        title,
+        url: c.var.origin + path,
+      })),
     ),
   )
 }

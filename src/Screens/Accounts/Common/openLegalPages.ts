@@ -1,5 +1,5 @@
 import { Config } from '@core/Config/Config'
-import { openURL } from '@core/Services/Links/openURL'
+import { openInfoPage } from '@core/Services/Links/openInfoPage'
 
-export const openTermsOfUse = () => openURL(Config.termsOfUse)
-export const openPrivacyPolicy = () => openURL(Config.privacyPolicy)
+export const openTermsOfUse = () => openInfoPage(Config.termsOfUse)
+export const openPrivacyPolicy = () => openInfoPage(Config.privacyPolicy)

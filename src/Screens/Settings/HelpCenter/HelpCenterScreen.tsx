@@ -16,6 +16,7 @@ import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { useLogEventOnMount } from '@core/Services/Analytics/hooks/useLogEventOnMount'
 import { useContactSupportComposer } from '@core/Services/ContactSupport/useContactSupportComposer'
+import { openInfoPage } from '@core/Services/Links/openInfoPage'
 import { openURL } from '@core/Services/Links/openURL'
 import { useFeaturedGuides } from '@core/Store/HelpCenter/useFeaturedGuides'
 import { Fragment } from 'react'
@@ -59,7 +60,7 @@ export default function HelpCenterScreen() {
             shouldShowDisclosureIndicator
             onPress={() => {
               logChoice('help_support_guide')
-              openURL(Config.helpAndSupportUrl())
+              openInfoPage(Config.helpAndSupportUrl())
             }}
           />
         </GroupedSectionView>

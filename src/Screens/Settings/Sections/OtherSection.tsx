@@ -9,7 +9,7 @@ import { useIsVisible } from '@core/DesignSystem/Hooks/useIsVisible'
 import { HeartIcon, HelpIcon, LockIcon, TermsOfUseIcon, WhatsNewIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { CellSeparator } from '@core/DesignSystem/Separator/CellSeparator'
 import { LogError } from '@core/Services/CrashReporting/Log'
-import { openURL } from '@core/Services/Links/openURL'
+import { openInfoPage } from '@core/Services/Links/openInfoPage'
 import { WHATS_NEW_TOAST_ID } from '@core/Services/Toaster/useToaster'
 import { WhatsNewService } from '@core/Services/Toaster/versions'
 import { useIsUserGuest } from '@core/Store/Auth/hooks/useIsUserGuest'
@@ -65,7 +65,7 @@ export function OtherSection() {
           icon={LockIcon}
           accessibilityLabel="settings_screen_privacy_policy_cell"
           shouldShowDisclosureIndicator
-          onPress={() => openURL(Config.privacyPolicy)}
+          onPress={() => openInfoPage(Config.privacyPolicy)}
         />
         <CellSeparator />
         <Cell
@@ -73,7 +73,7 @@ export function OtherSection() {
           icon={TermsOfUseIcon}
           accessibilityLabel="settings_screen_terms_of_use_cell"
           shouldShowDisclosureIndicator
-          onPress={() => openURL(Config.termsOfUse)}
+          onPress={() => openInfoPage(Config.termsOfUse)}
         />
         <CellSeparator />
         <Cell

@@ -10,7 +10,7 @@ import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
-import { openURL } from '@core/Services/Links/openURL'
+import { openInfoPage } from '@core/Services/Links/openInfoPage'
 import { StyleSheet, View } from 'react-native'
 
 const GUIDE_URL = Config.helpAndSupportUrl(Config.helpCenterGuidesSlugs.reverseMode)
@@ -39,7 +39,7 @@ function ReverseModeInfoView() {
       </View>
       <Text style={styles.text}>
         {`${CoreI18n.t('DeckInfo_Settings_DeckSection_reverseModeLinkTitle')} `}
-        <Text style={styles.link} onPress={() => openURL(GUIDE_URL)}>
+        <Text style={styles.link} onPress={() => openInfoPage(GUIDE_URL)}>
           {CoreI18n.t('DeckInfo_Settings_DeckSection_reverseModeSupportGuide')}
         </Text>
         .

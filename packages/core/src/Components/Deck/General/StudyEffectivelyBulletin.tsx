@@ -8,7 +8,7 @@ import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
-import { openURL } from '@core/Services/Links/openURL'
+import { openInfoPage } from '@core/Services/Links/openInfoPage'
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { HourglassImage } from './Pictures/HourglassImage'
@@ -35,7 +35,7 @@ export const StudyEffectivelyBulletin = memo(function StudyEffectivelyBulletin({
         <View style={styles.content}>
           <Text style={styles.text}>
             {CoreI18n.t('DeckInfo_General_StudyEffectivelyBulletin_description')}{' '}
-            <Text style={styles.link} onPress={() => openURL(SPACED_REPETITION_GUIDE_URL)}>
+            <Text style={styles.link} onPress={() => openInfoPage(SPACED_REPETITION_GUIDE_URL)}>
               {CoreI18n.t('DeckInfo_General_StudyEffectivelyBulletin_learn_more')}
             </Text>
           </Text>

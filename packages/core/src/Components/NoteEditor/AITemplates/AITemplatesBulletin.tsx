@@ -17,7 +17,7 @@ import type { AITemplate } from '@core/Models/AITemplate'
 import type { NoteOrCardFields } from '@core/Models/Note'
 import { IS_WEB } from '@core/Platform/Flags'
 import { useLogEventOnIsVisible } from '@core/Services/Analytics/hooks/useLogEventOnIsVisible'
-import { openURL } from '@core/Services/Links/openURL'
+import { openInfoPage } from '@core/Services/Links/openInfoPage'
 import { useSyncStorageBool } from '@core/Storage/hooks/useSyncStorageBool'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 import { useRef, useState } from 'react'
@@ -57,7 +57,7 @@ export function AITemplatesBulletin({ isVisible, selection, fields, isApplying, 
   const [isHelpKnown, setIsHelpKnown] = useSyncStorageBool(SyncStorageKey.AITemplatesHelpOpened)
   const openHelp = () => {
     setIsHelpKnown(true)
-    openURL(AI_TEMPLATES_HELP_URL)
+    openInfoPage(AI_TEMPLATES_HELP_URL)
   }
   const { title, helpTitle } = useExperimentLocales()
 

@@ -8,7 +8,7 @@ import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { IS_IOS, IS_WEB } from '@core/Platform/Flags'
-import { openURL } from '@core/Services/Links/openURL'
+import { openInfoPage } from '@core/Services/Links/openInfoPage'
 import type { Ref } from 'react'
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { WEB_ONBOARDING_CONTENT_WIDTH } from '../Layout/constants'
@@ -73,7 +73,7 @@ export function OnboardingV4StartView(props: Props) {
             onPress={onRequestGetStarted}
             onPressIn={onTouchGetStarted}
           />
-          <Text webHighlightable style={styles.terms} onPress={() => openURL(Config.termsOfUse)}>
+          <Text webHighlightable style={styles.terms} onPress={() => openInfoPage(Config.termsOfUse)}>
             {CoreI18n.t('OnboardingV4_Start_caption')}
           </Text>
         </OnboardingV4Entrance>

@@ -13,14 +13,14 @@ import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { DeckId } from '@core/Models/Deck'
 import { IS_WEB } from '@core/Platform/Flags'
-import { openURL } from '@core/Services/Links/openURL'
+import { openInfoPage } from '@core/Services/Links/openInfoPage'
 import { useAlgorithmAdvancedSettingsStore } from '@core/Store/Algorithm/useAlgorithmAdvancedSettingsStore'
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { GraduatedPhaseSection } from './GraduatedPhaseSection'
 import { LearningPhaseSection } from './LearningPhaseSection'
 
-const openGuide = () => openURL(Config.helpAndSupportUrl(Config.helpCenterGuidesSlugs.algorithmSettings))
+const openGuide = () => openInfoPage(Config.helpAndSupportUrl(Config.helpCenterGuidesSlugs.algorithmSettings))
 
 /** The learning steps of a deck and the intervals of its mastered cards, saved together. */
 export function AlgorithmAdvancedSettingsView({ deckId }: { deckId: DeckId }) {

@@ -1,0 +1,69 @@
+import type { InfoPages } from './types.ts'
+
+export const ES: InfoPages = {
+  help: 'Guía de ayuda',
+  licences: 'Licencias del software de la app',
+  privacy: {
+    title: 'Política de privacidad',
+    paragraphs: [
+      'Tavo guarda lo que necesita para funcionar: tu cuenta (correo, nombre, nombre de usuario, foto), tus mazos y tarjetas, y cómo los estudias. Las contraseñas se guardan de forma que nadie pueda leerlas.',
+      'Los demás ven tu perfil público, los mazos que publicas o compartes y tus valoraciones. Todo lo demás es solo tuyo.',
+      'Puedes eliminar tu cuenta en su configuración en cualquier momento. Tus mazos, tarjetas, imágenes y archivos se eliminan con ella y no se pueden recuperar.',
+      'Quien gestiona este servicio es responsable de los datos que contiene y responde a tus preguntas sobre ellos.',
+    ],
+  },
+  terms: {
+    title: 'Términos de uso',
+    paragraphs: [
+      'Lo que escribes sigue siendo tuyo. Cuando publicas un mazo, otras personas pueden estudiarlo, copiarlo y cambiar su copia.',
+      'Publica solo lo que puedas compartir y nada que perjudique a otras personas. Lo que no debe estar en la biblioteca se retira de ella.',
+      'El servicio se ofrece tal como es. Guarda una copia de lo que no puedas perder: todos los mazos se pueden exportar.',
+    ],
+  },
+  guides: {
+    'first-deck': {
+      title: 'Tu primer mazo',
+      paragraphs: [
+        'Un mazo reúne las tarjetas de un tema. Pulsa el signo más en la pantalla de inicio, elige "Crear mazo" y ponle un nombre. Después añade tarjetas una a una, deja que se creen a partir de un tema o impórtalas.',
+        'Un mazo puede estar dentro de otro. Al estudiar el de arriba, estudias todo lo que contiene. Las carpetas solo mantienen ordenada la pantalla de inicio.',
+      ],
+    },
+    'spaced-repetition': {
+      title: 'Cómo funciona la repetición espaciada',
+      paragraphs: [
+        'Una tarjeta vuelve justo antes de que la olvides. Mira el anverso, di la respuesta para ti, gira la tarjeta e indica con sinceridad lo bien que la sabías.',
+        'Lo que sabes bien vuelve a los pocos días, y después a las semanas y a los meses. Lo que has olvidado vuelve en unos minutos. Así dedicas el tiempo a las tarjetas que lo necesitan.',
+        'Unos minutos al día sirven más que una hora a la semana.',
+      ],
+    },
+    '9653926-reversing-your-cards': {
+      title: 'Invertir tus tarjetas',
+      paragraphs: [
+        'Una tarjeta invertida pregunta también en el otro sentido: la traducción de una palabra y la palabra de una traducción. Actívala debajo de los campos de una tarjeta.',
+        'Los dos sentidos se estudian por separado, cada uno con su propio calendario.',
+      ],
+    },
+    '11477780-personalize-your-learning-algorithm': {
+      title: 'Personaliza tu algoritmo de aprendizaje',
+      paragraphs: [
+        'Abre la configuración de un mazo y elige "Configuración del algoritmo". Ahí decides cómo estudias ese mazo y cuántas tarjetas nuevas llegan cada día.',
+        'En "Configuraciones avanzadas" cambias los pasos de las tarjetas nuevas y la rapidez con la que crece el tiempo entre dos repeticiones. Las demás personas que estudian el mazo conservan su propia configuración.',
+      ],
+    },
+    'ai-templates': {
+      title: 'Plantillas de IA',
+      paragraphs: [
+        'Una plantilla es una tarea que repites a menudo: "Traduce el anverso al inglés en el reverso" o "Añade una frase de ejemplo". Mientras escribes una tarjeta, pulsa el botón de IA de la barra de herramientas y después una plantilla. Lee lo que hay en la tarjeta y completa el resto. Lo que no te guste lo puedes cambiar o deshacer.',
+        'Pulsa "+ Añadir" para escribir una plantilla propia. Ponle un nombre corto y di qué hay que hacer con el anverso y qué con el reverso, mejor con un ejemplo. "Mejorar instrucciones" expresa tu tarea con más claridad.',
+        'Las plantillas propias necesitan un modelo de lenguaje. Si el servicio no tiene ninguno, las que ya vienen hechas siguen explicando y traduciendo palabras cotidianas, encuentran ejemplos y sinónimos de palabras inglesas y ocultan una palabra en una frase.',
+      ],
+    },
+    'missing-decks': {
+      title: 'Faltan tus mazos',
+      paragraphs: [
+        'Lo más habitual es que estén en otra cuenta. Mira en la configuración con qué cuenta has iniciado sesión, ciérrala y prueba las otras formas de entrar: otro correo, Apple o Google.',
+        'Los mazos que archivaste están en "Archivados", en la pantalla de inicio.',
+      ],
+    },
+  },
+}
