@@ -1,5 +1,5 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
-import { useOpenedDeck } from '@app/Screens/Deck/useOpenedDeck'
+import { useOfferableDeck } from '@app/Screens/Deck/useOfferableDeck'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { NavigationBarButtonsGroup } from '@core/Components/Common/NavigationBar/NavigationBarButtonsGroup'
 import { NavigationBarTouchableIcon } from '@core/Components/Common/NavigationBar/NavigationBarTouchableIcon'
@@ -22,7 +22,7 @@ type Props = StackScreenProps<HomeNavigatorParams, 'DeckPublishSettings'>
 
 export default function PublishDeckScreen({ navigation, route }: Props) {
   const { deckId, placement = 'settings' } = route.params
-  const { deck } = useOpenedDeck(deckId)
+  const deck = useOfferableDeck(deckId, 'publish')
   const isForeign = deck !== undefined && !checkIsOwnedDeck(deck)
   const [isExplained, explain, hideExplanation] = useBoolean()
   useMount(() => {

@@ -7,6 +7,7 @@ import { RatingAndReviews } from '@core/Components/Library/Reviews/RatingAndRevi
 import type { DeckId } from '@core/Models/Deck'
 import type { LibraryDeck } from '@core/Models/LibraryDeck'
 import { useLogEventOnIsVisible } from '@core/Services/Analytics/hooks/useLogEventOnIsVisible'
+import { selectUserId } from '@core/Store/Auth/AuthSelectors'
 import { selectLibraryDeck } from '@core/Store/Library/LibrarySelectors'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import type { StackScreenProps } from '@react-navigation/stack'
@@ -19,6 +20,7 @@ type Props = StackScreenProps<HomeNavigatorParams, 'LibraryDeckPreview'>
 export function LibraryDeckPreviewScreen({ navigation, route }: Props) {
   const { deckId, searchQuery } = route.params
   const shownDeck = useAppSelector(selectLibraryDeck(deckId))
+  const userId = useAppSelector(selectUserId)
   const [previewedDeck, setPreviewedDeck] = useState<LibraryDeck>()
   useScreenTitle(shownDeck?.name)
   useShareButton(shownDeck?.sharingLink)
@@ -39,7 +41,11 @@ export function LibraryDeckPreviewScreen({ navigation, route }: Props) {
             reviews={
               <RatingAndReviews
                 deck={deck}
-                onRatingPress={star => navigation.navigate('LibraryDeckFeedback', { deckId, star })}
+                onRatingPress={
+                  deck.author.id === userId
+                    ? undefined
+                    : star => navigation.navigate('LibraryDeckFeedback', { deckId, star })
+                }
                 onSeeAllReviewsPress={() => navigation.navigate('LibraryDeckRatingsAndReviews', { deckId })}
                 onRequestOpenFullReview={({ id }) =>
                   navigation.navigate('LibraryDeckReview', { deckId, reviewId: id })

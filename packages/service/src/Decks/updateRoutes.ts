@@ -1,6 +1,7 @@
 import { boolean, enums, type Infer, nullable, number, optional, record, string, type } from 'superstruct'
 import { DailyLimitSchema } from '../Algorithm/algorithmLimits.ts'
 import { createCardPresets } from '../CardPresets/CardPresets.ts'
+import { RequestError } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
 import { readId } from '../Server/readQuery.ts'
 import type { ServiceApp } from '../Server/ServiceContext.ts'
@@ -84,9 +85,11 @@ export function registerUpdateRoutes(api: ServiceApp) {
       )
     }
     if (changes.sharing_enabled !== undefined) {
+      // The link would open all decks of the tree.
+      if (deck.id !== deck.root_id) throw new RequestError(422, 'Only a whole deck can be shared')
       db.prepare('UPDATE decks SET sharing_enabled = ? WHERE id = ?').run(
         Number(changes.sharing_enabled),
-        getOwnDeck(c, deck.root_id).id,
+        getOwnDeck(c, deck.id).id,
       )
     }
     if (changes.algorithm_preset) {

@@ -1,5 +1,5 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
-import { useOpenedDeck } from '@app/Screens/Deck/useOpenedDeck'
+import { useOfferableDeck } from '@app/Screens/Deck/useOfferableDeck'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { ShareSettingsView } from '@core/Components/Deck/Settings/Sharing/ShareSettingsView'
 import { useLogEventOnMount } from '@core/Services/Analytics/hooks/useLogEventOnMount'
@@ -9,7 +9,7 @@ type Props = StackScreenProps<HomeNavigatorParams, 'DeckShareSettings'>
 
 export default function DeckShareSettingsScreen({ route }: Props) {
   const { deckId, from } = route.params
-  const { deck } = useOpenedDeck(deckId)
+  const deck = useOfferableDeck(deckId, 'sharing')
   useLogEventOnMount('view_sharing_setting_screen', { placement: from })
   return (
     <BaseScreen

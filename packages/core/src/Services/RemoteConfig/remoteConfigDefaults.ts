@@ -20,7 +20,7 @@ export const REMOTE_CONFIG_DEFAULTS = {
   latestAvailableVersionAndroid: '1.0.0',
   stagingLatestAvailableVersionIos: '1.0.0',
   stagingLatestAvailableVersionAndroid: '1.0.0',
-  isDeckPublishSuggestionBannerEnabled: false,
+  isDeckPublishSuggestionBannerEnabled: true,
   deckPublishMinCardsCount: 20,
   isMaintenanceModeEnabled: false,
   /** Milliseconds: only accounts made before it are held. 0 holds nobody. */

@@ -62,6 +62,7 @@ export const ES: ServiceTexts = {
   'It is among your decks again.': 'Vuelve a estar entre tus mazos.',
   'This card could not be found': 'No se ha encontrado esta tarjeta',
   'This profile could not be found': 'No se ha encontrado este perfil',
+  'Only a whole deck can be shared': 'Solo se puede compartir un mazo entero',
   'This deck is no longer shared': 'Este mazo ya no se comparte',
   'This deck has no cards yet': 'Este mazo aún no tiene tarjetas',
   'You are not allowed to do this': 'No tienes permiso para hacer esto',

@@ -62,6 +62,7 @@ export const FR: ServiceTexts = {
   'It is among your decks again.': 'Il est de nouveau parmi tes paquets.',
   'This card could not be found': 'Cette carte est introuvable',
   'This profile could not be found': 'Ce profil est introuvable',
+  'Only a whole deck can be shared': 'Seul un paquet entier peut être partagé',
   'This deck is no longer shared': 'Ce paquet n’est plus partagé',
   'This deck has no cards yet': 'Ce paquet n’a pas encore de cartes',
   'You are not allowed to do this': 'Tu n’as pas le droit de faire cela',

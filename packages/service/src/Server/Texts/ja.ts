@@ -61,6 +61,7 @@ export const JA: ServiceTexts = {
   'It is among your decks again.': 'デッキ一覧に戻っています。',
   'This card could not be found': 'このカードは見つかりませんでした',
   'This profile could not be found': 'このプロフィールは見つかりませんでした',
+  'Only a whole deck can be shared': '共有できるのはデッキ全体だけです',
   'This deck is no longer shared': 'このデッキは共有されなくなりました',
   'This deck has no cards yet': 'このデッキにはまだカードがありません',
   'You are not allowed to do this': 'この操作は許可されていません',

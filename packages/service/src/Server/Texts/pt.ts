@@ -62,6 +62,7 @@ export const PT: ServiceTexts = {
   'It is among your decks again.': 'Ela está de novo entre as suas coleções.',
   'This card could not be found': 'Este cartão não foi encontrado',
   'This profile could not be found': 'Este perfil não foi encontrado',
+  'Only a whole deck can be shared': 'Só é possível compartilhar uma coleção inteira',
   'This deck is no longer shared': 'Esta coleção não é mais compartilhada',
   'This deck has no cards yet': 'Esta coleção ainda não tem cartões',
   'You are not allowed to do this': 'Você não tem permissão para fazer isso',

@@ -1,17 +1,17 @@
 import { createLazyView } from '@core/Components/Common/LazyView/createLazyView'
 import { IS_WEB } from '@core/Platform/Flags'
-import type { ReactElement } from 'react'
+import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import type { PreviewItem } from '../PreviewItem'
 import { WebControls } from '../WebControls/WebControls'
 
 /** Only phones swipe, by a library that browsers can do without. */
 const PreviewCarousel = createLazyView(() => import('./PreviewCarousel'))
 
-export type RenderCard = (info: { item: PreviewItem; index: number }) => ReactElement
+export type RenderCard = (index: number) => ReactNode
 
 type Props = {
-  data: PreviewItem[]
+  /** Each is drawn by its place. */
+  data: readonly unknown[]
   /** -1 while none is chosen. */
   currentIndex: number
   renderCard: RenderCard
@@ -24,11 +24,11 @@ type Props = {
 
 /** The cards of a preview: a carousel on phones and tablets, one card between arrows in a browser. */
 export function BaseCardPreviewContent({ data, currentIndex, renderCard, onSnapToItem, ...props }: Props) {
-  const currentCard = data[currentIndex]
+  const hasCard = currentIndex in data
   return (
     <View style={styles.container} pointerEvents="box-none">
-      {IS_WEB && currentCard && renderCard({ item: currentCard, index: currentIndex })}
-      {!IS_WEB && currentCard && (
+      {IS_WEB && hasCard && renderCard(currentIndex)}
+      {!IS_WEB && hasCard && (
         <PreviewCarousel
           data={data}
           currentIndex={currentIndex}

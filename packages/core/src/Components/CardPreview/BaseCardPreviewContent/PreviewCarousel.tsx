@@ -1,11 +1,10 @@
 import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, useWindowDimensions } from 'react-native'
 import { Carousel, type CarouselPanGesture, type CarouselRef } from 'react-native-reanimated-carousel'
-import type { PreviewItem } from '../PreviewItem'
 import type { RenderCard } from './BaseCardPreviewContent'
 
 type Props = {
-  data: PreviewItem[]
+  data: readonly unknown[]
   currentIndex: number
   renderCard: RenderCard
   onSnapToItem: (index: number) => void
@@ -36,7 +35,7 @@ export default function PreviewCarousel({ data, currentIndex, renderCard, onSnap
   return (
     <Carousel
       ref={carouselRef}
-      data={data}
+      data={data as unknown[]}
       defaultIndex={defaultIndex}
       itemSize={width}
       loop={false}
@@ -44,7 +43,7 @@ export default function PreviewCarousel({ data, currentIndex, renderCard, onSnap
       renderWindowSize={WINDOW_SIZE}
       layout={{ type: 'parallax', scale: 1, adjacentScale: NEIGHBOUR_SCALE, offset: width / 8 }}
       style={styles.carousel}
-      renderItem={renderCard}
+      renderItem={({ index }) => <>{renderCard(index)}</>}
       onConfigurePanGesture={configurePan}
       onSnapToItem={onSnapToItem}
     />

@@ -42,9 +42,14 @@ export function CardsCarousel({ previewData, currentIndex, onSnapToItem, onClose
       isWebNextDisabled={controls.isNextDisabled}
       webNavigateToPreviousPage={controls.navigateToPreviousPage}
       webNavigateToNextPage={controls.navigateToNextPage}
-      renderCard={({ item, index }) => (
-        <CardItem {...itemProps} item={item} isFocused={index === currentIndex} shortcuts={shortcuts} />
-      )}
+      renderCard={index => {
+        const item = previewData[index]
+        return (
+          item && (
+            <CardItem {...itemProps} item={item} isFocused={index === currentIndex} shortcuts={shortcuts} />
+          )
+        )
+      }}
     />
   )
 }

@@ -12,7 +12,6 @@ export const createStyles = (context: StyleContext) => {
     duplicateDeckButtonContainer: IS_WEB
       ? { alignSelf: 'center', width: 343, maxWidth: '100%', marginTop: Spacing.Five }
       : { marginTop: Spacing.Four, marginHorizontal },
-    cardContentContainer: { flexGrow: 1 },
     offlineErrorContainer: { marginHorizontal: Spacing.Five, marginBottom: Spacing.Six },
   })
 }

@@ -1,9 +1,9 @@
 import { AnimatedContentContainer } from '@core/Components/CardPreview/AnimatedContentContainer'
+import { BaseCardPreviewContent } from '@core/Components/CardPreview/BaseCardPreviewContent/BaseCardPreviewContent'
 import { CardPreviewBulletin } from '@core/Components/CardPreview/CardPreviewBulletin/CardPreviewBulletin'
 import { CardItem } from '@core/Components/CardPreview/LibraryPreview/CardItem'
 import { createStyles } from '@core/Components/CardPreview/LibraryPreview/createStyles'
 import { useCardPreviewShortcuts } from '@core/Components/CardPreview/LibraryPreview/useCardPreviewShortcuts'
-import { WebControls } from '@core/Components/CardPreview/WebControls/WebControls'
 import { LoadingError } from '@core/Components/Common/LoadingError/LoadingError'
 import { useKeepToastsOff } from '@core/Components/Common/Toast/useKeepToastsOff'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
@@ -16,12 +16,11 @@ import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { DeckId } from '@core/Models/Deck'
 import type { LibraryDeck } from '@core/Models/LibraryDeck'
+import { IS_WEB } from '@core/Platform/Flags'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { useAddSharedDeck } from '@core/Store/Library/hooks/useAddSharedDeck'
 import { useCardsPreview } from '@core/Store/Library/hooks/useCardsPreview'
 import { useEffect, useState } from 'react'
-import { View } from 'react-native'
-import { SwipeableCards } from './SwipeableCards'
 
 type Props = {
   /** Opens the preview when it is given. */
@@ -58,6 +57,8 @@ export function LibraryCardPreviewBulletin({ deck, onClose, ...props }: Props) {
 
 /** What the main button takes at the lower edge. */
 const BUTTON_SPACE = 96
+/** The frame of a card, until the first ones are there. */
+const NOTHING_YET = [undefined]
 
 type PreviewProps = Omit<Props, 'deck'> & { deck: LibraryDeck }
 
@@ -65,10 +66,11 @@ function Preview({ deck, searchQuery, onClose, onRequestOpenDeck }: PreviewProps
   const styles = useStyles(createStyles)
   const [addSharedDeck, isAdding] = useAddSharedDeck()
   const [addedDeckId, setAddedDeckId] = useState<DeckId>()
-  const { cardsPreviewState, navigateCardsPreview, showAnswer, hideAnswer, reloadCardsPreview } =
-    useCardsPreview(deck)
-  const { exampleCards, currentExampleCardIdx, isAnswerShown, loadingDataStatus } = cardsPreviewState
-  const card = exampleCards[currentExampleCardIdx]
+  const { cardsPreviewState, navigateCardsPreview, goToCard, reloadCardsPreview } = useCardsPreview(deck)
+  const { exampleCards, currentExampleCardIdx, loadingDataStatus } = cardsPreviewState
+  const [flippedCards, setFlippedCards] = useState<readonly number[]>([])
+  // A swipe leads to cards that are there; the arrows of a browser wait for the next ones.
+  const isWaiting = IS_WEB || !exampleCards.length
 
   const showNext = () => navigateCardsPreview('next')
   const showPrevious = () => navigateCardsPreview('previous')
@@ -91,42 +93,61 @@ function Preview({ deck, searchQuery, onClose, onRequestOpenDeck }: PreviewProps
     onRequestOpenDeck(addedDeckId)
   }
 
+  const flip = (index: number) =>
+    setFlippedCards(flipped =>
+      flipped.includes(index) ? flipped.filter(other => other !== index) : [...flipped, index],
+    )
+  const renderCard = (index: number) => {
+    const card = exampleCards[index]
+    if (isWaiting && loadingDataStatus.state === 'failed') {
+      return (
+        <LoadingError
+          error={loadingDataStatus.error}
+          style={styles.offlineErrorContainer}
+          onTryAgain={reloadCardsPreview}
+        />
+      )
+    }
+    return (
+      <CardItem
+        key={card?.id}
+        cardId={card?.id ?? 0}
+        deckId={deck.id}
+        isLoading={!card || (isWaiting && loadingDataStatus.state === 'loading')}
+        isAnswerVisible={flippedCards.includes(index)}
+        frontRawHtml={card?.front.rawHtml}
+        backRawHtml={card?.back.rawHtml}
+        frontTTS={card?.front.preview}
+        backTTS={card?.back.preview}
+        ttsMap={card?.textToSpeechMap}
+        shortcuts={shortcuts}
+        isFocused={index === currentExampleCardIdx}
+        onTap={() => flip(index)}
+      />
+    )
+  }
+
   return (
     <AnimatedContentContainer>
-      <CloseButton accessibilityLabel="close_card_preview" style={styles.closeButton} onPress={onClose} />
-      <View style={styles.cardContentContainer}>
-        {loadingDataStatus.state === 'failed' ? (
-          <LoadingError
-            error={loadingDataStatus.error}
-            style={styles.offlineErrorContainer}
-            onTryAgain={reloadCardsPreview}
-          />
-        ) : (
-          <SwipeableCards onNext={showNext} onPrevious={showPrevious}>
-            <CardItem
-              key={card?.id}
-              cardId={card?.id ?? 0}
-              deckId={deck.id}
-              isLoading={!card || loadingDataStatus.state === 'loading'}
-              isAnswerVisible={isAnswerShown}
-              frontRawHtml={card?.front.rawHtml}
-              backRawHtml={card?.back.rawHtml}
-              frontTTS={card?.front.preview}
-              backTTS={card?.back.preview}
-              ttsMap={card?.textToSpeechMap}
-              shortcuts={shortcuts}
-              isFocused
-              onTap={isAnswerShown ? hideAnswer : showAnswer}
-            />
-          </SwipeableCards>
-        )}
-        <WebControls
-          isPreviousDisabled={currentExampleCardIdx === 0}
-          isNextDisabled={!card}
-          navigateToPreviousPage={showPrevious}
-          navigateToNextPage={showNext}
-        />
-      </View>
+      <CloseButton
+        accessibilityLabel="close_card_preview"
+        size="large"
+        shortcutType={ShortcutType.Close}
+        shortcutScopes={ShortcutScopeKey.cardPreview}
+        shortcutPlacement="bottom"
+        style={styles.closeButton}
+        onPress={onClose}
+      />
+      <BaseCardPreviewContent
+        data={exampleCards.length ? exampleCards : NOTHING_YET}
+        currentIndex={currentExampleCardIdx}
+        renderCard={renderCard}
+        onSnapToItem={goToCard}
+        isWebPreviousDisabled={currentExampleCardIdx === 0}
+        isWebNextDisabled={!exampleCards.length}
+        webNavigateToPreviousPage={showPrevious}
+        webNavigateToNextPage={showNext}
+      />
       <Button
         accessibilityLabel="duplicate_deck"
         title={CoreI18n.t(

@@ -1,7 +1,7 @@
 import { highlightSearchQuery } from '@core/Components/Common/BorderedCell/highlightSearchQuery'
 import { IconButton } from '@core/DesignSystem/Buttons/IconButton/IconButton'
 import { PressableOpacity } from '@core/DesignSystem/Buttons/PressableOpacity/PressableOpacity'
-import { CardsIcon, PreviewIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { CardsIcon, DownloadIcon, PreviewIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { Text } from '@core/DesignSystem/Text/Text'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
@@ -14,6 +14,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { TextWithIcon } from '../Common/TextWithIcon'
 import { DeckFigures } from './DeckFigures'
 import { DeckTile } from './DeckTile'
+import { LanguageFigure } from './LanguageFigure'
 
 type Props = {
   deck: LibraryDeck
@@ -48,7 +49,11 @@ export const LibraryDeckCell = memo(function LibraryDeckCell(props: Props) {
           </View>
           <DeckFigures deck={deck} />
         </View>
-        <TextWithIcon icon={CardsIcon} label={deck.cardsCount} />
+        <View style={styles.figures}>
+          <TextWithIcon icon={CardsIcon} label={deck.cardsCount} />
+          {deck.downloadsCount > 0 && <TextWithIcon icon={DownloadIcon} label={deck.downloadsCount} />}
+          <LanguageFigure language={deck.language} />
+        </View>
       </PressableOpacity>
       <IconButton
         accessibilityLabel="card_preview"
@@ -82,6 +87,8 @@ const createStyles = ({ colors, fonts }: StyleContext) =>
     title: { flexDirection: 'row', alignItems: 'center', gap: Spacing.Three },
     // Without a least width, a browser would let a long word run out of the cell.
     name: { ...fonts.heading.h4, flex: 1, minWidth: 0, color: colors.text.primary },
+    // Beside the button of the card preview.
+    figures: { flexDirection: 'row', gap: Spacing.Three, paddingRight: Spacing.Twelve },
     highlight: { backgroundColor: colors.elements.searchQueryHighlightBg },
     preview: { position: 'absolute', right: Spacing.Three, bottom: Spacing.Three },
   })

@@ -2,7 +2,7 @@ import { StarsRating } from '@core/Components/Common/StarsRating/StarsRating'
 import { AvatarView } from '@core/Components/Profile/AvatarView/AvatarView'
 import { TouchableIcon } from '@core/DesignSystem/Buttons/TouchableIcon/TouchableIcon'
 import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
-import { CardsIcon, ShareIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { CardsIcon, DownloadIcon, ShareIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { Text } from '@core/DesignSystem/Text/Text'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
@@ -17,6 +17,7 @@ import { checkIsLibraryDeck } from '@core/Store/Decks/Rules/checkIsLibraryDeck'
 import { StyleSheet, View } from 'react-native'
 import { TextWithIcon } from '../Common/TextWithIcon'
 import { DeckTile } from '../DeckCells/DeckTile'
+import { LanguageFigure } from '../DeckCells/LanguageFigure'
 import { StudiersFigure } from '../DeckCells/StudiersFigure'
 
 type Props = { deck: LibraryDeck | SharedDeck; onRequestOpenAuthorProfile?: () => void }
@@ -72,6 +73,13 @@ export function DeckPreviewHeader({ deck, onRequestOpenAuthorProfile }: Props) {
           )}
           {libraryDeck && <StudiersFigure deck={libraryDeck} />}
           <TextWithIcon icon={CardsIcon} label={CoreI18n.t('Library_DeckCell_cards', { cardsCount })} />
+          {!!libraryDeck?.downloadsCount && (
+            <TextWithIcon
+              icon={DownloadIcon}
+              label={CoreI18n.t('Library_DeckCell_downloads', { downloadsCount: libraryDeck.downloadsCount })}
+            />
+          )}
+          <LanguageFigure language={libraryDeck?.language} />
         </View>
       </View>
     </View>

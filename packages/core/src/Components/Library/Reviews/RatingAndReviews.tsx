@@ -17,7 +17,8 @@ import { ReviewCell } from './ReviewCell'
 
 type Props = {
   deck: LibraryDeck
-  onRatingPress: (star: number) => void
+  /** Left out for an author, who does not rate their own deck. */
+  onRatingPress?: (star: number) => void
   onSeeAllReviewsPress: () => void
   onRequestOpenFullReview: (review: LibraryDeckReview) => void
 }
@@ -52,7 +53,7 @@ export function RatingAndReviews({ deck, onRatingPress, onSeeAllReviewsPress, ..
     >
       <View style={styles.summary}>
         <RatingBreakdown deckRating={deckRating} />
-        <StarsRating withLabel hasGapBetweenStars size={32} onPress={onRatingPress} />
+        {onRatingPress && <StarsRating withLabel hasGapBetweenStars size={32} onPress={onRatingPress} />}
       </View>
     </HorizontalList>
   )

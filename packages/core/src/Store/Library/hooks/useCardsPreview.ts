@@ -46,7 +46,8 @@ export function useCardsPreview(deck: LibraryDeck | SharedDeck | undefined) {
   /** Two quick presses come from one rendering, whose state knows nothing of the first. */
   const isLoadingRef = useRef(false)
 
-  const loadPage = useCallback(async (offset: number) => {
+  /** Also before somebody gets there, who then stays at their card. */
+  const loadPage = useCallback(async (offset: number, isAhead = false) => {
     const asked = deckRef.current
     if (!asked) return
     isLoadingRef.current = true
@@ -62,8 +63,7 @@ export function useCardsPreview(deck: LibraryDeck | SharedDeck | undefined) {
         ...state,
         loadingDataStatus: SUCCESS_CONTENT_STATE,
         exampleCards: [...state.exampleCards.slice(0, offset), ...response.data],
-        currentExampleCardIdx: offset,
-        isAnswerShown: false,
+        ...(!isAhead && { currentExampleCardIdx: offset, isAnswerShown: false }),
       }
     })
   }, [])
@@ -77,21 +77,33 @@ export function useCardsPreview(deck: LibraryDeck | SharedDeck | undefined) {
   const showCard = (index: number) =>
     setState(state => ({ ...state, isAnswerShown: false, currentExampleCardIdx: index }))
 
+  const countView = () => setState(state => ({ ...state, totalCardsViewed: state.totalCardsViewed + 1 }))
+
   /** After the last card comes the first, and before the first the last one that is there. */
   const navigateCardsPreview = (direction: 'next' | 'previous') => {
     if (isLoadingRef.current || !deck || !exampleCards.length) return
     if (direction === 'previous') return showCard((currentExampleCardIdx || exampleCards.length) - 1)
     const next = currentExampleCardIdx + 1
     if (next >= deck.cardsCount) return showCard(0)
-    setState(state => ({ ...state, totalCardsViewed: state.totalCardsViewed + 1 }))
+    countView()
     if (next < exampleCards.length) showCard(next)
     else loadPage(exampleCards.length)
   }
 
+  /** For a carousel, which moves by itself among the cards that are there. */
+  const goToCard = (index: number) => {
+    if (index > currentExampleCardIdx) countView()
+    showCard(index)
+    const isLast = index === exampleCards.length - 1
+    if (isLast && deck && exampleCards.length < deck.cardsCount && !isLoadingRef.current) {
+      loadPage(exampleCards.length, true)
+    }
+  }
+
   return {
     cardsPreviewState,
+    goToCard,
     showAnswer: () => setState(state => ({ ...state, isAnswerShown: true })),
-    hideAnswer: () => setState(state => ({ ...state, isAnswerShown: false })),
     navigateCardsPreview,
     reloadCardsPreview: () => loadPage(exampleCards.length),
   }
