@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test'
 import { fillDeck } from './fillDeck'
 import { find } from './find'
 import { findCard } from './findCard'
@@ -11,7 +12,22 @@ const RIVERS = Object.fromEntries(
   Array.from({ length: 20 }, (_, index) => [`River ${index + 1}`, `Country ${index + 1}`]),
 )
 
-test('a deck is published, approved, found by somebody else, tried, added, studied and rated', async ({
+// The browser reports by itself that the old token is refused.
+test.use({ expectedConsoleErrors: [/status of 401/] })
+
+const headers = { 'Admin-Authorization': ADMIN_TOKEN }
+
+async function approveAll({ request }: Page) {
+  const { pending } = await (await request.get('/api/admin/library', { headers })).json()
+  for (const { id } of pending) {
+    await request.post(`/api/admin/deck_revisions/${id}/approve`, {
+      headers,
+      data: { category: 'geography' },
+    })
+  }
+}
+
+test('a deck is published, found, tried, rated, reported, taken out and offered again, until its author leaves', async ({
   page,
   browser,
   baseURL,
@@ -33,12 +49,7 @@ test('a deck is published, approved, found by somebody else, tried, added, studi
   await find(page, 'publish_deck_submit_for_review_button').click()
   await expect(page.getByText('Submitted for publishing')).toBeVisible()
 
-  const headers = { 'Admin-Authorization': ADMIN_TOKEN }
-  const { pending } = await (await page.request.get('/api/admin/library', { headers })).json()
-  for (const { id } of pending) {
-    const data = { category: 'geography' }
-    await page.request.post(`/api/admin/deck_revisions/${id}/approve`, { headers, data })
-  }
+  await approveAll(page)
 
   const reader = await (await browser.newContext({ baseURL })).newPage()
   await startAsGuest(reader)
@@ -93,6 +104,71 @@ test('a deck is published, approved, found by somebody else, tried, added, studi
   await find(reader, 'trending_cell').filter({ hasText: 'rivers europe' }).click()
   await expect(reader.getByRole('searchbox')).toHaveValue('rivers europe')
   await expect(find(reader, 'search_library_deck_0')).toContainText(NAME)
+
+  // Whoever looks after the library reads the report and takes the deck out.
+  const { reports } = await (await page.request.get('/api/admin/library', { headers })).json()
+  expect(reports).toMatchObject([{ deck: NAME, isInLibrary: 1 }])
+  const id = reports[0].libraryDeckId
+  const data = { reason: 'The Danube is missing' }
+  await page.request.post(`/api/admin/library_decks/${id}/remove`, { headers, data })
+  const unavailable = reader.getByText('Deck is unavailable')
+  await reader.goto(`/library/deck/${id}`)
+  await expect(unavailable).toBeVisible()
+  const openPublishing = async () => {
+    await page.goto('/')
+    await find(page, 'home_cell').click()
+    await find(page, 'deck_info_screen_deck_options_button').click()
+    await find(page, 'deck_settings_publish_in_library_cell').click()
+  }
+  const submit = async () => {
+    await find(page, 'publish_deck_submit_for_review_button').click()
+    await expect(page.getByText('Submitted for publishing')).toBeVisible()
+  }
+  await openPublishing()
+  await expect(page.getByText('The Danube is missing')).toBeVisible()
+  await fill('Description', 'The great rivers, with the Danube, and where they flow')
+  await submit()
+  await approveAll(page)
+  await reader.reload()
+  await expect(reader.getByText('The great rivers, with the Danube')).toBeVisible()
+
+  // While a new version waits, its author sees that the one before is there, and can take back either.
+  await openPublishing()
+  await expect(page.getByText('The Danube is missing')).toBeHidden()
+  await find(page, 'publish_deck_submit_for_new_revision_button').click()
+  await fill('Description', 'Not a word about rivers any more, only about lakes')
+  await submit()
+  await openPublishing()
+  await expect(page.getByText('A new version is in review')).toBeVisible()
+  await expect(page.getByText('Currently live')).toBeVisible()
+  await find(page, 'withdraw_deck_revision_button').click()
+  await expect(page.getByText('A new version is in review')).toBeHidden()
+  await find(page, 'unpublish_deck_button').click()
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Unpublish', exact: true }).click()
+  await expect(page.getByText('Deck unpublished')).toBeVisible()
+  await reader.reload()
+  await expect(unavailable).toBeVisible()
+
+  // What people have added stays theirs, also when the author is gone.
+  await openPublishing()
+  await submit()
+  await approveAll(page)
+  await reader.reload()
+  await expect(reader.getByRole('heading', { name: NAME })).toBeVisible()
+  await page.goto('/settings/account')
+  await find(page, 'delete_account').click()
+  const username = await page
+    .getByText(/^user\d+$/)
+    .last()
+    .textContent()
+  await find(page, 'text_input_delete_account_username').fill(username ?? '')
+  await find(page, 'delete_account').click()
+  await expect(page.getByText('Continue as guest')).toBeVisible()
+  await reader.reload()
+  await expect(unavailable).toBeVisible()
+  await reader.goto('/')
+  await find(reader, 'home_cell').click()
+  await expect(reader.getByText('River 1', { exact: true })).toBeVisible()
   await reader.context().close()
 })
 

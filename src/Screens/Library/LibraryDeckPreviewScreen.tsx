@@ -2,10 +2,13 @@ import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParam
 import { useScreenTitle } from '@app/App/Navigation/useScreenTitle'
 import { LibraryCardPreviewBulletin } from '@core/Components/Library/CardPreview/LibraryCardPreviewBulletin'
 import { DeckPreview } from '@core/Components/Library/DeckPreview/DeckPreview'
+import { EmbedDeckBulletin } from '@core/Components/Library/DeckPreview/EmbedDeckBulletin'
 import { SimilarDecks } from '@core/Components/Library/DeckPreview/SimilarDecks'
 import { RatingAndReviews } from '@core/Components/Library/Reviews/RatingAndReviews'
+import { useBoolean } from '@core/DesignSystem/Hooks/useBoolean'
 import type { DeckId } from '@core/Models/Deck'
 import type { LibraryDeck } from '@core/Models/LibraryDeck'
+import { IS_WEB_DESKTOP } from '@core/Platform/Flags'
 import { useLogEventOnIsVisible } from '@core/Services/Analytics/hooks/useLogEventOnIsVisible'
 import { selectUserId } from '@core/Store/Auth/AuthSelectors'
 import { selectLibraryDeck } from '@core/Store/Library/LibrarySelectors'
@@ -22,6 +25,7 @@ export function LibraryDeckPreviewScreen({ navigation, route }: Props) {
   const shownDeck = useAppSelector(selectLibraryDeck(deckId))
   const userId = useAppSelector(selectUserId)
   const [previewedDeck, setPreviewedDeck] = useState<LibraryDeck>()
+  const [isEmbeddingShown, showEmbedding, hideEmbedding] = useBoolean()
   useScreenTitle(shownDeck?.name)
   useShareButton(shownDeck?.sharingLink)
   useLogEventOnIsVisible(shownDeck !== undefined, 'deck_preview', {
@@ -56,6 +60,7 @@ export function LibraryDeckPreviewScreen({ navigation, route }: Props) {
             onRequestOpenAuthorProfile={() =>
               navigation.push('PublicProfile', { username: deck.author.username })
             }
+            onWebEmbedPress={IS_WEB_DESKTOP ? showEmbedding : undefined}
             onSeeAllCardsPress={() => navigation.navigate('LibraryDeckNotes', { deckId })}
           >
             <SimilarDecks
@@ -64,6 +69,9 @@ export function LibraryDeckPreviewScreen({ navigation, route }: Props) {
               onCardPreviewPress={setPreviewedDeck}
             />
           </DeckPreview>
+          {IS_WEB_DESKTOP && (
+            <EmbedDeckBulletin deck={deck} isVisible={isEmbeddingShown} onClose={hideEmbedding} />
+          )}
           <LibraryCardPreviewBulletin
             deck={previewedDeck}
             onClose={() => setPreviewedDeck(undefined)}

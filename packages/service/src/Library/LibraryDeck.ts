@@ -4,7 +4,7 @@ import { notFound } from '../Server/RequestError.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
 import { CATEGORIES, getIconUrl } from './categories.ts'
 
-type LibraryDeckRow = {
+export type LibraryDeckRow = {
   id: number
   content_id: number
   name: string

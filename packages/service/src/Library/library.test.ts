@@ -327,6 +327,27 @@ test('everybody has one review of a deck, and it stays when the deck leaves and 
   expect(await getRating()).toEqual(rating)
 })
 
+test('a deck shows itself to search engines and on the pages of others, and nothing in it runs there', async () => {
+  await service.close()
+  const webFolder = mkdtempSync(join(tmpdir(), 'tavo-web-'))
+  const page = '<head><title>Tavo</title><meta name="description" content="Cards" /></head>'
+  writeFileSync(join(webFolder, 'index.html'), page)
+  service = await startTestService({ adminToken: 'secret', webFolder })
+  author = await createTestStudent(service)
+  const name = '</title><script>steal()</script>'
+  const { id, revision } = await publish(name, ['&lt;/script&gt;&lt;script&gt;steal()'])
+  const read = async (path: string) => (await fetch(new URL(path, service.address))).text()
+  for (const path of [`/library/deck/${id}/any-name`, `/embed/deck/${id}`]) {
+    const text = await read(path)
+    expect(text).toContain('<title>&lt;/title&gt;&lt;script&gt;steal()')
+    expect(text).not.toContain('<script>steal()')
+  }
+  await author.request('POST', `deck_revisions/${revision}/unpublish`)
+  expect(await read(`/library/deck/${id}`)).toBe(page)
+  expect((await fetch(new URL(`/embed/deck/${id}`, service.address))).status).toBe(404)
+  rmSync(webFolder, { recursive: true })
+})
+
 test('the decks of the service come in once, and again when their file has changed', async () => {
   const stockFolder = mkdtempSync(join(tmpdir(), 'tavo-stock-'))
   const dataFolder = join(stockFolder, 'data')

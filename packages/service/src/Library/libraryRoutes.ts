@@ -115,14 +115,6 @@ export function registerLibraryRoutes(api: ServiceApp) {
   api.get('/v2/library/categories/:category', c => answerCategory(c))
   api.get('/v2/library/categories/:category/:subcategory', c => answerCategory(c, c.req.param('subcategory')))
 
-  api.get('/library', c => {
-    const { db, origin } = c.var
-    const decks = selectLibraryDecks(db, `TRUE ORDER BY ${BEST_FIRST} LIMIT 200`, {
-      language: getLanguage(c),
-    })
-    return c.json(decks.map(deck => createLibraryDeckRecord(deck, origin)))
-  })
-
   api.get('/library/search', c => {
     const { db, origin } = c.var
     const ids = searchLibrary(db, c.req.query('query') ?? '', getLanguage(c))
@@ -130,18 +122,6 @@ export function registerLibraryRoutes(api: ServiceApp) {
   })
 
   api.get('/library/search/popular', c => c.json(loadTrendingSearches(c.var.db)))
-
-  api.get('/library_decks/alphabetical_search', c => {
-    const { db, origin } = c.var
-    const { offset, limit } = readPage(c)
-    const decks = loadLibraryDecks(db, searchLibrary(db, c.req.query('query') ?? '', getLanguage(c))).sort(
-      (a, b) => a.name.localeCompare(b.name, getLanguage(c)),
-    )
-    return c.json({
-      total: decks.length,
-      decks: decks.slice(offset, offset + limit).map(deck => createLibraryDeckRecord(deck, origin)),
-    })
-  })
 
   api.get('/library_decks/:id{[0-9]+}', c =>
     c.json(createLibraryDeckRecord(getLibraryDeck(c, readId(c)), c.var.origin)),

@@ -30,27 +30,29 @@ function createSearch(query: string, forgivenEnding = 0) {
 }
 
 const MOST_MATCHES = 200
-/** By the columns of the index: a name says more about a deck than the back of one of its cards. */
-const NAME_FIRST = 'bm25(library_search, 12, 6, 4, 2, 1)'
+/** A description says more about a deck than the back of one of its cards. */
+const BY_COLUMNS = 'bm25(library_search, 12, 6, 4, 2, 1)'
 
 /** The best matches first. Without any, other forms of the words count too: "mitochondria" finds the mitochondrion. */
 export function searchLibrary(db: DatabaseSync, query: string, language: string): number[] {
   const search = createSearch(query)
   if (!search) return []
-  const ids = findIds(db, search, MOST_MATCHES, language)
+  const ids = findIds(db, search, language)
   const widerSearch = ids.length ? undefined : createSearch(query, 2)
-  return widerSearch ? findIds(db, widerSearch, MOST_MATCHES, language) : ids
+  return widerSearch ? findIds(db, widerSearch, language) : ids
 }
 
-/** A match in the reader's language counts twice: "capital" begins words of several languages. */
-const findIds = (db: DatabaseSync, search: string, limit: number, language = '') =>
+/** Decks in the reader's language, and among them those that are called so, before what else fits. */
+const findIds = (db: DatabaseSync, search: string, language: string) =>
   db
     .prepare(`
       SELECT library_search.rowid AS id FROM library_search
       JOIN library_decks ON library_decks.id = library_search.rowid
-      WHERE library_search MATCH ?
-      ORDER BY ${NAME_FIRST} * iif(library_decks.language = ?, 2, 1) LIMIT ?`)
-    .all(search, language, limit)
+      WHERE library_search MATCH :search
+      ORDER BY library_decks.language = :language DESC,
+        library_search.rowid IN (SELECT rowid FROM library_search WHERE library_search MATCH :name) DESC,
+        ${BY_COLUMNS} LIMIT ${MOST_MATCHES}`)
+    .all({ search, name: `name : (${search})`, language })
     .map(({ id }) => Number(id))
 
 export function checkIsFoundBy(db: DatabaseSync, libraryId: number, query: string): boolean {

@@ -24,6 +24,7 @@ import { JobRunner } from '../Jobs/JobRunner.ts'
 import { JOB_KINDS } from '../Jobs/jobKinds.ts'
 import { registerOfflineReviews } from '../Learning/offlineRoutes.ts'
 import { indexMissingDecks } from '../Library/librarySearch.ts'
+import { serveEmbeddedDecks } from '../Library/serveDeckPages.ts'
 import { stockLibrary } from '../Library/stockLibrary.ts'
 import { Mailer } from '../Mail/Mailer.ts'
 import { registerPreviewRoutes } from '../Notes/previewRoutes.ts'
@@ -168,7 +169,8 @@ export function createService(options: Options) {
   serveSignedInPage(app)
   serveInfoPages(app)
   serveAnimations(app)
-  if (settings.webFolder) serveWebApp(app, settings.webFolder)
+  serveEmbeddedDecks(app, reader, settings.address)
+  if (settings.webFolder) serveWebApp(app, settings.webFolder, reader)
 
   let isStopped = false
   async function bringUpToDate() {

@@ -1,9 +1,11 @@
 import { existsSync } from 'node:fs'
 import { readFile } from 'node:fs/promises'
 import { join } from 'node:path'
+import type { DatabaseSync } from 'node:sqlite'
 import { serveStatic } from '@hono/node-server/serve-static'
 import { cors } from 'hono/cors'
 import { secureHeaders } from 'hono/secure-headers'
+import { describeDeckPage } from '../Library/serveDeckPages.ts'
 import { notFound } from './RequestError.ts'
 import type { ServiceApp } from './ServiceContext.ts'
 
@@ -33,7 +35,7 @@ const POLICY = {
 }
 
 /** Serves the built web app. Every address that is no file leads to the app, which knows its own paths. */
-export function serveWebApp(app: ServiceApp, folder: string) {
+export function serveWebApp(app: ServiceApp, folder: string, db: DatabaseSync) {
   const indexFile = join(folder, 'index.html')
   if (!existsSync(indexFile)) throw new Error(`There is no built web app in "${folder}"`)
 
@@ -58,6 +60,11 @@ export function serveWebApp(app: ServiceApp, folder: string) {
       },
     }),
   )
+  app.get('/library/deck/:id{[0-9]+}/:name?', async c => {
+    const page = await readFile(indexFile, 'utf8')
+    const described = await describeDeckPage(db, page, Number(c.req.param('id')))
+    return c.html(described, 200, { 'Cache-Control': 'no-cache' })
+  })
   app.get('*', async c => {
     // A page from before an update asks for scripts that are gone. The app's page would only confuse it.
     if (LASTING_FILE.test(c.req.path)) throw notFound('file')

@@ -62,6 +62,8 @@ export const DE = {
   'This card could not be found': 'Diese Karte wurde nicht gefunden',
   'This profile could not be found': 'Dieses Profil wurde nicht gefunden',
   'Only a whole deck can be shared': 'Nur ein ganzes Deck kann geteilt werden',
+  'Previous card': 'Vorige Karte',
+  'Next card': 'Nächste Karte',
   'This deck is no longer shared': 'Dieses Deck wird nicht mehr geteilt',
   'This deck has no cards yet': 'Dieses Deck hat noch keine Karten',
   'You are not allowed to do this': 'Das darfst du nicht',

@@ -63,6 +63,8 @@ export const ES: ServiceTexts = {
   'This card could not be found': 'No se ha encontrado esta tarjeta',
   'This profile could not be found': 'No se ha encontrado este perfil',
   'Only a whole deck can be shared': 'Solo se puede compartir un mazo entero',
+  'Previous card': 'Tarjeta anterior',
+  'Next card': 'Tarjeta siguiente',
   'This deck is no longer shared': 'Este mazo ya no se comparte',
   'This deck has no cards yet': 'Este mazo aún no tiene tarjetas',
   'You are not allowed to do this': 'No tienes permiso para hacer esto',

@@ -63,6 +63,8 @@ export const FR: ServiceTexts = {
   'This card could not be found': 'Cette carte est introuvable',
   'This profile could not be found': 'Ce profil est introuvable',
   'Only a whole deck can be shared': 'Seul un paquet entier peut être partagé',
+  'Previous card': 'Carte précédente',
+  'Next card': 'Carte suivante',
   'This deck is no longer shared': 'Ce paquet n’est plus partagé',
   'This deck has no cards yet': 'Ce paquet n’a pas encore de cartes',
   'You are not allowed to do this': 'Tu n’as pas le droit de faire cela',

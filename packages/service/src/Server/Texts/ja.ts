@@ -62,6 +62,8 @@ export const JA: ServiceTexts = {
   'This card could not be found': 'このカードは見つかりませんでした',
   'This profile could not be found': 'このプロフィールは見つかりませんでした',
   'Only a whole deck can be shared': '共有できるのはデッキ全体だけです',
+  'Previous card': '前のカード',
+  'Next card': '次のカード',
   'This deck is no longer shared': 'このデッキは共有されなくなりました',
   'This deck has no cards yet': 'このデッキにはまだカードがありません',
   'You are not allowed to do this': 'この操作は許可されていません',

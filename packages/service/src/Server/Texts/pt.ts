@@ -63,6 +63,8 @@ export const PT: ServiceTexts = {
   'This card could not be found': 'Este cartão não foi encontrado',
   'This profile could not be found': 'Este perfil não foi encontrado',
   'Only a whole deck can be shared': 'Só é possível compartilhar uma coleção inteira',
+  'Previous card': 'Cartão anterior',
+  'Next card': 'Próximo cartão',
   'This deck is no longer shared': 'Esta coleção não é mais compartilhada',
   'This deck has no cards yet': 'Esta coleção ainda não tem cartões',
   'You are not allowed to do this': 'Você não tem permissão para fazer isso',

@@ -66,32 +66,31 @@ export function HorizontalList<Item extends { id: number }>(props: Props<Item>) 
 
   const move = (direction: 1 | -1) =>
     scrollRef.current?.scrollTo({ x: Math.max(0, offset + direction * width * 0.8), animated: true })
-  // A narrow window has no room for them beside the title.
+  // A narrow window has no room for the arrows beside the title.
   const context = useStyleContext()
   const isWide = context.width > TABLET_CONTAINER_MAX_WIDTH_INT
-  const hasArrows = IS_WEB_DESKTOP && isWide && contentWidth > width
+  const arrows = IS_WEB_DESKTOP && contentWidth > width && (
+    <View style={styles.arrows}>
+      <ArrowButton
+        arrowDirection="left"
+        size="small"
+        isDisabled={Math.round(offset) <= 0}
+        onPress={() => move(-1)}
+      />
+      <ArrowButton
+        arrowDirection="right"
+        size="small"
+        isDisabled={Math.round(offset + width) >= Math.floor(contentWidth)}
+        onPress={() => move(1)}
+      />
+    </View>
+  )
 
   return (
     <View style={styles.section}>
       <View style={styles.column}>
-        <LibrarySectionHeader {...header}>
-          {hasArrows && (
-            <View style={styles.arrows}>
-              <ArrowButton
-                arrowDirection="left"
-                size="small"
-                isDisabled={Math.round(offset) <= 0}
-                onPress={() => move(-1)}
-              />
-              <ArrowButton
-                arrowDirection="right"
-                size="small"
-                isDisabled={Math.round(offset + width) >= Math.floor(contentWidth)}
-                onPress={() => move(1)}
-              />
-            </View>
-          )}
-        </LibrarySectionHeader>
+        <LibrarySectionHeader {...header}>{isWide && arrows}</LibrarySectionHeader>
+        {!isWide && arrows}
         {children}
       </View>
       {data.length > 0 && (

@@ -41,6 +41,7 @@ type Props = {
   onRequestOpenDeck: (deckId: DeckId) => void
   onSeeAllCardsPress: () => void
   onRequestOpenAuthorProfile?: () => void
+  onWebEmbedPress?: () => void
   /** Asked before the deck is added; false stops it. */
   addDeckPreCheck?: () => boolean
 }
@@ -84,7 +85,11 @@ export function DeckPreview({ deck, searchQuery, addDeckPreCheck, ...props }: Pr
   const header = (
     <View style={styles.header}>
       <View style={styles.column}>
-        <DeckPreviewHeader deck={deck} onRequestOpenAuthorProfile={props.onRequestOpenAuthorProfile} />
+        <DeckPreviewHeader
+          deck={deck}
+          onRequestOpenAuthorProfile={props.onRequestOpenAuthorProfile}
+          onWebEmbedPress={props.onWebEmbedPress}
+        />
         <DeckPreviewCardView cards={cards} deckId={deck.id} totalCardsCount={deck.cardsCount} />
         {IS_WEB_DESKTOP && <DeckPreviewButton {...mainButton} />}
         {!!deck.description && (

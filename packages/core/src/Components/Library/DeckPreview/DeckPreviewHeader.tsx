@@ -2,7 +2,7 @@ import { StarsRating } from '@core/Components/Common/StarsRating/StarsRating'
 import { AvatarView } from '@core/Components/Profile/AvatarView/AvatarView'
 import { TouchableIcon } from '@core/DesignSystem/Buttons/TouchableIcon/TouchableIcon'
 import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
-import { CardsIcon, DownloadIcon, ShareIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { CardsIcon, DownloadIcon, EmbedIcon, ShareIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { Text } from '@core/DesignSystem/Text/Text'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
@@ -20,10 +20,14 @@ import { DeckTile } from '../DeckCells/DeckTile'
 import { LanguageFigure } from '../DeckCells/LanguageFigure'
 import { StudiersFigure } from '../DeckCells/StudiersFigure'
 
-type Props = { deck: LibraryDeck | SharedDeck; onRequestOpenAuthorProfile?: () => void }
+type Props = {
+  deck: LibraryDeck | SharedDeck
+  onRequestOpenAuthorProfile?: () => void
+  onWebEmbedPress?: () => void
+}
 
 /** What the deck is called, whose it is, and what others think of it. */
-export function DeckPreviewHeader({ deck, onRequestOpenAuthorProfile }: Props) {
+export function DeckPreviewHeader({ deck, onRequestOpenAuthorProfile, onWebEmbedPress }: Props) {
   const { author, cardsCount, name, sharingLink } = deck
   const libraryDeck = checkIsLibraryDeck(deck) ? deck : undefined
   const styles = useStyles(createStyles)
@@ -38,6 +42,14 @@ export function DeckPreviewHeader({ deck, onRequestOpenAuthorProfile }: Props) {
           <Text role="heading" aria-level={1} style={styles.name}>
             {name}
           </Text>
+          {onWebEmbedPress && (
+            <TouchableIcon
+              accessibilityLabel="embed_deck_button"
+              spokenName={CoreI18n.t('EmbedDeck_title')}
+              icon={EmbedIcon}
+              onPress={onWebEmbedPress}
+            />
+          )}
           {IS_WEB && (
             <TouchableIcon
               accessibilityLabel="share_deck_button"

@@ -7,6 +7,7 @@ import { TABLET_CONTAINER_MAX_WIDTH_INT } from '@core/DesignSystem/Tokens/Layout
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { calculateContentPadding, Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import type { LibraryCategory } from '@core/Models/LibraryDeck'
+import { IS_WEB_DESKTOP } from '@core/Platform/Flags'
 import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { createColumnStyle } from '../Common/createColumnStyle'
@@ -32,7 +33,8 @@ const PLACEHOLDERS = Array.from({ length: 9 }, (_, index) => (
 export function LibraryHeader(props: Props) {
   const { title, subtitle, children, categories, isLoading, onCategoryPress } = props
   const styles = useStyles(createStyles)
-  const isWide = useStyleContext().width > TABLET_CONTAINER_MAX_WIDTH_INT
+  // A mouse cannot reach what lies beyond the side of a narrow window.
+  const isWrapping = useStyleContext().width > TABLET_CONTAINER_MAX_WIDTH_INT || IS_WEB_DESKTOP
   const cells =
     isLoading && categories.length === 0
       ? PLACEHOLDERS
@@ -50,7 +52,7 @@ export function LibraryHeader(props: Props) {
         </GradientBanner>
       </View>
       {children}
-      {isWide ? (
+      {isWrapping ? (
         <View style={[styles.column, styles.wrappingChips]}>{cells}</View>
       ) : (
         <ScrollView
