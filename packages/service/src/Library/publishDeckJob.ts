@@ -7,7 +7,6 @@ import { approveRevision, type RevisionRow, removeContent, type SourceDeck } fro
 
 interface PublishData {
   version: Pick<SourceDeck, 'id' | 'name' | 'description'>
-  cardsCount: number
   copy: DuplicateDeckData
   isApproved: boolean
 }
@@ -16,7 +15,7 @@ interface PublishData {
 export function createPublishData(
   db: DatabaseSync,
   { id, ownerId, name, description }: SourceDeck,
-  { now, ...rest }: { now: number; cardsCount: number; isApproved: boolean },
+  { now, isApproved }: { now: number; isApproved: boolean },
 ): PublishData {
   const { deckIds } = loadStudyDeck(db, ownerId, id)
   const decks = copyDecks(db, deckIds, now, (deck, isRoot) => ({
@@ -25,7 +24,7 @@ export function createPublishData(
     isOnShelf: false,
   }))
   const copy = { copyId: decks[0]?.[1] ?? 0, decks, isProgressKept: false, noteId: 0 }
-  return { version: { id, name, description }, copy, ...rest }
+  return { version: { id, name, description }, copy, isApproved }
 }
 
 /**
@@ -39,7 +38,7 @@ export const publishDeckJob = createHiddenJob<PublishData>((db, job) => {
   return null
 })
 
-function handIn(db: DatabaseSync, { version, cardsCount, copy, isApproved }: PublishData, now: number) {
+function handIn(db: DatabaseSync, { version, copy, isApproved }: PublishData, now: number) {
   // Its author may have deleted it meanwhile.
   if (!db.prepare('SELECT 1 FROM decks WHERE id = ?').get(version.id)) {
     removeContent(db, copy.copyId)
@@ -56,7 +55,9 @@ function handIn(db: DatabaseSync, { version, cardsCount, copy, isApproved }: Pub
   const revision = db
     .prepare(`
       INSERT INTO deck_revisions (deck_id, name, description, cards_count, created_at, content_id)
-      VALUES (?, ?, ?, ?, ?, ?) RETURNING *`)
-    .get(version.id, version.name, version.description, cardsCount, now, copy.copyId) as RevisionRow
+      SELECT :id, :name, :description, count(*), :now, :content
+      FROM decks JOIN notes ON notes.deck_id = decks.id JOIN cards ON cards.note_id = notes.id
+      WHERE decks.root_id = :content RETURNING *`)
+    .get({ ...version, now, content: copy.copyId }) as RevisionRow
   if (isApproved) approveRevision(db, revision)
 }

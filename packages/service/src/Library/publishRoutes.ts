@@ -61,8 +61,7 @@ export function registerPublishRoutes(api: ServiceApp) {
     const deck = getPublishableDeck(c)
     const body = await readBody(c, type({ name: string(), description: string() }))
     const { db, now, settings } = c.var
-    const cardsCount = countCards(c, deck.id, now).total
-    if (cardsCount < FEWEST_CARDS) {
+    if (countCards(c, deck.id, now).total < FEWEST_CARDS) {
       throw new RequestError(422, `A deck for the library needs at least ${FEWEST_CARDS} cards`)
     }
 
@@ -76,7 +75,6 @@ export function registerPublishRoutes(api: ServiceApp) {
     const { refusal } = ensureLibraryDeck(db, version)
     const data = createPublishData(db, version, {
       now,
-      cardsCount,
       // What an administrator has declined does not come back by itself.
       isApproved: settings.publishesAtOnce === true && refusal === null,
     })
