@@ -117,7 +117,7 @@ function* createLines(db: DatabaseSync, row: ExportRow, decks: PackageDeck[], pi
 }
 
 function createNote(row: NoteRow, pictures: PictureList): PackageNote {
-  const { fields, attachments, isReversed } = parseContent(row)
+  const { fields, attachments, ...content } = parseContent(row)
   const linked = Object.entries(fields).map(([field, html]) => [
     field,
     html.replace(PICTURE_LINK, (address, key: string) => {
@@ -133,10 +133,10 @@ function createNote(row: NoteRow, pictures: PictureList): PackageNote {
     }),
   ])
   return {
+    ...content,
     deckId: row.deck_id,
     fields: Object.fromEntries(linked),
     attachments: Object.fromEntries(attached),
-    isReversed,
     source: row.source ?? undefined,
     createdAt: row.created_at,
   }

@@ -22,7 +22,8 @@ const takeOutData = (staged: StagedDecks, html: string) =>
  * Works out all that is stored of an imported note, so that the service itself only has to store it. One that is longer
  * than notes may be is left out.
  */
-export function stageNote(staged: StagedDecks, { fields, isReversed, ...note }: PackageNote) {
+export function stageNote(staged: StagedDecks, note: PackageNote) {
+  const { deckId, source = 'imported', createdAt, progress, fields, attachments, ...others } = note
   const media = new Set<number>()
   const findPath = (id: number) => {
     const path = staged.findPath(id)
@@ -32,15 +33,14 @@ export function stageNote(staged: StagedDecks, { fields, isReversed, ...note }: 
   const linked = mapFields(fields, html =>
     takeOutData(staged, html).replace(MEDIA_LINK, (_, id: string) => findPath(Number(id)) ?? ''),
   )
-  const attachments = Object.entries(note.attachments).map(([field, list]) => [
+  const attached = Object.entries(attachments).map(([field, list]) => [
     field,
     list.filter(({ id }) => findPath(id)),
   ])
-  const content = limitImported({ fields: linked, attachments: Object.fromEntries(attachments), isReversed })
+  const content = limitImported({ ...others, fields: linked, attachments: Object.fromEntries(attached) })
   if (!content) {
     staged.leftOutCount += 1
     return
   }
-  const { deckId, source = 'imported', createdAt, progress } = note
   staged.addNote({ deckId, source, createdAt, progress, media: [...media], ...prepareNote(content) })
 }

@@ -57,3 +57,10 @@ export function createNoteColumns(content: NoteContent) {
     search_text: `${front}\n${back}`.toLowerCase(),
   }
 }
+
+/** Their names, for the statements that write and copy notes. */
+export const CONTENT_COLUMNS = Object.keys(
+  createNoteColumns({ fields: {}, attachments: {}, isReversed: false }),
+)
+/** Takes over what `createNoteColumns` gives. */
+export const SET_CONTENT = CONTENT_COLUMNS.map(name => `${name} = :${name}`).join()

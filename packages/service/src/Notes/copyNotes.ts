@@ -1,4 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite'
+import { CONTENT_COLUMNS } from './Note.ts'
 
 interface CopyOptions {
   toDeckId: number
@@ -12,10 +13,9 @@ interface CopyOptions {
 export function copyNotes(db: DatabaseSync, noteIds: readonly number[], options: CopyOptions): number {
   const { toDeckId, keepProgressOf, asDuplicates } = options
   const copyNote = db.prepare(`
-    INSERT INTO notes (deck_id, template_id, source, created_at, updated_at,
-      fields, attachments, is_reversed, front_preview, back_preview, sort_text, search_text)
+    INSERT INTO notes (deck_id, template_id, source, created_at, updated_at, ${CONTENT_COLUMNS})
     SELECT :deck, template_id, ifnull(:source, source), ifnull(:now, created_at), ifnull(:now, updated_at),
-      fields, attachments, is_reversed, front_preview, back_preview, sort_text, search_text
+      ${CONTENT_COLUMNS}
     FROM notes WHERE id = :note`)
   const copyCards = db.prepare(`
     INSERT INTO cards (note_id, key, position, created_at)

@@ -204,6 +204,20 @@ describe('many notes at once', () => {
     expect(await student.getDeck(deck)).toMatchObject({ frozenCardsCount: 0, totalCardsCount: 450 })
   })
 
+  test('a copy says all that its original says', async () => {
+    const deck = await student.createDeck()
+    const other = await student.createDeck('Other')
+    const { id } = await student.addNote(deck, { front: '{{c1::Élan}} <b>$$x^2$$</b>', reverse: true })
+    const ids = [id]
+    await student.send('POST', 'notes/bulk_duplicate', { ids, destination_deck_id: other, deck_id: deck })
+    await student.waitForJobs()
+    const readNote = (deckId: number) => {
+      const note = service.db.prepare('SELECT * FROM notes WHERE deck_id = ?').get(deckId)
+      return { ...note, id: 0, deck_id: 0, source: '', created_at: 0, updated_at: 0 }
+    }
+    expect(readNote(other)).toEqual(readNote(deck))
+  })
+
   test('leave nothing behind when an import fails half-way', async () => {
     const deck = await student.createDeck()
     service.db.exec(`

@@ -5,7 +5,14 @@ import type { NoteContent } from '../Cards/NoteContent.ts'
 import { insertCards, listAllowedCards, updateCards } from '../Cards/saveCards.ts'
 import { prepareOnce } from '../Database/prepareOnce.ts'
 import { RequestError } from '../Server/RequestError.ts'
-import { createNoteColumns, type NoteRow, type NoteSource, parseContent } from './Note.ts'
+import {
+  CONTENT_COLUMNS,
+  createNoteColumns,
+  type NoteRow,
+  type NoteSource,
+  parseContent,
+  SET_CONTENT,
+} from './Note.ts'
 
 interface NotePlace {
   deckId: number
@@ -32,10 +39,8 @@ export function prepareNote(content: NoteContent): PreparedNote {
 }
 
 const INSERT_NOTE = `
-  INSERT INTO notes (deck_id, template_id, source, created_at, updated_at,
-    fields, attachments, is_reversed, front_preview, back_preview, sort_text, search_text)
-  VALUES (:deckId, :templateId, :source, :now, :now,
-    :fields, :attachments, :is_reversed, :front_preview, :back_preview, :sort_text, :search_text)`
+  INSERT INTO notes (deck_id, template_id, source, created_at, updated_at, ${CONTENT_COLUMNS})
+  VALUES (:deckId, :templateId, :source, :now, :now, ${CONTENT_COLUMNS.map(name => `:${name}`)})`
 
 /** Answers the ids of the note and the number of its cards. */
 export function insertNote(
@@ -58,9 +63,10 @@ export const createNote = (
 export function updateNote(db: DatabaseSync, note: NoteRow, content: NoteContent, now: number) {
   const before = parseContent(note)
   checkLength(content, before)
-  db.prepare(`
-    UPDATE notes SET updated_at = :now, fields = :fields, attachments = :attachments, is_reversed = :is_reversed,
-      front_preview = :front_preview, back_preview = :back_preview, sort_text = :sort_text, search_text = :search_text
-    WHERE id = :id`).run({ id: note.id, now, ...createNoteColumns(content) })
+  db.prepare(`UPDATE notes SET updated_at = :now, ${SET_CONTENT} WHERE id = :id`).run({
+    id: note.id,
+    now,
+    ...createNoteColumns(content),
+  })
   updateCards(db, note.id, before, content, now)
 }

@@ -82,8 +82,8 @@ const toBody = ({ ids, deckId, isSelectAll }: NotesSelection) => ({
   select_all: isSelectAll || undefined,
 })
 
-const toNoteBody = (content: NoteContent) => ({
-  note: { template_id: content.templateId, deck_id: content.deckId, ...toContentBody(content) },
+const toNoteBody = ({ deckId, templateId, ...content }: NoteContent) => ({
+  note: { template_id: templateId, deck_id: deckId, ...toContentBody(content) },
 })
 
 function getFrozenParam(filters: NotesFilters | undefined) {

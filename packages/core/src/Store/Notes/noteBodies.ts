@@ -1,9 +1,14 @@
 import type { EditedContent, NoteChange } from './NotesAPI'
 
-export const toContentBody = (content: EditedContent) => ({
-  fields: content.fields,
-  field_attachments_map: content.baseFieldAttachmentsMap,
-  reverse: content.isReverseModeEnabled,
+/** Some of the service's names are others than the editor's. */
+export const toContentBody = ({
+  baseFieldAttachmentsMap,
+  isReverseModeEnabled,
+  ...content
+}: EditedContent) => ({
+  ...content,
+  field_attachments_map: baseFieldAttachmentsMap,
+  reverse: isReverseModeEnabled,
 })
 
 /** Not in `NotesAPI`: study sends it too, and its requests load with the app's start, which should stay small. */
