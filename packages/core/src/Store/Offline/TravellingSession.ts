@@ -5,6 +5,7 @@ import type { SQLDatabase } from '@core/Platform/SQLite/types'
 import { InternetStateManager } from '@core/Services/Connectivity/InternetStateManager'
 import { LogError } from '@core/Services/CrashReporting/Log'
 import { selectDeck, selectRootDeck } from '../Decks/DecksSelectors'
+import { AnswersOutbox } from '../Learning/AnswersOutbox'
 import type { LearningResult, ReviewedCard } from '../Learning/learningSchemas'
 import { getOnlineSession } from '../Learning/OnlineSession'
 import { SessionCache } from '../Learning/SessionCache'
@@ -19,7 +20,7 @@ import { OfflineSession } from './OfflineSession'
 const LONGEST_WAIT = 5000
 
 /** Nothing when the step takes too long. It goes on by itself. */
-async function waitFor(step: Promise<LearningResult>): Promise<LearningResult | undefined> {
+async function waitFor(step: Promise<LearningResult | undefined>): Promise<LearningResult | undefined> {
   let timer: ReturnType<typeof setTimeout> | undefined
   const tooLong = new Promise<undefined>(resolve => {
     timer = setTimeout(() => resolve(undefined), LONGEST_WAIT)
@@ -58,10 +59,14 @@ class TravellingSession implements StudySession {
 
   async load(options?: { isSilent?: boolean }) {
     if (!(await this.checkHasCards())) return this.online.load(options)
-    const result = await this.tryOnline(() => this.online.load())
-    // The service would ask again for cards whose grades it does not have.
-    const areGradesWaiting = (await tryOnDevice(getReviewLogs))?.length
-    return result && !areGradesWaiting ? result : this.goOffline().load()
+    return (await this.tryOnline(() => this.loadOnline())) ?? this.goOffline().load()
+  }
+
+  /** Nothing while grades wait on the device: the service would ask for their cards again. */
+  private async loadOnline() {
+    // They may arrive while the cards are on their way, which then do not know of them yet. So this is looked at first.
+    await AnswersOutbox.send()
+    return (await tryOnDevice(getReviewLogs))?.length ? undefined : this.online.load()
   }
 
   async answer(reviewedCard: ReviewedCard) {
@@ -96,7 +101,7 @@ class TravellingSession implements StudySession {
     return Boolean(await tryOnDevice(database => countDeckCards(database, this.deck.id)))
   }
 
-  private async tryOnline(step: () => Promise<LearningResult>) {
+  private async tryOnline(step: () => Promise<LearningResult | undefined>) {
     if (!this.checkIsOnline()) return undefined
     const result = await waitFor(step())
     // What the service refuses, the device should not give either.

@@ -362,6 +362,24 @@ test('grades whose way failed while the connection came back are sent again, and
   clock.mockRestore()
 })
 
+test('cards that were asked for before a grade arrived do not ask for its card again', async () => {
+  const deckId = await createOfflineDeck(2)
+  await gradeOffline(deckId)
+  store.dispatch(closeSessionAction({ deckId }))
+  await AnswersOutbox.send()
+
+  const push = jest.spyOn(OfflineAPI, 'push').mockResolvedValueOnce({ error: new TypeError('No connection') })
+  setConnected(true)
+  const { isAsked, release } = holdDownload('learning/cards')
+  const next = store.perform(loadLearningDataAction, { deckId, learnStartTimestamp: 1 })
+  await Promise.race([isAsked, next])
+  store.dispatch(closeSessionAction({ deckId }))
+  await waitUntil(() => getStoredGrades(deckId).length === 1)
+  release()
+  expect(getStoredGrades(deckId)).not.toEqual([`${getCard(await next).id} good 1000`])
+  push.mockRestore()
+})
+
 test('emptying the device loses no grade, and tells of a failure', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined)
   const deckId = await createOfflineDeck(1)
