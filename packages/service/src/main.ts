@@ -2,6 +2,7 @@ import { join } from 'node:path'
 import { parseArgs } from 'node:util'
 import { readIdentityIssuers } from './Accounts/readIdentityIssuers.ts'
 import { DataFolderInUse } from './Database/DataFolderLock.ts'
+import { DiskTooFull } from './Database/openDatabase.ts'
 import { readModelSettings } from './Generation/Model/readModelSettings.ts'
 import { readMailSettings } from './Mail/readMailSettings.ts'
 import { createService } from './Server/createService.ts'
@@ -22,7 +23,7 @@ function startService(settings: Parameters<typeof createService>[0]) {
   try {
     return createService(settings)
   } catch (error) {
-    if (!(error instanceof DataFolderInUse)) throw error
+    if (!(error instanceof DataFolderInUse || error instanceof DiskTooFull)) throw error
     console.error(error.message)
     process.exit(1)
   }

@@ -1,6 +1,7 @@
 import { mkdirSync, rmSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { DatabaseSync } from 'node:sqlite'
+import { checkIsDiskFull } from './checkIsDiskFull.ts'
 import { MIGRATIONS } from './migrations.ts'
 
 /** Brings the tables to today's form. Each step is whole or not there at all. */
@@ -35,18 +36,43 @@ function keepReserve(path: string) {
   }
 }
 
+/** Whoever starts the service has to make room first. */
+export class DiskTooFull extends Error {
+  constructor() {
+    super('The disk is full. Tavo needs some megabytes on it to start. All data is still there.')
+  }
+}
+
+/** Nothing when the disk has no room for that. */
+function tryToOpen(dataFolder: string): DatabaseSync | undefined {
+  const db = new DatabaseSync(getDatabasePath(dataFolder), { timeout: 5000 })
+  try {
+    db.exec('PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON')
+    // In pages: a log of 256 MB, which only fills up when `Disk` can't keep pace. It tells by the size of the
+    // file how long the log is, so nothing is kept of an earlier one.
+    db.exec('PRAGMA wal_autocheckpoint = 65536; PRAGMA journal_size_limit = 0')
+    db.exec(LARGE_CACHE)
+    migrate(db)
+    return db
+  } catch (error) {
+    db.close()
+    if (checkIsDiskFull(error)) return undefined
+    throw error
+  }
+}
+
 export function openDatabase(dataFolder: string): DatabaseSync {
   mkdirSync(dataFolder, { recursive: true })
   // An open database needs a small file beside it. On a full disk it takes the place of this one.
   const reserve = join(dataFolder, 'reserve')
   rmSync(reserve, { force: true })
-  const db = new DatabaseSync(getDatabasePath(dataFolder), { timeout: 5000 })
-  db.exec('PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON')
-  // In pages: a log of 256 MB, which only fills up when `Disk` can't keep pace. It tells by the size of the
-  // file how long the log is, so nothing is kept of an earlier one.
-  db.exec('PRAGMA wal_autocheckpoint = 65536; PRAGMA journal_size_limit = 0')
-  db.exec(LARGE_CACHE)
-  migrate(db)
+  let db = tryToOpen(dataFolder)
+  if (!db) {
+    // Older versions kept no reserve. Clips of speech are made again when they are next played.
+    rmSync(join(dataFolder, 'speech'), { recursive: true, force: true })
+    db = tryToOpen(dataFolder)
+  }
+  if (!db) throw new DiskTooFull()
   keepReserve(reserve)
   return db
 }

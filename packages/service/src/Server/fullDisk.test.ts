@@ -1,7 +1,8 @@
 import { spawnSync } from 'node:child_process'
-import { mkdtempSync, readdirSync, rmSync, writeFileSync } from 'node:fs'
+import { existsSync, mkdtempSync, readdirSync, rmSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
+import { openDatabase } from '../Database/openDatabase.ts'
 import { createTestStudent } from '../Testing/createTestStudent.ts'
 import { startTestService } from '../Testing/startTestService.ts'
 import { waitUntil } from '../Testing/waitUntil.ts'
@@ -29,6 +30,28 @@ function fillDisk() {
 }
 
 const testOnDisk = hasDisk ? test : test.skip
+
+testOnDisk(
+  'a folder of an older version, which kept no reserve, is opened where old clips can give way',
+  async () => {
+    const dataFolder = join(disk, 'older')
+    await (await startTestService({ dataFolder })).stop()
+    rmSync(join(dataFolder, 'reserve'))
+    const clip = join(dataFolder, 'speech', 'clip.wav')
+    writeFileSync(clip, Buffer.alloc(1024 * 1024))
+    const report = jest.spyOn(console, 'error').mockImplementation(() => {})
+    fillDisk()
+    await (await startTestService({ dataFolder })).stop()
+    expect(existsSync(clip)).toBe(false)
+
+    rmSync(join(dataFolder, 'reserve'))
+    fillDisk()
+    expect(() => openDatabase(dataFolder)).toThrow('The disk is full')
+    report.mockRestore()
+    rmSync(filling)
+    rmSync(dataFolder, { recursive: true })
+  },
+)
 
 testOnDisk(
   'on a full disk the service starts, people read and study, and exports arrive once there is room',
