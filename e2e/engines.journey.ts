@@ -1,3 +1,4 @@
+import { writeFileSync } from 'node:fs'
 import { BASIC, createTestCollection } from '../packages/service/src/Testing/createTestCollection'
 import { Person } from './engines/Person'
 import { startFirefox } from './engines/startFirefox'
@@ -129,7 +130,7 @@ for (const [name, start] of Object.entries({ Firefox: startFirefox, WebKit: star
       await use(new Person(engine))
       if (testInfo.status !== testInfo.expectedStatus) {
         const picture = Buffer.from(String(await engine.send('TakeScreenshot')), 'base64')
-        await testInfo.attach('screenshot', { body: picture, contentType: 'image/png' })
+        writeFileSync(testInfo.outputPath('screenshot.png'), picture)
       }
       await engine.stop()
     },

@@ -2,7 +2,11 @@ import { setTimeout as sleep } from 'node:timers/promises'
 import { expect } from '@playwright/test'
 import type { Engine } from './Engine'
 
+/** What WebDriver calls an element of the page by. */
+const ELEMENT = 'element-6066-11e4-a52e-4f735466cecf'
+
 type Point = { x: number; y: number }
+type Place = Point & { element: { [ELEMENT]: string } }
 type File = { name: string; type: string; data: Buffer }
 
 /** As WebDriver writes the keys that are no letters. */
@@ -40,7 +44,9 @@ for (const element of [...document.querySelectorAll('body *')].reverse()) {
   const y = Math.round(box.y + box.height / 2)
   const top = document.elementFromPoint(x, y)
   if (!top || box.width === 0 || !(element.contains(top) || top.contains(element))) continue
-  if (!top.closest('[aria-disabled="true"], :disabled') && !checkIsRising(element)) return { x, y }
+  if (!top.closest('[aria-disabled="true"], :disabled') && !checkIsRising(element)) {
+    return { x, y, element: element.contains(top) ? element : top }
+  }
 }
 return null`
 
@@ -68,18 +74,20 @@ export class Person {
   }
 
   /** Waits until it is there and stands still. */
-  async find(name: string): Promise<Point> {
+  async find(name: string): Promise<Place> {
     const end = Date.now() + LONGEST_WAIT
-    for (let last: Point | null = null; Date.now() < end; await sleep(100)) {
-      const place = await this.run<Point | null>(FIND, name)
+    for (let last: Place | null = null; Date.now() < end; await sleep(100)) {
+      const place = await this.run<Place | null>(FIND, name)
       if (place && place.x === last?.x && place.y === last.y) return place
       last = place
     }
     throw new Error(`"${name}" does not come`)
   }
 
+  /** On a busy machine, a button that is pressed and let go by two actions is held for so long that rows are lifted. */
   async press(name: string) {
-    await this.drag([await this.find(name)])
+    const { element } = await this.find(name)
+    await this.engine.send('ElementClick', { id: element[ELEMENT] })
   }
 
   /** Presses what asks for a file, and gives it this one. */

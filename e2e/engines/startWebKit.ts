@@ -8,6 +8,7 @@ const PATHS: Record<Command, string> = {
   Navigate: 'url',
   SetWindowRect: 'window/rect',
   ExecuteScript: 'execute/sync',
+  ElementClick: 'element/{id}/click',
   PerformActions: 'actions',
   TakeScreenshot: 'screenshot',
 }
@@ -58,7 +59,11 @@ export async function startWebKit(): Promise<Engine | undefined> {
     send: (command, parameters = {}) =>
       command === 'TakeScreenshot'
         ? request('GET', `/session/${sessionId}/${PATHS[command]}`)
-        : request('POST', `/session/${sessionId}/${PATHS[command]}`, parameters),
+        : request(
+            'POST',
+            `/session/${sessionId}/${PATHS[command].replace('{id}', String(parameters.id))}`,
+            parameters,
+          ),
     async stop() {
       await request('DELETE', `/session/${sessionId}`)
       driver.kill()
