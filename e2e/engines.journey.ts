@@ -37,7 +37,7 @@ const PICTURE = Buffer.from(
 async function importDeck(person: Person, workPath: string) {
   const data = await createTestCollection({ types: [BASIC], notes: IMPORTED_NOTES }, workPath)
   await person.choose('import_anki', { name: 'Verbs.apkg', type: 'application/octet-stream', data })
-  await person.press('Verbs')
+  await person.openRow('Verbs')
 }
 
 /** By keyboard, in a row. */

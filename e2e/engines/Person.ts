@@ -84,10 +84,17 @@ export class Person {
     throw new Error(`"${name}" does not come`)
   }
 
-  /** On a busy machine, a button that is pressed and let go by two actions is held for so long that rows are lifted. */
+  /** Two actions, one to press and one to let go, come up to seconds apart on a busy machine. */
   async press(name: string) {
     const { element } = await this.find(name)
     await this.engine.send('ElementClick', { id: element[ELEMENT] })
+  }
+
+  /** By keyboard: a row that the mouse holds for a moment, as on a busy machine, is lifted to be moved. */
+  async openRow(name: string) {
+    const { element } = await this.find(name)
+    await this.run('arguments[0].closest("[tabindex]").focus()', element)
+    await this.key('Enter')
   }
 
   /** Presses what asks for a file, and gives it this one. */
