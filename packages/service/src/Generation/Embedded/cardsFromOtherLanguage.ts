@@ -97,6 +97,10 @@ const ENDS_ELSEWHERE = /(?<!\p{L})(?:dafür|davon|dazu|dabei|dagegen|de ello|dis
 const toNominative = (meaning: string) =>
   meaning.replace(/^(ein|d)en (?=\p{Lu})/u, (_, article) => `${article === 'd' ? 'der' : article} `)
 
+/** "Die Republik war eine Demokratie und bestand von 1918 bis 1933" says two things. */
+const SECOND_FACT =
+  / (?:und (?:bestand|besteht|dient|gehört|hat|hatte|ist|liegt|war|wird|wurde)|y (?:es|era|fue|está|tiene)|et (?:a|est|était|fut)|e (?:é|era|foi|tem)) .*$/
+
 /** Definitions and years of a text that is not in English. */
 export function createCardsFromOtherLanguage(
   text: string,
@@ -116,7 +120,7 @@ export function createCardsFromOtherLanguage(
     const [, term, meaning] = naming?.exec(statement) ?? definition.exec(statement) ?? []
     const year = YEAR.exec(sentence)?.[0]
     if (ENDS_ELSEWHERE.test(statement)) continue
-    if (term && meaning) explain(term, toNominative(meaning))
+    if (term && meaning) explain(term, toNominative(meaning.replace(SECOND_FACT, '')))
     else if (year && formats.includes('fill')) {
       const front = sentence.replaceAll(year, `{{c1::${year}}}`)
       cards.set(front, { front, back: '' })

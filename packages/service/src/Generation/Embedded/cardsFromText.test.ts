@@ -231,6 +231,16 @@ test.each([
     '心理学 → 心と行動を科学的に研究する学問',
   ],
   [
+    'a name that is a word as well',
+    'Python was released in 1991. Many people begin with Python.',
+    'When was Python released? → In 1991',
+  ],
+  [
+    'two facts in German',
+    'Die Weimarer Republik war die erste Demokratie in Deutschland und bestand von 1918 bis 1933.',
+    'Weimarer Republik → Die erste Demokratie in Deutschland',
+  ],
+  [
     'a definition in Russian',
     'Фермент — это белок, который ускоряет химические\nреакции.',
     'Фермент → Белок, который ускоряет химические реакции',

@@ -61,12 +61,16 @@ function dropSecondFact(text: string, dictionary: Dictionary) {
   return isTwofold && !dictionary.find(second[1] ?? '').length ? first.slice(0, second.index) : first
 }
 
+/** Words with a capital in the middle of a sentence: there Python is no snake. */
+const listNamesWithin = (text: string): ReadonlySet<string> =>
+  new Set(text.match(/(?<=\p{Ll},? )\p{Lu}\p{L}+/gu))
+
 /** Only names keep their capital in the middle of a question. */
-function toInnerCase(clause: Clause, dictionary: Dictionary): Clause {
+function toInnerCase(clause: Clause, namesWithin: ReadonlySet<string>, dictionary: Dictionary): Clause {
   const [first = ''] = clause.subject.split(' ')
   const inner = first.charAt(0).toLowerCase() + first.slice(1)
   const subject = inner + clause.subject.slice(first.length)
-  if (first === 'There' || / \p{Lu}/u.test(clause.subject)) return clause
+  if (first === 'There' || / \p{Lu}/u.test(clause.subject) || namesWithin.has(first)) return clause
   const names = [subject, inner, inner.replace(/s$/, '')].flatMap(
     word => dictionary.find(word)[0]?.names ?? [],
   )
@@ -106,7 +110,7 @@ function findMeaning({ verb, rest, isPlural }: Clause): string {
 }
 
 /** "What is a catalyst?" and, the other way to ask for it, the bare term. */
-function explain(clause: Clause, dictionary: Dictionary): Fact[] {
+function explain(clause: Clause, { namesWithin }: Turn, dictionary: Dictionary): Fact[] {
   const { subject, aside, isPast, isPlural, opening } = clause
   const term = subject.replace(/^(?:in \w+, |the term )/i, '')
   if (opening || term.split(' ').length > 6 || checkIsVague(term)) return []
@@ -119,7 +123,7 @@ function explain(clause: Clause, dictionary: Dictionary): Fact[] {
   return [
     { format: 'definition', front: capitalise(dropArticle(term)) + otherName, back: answer },
     ask(
-      `${who} ${isPlural ? many : one} ${toInner(toInnerCase({ ...clause, subject: term }, dictionary).subject)}`,
+      `${who} ${isPlural ? many : one} ${toInner(toInnerCase({ ...clause, subject: term }, namesWithin, dictionary).subject)}`,
       answer,
     ),
   ]
@@ -250,15 +254,16 @@ type Turn = {
   isWhole: boolean
   /** What can be asked in two ways is asked in turns, for variety. */
   isSecondWay: boolean
+  namesWithin: ReadonlySet<string>
 }
 
 /** All that a sentence can be asked for, the best question first. */
 function listFacts(sentence: string, clause: Clause, turn: Turn, dictionary: Dictionary): Fact[] {
   const plain = [askForSubject(clause, dictionary), turn.isWhole ? hide(sentence, clause) : []]
   if (turn.isSecondWay) plain.reverse()
-  const inner = toInnerCase(clause, dictionary)
+  const inner = toInnerCase(clause, turn.namesWithin, dictionary)
   const parts = [askForNames, askForList, askForCause, askForDate].flatMap(askFor => askFor(inner))
-  return [...explain(clause, dictionary), ...parts, ...plain.flat()]
+  return [...explain(clause, turn, dictionary), ...parts, ...plain.flat()]
 }
 
 /** "When did the siege begin?" needs to know which. */
@@ -283,6 +288,7 @@ export function createCardsFromText(
   dictionary: Dictionary,
 ): MadeCard[] {
   const { paragraphs, entries } = readText(text)
+  const namesWithin = listNamesWithin(text)
   const cards = new Map<string, MadeCard>()
   const add = (front: string, back: string) => {
     const key = front.toLowerCase()
@@ -298,7 +304,7 @@ export function createCardsFromText(
       if (!clause || sentence.split(' ').length > MOST_WORDS || ABOUT_COURSE.test(clause.subject)) continue
       if (POINTS_ELSEWHERE.test(`${clause.opening} ${clause.rest}`)) continue
       if (isHelper(clause.verb) && IS_RELATIVE.test(clause.rest)) continue
-      const turn = { isWhole: clause === found, isSecondWay: cards.size % 2 === 1 }
+      const turn = { isWhole: clause === found, isSecondWay: cards.size % 2 === 1, namesWithin }
       const facts = listFacts(sentence, clause, turn, dictionary)
       const fact = facts.find(({ format, front }) => formats.includes(format) && !ASKS_OF_KNOWN.test(front))
       if (fact) add(addHeading(fact, heading), fact.back)

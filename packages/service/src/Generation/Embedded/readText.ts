@@ -19,7 +19,7 @@ export const NO_TERMS =
   /^((lecture|lesson|module|part|step|unit|week) \d+|answer|author|chapter|date|definition|example|exercise|figure|fig|hint|important|key terms|name|note|notes|page|question|remember|section|source|summary|table|tip|title|warning|see also|abb|abbildung|achtung|aufgabe|beispiel|hinweis|kapitel|merke|quelle|tabelle|wichtig|[a-z]{2,4} ?\d{3}(?!\d)|capítulo|ejemplo|ejercicio|fuente|importante|nota|página|tabla|chapitre|exemple|exercice|remarque|exemplo|exercício|fonte|例|注|図|表)(?!\p{L})/iu
 /** A dash within brackets parts the years of a life. */
 const ENTRY =
-  /^(?:\d+[.)]\s+)?(\p{L}(?:[^:–—=(]|\([^)]*\)){1,60}?)\s*(?::|\s[–—=]|\s-\s)\s*(\S.{5,}|\p{L}[\p{L} ]+)$/u
+  /^(?:\d+[.)]\s+)?(\p{L}(?:[^:–—=→(]|\([^)]*\)){1,60}?)\s*(?::|\s[–—=→]|\s-\s)\s*(\S.{5,}|\p{L}[\p{L} ]+)$/u
 /** As they come out of a PDF, too. */
 const BULLET = /^(?:[-–]\s+|[•●○■▪◦‣·・*➢\uf0a7\uf0b7\uf0d8]\s*)/
 /** The next word may have a capital of its own: "in the | United States", "in der | Zelle". */

@@ -20,6 +20,8 @@ import { useLogEventOnIsVisible } from '@core/Services/Analytics/hooks/useLogEve
 import { openInfoPage } from '@core/Services/Links/openInfoPage'
 import { useSyncStorageBool } from '@core/Storage/hooks/useSyncStorageBool'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
+import { selectIsModelMissing } from '@core/Store/AITemplates/AITemplatesSelectors'
+import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { useRef, useState } from 'react'
 import { Keyboard, type ScrollView, StyleSheet, View } from 'react-native'
 import { AddAITemplateButton } from './AddAITemplateButton'
@@ -51,7 +53,7 @@ export function AITemplatesBulletin({ isVisible, selection, fields, isApplying, 
   const isBusy = isSaving || isDeleting || isImproving || isApplying
   const isBlank = !text.name.trim() || !text.prompt.trim()
   const isReadyToApply = active !== undefined && !template.isChanged
-  const isModelMissing = template.templates.some(({ needsModel }) => needsModel)
+  const isModelMissing = useAppSelector(selectIsModelMissing)
   const isBeyondService = active && !template.isChanged ? Boolean(active.needsModel) : isModelMissing
 
   const [isHelpKnown, setIsHelpKnown] = useSyncStorageBool(SyncStorageKey.AITemplatesHelpOpened)

@@ -2,7 +2,9 @@ import type { AITemplate } from '@core/Models/AITemplate'
 import { useAITemplatesExperiment } from '@core/Services/Experiments/useAITemplatesExperiment'
 import { useSyncStorageBool } from '@core/Storage/hooks/useSyncStorageBool'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
+import { selectIsModelMissing } from '@core/Store/AITemplates/AITemplatesSelectors'
 import { useLoadAITemplates } from '@core/Store/AITemplates/hooks/useLoadAITemplates'
+import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { type ReactNode, useState } from 'react'
 import { useStore } from 'zustand'
 import type { NoteForm } from '../Form/NoteForm'
@@ -24,6 +26,7 @@ export function useNoteAITemplates(form: NoteForm, askedMasks: AskedMasks | unde
 
   const { isAITemplatesImprovementsExperimentEnabled: isIntroduced } = useAITemplatesExperiment()
 
+  const isModelMissing = useAppSelector(selectIsModelMissing)
   const openTemplates = (next: AITemplatesSelection) => {
     setSelection(next)
     setSheet('templates')
@@ -54,7 +57,11 @@ export function useNoteAITemplates(form: NoteForm, askedMasks: AskedMasks | unde
         onApply={(id: AITemplate['id']) => applyAITemplate(id, () => setSheet(undefined))}
         onClose={() => setSheet(undefined)}
       />
-      <AITemplatesTutorialBulletin isVisible={sheet === 'tutorial'} onClose={() => openTemplates('new')} />
+      <AITemplatesTutorialBulletin
+        isVisible={sheet === 'tutorial'}
+        // Without a language model only the ready-made ones do something.
+        onClose={() => openTemplates(isModelMissing ? undefined : 'new')}
+      />
     </>
   )
   return { toolbarProps, sheets }
