@@ -5,29 +5,24 @@ import kuromoji, { type IpadicFeatures, type Tokenizer } from '@sglkc/kuromoji'
 
 const PACKAGE = createRequire(import.meta.filename).resolve('@sglkc/kuromoji/package.json')
 
-/** Numbers that sound unlike themselves before these words. The dictionary reads each sign alone. */
-const COUNTED: Readonly<Record<string, Readonly<Record<number, string>>>> = {
-  人: { 1: 'ヒトリ', 2: 'フタリ', 4: 'ヨニン' },
-  時: { 4: 'ヨジ', 7: 'シチジ', 9: 'クジ' },
-  日: {
-    ...{ 2: 'フツカ', 3: 'ミッカ', 4: 'ヨッカ', 5: 'イツカ', 6: 'ムイカ', 7: 'ナノカ', 8: 'ヨーカ' },
-    ...{ 9: 'ココノカ', 10: 'トーカ', 20: 'ハツカ' },
-  },
-  月: {
-    ...{ 1: 'イチガツ', 2: 'ニガツ', 3: 'サンガツ', 4: 'シガツ', 5: 'ゴガツ', 6: 'ロクガツ', 7: 'シチガツ' },
-    ...{ 8: 'ハチガツ', 9: 'クガツ', 10: 'ジューガツ', 11: 'ジューイチガツ', 12: 'ジューニガツ' },
-  },
+/** How numbers from one on sound before these words. Where there is a dash, the dictionary is right, which reads each sign alone. */
+const COUNTED: Readonly<Record<string, string>> = {
+  人: 'ヒトリ フタリ - ヨニン',
+  時: '- - - ヨジ - - シチジ - クジ',
+  日: '- フツカ ミッカ ヨッカ イツカ ムイカ ナノカ ヨーカ ココノカ トーカ',
+  月: 'イチガツ ニガツ サンガツ シガツ ゴガツ ロクガツ シチガツ ハチガツ クガツ ジューガツ ジューイチガツ ジューニガツ',
 }
 /** "三日月" is a crescent. */
-const COUNT = /(?<![\d一二三四五六七八九十百千])(\d\d?|二?十|[一二三四五六七八九])([人時日月])(間?)(?!月)/g
-const toNumber = (sign: string) =>
-  sign === '二十' ? 20 : Number(sign) || '一二三四五六七八九十'.indexOf(sign) + 1
+const COUNT = /(?<![\d一二三四五六七八九十百千])(\d\d?|[一二三四五六七八九十])([人時日月])(間?)(?!月)/g
 
 const readCounted = (text: string) =>
-  text.replace(COUNT, (whole, number: string, word: string, span: string) => {
-    const sound = COUNTED[word]?.[toNumber(number)]
-    return sound ? sound + (span && 'カン') : whole
-  })
+  text
+    .replace(/(?<![\d一二三四五六七八九十百千])(?:20|二十)日/g, 'ハツカ')
+    .replace(COUNT, (whole, sign: string, word: string, span: string) => {
+      const number = Number(sign) || '一二三四五六七八九十'.indexOf(sign) + 1
+      const sound = COUNTED[word]?.split(' ')[number - 1] ?? '-'
+      return sound === '-' ? whole : sound + (span && 'カン')
+    })
 
 /** What the engine would name, such as "Chinese letter", instead of reading it. */
 const UNREADABLE = /[^\p{Script=Hiragana}\p{Script=Katakana}\p{Script=Latin}\p{N}ー、。,.!?]/gu
