@@ -155,7 +155,9 @@ test('a deck is handed in only with enough to learn and to read about it', async
   await author.addNotes(deck, 19)
   expect((await offer(deck, 'Rivers')).status).toBe(422)
   await author.addNote(deck)
-  expect((await offer(deck, 'Rivers', `Too short${' '.repeat(30)}`)).status).toBe(422)
+  for (const text of ['Too short', ' '.repeat(30)]) {
+    expect((await offer(deck, 'Rivers', text)).status).toBe(422)
+  }
   expect((await offer(deck, 'Rivers')).status).toBe(204)
 })
 

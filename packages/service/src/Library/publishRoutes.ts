@@ -40,7 +40,7 @@ const FEWEST_CARDS = 20
 const SHORTEST_DESCRIPTION = 30
 
 function checkDescription(description: string) {
-  if (description.trim().length < SHORTEST_DESCRIPTION) {
+  if (description.length < SHORTEST_DESCRIPTION || !description.trim()) {
     throw new RequestError(422, `The description needs at least ${SHORTEST_DESCRIPTION} characters`)
   }
   return checkText(description)

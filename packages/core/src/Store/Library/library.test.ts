@@ -95,3 +95,13 @@ test('example cards come in pages, and begin anew after the last', async () => {
   expect(getFront()).toBe('River 1')
   expect(getResult().cardsPreviewState.totalCardsViewed).toBe(6)
 })
+
+test('a swipe to the last card that is there brings the next ones, and nobody is moved on by them', async () => {
+  const deck = await findRivers()
+  const { getResult } = await renderHookWithStore(() => useCardsPreview(deck), { store: store.store })
+  const getState = () => getResult().cardsPreviewState
+  await waitFor(() => expect(getState().exampleCards).toHaveLength(20))
+  await act(() => getResult().goToCard(19))
+  await waitFor(() => expect(getState().exampleCards).toHaveLength(25))
+  expect(getState()).toMatchObject({ currentExampleCardIdx: 19, totalCardsViewed: 2 })
+})
