@@ -73,7 +73,7 @@ export function SignIn({ onSignIn, onRequestSignUp, onRequestResetPassword }: Pr
         <Text style={styles.info}>
           {CoreI18n.t('LogIn_signIn_info_1')}
           <Text webHighlightable style={styles.link} onPress={onRequestSignUp}>
-            {CoreI18n.t(IS_WEB ? 'LogIn_signUp_emailTitle' : 'LogIn_signIn_info_2')}
+            {CoreI18n.t('LogIn_signUp_emailTitle')}
           </Text>
         </Text>
       </View>

@@ -92,5 +92,8 @@ export const AI = {
   AI_languages_Tamil: 'Tamil',
   AI_languages_Telugu: 'Telugu',
   AI_languages_Urdu: 'Urdu',
-  NotesStream_Notification_Success: 'Neue Karten generiert: {{count}}',
+  NotesStream_Notification_Success: {
+    one: '1 neue Karte generiert!',
+    other: '{{count}} neue Karten generiert!',
+  },
 } satisfies TranslationOf<typeof English>

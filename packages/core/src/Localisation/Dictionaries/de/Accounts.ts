@@ -52,7 +52,6 @@ export const Accounts = {
   LogIn_reset_password_title: 'Passwort zurücksetzen',
   LogIn_send_reset_link: 'Link senden',
   LogIn_signIn_info_1: 'Noch kein Konto? ',
-  LogIn_signIn_info_2: 'Registrieren',
   LogIn_signIn_signInButtonTitle: 'Anmelden',
   LogIn_signIn_subtitle: 'Melde dich an und hab deinen Fortschritt auf allen Geräten dabei',
   LogIn_signIn_title: 'Anmelden',

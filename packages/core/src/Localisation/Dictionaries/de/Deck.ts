@@ -73,7 +73,7 @@ export const Deck = {
   DeckInfo_General_TimeUntilNextCard_allDoneForNow: 'Fürs Erste geschafft!',
   DeckInfo_General_TimeUntilNextCard_daysLabel: { one: 'Tag', other: 'Tagen' },
   DeckInfo_General_TimeUntilNextCard_hoursLabel: { one: 'Stunde', other: 'Stunden' },
-  DeckInfo_General_TimeUntilNextCard_howLongToWait: 'Neue Karten zum Üben gibt es in',
+  DeckInfo_General_TimeUntilNextCard_howLongToWait: 'Weitere Karten zum Üben gibt es in',
   DeckInfo_General_TimeUntilNextCard_lessThanMinute: '<1 Minute',
   DeckInfo_General_TimeUntilNextCard_minutesLabel: { one: 'Minute', other: 'Minuten' },
   DeckInfo_General_TimeUntilNextCard_whyNotNow: 'Warum nicht jetzt?',

@@ -71,6 +71,8 @@ export const DeckSettings = {
   DeckSettings_Text_to_speech: 'Vorlesen',
   DeckSettings_cards_limit_reached_title: 'Kartenlimit erreicht',
   Duplicate_alert_body: 'Soll die Kopie den Lernfortschritt der Karten übernehmen?',
+  Duplicate_alert_with_progress: 'Mit Fortschritt',
+  Duplicate_alert_without_progress: 'Ohne Fortschritt',
   Duplicate_deck_title: 'Deck duplizieren',
   Duplicate_notes_badge_label: { one: '1 Karte dupliziert', other: '{{numberOfCards}} Karten dupliziert' },
   Notification_manage_settings_deck: 'Einstellungen im Hauptdeck ändern: ',

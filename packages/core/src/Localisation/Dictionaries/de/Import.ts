@@ -21,7 +21,7 @@ export const Import = {
     'Karten werden importiert {{importedNotesCount}}/{{totalImportingNotesCount}}',
   NotesImport_MovingNotes_badge_label:
     'Karten werden verschoben {{movedNotesCount}}/{{totalMovingNotesCount}}',
-  NotesImport_Notification_Success: 'Karten importiert: {{count}}',
+  NotesImport_Notification_Success: { one: '1 Karte importiert', other: '{{count}} Karten importiert' },
   PDFAutoGeneratePreview_autoGenerateCTA: 'Automatisch generieren',
   PDFAutoGeneratePreview_title: 'PDF importieren',
   PDFExtract_AIError_body: 'Beim Generieren der Karten ist etwas schiefgegangen. Versuch es noch einmal.',

@@ -44,7 +44,7 @@ export const Onboarding = {
   OnboardingV4_Diff3_subtitle: 'Was kompliziert ist, gibt man auf.',
   OnboardingV4_Diff3_title: 'Schön einfach,\nvoller Fokus',
   OnboardingV4_Diff_next: 'Weiter',
-  OnboardingV4_ExamDate_daysToGo: 'Noch {{daysToGo}} Tage',
+  OnboardingV4_ExamDate_daysToGo: { one: 'Noch 1 Tag', other: 'Noch {{daysToGo}} Tage' },
   OnboardingV4_ExamDate_next: 'Weiter',
   OnboardingV4_ExamDate_skip: 'Überspringen',
   OnboardingV4_ExamDate_subtitle: 'Jeder Tag zählt!',

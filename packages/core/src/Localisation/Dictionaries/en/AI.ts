@@ -91,5 +91,5 @@ export const AI = {
   AI_languages_Tamil: 'Tamil',
   AI_languages_Telugu: 'Telugu',
   AI_languages_Urdu: 'Urdu',
-  NotesStream_Notification_Success: '{{count}} new cards generated!',
+  NotesStream_Notification_Success: { one: '1 new card generated!', other: '{{count}} new cards generated!' },
 } as const satisfies Dictionary

@@ -50,7 +50,6 @@ export const Accounts = {
   LogIn_reset_password_title: 'Reset password',
   LogIn_send_reset_link: 'Send reset link',
   LogIn_signIn_info_1: "Don't have an account? ",
-  LogIn_signIn_info_2: 'Sign up',
   LogIn_signIn_signInButtonTitle: 'Sign in',
   LogIn_signIn_subtitle: 'Sign in to sync your progress across all devices',
   LogIn_signIn_title: 'Sign in',

@@ -29,7 +29,6 @@ export const Common = {
   Common_DeletePhoto: 'Delete photo',
   Common_Discard: 'Discard',
   Common_Disconnect: 'Disconnect',
-  Common_Dismiss: 'Dismiss',
   Common_Duplicate: 'Duplicate',
   Common_Edit: 'Edit',
   Common_Editor: 'Editor',

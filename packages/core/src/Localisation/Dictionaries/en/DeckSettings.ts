@@ -70,6 +70,8 @@ export const DeckSettings = {
   DeckSettings_Text_to_speech: 'Text-to-speech',
   DeckSettings_cards_limit_reached_title: 'Cards limit reached',
   Duplicate_alert_body: 'Would you like to save the cards progress in the duplicate?',
+  Duplicate_alert_with_progress: 'With progress',
+  Duplicate_alert_without_progress: 'Without progress',
   Duplicate_deck_title: 'Duplicate deck',
   Duplicate_notes_badge_label: { one: '1 card duplicated', other: '{{numberOfCards}} cards duplicated' },
   Notification_manage_settings_deck: 'Manage settings in the main deck ',

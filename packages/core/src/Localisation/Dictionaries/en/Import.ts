@@ -19,7 +19,7 @@ export const Import = {
   NotesImport_ImportingNotes_badge_labelWithCounter:
     'Importing cards {{importedNotesCount}}/{{totalImportingNotesCount}}',
   NotesImport_MovingNotes_badge_label: 'Moving cards {{movedNotesCount}}/{{totalMovingNotesCount}}',
-  NotesImport_Notification_Success: '{{count}} cards imported',
+  NotesImport_Notification_Success: { one: '1 card imported', other: '{{count}} cards imported' },
   PDFAutoGeneratePreview_autoGenerateCTA: 'Auto-generate',
   PDFAutoGeneratePreview_title: 'Import PDF',
   PDFExtract_AIError_body: 'Something went wrong while generating cards. Please try again.',

@@ -43,7 +43,7 @@ export const Onboarding = {
   OnboardingV4_Diff3_subtitle: "You'll quit if it's complicated.",
   OnboardingV4_Diff3_title: 'Built simple,\nSo you stay\nfocused\n',
   OnboardingV4_Diff_next: 'Next',
-  OnboardingV4_ExamDate_daysToGo: '{{daysToGo}} days to go',
+  OnboardingV4_ExamDate_daysToGo: { one: '1 day to go', other: '{{daysToGo}} days to go' },
   OnboardingV4_ExamDate_next: 'Next',
   OnboardingV4_ExamDate_skip: 'Skip',
   OnboardingV4_ExamDate_subtitle: "let's make every day count!",

@@ -93,5 +93,8 @@ export const AI = {
   AI_languages_Tamil: 'Tamil',
   AI_languages_Telugu: 'Telugu',
   AI_languages_Urdu: 'Urdu',
-  NotesStream_Notification_Success: '¡{{count}} tarjetas nuevas generadas!',
+  NotesStream_Notification_Success: {
+    one: '¡1 tarjeta nueva generada!',
+    other: '¡{{count}} tarjetas nuevas generadas!',
+  },
 } satisfies TranslationOf<typeof English>

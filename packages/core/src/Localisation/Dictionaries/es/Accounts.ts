@@ -52,7 +52,6 @@ export const Accounts = {
   LogIn_reset_password_title: 'Restablecer contraseña',
   LogIn_send_reset_link: 'Enviar enlace',
   LogIn_signIn_info_1: '¿No tienes cuenta? ',
-  LogIn_signIn_info_2: 'Regístrate',
   LogIn_signIn_signInButtonTitle: 'Iniciar sesión',
   LogIn_signIn_subtitle: 'Inicia sesión y lleva tu progreso a todos tus dispositivos',
   LogIn_signIn_title: 'Iniciar sesión',

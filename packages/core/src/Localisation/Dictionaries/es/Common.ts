@@ -30,7 +30,6 @@ export const Common = {
   Common_DeletePhoto: 'Eliminar foto',
   Common_Discard: 'Descartar',
   Common_Disconnect: 'Desconectar',
-  Common_Dismiss: 'Descartar',
   Common_Duplicate: 'Duplicar',
   Common_Edit: 'Editar',
   Common_Editor: 'Editor',

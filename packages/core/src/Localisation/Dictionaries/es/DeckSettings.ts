@@ -71,6 +71,8 @@ export const DeckSettings = {
   DeckSettings_Text_to_speech: 'Lectura en voz alta',
   DeckSettings_cards_limit_reached_title: 'Límite de tarjetas alcanzado',
   Duplicate_alert_body: '¿Quieres conservar el progreso de las tarjetas en la copia?',
+  Duplicate_alert_with_progress: 'Con progreso',
+  Duplicate_alert_without_progress: 'Sin progreso',
   Duplicate_deck_title: 'Duplicar mazo',
   Duplicate_notes_badge_label: {
     one: '1 tarjeta duplicada',

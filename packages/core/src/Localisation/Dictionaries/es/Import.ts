@@ -20,7 +20,7 @@ export const Import = {
   NotesImport_ImportingNotes_badge_labelWithCounter:
     'Importando tarjetas {{importedNotesCount}}/{{totalImportingNotesCount}}',
   NotesImport_MovingNotes_badge_label: 'Moviendo tarjetas {{movedNotesCount}}/{{totalMovingNotesCount}}',
-  NotesImport_Notification_Success: '{{count}} tarjetas importadas',
+  NotesImport_Notification_Success: { one: '1 tarjeta importada', other: '{{count}} tarjetas importadas' },
   PDFAutoGeneratePreview_autoGenerateCTA: 'Generar automáticamente',
   PDFAutoGeneratePreview_title: 'Importar PDF',
   PDFExtract_AIError_body: 'Algo salió mal al generar las tarjetas. Inténtalo de nuevo.',

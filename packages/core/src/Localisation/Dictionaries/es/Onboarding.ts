@@ -44,7 +44,7 @@ export const Onboarding = {
   OnboardingV4_Diff3_subtitle: 'Si es complicado, lo dejas.',
   OnboardingV4_Diff3_title: 'Simple,\npara que solo\nestudies\n',
   OnboardingV4_Diff_next: 'Siguiente',
-  OnboardingV4_ExamDate_daysToGo: 'Faltan {{daysToGo}} días',
+  OnboardingV4_ExamDate_daysToGo: { one: 'Falta 1 día', other: 'Faltan {{daysToGo}} días' },
   OnboardingV4_ExamDate_next: 'Siguiente',
   OnboardingV4_ExamDate_skip: 'Omitir',
   OnboardingV4_ExamDate_subtitle: '¡que cada día cuente!',

@@ -93,5 +93,8 @@ export const AI = {
   AI_languages_Tamil: 'Tamoul',
   AI_languages_Telugu: 'Télougou',
   AI_languages_Urdu: 'Ourdou',
-  NotesStream_Notification_Success: '{{count}} nouvelles cartes générées !',
+  NotesStream_Notification_Success: {
+    one: '1 nouvelle carte générée !',
+    other: '{{count}} nouvelles cartes générées !',
+  },
 } satisfies TranslationOf<typeof English>

@@ -52,7 +52,6 @@ export const Accounts = {
   LogIn_reset_password_title: 'Nouveau mot de passe',
   LogIn_send_reset_link: 'Envoyer le lien',
   LogIn_signIn_info_1: 'Pas encore de compte ? ',
-  LogIn_signIn_info_2: 'Inscris-toi',
   LogIn_signIn_signInButtonTitle: 'Se connecter',
   LogIn_signIn_subtitle: 'Connecte-toi et retrouve tes progrès sur tous tes appareils',
   LogIn_signIn_title: 'Se connecter',

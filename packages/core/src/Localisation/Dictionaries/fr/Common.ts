@@ -31,7 +31,6 @@ export const Common = {
   Common_DeletePhoto: 'Supprimer la photo',
   Common_Discard: 'Abandonner',
   Common_Disconnect: 'Dissocier',
-  Common_Dismiss: 'Ignorer',
   Common_Duplicate: 'Dupliquer',
   Common_Edit: 'Modifier',
   Common_Editor: 'Éditeur',

@@ -72,7 +72,7 @@ export const Deck = {
   DeckInfo_General_TimeUntilNextCard_allDoneForNow: 'C’est tout pour l’instant !',
   DeckInfo_General_TimeUntilNextCard_daysLabel: { one: 'jour', other: 'jours' },
   DeckInfo_General_TimeUntilNextCard_hoursLabel: { one: 'heure', other: 'heures' },
-  DeckInfo_General_TimeUntilNextCard_howLongToWait: 'De nouvelles cartes à étudier dans',
+  DeckInfo_General_TimeUntilNextCard_howLongToWait: 'D’autres cartes à étudier dans',
   DeckInfo_General_TimeUntilNextCard_lessThanMinute: '<1 minute',
   DeckInfo_General_TimeUntilNextCard_minutesLabel: { one: 'minute', other: 'minutes' },
   DeckInfo_General_TimeUntilNextCard_whyNotNow: 'Pourquoi pas maintenant ?',

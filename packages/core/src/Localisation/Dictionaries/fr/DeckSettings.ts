@@ -71,6 +71,8 @@ export const DeckSettings = {
   DeckSettings_Text_to_speech: 'Synthèse vocale',
   DeckSettings_cards_limit_reached_title: 'Limite de cartes atteinte',
   Duplicate_alert_body: 'Veux-tu garder les progrès des cartes dans la copie ?',
+  Duplicate_alert_with_progress: 'Avec les progrès',
+  Duplicate_alert_without_progress: 'Sans les progrès',
   Duplicate_deck_title: 'Dupliquer le paquet',
   Duplicate_notes_badge_label: {
     one: '1 carte dupliquée',

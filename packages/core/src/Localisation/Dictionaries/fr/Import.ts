@@ -21,7 +21,7 @@ export const Import = {
   NotesImport_ImportingNotes_badge_labelWithCounter:
     'Import des cartes {{importedNotesCount}}/{{totalImportingNotesCount}}',
   NotesImport_MovingNotes_badge_label: 'Déplacement des cartes {{movedNotesCount}}/{{totalMovingNotesCount}}',
-  NotesImport_Notification_Success: '{{count}} cartes importées',
+  NotesImport_Notification_Success: { one: '1 carte importée', other: '{{count}} cartes importées' },
   PDFAutoGeneratePreview_autoGenerateCTA: 'Générer automatiquement',
   PDFAutoGeneratePreview_title: 'Importer un PDF',
   PDFExtract_AIError_body: 'Quelque chose s’est mal passé pendant la génération des cartes. Réessaie.',

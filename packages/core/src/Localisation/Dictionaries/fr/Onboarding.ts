@@ -45,7 +45,7 @@ export const Onboarding = {
   OnboardingV4_Diff3_subtitle: 'Trop compliqué, on abandonne.',
   OnboardingV4_Diff3_title: 'Simple,\npour garder\nle cap\n',
   OnboardingV4_Diff_next: 'Suivant',
-  OnboardingV4_ExamDate_daysToGo: 'Plus que {{daysToGo}} jours',
+  OnboardingV4_ExamDate_daysToGo: { one: 'Plus que 1 jour', other: 'Plus que {{daysToGo}} jours' },
   OnboardingV4_ExamDate_next: 'Suivant',
   OnboardingV4_ExamDate_skip: 'Passer',
   OnboardingV4_ExamDate_subtitle: 'chaque jour compte !',

@@ -92,5 +92,8 @@ export const AI = {
   AI_languages_Tamil: 'タミル語',
   AI_languages_Telugu: 'テルグ語',
   AI_languages_Urdu: 'ウルドゥー語',
-  NotesStream_Notification_Success: '{{count}}枚の新しいカードを生成しました！',
+  NotesStream_Notification_Success: {
+    one: '1枚の新しいカードを生成しました！',
+    other: '{{count}}枚の新しいカードを生成しました！',
+  },
 } satisfies TranslationOf<typeof English>

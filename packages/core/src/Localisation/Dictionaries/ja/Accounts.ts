@@ -51,7 +51,6 @@ export const Accounts = {
   LogIn_reset_password_title: 'パスワードを再設定',
   LogIn_send_reset_link: '再設定リンクを送信',
   LogIn_signIn_info_1: 'アカウントをお持ちでないですか？',
-  LogIn_signIn_info_2: '新規登録',
   LogIn_signIn_signInButtonTitle: 'ログイン',
   LogIn_signIn_subtitle: 'ログインすると、すべてのデバイスで進み具合を同期できます',
   LogIn_signIn_title: 'ログイン',

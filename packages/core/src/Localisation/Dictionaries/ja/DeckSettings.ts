@@ -20,7 +20,7 @@ export const DeckSettings = {
   AlgorithmSettings_learning_phase: '学習フェーズ',
   AlgorithmSettings_learning_phase_add_button: '追加',
   AlgorithmSettings_learning_phase_description:
-    '学習フェーズでは、カードは決まった間隔のステップを順に進みます。<highlight>正解</highlight>を押すと次のステップに進み、最後まで進むと習得済みになります。',
+    '学習フェーズでは、カードは決まった間隔のステップを順に進みます。<highlight>普通</highlight>を押すと次のステップに進み、最後まで進むと習得済みになります。',
   AlgorithmSettings_learning_steps: '学習ステップ',
   AlgorithmSettings_max_cards_per_day: '1日のカードの上限',
   AlgorithmSettings_max_interval: '最長の間隔',
@@ -70,6 +70,8 @@ export const DeckSettings = {
   DeckSettings_Text_to_speech: '読み上げ',
   DeckSettings_cards_limit_reached_title: 'カードの上限に達しました',
   Duplicate_alert_body: '複製したデッキにカードの進み具合も引き継ぎますか？',
+  Duplicate_alert_with_progress: '進み具合あり',
+  Duplicate_alert_without_progress: '進み具合なし',
   Duplicate_deck_title: 'デッキを複製',
   Duplicate_notes_badge_label: {
     one: '1枚のカードを複製しました',

@@ -20,7 +20,10 @@ export const Import = {
   NotesImport_ImportingNotes_badge_labelWithCounter:
     'カードをインポート中 {{importedNotesCount}}/{{totalImportingNotesCount}}',
   NotesImport_MovingNotes_badge_label: 'カードを移動中 {{movedNotesCount}}/{{totalMovingNotesCount}}',
-  NotesImport_Notification_Success: '{{count}}枚のカードをインポートしました',
+  NotesImport_Notification_Success: {
+    one: '1枚のカードをインポートしました',
+    other: '{{count}}枚のカードをインポートしました',
+  },
   PDFAutoGeneratePreview_autoGenerateCTA: '自動で生成',
   PDFAutoGeneratePreview_title: 'PDFをインポート',
   PDFExtract_AIError_body: 'カードの生成中に問題が発生しました。もう一度お試しください。',

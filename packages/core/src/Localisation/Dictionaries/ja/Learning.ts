@@ -62,7 +62,7 @@ export const Learning = {
   Learning_Actions_Move: 'カードを移動',
   Learning_Buttons_Again: 'もう一度',
   Learning_Buttons_Easy: '簡単',
-  Learning_Buttons_Good: '正解',
+  Learning_Buttons_Good: '普通',
   Learning_Buttons_GotIt: 'OK',
   Learning_Buttons_Hard: '難しい',
   Learning_Buttons_NotQuite: 'もう少し',

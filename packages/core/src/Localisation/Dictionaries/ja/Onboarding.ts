@@ -43,7 +43,7 @@ export const Onboarding = {
   OnboardingV4_Diff3_subtitle: '複雑だと、続きません。',
   OnboardingV4_Diff3_title: 'シンプルだから\n集中できる\n',
   OnboardingV4_Diff_next: '次へ',
-  OnboardingV4_ExamDate_daysToGo: 'あと{{daysToGo}}日',
+  OnboardingV4_ExamDate_daysToGo: { one: 'あと1日', other: 'あと{{daysToGo}}日' },
   OnboardingV4_ExamDate_next: '次へ',
   OnboardingV4_ExamDate_skip: 'スキップ',
   OnboardingV4_ExamDate_subtitle: '1日1日を大切にしましょう！',

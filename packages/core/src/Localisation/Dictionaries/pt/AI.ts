@@ -92,5 +92,8 @@ export const AI = {
   AI_languages_Tamil: 'Tâmil',
   AI_languages_Telugu: 'Telugo',
   AI_languages_Urdu: 'Urdu',
-  NotesStream_Notification_Success: '{{count}} novos cartões gerados!',
+  NotesStream_Notification_Success: {
+    one: '1 novo cartão gerado!',
+    other: '{{count}} novos cartões gerados!',
+  },
 } satisfies TranslationOf<typeof English>

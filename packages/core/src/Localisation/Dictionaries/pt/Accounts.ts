@@ -50,7 +50,6 @@ export const Accounts = {
   LogIn_reset_password_title: 'Redefinir senha',
   LogIn_send_reset_link: 'Enviar link',
   LogIn_signIn_info_1: 'Não tem conta? ',
-  LogIn_signIn_info_2: 'Cadastre-se',
   LogIn_signIn_signInButtonTitle: 'Entrar',
   LogIn_signIn_subtitle: 'Entre e leve seu progresso para todos os seus dispositivos',
   LogIn_signIn_title: 'Entrar',

@@ -71,6 +71,8 @@ export const DeckSettings = {
   DeckSettings_Text_to_speech: 'Leitura em voz alta',
   DeckSettings_cards_limit_reached_title: 'Limite de cartões atingido',
   Duplicate_alert_body: 'Quer manter o progresso dos cartões na cópia?',
+  Duplicate_alert_with_progress: 'Com progresso',
+  Duplicate_alert_without_progress: 'Sem progresso',
   Duplicate_deck_title: 'Duplicar coleção',
   Duplicate_notes_badge_label: {
     one: '1 cartão duplicado',

@@ -20,7 +20,7 @@ export const Import = {
   NotesImport_ImportingNotes_badge_labelWithCounter:
     'Importando cartões {{importedNotesCount}}/{{totalImportingNotesCount}}',
   NotesImport_MovingNotes_badge_label: 'Movendo cartões {{movedNotesCount}}/{{totalMovingNotesCount}}',
-  NotesImport_Notification_Success: '{{count}} cartões importados',
+  NotesImport_Notification_Success: { one: '1 cartão importado', other: '{{count}} cartões importados' },
   PDFAutoGeneratePreview_autoGenerateCTA: 'Gerar automaticamente',
   PDFAutoGeneratePreview_title: 'Importar PDF',
   PDFExtract_AIError_body: 'Algo deu errado ao gerar os cartões. Tente de novo.',

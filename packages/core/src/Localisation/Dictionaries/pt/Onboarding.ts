@@ -45,7 +45,7 @@ export const Onboarding = {
   OnboardingV4_Diff3_subtitle: 'Se for complicado, você desiste.',
   OnboardingV4_Diff3_title: 'Simples,\npara você só\nestudar\n',
   OnboardingV4_Diff_next: 'Próximo',
-  OnboardingV4_ExamDate_daysToGo: 'Faltam {{daysToGo}} dias',
+  OnboardingV4_ExamDate_daysToGo: { one: 'Falta 1 dia', other: 'Faltam {{daysToGo}} dias' },
   OnboardingV4_ExamDate_next: 'Próximo',
   OnboardingV4_ExamDate_skip: 'Pular',
   OnboardingV4_ExamDate_subtitle: 'faça cada dia valer!',

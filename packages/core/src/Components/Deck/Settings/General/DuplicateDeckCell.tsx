@@ -29,9 +29,9 @@ export function DuplicateDeckCell({ deck }: { deck: Deck }) {
     Alert.confirmSecondary({
       title: CoreI18n.t('Alerts_DuplicateWithProgress_Title'),
       body: CoreI18n.t('Duplicate_alert_body'),
-      cancelButtonTitle: CoreI18n.t('Common_Dismiss'),
+      cancelButtonTitle: CoreI18n.t('Duplicate_alert_without_progress'),
       onCancel: () => duplicate(false),
-      submit: { title: CoreI18n.t('Common_Save'), onPress: () => duplicate(true) },
+      submit: { title: CoreI18n.t('Duplicate_alert_with_progress'), onPress: () => duplicate(true) },
     })
   }
   return (
