@@ -9,7 +9,9 @@ import { LANGUAGE_CODES, loadEverydayTopics } from './everydayWords.ts'
 import { makeCards } from './makeCards.ts'
 
 const EXAMPLES = Object.entries({ de, en, es, fr, ja, pt }).flatMap(([language, texts]) =>
-  Object.entries(texts).flatMap(([key, text]) => (key.includes('PromptExample') ? [[text, language]] : [])),
+  Object.entries(texts).flatMap(([key, text]) =>
+    typeof text === 'string' && key.includes('PromptExample') ? [[text, language]] : [],
+  ),
 )
 
 const request = { formats: ['definition'] as const, count: 100, known: [] }
