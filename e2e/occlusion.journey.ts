@@ -192,8 +192,15 @@ test.describe('on a phone', () => {
     await expect(page.getByTestId('io_mask')).toHaveCount(2)
     await find(page, 'save').first().click()
 
-    await find(page, 'io_builder_review_next').click()
-    await expect(page.getByRole('heading', { name: '2/2' })).toBeVisible()
+    for (const [button, key, place] of [
+      ['next', 'ArrowRight', '2/2'],
+      ['previous', 'ArrowLeft', '1/2'],
+      ['next', 'ArrowRight', '2/2'],
+    ] as const) {
+      await expect(find(page, `io_builder_review_${button}`)).toBeEnabled()
+      await page.keyboard.press(key)
+      await expect(page.getByRole('heading', { name: place })).toBeVisible()
+    }
     // Two fields of the first page, then those of the second.
     const back = page.frameLocator('iframe >> nth=3').locator('.content')
     await back.click()

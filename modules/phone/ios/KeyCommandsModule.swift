@@ -32,6 +32,7 @@ public final class KeyCommandCenter {
     "enter": "\r",
     "esc": UIKeyCommand.inputEscape,
     "backspace": UIKeyCommand.inputDelete,
+    "delete": "\u{7F}",
     "up": UIKeyCommand.inputUpArrow,
     "down": UIKeyCommand.inputDownArrow,
     "left": UIKeyCommand.inputLeftArrow,

@@ -18,6 +18,7 @@ export const KeyCommands = {
     enter: 'enter',
     esc: 'esc',
     backspace: 'backspace',
+    delete: 'delete',
     up: 'up',
     down: 'down',
     left: 'left',

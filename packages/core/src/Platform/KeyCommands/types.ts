@@ -10,7 +10,10 @@ export type KeyCommands = {
   /** "mod" is the key that commands are given with: ⌘ on Apple's keyboards, Ctrl on others. */
   modifiers: Record<'mod' | 'alt' | 'shift', number>
   /** What the device calls the keys that type nothing. */
-  inputs: Record<'space' | 'enter' | 'esc' | 'backspace' | 'up' | 'down' | 'left' | 'right', string>
+  inputs: Record<
+    'space' | 'enter' | 'esc' | 'backspace' | 'delete' | 'up' | 'down' | 'left' | 'right',
+    string
+  >
   /**
    * Calls back with the place in the list of each command that is pressed. The callback tells whether it
    * did something: a browser then holds back what the key does by itself. Returns how to stop.

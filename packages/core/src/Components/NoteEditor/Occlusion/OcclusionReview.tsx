@@ -201,6 +201,7 @@ function Pages(props: PagesProps) {
           title={CoreI18n.t('ImageOcclusionGeneratedCards_Previous')}
           accessibilityLabel="io_builder_review_previous"
           shortcutType={ShortcutType.Previous}
+          isNativeShortcutEnabled
           hapticFeedbackType="light"
           isDisabled={index === 0 || isSaving || isMoving}
           onPress={() => goTo(index - 1)}
@@ -225,6 +226,7 @@ function Pages(props: PagesProps) {
             title={CoreI18n.t('Common_Next')}
             accessibilityLabel="io_builder_review_next"
             shortcutType={ShortcutType.Next}
+            isNativeShortcutEnabled
             hapticFeedbackType="light"
             isDisabled={isSaving || isMoving}
             onPress={() => goTo(index + 1)}

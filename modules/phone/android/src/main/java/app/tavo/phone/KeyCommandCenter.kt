@@ -17,7 +17,8 @@ internal object KeyCommandCenter {
     KeyEvent.KEYCODE_SPACE to "space",
     KeyEvent.KEYCODE_ENTER to "enter",
     KeyEvent.KEYCODE_ESCAPE to "esc",
-    KeyEvent.KEYCODE_DEL to "backspace"
+    KeyEvent.KEYCODE_DEL to "backspace",
+    KeyEvent.KEYCODE_FORWARD_DEL to "delete"
   )
 
   /** True when the app has a use for the key. */
