@@ -2,7 +2,7 @@ const { withAppDelegate } = require('expo/config-plugins')
 
 const CLASS = 'class AppDelegate: ExpoAppDelegate {'
 
-/** Keys of a hardware keyboard that no view wants reach the delegate of an iPhone's app, which only it can offer a use. */
+/** iPhones ask the app delegate for the keyboard shortcuts of the whole app, and no module can answer in its place. */
 module.exports = config =>
   withAppDelegate(config, result => {
     const { contents } = result.modResults

@@ -20,7 +20,7 @@ public final class KeyCommandsModule: Module {
   }
 }
 
-/// The keys that the app listens for just now. Its delegate, the last to be asked about a key, offers them.
+/// The keys that the app listens for just now, as its delegate tells them to the system.
 public final class KeyCommandCenter {
   public static let shared = KeyCommandCenter()
 

@@ -6,7 +6,7 @@ declare class KeyCommandsModule extends NativeModule<{ onPress: (command: KeyCom
   setCommands(commands: readonly KeyCommand[]): Promise<void>
 }
 
-/** Knows inputs and modifiers by the names and bits below. */
+/** Its native code knows the names and bits of `KeyCommands`. */
 const module = requireOptionalNativeModule<KeyCommandsModule>('TavoKeyCommands')
 module?.addListener('onPress', command => keyListeners.press([command]))
 

@@ -17,7 +17,7 @@ export const keyListeners = {
     }
   },
   getCommands: () => listeners.flatMap(({ commands }) => commands),
-  /** True when somebody had a use for one of the commands that the press stands for. */
+  /** Takes the commands that one press stands for. True when a listener did something. */
   press: (pressed: readonly KeyCommand[]) =>
     // Only one answers: a control and its screen often name the same key.
     listeners.some(({ commands, onPress }) => {

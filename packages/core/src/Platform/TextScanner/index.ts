@@ -2,7 +2,7 @@ import TextRecognition, { TextRecognitionScript } from '@react-native-ml-kit/tex
 import { locales } from '../Locales'
 import type { TextScanner as Contract } from './types'
 
-/** Each also reads Latin letters. */
+/** By language; Latin letters are read with each of them, and without. */
 const SCRIPTS: Record<string, TextRecognitionScript> = {
   hi: TextRecognitionScript.DEVANAGARI,
   ja: TextRecognitionScript.JAPANESE,

@@ -1,4 +1,4 @@
-/** What somebody asked for by voice, or chose among the suggestions of the system. */
+/** What the user asked for by voice, or chose among the suggestions of the system. */
 export type InvokedShortcut = { activityType: string; userInfo: Record<string, unknown> }
 
 export type VoiceShortcut = InvokedShortcut & {
