@@ -33,13 +33,18 @@ function createPackage(fronts) {
   })
 }
 
+/** Those that have failed stay in the list for a minute. */
+async function waitForJobs(send) {
+  while ((await send('GET', 'decks/polling')).some(({ isEnded }) => !isEnded)) await setTimeout(PAUSE)
+}
+
 async function importPackage({ send }, fronts) {
   const upload = await send('POST', 'deck_imports/upload_url', { original_filename: 'Worst.ofc' })
   const form = new FormData()
   form.append('file', new Blob([await createPackage(fronts)]), 'Worst.ofc')
   await fetch(upload.url, { method: 'POST', body: form })
   await send('POST', 'deck_imports', { deck_import_token: upload.deck_import_token })
-  while ((await send('GET', 'decks/polling')).length) await setTimeout(PAUSE)
+  await waitForJobs(send)
 }
 
 const createCards = (send, user_prompt) =>
@@ -96,7 +101,7 @@ const ATTACKS = {
     for (const length of [9000, 900]) {
       const note = createFields('<'.repeat(length))
       await send('POST', 'notes/bulk_create', { deck_id, import_data: Array(3000).fill(note) })
-      while ((await send('GET', 'decks/polling')).length) await setTimeout(PAUSE)
+      await waitForJobs(send)
     }
   },
   '40,000 cards for the library, twice': async user => {
@@ -155,7 +160,7 @@ export async function measureWorst() {
     }
     const start = performance.now()
     await createCards(other.send, 'A ribosome is a particle that makes proteins.')
-    while ((await other.send('GET', 'decks/polling')).length) await setTimeout(PAUSE)
+    await waitForJobs(other.send)
     rows.push({
       name: '  cards for others meanwhile',
       value: performance.now() - start,
