@@ -13,10 +13,13 @@ const BARE_SIGN = /<(?!\/?[a-z][^<>]*>)/gi
 /** Several can make one card together, and each look at a card reads them all. */
 const MOST_HIDDEN_WORDS = 2000
 
-const measure = (text: string) =>
-  countOpenings(text) > MOST_HIDDEN_WORDS
-    ? Number.POSITIVE_INFINITY
-    : text.replace(DATA, '').replace(BARE_SIGN, '&lt;').length
+function measure(text: string) {
+  const written = text.replace(DATA, '')
+  // What is too long already is not worth a closer look.
+  if (written.length > LONGEST_NOTE) return written.length
+  if (countOpenings(written) > MOST_HIDDEN_WORDS) return Number.POSITIVE_INFINITY
+  return written.replace(BARE_SIGN, '&lt;').length
+}
 
 /** How much a person has written in a note. */
 export function measureText({ fields, attachments }: NoteContent) {
