@@ -105,7 +105,7 @@ test('a deck is published, found, tried, rated, reported, taken out and offered 
   await expect(reader.getByRole('searchbox')).toHaveValue('rivers europe')
   await expect(find(reader, 'search_library_deck_0')).toContainText(NAME)
 
-  // Whoever looks after the library reads the report and takes the deck out.
+  // The library's administrator reads the report and takes the deck out.
   const { reports } = await (await page.request.get('/api/admin/library', { headers })).json()
   expect(reports).toMatchObject([{ deck: NAME, isInLibrary: 1 }])
   const id = reports[0].libraryDeckId

@@ -8,7 +8,7 @@ import { useOpenedDeck } from './useOpenedDeck'
 
 /**
  * The deck of a screen where it is offered to others. Its settings lead only people with an account there, and only for
- * whole decks; this holds too for whoever types the address.
+ * whole decks; a typed address must not lead around that.
  */
 export function useOfferableDeck(deckId: DeckId, page: 'sharing' | 'publish') {
   const { deck } = useOpenedDeck(deckId)

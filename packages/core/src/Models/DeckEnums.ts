@@ -63,6 +63,6 @@ export const DeckRevisionStatus = {
 } as const
 export type DeckRevisionStatus = ValueOf<typeof DeckRevisionStatus>
 
-/** Of the version that was handed in last. */
+/** The state of the latest version that the author handed in. */
 export const PublicDeckStatus = DeckRevisionStatus
 export type PublicDeckStatus = DeckRevisionStatus

@@ -149,7 +149,7 @@ function createText(tex: string) {
         .replaceAll(AFTER_NAME, ''),
     )
   } catch {
-    // Somebody may still be writing it.
+    // A writer saves unfinished formulas too.
     return tex
   }
 }

@@ -65,7 +65,7 @@ export function checkIsFoundBy(db: DatabaseSync, libraryId: number, query: strin
   )
 }
 
-/** Of the decks that a word names, how many must stand in one category before the word speaks for it. */
+/** A word speaks for a category in which at least this share of the decks stands that it names. */
 const CLEAR_SHARE = 0.8
 const SHORTEST_SUBJECT = 4
 

@@ -10,7 +10,7 @@ import { View } from 'react-native'
 
 type Props = { deck: LibraryDeck; isVisible: boolean; onClose: () => void }
 
-/** The code that shows the deck's cards on somebody's own website. */
+/** The code that shows the deck's cards on the user's own website. */
 export function EmbedDeckBulletin({ deck, isVisible, onClose }: Props) {
   const [hasTitle, setHasTitle] = useSyncStorageBool(SyncStorageKey.embedDeckShowDeckTitle, true)
   const [hasCards, setHasCards] = useSyncStorageBool(SyncStorageKey.embedDeckShowNumberOfCards, true)

@@ -46,7 +46,7 @@ export function useCardsPreview(deck: LibraryDeck | SharedDeck | undefined) {
   /** Two quick presses come from one rendering, whose state knows nothing of the first. */
   const isLoadingRef = useRef(false)
 
-  /** Also before somebody gets there, who then stays at their card. */
+  /** A page that is loaded ahead leaves the user at their card; any other leads to its first one. */
   const loadPage = useCallback(async (offset: number, isAhead = false) => {
     const asked = deckRef.current
     if (!asked) return
