@@ -164,17 +164,17 @@ test('previews are short plain text, with clozes marked where lists show them', 
 
 test('speech parts follow the marked texts of each side', () => {
   const rendered = renderCard(
-    createNote('<tts>one</tts> <tts>a &amp; b</tts>', 'x'),
+    createNote('<tts>one</tts> <tts>a &amp; b</tts>', '<tts>un</tts>'),
     { type: 'plain' },
     PICTURES,
   )
   const getClipUrl = (text: string, language: string) => `${language}/${text}`
-  const speech = createSpeechMap(rendered, { frontLanguage: 'de-DE', backLanguage: null, getClipUrl })
+  const speech = createSpeechMap(rendered, { frontLanguage: 'de-DE', backLanguage: 'fr-FR', getClipUrl })
   expect(speech.front.map(part => [part.string_index, part.audio_file])).toEqual([
     [0, 'de-DE/one'],
     [1, 'de-DE/a & b'],
   ])
-  expect(speech.back).toEqual([])
+  expect(speech.back).toMatchObject([{ string_index: 0, audio_file: 'fr-FR/un', language: 'fr-FR' }])
 })
 
 test.each([

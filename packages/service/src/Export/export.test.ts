@@ -57,6 +57,7 @@ test('a deck that goes out and comes back is the same', async () => {
   })
   const { cards } = await student.getNextCards(root, 1)
   for (const { card } of cards) await student.answer(root, 1, card.id, 'easy')
+  await student.send('POST', 'notes/bulk_freeze', { ids: [], select_all: true, deck_id: second })
 
   await student.send('POST', 'deck_exports', {
     email: ' me@example.org ',
@@ -79,6 +80,7 @@ test('a deck that goes out and comes back is the same', async () => {
     return deck
   }
   expect(await readDeck(copy)).toEqual(await readDeck(root))
+  expect(await readDeck(copy)).toMatchObject({ frozenCardsCount: 2 })
   expect(answer.data.decks.map(({ name }: { name: string }) => name)).toEqual([
     'Maps 1.0',
     'Rivers',

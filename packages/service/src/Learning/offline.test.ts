@@ -131,3 +131,13 @@ test('answers given offline count once, at their own time and in their order', a
     graduatedTotalCardsCount: 1,
   })
 })
+
+test('an answer that comes late from a device leaves the schedule of a newer one', async () => {
+  const [{ id, libraryNoteId }] = (await pull()).changes.created
+  const getProgress = () =>
+    student.send('GET', `card_progresses/metadata?note_id=${libraryNoteId}&deck_id=${deck}`)
+  await student.answer(deck, 1, id, 'easy')
+  const [newer] = await getProgress()
+  await push([review(id, 'again', -60 * 60)])
+  expect(await getProgress()).toEqual([{ ...newer, avgReviewTime: 950 }])
+})

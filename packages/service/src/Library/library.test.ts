@@ -19,9 +19,11 @@ beforeEach(async () => {
 })
 afterEach(() => service.close())
 
+const listPending = async () =>
+  (await service.request('GET', 'admin/library', { headers: ADMIN })).data.pending
+
 const approve = async (category?: string) => {
-  const { data } = await service.request('GET', 'admin/library', { headers: ADMIN })
-  for (const { id } of data.pending) {
+  for (const { id } of await listPending()) {
     const path = `admin/deck_revisions/${id}/approve`
     expect((await service.request('POST', path, { headers: ADMIN, body: { category } })).status).toBe(204)
   }
@@ -93,8 +95,7 @@ test('a new deck is proposed for the category of the one that is most like it', 
   await publish('Cells and their parts', ['Nucleus'], 'science')
   for (const place of ['Europe', 'Asia', 'Africa']) await publish(`All parts of ${place}`, ['Capital'])
   for (const name of ['Biology: the cell', 'Parts of a car']) await offer(await createWork([]), name)
-  const { data } = await service.request('GET', 'admin/library', { headers: ADMIN })
-  expect(data.pending).toMatchObject([{ category: 'science' }, { category: 'general' }])
+  expect(await listPending()).toMatchObject([{ category: 'science' }, { category: 'general' }])
 })
 
 test('notes that were moved into a published deck make a new version', async () => {
@@ -184,8 +185,10 @@ test('an author sees what became of each version', async () => {
     description: live.description,
   })
 
+  await offer(deck, 'Rivers, a draft')
   await offer(deck, 'Rivers 2')
   expect(await getState()).toMatchObject({ status: 'pending', liveRevisionId: null })
+  expect(await listPending()).toMatchObject([{ name: 'Rivers 2' }])
   await approve()
   const second = await getState()
   expect(second).toMatchObject({ status: 'approved', refusal: null })
@@ -205,7 +208,7 @@ test('an author sees what became of each version', async () => {
   await offer(deck, 'Rivers 5')
   await author.request('POST', `deck_revisions/${second.deckRevisionId}/unpublish`)
   expect(await getState()).toMatchObject({ status: 'unpublished', liveRevisionId: null })
-  expect((await service.request('GET', 'admin/library', { headers: ADMIN })).data.pending).toEqual([])
+  expect(await listPending()).toEqual([])
 })
 
 test('where decks are published at once, one that was taken out waits for an approval', async () => {

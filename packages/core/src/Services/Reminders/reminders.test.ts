@@ -1,7 +1,8 @@
+import { Notifications } from '@core/Platform/Notifications'
 import { clearStorage } from '@core/Storage/clearStorage'
 import { SyncStorage } from '@core/Storage/SyncStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
-import { chooseReminder } from './reminders'
+import { chooseReminder, Reminders } from './reminders'
 
 const { PushConditionHasAddedDeck: hasDeck } = SyncStorageKey
 const { PushConditionLocalPushNotificationOneShown: findDeckShown } = SyncStorageKey
@@ -20,4 +21,18 @@ test.each([
   for (const flag of flags) SyncStorage.setBool(flag, true)
   const defaults = { isFirstLaunch: true, numberOfCards: 3, numberOfCardsLearned: 4 }
   expect(chooseReminder({ ...defaults, ...progress })).toBe(expected)
+})
+
+test.each([
+  { decision: 'never decided', isEnabled: undefined, requests: 1 },
+  { decision: 'switched reminders on', isEnabled: true, requests: 1 },
+  { decision: 'switched reminders off', isEnabled: false, requests: 0 },
+])('people who $decision are asked for the permission $requests times', async ({ isEnabled, requests }) => {
+  await clearStorage()
+  if (isEnabled !== undefined) Reminders.setIsEnabled(isEnabled)
+  jest.spyOn(Notifications, 'getPermission').mockResolvedValue('denied')
+  const request = jest.spyOn(Notifications, 'requestPermission').mockResolvedValue('granted')
+  await Reminders.requestPermission()
+  expect(request).toHaveBeenCalledTimes(requests)
+  jest.restoreAllMocks()
 })

@@ -1,4 +1,4 @@
-import type { FontSettingsEntry } from '@core/Models/FontSettings'
+import type { FontSettingsEntry, ScreenDimensionType } from '@core/Models/FontSettings'
 import { buildCardPreset } from '@core/Testing/Builders/buildCardPreset'
 import {
   cardPresetsReducer,
@@ -9,15 +9,20 @@ import {
 } from './CardPresetsSlice'
 
 const phoneFont = { fontSize: 18, lineSpacing: null }
+const tabletFont = { fontSize: 26, lineSpacing: null }
 const dark = buildCardPreset({ fontColor: '#ffffff' })
 const data = [
-  buildCardPreset({ id: 3, fontSettings: { phone: phoneFont }, fontAlignment: 'left', dark }),
+  buildCardPreset({
+    id: 3,
+    fontSettings: { phone: phoneFont, tablet: tabletFont },
+    fontAlignment: 'left',
+    dark,
+  }),
   buildCardPreset({ id: 5, fontAlignment: 'left' }),
 ]
-const loaded = cardPresetsReducer(
-  undefined,
-  getCardPresetsSuccessAction({ data, screenDimensionType: 'phone' }),
-)
+const load = (screenDimensionType: ScreenDimensionType) =>
+  cardPresetsReducer(undefined, getCardPresetsSuccessAction({ data, screenDimensionType }))
+const loaded = load('phone')
 
 /** The editing of a deck that has style 3. */
 function edit(
@@ -34,6 +39,7 @@ function edit(
 test('styles are kept with the text settings of the screen at hand', () => {
   expect(loaded.cardPresetIds).toEqual([3, 5])
   expect(loaded.cardPresetsMap[3]).toMatchObject({ fontSize: 18, fontAlignment: 'left' })
+  expect(load('tablet').cardPresetsMap[3]).toMatchObject({ fontSize: 26, fontAlignment: 'left' })
   expect(loaded.cardPresetsMap[5]).toMatchObject({ fontSize: null, fontAlignment: null, lineSpacing: null })
   expect(loaded.cardPresetsMap[5]).not.toHaveProperty('fontSettings')
 })

@@ -143,8 +143,12 @@ test('a downloaded deck is studied without a connection, and its grades arrive o
   const first = await store.perform(loadLearningDataAction, session)
   expect(first.data).toMatchObject({ isFromDevice: true })
   const second = await grade(first)
-  const third = await grade(second)
+  const [third] = await Promise.all([grade(second), grade(second)])
+  // A grade that can still be taken back stays on the device when the connection returns.
+  setConnected(true)
+  await AnswersOutbox.send()
   expect(getCard(await store.perform(learnUndoAction, session)).id).toBe(getCard(second).id)
+  setConnected(false)
   await grade(second)
   const end = await grade(third)
   expect(end.data).toMatchObject({ errorType: 'allCardsLearned' })

@@ -51,6 +51,7 @@ test.each([
   ['colons', '1. essen: to eat\n2. das Essen: food'],
   ['arrows', '• essen → to eat\n• das Essen → food'],
   ['semicolons', 'essen;to eat\ndas Essen;food'],
+  ['commas, under the heads of its columns', 'Front,Back\nessen,to eat\ndas Essen,food'],
   ['labels', 'Front: essen\nBack: to eat\n\nFront: das Essen\nBack: food'],
   ['blank lines', 'Lektion 3\n\nessen\nto eat\n\ndas Essen\nfood'],
   ['whatever came to hand', 'essen -to eat\ndas Essen= food'],
