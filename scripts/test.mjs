@@ -53,13 +53,14 @@ function runUnitTests() {
   })
 }
 
-function runJourneys(browser) {
-  const file = join(reports, 'journeys.json')
+/** `selection` names the files or titles to run. */
+function runJourneys(name, browser, selection) {
+  const file = join(reports, `${name}.json`)
   const env = { PLAYWRIGHT_JSON_OUTPUT_NAME: file, ...(browser && { TAVO_BROWSER: browser }) }
   return runTests(
-    'Journeys',
+    name,
     'playwright',
-    ['test', '--config=e2e/playwright.config.ts', '--reporter=list,json'],
+    ['test', '--config=e2e/playwright.config.ts', '--reporter=list,json', ...selection],
     {
       env,
       file,
@@ -102,7 +103,9 @@ await Promise.all([
   })(),
 ])
 await otherEngines
-await runJourneys(browser)
+await runJourneys('Journeys', browser, ['--grep-invert=in (Firefox|WebKit)$'])
+// By themselves: these are driven from outside, step by step, and lose clicks while the machine is busy.
+await runJourneys('The main road in other browsers', browser, ['engines'])
 
 rmSync(reports, { recursive: true, force: true })
 console.log(`${total.passed} passed, ${total.failed} failed`)

@@ -52,11 +52,13 @@ return null`
 
 /** Runs in the page. Takes the place of the system's dialog the next time that the app asks for a file. */
 const CHOOSE = `const [name, type, data] = arguments
+document.isFileAwaited = true
 const choose = event => {
   const input = event.target
   if (input.type !== 'file') return
   event.preventDefault()
   document.removeEventListener('click', choose, true)
+  document.isFileAwaited = false
   const files = new DataTransfer()
   files.items.add(new File([Uint8Array.from(atob(data), letter => letter.charCodeAt(0))], name, { type }))
   input.files = files.files
@@ -100,7 +102,12 @@ export class Person {
   /** Presses what asks for a file, and gives it this one. */
   async choose(button: string, { name, type, data }: File) {
     await this.run(CHOOSE, name, type, data.toString('base64'))
-    await this.press(button)
+    // A click is lost when its button moves at that moment. People press again as well.
+    await expect(async () => {
+      await this.press(button)
+      const checkIsAwaited = () => this.run('return document.isFileAwaited')
+      await expect.poll(checkIsAwaited, { timeout: 10_000 }).toBe(false)
+    }).toPass({ timeout: LONGEST_WAIT })
   }
 
   async drag([start, ...way]: readonly Point[]) {
