@@ -6,6 +6,8 @@ const FONTS = [
   { name: 'Inter-SemiBold', weight: 600, file: 'inter/600SemiBold/Inter_600SemiBold.ttf' },
   { name: 'Inter-Bold', weight: 700, file: 'inter/700Bold/Inter_700Bold.ttf' },
   { name: 'DMSans-Black', weight: 900, file: 'dm-sans/900Black/DMSans_900Black.ttf' },
+  { name: 'Caudex-Bold', weight: 700, file: 'caudex/700Bold/Caudex_700Bold.ttf' },
+  { name: 'Pacifico-Regular', weight: 400, file: 'pacifico/400Regular/Pacifico_400Regular.ttf' },
 ].map(({ name, weight, file }) => ({ name, weight, path: `./node_modules/@expo-google-fonts/${file}` }))
 
 const getImage = name => `./src/Screens/Settings/AppIcon/images/${name}.png`

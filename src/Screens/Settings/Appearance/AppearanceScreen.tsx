@@ -7,8 +7,10 @@ import { THEME_COLORS } from '@core/DesignSystem/Themes/ThemeContext'
 import { ThemeID } from '@core/DesignSystem/Themes/ThemeID'
 import { useTheme } from '@core/DesignSystem/Themes/useTheme'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { ThemeTitleFonts } from '@core/Platform/ThemeTitleFonts'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { Fragment } from 'react'
+import type { TextStyle } from 'react-native'
 
 const THEMES = [
   { id: undefined, name: 'system', titleKey: 'Settings_appearance_system' },
@@ -18,11 +20,23 @@ const THEMES = [
   { id: ThemeID.customAutumn, name: 'customAutumn', titleKey: 'Settings_appearance_customAutumn' },
 ] as const
 
-/** The coloured themes are written in their own colour, whatever theme is on. */
-const getTitleStyle = (id: ThemeID | undefined) =>
-  id === ThemeID.customMiravel || id === ThemeID.customAutumn
-    ? ({ color: THEME_COLORS[id].system.primary, fontWeight: '700' } as const)
-    : undefined
+ThemeTitleFonts.install()
+
+/** The decorated themes are written in their own font and colour, whatever theme is on. */
+const TITLE_STYLES: { readonly [Id in ThemeID]?: TextStyle } = {
+  customMiravel: {
+    color: THEME_COLORS.customMiravel.system.primary,
+    fontFamily: 'Pacifico-Regular',
+    fontWeight: '400',
+    fontSize: 20,
+  },
+  customAutumn: {
+    color: THEME_COLORS.customAutumn.system.primary,
+    fontFamily: 'Caudex-Bold',
+    fontWeight: '700',
+    fontSize: 19,
+  },
+}
 
 export default function AppearanceScreen() {
   const { overrideID, setOverride } = useTheme()
@@ -36,7 +50,7 @@ export default function AppearanceScreen() {
               <Cell
                 size="small"
                 title={CoreI18n.t(titleKey)}
-                titleStyle={getTitleStyle(id)}
+                titleStyle={id && TITLE_STYLES[id]}
                 role="radio"
                 aria-checked={id === overrideID}
                 isSelectable

@@ -8,7 +8,7 @@ type Question = { trigger?: AppRatingTriggerMeta; step: 'sentiment' | 'feedback'
 export const useAppRatingStore = create<Question>(() => ({ step: 'sentiment' }))
 
 /** Milliseconds. The end of a session is looked at first. */
-const DELAY = 1300
+const DELAY = 800
 
 async function ask() {
   const trigger = await takePendingAppRatingTrigger()
