@@ -40,10 +40,10 @@ export function CardCarousel({ images, currentIndex, cardSize, onSnapToItem }: P
       style={{ width: window.width, height: cardSize.height, flexGrow: 0 }}
       contentContainerStyle={{ gap: GAP, paddingHorizontal: (window.width - cardSize.width) / 2 }}
     >
-      {images.map(({ key, value }, index) => (
-        <View key={key} style={cardSize}>
+      {images.map((image, index) => (
+        <View key={image.key} style={cardSize}>
           <PreviewCard
-            value={value}
+            image={image}
             width={cardSize.width}
             onPress={
               index === currentIndex

@@ -4,15 +4,13 @@ import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { useTheme } from '@core/DesignSystem/Themes/useTheme'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
-import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { MotionView } from '@core/Platform/MotionView'
-import type { Snapshot } from '@core/Platform/SnapshotView/types'
 import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
 import { Image } from 'expo-image'
 import { LinearGradient } from 'expo-linear-gradient'
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
-import { getImageUri } from './shareImage'
+import { getImageUri, type ShareableImage } from './shareImage'
 
 const turn = (degrees: number) => [{ perspective: 2500 }, { rotateY: `${degrees}deg` }]
 
@@ -20,7 +18,7 @@ const turn = (degrees: number) => [{ perspective: 2500 }, { rotateY: `${degrees}
 const NOMINAL_WIDTH = 292
 
 type Props = {
-  value: Snapshot
+  image: ShareableImage
   /** Its corners grow with it. */
   width: number
   /** Instead of turning it round. */
@@ -28,7 +26,7 @@ type Props = {
 }
 
 /** A picture like a card of the app: a tap turns it round. */
-export function PreviewCard({ value, width, onPress }: Props) {
+export function PreviewCard({ image, width, onPress }: Props) {
   const styles = useStyles(createStyles)
   const { colors } = useTheme()
   const [isFlipped, setIsFlipped] = useState(false)
@@ -42,14 +40,14 @@ export function PreviewCard({ value, width, onPress }: Props) {
   return (
     <TouchableOpacity
       accessibilityLabel="flip_card"
-      aria-label={CoreI18n.t('Common_Share')}
+      aria-label={image.description}
       activeOpacity={1}
       style={styles.card}
       onPress={onPress ?? flip}
     >
       <MotionView style={[styles.side, { borderRadius, transform: turn(angle) }]}>
         <Image
-          source={{ uri: getImageUri(value) }}
+          source={{ uri: getImageUri(image.value) }}
           style={StyleSheet.absoluteFill}
           contentFit="cover"
           accessibilityLabel=""

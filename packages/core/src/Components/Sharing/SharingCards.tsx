@@ -39,7 +39,7 @@ export function SharingCards({ images, index, onIndexChange, sideButtons }: Prop
       <View style={styles.row} pointerEvents="box-none">
         {sideButtons && <View style={styles.balance} pointerEvents="none" />}
         <View style={cardSize}>
-          {image && <PreviewCard key={image.key} value={image.value} width={cardSize.width} />}
+          {image && <PreviewCard key={image.key} image={image} width={cardSize.width} />}
         </View>
         {sideButtons && <View style={styles.side}>{sideButtons}</View>}
       </View>

@@ -4,7 +4,7 @@ import { renderWithStore } from '@core/Testing/renderWithStore'
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { SharingModal } from './SharingModal'
 
-const IMAGE = { key: 'streak', value: { base64: '/9j/4AAQ' } }
+const IMAGE = { key: 'streak', description: '12 days', value: { base64: '/9j/4AAQ' } }
 
 test.each([
   { isShared: true, timesClosed: 1 },
@@ -20,6 +20,7 @@ test.each([
       <SharingModal images={[IMAGE]} onClose={onClose} onShareComplete={onShareComplete} />,
     )
 
+    expect(screen.getByRole('button', { name: '12 days' })).toBeOnTheScreen()
     await act(async () => fireEvent.press(screen.getByTestId('share_button')))
     expect(shareFile).toHaveBeenCalledWith(
       expect.objectContaining({ name: 'tavo.jpg', mimeType: 'image/jpeg' }),

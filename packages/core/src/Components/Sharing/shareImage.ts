@@ -6,8 +6,13 @@ import type { Snapshot } from '@core/Platform/SnapshotView/types'
 import type { RefObject } from 'react'
 import type { View } from 'react-native'
 
-/** A picture that can be shared, with the name that analytics know it by. */
-export type ShareableImage = { key: string; value: Snapshot }
+export type ShareableImage = {
+  /** Its name in analytics. */
+  key: string
+  /** What it says, for people who don't see it. */
+  description: string
+  value: Snapshot
+}
 
 type ImageFormat = { name: string; mimeType: string }
 const PNG: ImageFormat = { name: 'tavo.png', mimeType: 'image/png' }

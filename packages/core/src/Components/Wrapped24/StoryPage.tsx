@@ -46,14 +46,26 @@ type FrameProps = {
   backgroundColor: string
   /** Who made the picture. Shown in the picture alone. */
   isSigned?: boolean
+  /** From the lower edge. */
+  signatureBottom?: number
   isDark?: boolean
 }
 
-export const PageFrame = ({ children, backgroundColor, isSigned = false, isDark = false }: FrameProps) => (
+export const PageFrame = ({
+  children,
+  backgroundColor,
+  isSigned = false,
+  signatureBottom = 24,
+  isDark = false,
+}: FrameProps) => (
   <View style={[styles.page, { backgroundColor }]}>
     {children}
     {isSigned && (
-      <Line size={28} color={isDark ? '#FFFFFF' : INK} style={styles.logo}>
+      <Line
+        size={28}
+        color={isDark ? '#FFFFFF' : INK}
+        style={[styles.signature, { bottom: signatureBottom }]}
+      >
         {PRODUCT_NAME}
       </Line>
     )}
@@ -76,5 +88,5 @@ export const Centered = ({ children, isTouchable = false }: CenteredProps) => (
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden' },
   centered: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', padding: 24 },
-  logo: { position: 'absolute', left: 0, right: 0, bottom: 24 },
+  signature: { position: 'absolute', left: 0, right: 0 },
 })

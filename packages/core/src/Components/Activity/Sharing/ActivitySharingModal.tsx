@@ -12,13 +12,13 @@ import { useActivityMetrics } from '@core/Store/Activity/hooks/useActivityMetric
 import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { FRAME } from './ShareImageFrame'
-import { ActivityImage, StreakImage } from './StreakImages'
+import { ActivityImage, describeActivity, describeStreak, StreakImage } from './StreakImages'
 
 /** Milliseconds until everything has been drawn. */
 const DRAWING_TIME = 300
 const QUALITY = 0.99
 
-type Design = { key: string; picture: ReactNode }
+type Design = Omit<ShareableImage, 'value'> & { picture: ReactNode }
 type DrawerProps = {
   designs: readonly Design[]
   onDrawn: (images: ShareableImage[]) => void
@@ -27,11 +27,17 @@ type DrawerProps = {
 
 /** Draws the designs outside the window and takes their pictures. */
 function PictureDrawer({ designs, onDrawn, onFailed }: DrawerProps) {
-  const views = useRef(new Map<string, SnapshotViewHandle>())
+  const views = useRef(new Map<string, { description: string; view: SnapshotViewHandle }>())
 
   const takePictures = useCallback(
     () =>
-      Promise.all([...views.current].map(async ([key, view]) => ({ key, value: await view.takeSnapshot() }))),
+      Promise.all(
+        [...views.current].map(async ([key, { description, view }]) => ({
+          key,
+          description,
+          value: await view.takeSnapshot(),
+        })),
+      ),
     [],
   )
   useEffect(() => {
@@ -41,11 +47,11 @@ function PictureDrawer({ designs, onDrawn, onFailed }: DrawerProps) {
 
   return (
     <View style={styles.outside} aria-hidden pointerEvents="none">
-      {designs.map(({ key, picture }) => (
+      {designs.map(({ key, description, picture }) => (
         <SnapshotView
           key={key}
           ref={view => {
-            if (view) views.current.set(key, view)
+            if (view) views.current.set(key, { description, view })
           }}
           pictureSize={FRAME}
           format={IS_WEB ? 'jpg' : 'png'}
@@ -82,16 +88,20 @@ export function ActivitySharingModal({ isVisible, onClose, mode, placement }: Pr
     close()
   })
 
-  const streakDesign = { key: 'streak', picture: <StreakImage streak={currentStreakDuration} /> }
+  const activity = {
+    streak: currentStreakDuration,
+    longestStreak: longestStreakDuration,
+    activeDays: totalActiveDays,
+  }
+  const streakDesign = {
+    key: 'streak',
+    description: describeStreak(currentStreakDuration),
+    picture: <StreakImage streak={currentStreakDuration} />,
+  }
   const activityDesign = {
     key: 'stats',
-    picture: (
-      <ActivityImage
-        streak={currentStreakDuration}
-        longestStreak={longestStreakDuration}
-        activeDays={totalActiveDays}
-      />
-    ),
+    description: describeActivity(activity),
+    picture: <ActivityImage {...activity} />,
   }
   return (
     <>

@@ -13,8 +13,18 @@ const INNER_FLAME = 'M100 222c-26 0-42-18-42-40 0-26 24-40 34-66 22 18 50 40 50 
 const SIDE = 60
 const LINE_WIDTH = FRAME.width - 2 * SIDE
 
-/** "I've reached 12 days of learning". */
+/** "I've reached", "12 days", "learning streak". */
+const getStreakLines = (streak: number) =>
+  [
+    CoreI18n.t('StreakImageGenerator_IveReached'),
+    CoreI18n.t('Common_Days', { count: streak }),
+    CoreI18n.t('StreakImageGenerator_LearningStreak'),
+  ] as const
+
+export const describeStreak = (streak: number) => getStreakLines(streak).join(' ')
+
 export function StreakImage({ streak }: { streak: number }) {
+  const [beginning, days, end] = getStreakLines(streak)
   return (
     <ShareImageFrame palette={WARM}>
       <View style={styles.flame}>
@@ -25,13 +35,13 @@ export function StreakImage({ streak }: { streak: number }) {
       </View>
       <View style={styles.streak}>
         <FittingLine size={86} width={LINE_WIDTH} weight={FontWeight.W600}>
-          {CoreI18n.t('StreakImageGenerator_IveReached')}
+          {beginning}
         </FittingLine>
         <FittingLine size={190} width={LINE_WIDTH}>
-          {CoreI18n.t('Common_Days', { count: streak })}
+          {days}
         </FittingLine>
         <FittingLine size={86} width={LINE_WIDTH} weight={FontWeight.W600}>
-          {CoreI18n.t('StreakImageGenerator_LearningStreak')}
+          {end}
         </FittingLine>
       </View>
     </ShareImageFrame>
@@ -57,42 +67,53 @@ function Metric({ icon, value, title }: { icon: ReactNode; value: number; title:
   )
 }
 
-type ActivityProps = { streak: number; longestStreak: number; activeDays: number }
+const CheckIcon = () => (
+  <Svg width={92} height={92} viewBox="0 0 24 24">
+    <Path
+      d="M5 13l4.5 4.5L19 7"
+      fill="none"
+      stroke="#2F9E6E"
+      strokeWidth={3}
+      strokeLinecap="round"
+      strokeLinejoin="round"
+    />
+  </Svg>
+)
 
-export function ActivityImage({ streak, longestStreak, activeDays }: ActivityProps) {
-  return (
-    <ShareImageFrame palette={COOL}>
-      <View style={styles.metrics}>
-        <Metric
-          icon={<StreakIcon size={92} color="#FF7A3D" />}
-          value={streak}
-          title={CoreI18n.t('Activity_DaysStreak', { value: streak })}
-        />
-        <Metric
-          icon={<LongestStreakIcon size={92} color="#F2A900" />}
-          value={longestStreak}
-          title={CoreI18n.t('ActivityMetricsView_LongestStreak')}
-        />
-        <Metric
-          icon={
-            <Svg width={92} height={92} viewBox="0 0 24 24">
-              <Path
-                d="M5 13l4.5 4.5L19 7"
-                fill="none"
-                stroke="#2F9E6E"
-                strokeWidth={3}
-                strokeLinecap="round"
-                strokeLinejoin="round"
-              />
-            </Svg>
-          }
-          value={activeDays}
-          title={CoreI18n.t('ActivityMetricsView_ActiveDays', { value: activeDays })}
-        />
-      </View>
-    </ShareImageFrame>
-  )
-}
+type Activity = { streak: number; longestStreak: number; activeDays: number }
+
+const getMetrics = ({ streak, longestStreak, activeDays }: Activity) => [
+  {
+    icon: <StreakIcon size={92} color="#FF7A3D" />,
+    value: streak,
+    title: CoreI18n.t('Activity_DaysStreak', { value: streak }),
+  },
+  {
+    icon: <LongestStreakIcon size={92} color="#F2A900" />,
+    value: longestStreak,
+    title: CoreI18n.t('ActivityMetricsView_LongestStreak'),
+  },
+  {
+    icon: <CheckIcon />,
+    value: activeDays,
+    title: CoreI18n.t('ActivityMetricsView_ActiveDays', { value: activeDays }),
+  },
+]
+
+export const describeActivity = (activity: Activity) =>
+  getMetrics(activity)
+    .map(({ value, title }) => `${value} ${title}`)
+    .join(', ')
+
+export const ActivityImage = (activity: Activity) => (
+  <ShareImageFrame palette={COOL}>
+    <View style={styles.metrics}>
+      {getMetrics(activity).map(metric => (
+        <Metric key={metric.title} {...metric} />
+      ))}
+    </View>
+  </ShareImageFrame>
+)
 
 const styles = StyleSheet.create({
   flame: { position: 'absolute', top: 150, left: 0, right: 0, alignItems: 'center' },

@@ -129,7 +129,8 @@ export const Story3a = (props: StoryPageProps) => (
 const FADE_OUT_AFTER_READING = { 6000: 1, 7000: 0 } as const
 
 export const Story3b = (props: StoryPageProps) => (
-  <PageFrame backgroundColor={CREAM} isSigned={props.isSnapshotMode}>
+  // Above the flames.
+  <PageFrame backgroundColor={CREAM} isSigned={props.isSnapshotMode} signatureBottom={104}>
     <Story3MainBg />
     <StudiedDays
       {...props}
