@@ -13,6 +13,7 @@ import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { ShakeDetector } from '@core/Platform/ShakeDetector'
 import { useLogEventOnIsVisible } from '@core/Services/Analytics/hooks/useLogEventOnIsVisible'
 import { useContactSupportComposer } from '@core/Services/ContactSupport/useContactSupportComposer'
+import { useRemoteConfigString } from '@core/Services/RemoteConfig/useRemoteConfigValue'
 import { usePersistedBooleanState } from '@core/Storage/hooks/usePersistedState'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 import { useEffect } from 'react'
@@ -27,11 +28,12 @@ export function RageShakeBulletin() {
   const styles = useStyles(createStyles)
   const [isVisible, { show, hide }] = useIsVisible()
   const [isEnabled, setIsEnabled] = usePersistedBooleanState(SyncStorageKey.isShakeEnabled, true)
+  const hasSupport = useRemoteConfigString('supportEmail') !== ''
   const { openContactSupport } = useContactSupportComposer()
   useLogEventOnIsVisible(isVisible, 'rage_shake_bulletin_shown')
   useEffect(
-    () => (isEnabled ? ShakeDetector.listen(() => setTimeout(show, SHEET_DELAY)) : undefined),
-    [isEnabled, show],
+    () => (isEnabled && hasSupport ? ShakeDetector.listen(() => setTimeout(show, SHEET_DELAY)) : undefined),
+    [isEnabled, hasSupport, show],
   )
 
   const report = () => {

@@ -47,10 +47,10 @@ test('the end of a maintenance takes its own alert away', async () => {
   expect(screen.queryByText(MAINTENANCE)).toBeNull()
 })
 
-test('the end of a maintenance leaves an alert that came after its own', async () => {
+test('an alert that comes during a maintenance waits for its end', async () => {
   const endMaintenance = await openDuringMaintenance()
   await act(async () => Alert.confirm({ title: OTHER, submit: { title: 'Update' }, isCancelHidden: true }))
-  await screen.findByText(OTHER)
+  expect(screen.getByText(MAINTENANCE)).toBeTruthy()
   await endMaintenance()
-  expect(screen.getByText(OTHER)).toBeTruthy()
+  expect(await screen.findByText(OTHER)).toBeTruthy()
 })

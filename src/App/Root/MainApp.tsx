@@ -15,6 +15,7 @@ import { NoConnectionViewPresenter } from '../Overlays/NoConnectionViewPresenter
 import { withMaintenancePopup } from '../Overlays/withMaintenancePopup'
 import { AppInitializers } from '../Start/AppInitializers'
 import { initDependencies } from '../Start/initDependencies'
+import { remoteConfigWrap } from '../Start/remoteConfigWrap'
 import { RootNavigator } from './RootNavigator'
 import { gestureHandlerWrap, providersWrap, reduxWrap } from './wraps'
 
@@ -57,6 +58,7 @@ const WRAPS = [
   providersWrap,
   reduxWrap,
   i18nWrap,
+  remoteConfigWrap,
   syncStorageWrap,
   errorBoundaryWrap,
   SentryAdapter.wrap,

@@ -5,8 +5,6 @@ import { deviceInfo } from '@core/Platform/DeviceInfo'
 import { followUncaughtErrors } from '@core/Platform/UncaughtErrors'
 import { LogError } from '@core/Services/CrashReporting/Log'
 import { SentryAdapter } from '@core/Services/CrashReporting/SentryAdapter'
-import { RemoteConfig } from '@core/Services/RemoteConfig/RemoteConfig'
-import { REMOTE_CONFIG_DEFAULTS } from '@core/Services/RemoteConfig/remoteConfigDefaults'
 import { registerPreRestartAppPromise } from '@core/Services/Restart/restartApp'
 import { purgeCaches } from '@core/Store/Persistence/purgeCaches'
 import { PERSISTOR, STORE } from '@core/Store/STORE'
@@ -23,7 +21,6 @@ export function initDependencies() {
     send: Config.crashReportsDsn ? startCrashKit(Config.crashReportsDsn) : sendCrashReport,
   })
   followUncaughtErrors(SentryAdapter.captureException)
-  RemoteConfig.registerDefaults(REMOTE_CONFIG_DEFAULTS)
   deviceInfo
     .getDeviceID()
     .then(id => registerDefaultHeader(DefaultHeaderKey.deviceId, id))

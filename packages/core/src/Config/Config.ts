@@ -12,29 +12,24 @@ export const isAltStoreAPK: boolean = process.env.EXPO_PUBLIC_IS_ALT_STORE_APK =
 
 export const DefaultConfig = { isDebug, isStaging }
 
-const websiteUrl = process.env.EXPO_PUBLIC_WEBSITE_URL ?? 'https://tavo.example'
-const domain = websiteUrl.replace(/^https?:\/\//, '')
-
 /** The local service answers on the address that it serves the web app from. */
-const serviceOrigin = typeof document === 'undefined' ? 'http://localhost:4000' : window.location.origin
-/** The service has these pages too, for builds without a website of their own. */
-const legalPagesUrl = process.env.EXPO_PUBLIC_WEBSITE_URL ?? serviceOrigin
-const helpCenterUrl = process.env.EXPO_PUBLIC_HELP_CENTER_URL ?? `${serviceOrigin}/help`
-
-const productionApiUrl = process.env.EXPO_PUBLIC_API_URL ?? `${serviceOrigin}/api`
+const pageOrigin = typeof document === 'undefined' ? 'http://localhost:4000' : window.location.origin
+const productionApiUrl = process.env.EXPO_PUBLIC_API_URL ?? `${pageOrigin}/api`
 const stagingApiUrl = process.env.EXPO_PUBLIC_STAGING_API_URL ?? productionApiUrl
 
-/** The service also serves the public files, unless a network of its own does. */
-const serviceFilesUrl = productionApiUrl.replace(/\/api$/, '')
+/** Serves the web app, the legal and help pages and the public files too, unless the build names others for them. */
+const serviceUrl = productionApiUrl.replace(/\/api$/, '')
+const websiteUrl = process.env.EXPO_PUBLIC_WEBSITE_URL ?? serviceUrl
+const domain = websiteUrl.replace(/^https?:\/\//, '')
+const helpCenterUrl = process.env.EXPO_PUBLIC_HELP_CENTER_URL ?? `${serviceUrl}/help`
 
 export const amplitudeExperimentDeploymentKey = process.env.EXPO_PUBLIC_AMPLITUDE_DEPLOYMENT_KEY ?? ''
 export const googleWebClientId = process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID ?? ''
 /** A page of the service, to which Apple and Google lead after a sign-in in the browser. */
-export const webRedirectURI = `${serviceOrigin}/signed-in`
+export const webRedirectURI = `${pageOrigin}/signed-in`
 
 const appsFlyerDevKey = process.env.EXPO_PUBLIC_APPSFLYER_DEV_KEY
 const appStoreId = process.env.EXPO_PUBLIC_APP_STORE_ID ?? ''
-const googlePackageName = 'com.reravizav.flashcards'
 
 export const Config = {
   ...DefaultConfig,
@@ -46,7 +41,7 @@ export const Config = {
   api: { production: productionApiUrl, staging: stagingApiUrl },
   /** Where public files lie: the delivery network, and the stores behind it. An empty address is none. */
   files: {
-    cdn: process.env.EXPO_PUBLIC_CDN_URL ?? serviceFilesUrl,
+    cdn: process.env.EXPO_PUBLIC_CDN_URL ?? serviceUrl,
     stagingCdn: process.env.EXPO_PUBLIC_STAGING_CDN_URL ?? '',
     storage: process.env.EXPO_PUBLIC_STORAGE_URL ?? '',
     stagingStorage: process.env.EXPO_PUBLIC_STAGING_STORAGE_URL ?? '',
@@ -68,8 +63,6 @@ export const Config = {
     appId: process.env.EXPO_PUBLIC_FIREBASE_APP_ID ?? '',
   },
   appStoreId,
-  googlePackageName,
-  googlePlayStoreUrl: `https://play.google.com/store/apps/details?id=${googlePackageName}`,
   googleTagManager: { gtmId: process.env.EXPO_PUBLIC_GTM_ID ?? '' },
   helpAndSupportUrl: (slug = '') => `${helpCenterUrl}/en/${slug}`,
   helpCenterGuidesSlugs: {
@@ -82,9 +75,10 @@ export const Config = {
     googleOneTapClientId: process.env.EXPO_PUBLIC_GOOGLE_ONE_TAP_CLIENT_ID ?? '',
     googleWebClientId,
   },
-  privacyPolicy: `${legalPagesUrl}/privacy-policy/`,
-  supportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL ?? `support@${domain}`,
-  termsOfUse: `${legalPagesUrl}/terms-of-use/`,
+  privacyPolicy: `${websiteUrl}/privacy-policy/`,
+  /** Empty: the remote values may name one. */
+  supportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL ?? '',
+  termsOfUse: `${websiteUrl}/terms-of-use/`,
   url: websiteUrl,
   domain,
   webOgImage: `${websiteUrl}/og-image.png`,
@@ -92,7 +86,7 @@ export const Config = {
     prefixes: {
       appScheme: 'tavo://',
       universalLinkProduction: websiteUrl,
-      universalLinkStaging: process.env.EXPO_PUBLIC_STAGING_WEBSITE_URL ?? 'https://staging.tavo.example',
+      universalLinkStaging: process.env.EXPO_PUBLIC_STAGING_WEBSITE_URL ?? websiteUrl,
     },
   },
   airbridge: { app: 'tavo', webToken: process.env.EXPO_PUBLIC_AIRBRIDGE_TOKEN ?? '' },

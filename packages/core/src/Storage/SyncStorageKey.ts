@@ -58,6 +58,7 @@ export const SyncStorageKey = {
   ImportNudgeWasShown: 'kImportNudgeWasShown',
   SoftUpdateShownVersions: 'kSoftUpdateShownVersions',
   WhatsNewShownVersions: 'kWhatsNewShownVersions',
+  RemoteValues: 'remoteValues',
   CardPreviewHint: 'cardPreviewHint',
   WebPageState: 'webPageState',
   NumberOfTimesAppLaunched: 'kNumberOfTimesAppLaunched',

@@ -34,6 +34,7 @@ import { registerCollaboratorRoutes } from '../Sharing/collaboratorRoutes.ts'
 import { registerSharedDeckRoutes } from '../Sharing/sharedDeckRoutes.ts'
 import { registerSpeechRoutes } from '../Speech/speechRoutes.ts'
 import { registerCrashRoutes } from '../Support/crashRoutes.ts'
+import { registerRemoteValueRoutes } from '../Support/remoteValueRoutes.ts'
 import { registerSupportRoutes } from '../Support/supportRoutes.ts'
 import { registerUploadRoutes } from '../Uploads/uploadRoutes.ts'
 import type { ServiceApp } from './ServiceContext.ts'
@@ -62,6 +63,7 @@ export const ROUTES: readonly ((api: ServiceApp) => void)[] = [
   registerExportRoutes,
   registerSupportRoutes,
   registerCrashRoutes,
+  registerRemoteValueRoutes,
   registerSocialLinkRoutes,
   registerOnboardingRoutes,
   registerAdminRoutes,

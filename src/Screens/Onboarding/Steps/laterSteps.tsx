@@ -12,6 +12,7 @@ import { OnboardingV4DetailSubjectView } from '@core/Components/OnboardingV4/Onb
 import { OnboardingV4PurposeView } from '@core/Components/OnboardingV4/OnboardingV4PurposeView'
 import { OnboardingV4SubjectView } from '@core/Components/OnboardingV4/OnboardingV4SubjectView'
 import { V4Purpose, V4Subject } from '@core/Models/Onboarding'
+import { IS_WEB } from '@core/Platform/Flags'
 import { Notifications } from '@core/Platform/Notifications'
 import { requestTrackingPermission } from '@core/Platform/TrackingPermission'
 import { LogError } from '@core/Services/CrashReporting/Log'
@@ -116,7 +117,8 @@ export function CompletionScreen() {
   const { navigate } = useOnboardingV4Navigation()
   const finish = useFinishOnboarding()
   const goOn = () => {
-    if (Notifications.isAvailable) navigate('OnboardingV4Notification')
+    // Browsers get no reminders.
+    if (!IS_WEB && Notifications.isAvailable) navigate('OnboardingV4Notification')
     else finish('denied')
   }
   return <OnboardingV4CompletionView onRequestNextStep={goOn} />

@@ -11,6 +11,7 @@ import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { useRemoteConfigString } from '@core/Services/RemoteConfig/useRemoteConfigValue'
 import { restoreUserAction } from '@core/Store/Auth/AuthActions'
 import { AuthAPI } from '@core/Store/Auth/AuthAPI'
 import { useLoadedData } from '@core/Store/Utils/useLoadedData'
@@ -26,6 +27,7 @@ export function RestoreUserScreen() {
   const { data, contentState, reload } = useLoadedData(AuthAPI.getCandidateUsers, '')
   const [restore, isRestoring] = useRequest(restoreUserAction)
   const [chosenId, setChosenId] = useState<number>()
+  const hasSupport = useRemoteConfigString('supportEmail') !== ''
   const askSupport = () => navigate('RestoreUserSupport')
 
   const renderContent = () => {
@@ -50,7 +52,7 @@ export function RestoreUserScreen() {
             <Text role="heading" aria-level={1} style={styles.title}>
               {I18n.t('RestoreUserEmpty_title')}
             </Text>
-            <Text style={styles.text}>{I18n.t('RestoreUserEmpty_description')}</Text>
+            {hasSupport && <Text style={styles.text}>{I18n.t('RestoreUserEmpty_description')}</Text>}
           </View>
           <View style={styles.buttons}>
             <Button
@@ -59,13 +61,15 @@ export function RestoreUserScreen() {
               title={CoreI18n.t('LogIn_signIn_signInButtonTitle')}
               onPress={() => navigate('GetStarted')}
             />
-            <Button
-              type="secondary"
-              shape="rounded"
-              accessibilityLabel="restore_user_contact_support_button"
-              title={I18n.t('RestoreUserEmpty_contactSupport')}
-              onPress={askSupport}
-            />
+            {hasSupport && (
+              <Button
+                type="secondary"
+                shape="rounded"
+                accessibilityLabel="restore_user_contact_support_button"
+                title={I18n.t('RestoreUserEmpty_contactSupport')}
+                onPress={askSupport}
+              />
+            )}
             <Button
               type="secondary"
               shape="rounded"
@@ -99,15 +103,17 @@ export function RestoreUserScreen() {
             }}
           />
         ))}
-        <Button
-          type="secondary"
-          size="small"
-          shape="rounded"
-          accessibilityLabel="restore_user_candidates_support_button"
-          title={I18n.t('RestoreUserCandidates_support')}
-          style={styles.support}
-          onPress={askSupport}
-        />
+        {hasSupport && (
+          <Button
+            type="secondary"
+            size="small"
+            shape="rounded"
+            accessibilityLabel="restore_user_candidates_support_button"
+            title={I18n.t('RestoreUserCandidates_support')}
+            style={styles.support}
+            onPress={askSupport}
+          />
+        )}
       </ScrollView>
     )
   }

@@ -27,7 +27,7 @@ export function WebPromoBanner() {
           <View style={styles.address}>
             <LanguageIcon size={16} />
             <Text style={styles.addressText} numberOfLines={1}>
-              {Config.url.replace('https://', '')}
+              {Config.domain}
             </Text>
           </View>
           <Text style={styles.text}>{I18n.t('WebPromoBanner_Text')}</Text>

@@ -29,13 +29,16 @@ const COMMUNITIES = [
 export function Communities({ placement }: { placement: 'help_center' | 'settings' }) {
   const styles = useStyles(createStyles)
   const addresses = useRemoteConfigJSON('socialMediaLinks')
+  const communities = COMMUNITIES.flatMap(community => {
+    const address = addresses?.[community.key]
+    return address ? [{ ...community, address }] : []
+  })
+  if (communities.length === 0) return null
   return (
     <View style={styles.communities}>
       <Text style={styles.title}>{I18n.t('Communities_Follow_us')}</Text>
       <View style={styles.buttons}>
-        {COMMUNITIES.map(({ key, name, icon }) => {
-          const address = addresses?.[key]
-          if (!address) return null
+        {communities.map(({ key, name, icon, address }) => {
           const community = key.toLowerCase()
           return (
             <TouchableOpacity

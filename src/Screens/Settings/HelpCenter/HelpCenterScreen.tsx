@@ -18,6 +18,7 @@ import { useLogEventOnMount } from '@core/Services/Analytics/hooks/useLogEventOn
 import { useContactSupportComposer } from '@core/Services/ContactSupport/useContactSupportComposer'
 import { openInfoPage } from '@core/Services/Links/openInfoPage'
 import { openURL } from '@core/Services/Links/openURL'
+import { useRemoteConfigString } from '@core/Services/RemoteConfig/useRemoteConfigValue'
 import { useFeaturedGuides } from '@core/Store/HelpCenter/useFeaturedGuides'
 import { Fragment } from 'react'
 import { StyleSheet, View } from 'react-native'
@@ -29,6 +30,7 @@ const logChoice = (option: string) => AppAnalytics.getInstance().logEvent('selec
 export default function HelpCenterScreen() {
   useLogEventOnMount('view_help_center')
   const styles = useStyles(createStyles)
+  const hasSupport = useRemoteConfigString('supportEmail') !== ''
   const { openContactSupport } = useContactSupportComposer()
   const { guides, isLoading } = useFeaturedGuides()
 
@@ -42,17 +44,21 @@ export default function HelpCenterScreen() {
           <Text style={styles.description}>{I18n.t('Settings_help_center_description')}</Text>
         </View>
         <GroupedSectionView isSingle isLast>
-          <Cell
-            title={I18n.t('Settings_help_center_contact_us_title')}
-            icon={MailIcon}
-            accessibilityLabel="faq_screen_chat_cell"
-            shouldShowDisclosureIndicator
-            onPress={() => {
-              logChoice('support_chat')
-              openContactSupport()
-            }}
-          />
-          <CellSeparator />
+          {hasSupport && (
+            <>
+              <Cell
+                title={I18n.t('Settings_help_center_contact_us_title')}
+                icon={MailIcon}
+                accessibilityLabel="faq_screen_chat_cell"
+                shouldShowDisclosureIndicator
+                onPress={() => {
+                  logChoice('support_chat')
+                  openContactSupport()
+                }}
+              />
+              <CellSeparator />
+            </>
+          )}
           <Cell
             title={I18n.t('Settings_help_center_support_guide_title')}
             icon={HelpIcon}

@@ -1,8 +1,10 @@
 import { useContactSupportComposerBase } from '@core/Services/ContactSupport/useContactSupportComposerBase'
+import isEqual from 'fast-deep-equal'
 import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { Portal } from '../Portal/Portal'
 import { connectAlertHost, emitAlertEvent } from './Alert'
 import { AlertComponent } from './AlertComponent'
+import { MAINTENANCE_ALERT } from './constants'
 import { createAlertMethods } from './createAlertMethods'
 import type { AlertState } from './types'
 
@@ -13,7 +15,9 @@ type Props = {
 
 /** Shows what is asked of `Alert`. It stands once, inside the navigation container. */
 export function AlertHost({ hasFullDebugAccess = false }: Props) {
-  const [alert, setAlert] = useState<AlertState>()
+  const [maintenance, setMaintenance] = useState<AlertState>()
+  const [latestAlert, setAlert] = useState<AlertState>()
+  const alert = maintenance ?? latestAlert
   const { openContactSupportBase } = useContactSupportComposerBase()
 
   const latest = useRef({ openContactSupportBase, hasFullDebugAccess })
@@ -25,12 +29,19 @@ export function AlertHost({ hasFullDebugAccess = false }: Props) {
     () =>
       connectAlertHost({
         ...createAlertMethods({
-          present: state => setAlert({ shouldCloseOnBackdropPress: true, ...state }),
+          present(state) {
+            const next = { shouldCloseOnBackdropPress: true, ...state }
+            if (state.id === MAINTENANCE_ALERT) setMaintenance(next)
+            // The service repeats its message for as long as it holds.
+            else setAlert(current => (state.id && isEqual(current, next) ? current : next))
+          },
           openContactSupport: () => latest.current.openContactSupportBase(),
           hasFullDebugAccess: () => latest.current.hasFullDebugAccess,
         }),
-        closeActiveAlert: id =>
-          setAlert(current => (id === undefined || id === current?.id ? undefined : current)),
+        closeActiveAlert(id) {
+          if (id === MAINTENANCE_ALERT) setMaintenance(undefined)
+          else setAlert(current => (id === undefined || id === current?.id ? undefined : current))
+        },
       }),
     [],
   )
@@ -38,7 +49,11 @@ export function AlertHost({ hasFullDebugAccess = false }: Props) {
   useEffect(() => emitAlertEvent(alert ? 'onShow' : 'onClose'), [alert])
 
   // A handler may have opened the next alert by the time that this one has gone.
-  const clear = () => setAlert(current => (current === alert ? undefined : current))
+  const clear = () => {
+    const withoutThis = (current?: AlertState) => (current === alert ? undefined : current)
+    setMaintenance(withoutThis)
+    setAlert(withoutThis)
+  }
 
   return (
     <Portal id="alert_portal">

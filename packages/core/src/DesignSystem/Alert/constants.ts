@@ -2,7 +2,9 @@ import { createMotionStyles } from '@core/Platform/MotionView/createMotionStyles
 import type { ViewStyle } from 'react-native'
 import animation from './Dog.generated.json'
 
+/** No other alert takes its place. */
 export const MAINTENANCE_ALERT = 'maintenance'
+export const SERVER_MESSAGE_ALERT = 'serverMessage'
 
 /** Milliseconds, for each way. */
 export const DURATION = 200

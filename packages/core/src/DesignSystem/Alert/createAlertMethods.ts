@@ -1,10 +1,9 @@
 import { isAPIError } from '@core/API/APIError'
-import { Config } from '@core/Config/Config'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { getDeviceLanguage } from '@core/Localisation/getDeviceLanguage'
 import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
 import { RemoteConfig } from '@core/Services/RemoteConfig/RemoteConfig'
-import { DOG_ANIMATION, MAINTENANCE_ALERT } from './constants'
+import { DOG_ANIMATION, MAINTENANCE_ALERT, SERVER_MESSAGE_ALERT } from './constants'
 import { GenericError } from './GenericError'
 import type { AlertButtonType, AlertMethods, AlertState, ConfirmationRequest } from './types'
 
@@ -34,6 +33,14 @@ function toConfirmation(request: ConfirmationRequest, buttonType?: AlertButtonTy
 export function createAlertMethods(surroundings: Surroundings): AlertMethods {
   const { present, openContactSupport, hasFullDebugAccess } = surroundings
 
+  function getServerErrorTexts() {
+    const title = CoreI18n.t('Alert_ServerError_Title')
+    const text = RemoteConfig.getString('supportEmail')
+    if (!text) return { title, body: CoreI18n.t('Errors_SomethingWentWrong') }
+    const onPress = () => openContactSupport().catch(methods.showError)
+    return { title, body: CoreI18n.t('Alert_ServerError_Description'), bodyCTA: { text, onPress } }
+  }
+
   const methods: AlertMethods = {
     show({ onGotItPress, ...content }) {
       HapticFeedback.triggerError()
@@ -54,19 +61,10 @@ export function createAlertMethods(surroundings: Surroundings): AlertMethods {
 
     serverIsDown({ isCancelable = false, isMaintenance = false } = { isCancelable: true }) {
       HapticFeedback.triggerError()
-      const texts = isMaintenance
-        ? getMaintenanceTexts()
-        : {
-            title: CoreI18n.t('Alert_ServerError_Title'),
-            body: CoreI18n.t('Alert_ServerError_Description'),
-            bodyCTA: {
-              text: Config.supportEmail,
-              onPress: () => openContactSupport().catch(methods.showError),
-            },
-          }
+      const texts = isMaintenance ? getMaintenanceTexts() : getServerErrorTexts()
       present({
         ...texts,
-        id: isMaintenance ? MAINTENANCE_ALERT : undefined,
+        id: isMaintenance && !isCancelable ? MAINTENANCE_ALERT : undefined,
         animation: DOG_ANIMATION,
         cancel: isCancelable ? { title: CoreI18n.t('Common_GotIt'), buttonType: 'primary' } : undefined,
         shouldCloseOnBackdropPress: isCancelable || hasFullDebugAccess(),
@@ -74,7 +72,13 @@ export function createAlertMethods(surroundings: Surroundings): AlertMethods {
     },
 
     serverNonCancelableMessage: (title, body) =>
-      present({ title, body, animation: DOG_ANIMATION, shouldCloseOnBackdropPress: hasFullDebugAccess() }),
+      present({
+        id: SERVER_MESSAGE_ALERT,
+        title,
+        body,
+        animation: DOG_ANIMATION,
+        shouldCloseOnBackdropPress: hasFullDebugAccess(),
+      }),
   }
   return methods
 }

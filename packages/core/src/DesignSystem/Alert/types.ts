@@ -68,7 +68,7 @@ export type AlertMethods = {
 }
 
 export type AlertHostMethods = AlertMethods & {
-  /** With an id, only the alert of that id: another one may have taken its place. */
+  /** With an id, only the alert of that id. That of a maintenance needs it. */
   closeActiveAlert(id?: string): void
 }
 

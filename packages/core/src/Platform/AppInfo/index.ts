@@ -5,4 +5,5 @@ import type { AppInfo } from './types'
 export const appInfo: AppInfo = {
   version: Application.nativeApplicationVersion ?? Constants.expoConfig?.version ?? '',
   buildNumber: Application.nativeBuildVersion ?? '',
+  packageName: Application.applicationId ?? '',
 }

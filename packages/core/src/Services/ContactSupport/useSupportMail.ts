@@ -1,4 +1,3 @@
-import { Config } from '@core/Config/Config'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { getDeviceLanguage } from '@core/Localisation/getDeviceLanguage'
 import { appInfo } from '@core/Platform/AppInfo'
@@ -6,6 +5,7 @@ import { deviceInfo } from '@core/Platform/DeviceInfo'
 import { IS_WEB, PLATFORM_OS } from '@core/Platform/Flags'
 import { MailComposer } from '@core/Platform/MailComposer'
 import { LogWarn } from '@core/Services/CrashReporting/Log'
+import { RemoteConfig } from '@core/Services/RemoteConfig/RemoteConfig'
 import { selectUserAnalyticsId, selectUserCountryCode, selectUserId } from '@core/Store/Auth/AuthSelectors'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { useCallback } from 'react'
@@ -52,7 +52,7 @@ export function useSupportMail() {
       const encoded = encodeBase64(JSON.stringify(record))
       const body = createBody({ appVersion, userId: userId ?? '', deviceModel, os, osVersion, encoded })
       try {
-        await MailComposer.compose({ to: Config.supportEmail, subject, body })
+        await MailComposer.compose({ to: RemoteConfig.getString('supportEmail'), subject, body })
       } catch (error) {
         LogWarn(error)
         throw new Error(CoreI18n.t('ContactUs_no_email_client'))

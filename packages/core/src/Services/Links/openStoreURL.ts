@@ -1,11 +1,16 @@
 import { Config } from '@core/Config/Config'
-import { IS_IOS } from '@core/Platform/Flags'
+import { appInfo } from '@core/Platform/AppInfo'
+import { IS_ANDROID, IS_IOS } from '@core/Platform/Flags'
 import { openURL } from './openURL'
 
-/** The app's page in the store of this device. */
-export const openStoreURL = () =>
-  openURL(
-    IS_IOS
-      ? `https://apps.apple.com/app/id${Config.appStoreId}`
-      : `https://play.google.com/store/apps/details?id=${Config.googlePackageName}`,
-  )
+/** The app's page in the store of this device. Browsers have none, nor has a build for iPhones that names none. */
+export function getStoreURL(): string | undefined {
+  if (IS_IOS && Config.appStoreId) return `https://apps.apple.com/app/id${Config.appStoreId}`
+  if (IS_ANDROID) return `https://play.google.com/store/apps/details?id=${appInfo.packageName}`
+  return undefined
+}
+
+export function openStoreURL() {
+  const url = getStoreURL()
+  if (url) openURL(url)
+}

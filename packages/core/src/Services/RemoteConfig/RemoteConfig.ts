@@ -1,4 +1,9 @@
-import type { RemoteConfigKey, RemoteConfigKeyOf, RemoteConfigValues } from './remoteConfigDefaults'
+import {
+  REMOTE_CONFIG_DEFAULTS,
+  type RemoteConfigKey,
+  type RemoteConfigKeyOf,
+  type RemoteConfigValues,
+} from './remoteConfigDefaults'
 
 /** Holds callbacks until something has been made ready. */
 class InitCallbackHelper {
@@ -18,31 +23,54 @@ class InitCallbackHelper {
   }
 }
 
+/** Written by hand elsewhere, so they can be of any form. Some sources know texts alone. */
+type ReceivedValues = Record<string, unknown>
+
 /** Where changed values come from. Without one the defaults hold. */
-type RemoteConfigSource = {
-  fetch: () => Promise<Partial<RemoteConfigValues>>
+export type RemoteConfigSource = {
+  /** What an earlier start has received. It holds until the next answer. */
+  getLast?: () => ReceivedValues
+  fetch: () => Promise<ReceivedValues>
   subscribe?: (onUpdate: () => void) => () => void
 }
 
-let values: Partial<RemoteConfigValues> = {}
+let defaults = REMOTE_CONFIG_DEFAULTS
+let values: Partial<RemoteConfigValues> = defaults
 let source: RemoteConfigSource | undefined
 const initCallbackHelper = new InitCallbackHelper()
 
-async function activate() {
-  if (source) values = { ...values, ...(await source.fetch()) }
+function parse(text: string): unknown {
+  try {
+    return JSON.parse(text)
+  } catch {
+    return undefined
+  }
 }
 
-/** Settings that can be changed from afar. A value read before they have arrived is the default. */
+/** What is not of the form of its default is left out. */
+function adopt(received: ReceivedValues) {
+  const changes = Object.entries(defaults).flatMap(([key, fallback]) => {
+    const form = typeof (fallback ?? {})
+    const given = received[key]
+    const value = typeof given === 'string' && form !== 'string' ? parse(given) : given
+    return typeof value === form && value !== null ? [[key, value]] : []
+  })
+  values = { ...defaults, ...Object.fromEntries(changes) }
+}
+
+async function activate() {
+  if (source) adopt(await source.fetch())
+  initCallbackHelper.setInitialized()
+}
+
+/** Settings that can be changed from afar. A value read before they have arrived is the last known one. */
 export const RemoteConfig = {
-  async registerDefaults(defaults: RemoteConfigValues, remoteSource?: RemoteConfigSource) {
-    values = { ...defaults }
+  async registerDefaults(newDefaults: RemoteConfigValues, remoteSource?: RemoteConfigSource) {
+    defaults = newDefaults
     source = remoteSource
-    try {
-      await activate()
-      initCallbackHelper.setInitialized()
-    } catch {
-      // Without a connection the defaults hold for this run.
-    }
+    adopt(source?.getLast?.() ?? {})
+    // Without a connection the last values hold for this run.
+    await activate().catch(() => undefined)
   },
 
   getNumber: (key: RemoteConfigKeyOf<number>): number => values[key] ?? 0,

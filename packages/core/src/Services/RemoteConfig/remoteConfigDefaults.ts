@@ -1,11 +1,8 @@
-const COMMUNITY_LINKS = {
-  facebook: 'https://www.facebook.com/tavo.example',
-  instagram: 'https://www.instagram.com/tavo.example',
-  reddit: 'https://www.reddit.com/r/tavoexample',
-  youtube: 'https://www.youtube.com/@tavo.example',
-  tikTok: 'https://www.tiktok.com/@tavo.example',
-  instagramProfile: '@tavo.example',
-}
+import { Config } from '@core/Config/Config'
+
+type CommunityLinks = Partial<
+  Record<'facebook' | 'instagram' | 'reddit' | 'youtube' | 'tikTok' | 'instagramProfile', string>
+>
 
 /** What can be changed from afar without a new version, and what holds until then. */
 export const REMOTE_CONFIG_DEFAULTS = {
@@ -30,8 +27,11 @@ export const REMOTE_CONFIG_DEFAULTS = {
     | undefined,
   isAITTSEnabled: true,
   isOnboardingRateUsEnabled: true,
-  socialMediaLinks: COMMUNITY_LINKS,
+  /** Addresses of the owner's own communities. */
+  socialMediaLinks: {} as CommunityLinks,
   isPresignedUploadEnabled: true,
+  /** Where people ask for help. Empty: nowhere. */
+  supportEmail: Config.supportEmail,
 }
 
 export type RemoteConfigValues = typeof REMOTE_CONFIG_DEFAULTS

@@ -20,6 +20,9 @@ function useRemoteConfigValue<Value>(read: () => Value): Value {
 export const useRemoteConfigNumber = (key: Parameters<typeof RemoteConfig.getNumber>[0]) =>
   useRemoteConfigValue(() => RemoteConfig.getNumber(key))
 
+export const useRemoteConfigString = (key: Parameters<typeof RemoteConfig.getString>[0]) =>
+  useRemoteConfigValue(() => RemoteConfig.getString(key))
+
 export const useRemoteConfigBoolean = (key: Parameters<typeof RemoteConfig.getBoolean>[0]) =>
   useRemoteConfigValue(() => RemoteConfig.getBoolean(key))
 

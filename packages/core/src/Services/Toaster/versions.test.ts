@@ -1,4 +1,5 @@
 import { baseCallAPI } from '@core/API/callAPI'
+import { Config } from '@core/Config/Config'
 import { appInfo } from '@core/Platform/AppInfo'
 import { RemoteConfig } from '@core/Services/RemoteConfig/RemoteConfig'
 import { REMOTE_CONFIG_DEFAULTS } from '@core/Services/RemoteConfig/remoteConfigDefaults'
@@ -45,8 +46,10 @@ test.each<Update>([
   expect(baseCallAPI).toHaveBeenCalled()
 })
 
-test('a newer version is offered until it has been closed once', async () => {
+test('a newer version is offered until it has been closed once, where there is a store', async () => {
   await start('2.0.9', '2.0.9')
+  expect(await SoftUpdateService.checkShouldShowSoftUpdate()).toBe(false)
+  jest.replaceProperty(Config, 'appStoreId', '1')
   expect(await SoftUpdateService.checkShouldShowSoftUpdate()).toBe(true)
   SoftUpdateService.markSoftUpdateAsShown()
   expect(await SoftUpdateService.checkShouldShowSoftUpdate()).toBe(false)

@@ -3,6 +3,7 @@ import { baseCallAPI } from '@core/API/callAPI'
 import { createPath } from '@core/API/createPath'
 import { fetchInternalAuthorized } from '@core/API/fetchInternal'
 import { IS_ANDROID } from '@core/Platform/Flags'
+import { getStoreURL } from '@core/Services/Links/openStoreURL'
 import { RemoteConfig } from '@core/Services/RemoteConfig/RemoteConfig'
 import { getAppVersion, getPreviousOpenAppVersion } from '@core/Storage/AppVersion'
 import { SyncStorage } from '@core/Storage/SyncStorage'
@@ -31,6 +32,7 @@ function getLatestAvailableVersionKey() {
 
 export const SoftUpdateService = {
   async checkShouldShowSoftUpdate(): Promise<boolean> {
+    if (!getStoreURL()) return false
     if (SyncStorage.getRecordBool(SyncStorageKey.SoftUpdateShownVersions, getAppVersion())) return false
     await waitForRemoteConfig()
     const latest = RemoteConfig.getString(getLatestAvailableVersionKey())

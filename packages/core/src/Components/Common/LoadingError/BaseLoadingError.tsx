@@ -1,4 +1,3 @@
-import { Config } from '@core/Config/Config'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
 import { NoInternetIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { Text } from '@core/DesignSystem/Text/Text'
@@ -8,6 +7,7 @@ import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { useLogEventOnMount } from '@core/Services/Analytics/hooks/useLogEventOnMount'
 import { useContactSupportComposer } from '@core/Services/ContactSupport/useContactSupportComposer'
+import { RemoteConfig } from '@core/Services/RemoteConfig/RemoteConfig'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 
 type Props = {
@@ -32,7 +32,7 @@ export function BaseLoadingError({ title, body, onTryAgain, style, shouldShowCon
         {body}
         {shouldShowContactSupport && (
           <Text accessibilityLabel="loading_error_email" style={styles.email} onPress={openContactSupport}>
-            {Config.supportEmail}
+            {RemoteConfig.getString('supportEmail')}
           </Text>
         )}
       </Text>

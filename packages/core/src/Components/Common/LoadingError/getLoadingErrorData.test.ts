@@ -1,7 +1,13 @@
 import { InternetStateManager } from '@core/Services/Connectivity/InternetStateManager'
+import { RemoteConfig } from '@core/Services/RemoteConfig/RemoteConfig'
+import { REMOTE_CONFIG_DEFAULTS } from '@core/Services/RemoteConfig/remoteConfigDefaults'
 import { getLoadingErrorData } from './getLoadingErrorData'
 
 const manager = InternetStateManager.getInstance()
+const setSupport = (supportEmail: string) =>
+  RemoteConfig.registerDefaults({ ...REMOTE_CONFIG_DEFAULTS, supportEmail })
+
+beforeEach(() => setSupport('help@school.example'))
 afterEach(() => manager.setOfflineTestEnabled(false))
 
 it.each([
@@ -17,4 +23,10 @@ it.each([
   const error = status === undefined ? new Error('no answer') : { status, title: '', message: '' }
   const data = getLoadingErrorData(error)
   expect([data.title, data.shouldShowContactSupport]).toEqual([title, shouldShowContactSupport])
+})
+
+it('names no support where there is none', async () => {
+  await setSupport('')
+  const { subtitle, shouldShowContactSupport } = getLoadingErrorData(new Error('no answer'))
+  expect([subtitle, shouldShowContactSupport]).toEqual(['Try again later', undefined])
 })

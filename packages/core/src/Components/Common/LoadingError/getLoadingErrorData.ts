@@ -1,8 +1,9 @@
 import { isAPIError } from '@core/API/APIError'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { InternetStateManager } from '@core/Services/Connectivity/InternetStateManager'
+import { RemoteConfig } from '@core/Services/RemoteConfig/RemoteConfig'
 
-type LoadingErrorData = { title: string; subtitle: string; shouldShowContactSupport?: boolean }
+type LoadingErrorData = { title: string; subtitle?: string; shouldShowContactSupport?: boolean }
 
 /** What the gateway answers while the service behind it is away. */
 const UNREACHABLE_STATUSES = [502, 504]
@@ -17,8 +18,11 @@ export function getLoadingErrorData(error: unknown): LoadingErrorData {
       subtitle: CoreI18n.t('Errors_NoServerConnection_Subtitle'),
     }
   }
+  const title = CoreI18n.t('Errors_SomethingWentWrong_Title')
+  if (!RemoteConfig.getString('supportEmail'))
+    return { title, subtitle: CoreI18n.t('Errors_SomethingWentWrong') }
   return {
-    title: CoreI18n.t('Errors_SomethingWentWrong_Title'),
+    title,
     subtitle: CoreI18n.t('Errors_SomethingWentWrong_Subtitle'),
     shouldShowContactSupport: true,
   }

@@ -3,6 +3,7 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { DeckId } from '@core/Models/Deck'
 import type { ValueOf } from '@core/Models/enumOf'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { RemoteConfig } from '@core/Services/RemoteConfig/RemoteConfig'
 import { useRequest } from '@core/Store/Utils/useRequest'
 import { reportDeckAction } from '../DeckPublishingActions'
 
@@ -34,7 +35,11 @@ export function getAlertBody(reason?: ReportDeckReason): string {
     case ReportDeckReason.containsInaccurateInformation:
       return CoreI18n.t('DeckSettings_Report_problem_Reason_item_2_alert_description')
     case ReportDeckReason.violatesIntellectualProperty:
-      return CoreI18n.t('DeckSettings_Report_problem_Reason_item_3_alert_description')
+      return CoreI18n.t(
+        RemoteConfig.getString('supportEmail')
+          ? 'DeckSettings_Report_problem_Reason_item_3_alert_description'
+          : 'DeckSettings_Report_problem_alert_body',
+      )
     default:
       return CoreI18n.t('DeckSettings_Report_problem_alert_body')
   }

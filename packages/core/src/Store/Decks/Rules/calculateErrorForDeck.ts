@@ -1,5 +1,6 @@
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { DeckCollaborationState, DeckState } from '@core/Models/DeckEnums'
+import { RemoteConfig } from '@core/Services/RemoteConfig/RemoteConfig'
 import { checkIsDeckCollaborationActive, checkIsOwnedDeck, type SharedRecord } from './checkIsOwnedDeck'
 
 export type DeckError = { title: string; label: string }
@@ -22,6 +23,10 @@ export function calculateErrorForDeck(
   if (deck.state !== DeckState.processingFailed) return undefined
   return {
     title: CoreI18n.t('Deck_processing_failed'),
-    label: CoreI18n.t('DeckCell_tooltip_deck_processing_failed'),
+    label: CoreI18n.t(
+      RemoteConfig.getString('supportEmail')
+        ? 'DeckCell_tooltip_deck_processing_failed'
+        : 'Errors_SomethingWentWrong',
+    ),
   }
 }

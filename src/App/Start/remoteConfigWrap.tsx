@@ -1,0 +1,16 @@
+import { RemoteConfig } from '@core/Services/RemoteConfig/RemoteConfig'
+import { REMOTE_CONFIG_DEFAULTS } from '@core/Services/RemoteConfig/remoteConfigDefaults'
+import { type ComponentType, useState } from 'react'
+import { remoteValues } from './remoteValues'
+
+function startRemoteConfig() {
+  RemoteConfig.registerDefaults(REMOTE_CONFIG_DEFAULTS, remoteValues)
+}
+
+/** What was received last holds from the first render on. Needs a loaded SyncStorage above. */
+export function remoteConfigWrap(Component: ComponentType): ComponentType {
+  return function RemoteConfigWrap() {
+    useState(startRemoteConfig)
+    return <Component />
+  }
+}

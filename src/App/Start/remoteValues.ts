@@ -1,0 +1,43 @@
+import { fetchInternal } from '@core/API/fetchInternal'
+import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { SERVER_MESSAGE_ALERT } from '@core/DesignSystem/Alert/constants'
+import type { RemoteConfigSource } from '@core/Services/RemoteConfig/RemoteConfig'
+import { SyncStorage } from '@core/Storage/SyncStorage'
+import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
+import { AppState } from 'react-native'
+import { record, string, unknown } from 'superstruct'
+
+const TIME_BETWEEN_QUESTIONS = 5 * 60_000
+
+const ValuesSchema = record(string(), unknown())
+
+/** What the owner of the service has written into its file. */
+async function fetchFromService() {
+  const { response, error } = await fetchInternal({
+    path: 'remote_values',
+    requestInit: { method: 'GET' },
+    schema: ValuesSchema,
+  })
+  if (!response) throw error
+  // The message to everybody comes with this answer alone, for as long as it holds.
+  if (!response.headers.show_alert) Alert.closeActiveAlert(SERVER_MESSAGE_ALERT)
+  return response.data
+}
+
+function followService(onUpdate: () => void) {
+  const timer = setInterval(() => {
+    if (AppState.currentState === 'active') onUpdate()
+  }, TIME_BETWEEN_QUESTIONS)
+  return () => clearInterval(timer)
+}
+
+/** The last answer is kept on the device: it holds at the next start, also without a connection. */
+export const remoteValues: RemoteConfigSource = {
+  getLast: () => JSON.parse(SyncStorage.get(SyncStorageKey.RemoteValues) ?? '{}'),
+  async fetch() {
+    const received = await fetchFromService()
+    SyncStorage.set(SyncStorageKey.RemoteValues, JSON.stringify(received))
+    return received
+  },
+  subscribe: followService,
+}
