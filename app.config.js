@@ -13,22 +13,24 @@ const FONTS = [
 const getImage = name => `./src/Screens/Settings/AppIcon/images/${name}.png`
 const BLUE = '#009DFF'
 
-/** What people share. All else on the website, such as the way to a new password, belongs into the browser. */
-const SHARED_PATHS = ['/shared_deck/', '/library/deck/', '/profile/']
+/** The pages for passwords, help and legal texts belong into the browser. */
+const APP_PATHS = ['/decks', '/folders/', '/library', '/shared_deck/', '/profile/', '/support']
 
 /**
- * Links to the website open in the app, when the build names one. Phones ask the website too: its
- * `.well-known/apple-app-site-association` and `.well-known/assetlinks.json` must name the app.
+ * Links to the website open in the app, when the build names one or a service that serves it. Phones ask the website
+ * too: its `.well-known/apple-app-site-association` and `.well-known/assetlinks.json` must name the app.
  */
 function getLinks() {
-  const website = process.env.EXPO_PUBLIC_WEBSITE_URL
-  if (!website) return {}
+  const { EXPO_PUBLIC_WEBSITE_URL: ownWebsite, EXPO_PUBLIC_API_URL: service } = process.env
+  const website = ownWebsite ?? service
+  // Phones trust no other addresses.
+  if (!website?.startsWith('https://')) return {}
   const { host } = new URL(website)
   const filter = {
     action: 'VIEW',
     autoVerify: true,
     category: ['BROWSABLE', 'DEFAULT'],
-    data: SHARED_PATHS.map(pathPrefix => ({ scheme: 'https', host, pathPrefix })),
+    data: APP_PATHS.map(pathPrefix => ({ scheme: 'https', host, pathPrefix })),
   }
   return { associatedDomains: [`applinks:${host}`], intentFilters: [filter] }
 }
