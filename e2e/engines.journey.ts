@@ -20,7 +20,6 @@ const FIRST_STEPS = [
   "Let's Go",
   "Now it's up to you to show up",
   "Let's Go",
-  'Maybe Later',
   'bulletin_close_button',
 ]
 

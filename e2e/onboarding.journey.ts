@@ -155,9 +155,9 @@ test.describe('without a service', () => {
     await press(page, 'Skip')
     await press(page, 'Next')
     await press(page, "Let's Go")
-    await press(page, "Let's Go")
+    await see(page, "You're all set!")
     await page.unroute('**/api/**')
-    await press(page, 'Maybe Later')
+    await press(page, "Let's Go")
 
     await find(page, 'import_nudge_paste_notes').click()
     await see(page, 'Paste note')
