@@ -1,5 +1,6 @@
 import * as Application from 'expo-application'
 import * as Device from 'expo-device'
+import { Paths } from 'expo-file-system'
 import { Platform } from 'react-native'
 import { DEVICE_MODEL_NAMES } from './deviceModelNames'
 import type { DeviceInfo } from './types'
@@ -18,4 +19,5 @@ export const deviceInfo: DeviceInfo = {
     Platform.OS === 'android'
       ? Application.getAndroidId()
       : ((await Application.getIosIdForVendorAsync()) ?? ''),
+  getCapacity: () => ({ freeDiskSpace: Paths.availableDiskSpace, totalMemory: Device.totalMemory }),
 }

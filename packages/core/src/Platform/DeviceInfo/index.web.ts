@@ -19,4 +19,5 @@ export const deviceInfo: DeviceInfo = {
     cookieStore?.set(DEVICE_ID_COOKIE, id)
     return id
   },
+  getCapacity: () => ({}),
 }

@@ -8,4 +8,6 @@ export type DeviceInfo = {
   userAgent: string
   /** An id that stays the same for this device, or for this browser. */
   getDeviceID(): Promise<string>
+  /** In bytes. Browsers keep it to themselves. */
+  getCapacity(): { freeDiskSpace?: number; totalMemory?: number | null }
 }

@@ -38,10 +38,11 @@ export class CrashReporter {
   }
 
   addBreadcrumb(breadcrumb: Breadcrumb) {
-    this.breadcrumbs = [
-      ...this.breadcrumbs.slice(1 - MAX_BREADCRUMBS),
-      { ...breadcrumb, timestamp: Date.now() / 1000 },
-    ]
+    const last = this.breadcrumbs.at(-1)
+    // Somebody who types leaves one with each letter.
+    const isSame = last?.message === breadcrumb.message && last.category === breadcrumb.category
+    const earlier = isSame ? this.breadcrumbs.slice(0, -1) : this.breadcrumbs.slice(1 - MAX_BREADCRUMBS)
+    this.breadcrumbs = [...earlier, { ...breadcrumb, timestamp: Date.now() / 1000 }]
   }
 
   /** Ends when the report was sent, or could not be. */

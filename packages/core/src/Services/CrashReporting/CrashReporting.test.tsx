@@ -63,6 +63,20 @@ test('each fault is sent once, and what finds no connection goes with the next',
   expect(sent).toEqual(['first', 'second'])
 })
 
+test('what goes on and on does not push the way there out of the trail', () => {
+  const leave = (message: string) =>
+    SentryAdapter.addBreadcrumb({ category: 'AddNoteView', level: 'info', message })
+  leave('AddNoteView Mounted')
+  for (let letter = 0; letter < 200; letter++) leave('Field Update: front_side')
+  leave('Before Add Note')
+  LogError(new Error('lost'))
+  expect(SentryAdapter.getReports()[0]?.breadcrumbs.map(({ message }) => message)).toEqual([
+    'AddNoteView Mounted',
+    'Field Update: front_side',
+    'Before Add Note',
+  ])
+})
+
 test('a failed screen gives way to the fallback and is reported', async () => {
   const onError = jest.fn()
   const App = SentryAdapter.withErrorBoundary(Broken, { fallback: <Text>Sorry</Text>, onError })

@@ -1,4 +1,5 @@
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
+import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { useSafeAreaInsets } from '@core/DesignSystem/Hooks/useSafeAreaInsets'
 import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredActivityIndicator'
 import { Text } from '@core/DesignSystem/Text/Text'
@@ -9,7 +10,9 @@ import { WEB_MAX_CONTENT_WIDTH } from '@core/DesignSystem/Tokens/Layout'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { IS_WEB } from '@core/Platform/Flags'
+import { SentryAdapter } from '@core/Services/CrashReporting/SentryAdapter'
 import { DECK_NAME_MAX_LENGTH } from '@core/Store/Decks/Rules/checkIsDeckNameValid'
+import { useEffect } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
 import { PdfPageThumbnail } from './PdfPageThumbnail'
 
@@ -45,14 +48,35 @@ function getGrid({ width, isTablet }: StyleContext) {
   return { columns, cellWidth, cellHeight: Math.floor(cellWidth * HEIGHT_RATIO) }
 }
 
+const leaveBreadcrumb = (message: string, data: Record<string, unknown>) =>
+  SentryAdapter.addBreadcrumb({ category: 'PDFPageSelection', level: 'info', message, data })
+
 /** Which pages of a document to make cards from. */
 export function PdfPageSelectionView(props: Props) {
   const { fileUri, pageCount, selectedPages, onTogglePage, onSelect, deckName } = props
   const styles = useStyles(createStyles)
-  const { columns, cellWidth, cellHeight } = getGrid(useStyleContext())
+  const context = useStyleContext()
+  const { isTablet } = context
+  const { columns, cellWidth, cellHeight } = getGrid(context)
   const { bottom } = useSafeAreaInsets()
   const rowHeight = cellHeight + NUMBER_HEIGHT + GAP
   const count = selectedPages.size
+
+  // Large documents can use up the memory: reports tell how much of one was drawn.
+  useEffect(() => {
+    if (pageCount > 0)
+      leaveBreadcrumb('PDF loaded', { numberOfPages: pageCount, isTablet, gridColumns: columns })
+  }, [pageCount, isTablet, columns])
+  const noteVisiblePages = useLatestCallback(({ viewableItems }: { viewableItems: { item: number }[] }) =>
+    leaveBreadcrumb('Visible PDF thumbnail window changed', {
+      visiblePages: viewableItems.map(({ item }) => item).join(),
+      mountedPdfThumbnails: Math.min(pageCount, viewableItems.length + columns * 2),
+    }),
+  )
+  const goOn = () => {
+    leaveBreadcrumb('PDF page selection continued', { selectedPages: count, totalPages: pageCount, isTablet })
+    props.onContinue()
+  }
 
   return (
     <View style={styles.screen}>
@@ -110,6 +134,7 @@ export function PdfPageSelectionView(props: Props) {
           showsVerticalScrollIndicator={IS_WEB}
           contentContainerStyle={styles.grid}
           columnWrapperStyle={{ gap: GAP, height: rowHeight }}
+          onViewableItemsChanged={noteVisiblePages}
           renderItem={({ item }) => (
             <PdfPageThumbnail
               fileUri={fileUri}
@@ -127,7 +152,7 @@ export function PdfPageSelectionView(props: Props) {
           accessibilityLabel="pdf_page_selection_continue"
           title={getContinueLabel(count)}
           isDisabled={count === 0}
-          onPress={props.onContinue}
+          onPress={goOn}
           style={styles.button}
         />
       </View>

@@ -5,7 +5,6 @@ import type { Deck } from '@core/Models/Deck'
 import type { DeckTemplate } from '@core/Models/DeckTemplate'
 import { IS_IOS, IS_WEB } from '@core/Platform/Flags'
 import { useLogOnceOnMount } from '@core/Services/Analytics/hooks/useLogOnceOnMount'
-import { SentryAdapter } from '@core/Services/CrashReporting/SentryAdapter'
 import { TempStorage } from '@core/Store/Utils/TempStorage'
 import { useRef, useState } from 'react'
 import { checkHavePicturesChanged } from '../Attachments/fieldAttachments'
@@ -42,7 +41,6 @@ export function AddNoteView({ deck, template, onClose }: Props) {
   useLogOnceOnMount('note_add_opened')
   useMount(() => {
     TempStorage.wasAITemplateUsed = false
-    SentryAdapter.addBreadcrumb({ category: 'AddNoteView', level: 'info', message: 'AddNoteView Mounted' })
   })
 
   return (

@@ -8,6 +8,7 @@ import { SyncStorage } from '@core/Storage/SyncStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 import { CardsCounter } from '@core/Store/Learning/CardsCounter'
 import { createNoteAction } from '@core/Store/Notes/NotesActions'
+import type { Result } from '@core/Store/Utils/Completion'
 import { TempStorage } from '@core/Store/Utils/TempStorage'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import type { RichTextEditorHandle } from '@editor/Host/RichTextEditor/types'
@@ -16,6 +17,7 @@ import { confirmMissingPictures } from '../Attachments/confirmMissingPictures'
 import { checkIsCardOrNoteEditingCTAEnabled } from '../Content/noteChecks'
 import { refuseLongSpeech } from '../Content/refuseLongSpeech'
 import { toNoteContent } from '../Content/toNoteContent'
+import { leaveNoteBreadcrumb } from '../Form/followNote'
 import { getDraft } from '../Form/NoteForm'
 import { useNoteForm } from '../Form/useNoteForm'
 import { useSearchedImagesStore } from '../PictureSearch/useSearchedImagesStore'
@@ -40,7 +42,7 @@ export function useAddNote(deck: Deck, template: DeckTemplate, onNext: () => voi
   const firstInputRef = useRef<RichTextEditorHandle>(null)
   const hasLogged = useRef(false)
 
-  const { form, uploads } = useNoteForm(deck.id, () => ({
+  const { form, uploads } = useNoteForm('AddNoteView', deck.id, () => ({
     fields: Object.fromEntries(template.fields.map(({ id }) => [id, ''])),
     attachments: {},
     isReverseModeEnabled: DeckSettingsService.hasCachedReverseModeEnabled(deck.id),
@@ -61,10 +63,14 @@ export function useAddNote(deck: Deck, template: DeckTemplate, onNext: () => voi
     () =>
       new NoteCreator({
         form,
-        create: (draft, sentAt) =>
-          new Promise(resolve => {
+        async create(draft, sentAt) {
+          leaveNoteBreadcrumb('AddNoteView', 'Before Add Note')
+          const result = await new Promise<Result<Note>>(resolve => {
             dispatch(createNoteAction({ ...toNoteContent(draft), sentAt, onComplete: resolve }))
-          }),
+          })
+          leaveNoteBreadcrumb('AddNoteView', `After Add Note: ${result.error?.message ?? 'Success'}`)
+          return result
+        },
         onSaved: handleSaved,
         onFailed(error, draft) {
           HapticFeedback.trigger('light')
@@ -72,6 +78,7 @@ export function useAddNote(deck: Deck, template: DeckTemplate, onNext: () => voi
         },
         onNext: () => {
           onNext()
+          leaveNoteBreadcrumb('AddNoteView', 'First RTE focus scheduled', { delayMs: FOCUS_DELAY_MS })
           setTimeout(() => firstInputRef.current?.focus(), FOCUS_DELAY_MS)
         },
       }),

@@ -15,6 +15,7 @@ import { useState } from 'react'
 import { confirmMissingPictures } from '../Attachments/confirmMissingPictures'
 import { checkIsCardOrNoteEditingCTAEnabled } from '../Content/noteChecks'
 import { refuseLongSpeech } from '../Content/refuseLongSpeech'
+import { leaveNoteBreadcrumb } from '../Form/followNote'
 import { getDraft, type NoteDraft } from '../Form/NoteForm'
 import { useNoteForm } from '../Form/useNoteForm'
 import { readMaskTexts } from '../Occlusion/occlusionTexts'
@@ -43,7 +44,7 @@ export function useEditNote(options: EditNoteOptions, templateFields: readonly D
   const { data, deck, updateData, deleteData, onClose } = options
   const { id } = data
   const [opened] = useState(() => readMaskTexts(data, createDraft(data)))
-  const { form, uploads } = useNoteForm(data.rootDeckId ?? deck.id, () => opened)
+  const { form, uploads } = useNoteForm('EditNoteView', data.rootDeckId ?? deck.id, () => opened)
 
   const checkIsMounted = useIsMounted()
   const close = (isDeleted?: boolean) => {
@@ -80,7 +81,9 @@ export function useEditNote(options: EditNoteOptions, templateFields: readonly D
   function send({ isReplacing = false } = {}) {
     const saved = form.state
     form.setSaving(true)
+    leaveNoteBreadcrumb('EditNoteView', 'Before Save Note')
     const onComplete = ({ error }: { error?: Error }) => {
+      leaveNoteBreadcrumb('EditNoteView', `After Save Note: ${error?.message ?? 'Success'}`)
       form.setSaving(false)
       if (checkIsConflict(error)) return askToReplace(error)
       if (error) return Alert.showError(error)
