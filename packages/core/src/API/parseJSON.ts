@@ -1,4 +1,5 @@
 import { LogError } from '@core/Services/CrashReporting/Log'
+import { outline } from '@core/Services/CrashReporting/outline'
 import { create, type Failure, type Struct, StructError } from 'superstruct'
 
 /** The failing field and rule without the values, so that reports of one fault stand together. */
@@ -25,7 +26,7 @@ export function parseJSON<Data, Schema>(
     LogError(new Error(`${messagePrefix}[SchemaValidationFailed] ${message}`), {
       fingerprint: [...fingerprint, message],
       extra: {
-        json: value,
+        json: outline(value),
         failures: JSON.stringify(failures.map(({ type, refinement, path }) => ({ type, refinement, path }))),
       },
     })
