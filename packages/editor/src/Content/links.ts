@@ -4,11 +4,11 @@ const ALLOWED_SCHEMES = ['http', 'https', 'mailto', 'tel']
 // biome-ignore lint/suspicious/noControlCharactersInRegex: they are what is looked for
 const INVISIBLE = /[\u0000-\u0020\u00a0\u200b-\u200f\u2028\u2029\ufeff]/g
 
-/** Notes come from others as well: a link must not run anything. */
+/** A link in a note that another user has shared must not run a script. */
 export function checkIsAllowedLink(address: string) {
   const [, scheme] = SCHEME.exec(address.replace(INVISIBLE, '')) ?? []
   return scheme === undefined || ALLOWED_SCHEMES.includes(scheme.toLowerCase())
 }
 
-/** What a person enters as an address, with the scheme that most leave out. */
+/** Adds the scheme that users usually leave out. */
 export const completeLink = (address: string) => (SCHEME.test(address) ? address : `https://${address}`)

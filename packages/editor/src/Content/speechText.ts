@@ -1,5 +1,5 @@
 const SPEECH_TAG = /<tts>(.*?)<\/tts>/g
-/** What the speech service takes at once. */
+/** The longest text that the speech service accepts. */
 const MAX_LENGTH = 1000
 
 /** The texts of a field that its card reads aloud. */

@@ -15,7 +15,7 @@ type TemplateOptions = HTMLStyles & {
   enterKeyHint?: string
   autoCapitalize?: string
   autoCorrect?: boolean
-  /** Fixed: the page then reports no heights. */
+  /** With a fixed height the page reports none. */
   height?: number
   minHeight?: number
   maxHeight?: number
@@ -24,7 +24,7 @@ type TemplateOptions = HTMLStyles & {
   defaultCodeLanguage?: string
 }
 
-/** Nothing is fetched but the pictures and sounds of the text, and nothing in it runs: only our script has the key. */
+/** Loads only the pictures and sounds of the text, and runs only the editor's script, which has the key. */
 const createPolicy = (scriptKey: string) =>
   [
     "default-src 'none'",
@@ -45,7 +45,7 @@ p { line-height: 1.5em; }
 .${container} .content sup, .${container} .content sub { line-height: 0; font-size: small; }
 .${container} .content p.is-editor-empty:first-child::before { content: attr(data-placeholder); float: left; height: 0; pointer-events: none; color: ${placeholderColor}; }`
 
-/** As a literal in a script: no text may end the literal or the script's element. */
+/** A literal for the script. Without the escape, a text with "</script>" would end it. */
 const toLiteral = (options: EditorPageOptions) => JSON.stringify(options).replace(/</g, '\\u003c')
 
 /** The whole page of one editor, with its script, its styles and its first content. */

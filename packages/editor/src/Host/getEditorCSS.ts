@@ -50,7 +50,7 @@ select.code-language-selector { position: absolute; outline: none; border: 0; op
 ${prefix} pre { margin: 0; padding: ${px(Spacing.Four)}; font-family: 'JetBrainsMono', monospace; font-size: ${px(fonts.paragraph.medium.fontSize)}; line-height: ${px(fonts.paragraph.medium.lineHeight)}; color: ${ATOM_THEME_COLORS[themeID].text}; }
 ${prefix} pre code { padding: 0; color: inherit; font-variant-ligatures: none; }`
 
-/** What the editor has no tools for, near to how a card shows it. */
+/** Elements without a tool in the editor, drawn much as a card shows them. */
 const getKeptStyles = (prefix: string, { colors, themeID }: Look) => `
 ${prefix} table { display: block; width: max-content; max-width: 100%; overflow-x: auto; border-collapse: collapse; overflow-wrap: normal; }
 ${prefix} td, ${prefix} th { min-width: ${px(Spacing.Six)}; padding: ${px(Spacing.One)} ${px(Spacing.Two)}; border: 1px solid ${colors.text.disabled}; }

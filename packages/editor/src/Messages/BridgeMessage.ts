@@ -11,7 +11,7 @@ export type EditorContent = {
   html: string
   json: object
   plainText: string
-  /** Of the text that the app gave last: what is typed until a new one arrives still belongs to the old. */
+  /** Counts the texts that the app has set, so that a late report on the previous one is ignored. */
   revision: number
 }
 
@@ -43,20 +43,20 @@ export type BridgeEvents = {
   onChangeCursorPosition: CursorReport
   onFocus: { plainText: string }
   onBlur: undefined
-  /** With the text in a browser: elsewhere the app reads the device's clipboard. */
+  /** The text comes with it in a browser only: on phones the app reads the clipboard. */
   onPaste: { text?: string }
   onChangeCodeLanguage: string
   onRequestCopyToClipboard: string
   /**
-   * Dropped or, in a browser, pasted: elsewhere the app takes pictures from the device's clipboard. None when other
-   * files were dropped.
+   * Dropped pictures, in a browser also pasted ones: on phones the app reads the clipboard. Empty when other files
+   * were dropped.
    */
   onReceiveImages: ReceivedImage[]
-  /** In browsers and on Android: iPhones hand keys to the app by themselves. */
+  /** In browsers and on Android: iPhones give keys to the app by themselves. */
   onForwardKey: ForwardedKey
-  /** Only in a browser: what was typed while the focus was on its way to another field. */
+  /** In browsers: what was typed while the focus was moving to another field. */
   onTypeAhead: TypedText
-  /** Only in a browser, which scrolls no further than its frame when the caret leaves the screen. */
+  /** In browsers, which don't scroll beyond the frame when the caret leaves the screen. */
   onRevealCaret: CaretLine
 }
 

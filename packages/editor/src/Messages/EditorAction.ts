@@ -14,11 +14,11 @@ export type FormatOptions = {
   number?: number
   color?: string
   level?: number
-  /** Of a code block. */
+  /** The language of a code block. */
   language?: string
-  /** Null when the person has thought better of it; an empty text removes the link. */
+  /** Null when the user has closed the dialog; an empty text removes the link. */
   url?: string | null
-  /** Where the link goes, since a dialog takes the editor's own selection away. */
+  /** The text to link: the dialog has taken the editor's own selection away. */
   selection?: EditorSelection
 }
 
@@ -29,8 +29,8 @@ export type EditorAction =
   /** At the caret, in place of what is selected. Each line becomes a paragraph. */
   | { actionType: 'EVENT'; eventType: 'insertText'; data: string }
   | { actionType: 'EVENT'; eventType: 'setContent'; data: string; revision: number }
-  /** Only in a browser: the key that saves has done its work, and this page still has the focus. */
+  /** In browsers: the app has handled the key that saves, and this page still has the focus. */
   | { actionType: 'EVENT'; eventType: 'resumeTyping' }
-  /** What was typed in another field while the focus was on its way to this one. */
+  /** What was typed while the focus was moving to this field. */
   | { actionType: 'EVENT'; eventType: 'typeAhead'; data: string }
   | { actionType: 'MESSAGE' }

@@ -10,15 +10,15 @@ type Details = {
   link: { href: string }
 }
 
-/** What is on at the selection, format by format. Those with details tell them instead of a plain "yes". */
+/** The formats that are on at the selection. Some have details in place of "yes". */
 export type ToolbarState = { [Format in Exclude<FormatType, 'image' | 'cloze' | keyof Details>]: boolean } & {
   [Format in keyof Details]: Details[Format] | false
 } & {
   cloze: {
     isActive: boolean
-    /** Of the cloze at the selection: text when it was read from HTML. */
+    /** The number of the cloze at the selection: text when it was read from HTML. */
     number?: number | string
-    /** Another cloze has it too. */
+    /** Whether another cloze has the same number. */
     isShared: boolean
     /** Every number in the document, ascending. */
     all: number[]

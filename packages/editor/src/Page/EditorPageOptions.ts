@@ -4,16 +4,16 @@ export type EditorPageOptions = {
   /** The class of the element that holds the editor. */
   containerClass: string
   content: string
-  /** Of that content. */
+  /** The revision of that content. */
   revision: number
-  /** Of the service, whose sounds texts name without it. */
+  /** The service's address. Texts name its sounds without it. */
   mediaOrigin: string
-  /** Of the field, for screen readers. */
+  /** The field's name for screen readers. */
   title: string
   placeholder: string
   cursorColor: string
   mathErrorColor: string
-  /** Of new code blocks. */
+  /** The language of new code blocks. */
   defaultCodeLanguage?: string
   enterKeyHint: string
   autoCapitalize: string
@@ -23,6 +23,6 @@ export type EditorPageOptions = {
   contentHeight?: number
   minContentHeight?: number
   maxContentHeight?: number
-  /** Formats that the page does not know at all. */
+  /** Formats that this page does without. */
   removedExtensions: readonly string[]
 }

@@ -30,7 +30,7 @@ type EventArguments<Name extends keyof BridgeEvents> = BridgeEvents[Name] extend
   ? []
   : [data: BridgeEvents[Name]]
 
-/** The page's end of the only wire between it and the app. */
+/** The page's only connection to the app. */
 export const RNBridge = {
   isInApp,
   event: <Name extends keyof BridgeEvents>(event: Name, ...[data]: EventArguments<Name>) =>
@@ -38,7 +38,7 @@ export const RNBridge = {
   message: (data: { state?: ToolbarState }) => send({ type: 'MESSAGE', data }),
 
   initListener(onAction: (action: EditorAction) => void) {
-    // In the capturing phase the window also hears what Android gives to the document.
+    // In the capturing phase the window also receives messages that Android sends to the document.
     window.addEventListener(
       'message',
       ({ source, data }) => {

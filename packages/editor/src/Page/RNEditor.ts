@@ -28,7 +28,7 @@ export class RNEditor {
   private readonly container: HTMLElement
   private isReady = false
   private revision = 0
-  /** Styles of the text, which follow it when it is saved. */
+  /** Elements without visible text, such as styles. They are saved after the text. */
   private unseen = ''
   private lastHeight: number | undefined
   private lastState: ToolbarState | undefined
@@ -105,7 +105,7 @@ export class RNEditor {
 
     if (action.eventType === 'focus') this.editor.commands.focus('end')
     if (action.eventType === 'blur') {
-      // A dialog works on what has just been selected.
+      // A dialog needs the current selection.
       this.updateToolbar()
       this.editor.commands.blur()
     }
@@ -127,7 +127,7 @@ export class RNEditor {
     const typed = typeAhead.release()
     if (!typed) return
     if (this.editor.view.hasFocus()) this.insertText(typed.text)
-    // The focus is on its way to another text, or behind the note that is being saved.
+    // The focus is moving to another field, or away from the note that is being saved.
     else RNBridge.event('onTypeAhead', typed)
   }
 
@@ -141,14 +141,14 @@ export class RNEditor {
     if (text) this.editor.view.dispatch(this.editor.state.tr.insertText(text, position))
   }
 
-  /** More may have been typed here since the focus came. */
+  /** Puts letters from the previous field before what has been typed here since the focus came. */
   private insertBeforeTyped(text: string) {
     const position = Math.min(this.entry, this.editor.state.selection.from)
     this.entry = position + text.length
     this.insertText(text, position)
   }
 
-  /** Undo must not bring back the text of the last note. Plugins that are put in anew have seen nothing yet. */
+  /** Undo must not bring back the previous note's text. Only newly added plugins start with an empty history. */
   private forgetHistory() {
     const { state, view } = this.editor
     view.updateState(state.reconfigure({ plugins: [] }))
@@ -156,7 +156,7 @@ export class RNEditor {
   }
 
   private applyAction(format: FormatType, options: FormatOptions = {}) {
-    // The person has closed the dialog without an address.
+    // The user has closed the dialog without an address.
     if (format === 'link' && typeof options.url !== 'string') return
     this.run(FORMATS[format], options)
   }
@@ -167,7 +167,7 @@ export class RNEditor {
 
   private run(change: (typeof FORMATS)[FormatType], options: FormatOptions) {
     const { editor, options: page } = this
-    // The toolbar of a browser leaves the focus in the text. A sheet that the tool opens may have it by now.
+    // In a browser the text keeps its focus, and a sheet opened by the tool may need it.
     const chain = page.platform === 'web' ? editor.chain() : editor.chain().focus()
     const changed = change?.(chain, options, editor) ?? chain
     changed.run()
@@ -197,7 +197,7 @@ export class RNEditor {
     const { contentHeight, minContentHeight, maxContentHeight } = this.options
     if (contentHeight || !RNBridge.isInApp || !this.isReady) return
 
-    // Without a height of its own the page has not been laid out yet.
+    // The body has no height until the page has been laid out.
     const content = this.editor.view.dom
     const measured = document.body.offsetHeight === 0 ? 0 : content.getBoundingClientRect().height
     if (measured === this.lastHeight) return
@@ -215,7 +215,7 @@ export class RNEditor {
     return true
   }
 
-  /** Android lays its web views out late and says nothing about it. */
+  /** Android lays its web views out late and reports no resize. */
   private subscribeOnChangeScrollHeight() {
     const polling = setInterval(() => this.updateContentHeight(), HEIGHT_POLLING_MS)
     const stop = () => clearInterval(polling)
@@ -227,7 +227,7 @@ export class RNEditor {
   private handlePaste(event: ClipboardEvent) {
     const { items = [], files = [], types = [] } = event.clipboardData ?? {}
     const hasImage = [...items, ...files].some(checkIsImage)
-    // Word processors put a picture of the text beside the text.
+    // Word processors copy a picture of the text along with it.
     const isWeb = this.options.platform === 'web'
     const isImage = hasImage && !(isWeb && types.includes('text/plain'))
     if (isImage) event.preventDefault()
@@ -264,14 +264,14 @@ export class RNEditor {
     const enterText = () => {
       if (checkIsOutsideText()) this.editor.view.focus()
     }
-    // Safari's engine lets no script put the caret into the text before a key or a click in the frame. The field has the
-    // keyboard all the same, and the letter of the first key belongs to the text.
+    // In Safari a script can't put the caret into the text before a key or a click in the frame. The field has the
+    // keyboard all the same, and the first letter belongs to the text.
     let isWaitingForKey = false
     document.addEventListener('keydown', enterText, true)
     window.addEventListener('blur', () => {
       if (isWaitingForKey && checkIsOutsideText()) RNBridge.event('onBlur')
     })
-    // A sheet that closes gives the focus back to the frame, but not to the text in it.
+    // A closing sheet returns the focus to the frame, but not to the text in it.
     window.addEventListener('focus', () => {
       this.entry = this.editor.state.selection.from
       // The first letters may come before the text has the focus.

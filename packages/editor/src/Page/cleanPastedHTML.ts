@@ -2,7 +2,7 @@ import { muteHandlers } from './eventHandlers'
 import { INDENT } from './indent'
 import { mathToTeX } from './mathToTeX'
 
-/** Browsers end what they copy with a line break of their own. */
+/** Not part of the text, such as the line break that browsers add to what they copy. */
 const UNSEEN = 'style, script, title, template, noscript, xml, rp, .Apple-interchange-newline'
 const BLOCKS = new Set(
   'ADDRESS ARTICLE ASIDE BLOCKQUOTE DD DIV DL DT FIGCAPTION FIGURE FOOTER H1 H2 H3 H4 H5 H6 HEADER LI MAIN NAV OL P PRE SECTION TABLE TD TH TR UL'.split(
@@ -12,7 +12,7 @@ const BLOCKS = new Set(
 
 const escapeText = (text: string) => text.replace(/&/g, '&amp;').replace(/</g, '&lt;').replace(/>/g, '&gt;')
 
-/** One column is a list, and pages are laid out by tables around others. */
+/** A table with a single column is a list, and pages use nested tables for their layout. */
 const checkIsTable = (node: Node): node is HTMLTableElement =>
   node instanceof HTMLTableElement &&
   !node.querySelector('table') &&
@@ -28,7 +28,7 @@ function cleanTable({ rows }: HTMLTableElement) {
   return `<table>${[...rows].map(cleanRow).join('')}</table>`
 }
 
-/** Without it, ten to the power of 23 would be 1023. Some word processors raise a text by its style. */
+/** Without a sign, ten to the power of 23 would be 1023. Some word processors raise text by its style. */
 function markScript(text: string, parent: Element | null) {
   const script = parent?.closest('sup, sub, [style*="vertical-align:su"]')
   if (!script) return text
@@ -36,13 +36,13 @@ function markScript(text: string, parent: Element | null) {
   return `<${tag}>${text}</${tag}>`
 }
 
-/** Code and texts of some word processors. Everywhere else a page shows several blanks as one. */
+/** Code, and texts of some word processors. Elsewhere a page shows several blanks as one. */
 const checkKeepsBlanks = (element: Element | null) =>
   Boolean(
     element?.closest('pre, [style*="white-space"]')?.matches('pre, [style*="white-space"][style*="pre"]'),
   )
 
-/** The line breaks and the indentation of code. A blank that stands alone may end its line. */
+/** Keeps line breaks and indentation. A single blank may end its line. */
 const keepBlanks = (text: string) =>
   text
     .replace(/\t/g, INDENT)
@@ -73,8 +73,8 @@ function cleanBlocks(root: Element) {
 }
 
 /**
- * Pages hold a formula as they draw it, for screen readers and in TeX: its text would come three times. Chrome does not
- * copy the TeX, which is hidden.
+ * Pages hold a formula as drawn, for screen readers and in TeX: its text would come three times. Chrome does not copy
+ * the hidden TeX.
  */
 function readFormulas(body: HTMLElement) {
   for (const math of body.querySelectorAll('math')) {
@@ -85,7 +85,7 @@ function readFormulas(body: HTMLElement) {
   }
 }
 
-/** Above its word on the page, a reading would become a part of it. Chrome does not copy the hidden brackets. */
+/** A reading above a word would become part of the word. Chrome does not copy the hidden brackets. */
 function readReadings(body: HTMLElement) {
   for (const reading of body.querySelectorAll('rt')) {
     const text = reading.textContent.trim()
@@ -93,7 +93,7 @@ function readReadings(body: HTMLElement) {
   }
 }
 
-/** Word processors write the sign before a line of a list into its text, with a sign of another font and many blanks. */
+/** Word processors write a list's bullet into the text, as a sign of another font followed by many blanks. */
 function readBullets(body: HTMLElement) {
   for (const bullet of body.querySelectorAll('[style*="mso-list:Ignore" i]')) {
     const sign = bullet.textContent.trim()

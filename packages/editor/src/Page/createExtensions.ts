@@ -46,23 +46,23 @@ const SCRIPTS = INNERMOST + 1
 const createDropCursor = (color: string) =>
   Extension.create({ name: 'dropCursor', addProseMirrorPlugins: () => [dropCursor({ color })] })
 
-/** The command key with Enter is the app's: it saves the note. */
+/** Command and Enter is left to the app, which saves the note. */
 const LineBreak = HardBreak.extend({
   addKeyboardShortcuts: () => ({ 'Shift-Enter': ({ editor }) => editor.commands.setHardBreak() }),
 })
 
 /**
- * A selection of all, or one that ends where the next line begins, is deleted with its whole lines, and the library would
- * then have nothing to split: the key did nothing.
+ * Enter on a selection beyond one line deletes whole lines, and the library would then find nothing to split: the key
+ * would do nothing.
  */
 const SelectionBreak = Extension.create({
   name: 'selectionBreak',
-  // Before what a list, code and a table do with the key.
+  // Before Enter's work in lists, code and tables.
   priority: 1000,
   addKeyboardShortcuts: () => ({
     Enter({ editor }) {
       const { selection } = editor.state
-      // Within a line the library deletes it while it splits. Emptied before, a point would end its list.
+      // Within a line the library deletes the selection itself. Emptied before, a list item would end its list.
       const isWithinLine = selection.$from.parent.isTextblock && selection.$from.sameParent(selection.$to)
       if (!isWithinLine && !(selection instanceof NodeSelection)) editor.commands.deleteSelection()
       return false
@@ -82,7 +82,7 @@ const ColoredText = TextStyle.extend({
 /** Formulas stand between pairs of dollar signs, within one line. `FORMULA` of the card page knows the same lengths. */
 const FORMULA = /\$\$(.{1,5000}?)\$\$/g
 
-/** In the order in which marks enclose each other, unless a priority says otherwise. */
+/** Marks enclose each other in this order, unless a priority says otherwise. */
 export function createExtensions(options: EditorPageOptions): Extensions {
   const { defaultCodeLanguage: language, removedExtensions, mediaOrigin } = options
   const optional: [FormatType, Extensions[number]][] = [
@@ -128,7 +128,7 @@ export function createExtensions(options: EditorPageOptions): Extensions {
         onCopy: code => RNBridge.event('onRequestCopyToClipboard', code),
       }),
     ),
-    // What is typed behind a link does not belong to it.
+    // What is typed after a link does not belong to it.
     Link.extend({ inclusive: false }).configure({
       defaultProtocol: 'https',
       openOnClick: false,

@@ -2,13 +2,13 @@ import { DOMParser, DOMSerializer, type Node, type Schema } from '@tiptap/pm/mod
 import { checkIsColoredText, MARKS_WITHOUT_FORMATS } from './Extensions/keptElements'
 import { muteElements, muteHandlers, restoreHandlers } from './eventHandlers'
 
-/** They show nothing in the text, and somebody who writes must not delete them unseen. */
+/** Elements without visible text, which the user must not delete unseen. */
 const UNSEEN = 'style, script, template, link, meta, title'
 const FORMATS = 'a, b, strong, i, em, u, s, del, strike, sub, sup, mark'
 
 const checkIsFormat = (element: Element) => element.matches(FORMATS) || checkIsColoredText(element)
 
-/** The text of a field for the editor, and what has to follow it when it is saved. */
+/** The editor's document, and the unseen elements that are added again when the note is saved. */
 export function readField(html: string, schema: Schema) {
   const { body } = document.implementation.createHTMLDocument()
   body.innerHTML = muteHandlers(html)
@@ -27,7 +27,7 @@ export function readField(html: string, schema: Schema) {
   return { document: new DOMParser(schema, rules).parse(body), unseen: restoreHandlers(unseen.join('')) }
 }
 
-/** Bold text with a cloze in it becomes bold text, a cloze with bold text, and bold text. */
+/** Splits a format at the cloze: bold text, a cloze with bold text, and bold text. */
 function moveInside(mark: Element, format: Element) {
   const wrap = (nodes: readonly ChildNode[]) => {
     const copy = format.cloneNode() as Element
@@ -42,7 +42,7 @@ function moveInside(mark: Element, format: Element) {
 }
 
 export function writeField({ content, type }: Node) {
-  // In a document of its own the sounds and pictures of the text are not loaded at every key.
+  // In a separate document the sounds and pictures of the text are not loaded at every key.
   const document = globalThis.document.implementation.createHTMLDocument()
   DOMSerializer.fromSchema(type.schema).serializeFragment(content, { document }, document.body)
   return restoreHandlers(document.body.innerHTML)

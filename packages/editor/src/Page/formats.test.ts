@@ -13,7 +13,7 @@ const blue = (text: string) => `<span style="color: blue;">${text}</span>`
 const link = (text: string) =>
   `<a target="_blank" rel="noopener noreferrer nofollow" class="link" href="https://a.example">${text}</a>`
 
-/** With the caret behind the second letter. */
+/** The caret stands after the second letter. */
 test.each([
   ['a cloze gets another number', FORMATS.cloze, { number: 3 }, cloze(1, 'abc'), cloze(3, 'ab|c')],
   ['also at its end', FORMATS.cloze, { number: 3 }, `${cloze(1, 'ab')} c`, `${cloze(3, 'ab|')} c`],

@@ -6,8 +6,8 @@ import type { FormatType } from '../Messages/FormatType'
 type Format = (chain: ChainedCommands, options: FormatOptions, editor: Editor) => ChainedCommands
 
 /**
- * With the caret alone inside a mark, the whole mark changes; elsewhere the selection does, or what is typed
- * next. The caret stays where it is.
+ * With only a caret inside a mark, the whole mark changes; elsewhere the selection does, or what is typed next. The
+ * caret stays where it is.
  */
 const onWholeMark =
   (name: string, format: Format, { isEndInside = false } = {}): Format =>
@@ -26,7 +26,7 @@ const onWholeMark =
       : format(chain, options, editor)
   }
 
-/** Right behind a hidden text its number can still be chosen. Behind a coloured one the next begins. */
+/** Directly after a cloze its number can still be chosen. After a coloured text the next one begins. */
 const onWholeCloze = (format: Format) => onWholeMark('cloze', format, { isEndInside: true })
 
 function selectLink(chain: ChainedCommands, { selection }: FormatOptions) {
@@ -35,7 +35,7 @@ function selectLink(chain: ChainedCommands, { selection }: FormatOptions) {
 
 const removeLink: Format = (chain, options) => selectLink(chain, options).unsetLink()
 
-/** With nothing selected the address itself is the text. */
+/** With nothing selected, the address becomes the text. */
 function setLink(chain: ChainedCommands, options: FormatOptions, editor: Editor) {
   if (!options.url) return removeLink(chain, options, editor)
   const { url: text } = options

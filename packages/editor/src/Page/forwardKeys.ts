@@ -3,7 +3,7 @@ import { typeAhead } from './typeAhead'
 
 const checkIsMod = ({ ctrlKey, metaKey }: KeyboardEvent) => ctrlKey || metaKey
 
-/** Saving the note, leaving it and going to the tools. The editor would take them for an Enter and for nothing. */
+/** Keys for saving the note, closing it and reaching the toolbar. */
 const checkIsForApp = (event: KeyboardEvent) =>
   event.key === 'Escape' ||
   (event.key === 'Enter' && checkIsMod(event)) ||
@@ -15,7 +15,7 @@ function forward(event: KeyboardEvent) {
   RNBridge.event('onForwardKey', { key, code, ctrlKey, metaKey, altKey, shiftKey })
 }
 
-/** Frames, and the web views of Android, keep their keys for themselves. */
+/** Keys pressed in a frame or in a web view of Android don't reach the app by themselves. */
 export function forwardAppKeys() {
   document.addEventListener(
     'keydown',
@@ -23,7 +23,7 @@ export function forwardAppKeys() {
       if (!checkIsForApp(event) || event.isComposing) return
       event.preventDefault()
       event.stopPropagation()
-      // A key that is still down repeats itself in the next note. The app does not hear of it, and would not end the wait.
+      // A held key repeats in the next note. The app ignores the repeats, so it would never release the letters.
       if (event.key === 'Enter' && !event.repeat) typeAhead.hold()
       forward(event)
     },
@@ -31,11 +31,11 @@ export function forwardAppKeys() {
   )
 }
 
-/** What the editor has no use for may be a shortcut of the app. */
+/** Keys that the editor does not use may be shortcuts of the app. */
 export function forwardUnusedKeys() {
   document.addEventListener('keydown', event => {
     if (event.defaultPrevented) return
-    // The app leads from text to text. Left to the browser, the key would go to the pictures between them.
+    // The app moves from field to field. The browser would stop at the pictures between them.
     if (event.key === 'Tab' && !event.isComposing) {
       event.preventDefault()
       if (!event.repeat) typeAhead.hold()

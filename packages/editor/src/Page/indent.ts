@@ -1,2 +1,2 @@
-/** In the place of a tab, which browsers show as one blank. */
+/** Replaces a tab, which browsers show as one blank. */
 export const INDENT = '    '

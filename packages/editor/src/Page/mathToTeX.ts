@@ -1,4 +1,4 @@
-/** Signs that mean something else in TeX, and one that applies a function without being seen. */
+/** Escapes signs with a meaning in TeX, and removes the invisible one for "function of". */
 const escapeSigns = (text: string) => text.replace(/[{}%&#$_]/g, '\\$&').replace(/\u2061/g, '')
 
 const ACCENTS: Record<string, string> = {
@@ -20,10 +20,10 @@ const LETTERS: Record<string, string> = {
 
 const group = (tex: string) => (tex.length > 1 ? `{${tex}}` : tex)
 
-/** What a page draws as a formula, in the letters of the one who wrote it. */
+/** Turns a formula on a page back into TeX. */
 export function mathToTeX(element: Element): string {
   const { localName: name, textContent } = element
-  // The formula once more, in the code of the program that it comes from.
+  // The same formula again, in the source of the program that wrote it.
   if (name.startsWith('annotation')) return ''
   const parts = [...element.children].map(mathToTeX)
   const [base = '', first = '', second = ''] = parts

@@ -1,6 +1,6 @@
 import type { CursorReport } from '../Messages/BridgeMessage'
 
-/** Nothing when the page has no caret. */
+/** Undefined when the page has no caret. */
 export function measureCursor(): CursorReport | undefined {
   const selection = window.getSelection()
   const anchor = selection?.anchorNode

@@ -11,7 +11,7 @@ const readImage = (file: File) =>
     reader.readAsDataURL(file)
   })
 
-/** Hands pictures to the app, which uploads them: the page itself holds none. */
+/** Gives pictures to the app, which uploads them: the page itself holds none. */
 export async function receiveImages(files: readonly File[]) {
   const images = await Promise.allSettled(files.filter(checkIsImage).map(readImage))
   const read = images.flatMap(image => (image.status === 'fulfilled' ? [image.value] : []))

@@ -2,10 +2,10 @@ import type { TypedText } from '../Messages/BridgeMessage'
 import { checkIsLetter } from './checkIsLetter'
 import { RNBridge } from './RNBridge'
 
-/** Undefined unless the app is at work on a key that saves, or the focus has just come. */
+/** Set while the app handles a key that saves, and while the focus is arriving. */
 let held: TypedText | undefined
 
-/** True when the letter is not typed here now. Browsers give a page some after the focus has left, or before it comes. */
+/** True when the letter is for another moment or field: some arrive after the focus has left, or before it comes. */
 function take({ key, timeStamp }: KeyboardEvent) {
   const at = performance.timeOrigin + timeStamp
   if (!document.hasFocus()) RNBridge.event('onTypeAhead', { text: key, at })
@@ -15,8 +15,8 @@ function take({ key, timeStamp }: KeyboardEvent) {
 }
 
 /**
- * Letters behind the key that saves a note belong to the next one. They wait until the app has emptied the fields, and
- * follow the focus to the first of them.
+ * Letters typed right after the key that saves a note belong to the next note. They wait until the app has emptied the
+ * fields, and follow the focus to the first one.
  */
 export const typeAhead = {
   hold() {

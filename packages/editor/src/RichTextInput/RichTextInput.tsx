@@ -33,7 +33,7 @@ type EditorProps = Pick<
 
 type Props = EditorProps &
   ToolbarProps & {
-    /** Also the editor's own: its owner can focus it and read the selection. */
+    /** For the editor and its owner, which can focus it and read the selection. */
     ref: RefObject<RichTextEditorHandle | null>
     title?: string
     /** HTML with clozes as marks. */
@@ -42,7 +42,7 @@ type Props = EditorProps &
     withAutoFocus?: boolean
     isToolbarEnabled?: boolean
     style?: StyleProp<ViewStyle>
-    /** Below the text, such as its pictures. */
+    /** Shown below the text, such as its pictures. */
     children?: ReactNode
   }
 
@@ -57,7 +57,7 @@ export function RichTextInput(props: Props) {
   const toolbarViewRef = useRef<View>(null)
   const blur = () => {
     const toolbar = toolbarViewRef.current
-    // With the keyboard one goes from the text into its tools.
+    // The user may have moved from the text into its toolbar by keyboard.
     if (!toolbar || !KeyboardFocus.getHolder()?.isInside(toolbar)) setIsFocused(false)
   }
   const html = encodeCodeBlockHTML(value)

@@ -2,8 +2,8 @@ import { type RefObject, useEffect, useRef } from 'react'
 import type { RichTextEditorHandle } from '../Host/RichTextEditor/types'
 
 /**
- * Shows a value that did not come from the editor itself, such as the empty field of the next note. What the
- * editor has reported comes back as the value, late at times: that must not undo what was typed since.
+ * Shows a value that did not come from the editor itself, such as the empty field of the next note. The editor's own
+ * reports return as the value, sometimes late, and must not undo what was typed since.
  */
 export function useKnownContent(value: string, editorRef: RefObject<RichTextEditorHandle | null>) {
   const known = useRef([value])

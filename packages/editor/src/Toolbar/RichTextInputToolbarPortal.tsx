@@ -4,7 +4,7 @@ import { IS_NATIVE } from '@core/Platform/Flags'
 import { RTE_TOOLBAR_PORTAL_HOST_NAME } from './constants'
 
 type Props = {
-  /** Of what stands between it and the window's lower edge, which the keyboard covers. */
+  /** The height between the toolbar and the window's lower edge, which the keyboard covers. */
   heightBelow: number
 }
 

@@ -20,7 +20,7 @@ import { type ToolbarHandle, useToolbarState } from './useToolbarState'
 export type ToolbarProps = ToolRequests & {
   /** Tools that the row leaves out. */
   hiddenActions?: readonly string[]
-  /** Formats that the page does not know. */
+  /** Formats that the page does without. */
   removedActions?: readonly string[]
   disabledActions?: readonly string[]
   defaultCodeLanguage?: string
@@ -34,7 +34,7 @@ type Props = ToolbarProps & {
   ref: RefObject<ToolbarHandle | null>
   editorRef: RefObject<RichTextEditorHandle | null>
   viewRef: RefObject<View | null>
-  /** The keyboard leaves the toolbar for something else than the text. */
+  /** The keyboard focus has left the toolbar for something else than the text. */
   onLeave: () => void
 }
 
@@ -90,7 +90,7 @@ export function Toolbar({ ref, viewRef, onLeave, onRequestOpenRTEToolsSettings, 
         <ToolbarScrollWrapper
           style={getBarStyle('aiTemplates')}
           end={
-            // Closed, the bar has no height: the keyboard would go to a button that nobody sees.
+            // A closed bar has no height, but the keyboard could still reach its buttons.
             isAITemplatesBarVisible &&
             props.onRequestShowAITemplates && (
               <AITemplatesSettingsButton onPress={props.onRequestShowAITemplates} />

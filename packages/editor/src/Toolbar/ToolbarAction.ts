@@ -1,9 +1,9 @@
 import { FormatType } from '../Messages/FormatType'
 
-/** What the toolbar can do: the formats, and tools that do more than format. Settings are kept by these names. */
+/** The toolbar's actions: formats and other tools. The user's settings are stored by these names. */
 export const ToolbarAction = {
   ...FormatType,
-  /** Opens the colours; the format of the text itself is still called "highlight". */
+  /** Opens the colours. The text's own format is called "highlight". */
   highlight: 'customHighlight',
   aiTemplates: 'customAITemplates',
   picture: 'customPicture',

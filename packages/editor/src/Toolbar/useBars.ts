@@ -4,7 +4,7 @@ import { BAR_ANIMATION_DURATION, TOOLBAR_HEIGHT } from './constants'
 
 export type Bar = 'cloze' | 'highlight' | 'aiTemplates'
 
-/** In a browser the rows stand above each other; elsewhere a closed bar waits behind the row of tools. */
+/** In a browser a bar opens by its height; on phones it slides out from behind the row of tools. */
 const createBarStyle = (isOpen: boolean) => ({
   ...(IS_WEB
     ? { height: isOpen ? TOOLBAR_HEIGHT : 0 }

@@ -3,16 +3,16 @@ import type { RichTextEditorHandle } from '../Host/RichTextEditor/types'
 import type { BridgeMessage } from '../Messages/BridgeMessage'
 import type { ToolbarState } from '../Messages/ToolbarState'
 
-/** The host of the editor page hands every message on to it. */
+/** Receives every message of the editor page. */
 export type ToolbarHandle = { handleMessage: (message: BridgeMessage) => void }
 
-/** What is on at the caret, as the page last told. Each toolbar asks for it once. */
+/** What is on at the caret, as the page last reported. Each new toolbar asks for it once. */
 export function useToolbarState(
   toolbarRef: RefObject<ToolbarHandle | null>,
   editorRef: RefObject<RichTextEditorHandle | null>,
 ) {
   const [state, setState] = useState<ToolbarState>()
-  /** What the page tells as it loses the focus comes too late for the toolbar, but not for a dialog that it opens. */
+  /** The last report before the focus leaves is too late for the toolbar, but not for a dialog that it opens. */
   const latestState = useRef<ToolbarState>(undefined)
   useImperativeHandle(toolbarRef, () => ({
     handleMessage: message => {

@@ -12,7 +12,7 @@ const styles = StyleSheet.create({
   webView: { flex: 0, height: '100%', backgroundColor: 'transparent', opacity: IS_ANDROID ? 0.99 : 1 },
 })
 
-/** A key that Android gave to the web view alone. */
+/** Android gives a key that is pressed in the text to the web view alone. */
 function pressKey({ key, ctrlKey }: ForwardedKey) {
   const { inputs, modifiers } = KeyCommands
   if (key === 'Enter' && ctrlKey) keyListeners.press([{ input: inputs.enter, modifierFlags: modifiers.mod }])

@@ -19,7 +19,7 @@ const FILL = { height: '100%' } as const
 /** Free room between the caret's line and the edge that it is scrolled to. */
 const CARET_MARGIN = Spacing.Six
 
-/** A letter can be quicker than the news of where the focus has gone. What is typed there meanwhile stays behind it. */
+/** Letters typed while the focus moves between fields are collected for this long, then go to the focused one. */
 const FOCUS_MOVE_MS = 100
 
 const post = (frame: HTMLIFrameElement, action: EditorAction) =>
@@ -29,7 +29,7 @@ const post = (frame: HTMLIFrameElement, action: EditorAction) =>
 function pressKey(frame: HTMLIFrameElement, key: ForwardedKey) {
   frame.dispatchEvent(new KeyboardEvent('keydown', { ...key, bubbles: true, cancelable: true }))
   if (key.key !== 'Enter' && key.key !== 'Tab') return
-  // A saved note gives the focus to the first field of the next one, with a delay of its own.
+  // When the key has not moved the focus to another field, typing goes on here.
   setTimeout(() => {
     if (document.activeElement === frame) post(frame, { actionType: 'EVENT', eventType: 'resumeTyping' })
   })
@@ -37,7 +37,7 @@ function pressKey(frame: HTMLIFrameElement, key: ForwardedKey) {
 
 let typedAhead: TypedText[] = []
 
-/** Into the text that has the focus. Behind a dialog there is none. */
+/** With a dialog open, no text has the focus and the letters are dropped. */
 function giveTypedAhead() {
   const target = document.activeElement
   const data = typedAhead
@@ -50,15 +50,15 @@ function giveTypedAhead() {
 }
 const scheduleTypedAhead = debounce(giveTypedAhead, FOCUS_MOVE_MS)
 
-/** The text that tells of a letter may have lost the focus, or get the letter before it hears of its focus. */
+/** Takes letters from every field: during a move the browser may give them to the old one or the new one. */
 function typeAhead(typed: TypedText) {
   typedAhead.push(typed)
   scheduleTypedAhead()
 }
 
 /**
- * After a focus that was given by script, Chrome goes on naming that frame when the user clicks into another one. The
- * focus would return to the wrong field from a sheet.
+ * When a script has moved the focus, Chrome keeps naming that frame after the user clicks into another one. A closing
+ * sheet would then return the focus to the wrong field.
  */
 function claimFocus(frame: HTMLIFrameElement) {
   const holder = document.activeElement
@@ -70,7 +70,7 @@ function takeLetter(event: KeyPress) {
   if (checkIsLetter(event)) typeAhead({ text: event.key, at: performance.timeOrigin + event.timeStamp })
 }
 
-/** Lies over the caret's line, since one can't scroll to anything inside the frame. */
+/** Lies over the caret's line: a page can't scroll to a place inside a frame. */
 const getMarkerStyle = ({ top, bottom }: CaretLine): CSSProperties => ({
   position: 'absolute',
   top,
@@ -79,7 +79,7 @@ const getMarkerStyle = ({ top, bottom }: CaretLine): CSSProperties => ({
   pointerEvents: 'none',
 })
 
-/** What scrolls the editor, as one of several fields of a screen. */
+/** The closest scroll view around the editor. */
 function findScroller(element: Element): Element {
   const parent = element.parentElement
   if (!parent) return element

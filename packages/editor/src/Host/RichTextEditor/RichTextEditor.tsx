@@ -25,7 +25,7 @@ export function RichTextEditor(props: RichTextEditorProps) {
 
   const [height, setHeight] = useState(heights.height ?? heights.minHeight ?? 0)
   const [pageKey, setPageKey] = useState(0)
-  // What the page has reported last. A page that is built anew begins with it.
+  // What the page has reported last: a reloaded page begins with it.
   const content = useRef({ html: props.initialHTMLContent ?? '', revision: 0 })
   const cursor = useRef(NO_CURSOR)
   const breadcrumbTime = useRef(0)
@@ -59,7 +59,7 @@ export function RichTextEditor(props: RichTextEditorProps) {
   )
 
   const showCaret = () => {
-    // In a browser the page says when that is needed.
+    // In a browser the page itself asks to show the caret.
     if (IS_WEB || !isFocused.current || !scrollViewRef?.current) return
     scrollToCaret({
       scrollView: scrollViewRef.current,
@@ -112,7 +112,7 @@ export function RichTextEditor(props: RichTextEditorProps) {
     if (message.type === 'EVENT') handleEvent(message)
   })
 
-  // Before the page can answer: a quick one would otherwise be taken for one that never loads.
+  // Set before the page can answer: a fast answer would be overwritten, and the page would seem never to load.
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new document is a page that has to load
   useLayoutEffect(() => channel.setLoaded(false), [channel, html, pageKey])
 
@@ -122,7 +122,7 @@ export function RichTextEditor(props: RichTextEditorProps) {
   }
 
   const handleLoadEnd = () => {
-    // The page before has gone without a word.
+    // The previous page was closed without reporting that it lost the focus.
     if (isFocused.current) handleBlur()
     channel.setLoaded(true)
     const { autoFocus, autoFocusDelayMs = 0 } = props
@@ -139,7 +139,7 @@ export function RichTextEditor(props: RichTextEditorProps) {
         ref={container}
         style={[containerStyle, { height }]}
         testID={testID && `RTE_${testID}`}
-        // A tap in the text is not one beside it, which closes the keyboard.
+        // A tap beside the text closes the keyboard, a tap in the text must not.
         onStartShouldSetResponder={() => IS_IOS}
         onLayout={event => {
           props.onLayoutContainer?.(event)

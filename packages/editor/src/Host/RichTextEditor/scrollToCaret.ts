@@ -5,7 +5,7 @@ type Options = {
   scrollView: ScrollView
   container: RefObject<View | null>
   caretY: number
-  /** How far below the top of the scroll view the caret's line comes to stand. */
+  /** The distance of the caret's line from the top of the scroll view. */
   offsetY: number
 }
 

@@ -7,7 +7,7 @@ import type { HTMLStyles } from '../createHTMLStyles'
 
 /** What an owner can do with the editor of one field. */
 export type RichTextEditorHandle = {
-  /** Posts as it is, whatever the app's state. */
+  /** Sends the text unchanged. */
   postMessage: (text: string) => void
   focus: () => void
   blur: () => void
@@ -16,7 +16,7 @@ export type RichTextEditorHandle = {
   setContent: (html: string) => void
   /** At the caret. */
   insertText: (text: string) => void
-  /** As of the last report of the page. */
+  /** As the page last reported it. */
   getSelectedText: () => string
 }
 
@@ -26,16 +26,16 @@ export type RichTextEditorProps = {
   toolbarRef?: RefObject<{ handleMessage: (message: BridgeMessage) => void } | null>
   /** Scrolls to the caret when the editor gets the focus or grows. */
   scrollViewRef?: RefObject<ScrollView | null>
-  /** How far below the top of the scroll view the caret's line comes to stand. */
+  /** The distance of the caret's line from the top of the scroll view. */
   focusOffsetY?: number
   htmlStyles?: HTMLStyles
   /** Only the first counts: later ones go through `setContent`. */
   initialHTMLContent?: string
-  /** The service's address, which texts leave out where they name its sounds. */
+  /** The service's address. Texts name its sounds without it. */
   mediaOrigin?: string
-  /** A height is fixed, bounds are for the height that the content asks for. */
+  /** A fixed height, or bounds for a height that follows the content. */
   style?: StyleProp<ViewStyle>
-  /** Of the field, for screen readers. */
+  /** The field's name for screen readers. */
   title?: string
   placeholder?: string
   autoCapitalize?: string

@@ -7,7 +7,7 @@ import type { EditorWebViewHandle } from '../EditorWebView/types'
 export function useEditorChannel() {
   const webView = useRef<EditorWebViewHandle>(null)
   const isLoaded = useRef(false)
-  /** What the page should show as soon as it listens: before it has loaded and in the background it does not. */
+  /** The latest content, kept while the page is loading or in the background. */
   const heldContent = useRef<EditorAction>(undefined)
 
   const channel = useMemo(() => {

@@ -6,7 +6,7 @@ import type { useEditorChannel } from './useEditorChannel'
 
 const ANDROID_FOCUS_DELAY_MS = 100
 
-/** Gives the page the focus and takes it away. Its host notes in `isFocused` what the page says of it. */
+/** Focuses and blurs the page. `isFocused` holds what the page has last reported. */
 export function useEditorFocus(channel: ReturnType<typeof useEditorChannel>['channel']) {
   const isFocused = useRef(false)
   const keyboardOpener = useRef<TextInput>(null)
@@ -36,7 +36,7 @@ export function useEditorFocus(channel: ReturnType<typeof useEditorChannel>['cha
   })
   useEffect(() => {
     if (!IS_ANDROID) return
-    // The back key closes the keyboard and leaves the page believing that it still has it.
+    // The back key closes the keyboard, but the page still believes that it has the focus.
     const subscription = Keyboard.addListener('keyboardDidHide', blur)
     return () => subscription.remove()
   }, [blur])

@@ -7,7 +7,7 @@ import type { RichTextEditorProps } from './types'
 
 const toNumber = (length: unknown) => (typeof length === 'number' ? length : undefined)
 
-/** The lengths that the page must know, and the rest of the style. */
+/** Separates the heights, which the page must know, from the rest of the style. */
 export function splitStyle(style: RichTextEditorProps['style']) {
   const { height, minHeight, maxHeight, ...containerStyle } = StyleSheet.flatten(style) ?? {}
   const heights = { height: toNumber(height), minHeight: toNumber(minHeight), maxHeight: toNumber(maxHeight) }
@@ -15,12 +15,12 @@ export function splitStyle(style: RichTextEditorProps['style']) {
 }
 
 type Options = RichTextEditorProps & {
-  /** A new one asks for a new page. */
+  /** Another key loads a new page. */
   pageKey: number
   getContent: () => Pick<EditorContent, 'html' | 'revision'>
 }
 
-/** The document of the web view. It changes with the editor's look, and then holds what has been written. */
+/** The document of the web view. When the editor's look changes, the new one holds the text written so far. */
 export function useEditorHtml({ pageKey, getContent, htmlStyles, ...props }: Options) {
   const { title, placeholder, autoCapitalize, autoCorrect, enterKeyHint } = props
   const { mathErrorColor, removedActions } = props
@@ -36,7 +36,7 @@ export function useEditorHtml({ pageKey, getContent, htmlStyles, ...props }: Opt
     removedActions,
   })
 
-  // The language of new code blocks follows the last one picked, which is no reason to load a new page.
+  // A newly picked language for code blocks is no reason to load a new page.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the content is what the page starts with
   return useMemo(() => {
     const { html, revision } = getContent()

@@ -12,7 +12,7 @@ function selectTextOfAll({ tr }: CommandProps) {
   return true
 }
 
-/** Ctrl and A select them with all else. */
+/** "Select all" can include table cells. */
 function checkHasCells({ tr }: CommandProps) {
   let hasCells = false
   tr.doc.nodesBetween(tr.selection.from, tr.selection.to, node => {
@@ -21,7 +21,7 @@ function checkHasCells({ tr }: CommandProps) {
   return hasCells
 }
 
-/** Several lines become one block of code, and not one each. */
+/** The selected lines become one block of code, not one block each. */
 function joinLines({ tr }: CommandProps, code: NodeType) {
   const { $from, $to } = tr.selection
   if ($from.sameParent($to) || checkIsCell($to.parent)) return
@@ -39,9 +39,9 @@ export const BlockCommands = extensions.Commands.extend({
     const { clearNodes, toggleList, setNode } = this.parent?.() ?? {}
     if (!clearNodes || !toggleList || !setNode) return {}
     return {
-      /** Runs when all text is deleted or becomes a heading. Cells would become plain lines in their row. */
+      /** The editor runs this when all text is deleted or becomes a heading. Cells would become plain lines. */
       clearNodes: () => props => !checkHasCells(props) && clearNodes()(props),
-      /** Ctrl and A select more than the text of a list: it would get another list around it instead of ending. */
+      /** "Select all" reaches beyond the text of a list: the list would get another one around it instead of ending. */
       toggleList:
         (...options) =>
         props =>

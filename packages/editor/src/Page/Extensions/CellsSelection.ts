@@ -6,7 +6,7 @@ const CELLS = ['td', 'th', 'caption', 'summary']
 
 export const checkIsCell = ({ attrs }: Node) => CELLS.includes(attrs.tag)
 
-/** The parts that can go without joining what remains: the text of each cell and line, and a table that is whole. */
+/** The parts that can be deleted without joining the rest: the text of each cell and line, and whole tables. */
 function getParts($from: ResolvedPos, $to: ResolvedPos) {
   const document = $from.doc
   const parts: SelectionRange[] = []
@@ -28,7 +28,7 @@ function getParts($from: ResolvedPos, $to: ResolvedPos) {
   return parts
 }
 
-/** Leads out of a cell. A row must not lose cells when this is deleted, or when something is written over it. */
+/** A selection that reaches beyond one cell. Deleting it or typing over it must not take cells from a row. */
 class CellsSelection extends TextSelection {
   override readonly ranges = getParts(this.$from, this.$to)
 
@@ -42,7 +42,7 @@ class CellsSelection extends TextSelection {
 
 const findCell = ($position: ResolvedPos) => findParentNodeClosestToPos($position, checkIsCell)?.pos
 
-/** However the selection came about: by mouse, by keys or by undoing. */
+/** Applies to selections by mouse, by keys and by undo. */
 export const createCellsSelector = () =>
   new Plugin({
     appendTransaction(_, __, { selection, tr }) {

@@ -24,9 +24,9 @@ declare module '@tiptap/core' {
   }
 }
 
-/** Braces that open a cloze. */
+/** Typing them opens a cloze. */
 const CLOZE_INPUT_REGEX = /\{\{$/
-/** What the stored form of a cloze has behind its braces. */
+/** The number and colons of a cloze that is typed in its stored form. */
 const CLOZE_NUMBER_REGEX = /[cC](\d+)::$/
 
 /** Whole clozes written as text, each at the start or after a blank. */
@@ -40,7 +40,7 @@ const findWrittenClozes = (text: string) =>
       data: { number },
     }))
 
-/** One that has just been closed. */
+/** The cloze that the last typed brace has closed. */
 const findClosedCloze = (text: string) =>
   findWrittenClozes(text).find(({ index, text: cloze }) => index + cloze.length === text.length) ?? null
 
@@ -101,7 +101,7 @@ export const Cloze = Mark.create({
           tr.setStoredMarks([cloze])
         },
       }),
-      // By now the braces have opened a cloze: its number is not part of what the card hides.
+      // The braces have already opened a cloze, so the typed number would be part of what the card hides.
       new InputRule({
         find: CLOZE_NUMBER_REGEX,
         handler: ({ state: { tr, doc }, range: { from, to }, match }) => {
@@ -121,7 +121,7 @@ export const Cloze = Mark.create({
     return [
       new Plugin({
         props: {
-          // By the character and not by its key, which stands elsewhere on every keyboard.
+          // By the character: its key differs between keyboards.
           handleTextInput: (_, __, ___, text) => {
             if (text === '{') return toggleAroundSelection(this.editor)
             return text === '}' && endByBraces(this.editor)
@@ -132,13 +132,13 @@ export const Cloze = Mark.create({
   },
 })
 
-/** Behind dollar signs that the line does not close yet. TeX has braces of its own. */
+/** After dollar signs that the line has not closed yet. TeX has braces of its own. */
 function checkIsInFormula({ parent, parentOffset }: ResolvedPos) {
   const line = parent.textBetween(0, parentOffset, undefined, '\n').split('\n').at(-1)
   return line !== undefined && line.split('$$').length % 2 === 0
 }
 
-/** Behind the last hidden letter the caret stays where it is, and what is typed next stands outside. */
+/** At the end of a cloze the caret stays where it is, and what is typed next is not hidden. */
 function leaveAtEnd(editor: Editor) {
   const { empty, $from } = editor.state.selection
   if (!empty || !editor.isActive('cloze')) return false
@@ -152,7 +152,7 @@ function toggleAroundSelection(editor: Editor) {
   return editor.isActive('cloze') ? editor.commands.unsetCloze() : editor.commands.setCloze()
 }
 
-/** The second brace closes the cloze; neither of the two stays. Braces of a formula inside belong to the formula. */
+/** The second closing brace ends the cloze, and both are removed. Braces of a formula inside belong to the formula. */
 function endByBraces(editor: Editor) {
   const { selection, doc } = editor.state
   const { empty, from, $from } = selection

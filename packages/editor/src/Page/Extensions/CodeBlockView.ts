@@ -10,7 +10,7 @@ const COPY_SVG_HTML =
 
 /** The phone's picker would take the editor's focus away if it opened within the tap. */
 const PICKER_DELAY_MS = 100
-/** By then the picker has gone, and the keyboard may come back. */
+/** The phone's picker has closed by then, and the keyboard can open again. */
 const REFOCUS_DELAY_MS = 800
 
 function createElement<Tag extends keyof HTMLElementTagNameMap>(tag: Tag, className: string, html = '') {
@@ -86,12 +86,12 @@ export class CodeBlockView implements NodeView {
     if (position === undefined) return
     onChangeLanguage(language)
     editor.view.dispatch(editor.state.tr.setNodeAttribute(position, 'language', language))
-    // With the arrow keys each language on the way to the wanted one is chosen.
+    // The arrow keys pass through other languages on the way to the wanted one.
     if (this.isKeyInUse) return
     setTimeout(() => this.checkIsFocusFree() && editor.commands.focus(), REFOCUS_DELAY_MS)
   }
 
-  /** Nobody has gone on elsewhere: neither in this page nor, in a browser, in the app around it. */
+  /** False once the user has gone on to something else, in this page or in the app around it. */
   private checkIsFocusFree() {
     const { activeElement, body } = document
     return activeElement === body || (activeElement === this.list && document.hasFocus())

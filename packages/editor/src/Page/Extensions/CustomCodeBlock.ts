@@ -12,7 +12,7 @@ type Options = CodeBlockLowlightOptions & {
   onCopy: (code: string) => void
 }
 
-/** What comes from a code editor is a block of its own. A name for a sentence is not, and no cell can hold one. */
+/** Code from a code editor becomes a block, unless it is a name within a sentence or lands in a cell. */
 function checkIsForLine(view: EditorView, { clipboardData }: ClipboardEvent) {
   const isOneLine = !clipboardData?.getData('text/plain').includes('\n')
   return checkIsInCell(view) || (isOneLine && view.state.selection.$from.parent.content.size > 0)
@@ -41,7 +41,7 @@ export const CustomCodeBlock = CodeBlockLowlight.extend<Options>({
     }
   },
 
-  // Elsewhere it leads to the next field, where the line would go on.
+  // Outside of code, Tab leads to the next field.
   addKeyboardShortcuts() {
     const indent = ({ tr }: CommandProps) => !!tr.insertText(INDENT)
     return {

@@ -4,7 +4,7 @@ import { Plugin, TextSelection } from '@tiptap/pm/state'
 const TYPESET = '.Tiptap-mathematics-render'
 const DELIMITER = '$$'
 
-/** Shows its source while the caret is in it: a press on it leads there, since phones have no arrow keys. */
+/** Shows its source while the caret is in it. A press puts the caret there, since phones have no arrow keys. */
 export const Formula = Mathematics.extend({
   addProseMirrorPlugins() {
     const openSource = new Plugin({

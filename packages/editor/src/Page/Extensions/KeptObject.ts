@@ -1,10 +1,10 @@
 import { Node } from '@tiptap/core'
 import { checkIsBlockObject, checkIsInlineObject } from './keptElements'
 
-/** These can be shown as they are. For the others their name stands. */
+/** Shown as they are. Other elements are shown by their name. */
 const SHOWN = 'audio, video, svg, math, picture, wbr, hr, colgroup'
 
-/** Outside the document, where nothing loads or runs. */
+/** In a document of its own, where nothing loads or runs. */
 function createElement(html: string) {
   const template = document.createElement('template')
   template.innerHTML = html
@@ -46,13 +46,13 @@ const KeptObject = Node.create<Options>({
       dom.className = 'kept-object'
       dom.contentEditable = 'false'
       dom.append(createView(node.attrs.html, this.options.mediaOrigin))
-      // The buttons of a player are the player's.
+      // A press on the buttons of a player is not for the editor.
       return { dom, stopEvent: () => dom.querySelector('audio, video') !== null, ignoreMutation: () => true }
     }
   },
 })
 
-/** In a line of text, such as a sound. */
+/** Within a line of text, such as a sound. */
 export const KeptInlineObject = KeptObject.extend({
   name: 'keptInlineObject',
   parseHTML: () => [{ tag: '*', priority: 100, getAttrs: element => checkIsInlineObject(element) && null }],

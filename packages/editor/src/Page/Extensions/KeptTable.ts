@@ -10,11 +10,11 @@ const checkIsAtStart = ({ state: { selection } }: Editor) =>
 const checkIsAtCellEnd = ({ state: { selection } }: Editor) =>
   selection.empty && selection.$from.parentOffset === selection.$from.parent.content.size
 
-/** Nothing but the ends of blocks stands behind the caret. */
+/** True when no text follows the caret. */
 const checkIsAtEnd = ({ state: { doc, selection } }: Editor) =>
   selection.empty && selection.head + selection.$head.depth === doc.content.size
 
-/** Nor anything but their beginnings before it. */
+/** True when no text precedes the caret. */
 const checkIsAtBeginning = ({ state: { selection } }: Editor) =>
   selection.empty && selection.head === selection.$head.depth
 
@@ -22,7 +22,7 @@ const writeAbove = ({ commands }: Editor) => commands.insertContentAt(0, { type:
 const writeBelow = ({ state, commands }: Editor) =>
   commands.insertContentAt(state.doc.content.size, { type: 'paragraph' })
 
-/** A second Enter ends a table, as it does a list: phones have no arrow keys that would lead out of it. */
+/** Enter in an empty last line leaves the table, as it does a list: phones have no arrow keys. */
 function leaveByEnter(editor: Editor) {
   const { selection, doc } = editor.state
   const { $head, head } = selection
@@ -34,7 +34,7 @@ function leaveByEnter(editor: Editor) {
     .run()
 }
 
-/** From the first and the last cell the key leads to another field, as it does elsewhere. */
+/** In the first and the last cell, Tab leads to another field as it does elsewhere. */
 function goToNextCell(editor: Editor, direction: 1 | -1) {
   const { doc, selection } = editor.state
   const { $head } = selection
@@ -44,7 +44,7 @@ function goToNextCell(editor: Editor, direction: 1 | -1) {
   return !!next && checkIsCell(next.$head.parent) && editor.commands.setTextSelection(next.head)
 }
 
-/** No list, heading or code can take the place of a cell. The signs that begin them elsewhere are text there. */
+/** A cell can't become a list, a heading or code: the signs that begin them stay text. */
 export const keepOutOfCells = (block: Node) =>
   block.extend({
     addInputRules() {
@@ -55,7 +55,7 @@ export const keepOutOfCells = (block: Node) =>
     },
   })
 
-/** Holds nothing but parts of a table: browsers move all else out of it when they load the note. */
+/** Holds only parts of a table: browsers move everything else out of it when they load the note. */
 export const KeptTable = KeptBox.extend({
   name: 'keptTable',
   group: 'block tablePart',
@@ -63,7 +63,7 @@ export const KeptTable = KeptBox.extend({
   isolating: true,
   parseHTML: () => [{ tag: '*', priority: LAST, getAttrs: element => checkIsTableFrame(element) && null }],
 
-  // A row must not get or lose cells by writing in them.
+  // Typing must not add or remove cells.
   addKeyboardShortcuts: () => ({
     Enter: ({ editor }) =>
       checkIsInCell(editor) &&

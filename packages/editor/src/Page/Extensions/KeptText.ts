@@ -1,9 +1,9 @@
 import { Extension, Mark, Node } from '@tiptap/core'
 import { checkIsBox, checkIsInline, checkIsLine, getAttributes, MARKS_WITHOUT_FORMATS } from './keptElements'
 
-/** Priorities. This one comes before the page's own formats. */
+/** Priority before the page's own formats. */
 const FIRST = 100
-/** Only what no other part of the page takes. */
+/** Priority after all other parts of the page. */
 export const LAST = 1
 const OUTERMOST = 2000
 const INNERMOST = 1
@@ -16,11 +16,11 @@ const elementAttributes = () => ({
 let lastElement = 0
 
 const KeptMark = Mark.create({
-  // Elements of the same name may stand in each other.
+  // Elements of the same name may be nested.
   excludes: '',
   addAttributes: () => ({
     ...elementAttributes(),
-    // Two neighbours that look alike stay two.
+    // Keeps two equal neighbours from becoming one element.
     element: { default: 0, rendered: false, parseHTML: () => ++lastElement },
   }),
   renderHTML: ({ mark }) => [mark.attrs.tag, mark.attrs.attributes ?? {}, 0],
@@ -42,7 +42,7 @@ export const KeptInline = KeptMark.extend({
   ],
 })
 
-/** Clozes and speech take none of the editor's formats. Those of imported ones are kept as they came. */
+/** Clozes and speech accept no formats from the toolbar. Formats in imported ones are kept. */
 export const KeptFormat = KeptMark.extend({
   name: 'keptFormat',
   priority: INNERMOST,
@@ -77,7 +77,7 @@ export const KeptBox = Node.create({
   parseHTML: () => [{ tag: '*', priority: LAST, getAttrs: element => checkIsBox(element) && null }],
   renderHTML: ({ node }) => [node.attrs.tag, node.attrs.attributes ?? {}, 0],
 
-  // Details would close over what is to be edited.
+  // A "details" element could hide the text that is being edited.
   addNodeView() {
     return ({ node }) => {
       const { tag, attributes } = node.attrs
@@ -100,7 +100,7 @@ const PLAIN = [
   'subscript',
   'superscript',
 ]
-/** What these say of themselves is in the document anyway. */
+/** Attributes that the editor stores itself. */
 const WITH_ATTRIBUTES = {
   orderedList: ['start', 'type'],
   image: ['src', 'alt', 'title'],

@@ -6,11 +6,11 @@ import { INDENT } from '../indent'
 import { checkIsInCell } from './KeptTable'
 import { COPY_MARKER } from './keptElements'
 
-/** Marks what is copied, so that the same field or another one knows it again. */
+/** Marks copied text, so that a field recognises text from a note. */
 class CopySerializer extends DOMSerializer {
   override serializeFragment(fragment: Fragment, options?: object, target?: HTMLElement) {
     const copied = super.serializeFragment(fragment, options, target)
-    // With a target it has called itself, for the content of an element.
+    // The serializer calls itself with a target for the content of an element.
     if (!target && copied.firstChild instanceof Element) copied.firstChild.setAttribute(COPY_MARKER, '')
     return copied
   }
@@ -18,7 +18,7 @@ class CopySerializer extends DOMSerializer {
 
 const checkIsTable = (node: Node | null) => node?.attrs.tag === 'table'
 
-/** Paragraphs for a cell become its lines: as they are, they would stand between the cells. */
+/** Paragraphs pasted into a cell become its lines: as paragraphs they would stand between the cells. */
 function joinLines(slice: Slice, lineBreak: Node) {
   let lines = Fragment.empty
   slice.content.descendants(node => {
@@ -36,7 +36,7 @@ const mapInline = (content: Fragment, change: (node: Node) => Node): Fragment =>
     }),
   )
 
-/** What is pasted into a hidden part is hidden, and what is pasted behind it is not: as if it had been typed. */
+/** Text pasted into a cloze is hidden and text pasted after it is not, as if it had been typed. */
 function continueText(slice: Slice, { selection, storedMarks }: EditorState) {
   const { $from, $to, empty } = selection
   const replaced = $from.marksAcross($to)?.filter(mark => mark.isInSet($to.marks())) ?? []
@@ -45,7 +45,7 @@ function continueText(slice: Slice, { selection, storedMarks }: EditorState) {
   return new Slice(mapInline(slice.content, change), slice.openStart, slice.openEnd)
 }
 
-/** What is moved within notes keeps its form. Text from elsewhere becomes plain. */
+/** Text copied from a note keeps its formats. Text from elsewhere becomes plain. */
 export const OwnClipboard = Extension.create({
   name: 'ownClipboard',
 
@@ -66,7 +66,7 @@ export const OwnClipboard = Extension.create({
             const slice = dragging ? pasted : continueText(pasted, state)
             const lineBreak = state.schema.nodes.hardBreak?.create()
             if (lineBreak && checkIsInCell({ state })) return joinLines(slice, lineBreak)
-            // A table comes as a whole, instead of its first cell joining the text before it.
+            // Keeps a pasted table whole: its first cell would otherwise join the text before it.
             return checkIsTable(slice.content.firstChild) || checkIsTable(slice.content.lastChild)
               ? new Slice(slice.content, 0, 0)
               : slice

@@ -11,11 +11,11 @@ export function getAllClozeNumbers(document: Node) {
   return [...numbers].filter(Number.isFinite).sort((one, other) => one - other)
 }
 
-/** Gaps stay: the numbers name cards, and an old one must not come back with another text. */
+/** One above the highest. Gaps stay: a number names a card, which must not return with another text. */
 export const getNextClozeNumber = (document: Node) =>
   (getAllClozeNumbers(document).at(-1) ?? CLOZE_DEFAULT_NUMBER - 1) + 1
 
-/** Whether several hidden texts go by one number, and are asked by one card. */
+/** Whether several clozes have this number and are asked by one card. */
 export function checkIsSharedNumber(document: Node, number: number) {
   let count = 0
   let end = -1

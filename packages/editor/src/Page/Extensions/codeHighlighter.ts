@@ -3,7 +3,7 @@ import { all, createLowlight } from 'lowlight'
 
 let highlighter: ReturnType<typeof createLowlight> | undefined
 
-/** Made for the first code block: nearly two hundred grammars take a while, and most notes hold no code. */
+/** Created for the first code block: loading nearly two hundred grammars takes a while, and most notes hold no code. */
 function getHighlighter() {
   highlighter ??= createLowlight(all)
   return highlighter
@@ -13,7 +13,7 @@ export const codeHighlighter = {
   listLanguages: () => Object.keys(all),
   registered: (language: string) => getHighlighter().registered(language),
   highlight: (language: string, code: string) => getHighlighter().highlight(language, code),
-  /** Trying all languages at every key would freeze the page: code of an unknown one stays plain. */
+  /** Trying all languages at every key would freeze the page, so code of an unknown language stays plain. */
   highlightAuto: () => ({ children: [] }),
 }
 

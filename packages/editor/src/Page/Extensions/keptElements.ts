@@ -1,9 +1,9 @@
 /**
- * Imported cards hold more than the editor has tools for: sounds, tables, styled and annotated text. Which element is
- * kept in which way, so that saving a note gives it back.
+ * Imported cards hold more than the editor has tools for: sounds, tables, styled and annotated text. These rules say
+ * how each element is kept when the note is saved.
  */
 
-/** Their content can be written in, and Enter begins the next one. */
+/** Blocks with text that can be edited; Enter begins the next one. */
 const BLOCKS =
   'address, article, aside, blockquote, center, dd, details, div, dl, dt, fieldset, figcaption, figure, footer, form, h1, h2, h3, h4, h5, h6, header, legend, main, nav, section, summary'
 const TABLE_FRAMES = 'table, thead, tbody, tfoot, tr'
@@ -13,20 +13,20 @@ const INLINE_OBJECTS =
   'audio, video, iframe, object, embed, svg, math, canvas, picture, map, input, button, select, textarea, meter, progress, wbr, img:not([src])'
 /** What a card hides or reads aloud. */
 export const MARKS_WITHOUT_FORMATS = 'cloze, tts'
-/** Those that the editor knows by itself. */
+/** Blocks that the editor supports itself. */
 const OWN_BLOCKS = 'p, ul, ol, li, pre'
 const OWN_LEAVES = `br, img, ${MARKS_WITHOUT_FORMATS}`
 
 const ANY_BLOCK = `${BLOCKS}, ${TABLE_FRAMES}, ${CELLS}, ${BLOCK_OBJECTS}, ${OWN_BLOCKS}`
 
-/** What a page can create again; a stray "<" in a text makes elements with stranger names. */
+/** Names that a page can create again. A stray "<" in a text makes elements with other names. */
 const NAME = /^[a-z][\w:.-]*$/i
 
 export const checkIsBlockObject = (element: Element) => element.matches(BLOCK_OBJECTS)
 
 export function checkIsInlineObject(element: Element) {
   if (element.matches(INLINE_OBJECTS)) return true
-  // Without text there is nothing that a mark could stand on. Code without text is an empty block.
+  // An empty mark has no text to stand on. Empty code is an empty block.
   const isEmpty = !element.hasChildNodes() && !element.matches('pre > code')
   return isEmpty && element.attributes.length > 0 && checkIsInline(element)
 }
@@ -42,7 +42,7 @@ export const checkIsCellBox = (element: Element) => element.matches(CELLS) && ch
 export const checkIsCellLine = (element: Element) => element.matches(CELLS) && !checkHasBlocks(element)
 
 const COLOR_ONLY = /^\s*color\s*:[^;]+;?\s*$/i
-/** One that does more than colour its text is kept whole. */
+/** An element that does more than colour its text is kept whole. */
 export const checkIsColoredText = (element: Element) =>
   element.matches('span[style]') &&
   element.attributes.length === 1 &&

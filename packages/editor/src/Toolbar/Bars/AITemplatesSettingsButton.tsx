@@ -6,7 +6,7 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { StyleSheet, View } from 'react-native'
 import { TOOLBAR_HEIGHT } from '../constants'
 
-/** Leads from the row of templates to the sheet where they are written. */
+/** Opens the sheet where users write their templates. */
 export function AITemplatesSettingsButton({ onPress }: { onPress: () => void }) {
   const styles = useStyles(createStyles)
   return (

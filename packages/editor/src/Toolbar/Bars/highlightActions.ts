@@ -36,7 +36,7 @@ export const HIGHLIGHT_ACTION_COLORS: Readonly<Record<string, string>> = {
   violet: ColorCSSVariables.colorViolet,
 } satisfies Record<Exclude<BgAction | FontAction, 'transparent' | 'default'>, string>
 
-/** For those who cannot tell the colours apart, or see them. */
+/** Names for tooltips and screen readers. */
 export const HIGHLIGHT_ACTION_TITLES: Readonly<Record<string, CorePlainKey>> = {
   transparent: 'Toolbar_Highlight_transparent',
   greenLight: 'Toolbar_Highlight_greenLight',
@@ -61,7 +61,7 @@ export const checkIsBgAction = (action: string) => Object.hasOwn(ToolbarHighligh
 
 type Context = { editor: RichTextEditorHandle | null; state?: ToolbarState; action: string }
 
-/** A colour goes by another colour or by the first of its group; pressed again it stays. */
+/** A colour can be replaced by another or removed by the first of its group. Pressing it again changes nothing. */
 export function getHighlightBarItemProps({ editor, state, action }: Context) {
   const formatType = checkIsBgAction(action) ? 'highlight' : 'color'
   const current = formatType === 'highlight' ? state?.highlight : state?.textStyle

@@ -2,8 +2,8 @@ import { useMemo } from 'react'
 import type { ToolbarState } from '../../Messages/ToolbarState'
 
 /**
- * The numbers that the cloze at the caret may take: those in use, and one more when it stands above them or has to be
- * parted from another.
+ * The numbers that the cloze at the caret may take: those in use, and one more when its own is above them or shared by
+ * another cloze.
  */
 function getClozeItems(cloze: ToolbarState['cloze'] | undefined) {
   const current = Number(cloze?.number ?? 0)

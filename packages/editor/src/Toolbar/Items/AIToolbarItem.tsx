@@ -12,7 +12,7 @@ import { useAITemplatesExperiment } from '@core/Services/Experiments/useAITempla
 import { StyleSheet } from 'react-native'
 import { TOOLBAR_ICON_SIZE, TOOLBAR_THIN_BUTTON_HEIGHT } from '../constants'
 
-/** The tool of the templates for somebody who has not opened it yet: it says what it is. */
+/** Shows the name of the templates tool until the user has opened it once. */
 export function AIToolbarItem({ onPress }: { onPress: () => void }) {
   const styles = useStyles(createStyles)
   const { isAITemplatesBuilderExperimentEnabled: isBuilder } = useAITemplatesExperiment()

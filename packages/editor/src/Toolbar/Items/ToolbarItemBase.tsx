@@ -58,7 +58,7 @@ export function ToolbarItemBase(props: Props) {
     </TouchableOpacity>
   )
   if (!shortcutType) return button
-  // The keys themselves belong to the editor page, which has the keyboard while the toolbar shows.
+  // The shortcuts are only shown here: the editor page has the keyboard and handles them.
   return (
     <ShortcutTooltipWrapper shortcutType={shortcutType} title={title}>
       {button}

@@ -20,7 +20,7 @@ async function open(toolsWidth: number) {
   await send('tools_row', 'contentSizeChange', {})
 }
 
-/** Where a finger goes down and lets go, where the row would roll on to, and where it is led instead. */
+/** Where a finger goes down and lets go, where the row would roll to, and where it stops instead. */
 test.each([
   { from: 92, to: 30, end: 0 },
   { from: 92, to: 60, end: 92 },

@@ -19,14 +19,14 @@ type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>
 
 const MAIN = EDIT_BUTTON_WIDTH
 const HALF = MAIN / 2
-/** A finger that goes down near the first tool may still be pulling the edit button in. */
+/** Near the first tool, a finger may still be pulling the edit button in. */
 const PULL_MARGIN = 5
 
 const getWidth = ({ nativeEvent }: LayoutChangeEvent) => nativeEvent.layout.width
 
 /**
- * The tools of a phone. Where they need more than the width, they begin at the first tool: the edit button waits
- * before it and can be pulled in, and another one stands at the end.
+ * A phone's tools. When they are wider than the screen, the row begins at the first tool: the edit button before it can
+ * be pulled in, and another one stands at the end.
  */
 export function PhoneToolsRow({ onEditPress, children }: Props) {
   const styles = useStyles(createStyles)
@@ -35,7 +35,7 @@ export function PhoneToolsRow({ onEditPress, children }: Props) {
   const [toolsWidth, setToolsWidth] = useState(0)
   const isMeasured = width > 0 && toolsWidth > 0
   const isOverflowing = isMeasured && width - EDIT_BUTTON_WIDTH < toolsWidth
-  /** The first tool has been brought to the left edge. */
+  /** True once the first tool has been brought to the left edge. */
   const [isPlaced, setIsPlaced] = useState(false)
 
   const [offset] = useState(() => new Animated.Value(MAIN))
@@ -46,10 +46,10 @@ export function PhoneToolsRow({ onEditPress, children }: Props) {
     return { opacity: follow([1, 0]), transform }
   })
 
-  /** The row came from far along: it stops at the first tool and does not run on to the edit button. */
+  /** A fast scroll from further along stops at the first tool and does not reach the edit button. */
   const isFar = useRef(false)
   const scrollTo = (x: number, animated = true) => scrollView.current?.scrollTo({ x, animated })
-  // The edit button before the tools is there by now.
+  // By now the edit button has been laid out before the tools.
   const place = () => {
     if (isPlaced === isOverflowing) return
     if (isOverflowing) scrollTo(MAIN, false)

@@ -9,7 +9,7 @@ import { EditButton } from './EditButton'
 import { PhoneToolsRow } from './PhoneToolsRow'
 
 type Props = {
-  /** Where a bar slides. */
+  /** For bars that slide. */
   style?: MotionStyle
   onEditPress?: () => void
   /** Stays at the right end while the row scrolls. */

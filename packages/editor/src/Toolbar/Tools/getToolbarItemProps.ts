@@ -10,14 +10,14 @@ import type { ToolbarState } from '../../Messages/ToolbarState'
 import { ToolbarAction } from '../ToolbarAction'
 import { showLinkPrompt } from './showLinkPrompt'
 
-/** What the tools ask of the field that they belong to. A tool whose request nobody takes is left out. */
+/** What the tools ask of their field. A tool without a handler here is left out. */
 export type ToolRequests = {
   onRequestOpenAddImage?: (isImageOcclusion: boolean) => void
   onRequestOpenCanvas?: () => void
   onRequestScanText?: () => void
   onRequestShowLatexTutorial?: () => void
   onTTSPress?: () => void
-  /** Instead of the templates themselves, until it has been seen. */
+  /** Shown in place of the templates until the user has seen it. */
   onRequestShowAITemplatesTutorial?: () => void
 }
 
@@ -28,7 +28,7 @@ type ToolContext = ToolRequests & {
   isHighlightBarVisible: boolean
   onToggleHighlightBar: () => void
   isAITemplatesBarVisible: boolean
-  /** Where the note has templates. */
+  /** For notes with templates. */
   onToggleAITemplatesBar?: () => void
   removedActions?: readonly string[]
   disabledActions?: readonly string[]
@@ -47,7 +47,7 @@ const PLAIN_MARKS: readonly string[] = [
   FormatType.subscript,
   FormatType.superscript,
 ]
-/** Left out altogether where the page does not know the format. */
+/** Hidden where the page does without the format. */
 const REMOVABLE: readonly string[] = [
   ...PLAIN_MARKS,
   FormatType.underline,
@@ -58,7 +58,7 @@ const REMOVABLE: readonly string[] = [
   FormatType.orderedList,
 ]
 
-/** What one tool's button looks like and does just now; nothing when the field does without the tool. */
+/** The button of one tool in its current state, or undefined when the field does without the tool. */
 export function getToolbarItemProps(action: string, context: ToolContext): ToolbarItemState | undefined {
   const { state, editorRef, removedActions = [], disabledActions = [] } = context
   if (REMOVABLE.includes(action) && removedActions.includes(action)) return undefined

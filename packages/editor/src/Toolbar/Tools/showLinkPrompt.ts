@@ -7,7 +7,7 @@ import type { RichTextEditorHandle } from '../../Host/RichTextEditor/types'
 import type { ToolbarState } from '../../Messages/ToolbarState'
 import { BAR_ANIMATION_DURATION } from '../constants'
 
-/** Until the page has taken the keyboard back, it would link what it thinks is selected. */
+/** Formatted earlier, before the page has its focus back, Android would link the wrong text. */
 const FORMAT_DELAY_MS = IS_ANDROID ? 500 : 0
 
 /** Asks for an address. The link goes to the text that was selected before the dialog took the focus. */

@@ -5,7 +5,7 @@ import { getRTETools } from './tools'
 export const getRTEToolsDefaultSettings = (): ToolSettings[] =>
   [...getRTETools()].map(([id, title]) => ({ id, title, isHidden: false }))
 
-/** Tools that are new since the settings were stored come first, so that people find them. */
+/** Tools added since the settings were stored come first, so that users find them. */
 export function mergeToolsSettings(stored: readonly ToolSettings[], defaults = getRTEToolsDefaultSettings()) {
   const known = stored.filter(({ id }) => defaults.some(tool => tool.id === id))
   const added = defaults.filter(({ id }) => !known.some(tool => tool.id === id))

@@ -5,7 +5,7 @@ import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import isEqual from 'fast-deep-equal'
 import { mergeToolsSettings } from './toolsSettings'
 
-/** The user's order of the tools, brought up to date with the tools that there are. */
+/** The user's order of the tools, with new tools added and old ones removed. */
 export function useRelevantToolsSettings() {
   const dispatch = useAppDispatch()
   const toolsSettings = useAppSelector(selectToolsSettings)

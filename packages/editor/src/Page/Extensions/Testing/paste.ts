@@ -1,6 +1,6 @@
 import type { Editor } from '@tiptap/core'
 
-/** What a program has put on the clipboard, by its type. */
+/** Pastes what another program has put on the clipboard, by type. */
 export function paste({ view }: Editor, data: Record<string, string>) {
   const clipboardData = { getData: (type: string) => data[type] ?? '', files: [] }
   view.dom.dispatchEvent(Object.assign(new Event('paste', { cancelable: true }), { clipboardData }))

@@ -1,6 +1,6 @@
 import type { Editor } from '@tiptap/core'
 
-/** Sign by sign, as a keyboard does it: some of them begin a list or a hidden part. */
+/** Types one character at a time, since some of them begin a list or a cloze. */
 export function typeText({ view }: Editor, text: string) {
   for (const sign of text) {
     const { from, to } = view.state.selection

@@ -5,11 +5,11 @@ import type { KeepFocus as Contract } from './types'
 const STYLE = { display: 'contents' } as const
 
 export const KeepFocus: Contract = ({ viewRef, onLeave, children }) => {
-  /** The frame of the text, while the keyboard is in the toolbar. */
+  /** The frame to return to, while the keyboard focus is in the toolbar. */
   const text = useRef<Element>(null)
 
   useEffect(() => {
-    // Tab leads from field to field. These keys lead to the tools of a text in other editors, too.
+    // Tab leads from field to field. Alt and F10 lead to the toolbar in other editors, too.
     const enter = (event: globalThis.KeyboardEvent) => {
       if (!event.altKey || event.key !== 'F10' || !viewRef.current) return
       event.preventDefault()
@@ -27,9 +27,9 @@ export const KeepFocus: Contract = ({ viewRef, onLeave, children }) => {
     if ((!isPress && key !== 'Escape') || !(frame instanceof HTMLElement)) return
     event.preventDefault()
     event.stopPropagation()
-    // Firefox gives a frame no focus while it is still at work on a key.
+    // Firefox can't focus a frame while it handles a key.
     setTimeout(() => {
-      // First, as if it had never left: a sheet gives the focus back to where it was.
+      // Before the press: a sheet that it opens returns the focus to the text when it closes.
       frame.focus({ preventScroll: true })
       if (isPress && button instanceof HTMLElement) button.click()
     })

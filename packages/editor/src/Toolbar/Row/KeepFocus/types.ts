@@ -1,10 +1,10 @@
 import type { FC, ReactNode, RefObject } from 'react'
 import type { View } from 'react-native'
 
-/** Its buttons leave the focus where it is: the toolbar belongs to the text that is being written. */
+/** Keeps the focus in the text while the user presses a button of the toolbar. */
 export type KeepFocus = FC<{
   viewRef: RefObject<View | null>
-  /** The keyboard went into the toolbar and from there elsewhere than back into the text. */
+  /** The keyboard focus has left the toolbar for something else than the text. */
   onLeave: () => void
   children: ReactNode
 }>
