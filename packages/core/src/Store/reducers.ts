@@ -6,6 +6,7 @@ import { decksReducer } from './Decks/DecksSlice'
 import { foldersReducer } from './Folders/FoldersSlice'
 import { helpCenterReducer } from './HelpCenter/HelpCenterSlice'
 import { internetReducer } from './Internet/InternetSlice'
+import { learningReducer } from './Learning/LearningSlice'
 import { libraryReducer } from './Library/LibrarySlice'
 import { loadingReducer } from './Loading/LoadingSlice'
 import { notesReducer } from './Notes/NotesSlice'
@@ -32,6 +33,7 @@ export const ALL_REDUCERS = {
   activity: activityReducer,
   aiTemplates: aiTemplatesReducer,
   offline: offlineReducer,
+  learning: learningReducer,
   library: libraryReducer,
   helpCenter: helpCenterReducer,
 }

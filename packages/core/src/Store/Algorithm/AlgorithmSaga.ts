@@ -1,6 +1,5 @@
 import { callAPI } from '@core/API/callAPI'
 import { deckCardsChangedAction } from '@core/Store/Decks/DeckEvents'
-import { TempStorage } from '@core/Store/Utils/TempStorage'
 import { put, takeEvery } from 'typed-redux-saga'
 import {
   getAlgorithmSettingsAction,
@@ -29,7 +28,6 @@ function* updateAlgorithmSettingsWorker({
   } else {
     yield* put(updateAlgorithmSettingsSucceededAction({ deckId, algorithmSettings }))
     // Cards that wait for the next session, or lie on the device, still have the times of the former settings.
-    TempStorage.isPreloadedLearningDataExpired = true
     yield* put(deckCardsChangedAction({ deckId, isEveryCardAffected: true }))
   }
   onComplete(response ? { data: response.data } : { error })

@@ -6,7 +6,7 @@ import { startTestService, type TestService } from '../../../../service/src/Test
 import { waitUntil } from '../../../../service/src/Testing/waitUntil'
 import { createDeckAction } from '../Decks/DecksActions'
 import { selectDeck } from '../Decks/DecksSelectors'
-import { TempStorage } from '../Utils/TempStorage'
+import { selectChangesCount } from '../Learning/LearningSlice'
 import { AlgorithmAPI } from './AlgorithmAPI'
 import { useAlgorithmAdvancedSettingsStore } from './useAlgorithmAdvancedSettingsStore'
 
@@ -94,7 +94,7 @@ test('settings that come late are not taken for those of the deck that is open n
 test('a value that is still being typed is saved, and only what was edited changes', async () => {
   const before = await readStored(second)
   await open(second)
-  TempStorage.isPreloadedLearningDataExpired = false
+  const changesBefore = selectChangesCount(store.getState())
   editor.getState().typeText('easyBonusPercent', '250')
   editor.getState().saveAlgorithmSettings()
   // Whoever leaves now does not know yet whether it is saved.
@@ -104,7 +104,7 @@ test('a value that is still being typed is saved, and only what was edited chang
   expect(editor.getState().isSettingsChanged).toBe(false)
   expect(selectDeck(second)(store.getState())?.algorithmPreset).toBe('custom')
   // Cards that were loaded ahead have the intervals of before.
-  expect(TempStorage.isPreloadedLearningDataExpired).toBe(true)
+  expect(selectChangesCount(store.getState())).toBeGreaterThan(changesBefore)
 
   editor.getState().typeText('easyBonusPercent', '300')
   editor.getState().saveAlgorithmSettings()

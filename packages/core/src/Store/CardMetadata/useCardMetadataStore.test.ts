@@ -8,7 +8,6 @@ import { buildNote } from '@core/Testing/Builders/buildNote'
 import { createTestToken } from '@core/Testing/createTestToken'
 import { type StubReply, startStubService } from '@core/Testing/startStubService'
 import { waitFor } from '@testing-library/react-native'
-import { TempStorage } from '../Utils/TempStorage'
 import { useCardMetadataStore } from './useCardMetadataStore'
 
 const DECK = buildDeck({ id: 7 })
@@ -116,7 +115,6 @@ test('the history grows page by page, and a reset starts it anew without a spinn
   unsubscribe()
 
   expect(onSuccess).toHaveBeenCalled()
-  expect(TempStorage.isPreloadedLearningDataExpired).toBe(true)
   expect(spinners).not.toContain(true)
   const [reset] = service.requests.slice(requestsBefore)
   expect(reset).toMatchObject({ method: 'POST', path: 'card_progresses/x-a/reset', body: '{"deck_id":8}' })

@@ -7,7 +7,6 @@ import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { create } from 'zustand'
 import { NotesAPI } from '../Notes/NotesAPI'
 import { createSelectors } from '../Utils/createSelectors'
-import { TempStorage } from '../Utils/TempStorage'
 import { CardProgressesAPI, REVIEW_HISTORY_PAGE_LIMIT } from './CardProgressesAPI'
 import type { ReviewHistoryEntry } from './cardMetadataSchemas'
 
@@ -156,8 +155,6 @@ export const useCardMetadataStore = createSelectors(
         if (error) {
           Alert.showError(error)
         } else {
-          // A session that was loaded ahead may begin with this card as it was.
-          TempStorage.isPreloadedLearningDataExpired = true
           AppAnalytics.getInstance().logEvent('reset_card_progress')
           onSuccess?.()
           if (get().note === note) await get().loadCardMetadata(note.id, deck.id, true)

@@ -20,7 +20,7 @@ import {
   logCardReviewedAction,
 } from '../Learning/LearningActions'
 import type { LearningCardData, LearningResult, ReviewedCard } from '../Learning/learningSchemas'
-import { loadNotesAction } from '../Notes/NotesActions'
+import { loadNotesAction, reverseUnreverseNotesAction } from '../Notes/NotesActions'
 import { selectNotes } from '../Notes/NotesSelectors'
 import { replaceCachedAttachmentsWithBase64 } from './Attachments/localCopies'
 import { NoteAttachmentsCacheManager } from './Attachments/NoteAttachmentsCacheManager'
@@ -258,6 +258,14 @@ test('a card that was graded while it was downloaded is not asked again', async 
   release()
   await isPulled
   expect(await getNextCard(await getCardDatabase(), deckId)).toBeUndefined()
+})
+
+test('reversed cards come onto the device once the service has made them', async () => {
+  const deckId = await createOfflineDeck(1)
+  const [{ id }] = await send('GET', `notes?deck_id=${deckId}`)
+  const selection = { deckId, ids: [id], areAllNotesSelected: false, areAllNotesReversed: false }
+  await store.perform(reverseUnreverseNotesAction, { ...selection, actionType: 'reverse' as const })
+  await waitUntil(async () => (await countDeckCards(await getCardDatabase(), deckId)) === 2)
 })
 
 test('a deck is complete without a picture that its site no longer has', async () => {

@@ -7,7 +7,6 @@ import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { loadFolderAction } from '@core/Store/Folders/FoldersActions'
 import { withLoading } from '@core/Store/Loading/withLoading'
 import { loadNotesAction } from '@core/Store/Notes/NotesActions'
-import { TempStorage } from '@core/Store/Utils/TempStorage'
 import type { ActionCreatorWithoutPayload, ActionCreatorWithPayload } from '@reduxjs/toolkit'
 import { put, select } from 'typed-redux-saga'
 import { deckCardsChangedAction } from '../DeckEvents'
@@ -107,9 +106,8 @@ type Update = {
   onComplete: (error?: Error) => void
 }
 
-/** Ends a change of a deck's settings. Cards that were loaded ahead no longer fit them. */
+/** Ends a change of a deck's settings. */
 function* completeUpdate({ result: { response, error }, succeeded, failed, onComplete }: Update) {
-  if (response) TempStorage.isPreloadedLearningDataExpired = true
   yield* put(response ? succeeded(response.data) : failed())
   onComplete(error)
   yield* followRefusal(error)
@@ -168,13 +166,12 @@ export function* resetDeckProgressWorker({ payload }: ReturnType<typeof resetDec
     yield* followRefusal(error)
     return
   }
-  TempStorage.isPreloadedLearningDataExpired = true
   yield* put(loadDeckSucceededAction(response.data))
+  yield* put(deckCardsChangedAction({ deckId, isEveryCardAffected: true }))
   yield* put(loadNotesAction({ params: { deckId } }))
   onComplete()
   const treeIds = yield* selectTreeIds(deckId)
   yield* reloadDecks([...(yield* selectParentIds(deckId)), ...treeIds.filter(id => id !== deckId)])
-  yield* put(deckCardsChangedAction({ deckId, isEveryCardAffected: true }))
 }
 
 export function* duplicateDeckWorker({ payload }: ReturnType<typeof duplicateDeckAction>) {

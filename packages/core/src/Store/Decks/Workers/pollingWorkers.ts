@@ -7,7 +7,7 @@ import { NotesAPI } from '@core/Store/Notes/NotesAPI'
 import { selectReviewedStreamId } from '@core/Store/Notes/NotesSelectors'
 import { aiStreamAddNotesAction } from '@core/Store/Notes/NotesSlice'
 import { call, delay, put, race, select, take } from 'typed-redux-saga'
-import type { deckLoadedAction, decksLoadedAction } from '../DeckEvents'
+import { deckCardsChangedAction, type deckLoadedAction, type decksLoadedAction } from '../DeckEvents'
 import {
   addOrUpdatePollingDeckStateAction,
   loadDecksAction,
@@ -112,7 +112,10 @@ function* finishJobs(endedJobs: readonly PollingDeckState[]) {
     // Without its cards a generation would count as one that has made none. The next question comes back to it.
     if (finished) jobs.push(finished)
   }
-  for (const { deckId } of jobs) yield* put(removePollingDeckStateAction(deckId))
+  for (const { deckId } of jobs) {
+    yield* put(removePollingDeckStateAction(deckId))
+    yield* put(deckCardsChangedAction({ deckId, isEveryCardAffected: false }))
+  }
   if (jobs.some(({ state }) => CHANGE_OTHER_DECKS.includes(state))) {
     yield* put(loadLightHierarchyAction())
     yield* put(loadDecksAction())

@@ -4,7 +4,7 @@ import { recordAlerts } from '@core/Testing/recordAlerts'
 import { renderWithStore } from '@core/Testing/renderWithStore'
 import { act } from '@testing-library/react-native'
 import { AppState } from 'react-native'
-import { TempStorage } from '../../Utils/TempStorage'
+import { deckCardsChangedAction } from '../../Decks/DeckEvents'
 import { loadLearningDataAction } from '../LearningActions'
 import type { LearningData } from '../learningSchemas'
 import { useLoadLearningData } from './useLoadLearningData'
@@ -44,7 +44,7 @@ afterEach(() => alerts.disconnect())
 async function openDeck() {
   let loader: Loader | undefined
   const follow = jest.spyOn(AppState, 'addEventListener').mockClear()
-  const { actions, unmount } = await renderWithStore(
+  const { actions, store, unmount } = await renderWithStore(
     <LoaderHolder
       onRender={current => {
         loader = current
@@ -59,6 +59,7 @@ async function openDeck() {
     press: () => act(async () => loader?.loadLearningData(onLoaded)),
     answer: (data: LearningData) => act(async () => getLoads().at(-1)?.onComplete({ data })),
     checkIsLoading: () => loader?.isLoadingLearningData,
+    changeCards: () => store.dispatch(deckCardsChangedAction({ deckId: 1, isEveryCardAffected: false })),
     leave: unmount,
     returnToApp: () =>
       act(async () => {
@@ -112,17 +113,18 @@ test('who waited for nothing is told so', async () => {
 })
 
 test('cards that were loaded before a change of the notes are loaded again', async () => {
-  const { press, answer, getLoads, onLoaded } = await openDeck()
+  const { press, answer, changeCards, returnToApp, getLoads, onLoaded } = await openDeck()
   await answer(card)
-  TempStorage.isPreloadedLearningDataExpired = true
+  changeCards()
   await press()
   expect([getLoads().length, onLoaded.mock.calls.length]).toEqual([2, 0])
   await answer(card)
   expect(onLoaded).toHaveBeenCalledTimes(1)
-  // The study screen has a loader of its own, for which nothing has changed since it stands.
-  TempStorage.isPreloadedLearningDataExpired = false
+
+  await returnToApp()
+  await answer(card)
   await press()
-  expect([getLoads().length, onLoaded.mock.calls.length]).toEqual([3, 1])
+  expect([getLoads().length, onLoaded.mock.calls.length]).toEqual([3, 2])
 })
 
 test('a card that was studied on another device meanwhile opens no session', async () => {

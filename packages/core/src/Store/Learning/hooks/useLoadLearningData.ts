@@ -4,18 +4,18 @@ import type { Deck, DeckId } from '@core/Models/Deck'
 import { AlgorithmType } from '@core/Models/DeckEnums'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { useOnReturn } from '@core/Services/AppReturn/useOnReturn'
-import { TempStorage } from '@core/Store/Utils/TempStorage'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useEffect, useRef, useState } from 'react'
+import { useCallback, useRef, useState } from 'react'
 import { useStore } from 'react-redux'
 import type { AppState } from '../../AppState'
 import { loadDeckAction } from '../../Decks/DecksActions'
 import { selectDeck } from '../../Decks/DecksSelectors'
 import { loadLearningDataAction } from '../LearningActions'
+import { selectChangesCount } from '../LearningSlice'
 import { type LearningCardData, LearningDataErrorType, type LearningResult } from '../learningSchemas'
 
-type Session = { data: LearningCardData; learnStartTimestamp: number }
+type Session = { data: LearningCardData; learnStartTimestamp: number; changesCount: number }
 type OnLoaded = (data: LearningCardData, learnStartTimestamp: number) => void
 type Request = { onLoaded: OnLoaded; onNothingLoaded?: () => void }
 
@@ -54,10 +54,6 @@ export function useLoadLearningData(deckId: DeckId | undefined, shouldPreload = 
   /** What the user waits for. */
   const awaited = useRef<Request>(undefined)
   const isFocused = useRef(false)
-
-  useEffect(() => {
-    TempStorage.isPreloadedLearningDataExpired = false
-  }, [])
 
   // Whoever has gone on to another screen no longer waits: no session may open over that one.
   const followFocus = useCallback(() => {
@@ -105,6 +101,7 @@ export function useLoadLearningData(deckId: DeckId | undefined, shouldPreload = 
     const learnStartTimestamp = getNow()
     startedAt.current = learnStartTimestamp
     isPreloading.current = true
+    const changesCount = selectChangesCount(store.getState())
     const onComplete = ({ data }: LearningResult) => {
       isPreloading.current = false
       const request = awaited.current
@@ -119,11 +116,11 @@ export function useLoadLearningData(deckId: DeckId | undefined, shouldPreload = 
         setIsLoadingLearningData(false)
         request.onLoaded(data, learnStartTimestamp)
       } else {
-        preloaded.current = { data, learnStartTimestamp }
+        preloaded.current = { data, learnStartTimestamp, changesCount }
       }
     }
     dispatch(loadLearningDataAction({ deckId, learnStartTimestamp, onComplete }))
-  }, [deckId, dispatch, load, shouldPreload])
+  }, [deckId, dispatch, load, shouldPreload, store])
   useFocusEffect(preload)
   useOnReturn(() => {
     if (isFocused.current) preload()
@@ -136,14 +133,14 @@ export function useLoadLearningData(deckId: DeckId | undefined, shouldPreload = 
       if (isPreloading.current) {
         awaited.current = { onLoaded, onNothingLoaded }
         setIsLoadingLearningData(true)
-      } else if (session && !TempStorage.isPreloadedLearningDataExpired) {
+      } else if (session?.changesCount === selectChangesCount(store.getState())) {
         preloaded.current = undefined
         onLoaded(session.data, session.learnStartTimestamp)
       } else {
         load({ onLoaded, onNothingLoaded })
       }
     },
-    [deckId, load],
+    [deckId, load, store],
   )
 
   return { isLoadingLearningData, loadLearningData }

@@ -2,7 +2,6 @@ import { DeckState } from '@core/Models/DeckEnums'
 import { deckCardsChangedAction } from '@core/Store/Decks/DeckEvents'
 import { addOrUpdatePollingDeckStateAction } from '@core/Store/Decks/DecksActions'
 import { withLoading } from '@core/Store/Loading/withLoading'
-import { TempStorage } from '@core/Store/Utils/TempStorage'
 import { put } from 'typed-redux-saga'
 import type {
   bulkCreateNoteAction,
@@ -75,7 +74,6 @@ export function* moveNotesWorker({ payload }: ReturnType<typeof moveNotesAction>
   const { deckId, destinationDeckId, destinationDeckName } = payload
   const { error } = yield* changeNotes(deckId, NotesAPI.moveNotes, payload, destinationDeckId)
   if (!error) {
-    TempStorage.isPreloadedLearningDataExpired = true
     const job = {
       deckId,
       state: DeckState.notesMoving,
@@ -94,7 +92,6 @@ export function* duplicateNotesWorker({ payload }: ReturnType<typeof duplicateNo
   const request = () => changeNotes(deckId, NotesAPI.duplicateNotes, payload, destinationDeckId)
   const { error } = yield* withLoading(request, ['mobile'])
   if (!error) {
-    TempStorage.isPreloadedLearningDataExpired = true
     const job = { deckId, state: DeckState.duplicating, totalCount: numberOfCards }
     yield* put(addOrUpdatePollingDeckStateAction(job))
   }
@@ -112,7 +109,6 @@ export function* reverseUnreverseNotesWorker({ payload }: ReturnType<typeof reve
     areAllNotesSelected,
   )
   if (response) {
-    TempStorage.isPreloadedLearningDataExpired = true
     const job = {
       deckId,
       state: DeckState.bulkReversing,
@@ -120,6 +116,7 @@ export function* reverseUnreverseNotesWorker({ payload }: ReturnType<typeof reve
       areAllNotesReversed,
     }
     yield* put(addOrUpdatePollingDeckStateAction(job))
+    yield* put(deckCardsChangedAction({ deckId, isEveryCardAffected: false }))
   }
   onComplete(error)
 }
