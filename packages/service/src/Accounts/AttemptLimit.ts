@@ -2,8 +2,8 @@ const LONGEST_WAIT = 60_000
 const MOST_ENTRIES = 10_000
 
 /**
- * Slows down whoever guesses. After the free attempts each further one has to wait twice as long as the one before,
- * for a minute at most: nobody can lock another one out for long.
+ * Slows down guessing. After the free attempts each further one has to wait twice as long as the one before, for a
+ * minute at most: an attacker can't lock the owner out for long.
  */
 export class AttemptLimit {
   private readonly attempts = new Map<string, { count: number; nextAt: number }>()
@@ -11,12 +11,12 @@ export class AttemptLimit {
   /** Counts an attempt that may go on, and gives false for one that comes too early. Times are milliseconds. */
   take(key: string, freeAttempts: number, now = Date.now()): boolean {
     const { count: known, nextAt } = this.attempts.get(key) ?? { count: 0, nextAt: now }
-    // A clock that was set back would keep people out until it is that late again.
+    // A clock that was set back would lock users out until it is that late again.
     if (now < nextAt && nextAt - now <= LONGEST_WAIT) return false
-    // One is forgotten with each minute, or the slips of a whole school would add up over the years.
+    // One attempt is forgotten each minute, or the slips of a whole school would add up over the years.
     const count = Math.max(0, known - Math.max(0, Math.floor((now - nextAt) / LONGEST_WAIT)))
     const wait = count < freeAttempts ? 0 : Math.min(1000 * 2 ** (count - freeAttempts), LONGEST_WAIT)
-    // Written anew, so that the map begins with the keys that were not seen for longest.
+    // Added again at the end, so that the map begins with the keys that are unused for longest.
     this.attempts.delete(key)
     this.attempts.set(key, { count: count + 1, nextAt: now + wait })
     const [oldest] = this.attempts.keys()
@@ -24,7 +24,7 @@ export class AttemptLimit {
     return true
   }
 
-  /** The attempt was right after all. Those before it still count, or one's own password would clear the way. */
+  /** Takes back a right attempt. Earlier ones still count: an attacker could clear them with their own password. */
   giveBack(key: string, now = Date.now()) {
     const { count } = this.attempts.get(key) ?? { count: 0 }
     if (count > 1) this.attempts.set(key, { count: count - 1, nextAt: now })

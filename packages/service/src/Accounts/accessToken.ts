@@ -13,11 +13,11 @@ export interface Session {
   id: string
   userId: number
   issuedAt: number
-  /** What the token says of its user. */
+  /** The user's data in the token. */
   claims: Record<string, unknown>
 }
 
-/** Whoever stays away for longer signs in again. */
+/** Seconds of absence after which a user has to sign in again. */
 export const LONGEST_ABSENCE = 365 * 24 * 60 * 60
 
 const NAME = 'signing_key'
@@ -44,7 +44,7 @@ export async function createAccessToken(c: ServiceContext, userId: number): Prom
   if (!user) throw new Error(`There is no user ${userId}`)
   const stamp = {
     iat: getTime(),
-    // Tells two tokens of one second apart: the app looks whether a token is new to it.
+    // Two tokens of the same second must differ: the app checks whether a token is new.
     jti: randomBytes(6).toString('base64url'),
     session: session?.userId === userId ? session.id : randomBytes(12).toString('base64url'),
     epoch: user.session_epoch,
@@ -52,22 +52,22 @@ export async function createAccessToken(c: ServiceContext, userId: number): Prom
   return sign({ ...createClaims(c, user), ...stamp }, getSigningKey(db), 'HS256')
 }
 
-/** Whether the user has another name, streak or counter by now than the request's token says. */
+/** Whether the user's name, streak or counters have changed since the request's token was made. */
 export function checkIsTokenOutdated(c: ServiceContext, user: UserRow): boolean {
   const known = c.var.session?.claims ?? {}
   return Object.entries(createClaims(c, user)).some(([name, claim]) => !isDeepStrictEqual(claim, known[name]))
 }
 
-/** Whose token it is, however old, or undefined when it was not made here or its session has ended. */
+/** The session of a token of any age, or undefined when it was made elsewhere or its session has ended. */
 export async function readSession(db: DatabaseSync, token: string): Promise<Session | undefined> {
-  // A token "from the future" was made here too, before this machine's clock was set back. A guest has no other key.
+  // This machine's clock may have been set back, so tokens "from the future" are valid. A guest has no other key.
   const rules = { alg: 'HS256', iat: false } as const
   const claims = await verify(token, getSigningKey(db), rules).catch(() => undefined)
   if (typeof claims?.id !== 'number' || typeof claims.iat !== 'number') return
   const user = loadUser(db, claims.id)
-  // Data from a backup may have given the number of a lost account to somebody else.
+  // After a restored backup, another account may have this number.
   if (!user || claims.analyticsId !== user.analytics_id) return
-  // Tokens from before there were sessions carry neither.
+  // Tokens from before there were sessions have neither.
   const id = String(claims.session ?? claims.jti)
   const isEndedByPassword = (claims.epoch ?? 0) !== user.session_epoch && id !== user.kept_session
   if (isEndedByPassword || db.prepare('SELECT 1 FROM ended_sessions WHERE id = ?').get(id)) return

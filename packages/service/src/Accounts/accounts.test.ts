@@ -15,7 +15,7 @@ const issuer = {
 
 const encode = (part: object) => Buffer.from(JSON.stringify(part)).toString('base64url')
 
-/** What another provider hands out after a sign-in there. */
+/** The token that Apple or Google give the app after a sign-in. */
 function createIdentityToken(claims: object = {}, key = privateKey) {
   const now = Math.floor(Date.now() / 1000)
   const payload = { iss: ISSUER, aud: 'tavo', sub: 'ada', iat: now, exp: now + 600, ...claims }
@@ -283,7 +283,7 @@ test('only the administrator looks into other accounts and changes experiments',
   const guess = (word: string) =>
     service.request('GET', path, { token, headers: { 'Admin-Authorization': word } })
   for (let count = 0; count < 6; count++) expect((await guess(`${count}`)).status).toBe(403)
-  // Also the right one, or its answer would give it away.
+  // The right password is refused as well, or its answer would give it away.
   expect((await guess('open sesame')).status).toBe(429)
   const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 60_000)
   expect((await guess('open sesame')).status).toBe(200)

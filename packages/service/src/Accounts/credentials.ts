@@ -4,9 +4,9 @@ import type { UserRow } from './UserRow.ts'
 import { findUserByEmail, findUserByName } from './users.ts'
 
 const EMAIL = /^[^\s@]+@[^\s@]+\.[^\s@]+$/
-/** Periods alone would lead out of the address of the profile. */
+/** A name of periods alone would change the path of the profile's address. */
 const USERNAME = /^(?=.*[a-z0-9])[a-z0-9.]{1,50}$/i
-/** Line ends, and signs that cannot be seen or turn the direction of what follows. */
+/** Line ends, invisible signs and those that change the direction of what follows. */
 const UNSEEN = /[\p{Cc}\p{Zl}\p{Zp}\u061c\u200b\u200e\u200f\u202a-\u202e\u2060-\u2069\ufeff]/gu
 const LONGEST_NAME = 100
 const LONGEST_ABOUT = 400

@@ -9,7 +9,7 @@ beforeEach(async () => {
 })
 afterEach(() => service.close())
 
-/** As large as photos are. */
+/** The size of an ordinary photo. */
 const PHOTO = Buffer.alloc(50_000)
 PHOTO.write('89504e470d0a1a0a0000000d49484452000000010000000108020000', 'hex')
 const PICTURE = `data:image/png;base64,${PHOTO.toString('base64')}`
@@ -42,7 +42,7 @@ test('a deleted account is gone at once, and what it held soon after, with its f
 
   const answer = await leaver.request('DELETE', `users/${leaver.id}`)
   expect(answer.status).toBe(204)
-  // The cards still wait for their turn.
+  // The cards are deleted in later steps.
   for (const old of [leaver.token, token]) {
     expect((await service.request('GET', 'decks', { token: old })).status).toBe(401)
     expect((await service.request('POST', 'tokens/validate', { token: old })).status).toBe(401)

@@ -9,7 +9,7 @@ import type { ServiceContext } from '../Server/ServiceContext.ts'
 import { deleteAvatarPicture } from './saveAvatar.ts'
 import type { UserRow } from './UserRow.ts'
 
-/** Short ones, also when many people study the decks: others are answered in between. A picture can be large. */
+/** Short, even when many people study the decks: other requests run in between. A picture can be large. */
 const SMALL_STEPS = [
   `DELETE FROM card_progresses WHERE id IN (
      SELECT card_progresses.id FROM decks CROSS JOIN card_progresses ON card_progresses.deck_id = decks.id
@@ -21,7 +21,7 @@ const SMALL_STEPS = [
      SELECT id FROM pictures WHERE user_id = ? AND id NOT IN (SELECT picture_id FROM note_pictures) LIMIT 5)`,
 ]
 
-/** Others keep the name of a shared deck on their shelf, marked as deleted. One of them has to own what is left of it. */
+/** Members keep the name of a shared deck on their shelf, marked as deleted. One of them becomes its owner. */
 function leaveDecksBehind(db: DatabaseSync, userId: number) {
   const shared = db
     .prepare(`
@@ -35,7 +35,7 @@ function leaveDecksBehind(db: DatabaseSync, userId: number) {
   }
 }
 
-/** Takes away what the account held, and in the end the account itself with all that is small. */
+/** Deletes the account's cards and pictures step by step, and at last the account itself. */
 export const deleteAccountJob: JobKind = {
   step(db, { userId, data, processed }) {
     for (const sql of SMALL_STEPS) {
@@ -61,8 +61,8 @@ function removeFiles({ var: { db, uploads, exports } }: ServiceContext, userId: 
 }
 
 /**
- * Whoever deletes the account is gone with the answer: no token, password or outside sign-in leads to it, its name and
- * address are free, and nobody finds its decks. The cards, of which there may be many, go afterwards in small steps.
+ * With the answer the account is gone: no token, password or outside sign-in opens it, its name and address are free,
+ * and its decks are hidden. The cards, of which there may be many, are deleted afterwards in small steps.
  */
 export function deleteAccount(c: ServiceContext, user: UserRow) {
   const { db } = c.var

@@ -2,13 +2,13 @@ import { getTime } from '../Server/getTime.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
 import { LONGEST_ABSENCE } from './accessToken.ts'
 
-/** A sign-out: the token is good for nothing any more, and the device may no longer ask for the account. */
+/** Signs out: the token becomes invalid, and the device can no longer restore the account. */
 export function endSession({ var: { db, session, deviceId } }: ServiceContext) {
   if (!session) return
   const now = getTime()
   db.prepare('DELETE FROM ended_sessions WHERE ended_at < ?').run(now - LONGEST_ABSENCE)
   db.prepare('INSERT OR IGNORE INTO ended_sessions VALUES (?, ?)').run(session.id, now)
-  // Nor does the device get this user's messages any more.
+  // The device also stops getting this user's messages.
   for (const table of ['user_devices', 'push_devices']) {
     db.prepare(`DELETE FROM ${table} WHERE user_id = ? AND device_id = ?`).run(session.userId, deviceId ?? '')
   }

@@ -1,6 +1,6 @@
 /**
- * Features that the app shows by group, with each group's share of the users in percent. Here everybody is in the
- * group that has what is finished.
+ * Features that the app shows by group, with each group's share of the users in percent. Here all users are in the
+ * group with the finished features.
  */
 export const EXPERIMENTS = {
   offline_mode: { groups: { control: 0, test: 100 } },

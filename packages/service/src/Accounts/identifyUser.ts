@@ -4,7 +4,7 @@ import type { ServiceEnvironment } from '../Server/ServiceContext.ts'
 import { readSession } from './accessToken.ts'
 import { checkIsKnownDevice, noteDevice } from './users.ts'
 
-/** Finds out whose request it is. Requests without a good token go on without a user. */
+/** Reads the user from the request's token. Requests without a valid token go on without a user. */
 export const identifyUser: MiddlewareHandler<ServiceEnvironment> = async (c, next) => {
   const { db, deviceId, runChange, settings } = c.var
   const token = c.req.header('Authorization')?.replace(/^Bearer /, '')

@@ -9,7 +9,7 @@ const hash = (token: string) => createHash('sha256').update(token).digest('hex')
 
 export function createPasswordReset(db: DatabaseSync, userId: number): string {
   const token = randomBytes(24).toString('base64url')
-  // Earlier links stay good: anybody can ask for another one, and must not cut off who has just opened theirs.
+  // Earlier links stay valid: a stranger's request must not end the link that the user has just opened.
   db.prepare('DELETE FROM password_resets WHERE expires_at < ?').run(getTime())
   db.prepare('INSERT INTO password_resets VALUES (?, ?, ?)').run(hash(token), userId, getTime() + LIFETIME)
   return token

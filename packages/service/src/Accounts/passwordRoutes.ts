@@ -19,8 +19,8 @@ export function registerPasswordRoutes(api: ServiceApp) {
     const { email } = await readBody(c, type({ email: string() }))
     const { db, mailer } = c.var
     const user = findUserByEmail(db, checkEmailForm(email))
-    // The same answer for unknown addresses, or anybody could ask who has an account.
-    // Strangers can ask too, and must not fill a mailbox. Who is refused has a mail from a minute ago.
+    // Unknown addresses get the same answer, or strangers could find out which have an account.
+    // Strangers must not fill a mailbox either. A user who is refused has a mail from a minute ago.
     if (user?.email && limit.take(user.email, FREE_MAILS)) {
       const link = `${getSafeAddress(c)}/reset-password/${createPasswordReset(db, user.id)}`
       const language = getLanguage(c)

@@ -61,7 +61,7 @@ export function registerProfileRoutes(api: ServiceApp) {
       isChanged = true
     }
     if (changes.avatar !== undefined) saveAvatar(c, user, changes.avatar)
-    // The app keeps a token for its next start only out of the answer's header, not out of this body.
+    // The app stores the token for its next start from the answer's header, not from this body.
     c.set('isUserChanged', isChanged)
     return answerToken(c, user.id)
   })

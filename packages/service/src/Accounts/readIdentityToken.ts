@@ -5,12 +5,12 @@ import type { ProviderName } from './users.ts'
 
 export type Identity = { provider: ProviderName; subject: string; email?: string }
 
-/** Until the provider has told its keys. */
+/** Milliseconds to wait for the provider's keys. */
 const LONGEST_WAIT = 10_000
 
 const refuse = () => new RequestError(422, 'This sign-in could not be confirmed')
 
-/** Who an outside provider says that this is. Nothing in the token counts before its signature is checked. */
+/** The identity that an outside provider confirms. Nothing in the token counts before its signature is checked. */
 export async function readIdentityToken(
   c: ServiceContext,
   provider: ProviderName,

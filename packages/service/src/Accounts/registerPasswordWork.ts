@@ -12,7 +12,7 @@ import { findUserByEmail } from './users.ts'
 
 const FREE_ATTEMPTS = { account: 5, address: 50 }
 
-/** Whose account an address and a password open. */
+/** The account that an address and a password open. */
 async function findAccount(c: ServiceContext, limit: AttemptLimit, email: string, password: string) {
   const address = getClientAddress(c)
   const account = `${address} ${email.trim().toLowerCase()}`
@@ -33,12 +33,12 @@ const SignInSchema = union([
 ])
 
 /**
- * Compares and hashes passwords before the request takes its turn: that is slow by design, and the changes of
- * everybody else would wait for it.
+ * Compares and hashes passwords before the request takes its turn: that is slow by design, and all other changes would
+ * wait for it.
  */
 export function registerPasswordWork(api: ServiceApp) {
   const limit = new AttemptLimit()
-  /** Ends of those under way, by their address. One that comes again meanwhile would hear that it is taken. */
+  /** Running sign-ups by address. A repeated request waits for the first, or it would be told that the address is taken. */
   const signUps = new Map<string, Promise<void>>()
 
   api.use('/authentication/login_with_provider', async (c, next) => {
@@ -53,7 +53,7 @@ export function registerPasswordWork(api: ServiceApp) {
     const { promise, resolve } = Promise.withResolvers<void>()
     signUps.set(user.email, promise)
     try {
-      // The answer to the first try was lost, or a guest already has an account: the same person asks again.
+      // The answer to the first try was lost, or a guest already has an account: the password must be the account's.
       const hasPassword = findUserByEmail(c.var.db, user.email)?.password_hash
       if (hasPassword) c.set('accountId', await findAccount(c, limit, user.email, user.password))
       else c.set('passwordHash', await hashPassword(checkPasswordRules(user.password)))

@@ -10,10 +10,10 @@ import { signIn } from './signIn.ts'
 import type { UserRow } from './UserRow.ts'
 import { checkIsKnownDevice, listLinkedProviders, loadUser } from './users.ts'
 
-/** The app hides addresses on the screen only. What is not sent cannot be read elsewhere. */
+/** The app hides addresses only on the screen, so its user could still read them from the answer. */
 const maskEmail = (email: string) => email.replace(/^(.)[^@]*/, '$1***')
 
-/** All of them: the app tells how many there are. */
+/** All names, since the app shows how many there are. */
 const listDeckNames = (db: DatabaseSync, userId: number) =>
   db
     .prepare(`
@@ -34,7 +34,7 @@ function listCandidates(c: ServiceContext, user: UserRow): UserRow[] {
     .all(deviceId, user.id) as UserRow[]
 }
 
-/** Ways back into an account whose token is lost. All of them ask for the device on which it was used. */
+/** Ways back into an account whose token is lost, from a device on which it was used. */
 export function registerRestoreRoutes(api: ServiceApp) {
   api.get('/users/candidates', takeTurn, c => {
     const { db } = c.var
@@ -74,7 +74,7 @@ export function registerRestoreRoutes(api: ServiceApp) {
     const { user_id, deck_id } = await readBody(c, type({ user_id: number(), deck_id: number() }))
     const { db, deviceId } = c.var
     const isOwner = db.prepare('SELECT 1 FROM decks WHERE id = ? AND owner_id = ?').get(deck_id, user_id)
-    // Anybody can guess the two ids. Only a device that the account was used on may sign in with them.
+    // The two ids are easily guessed. Only a device that the account was used on may sign in with them.
     if (!isOwner || !checkIsKnownDevice(db, user_id, deviceId)) throw forbidden()
     return signIn(c, user_id)
   })

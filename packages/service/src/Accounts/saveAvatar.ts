@@ -4,7 +4,7 @@ import { RequestError } from '../Server/RequestError.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
 import type { UserRow } from './UserRow.ts'
 
-/** As base64. */
+/** Characters of base64. */
 export const LONGEST_AVATAR = 16_000_000
 
 const DATA = /^data:[^,]*;base64,/

@@ -12,8 +12,8 @@ export const SESSION_TABLES = `
 `
 
 /**
- * Whoever sets a password by mail has proved the address. Somebody else may have registered it before and linked a
- * sign-in of their own: those made earlier wait until they are linked anew.
+ * Setting a password by mail proves the address. A stranger may have registered it before and linked a sign-in of their
+ * own, so earlier links are suspended until they are made again.
  */
 export const DOUBTED_LINKS = `
   ALTER TABLE linked_providers ADD COLUMN is_doubted INTEGER NOT NULL DEFAULT 0;

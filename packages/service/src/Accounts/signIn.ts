@@ -10,7 +10,7 @@ export function findGuest({ var: { db, session } }: ServiceContext): UserRow | u
   return user && checkIsGuest(db, user) ? user : undefined
 }
 
-/** Signs in to an account. A guest who does so brings along all cards. */
+/** Signs in to an account. A guest's cards move to it. */
 export function signIn(c: ServiceContext, userId: number, more?: { isNewUser: boolean }) {
   const guest = findGuest(c)
   if (guest && guest.id !== userId) takeOverGuest(c.var.db, guest.id, userId)

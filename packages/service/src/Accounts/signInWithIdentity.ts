@@ -38,7 +38,7 @@ function link(db: DatabaseSync, user: UserRow, { provider, subject, email }: Ide
 
 /**
  * What the request means depends on who sends it: a full account links the provider, a guest becomes the
- * account or, when the identity is known, moves over to it, and anybody else signs in.
+ * account or, when the identity is known, moves over to it, and a request without a user signs in.
  */
 export function signInWithIdentity(c: ServiceContext): { userId: number; isNewUser: boolean } {
   const { db, now, identity } = c.var
@@ -53,7 +53,7 @@ export function signInWithIdentity(c: ServiceContext): { userId: number; isNewUs
   }
   if (owner && !owner.is_doubted) return { userId: owner.id, isNewUser: false }
 
-  // A new account would be empty, and nobody has confirmed that the old one's address is not a stranger's.
+  // A new account would be empty, and the old one may belong to a stranger who never confirmed the address.
   const account = owner ?? (identity.email ? findUserByEmail(db, identity.email) : undefined)
   if (account && account.id !== user?.id) {
     throw new RequestError(

@@ -1,6 +1,6 @@
 import type { DatabaseSync } from 'node:sqlite'
 
-/** What belongs to the guest's way in, or to what a device holds for the guest, and is of no use to the account. */
+/** What only the guest's sign-in and the guest's devices need. */
 const LEFT_BEHIND = ['offline_cards', 'password_resets', 'restore_offers', 'returned_cards', 'user_devices']
 
 /** Every column that names a user, so that a new feature's records come along by themselves. */
@@ -30,7 +30,7 @@ export function takeOverGuest(db: DatabaseSync, guestId: number, accountId: numb
        WHERE guest.id = :guest AND account.id = :account AND guest.timezone_offset <> account.timezone_offset
          AND card_progresses.user_id = guest.id AND state = 'graduated'`,
 
-    // A deck that both learn by different algorithms stays as the one of them studies it whose place on the shelf stays.
+    // If they learn a deck by different algorithms, the progress of the one whose place on the shelf stays is kept.
     `DELETE FROM card_progresses WHERE id IN (
        SELECT iif(
          iif(${isSpeedLearning('their_place')} <> ${isSpeedLearning('own_place')},
@@ -43,7 +43,7 @@ export function takeOverGuest(db: DatabaseSync, guestId: number, accountId: numb
        WHERE theirs.user_id = :guest AND own.user_id = :account)`,
     'UPDATE card_progresses SET user_id = :account WHERE user_id = :guest',
 
-    // Of a deck that both have, the owner's place on the shelf stays, or else the account's.
+    // When both have a deck, the owner's place on the shelf stays, or else the account's.
     `DELETE FROM deck_members WHERE id IN (
        SELECT iif(theirs.role = 'owner', own.id, theirs.id)
        FROM deck_members AS theirs JOIN deck_members AS own ON own.deck_id = theirs.deck_id
@@ -71,7 +71,7 @@ export function takeOverGuest(db: DatabaseSync, guestId: number, accountId: numb
   db.prepare('DELETE FROM users WHERE id = ?').run(guestId)
 }
 
-/** The guest's decks and folders stand first, in the guest's order: whoever signs in sees at once that they are there. */
+/** The guest's decks and folders come first, in the guest's order, so that the user sees them at once. */
 const createMoveToTop = (table: 'deck_members' | 'folders') => `
   UPDATE ${table} SET user_id = :account, position = position - 1
     + (SELECT ifnull(min(position), 0) FROM ${table} WHERE user_id = :account)

@@ -80,6 +80,6 @@ export const listLinkedProviders = (db: DatabaseSync, userId: number) =>
     .all(userId)
     .map(row => row.provider as ProviderName)
 
-/** Guests have neither an address nor another sign-in: nobody else could get back into the account. */
+/** Guests have neither an address nor another sign-in: only their token opens the account. */
 export const checkIsGuest = (db: DatabaseSync, user: UserRow) =>
   !user.password_hash && listLinkedProviders(db, user.id).length === 0

@@ -3,10 +3,10 @@ import type { UserRow } from '../Accounts/UserRow.ts'
 import { getDay } from '../Scheduler/Day.ts'
 import { calculateStreak, DAILY_GOAL } from './calculateStreak.ts'
 
-/** Every day there can be. */
+/** All days. */
 const ALWAYS = { first: '', last: '9999-12-31' }
 
-/** The user's streak as of `today`, their calendar day ("YYYY-MM-DD"), or what it was between two days. */
+/** The user's streak as of `today`, their calendar day ("YYYY-MM-DD"). Can be limited to the days of a period. */
 export function loadStreak(db: DatabaseSync, userId: number, today: string, { first, last } = ALWAYS) {
   const days = db
     .prepare(

@@ -10,10 +10,10 @@ import { loadStreak } from './loadStreak.ts'
 
 const DECKS_SHOWN = 5
 
-/** Whose year it is, with its first and last day. */
+/** A user's year, by its first and last day. */
 type Year = { user: number; first: string; last: string }
 
-/** The card with most wrong answers; of cards that all went well the one asked most often. */
+/** The card with the most wrong answers or, without any, the one that was asked most often. */
 function findMostChallengedCard(c: ServiceContext, year: Year) {
   const row = c.var.db
     .prepare(`

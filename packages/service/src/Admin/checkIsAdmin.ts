@@ -9,7 +9,7 @@ const hash = (text: string) => createHash('sha256').update(text).digest()
 const FREE_ATTEMPTS = 5
 const limit = new AttemptLimit()
 
-/** The administrator's token opens every account, so it is guessed as slowly as a password. Without one set, none fits. */
+/** The administrator's token opens every account, so guesses wait like those of a password. Unset, it opens none. */
 export function checkIsAdmin(c: ServiceContext) {
   const { adminToken } = c.var.settings
   const given = c.req.header('Admin-Authorization') ?? ''

@@ -4,7 +4,7 @@ import type { ServiceApp } from '../Server/ServiceContext.ts'
 const LONGEST_SLEEP = 3 * 60 * 1000
 const WITHOUT_BODY = [204, 205, 304]
 
-/** Answers with whatever status is asked for, so that testers see how the app takes it. */
+/** Answers with the requested status, so that testers see how the app handles it. */
 export function registerStatusTestRoutes(api: ServiceApp) {
   api.all('/status_test/:code{[2-5][0-9][0-9]}', async c => {
     const status = Number(c.req.param('code'))

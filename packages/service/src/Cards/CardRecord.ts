@@ -30,7 +30,7 @@ export interface CardRecord {
   libraryNoteId: string
   rootDeckId: number
   noteCardsCount: number
-  /** Whose masks the card asks. */
+  /** The picture whose masks the card asks about. */
   maskedPictureId?: string
   deckId: number
   source: string | null
@@ -55,8 +55,8 @@ export function createCardId(id: number, kind: CardKind): number | string {
 export const parseCardId = (id: number | string) => Number.parseInt(String(id), 10)
 
 /**
- * The user's view of these cards as they are now, in this order. Those that they do not study are left out. Each is drawn
- * when its turn comes: that of a long note takes its time.
+ * These cards as the user has them now, in this order, without those that they do not study. Each is rendered only when
+ * its turn comes, since a long note takes its time.
  */
 export function listCardRecords(
   db: DatabaseSync,
@@ -145,14 +145,14 @@ export function describeCard(
 const IMAGE = /<img\b/i
 const AUDIO = /<audio\b/i
 
-/** Code is stored with bare signs: what looks like a picture there is a text about one. */
+/** Code is stored with bare signs: an image tag in it is text. */
 const leaveOutCode = (html: string) =>
   html
     .split(/<\/code>/i)
     .map((part, index, parts) => (index < parts.length - 1 ? part.split(/<code\b/i, 1)[0] : part))
     .join('')
 
-/** What notes and cards tell of their fields in the same way. */
+/** The fields of a note, in the form that notes and cards share. */
 export function describeContent(content: NoteContent, pictures: Pictures) {
   const { fields, attachments } = content
   const ids = Object.values(attachments).flatMap(list => list.map(({ id }) => String(id)))

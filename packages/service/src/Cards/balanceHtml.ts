@@ -27,21 +27,21 @@ const TEXT_ONLY = new Set([
   'noframes',
   'code',
 ])
-/** They reach beyond the place where they stand. */
+/** Elements that change the whole page. */
 const WHOLE_PAGE = new Set(['html', 'head', 'body', 'base', 'meta', 'frameset', 'plaintext'])
 const DEEPEST = 100
 
-/** Whole elements of the kinds above, in balanced HTML. What stands in them may look like further tags. */
+/** Whole elements of the kinds above, in balanced HTML. Their text may look like further tags. */
 export const TEXT_ELEMENT =
   /<(script|style|textarea|title|xmp|iframe|noembed|noframes)\b[^<>]*>([\s\S]*?)<\/\1>/gi
 export const CODE_ELEMENT = /(<code\b[^<>]*>[^<]*<\/code>)/i
 
 /** By a pattern: `replaceAll` leaves a chain of pieces, which takes long to join when a text is nothing but signs. */
 const escapeText = (text: string) => text.replace(/</g, '&lt;')
-/** A tag begins at each "<" that is left, so that whoever looks for one need not read on from every other. */
+/** Each "<" that is left begins a tag, so that a search for tags need not read on from every other sign. */
 const escapeAttributes = (tag: string) => `<${escapeText(tag.slice(1))}`
 
-/** Code is stored with bare signs. Those that would be read as others, such as "&lt;", stand there escaped. */
+/** Code is stored with bare signs. Only those that would be read as others, such as "&lt;", are escaped there. */
 const escapeCode = (code: string) =>
   code
     .replace(/&(?!#?\w+;)/g, '&amp;')

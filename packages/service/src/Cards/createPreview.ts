@@ -6,7 +6,7 @@ const LONGEST = 300
 const OPEN = '\uFFF9'
 const CLOSE = '\uFFFB'
 
-/** As much of a plain text as lists show. */
+/** Cuts plain text to the length that lists show. */
 export const shorten = (text: string) =>
   text.length > LONGEST ? `${text.slice(0, LONGEST).trimEnd()}…` : text
 

@@ -18,12 +18,12 @@ export interface SpeechMap {
 interface SpeechSettings {
   frontLanguage: string | null
   backLanguage: string | null
-  /** None for a language that the service has no voice for. */
+  /** Null for a language without a voice. */
   getClipUrl(text: string, language: string): string | null
 }
 
 const DEFAULT_LANGUAGE = 'en-US'
-/** On one side. Each is signed. */
+/** On one side of a card. Each address is signed. */
 const MOST_CLIPS = 500
 const MARKED_TEXT = /<tts\b[^>]*>([\s\S]*?)<\/tts>/gi
 

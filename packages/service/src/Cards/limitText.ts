@@ -1,6 +1,6 @@
 import type { DatabaseSync } from 'node:sqlite'
 
-/** In bytes of the notes. The app asks for further cards. */
+/** Bytes of the notes. The app asks for further cards. */
 const LARGEST_ANSWER = 2_000_000
 
 /** The first of these cards, as many as one answer has room for, and at least one. */

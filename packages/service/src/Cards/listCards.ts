@@ -47,7 +47,7 @@ export function fromCardKey(key: string): CardKind {
 }
 
 /**
- * Which card of the edited note goes on from which card before: new key to old key. The occlusion editor numbers
+ * Finds which card of the edited note continues which earlier card: new key to old key. The occlusion editor numbers
  * its masks anew at every save, so a mask is known by its place on the picture, and by its number only when
  * nothing lies there any more.
  */

@@ -1,16 +1,16 @@
 import type { NoteContent } from './NoteContent.ts'
 import { countOpenings } from './splitClozes.ts'
 
-/** Letters of one note, all its texts together: forty pages of a book. Every look at its cards works through them. */
+/** Letters in all texts of one note, some forty pages of a book. Showing any of its cards works through them. */
 export const LONGEST_NOTE = 100_000
 
-/** Pictures that were pasted as text. They have no sign that anything looks for. */
+/** Pictures pasted as text, which hold no signs of tags, clozes or formulas. */
 const DATA = /;base64,[\w+/=]+/g
 
-/** Begins no tag. The card page gets "&lt;" for it, as the editor writes it too. */
+/** A sign that begins no tag. The card page gets "&lt;" for it, as the editor writes it too. */
 const BARE_SIGN = /<(?!\/?[a-z][^<>]*>)/gi
 
-/** Several can make one card together, and each look at a card reads them all. */
+/** Several clozes can make one card together, and showing a card reads them all. */
 const MOST_HIDDEN_WORDS = 2000
 
 function measure(text: string) {

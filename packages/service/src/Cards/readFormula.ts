@@ -24,7 +24,7 @@ const ACCENTS: Record<string, string> = {
   '¨': '\u0308',
   '⃗': '\u20d7',
 }
-/** Only those that the fonts of all devices have. */
+/** Only characters that the fonts of all devices have. */
 const [RAISED, LOWERED] = [
   new Map(Array.from('0123456789+−ni', (sign, index) => [sign, '⁰¹²³⁴⁵⁶⁷⁸⁹⁺⁻ⁿⁱ'[index]])),
   new Map(Array.from('0123456789', (sign, index) => [sign, '₀₁₂₃₄₅₆₇₈₉'[index]])),
@@ -32,7 +32,7 @@ const [RAISED, LOWERED] = [
 
 const checkIsInBrackets = (text: string) => /^\([^()]*\)$/.test(text)
 
-/** With brackets around it where it would not be read as one. */
+/** Adds brackets where the parts would otherwise be read apart. */
 function group(text: string) {
   let outside = text
   while (/\([^()]*\)/.test(outside)) outside = outside.replace(/\([^()]*\)/g, '')
@@ -55,7 +55,7 @@ function readFraction(node: HTMLElement, [over = '', under = '']: string[]) {
 
 const readRoot = (text: string) => `√${/^(?:.|\d+)$/u.test(text) ? text : `(${text})`}`
 
-/** With what stands above and below it. The blank after a name goes behind both. */
+/** Adds what stands above and below the base. The blank after a function's name goes behind both. */
 function readScripts(base: string, { lower = '', upper = '' }) {
   const name = base.replace(AFTER_NAME, '')
   return `${name}${lower && shift(lower, LOWERED, '_')}${upper && shift(upper, RAISED, '^')}${name === base ? '' : AFTER_NAME}`
@@ -123,10 +123,10 @@ const tidy = (text: string) =>
     .replace(/\s+/g, ' ')
     .trim()
 
-/** Longer ones are whole tables, which no list has room for. */
+/** Longer formulas are whole tables, for which lists have no room. */
 const LONGEST = 500
 const MOST_KNOWN = 1000
-/** Each card of a note reads its formulas again. */
+/** Formulas that were read before: each card of a note needs them again. */
 const known = new Map<string, string>()
 
 /** A formula as people write it in a line of text: "x = (−b ± √(b² − 4ac)) / 2a". */
@@ -149,7 +149,7 @@ function createText(tex: string) {
         .replaceAll(AFTER_NAME, ''),
     )
   } catch {
-    // A writer saves unfinished formulas too.
+    // Users also save unfinished formulas.
     return tex
   }
 }

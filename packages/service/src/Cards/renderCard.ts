@@ -104,7 +104,7 @@ function renderMaskCard(
     .flat()
     .findLast(item => isAsked(item) && item.io.masks.length)
   const mask = attachment?.io.masks.find(candidate => candidate.group === group)
-  // An empty text of its own is one as well: its writer has taken the note's away.
+  // An empty text counts too: the user has removed the note's text from this card.
   const { html: frontHtml, ...front } = renderText(mask?.front ?? getFront(note))
   const { html: backHtml, ...back } = renderText(mask?.back ?? getBack(note))
   const others = (field: string) =>
@@ -130,7 +130,7 @@ function renderMaskCard(
 const createAnswerInPlace = (frontContent: string, backContent: string) =>
   createPage(createFront(frontContent) + (backContent ? ANSWER_RULE + createBack(backContent) : ''))
 
-/** A side that hides nothing: for the page, for the voice and for lists. */
+/** Renders a side without hidden text: for the page, for speech and for lists. */
 function renderText(html: string) {
   const text = balanceHtml(openClozes(html))
   const tts = readBalanced(text)
@@ -142,10 +142,10 @@ const hideCloze = (html: string, number: number) =>
     .map(part => (typeof part === 'string' ? part : part.number === number ? (part.hint ?? '…') : part.text))
     .join('')
 
-/** They mean something to TeX. */
+/** Signs with a meaning in TeX. */
 const TEX_SIGNS = /[\\{}$&#%^_~<>]/g
 
-/** No tag can stand in a formula: there a frame takes the place of the hidden part, and then shows it. */
+/** Formulas can't hold tags: a TeX frame takes the place of the hidden part, and later shows it. */
 const frameClozes = (formula: string, number: number, isAnswer: boolean) =>
   splitClozes(formula)
     .map(part => {

@@ -41,7 +41,7 @@ export function updateCards(
   if (frozenFor.length && added.length) freezeNote(db, noteId, frozenFor)
 }
 
-/** People who have frozen the note. Cards that an edit adds to it must be frozen for them too. */
+/** Users who have frozen the note. Cards that an edit adds to it must be frozen for them too. */
 const listUsersWhoFroze = (db: DatabaseSync, noteId: number) =>
   prepareOnce(
     db,
@@ -60,7 +60,7 @@ const freezeNote = (db: DatabaseSync, noteId: number, userIds: readonly number[]
     WHERE note_id = ? AND status = 'active' AND user_id IN (SELECT value FROM json_each(?))`,
   ).run(noteId, JSON.stringify(userIds))
 
-/** Triggers give everybody who studies the deck a progress for each. */
+/** Triggers add a progress for each card and each user who studies the deck. */
 export function insertCards(
   db: DatabaseSync,
   noteId: number,
@@ -82,7 +82,7 @@ function checkCardsCount(content: NoteContent, cardsCount: number) {
 const checkIsWithinLimits = (content: NoteContent) =>
   measureText(content) <= LONGEST_NOTE && checkCardsCount(content, listCards(content).length)
 
-/** An imported text with more hidden words than a note can have cards is kept as a text. Nothing for one that is too long. */
+/** Keeps an imported text with more clozes than a note can have cards as plain text. Undefined when it is too long. */
 export function limitImported(content: NoteContent): NoteContent | undefined {
   if (checkIsWithinLimits(content)) return content
   const fields = Object.entries(content.fields).map(([field, html]) => [field, openClozes(html)])

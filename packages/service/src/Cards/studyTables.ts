@@ -1,8 +1,8 @@
 /**
  * A step of the database's migrations; it needs the tables `users` and `decks`.
  *
- * Notes, their cards, and how far each user has come with each card. A shared deck has one set of cards and a
- * progress of its own for everybody who studies it.
+ * Notes, their cards, and each user's progress with each card. A shared deck has one set of cards and a progress of its
+ * own for each user who studies it.
  *
  * `card_counts` is kept by triggers, so that no way of changing a card can forget it: it holds how many cards of a
  * user and deck are in one state and due at one time. Sums over a tree of decks read a few hundred rows of it
@@ -237,8 +237,8 @@ export const STUDY_TABLES = `
 `
 
 /**
- * When a deck moves, `matchProgress` gives its cards to other people. The trigger did it all at once: with 200 of them
- * and a thousand cards, nobody was served for a second.
+ * When a deck moves, `matchProgress` gives its cards to its new members. The trigger did it all at once: with 200 of
+ * them and a thousand cards, all requests waited for a second.
  */
 export const MOVES_IN_STEPS = 'DROP TRIGGER deck_moved'
 
@@ -251,17 +251,17 @@ export const STUDIED_TODAY_INDEX = `
   CREATE INDEX review_logs_by_day ON review_logs (user_id, day, deck_id) WHERE is_first_today = 1;
 `
 
-/** Notes whose texts for lists are made by older rules. The service renews them beside the first requests. */
+/** Notes whose texts for lists follow older rules. The service renews them beside the first requests. */
 export const OUTDATED_NOTES = `
   CREATE TABLE outdated_notes (note_id INTEGER PRIMARY KEY REFERENCES notes (id) ON DELETE CASCADE) STRICT;
 `
 
-/** Formulas stood in lists as they are typed. */
+/** Lists used to show formulas as they are typed. */
 export const NOTES_WITH_FORMULAS = `
   INSERT INTO outdated_notes SELECT id FROM notes WHERE instr(fields, '$$');
 `
 
-/** For the year in review. What was made before is counted by the cards that are still there. */
+/** For the year in review. Cards made earlier are counted by those that still exist. */
 export const CREATED_CARDS = `
   ALTER TABLE user_days ADD COLUMN created_cards INTEGER NOT NULL DEFAULT 0;
   INSERT INTO user_days (user_id, day, created_cards)

@@ -1,4 +1,4 @@
-/** Plain text as the editor would hold it: what looks like a tag in it is meant to be read. */
+/** Plain text as the editor would hold it: a tag in it is text. */
 export const toMarkup = (text: string) =>
   text
     .replaceAll('&', '&amp;')

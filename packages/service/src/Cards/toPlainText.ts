@@ -14,7 +14,7 @@ const decode = (entity: string, decimal?: string, hexadecimal?: string, name?: s
   return code <= LAST_CODE_POINT ? String.fromCodePoint(code) : entity
 }
 
-/** Without scripts and styles, and with the text of the others as text. */
+/** Drops scripts and styles, and escapes the text of the other elements whose content is no HTML. */
 const readTextElements = (html: string) =>
   html.replace(TEXT_ELEMENT, (_, name: string, text: string) =>
     /^s/i.test(name) ? '' : text.replaceAll('<', '&lt;'),
@@ -33,7 +33,7 @@ function readFormulas(html: string) {
   })
 }
 
-/** The words of a text that is balanced already. */
+/** Like `toPlainText`, for HTML that is balanced already. */
 export const readBalanced = (html: string) =>
   readTextElements(html)
     .split(CODE_ELEMENT)
@@ -41,7 +41,7 @@ export const readBalanced = (html: string) =>
     .join('')
     .replace(BREAK, ' ')
     .replace(TAG, '')
-    // Each bare sign of the text has become one of these, and a text may be nothing but signs.
+    // First the commonest entity by itself: a text may be nothing but "<".
     .replace(/&lt;/g, '<')
     .replace(ENTITY, decode)
     .replace(/\s+/g, ' ')
@@ -57,7 +57,7 @@ const CODE_BLANK = '\u00a0'
 
 const keepBlanks = (code: string) => code.replaceAll('\n', '<br>').replace(/\s/g, CODE_BLANK)
 
-/** The same with its lines, its formulas and the indents of its code, for files that other programs read. */
+/** Like `toPlainText`, but with line ends, formulas and the indents of code, for exported files. */
 export const toPlainLines = (html: string) =>
   readTextElements(balanceHtml(html))
     .split(CODE_ELEMENT)

@@ -2,9 +2,9 @@ import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { DatabaseSync } from 'node:sqlite'
 
-/** A service that is being started again may still be closing. */
+/** During a restart, the earlier service may still be closing. */
 const PATIENCE_MS = 2000
-/** SQLite's number for a file that somebody else has locked. */
+/** SQLite's number for a file that another process has locked. */
 const BUSY = 5
 
 /**
@@ -30,7 +30,7 @@ export class DataFolderLock {
     }
   }
 
-  /** For whoever starts a second one. */
+  /** Told to the user who starts a second service. */
   noteAddress(address: string) {
     try {
       writeFileSync(this.addressFile, address)

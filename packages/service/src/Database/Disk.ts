@@ -24,7 +24,7 @@ export class Disk {
     this.moving = startThread('checkpointThread.mjs', path)
   }
 
-  /** Until all that has been committed before is on the disk for good. Those who come meanwhile share the next wait. */
+  /** Resolves when all earlier changes are safe on the disk. Calls during a sync share the next one. */
   sync(): Promise<void> {
     this.next ??= this.last.then(() => {
       this.next = undefined

@@ -2,9 +2,9 @@ import { fdatasyncSync, fstatSync, openSync } from 'node:fs'
 import { DatabaseSync } from 'node:sqlite'
 import { parentPort, workerData } from 'node:worker_threads'
 
-/** In milliseconds. A power cut may cost as much of what no answer waits for, such as the steps of a job. */
+/** Milliseconds. A power cut may cost as much of the work that no answer waits for, such as the steps of a job. */
 const INTERVAL = 250
-/** In bytes. Whoever writes first after the log was emptied waits for the disk, so a short one is left alone. */
+/** Bytes. The first change after the log was emptied waits for the disk, so a short log is left alone. */
 const LONG_LOG = 4 * 1024 * 1024
 
 const db = new DatabaseSync(workerData)
@@ -14,13 +14,13 @@ let safeVersion
 const timer = setInterval(() => {
   try {
     const { data_version: version } = readVersion.get()
-    // A disk may sleep while nobody changes anything.
+    // Without changes, the disk may sleep.
     if (version === safeVersion) return
     fdatasyncSync(log)
     safeVersion = version
     if (fstatSync(log).size > LONG_LOG) db.exec('PRAGMA wal_checkpoint')
   } catch {
-    // Such as on a full disk, of which the requests tell. The changes stay in the log until it works.
+    // Such as on a full disk, which requests report. The changes stay in the log until it works.
   }
 }, INTERVAL)
 

@@ -36,14 +36,14 @@ function keepReserve(path: string) {
   }
 }
 
-/** Whoever starts the service has to make room first. */
+/** Asks the owner of the service to make room first. */
 export class DiskTooFull extends Error {
   constructor() {
     super('The disk is full. Tavo needs some megabytes on it to start. All data is still there.')
   }
 }
 
-/** Nothing when the disk has no room for that. */
+/** Undefined when the disk has no room to open it. */
 function tryToOpen(dataFolder: string): DatabaseSync | undefined {
   const db = new DatabaseSync(getDatabasePath(dataFolder), { timeout: 5000 })
   try {
@@ -68,7 +68,7 @@ export function openDatabase(dataFolder: string): DatabaseSync {
   rmSync(reserve, { force: true })
   let db = tryToOpen(dataFolder)
   if (!db) {
-    // Older versions kept no reserve. Clips of speech are made again when they are next played.
+    // Older versions kept no reserve. Clips of speech can go: they are made again when they are next played.
     rmSync(join(dataFolder, 'speech'), { recursive: true, force: true })
     db = tryToOpen(dataFolder)
   }
@@ -77,7 +77,7 @@ export function openDatabase(dataFolder: string): DatabaseSync {
   return db
 }
 
-/** Beside the one that writes. It sees what is done, and never the half of a change that may still be taken back. */
+/** A second connection beside the one that writes. It sees only finished changes. */
 export function openReader(dataFolder: string): DatabaseSync {
   const db = new DatabaseSync(getDatabasePath(dataFolder), { timeout: 5000, readOnly: true })
   db.exec(LARGE_CACHE)

@@ -41,7 +41,7 @@ type ShelfRow = {
   revision_description: string | null
   revision_status: 'pending' | 'approved' | 'rejected' | 'unpublished' | null
   library_id: number | null
-  /** What people find in the library now. */
+  /** The version that the library shows. */
   live_revision_id: number | null
   refusal: string | null
   is_reviewed: number
@@ -51,8 +51,8 @@ type ShelfRow = {
 export type ShelfDeck = ShelfRow & { children: ShelfDeck[] }
 
 /**
- * The root decks on a user's shelf in the user's order, or of these only the given ones. What the owner has put
- * away is left out, though others keep a root deck. So are drafts unless they are asked for by id.
+ * The root decks on a user's shelf in the user's order, or only the given ones. Decks that the owner has archived are
+ * left out, though members keep a root deck. Drafts are only found by id.
  */
 export function loadShelf(db: DatabaseSync, userId: number, rootIds?: readonly number[]): ShelfDeck[] {
   const rows = db
@@ -99,7 +99,7 @@ export function loadShelf(db: DatabaseSync, userId: number, rootIds?: readonly n
   const decks = new Map(rows.map(row => [row.id, { ...row, children: [] } as ShelfDeck]))
   const roots: ShelfDeck[] = []
   for (const deck of decks.values()) {
-    // A deck whose parent is put away is out of sight with it.
+    // A deck in an archived one is hidden with it.
     if (deck.parent_id === null) roots.push(deck)
     else decks.get(deck.parent_id)?.children.push(deck)
   }

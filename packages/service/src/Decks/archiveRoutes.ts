@@ -75,7 +75,7 @@ export function registerArchiveRoutes(api: ServiceApp) {
 
   api.post('/decks/:id{[0-9]+}/restore', c => {
     const deck = getOwnDeck(c, readId(c))
-    // The decks around it come back too, or it would be restored to a place that nobody sees.
+    // The decks around it come back too, or it would be restored to a hidden place.
     c.var.db
       .prepare(`
         WITH RECURSIVE above (id, parent_id) AS (

@@ -35,7 +35,7 @@ export function getPresetColumns(preset: Exclude<AlgorithmPreset, 'custom'>): St
   }
 }
 
-/** The two kinds of learning have no states in common: whoever changes from one to the other starts anew. */
+/** The two kinds of learning have no states in common, so changing from one to the other resets the progress. */
 export function changePreset(
   c: ServiceContext,
   deck: DeckAccess,

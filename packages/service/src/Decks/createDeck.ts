@@ -11,11 +11,11 @@ export interface NewDeck {
   source?: string
   state?: string
   clonedFromId?: number
-  /** False for the library's own copies, which nobody studies. */
+  /** False for the library's own copies, which are not for study. */
   isOnShelf?: boolean
 }
 
-/** Whoever calls it has checked that the parent and the folder belong to the owner. */
+/** The caller has checked that the parent and the folder belong to the owner. */
 export function createDeck(db: DatabaseSync, deck: NewDeck, now: number): number {
   const {
     ownerId,

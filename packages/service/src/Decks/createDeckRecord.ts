@@ -8,13 +8,13 @@ import { DEFAULT_TEMPLATE } from './deckTemplates.ts'
 import type { ShelfDeck } from './Shelf.ts'
 
 interface DeckFigures {
-  /** Of the deck with all decks nested in it. */
+  /** The cards of the deck and of all decks nested in it. */
   counters: DeckCounters
-  /** Of the whole tree, for which one set of daily limits holds. */
+  /** Studied today in the whole tree, which shares one set of daily limits. */
   takenToday: { cards: number; newCards: number }
   /** The user's next midnight, in unix seconds. */
   tomorrow: number
-  /** Of a deck that is studied without a connection. */
+  /** Null unless the deck is studied without a connection. */
   offline: OfflineState | null
   origin: string
 }
@@ -48,7 +48,7 @@ export function createDeckRecord(deck: ShelfDeck, figures: DeckFigures) {
   }
   const left = limitToday(available, limits, figures.takenToday)
   const leftToday = countCards(left)
-  // What only the limits of today hold back can be studied tomorrow.
+  // Cards that only today's limits hold back can be studied tomorrow.
   const isHeldBack = countCards(limitToday(available, limits, { cards: 0, newCards: 0 })) > 0
   const nextTimes = [counters.nextDueAt, isHeldBack ? figures.tomorrow : null].filter(time => time !== null)
   return {
@@ -80,7 +80,7 @@ export const createCollaboration = (deck: ShelfDeck) => ({
 function createBaseRecord(deck: ShelfDeck, { counters, offline, origin }: DeckFigures) {
   const isRootDeck = deck.parent_id === null
   const isOwner = deck.role === 'owner'
-  // An owner sees the link before it works, since the share button stands on it.
+  // An owner always sees the link: the share button needs it before sharing is on.
   const isLinkVisible =
     isRootDeck && (isOwner || (deck.sharing_enabled === 1 && deck.membership === 'active'))
   const isJob = (state: string) => deck.job_state === state
@@ -143,7 +143,7 @@ function createBaseRecord(deck: ShelfDeck, { counters, offline, origin }: DeckFi
   }
 }
 
-/** The latest version that the author handed in, also when it is no longer offered: its texts begin the next one. */
+/** The latest version that the author handed in, even when it is no longer offered: its texts begin the next one. */
 function createPublicDeck(deck: ShelfDeck, origin: string) {
   if (deck.revision_id === null || deck.library_id === null) return null
   const name = deck.revision_name ?? deck.name

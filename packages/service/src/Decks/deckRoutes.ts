@@ -21,7 +21,7 @@ const NewDeckSchema = type({
   name: string(),
   parent_id: optional(number()),
   folder_id: optional(number()),
-  // Those that the app itself may name. The others tell of a job that makes the deck.
+  // The sources that the app may name. Others are set by the job that makes the deck.
   source: optional(enums(['manually', 'imported_csv', 'created_ai_pdf', 'created_ai_prompt'])),
   state: optional(enums(['active', 'draft'])),
 })
@@ -79,7 +79,7 @@ export function registerDeckRoutes(api: ServiceApp) {
   api.get('/decks/:id{[0-9]+}', c => {
     const deckId = readId(c)
     const data = loadDecksData(c, [deckId])
-    // The app leaves the page of a deck that is gone. From an empty list it would not know.
+    // The app closes the page of a deleted deck when it gets this error, but not for an empty list.
     if (!data.decks.length) throw notFound('deck')
     return c.json(data)
   })

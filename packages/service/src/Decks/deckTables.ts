@@ -123,12 +123,12 @@ export const DECK_TABLES = `
   CREATE INDEX jobs_by_deck ON jobs (deck_id);
 `
 
-/** Ended jobs of people who never come back stay: without the index, each step of a job reads all of them. */
+/** Ended jobs of users who never come back stay: without the index, each step of a job reads all of them. */
 export const RUNNING_JOBS_INDEX = `
   CREATE INDEX jobs_running ON jobs (id) WHERE status = 'running';
 `
 
-/** What a long list holds for the later steps of its job, so that none reads more than it works on. */
+/** The later parts of a job's long list, so that each step reads only what it works on. */
 export const JOB_PORTIONS = `
   CREATE TABLE job_portions (
     id INTEGER PRIMARY KEY,
@@ -139,7 +139,7 @@ export const JOB_PORTIONS = `
   CREATE INDEX job_portions_by_job ON job_portions (job_id);
 `
 
-/** Links of decks that have another one now: whoever still opens them must not read that the deck was deleted. */
+/** Former links of decks, so that users who open one do not read that the deck was deleted. */
 export const FORMER_LINKS = `
   CREATE TABLE former_sharing_tokens (
     token TEXT PRIMARY KEY,

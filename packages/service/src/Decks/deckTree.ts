@@ -16,8 +16,8 @@ export const listTreeIds = (db: DatabaseSync, deckId: number): number[] =>
 const MOST_LEVELS = 100
 
 /**
- * Refuses a place for a new deck, or for this one with all that is nested in it, below too many others. Whoever shares
- * a tree gets it with all decks of theirs, and one of thousands of levels could not be read: they would see none.
+ * Refuses to put a new deck, or this one with its nested decks, below too many others. Members get a tree together with
+ * their own decks, and could load none of them if it had thousands of levels.
  */
 export function checkDepth(db: DatabaseSync, parentId: number, deckId: number | null = null) {
   const row = db
@@ -38,7 +38,7 @@ export function checkDepth(db: DatabaseSync, parentId: number, deckId: number | 
 
 const MOST_DECKS = 10_000
 
-/** Before that many are made at once, from a file or as copies: nobody would be served for minutes. */
+/** Refuses to make too many decks at once, from a file or as copies: all other requests would wait for minutes. */
 export function checkDecksCount(count: number) {
   if (count > MOST_DECKS) throw new RequestError(422, 'These are too many decks')
 }

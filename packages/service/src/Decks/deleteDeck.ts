@@ -10,7 +10,7 @@ import { listTreeIds } from './deckTree.ts'
 import { getDeck } from './getDeck.ts'
 import { moveDeck } from './moveDeck.ts'
 
-/** Cards on their way into or out of a deck would go with it, though their owner sees them elsewhere. */
+/** Cards that are being moved would be deleted too, though the user sees them elsewhere. */
 function checkIsStill(db: DatabaseSync, deckId: number, rootId: number) {
   const move = db
     .prepare(`
@@ -18,7 +18,7 @@ function checkIsStill(db: DatabaseSync, deckId: number, rootId: number) {
       WHERE kind = 'move_notes' AND status = 'running' AND tree.value IN (deck_id, data ->> '$.options.deckId')`)
     .get(JSON.stringify(listTreeIds(db, deckId)))
   if (move) throw new RequestError(422, 'Cards are being moved', 'Please try again in a moment.')
-  // Whoever copies a deck and deletes the old one at once would lose the cards that were not copied yet.
+  // Deleting a deck while it is being copied would lose the cards that were not copied yet.
   const copy = db
     .prepare(`
       SELECT 1 FROM decks JOIN jobs ON jobs.deck_id = decks.id
@@ -27,7 +27,7 @@ function checkIsStill(db: DatabaseSync, deckId: number, rootId: number) {
   if (copy) throw new RequestError(422, 'Cards are being copied', 'Please try again in a moment.')
 }
 
-/** Decks that were archived show nowhere in this one, so nobody expects them to go with it. */
+/** Archived decks are not shown in the deck, so users do not expect them to be deleted with it. */
 function keepArchived(c: ServiceContext, deckId: number) {
   const archived = c.var.db
     .prepare(`
@@ -43,7 +43,7 @@ function keepArchived(c: ServiceContext, deckId: number) {
 
 export type DeckPlace = { id: number; root_id: number; owner_id: number }
 
-/** Also many small ones together keep others waiting. */
+/** Many small decks together can take as long as a large one. */
 export const checkAreLarge = (db: DatabaseSync, deckIds: readonly number[]) =>
   checkAreMany(
     db,
@@ -52,15 +52,15 @@ export const checkAreLarge = (db: DatabaseSync, deckIds: readonly number[]) =>
   )
 
 /**
- * Removes the deck with everything in it. People who shared a root deck keep its name on their shelf, marked as
- * deleted, until they take it away. A large one is out of everybody's sight at once, and its cards go afterwards.
+ * Removes the deck with everything in it. Members of a root deck keep its name on their shelf, marked as deleted, until
+ * they remove it. A large deck is hidden at once, and its cards are deleted afterwards.
  */
 export function deleteDeck(c: ServiceContext, deck: DeckPlace, isLarge = checkAreLarge(c.var.db, [deck.id])) {
   const { db } = c.var
   const { id, root_id } = deck
   checkIsStill(db, id, root_id)
   keepArchived(c, id)
-  // An import would go on, and the app would list and praise it.
+  // A running import would go on, and the app would announce its end.
   db.prepare('DELETE FROM jobs WHERE deck_id IN (SELECT value FROM json_each(?))').run(
     JSON.stringify(listTreeIds(db, id)),
   )
@@ -75,10 +75,10 @@ export function deleteDeck(c: ServiceContext, deck: DeckPlace, isLarge = checkAr
   db.prepare('UPDATE decks SET archived_at = NULL WHERE id = ?').run(id)
 }
 
-/** Nobody looks through new cards for longer. */
+/** Seconds for which users can look through new cards. */
 const DRAFT_LIFETIME = 7 * 24 * 60 * 60
 
-/** Drafts stand in no list: whoever closed the page before keeping one never sees it again. */
+/** Drafts are in no list: a user who has closed the page without keeping one can't find it again. */
 export function deleteOldDrafts(c: ServiceContext) {
   const drafts = c.var.db
     .prepare(
@@ -103,7 +103,7 @@ export const deleteDeckJob = createHiddenJob<{ id: number }>((db, { userId, data
   return null
 })
 
-/** Others who have a root deck keep its name. */
+/** Members of a root deck keep its name. */
 export function removeDeck(db: DatabaseSync, { id, root_id, owner_id }: DeckPlace) {
   const hasOthers =
     id === root_id &&
@@ -123,7 +123,7 @@ export function removeDeck(db: DatabaseSync, { id, root_id, owner_id }: DeckPlac
   closeDeck(db, id)
 }
 
-/** Nobody studies the root deck any more. */
+/** Ends the study of a root deck for all its members. */
 function closeDeck(db: DatabaseSync, id: number) {
   for (const sql of [
     `DELETE FROM deck_members WHERE deck_id = ? AND role = 'owner'`,
@@ -134,7 +134,7 @@ function closeDeck(db: DatabaseSync, id: number) {
   }
 }
 
-/** Takes a shared deck off a user's shelf, and the last of them takes along what is left of a deleted one. */
+/** Takes a shared deck off a user's shelf. A deleted deck is gone when its last member has removed it. */
 export function leaveDeck(db: DatabaseSync, deckId: number, userId: number) {
   db.prepare('DELETE FROM deck_members WHERE deck_id = ? AND user_id = ?').run(deckId, userId)
   db.prepare(`

@@ -12,7 +12,7 @@ export interface DuplicateDeckData {
 }
 
 const NOTES_PER_STEP = 300
-/** In bytes: others are answered between two steps. */
+/** Bytes. Other requests are answered between two steps. */
 const TEXT_PER_STEP = 1_000_000
 
 /** The next notes, at least one as long as there are any. */

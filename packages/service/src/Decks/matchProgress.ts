@@ -29,7 +29,7 @@ function matchSome(db: DatabaseSync, noteIds: readonly number[]): readonly numbe
     const ids = JSON.stringify(next)
     remove.run(ids)
     add.run(ids)
-    // The owner studies both trees in the same way; others who share them may not.
+    // The owner studies both trees by the same algorithm, but the members may not.
     resetForeignProgress(db, next)
     done += NOTES_AT_ONCE
   }
@@ -42,8 +42,8 @@ export const matchProgressJob = createHiddenJob<{ noteIds: readonly number[] }>(
 })
 
 /**
- * After decks have moved to another tree: its people get a progress for each of their cards, and those who shared only
- * the old one lose theirs. Where many study, the rest is done after the request.
+ * After decks have moved to another tree: its members get a progress for each of their cards, and members of only the
+ * old one lose theirs. Where many study, the rest is done after the request.
  */
 export function matchProgress(c: ServiceContext, deckIds: readonly number[]) {
   const { db } = c.var

@@ -14,11 +14,11 @@ interface Destination {
 }
 
 /**
- * Puts a deck with all that is nested in it elsewhere. Whoever shares its new tree sees it from now on, and whoever
- * shared only the old one no longer does.
+ * Moves a deck with all that is nested in it. Members of its new tree see it from now on, and members of only the old
+ * one no longer do.
  */
 export function moveDeck(c: ServiceContext, deck: DeckAccess, { parent, folderId = null }: Destination) {
-  // Where a shared deck lies on one's own shelf is one's own affair.
+  // Members may move a shared root deck on their own shelf.
   const isWithinShelf = deck.parent_id === null && !parent
   if (deck.role !== 'owner' && !isWithinShelf) throw forbidden('Only the owner can move this deck.')
 

@@ -9,7 +9,7 @@ export function registerDeviceRoutes(api: ServiceApp) {
   api.post('/devices', async c => {
     const user = getUser(c)
     const device = await readBody(c, type({ device_id: string(), firebase_token: string(), os: string() }))
-    // A device belongs to whoever used it last.
+    // A device belongs to its latest user.
     c.var.db
       .prepare('INSERT OR REPLACE INTO push_devices (device_id, user_id, push_token, os) VALUES (?, ?, ?, ?)')
       .run(device.device_id, user.id, device.firebase_token, device.os)

@@ -26,12 +26,12 @@ export type ExportRow = {
   status: 'running' | 'done' | 'failed'
 }
 
-/** A file without somebody who gets it by mail is fetched by the app at once. */
+/** Without an e-mail address, the app fetches the file at once. */
 type NewExport = Omit<ExportRow, 'id' | 'key' | 'status' | 'has_progress' | 'email' | 'language'> &
   Partial<Pick<ExportRow, 'has_progress' | 'email' | 'language'>>
 
 const LIFETIME = 7 * 24 * 60 * 60
-/** Until exports that a full disk has stopped are tried again. */
+/** Milliseconds until exports that a full disk has stopped are tried again. */
 const PAUSE = 60_000
 
 export const getExportUrl = ({ address, key, file_name }: Pick<ExportRow, 'address' | 'key' | 'file_name'>) =>
@@ -79,8 +79,8 @@ export class DeckExports {
   }
 
   /**
-   * Notes down what is to be written. Called in a turn among the changes. A table that is asked for again takes the place
-   * of the one before.
+   * Orders a file. Must be called in a turn among the changes. A repeated order without an e-mail address replaces the
+   * earlier one.
    */
   add({ has_progress = 0, email = null, language = null, ...order }: NewExport): ExportRow {
     this.removeExpired()
@@ -103,17 +103,17 @@ export class DeckExports {
     return row as ExportRow
   }
 
-  /** Writes the file for somebody who waits for it. */
+  /** Writes a file that the request waits for. */
   async write(row: ExportRow) {
     const order = { databasePath: String(this.db.location()), filePath: this.getPath(row.key), row }
     await writeDeckFile(order, this.stopping.signal)
     await this.finish(row, 'done')
   }
 
-  /** Writes what people get by mail, one after the other. Also called at the start, for what was left. */
+  /** Writes the files that users get by mail, one after the other. At the start it goes on with what was left. */
   wake() {
     this.working ??= this.work()
-      // A full disk takes not even the note that an export has failed.
+      // On a full disk, the failure of an export can't be saved either.
       .catch(error => {
         console.error('The exports have stopped', error)
         setTimeout(() => this.wake(), PAUSE).unref()
@@ -134,7 +134,7 @@ export class DeckExports {
       try {
         await this.write(row)
       } catch (error) {
-        // What the end of the service has interrupted begins anew with the next start.
+        // An export that the end of the service has interrupted begins again at the next start.
         if (this.stopping.signal.aborted) return
         if (checkIsDiskFull(error)) throw error
         console.error('A deck could not be exported', error)
@@ -152,7 +152,7 @@ export class DeckExports {
     })
   }
 
-  /** Its owner gets a mail, or it is not over: where a full disk takes no mail, all is tried again. */
+  /** Saves the end together with its mail: on a full disk, both are tried again. */
   private finish(row: ExportRow, status: 'done' | 'failed') {
     return this.runChange(db =>
       transaction(db, () => {
@@ -170,7 +170,7 @@ export class DeckExports {
     }
   }
 
-  /** What a crash has left half written, and the files of people who have left. Writes nothing: the disk may be full. */
+  /** Removes half-written files and those of deleted accounts. Writes nothing: the disk may be full. */
   private removeLeftovers() {
     const rows = this.db.prepare(`SELECT key FROM exports WHERE status = 'done'`).all()
     const keys = new Set(rows.map(({ key }) => key))

@@ -19,7 +19,7 @@ const MIME_TYPES: Record<ExportFormat, string> = {
   ofc: 'application/zip',
 }
 
-/** The app cuts the name at its first full stop, and none of the others may stand in a file's name. */
+/** The app cuts the name at its first full stop, and file names may not have the other signs. */
 const createFileName = ({ name }: DeckAccess, format: ExportFormat) =>
   `${
     name
@@ -28,7 +28,7 @@ const createFileName = ({ name }: DeckAccess, format: ExportFormat) =>
       .trim() || 'Deck'
   }.${format}`
 
-/** For one user and for one address. Whoever saves all their decks needs some. */
+/** Mails at once for each user and each address: users who save all their decks need several. */
 const FREE_MAILS = 20
 
 export function registerExportRoutes(api: ServiceApp) {
@@ -55,7 +55,7 @@ export function registerExportRoutes(api: ServiceApp) {
     const deck = getOwnDeck(c, deck_id)
     const userId = getUser(c).id
     const recipient = checkEmailForm(email)
-    // Anybody's address can be named, and the subject is the deck's name: nobody may fill a stranger's mailbox.
+    // Users can enter any address, and must not fill a stranger's mailbox.
     if (!limit.take(`user ${userId}`, FREE_MAILS) || !limit.take(recipient.toLowerCase(), FREE_MAILS)) {
       throw tooManyAttempts()
     }
@@ -81,7 +81,7 @@ export function registerExportRoutes(api: ServiceApp) {
     return c.json({ id: row.id, state: row.status, file: row.status === 'done' ? getExportUrl(row) : '' })
   })
 
-  /** Opened from a mail or by the system's own download, without a token: whoever has the address may have the file. */
+  /** Opened from a mail or by the system's own download, without a token: the secret address is enough. */
   api.get('/exports/:key/:name', async c => {
     const row = c.var.db
       .prepare(`SELECT * FROM exports WHERE key = ? AND status = 'done' AND expires_at >= ?`)

@@ -15,7 +15,7 @@ export function listExportedDecks(db: DatabaseSync, deckId: number): PackageDeck
       SELECT name FROM decks JOIN deck_members AS owner ON owner.deck_id = decks.root_id AND role = 'owner'
       WHERE decks.id = ?`)
     .get(deckId)
-  // What is left of a deleted deck would pass for all of it.
+  // The rest of a deleted deck must not pass for the whole deck.
   if (!deck) throw new Error('The deck was deleted before it could be exported')
   return list(deckId, String(deck.name), null)
 }

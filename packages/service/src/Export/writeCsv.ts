@@ -11,7 +11,7 @@ import { listExportedDecks } from './exportedDecks.ts'
 /** Without it spreadsheets take the text for one in an older encoding. */
 const BYTE_ORDER_MARK = '\ufeff'
 
-/** A note a line, deck by deck. Hidden words and formulas stay as the editor takes them. */
+/** One note per line, deck by deck. Clozes and formulas are written as they are typed in the editor. */
 export async function writeCsv(db: DatabaseSync, { deck_id }: ExportRow, path: string) {
   const notes = db.prepare('SELECT * FROM notes WHERE deck_id = ? ORDER BY created_at, id')
   function* createLines() {

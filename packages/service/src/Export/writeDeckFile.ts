@@ -13,12 +13,12 @@ export interface WritingOrder {
 
 const PROGRAM = join(import.meta.dirname, 'writingThread.ts')
 
-/** Each thread takes a core and its own memory: a hundred orders at once would leave none to anybody else. */
+/** Each thread takes a core and its own memory: a hundred at once would leave none for other requests. */
 const queue = new PQueue({ concurrency: 2 })
 
 /**
- * Writes the file in a thread of its own. It appears under its name only when all of it is there. After an abort the
- * thread has ended as well: the queue itself knows nothing of the signal, or it would not wait for that.
+ * Writes the file in a thread of its own. It appears under its name only when it is complete. An aborted order ends
+ * after its thread: given the signal, the queue itself would not wait for that.
  */
 export const writeDeckFile = (order: WritingOrder, signal: AbortSignal) =>
   queue.add(() => write(order, signal))

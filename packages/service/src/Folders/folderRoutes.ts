@@ -28,7 +28,7 @@ function checkFolderName(name: string) {
   if (!name.trim()) throw new RequestError(422, 'The folder needs a name')
 }
 
-/** Of a deck and decks nested in it only the topmost changes its place. */
+/** When nested decks are chosen together with the deck around them, only that one moves. */
 function assignDecks(c: ServiceContext, folderId: number, deckIds: readonly number[]) {
   const chosen = new Set(deckIds)
   const parentOf = c.var.db.prepare('SELECT parent_id FROM decks WHERE id = ?')
