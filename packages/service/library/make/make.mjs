@@ -265,13 +265,24 @@ for (const { cca2 } of states) {
   await writePicture(`pictures/flag-${cca2.toLowerCase()}.png`, svg, 320, 32)
 }
 
-/** Names of countries that would give the capital away, or take sides. */
+/** Where the data's names give the capital away, take sides or are not those that schools teach. */
 const OTHER_NAMES = {
   de: { CD: 'Demokratische Republik Kongo', CG: 'Republik Kongo', PS: 'Palästina' },
-  es: { CD: 'República Democrática del Congo', CG: 'República del Congo', PS: 'Palestina' },
+  es: {
+    CD: 'República Democrática del Congo',
+    CG: 'República del Congo',
+    CI: 'Costa de Marfil',
+    PS: 'Palestina',
+    TL: 'Timor Oriental',
+  },
   fr: { CD: 'République démocratique du Congo', CG: 'République du Congo', PS: 'Palestine' },
-  ja: { CD: 'コンゴ民主共和国', CG: 'コンゴ共和国', PS: 'パレスチナ' },
-  pt: { CD: 'República Democrática do Congo', CG: 'República do Congo', PS: 'Palestina' },
+  ja: { CD: 'コンゴ民主共和国', CG: 'コンゴ共和国', MM: 'ミャンマー', PS: 'パレスチナ' },
+  pt: {
+    BF: 'Burkina Faso',
+    CD: 'República Democrática do Congo',
+    CG: 'República do Congo',
+    PS: 'Palestina',
+  },
 }
 const CAPITAL_DECKS = {
   de: {
