@@ -14,7 +14,7 @@ const PATH = Array.from({ length: ROWS * COLUMNS }, (_, index) => [
   .map(([column = 0, row = 0]) => `M${column * FIELD} ${row * FIELD}h${FIELD}v${FIELD}h-${FIELD}z`)
   .join('')
 
-/** The pattern that shines through where a colour is see-through. */
+/** The pattern that shows through transparent colours. */
 export function Checkers() {
   const { colors } = useTheme()
   return (

@@ -16,7 +16,7 @@ import { Checkers } from './Checkers'
 
 const SIZE = 24
 
-/** It brings the libraries for gestures and animations along. */
+/** Loaded on demand: the wheel needs the libraries for gestures and animations. */
 const ColorWheel = createLazyView(() => import('./ColorWheel'))
 
 type Props = { color: string; opacity: number; onColorChange: (color: string) => void }

@@ -14,7 +14,6 @@ const KEY_STEP = 0.1
 
 type Props = { color: string; value: number; onValueChange: (value: number) => void }
 
-/** From see-through on the left to full ink on the right. */
 export function OpacitySlider({ color, value, onValueChange }: Props) {
   const styles = useStyles(createStyles)
   const track = useRef<View>(null)

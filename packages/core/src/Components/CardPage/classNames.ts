@@ -1,4 +1,4 @@
-/** What the HTML of a card, the scripts of its page and its styles call their parts. */
+/** Class names shared by a card's HTML, its page's script and its styles. */
 export const CARD_CLASS = 'card'
 export const LIST_CONTAINER_CLASS = 'list_container'
 
@@ -9,13 +9,13 @@ export const TEXT_TO_SPEECH_CONTAINER_CLASS_NAME = 'ttsContainer'
 export const TEXT_TO_SPEECH_ICON_CLASS_NAME = 'ttsIcon'
 export const TEXT_TO_SPEECH_PAUSE_CLASS_NAME = 'ttsButtonPause'
 export const IMAGE_PLACEHOLDER_CLASS_NAME = 'imagePlaceholder'
-/** In the dark a picture stands on white: many a drawing has dark lines and no ground of its own. */
+/** In the dark theme pictures get a white background: many drawings have dark lines on a transparent one. */
 export const LOADED_IMAGE_CLASS_NAME = 'loadedImage'
 export const TALL_IMAGE_CLASS_NAME = 'tallImage'
 export const IMAGE_ATTACHMENT_CLASS_NAME = 'cardAttachmentImage'
 export const LINK_CLASS_NAME = 'link'
 
-/** Of the two sides' contents, and of the buttons that speak them. */
+/** The ids of each side's content and of its speech button. */
 export const SIDE_IDS = {
   front: { content: 'ferno_front', speech: 'ttsFrontSide' },
   back: { content: 'ferno_back', speech: 'ttsBackSide' },

@@ -7,7 +7,7 @@ type CardFace = Partial<CardPresetColors> & { borderThickness?: number | null; c
 
 type Options = {
   cardPreset: CardFace | null | undefined
-  /** A small tile that stands for the preset. */
+  /** Draws a small tile for choosing the preset. */
   isMiniPreset?: boolean
   defaultBackgroundColor: string
 }
@@ -15,7 +15,7 @@ type Options = {
 const MAX_BORDER = { card: 40, tile: 2 }
 const DEFAULT_RADIUS = { card: IS_WEB ? Radius.XXL : Radius.L, tile: Radius.S }
 
-/** The face of a card in its preset. The card page over it is transparent. */
+/** The background of a card in its preset. The card page over it is transparent. */
 export function generateCardPresetStyles({
   cardPreset,
   isMiniPreset = false,

@@ -4,7 +4,7 @@ import type { FontFamily, FontSettings } from '@core/Models/FontSettings'
 /** The deck's font settings for the current screen. */
 export type FontSettingsData = NonNullable<FontSettings[keyof FontSettings]>
 
-/** What of a card preset the page draws. Everything may be missing. */
+/** The fields of a card preset that the page uses. All may be missing. */
 export type CardPagePreset = Partial<CardPresetColors> & {
   fontFamily?: FontFamily | null
   fontSize?: number | null

@@ -20,7 +20,7 @@ import { PresetsList } from './Presets/PresetsList'
 import { ModalPreview } from './Preview/ModalPreview'
 import { PreviewContent } from './Preview/PreviewContent'
 
-/** Chooses how the cards of a deck look, with a card that shows it at once. */
+/** Chooses the style of a deck's cards, with a preview. */
 export function CardPresetsContent({ deckId }: { deckId: DeckId }) {
   const { bottom } = useSafeAreaInsets()
   const styles = useStylesArgs(createStyles, [bottom])

@@ -8,7 +8,7 @@ import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { useFullCardPresetPreview } from './hooks/useFullCardPresetPreview'
 import { useResetDraftPresetData } from './hooks/useResetDraftPresetData'
 
-/** Drops what has been chosen, and shows it large. */
+/** Buttons that reset the chosen style and open its large preview. */
 export function CardPresetsRightNavigationHeader() {
   const hasChanged = useAppSelector(selectHasChangedDraftCardPreset)
   const { resetDraftPresetData } = useResetDraftPresetData()

@@ -16,7 +16,7 @@ const styles = createMotionStyles({
   },
 })
 
-/** The content of a preview rises into its place. It leaves with the preview's own fade. */
+/** The content of a preview slides up. It leaves with the preview's own fade. */
 export function AnimatedContentContainer({ children }: { children: ReactNode }) {
   const isMotionReduced = useReducedMotion()
   return (

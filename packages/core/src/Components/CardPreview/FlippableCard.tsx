@@ -13,14 +13,14 @@ type Props = Omit<CardViewProps, 'rawHtml' | 'upcomingSides' | 'onTap' | 'isPrev
   frontRawHtml: string
   backRawHtml: string
   onFlip: () => void
-  /** The bar that says what a tap does. */
+  /** Shows the bar that explains the tap. */
   isHintShown: boolean
   withoutHapticFeedback?: boolean
   /** Behind and above the card's page. */
   children?: ReactNode
 }
 
-/** A framed card that a tap turns. Its other side waits behind the shown one. */
+/** A framed card that turns with a tap. Its other side is prepared behind the visible one. */
 export function FlippableCard(props: Props) {
   const { frontRawHtml, backRawHtml, onFlip, isHintShown, withoutHapticFeedback, children, ...cardProps } =
     props

@@ -1,9 +1,9 @@
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 
-/** Of the preview's fade and of its content's slide, in milliseconds. */
+/** Milliseconds, for the preview's fade and its content's slide. */
 export const CARD_ANIMATION_DURATION = 360
-/** How far below its place the content comes from. */
+/** How far below its place the content starts, in points. */
 export const CARD_SLIDE_IN_Y = 1000
-/** Beside the card in a browser, and on tablets that stand upright. */
+/** The space beside the card in browsers and on upright tablets. */
 export const CARD_PREVIEW_MARGIN_HORIZONTAL_WEB = Spacing.Thirteen
 export const WEB_CONTROL_BUTTON_SIZE = 'large'

@@ -7,7 +7,7 @@ import { CARD_PREVIEW_MARGIN_HORIZONTAL_WEB } from './constants'
 
 type Context = Pick<StyleContext, 'isTablet' | 'isPhone' | 'width' | 'height'>
 
-/** Beside a previewed card, and beside what lines up with it. */
+/** The space beside a previewed card and everything aligned with it. */
 export function getHorizontalPadding({ isTablet, isPhone, width, height }: Context): number {
   if (checkIsNarrowWeb(width)) return 0
   if (isTablet && width > height) return Spacing.Seventeen

@@ -1,4 +1,4 @@
-/** The page of the side to show. A reversed card asks its back. */
+/** The HTML of the visible side. A reversed card asks its back. */
 export function getCardViewRawHtml<Html>(
   isAnswer: boolean,
   isReversed: boolean,

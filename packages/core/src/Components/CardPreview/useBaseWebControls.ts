@@ -6,7 +6,7 @@ import { useMemo } from 'react'
 
 const scopes = ShortcutScopeKey.cardPreview
 
-/** Moves a preview by its arrows and keys. The host registers the shortcuts and gives them to its cards. */
+/** Moves a preview by arrows and keys. The caller registers the returned shortcuts and passes them to its cards. */
 export function useBaseWebControls(
   onSnapToItem: (index: number) => void,
   currentIndex: number,

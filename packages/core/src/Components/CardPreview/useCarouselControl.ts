@@ -10,7 +10,7 @@ type Options<Item> = {
 
 type CardId = string | number
 
-/** Where a preview's carousel stands, and which of its cards show their answer. */
+/** The position of a preview's carousel, and which of its cards show their answer. */
 export function useCarouselControl<Item>(options: Options<Item>) {
   const [initial] = useState(options)
   const [previewData, setPreviewData] = useState(initial.initialData)

@@ -25,7 +25,7 @@ const ANSWER = { rawHtml: '<div class="card"><div id="ferno_back">dog</div></div
 
 const getPageRequests = () => webView.requests.filter(request => request.type === 'setPages')
 
-/** Lets the stage bring the page on view that the app wants. */
+/** Makes the stage report that the requested page is visible. */
 async function showPage() {
   const count = getPageRequests().length
   await waitFor(() => expect(getPageRequests().length).toBeGreaterThanOrEqual(Math.max(count, 1)))
@@ -33,7 +33,7 @@ async function showPage() {
   await act(async () => webView.report({ type: 'shown', id }))
 }
 
-/** As the page's own script does: it knows the id of the card view. */
+/** Sends a message as the page's own script does, with the card view's id. */
 async function tellFromPage(action: string, value?: string) {
   const page = getPageRequests().flatMap(request => request.pages)[0]?.page
   const [, documentID] = /"documentID":"([^"]+)"/.exec(page?.injectedJavaScript ?? '') ?? []

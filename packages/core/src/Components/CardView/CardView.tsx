@@ -24,7 +24,7 @@ import { useTTS } from './useTTS'
 
 export { CardViewAction, TTSEvent } from '../CardPage/Messages/CardPageMessage'
 
-/** After that a page is shown even if it has never said that it is there. */
+/** Milliseconds until a page is shown even if it has not reported that it is ready. */
 const LONGEST_WAIT = 2000
 const PREVIEW_TAP_WAIT = 300
 
@@ -86,7 +86,7 @@ export function CardView(props: CardViewProps) {
     htmlView.current?.postMessage({ action: 'ai_tts_play', value: side }),
   )
 
-  // Before a side may speak by itself, which this would cut short.
+  // Must run before autoplay, which it would otherwise cut short.
   useOnChange(`${cardId} ${isAnswer}`, ttsStop)
   const side = isAnswer === isCardReversed ? CardSideKey.front : CardSideKey.back
   const parts = getParts(side)
@@ -105,7 +105,7 @@ export function CardView(props: CardViewProps) {
     scroll: direction => htmlView.current?.postMessage({ action: 'scroll', value: direction }),
   }))
 
-  // Also under another screen, such as the editor: nobody could stop the sound from there.
+  // A card under another screen, such as the editor, is silent: its buttons are out of reach.
   const isInFront = useIsScreenFocused() && isFocused
   useEffect(() => {
     if (isInFront) return

@@ -1,7 +1,7 @@
 import { createLazyView } from '@core/Components/Common/LazyView/createLazyView'
 
 /**
- * The card view for everything that the app shows. Study, the previews and the library all draw cards: a
- * plain import in each of them would put the card page into the first load.
+ * The card view for study, previews and the library. Loaded on demand, so that the card page is not part of the first
+ * load.
  */
 export const LazyCardView = createLazyView(async () => ({ default: (await import('./CardView')).CardView }))

@@ -29,7 +29,7 @@ export type CardPageContext = {
   languages: SideLanguages
 }
 
-/** The page of one side of a card, with everything that it takes to show it. */
+/** The page of one side of a card, with its styles and scripts. */
 export async function createCardPage(side: CardSideSource, context: CardPageContext): Promise<CardPage> {
   const { theme, fontSettingsData, cardPreset, isTTSWholeTextEnabled, documentID } = context
   const { isOfflineModeActive, deckId, languages } = context

@@ -9,18 +9,18 @@ import type { CardPagePreset } from '../CardPage/types'
 
 /** One side of a card, question or answer. */
 export type CardSideSource = {
-  /** The side's page, as the service made it. */
+  /** The side's HTML, as the service sends it. */
   rawHtml: string
   isAnswer?: boolean
   isCardReversed?: boolean
-  /** The text that the device speaks for each side. Empty for a side that has nothing to speak. */
+  /** The text that the device speaks for each side. Empty for sides without text. */
   frontTTS?: string
   backTTS?: string
   ttsMap?: CardTextToSpeechMap | null
 }
 
 export type CardViewHandle = {
-  /** Lets both sides speak by themselves once more, after the card has been changed. */
+  /** Lets both sides autoplay again after the card was edited. */
   resetTTSAutoplayKeys: () => void
   scroll: (direction: ScrollDirection) => void
 }
@@ -30,29 +30,29 @@ export type CardViewProps = CardSideSource & {
   deckId: DeckId
   cardId: Card['id']
   /**
-   * What will be shown next, such as the answer and the question after it. It is laid out behind the card,
-   * so that it comes at once.
+   * The sides that come next, such as the answer and the next question. They are laid out behind the card and appear at
+   * once.
    */
   upcomingSides?: readonly CardSideSource[]
-  /** The device speaks whole sides, where the card has no clips. */
+  /** True when the device speaks whole sides of cards without clips. */
   isTTSWholeTextEnabled?: boolean
   ttsFrontSideLanguage?: string | null
   ttsBackSideLanguage?: string | null
-  /** A side speaks by itself when it is shown. */
+  /** Whether sides speak as soon as they are shown. */
   shouldAutoplay?: boolean
-  /** The device begins to speak a side. The study screen counts it. */
+  /** Called when the device starts to speak a side, which the study screen counts. */
   onSpeechStart?: () => void
   fontSettings?: FontSettings | null
   cardPreset?: CardPagePreset | null
   showCursorPointer?: boolean
   isOfflineModeActive?: boolean
-  /** False silences the card, as when another one of a carousel stands in front. */
+  /** False silences the card, as when another card of the carousel is in front. */
   isFocused?: boolean
   isPreviewMode?: boolean
   isNestedScrollEnabled?: boolean
   /** A tap on the card, apart from its controls. */
   onTap?: () => void
-  /** For keys that are pressed while the card has the keyboard. */
+  /** Shortcuts that also work while the card has the keyboard. */
   shortcuts?: readonly Shortcut[]
   style?: StyleProp<ViewStyle>
 }

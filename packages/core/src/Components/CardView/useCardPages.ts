@@ -6,10 +6,10 @@ import type { CardPage } from '../CardPage/HTMLView/types'
 import { type CardPageContext, createCardPage } from './createCardPage'
 import type { CardSideSource } from './types'
 
-/** More than are ever wanted at one time. */
+/** More than are ever needed at one time. */
 const KEPT_PAGES = 8
 
-/** Builds each page once, so that the page that was prepared ahead is the one that is shown. */
+/** Builds each page once, so that a page that was prepared ahead can be shown unchanged. */
 function createPageBuilder(context: CardPageContext) {
   const pages = new Map<string, Promise<CardPage>>()
   return (side: CardSideSource) => {
@@ -25,7 +25,7 @@ function createPageBuilder(context: CardPageContext) {
 
 type Result<T> = { value?: T; promise?: Promise<T> }
 
-/** What the latest promise has given. Until then, and when it fails, what there was before. */
+/** The result of the latest promise. While it is pending, and when it fails, the previous result. */
 function useLatestResult<T>(promise: Promise<T>) {
   const [result, setResult] = useState<Result<T>>({})
   useEffect(() => {
@@ -42,7 +42,7 @@ function useLatestResult<T>(promise: Promise<T>) {
   return { value: result.value, isLatest: result.promise === promise }
 }
 
-/** The page of a side, nothing before the first is there, and the pages that may follow it. */
+/** The page of the visible side (undefined until the first is ready) and the pages that may follow. */
 export function useCardPages(
   side: CardSideSource,
   upcomingSides: readonly CardSideSource[],
@@ -56,7 +56,7 @@ export function useCardPages(
   const pagesAhead = useLatestResult(useMemo(() => Promise.all(stableSides.map(build)), [build, stableSides]))
   return {
     page: page.value,
-    /** False while the page is still that of the side before. */
+    /** False while the previous side's page is still shown. */
     isPageOfSide: page.isLatest,
     pagesAhead: pagesAhead.value,
   }

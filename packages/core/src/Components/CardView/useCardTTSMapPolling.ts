@@ -9,7 +9,7 @@ const POLLING_INTERVAL = 5000
 
 type SpeechMap = CardTextToSpeechMap | null | undefined
 
-/** A card's speech as it comes along: while clips are being made, the card is asked for again. */
+/** The speech clips of a card. While some are being made, they are loaded again at intervals. */
 export function useCardTTSMapPolling(cardId: Card['id'], deckId: DeckId, ttsMap: SpeechMap) {
   const given = useStableValue(ttsMap)
   const [loaded, setLoaded] = useState<{ cardId: Card['id']; given: SpeechMap; ttsMap: SpeechMap }>()

@@ -5,11 +5,10 @@ import type { CardPage } from '../CardPage/HTMLView/types'
 type Options = {
   cardId: string | number
   shouldAutoplay: boolean
-  /** The page that the user sees. */
   shownPage: CardPage | undefined
   side: CardSideKey
   isSpeechEnabled: boolean
-  /** The device speaks the side, which has no clips. */
+  /** True for sides without clips. */
   isSpokenByDevice: boolean
   speakSide: (side: CardSideKey) => void
   playClips: (side: CardSideKey) => void
@@ -17,7 +16,7 @@ type Options = {
 
 const createKeys = (isSet: boolean) => ({ [CardSideKey.front]: isSet, [CardSideKey.back]: isSet })
 
-/** Each side of a card speaks by itself once, when its page comes into view. */
+/** Each side of a card speaks once by itself, when its page becomes visible. */
 export function useSpeechAutoplay(options: Options) {
   const { cardId, shouldAutoplay, shownPage, side, isSpeechEnabled, isSpokenByDevice } = options
   const { speakSide, playClips } = options
@@ -43,7 +42,7 @@ export function useSpeechAutoplay(options: Options) {
   }, [cardId, shouldAutoplay, shownPage, side, isSpeechEnabled, isSpokenByDevice, speakSide, playClips])
 
   return {
-    /** Clips count as spoken when they have been played to their end. */
+    /** Clips count as spoken only when they have played to their end. */
     finishSide: (finishedSide: CardSideKey) => {
       keys.current[finishedSide] = false
     },

@@ -6,7 +6,7 @@ import { useCallback, useEffect, useRef } from 'react'
 
 type Options = {
   onStart?: (side: CardSideKey) => void
-  /** The side has been spoken, or was cut short. */
+  /** Called when the speech has ended or was stopped. */
   onEnd?: (side: CardSideKey) => void
 }
 
@@ -14,7 +14,7 @@ type Options = {
 export function useTTS({ onStart, onEnd }: Options = {}) {
   const speech = useRef<SpeechSynthesis>(null)
   const isSpeaking = useRef(false)
-  /** The side that was spoken last. None while only other cards have spoken, which is heard here too. */
+  /** The side that was spoken last. Undefined while only other cards have spoken, whose events arrive here too. */
   const side = useRef<CardSideKey>(undefined)
 
   const handleStart = useLatestCallback(() => {
@@ -36,12 +36,12 @@ export function useTTS({ onStart, onEnd }: Options = {}) {
   }, [handleStart, handleStop])
 
   const ttsStop = useCallback(() => {
-    // The engine reports the end late. Until then the next card would count as a second press, and stay silent.
+    // The engine reports the end late. Until then a press on the next card would count as "stop".
     isSpeaking.current = false
     speech.current?.stop()
   }, [])
 
-  /** A side that is being spoken stops instead. */
+  /** Stops the side when it is already being spoken. */
   const ttsPlay = useCallback((nextSide: CardSideKey, text: string, language?: string | null) => {
     const wasSpeaking = isSpeaking.current && nextSide === side.current
     speech.current?.stop()

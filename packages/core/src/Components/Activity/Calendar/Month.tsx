@@ -9,7 +9,7 @@ import { createStyles } from './createStyles'
 import { getMonthWeeks } from './getMonthWeeks'
 
 type Props = {
-  /** Any day of it. */
+  /** Any day of the shown month. */
   month: CalendarDay
   markedDates: MarkedDates
 }

@@ -2,7 +2,7 @@ import { useReducedMotion } from '@core/Platform/ReducedMotion'
 import { type ReactElement, useEffect, useRef, useState } from 'react'
 import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent, View } from 'react-native'
 
-/** Twenty years. */
+/** Pages go back twenty years. */
 const MOST_MONTHS = 240
 /** Milliseconds without movement after which a page counts as reached. */
 const SETTLING_TIME = 100

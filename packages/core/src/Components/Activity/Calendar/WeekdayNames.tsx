@@ -5,7 +5,6 @@ import { View } from 'react-native'
 import { getWeekdayNames } from './calendarNames'
 import { createStyles } from './createStyles'
 
-/** Above the columns of the days. */
 export function WeekdayNames() {
   const styles = useStyles(createStyles)
   return (

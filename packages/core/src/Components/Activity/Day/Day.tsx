@@ -38,7 +38,7 @@ const rightEnd = {
 type Props = {
   day: CalendarDay
   isToday: boolean
-  /** Of a day that counts for the streak. */
+  /** Set on days that count for the streak. */
   status?: DayStreakStatus
   /** The day's marks appear by themselves, a moment after the day. */
   isCelebrated?: boolean
@@ -57,7 +57,7 @@ export const Day = memo(({ day, isToday, status, isCelebrated = false }: Props) 
   const date = Number(day.slice(-2))
   return (
     <View
-      // Rings and snowflakes are for eyes alone.
+      // Screen readers hear the status as words instead of the rings and snowflakes.
       {...(status && {
         accessible: true,
         role: 'img',

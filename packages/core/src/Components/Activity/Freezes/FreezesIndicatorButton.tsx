@@ -7,9 +7,9 @@ import { createStyles } from './createStyles'
 
 type Props = {
   freezesCharged: number
-  /** At least as many are drawn. */
+  /** The fewest snowflakes that are drawn. */
   maximumFreezes: number
-  /** While its explanation is open. */
+  /** True while the explanation is open. */
   isSelected: boolean
   onPress: () => void
 }

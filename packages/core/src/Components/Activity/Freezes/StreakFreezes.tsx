@@ -11,7 +11,7 @@ import { FreezesIndicatorButton } from './FreezesIndicatorButton'
 
 const MOST_FREEZES = 2
 
-/** The user's freezes. Pressed, they explain themselves. */
+/** The user's freezes. A press explains them. */
 export function StreakFreezes() {
   const freezesCharged = useAppSelector(selectAvailableFreezeCount)
   const nextFreezeMinimumStreak = useAppSelector(selectNextFreezeMinimumStreak)

@@ -34,7 +34,7 @@ export const createStyles = ({ colors, fonts }: StyleContext) =>
       borderRadius: Radius.L,
       backgroundColor: colors.surface.surface3,
     },
-    /** A corner of a square looks out of the box. */
+    /** The arrow is a turned square, of which one corner shows. */
     goalArrow: {
       position: 'absolute',
       top: -ARROW_SIZE / 3,

@@ -6,7 +6,7 @@ import { ActiveDaysHelp } from './ActiveDaysHelp'
 import { createStyles } from './createStyles'
 import { MetricView } from './MetricView'
 
-/** All in days. */
+/** All values are in days. */
 type Props = { streak: number; longestStreak: number; activeDays: number }
 
 export function ActivityMetricsView({ streak, longestStreak, activeDays }: Props) {

@@ -71,7 +71,7 @@ type Props = {
   placement: string
 }
 
-/** Pictures of the user's streak, to show around. */
+/** Pictures of the user's streak for sharing. */
 export function ActivitySharingModal({ isVisible, onClose, mode, placement }: Props) {
   const { currentStreakDuration, longestStreakDuration, totalActiveDays } = useActivityMetrics()
   const [images, setImages] = useState<ShareableImage[]>()

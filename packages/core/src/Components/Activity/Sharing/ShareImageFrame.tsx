@@ -29,10 +29,10 @@ export const COOL: Palette = {
 
 type LineProps = { size: number; width: number; weight?: FontWeight; style?: TextStyle; children: string }
 
-/** The width of a letter, as a share of the font's size. */
+/** The average width of a letter, as a share of the font size. */
 const LETTER_WIDTH = 0.58
 
-/** One line that grows smaller until it fits: pictures cannot scroll, and German is long. */
+/** One line that shrinks until it fits: pictures cannot scroll, and German texts are long. */
 export function FittingLine({ size, width, weight = FontWeight.W700, style, children }: LineProps) {
   const fittingSize = Math.min(size, width / (Math.max(children.length, 1) * LETTER_WIDTH))
   return (

@@ -13,7 +13,7 @@ type StageClientOptions = {
   send: (text: string) => void
   onShown: () => void
   onMessage: (message: string) => void
-  /** The stage hangs: the host is to load its document anew. */
+  /** The stage hangs: the host must load its document again. */
   onLost: () => void
 }
 
@@ -30,8 +30,8 @@ const toStagePage = ({ styles, onLoadInjectJavaScript = '', ...page }: CardPage)
 })
 
 /**
- * The app's side of the stage on which card pages stand. It knows what the stage holds, so that a page that
- * was laid out ahead is only called by its number, and a stage that starts anew gets everything again.
+ * The app's side of the stage on which card pages stand. It remembers which pages the stage holds: a page that was laid
+ * out ahead is shown by its number, and a stage that starts anew gets all pages again.
  */
 export class StageClient {
   /** Sent with every message of the stage. Card frames do not know it, so messages that they send are ignored. */
@@ -44,7 +44,7 @@ export class StageClient {
   private sentStyles = new Set<string>()
   private lastID = 0
   private lossTimer: ReturnType<typeof setTimeout> | undefined
-  /** Cards are shown without their own scripts, one of which has stopped the page. */
+  /** True after a card's script has stopped the stage: cards are then shown without their scripts. */
   private isQuiet = false
 
   constructor(private readonly options: StageClientOptions) {}
@@ -69,7 +69,7 @@ export class StageClient {
     }
     if (report?.type === 'message') this.options.onMessage(report.message)
     if (report?.type === 'shown' && report.id === this.heldPages[0]?.id) {
-      // The pages behind it are laid out next, and may take as long again.
+      // The pages behind this one are laid out next, and may take as long again.
       if (this.lossTimer) this.watch()
       this.options.onShown()
     }
@@ -83,8 +83,8 @@ export class StageClient {
   }
 
   /**
-   * A card's script that never ends holds up every page on the stage, also when it was only laid out ahead. The
-   * stage then begins anew without the scripts of cards.
+   * A card's script that never ends blocks every page on the stage, even when its page was only laid out ahead. The
+   * stage then starts again without the scripts of cards.
    */
   private watch() {
     this.close()

@@ -36,7 +36,7 @@ export function HTMLView(props: HTMLViewProps) {
       scrollEnabled={props.isScrollEnabled}
       nestedScrollEnabled={props.isNestedScrollEnabled}
       webviewDebuggingEnabled={Config.isDebug}
-      // The web view would hand addresses that are not on the list to the system by itself.
+      // The web view itself would open addresses outside this list with the system.
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={({ url }) => url.startsWith('about:')}
       onContentProcessDidTerminate={startNewLife}

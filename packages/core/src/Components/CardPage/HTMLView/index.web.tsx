@@ -38,7 +38,7 @@ export function HTMLView(props: HTMLViewProps) {
         allow="autoplay"
         srcDoc={client.stagePage}
         style={FRAME_STYLE}
-        // While the frame moves, as when the bar of a lost connection slides in, the browser keeps its taps out here.
+        // While the frame moves, as when the offline bar slides in, the browser sends its taps here.
         onClick={props.onMissedTap}
       />
     </View>

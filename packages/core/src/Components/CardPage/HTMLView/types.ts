@@ -6,7 +6,7 @@ import type { SharedStyle } from '../Messages/StageMessage'
 /** One card page, ready to be shown. */
 export type CardPage = {
   html: string
-  /** Runs in the page before anything of the card. */
+  /** Runs before the card's own content. */
   injectedJavaScript: string
   /** Runs when the page comes into view. */
   onLoadInjectJavaScript?: string
@@ -14,7 +14,7 @@ export type CardPage = {
   styles: readonly SharedStyle[]
 }
 
-/** What every host of card pages can do. */
+/** The props of both hosts of card pages: web views and browser frames. */
 export type IHTMLView = {
   /** Sends a message to the visible page. */
   postMessage: (message: AppMessage) => void
@@ -30,7 +30,7 @@ export type HTMLViewProps = CardPage & {
   title?: string
   /** The page has come into view. */
   onLoadEnd?: () => void
-  /** One message of the page on view, as it came. */
+  /** A message of the visible page, unparsed. */
   onMessage?: (message: string) => void
   /** A tap on the page that the browser did not deliver to it. */
   onMissedTap?: () => void

@@ -8,11 +8,11 @@ const HEX = /#(?:[\da-f]{8}|[\da-f]{6}|[\da-f]{3,4})(?![\da-f])/i
 
 const lighten = (value: string) => toHexColor(value).replace(HEX, lightenHex)
 
-/** One colour: no picture, no gradient, and none that belongs to the theme. */
+/** Matches a plain colour: no picture, gradient or theme colour. */
 const COLOR =
   /^(?!none|transparent|currentcolor|inherit|initial|unset|revert)(#[\da-f]+|(?:rgb|hsl)a?\([^()]*\)|[a-z]+)(?=\s*(?:!important)?$)/i
 
-/** White text stands on it, and the ground itself on the dark card. */
+/** Makes a background dark enough for white text, and light enough to show on the dark card. */
 function adjustGround(color: string) {
   const lightened = lighten(color)
   const isDark = lightened !== toHexColor(color)

@@ -48,7 +48,7 @@ function createQuestion(mask: HTMLElement) {
   return question.outerHTML
 }
 
-/** Shadow and outline go under a mask, and a question mark over one that is asked. */
+/** The shadow and outline lie under a mask, the question mark of an asked mask over it. */
 function drawMask(mask: HTMLElement, shadowClass: string, outlineClass: string, isAsked: boolean) {
   round(mask)
   if (!mask.previousElementSibling?.classList.contains(outlineClass)) {

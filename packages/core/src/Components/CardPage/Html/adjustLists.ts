@@ -1,7 +1,7 @@
 import { LIST_CONTAINER_CLASS } from '../classNames'
 import { changeTree, createElement } from './changeTree'
 
-/** Puts lists into a box, in which they stand as a whole where the text is aligned, bullets on the side it starts. */
+/** Puts lists into a box that follows the text alignment as a whole, with bullets on the side where the text starts. */
 export function adjustLists(html: string) {
   if (!/<[uo]l\b/i.test(html)) return html
   return changeTree(html, page => {

@@ -10,11 +10,11 @@ export const checkIsCardTTSEnabled = (
   ttsMap: CardTextToSpeechMap | null | undefined,
 ) => Boolean(isTTSWholeTextEnabled || ttsMap?.front.length || ttsMap?.back.length)
 
-/** Whether some clip of a side is still being made. */
+/** Whether a clip of this side is still being made. */
 export const checkIsCardTTSGenerating = (parts: readonly CardSpeechPart[] | undefined) =>
   Boolean(parts?.some(({ state }) => state === 'pending'))
 
-/** The marked texts of a side when the service has no voice for them, and that of the device has to do. */
+/** The marked texts of a side for the device's voice, when the service has none for them. */
 export const listPartsForDevice = (parts: readonly CardSpeechPart[] = []) =>
   parts.every(({ state }) => state === 'failed') ? parts : []
 
@@ -27,7 +27,7 @@ export type SpeechButtonOptions = {
   isCardReversed: boolean
 }
 
-/** Fills the places of the speech buttons, as far as their sides have something to say. */
+/** Adds the speech buttons for sides that have text to speak. */
 export function adjustTTSButton(html: string, options: SpeechButtonOptions) {
   const { themeID, isTTSWholeTextEnabled, ttsMap, isFrontSideEmpty, isBackSideEmpty } = options
   const addButton = (text: string, id: string, isEmpty: boolean, parts: CardSpeechPart[] = []) => {

@@ -11,8 +11,8 @@ const DECLARATION = new RegExp(
 export type Declaration = { property: string; value: string }
 
 /**
- * Passes over the colours and fonts that a card sets for itself, in style elements and attributes. What
- * `change` returns takes the value's place; nothing removes the declaration.
+ * Passes over the colours and fonts that a card sets for itself, in style elements and attributes. `change` returns the
+ * new value; it cannot remove the declaration.
  */
 export function changeDeclarations(html: string, change: (declaration: Declaration) => string | undefined) {
   const changeCss = (css: string) =>
@@ -24,7 +24,7 @@ export function changeDeclarations(html: string, change: (declaration: Declarati
   return changeStretches(html, STYLE_ELEMENT, changeCss).replace(
     STYLE_ATTRIBUTE,
     (_, tag: string, value: string) => {
-      // Its quotes end the value, whatever stands in it.
+      // The attribute's own quotes would end the value early.
       const quote = value.charAt(0)
       return tag + quote + changeCss(value.slice(1, -1)) + quote
     },

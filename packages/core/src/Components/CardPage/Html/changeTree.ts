@@ -6,8 +6,8 @@ const OPTIONS = {
 }
 
 /**
- * Changes the tree of a card's HTML. Markup that is not closed stays as it is: browsers mend it better than
- * the parser, which drops what it cannot place.
+ * Changes the tree of a card's HTML. Markup with unclosed elements stays as it is: browsers repair it better than the
+ * parser, which drops what it cannot place.
  */
 export function changeTree(html: string, change: (page: HTMLElement) => void) {
   if (!valid(html, OPTIONS)) return html
@@ -16,7 +16,6 @@ export function changeTree(html: string, change: (page: HTMLElement) => void) {
   return page.toString()
 }
 
-/** A new element, from its markup. */
 export function createElement(html: string): HTMLElement {
   const element = parse(html, OPTIONS).firstElementChild
   if (!element) throw new Error(`createElement needs the markup of one element, not "${html}"`)

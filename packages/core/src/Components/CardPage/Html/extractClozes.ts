@@ -3,7 +3,7 @@ type TitleSegment = { type: 'text' | 'cloze'; value: string; key: number }
 const OPENING_TAG = '<cloze>'
 const CLOZE = /<cloze>((?:(?!<cloze>).)*?)<\/cloze>/g
 
-/** Parts a preview text at its clozes. An opening tag that nothing closes on its line only disappears. */
+/** Splits a preview text at its clozes. An opening tag without a closing one on its line is removed. */
 export function extractClozes(text: string): TitleSegment[] {
   const segments: TitleSegment[] = []
   const add = (type: TitleSegment['type'], value: string) => {

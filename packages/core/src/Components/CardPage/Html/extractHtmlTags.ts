@@ -6,10 +6,10 @@ export const codeBlockHandlers: Handlers = [
   { start: /<pre\b[^<>]*>/gi, end: /<\/pre>/ },
   { start: /<code\b[^<>]*>/gi, end: /<\/code>/ },
 ]
-/** Tags that a text speaks of, such as "&lt;font color=red&gt;". */
+/** Escaped tags that are part of the text, such as "&lt;font color=red&gt;". */
 export const encodedTagHandlers: Handlers = [{ start: /&lt;\/?[a-z]/gi, end: /&gt;/ }]
 
-/** Characters for private use, which no keyboard writes. A card that holds the first of them all the same loses it. */
+/** Private-use characters, which keyboards cannot type. A card that contains the first one anyway loses it. */
 const MARK_START = '\uE0F0'
 const MARK = /\uE0F0(\d+)\uE0F1/g
 

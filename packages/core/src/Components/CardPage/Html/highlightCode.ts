@@ -6,13 +6,13 @@ const CODE_BLOCK = { start: /<pre><code class="language-[\w-]+">/g, end: /<\/cod
 const LANGUAGE = /<pre><code class="language-([\w-]+)">/gi
 const PARTS = /^(.*?language-([\w-]+)">)(.*)(<\/code><\/pre>)$/is
 
-/** The common languages are here already. The others are many and heavy, so they come when a card needs one. */
+/** The common languages are bundled. The others are large and load when a card needs them. */
 async function loadLanguages(html: string) {
   const languages = [...html.matchAll(LANGUAGE)].map(([, language = '']) => language)
   if (!languages.every(hljs.getLanguage)) await import('highlight.js')
 }
 
-/** Colours code blocks. One in a language that is not known stays as it is. */
+/** Colours code blocks. Blocks in an unknown language stay as they are. */
 export async function highlightCode(html: string) {
   await loadLanguages(html)
   return changeStretches(html, CODE_BLOCK, block => {

@@ -3,7 +3,7 @@ import { decodeEntities } from './decodeEntities'
 import { FORMULA } from './formula'
 import { TEX_OPTIONS } from './texOptions'
 
-/** Typesets the formulas of a text. One that TeX does not understand shows its source in `errorColor`. */
+/** Typesets the formulas of a text. Formulas that TeX cannot read show their source in `errorColor`. */
 export const highlightKatexFormulas = (html: string, errorColor: string) =>
   html.replace(FORMULA, (_, source: string) =>
     katex.renderToString(decodeEntities(source), { ...TEX_OPTIONS, errorColor }),

@@ -5,7 +5,10 @@ const IMAGE_STYLE = 'max-width:100%;height:auto;max-height:338px;object-fit:cont
 /** An angle bracket between quotes does not end the tag. */
 const IMAGE = /<img\b(?:=\s*(?:"[^"]*"|'[^']*')|=(?!\s*["'])|[^<>=])*>/g
 
-/** In the browser each picture stands in a box that it cannot outgrow: no block, which would end a paragraph and a cloze. */
+/**
+ * In browsers each picture gets a box that it cannot outgrow. The box is inline, since a block would end a paragraph or
+ * a cloze.
+ */
 export const wrapImagesWithStyle = (html: string) =>
   html.replace(IMAGE, tag => {
     const unsized = tag.replace(/\s(?:width|height)=(["']?)\d+(?:\.\d+)?\1(?=[\s/>])/gi, '')

@@ -4,7 +4,7 @@ import { limitScripts } from './limitScripts'
 
 const TURNS = 1000
 
-/** Runs the script that stands between the tags, or in the handler, for so many turns. */
+/** Runs the script between the tags, or in the handler, for a number of turns. */
 function run(html: string) {
   const page = new DOMParser().parseFromString(limitScripts(html), 'text/html')
   const script =

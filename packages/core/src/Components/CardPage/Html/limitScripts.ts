@@ -10,20 +10,23 @@ const HANDLER = /(\son[a-z]+\s*=\s*)("[^"]*"|'[^']*'|[^\s"'>]+)/gi
 const LOOP = /^(For|While|DoWhile)/
 const FUNCTION = /Function/
 
-/** In their order in the text. Where a short form such as "{ a = 1 }" names a child twice, the longer comes first. */
+/**
+ * The child nodes in the order of the text. Where a short form such as "{ a = 1 }" lists a child twice, the longer one
+ * comes first.
+ */
 const getChildren = (node: AnyNode): AnyNode[] =>
   Object.values(node)
     .flat()
     .filter(value => typeof value?.type === 'string')
     .sort((one, other) => one.start - other.start || other.end - one.end)
 
-/** What a function does first. A directive such as "use strict" counts only before it. */
+/** The first statement after directives such as "use strict", which count only at the start. */
 const getFirstStep = (node: AnyNode) =>
   FUNCTION.test(node.type) && 'body' in node && 'type' in node.body && node.body.type === 'BlockStatement'
     ? node.body.body.find(statement => !('directive' in statement))
     : undefined
 
-/** Lets a script look at the clock at each turn of a loop and each call of a function. */
+/** Makes a script check the time at each turn of a loop and each call of a function. */
 function limitScript(script: string, options: Partial<Options>) {
   const firstSteps = new Set<AnyNode>()
 
@@ -50,7 +53,7 @@ function limitScript(script: string, options: Partial<Options>) {
   try {
     return write(parse(script, { ecmaVersion: 'latest', ...options }))
   } catch {
-    // Templates and data stand in script elements as well.
+    // Not JavaScript: templates and data use script elements too.
     return script
   }
 }
@@ -69,10 +72,7 @@ function limitHandler(attribute: string, name: string, value: string) {
   return `${name}"${limited.replaceAll('&', '&amp;').replaceAll('"', '&quot;')}"`
 }
 
-/**
- * Ends the scripts of a card that would never end by themselves. Most browsers run them in the process of the app,
- * which would stand still with them.
- */
+/** Stops card scripts that would never end. Most browsers run them in the app's own process, which would freeze. */
 export function limitScripts(html: string) {
   const { processedHtml, placeholders } = extractAllHtmlTags(html, [[SCRIPT_ELEMENT]])
   const limited = processedHtml.replace(TAG, tag => tag.replace(HANDLER, limitHandler))

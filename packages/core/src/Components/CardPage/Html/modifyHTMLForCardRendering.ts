@@ -14,19 +14,19 @@ import { removeNavigation } from './removeNavigation'
 import { stripUnnecessaryStyles } from './stripUnnecessaryStyles'
 
 export type CardRenderingOptions = SpeechButtonOptions & {
-  /** One side of a card, as the service made it. */
+  /** One side of a card, as the service sends it. */
   html: string
   katexErrorColor: string
   fontSettingsData?: FontSettingsData | null
   cardPreset?: CardPagePreset | null
 }
 
-/** An element, or the handler of an event. */
+/** Matches a script element or an event handler. */
 const SCRIPT = /<script\b|\son[a-z]+\s*=/i
 
 type Step = (html: string) => string | Promise<string>
 
-/** In the order in which they build on each other. */
+/** The order matters: later steps build on earlier ones. */
 function* getSteps(options: CardRenderingOptions): Generator<Step> {
   const { themeID, cardPreset, katexErrorColor } = options
 
@@ -50,7 +50,7 @@ function* getSteps(options: CardRenderingOptions): Generator<Step> {
     const { highlightCode } = await import('./highlightCode')
     return highlightCode(html)
   }
-  // Web views run apart from the app, and begin anew when a card holds them up.
+  // Web views run in a process of their own and restart when a card blocks them.
   if (IS_WEB)
     yield async html => {
       if (!SCRIPT.test(html)) return html
@@ -60,8 +60,8 @@ function* getSteps(options: CardRenderingOptions): Generator<Step> {
 }
 
 /**
- * The body of a card page: the card's HTML made fit for the theme, the deck's settings and the page's script.
- * A step that fails is left out. Without its page, the card before would stay on view and be answered for it.
+ * The body of a card page: the card's HTML, adapted to the theme, the deck's settings and the page's script. A step
+ * that fails is left out. Without a page the user would see the card before and grade this one.
  */
 export async function modifyHTMLForCardRendering(options: CardRenderingOptions): Promise<string> {
   let { html } = options

@@ -15,5 +15,5 @@ const createDots = (colors: readonly string[]) => {
   )
 }
 
-/** Three dots that pulse where a picture is on its way. */
+/** Three pulsing dots, shown while a picture loads. */
 export const LOADING_IMAGE_MAP = mapThemes(id => createDots(id === 'dark' ? DARK_COLORS : PALE_COLORS))

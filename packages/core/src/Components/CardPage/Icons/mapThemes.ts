@@ -1,6 +1,5 @@
 import { ThemeID } from '@core/DesignSystem/Themes/ThemeID'
 
-/** One value for each theme. */
 export const mapThemes = <T>(create: (id: ThemeID) => T): Record<ThemeID, T> => ({
   light: create(ThemeID.light),
   dark: create(ThemeID.dark),

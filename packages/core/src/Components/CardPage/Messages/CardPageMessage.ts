@@ -37,8 +37,8 @@ export type PageMessage =
   | { action: typeof HTMLViewAction.openLink; value: string }
 
 /**
- * The id is known to the app and to the page's own script alone. Scripts that come with a card run in the
- * same page, and without it nothing that they send counts.
+ * Only the app and the page's own script know the id. Scripts of the card run in the same page; their messages lack the
+ * id and are ignored.
  */
 export type SignedPageMessage = PageMessage & { documentID: string }
 

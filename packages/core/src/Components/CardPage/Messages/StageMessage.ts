@@ -1,6 +1,6 @@
 /**
- * The stage is the one document of a web view's whole life. Each card page stands in a frame of its own on
- * it, so that the next one can be laid out behind the one on view and what a card leaves behind goes with it.
+ * The stage is the only document of a web view. Each card page stands in its own frame on it, so the next page can be
+ * laid out behind the visible one, and removing a frame removes everything that its card's scripts have left.
  */
 
 /** A heavy style sheet that many pages share: fonts, formulas. The stage receives each once. */
@@ -8,7 +8,7 @@ export type SharedStyle = { name: string; css: string }
 
 export type StagePage = {
   html: string
-  /** Runs before anything of the card. */
+  /** Runs before the card's own content. */
   injectedJavaScript: string
   /** Runs when the page comes into view. */
   onLoadInjectJavaScript: string
@@ -19,23 +19,23 @@ export type StagePage = {
 /** From the app to the stage. */
 export type StageRequest =
   | ({ type: 'addStyle' } & SharedStyle)
-  /** The pages to hold, of which `shownID` is on view. Those that the stage knows come without content. */
+  /** The pages to hold; `shownID` is the visible one. Pages that the stage already has come without content. */
   | {
       type: 'setPages'
       shownID: number
       pages: readonly { id: number; page?: StagePage }[]
-      /** New pages run no script of their card. */
+      /** New pages run without the scripts of their card. */
       isQuiet: boolean
     }
-  /** For the page on view. */
+  /** A message for the visible page. */
   | { type: 'post'; message: string }
 
 /** From the stage to the app. */
 export type StageReport =
-  /** The stage is new and holds nothing. */
+  /** The stage has just loaded and holds no pages. */
   | { type: 'ready' }
   | { type: 'shown'; id: number }
-  /** These pages are laid out, the one on view and those behind it. */
+  /** The pages that are laid out: the visible one and those behind it. */
   | { type: 'laidOut'; ids: readonly number[] }
-  /** From the page on view, as it came. */
+  /** A message of the visible page, unparsed. */
   | { type: 'message'; message: string }

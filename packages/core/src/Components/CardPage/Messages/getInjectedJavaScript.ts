@@ -14,18 +14,18 @@ import { CARD_MASK_DIMENSIONS } from '../Styles/occlusionStyles'
 
 type Options = SpeechButtonOptions & {
   documentID: string
-  /** Pictures and sounds come from the device. */
+  /** True when pictures and sounds come from the device. */
   isOfflineModeActive: boolean
   languages: SideLanguages
 }
 
-/** No text in a value can end the script that it stands in. */
+/** Escaped, so that a text in a value cannot end the script element. */
 const toScriptValue = (value: unknown) => JSON.stringify(value).replaceAll('<', '\\u003c')
 
 const getAnswerID = (isCardReversed: boolean) =>
   isCardReversed ? SIDE_IDS.front.content : SIDE_IDS.back.content
 
-/** Parts without a clip are passed over, but each clip keeps its own marked text. */
+/** Parts without a clip are skipped, but each clip keeps its own marked text. */
 const createClips = (parts: readonly CardSpeechPart[]) =>
   parts
     .toSorted((one, other) => one.string_index - other.string_index)
@@ -42,7 +42,7 @@ function getSideSpeech(
   return { by: isWholeText ? 'device' : 'nobody' }
 }
 
-/** The first script of a card page: brings it to life with all that it has to know. */
+/** The first script of a card page: starts the page's own script with its settings. */
 export function getInjectedJavaScript(options: Options) {
   const { ttsMap, isTTSWholeTextEnabled, isFrontSideEmpty, isBackSideEmpty, isCardReversed } = options
   const isFrontEmpty = isCardReversed ? isBackSideEmpty : isFrontSideEmpty

@@ -9,7 +9,7 @@ function parseMessage(data: string) {
   }
 }
 
-/** Takes a message of a card page unparsed: the card's own scripts can send anything as well. */
+/** Gets the messages of a card page unparsed, since the card's own scripts can send anything. */
 export function handleWebViewMessage({ data, ...handlers }: MessageHandlers & { data: string }) {
   const message = parseMessage(data)
   if (!message?.action) return

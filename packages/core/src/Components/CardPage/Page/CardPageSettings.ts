@@ -2,12 +2,12 @@ import type { MaskDimensions } from '@core/Components/ImageOcclusion/Appearance/
 
 export type SpeechClip = {
   url: string
-  /** Which of the side's marked texts it speaks. */
+  /** The index of the marked text that this clip speaks. */
   mark: number
 }
 
 export type SideSpeech =
-  /** Nothing happens when its button is pressed. */
+  /** The button does nothing. */
   | { by: 'nobody' }
   /** The app speaks the whole side. */
   | { by: 'device' }
@@ -16,20 +16,20 @@ export type SideSpeech =
 
 export type SideLanguages = { front?: string | null; back?: string | null }
 
-/** All that the page's script has to know of the card and the device. */
+/** What the page's script knows about the card and the device. */
 export type CardPageSettings = {
   documentID: string
   icons: { play: string; pause: string }
-  /** Stands in for pictures that are not on the device, while there is no connection. */
+  /** Shown offline for pictures that are not on the device. */
   failedImage: string | null
   speech: { front: SideSpeech; back: SideSpeech }
   maskDimensions: { mobile: MaskDimensions; tablet: MaskDimensions }
-  /** What screen readers call that which has no words, in the language of the app. */
+  /** Names for screen readers, in the language of the app. */
   names: { language: string; picture: string; listen: string }
-  /** The Tab key leads to the card, which then scrolls by keys. */
+  /** Whether the Tab key reaches the card, so that keys scroll it. */
   isTabStop: boolean
-  /** In which language the sides are written, as far as the deck knows it. */
+  /** The languages of both sides, as far as the deck knows them. */
   languages: SideLanguages
-  /** The id of the content that needs air below it, so that nothing lies over its end. */
+  /** The id of the content that gets padding below, so that nothing covers its end. */
   paddedContentID: string | null
 }

@@ -1,10 +1,10 @@
 import { PAGE_HIDDEN, PAGE_LOADED, PAGE_SETTLED, PAGE_SHOWN } from './signals'
 
-/** After that a page is shown as far as it has come. */
+/** Milliseconds until a page is shown even if it is still loading. */
 const LONGEST_WAIT = 1000
 
 type PageFrameOptions = {
-  /** A quiet document runs no script of the card. */
+  /** A quiet document runs without the card's scripts. */
   createDocument: (isQuiet: boolean) => string
   isQuiet: boolean
   onSettled: () => void
@@ -22,7 +22,6 @@ export class PageFrame {
   constructor(private readonly options: PageFrameOptions) {
     this.element.setAttribute('sandbox', 'allow-scripts')
     this.element.allow = 'autoplay'
-    // The frame around it has the name.
     this.element.setAttribute('role', 'presentation')
     this.isQuiet = options.isQuiet
     this.element.srcdoc = options.createDocument(this.isQuiet)
@@ -86,7 +85,7 @@ export class PageFrame {
   }
 
   private settle() {
-    // It may have been made visible before its script listened for messages.
+    // The page may have become visible before its script listened for messages.
     if (this.isVisible) this.post(PAGE_SHOWN)
     if (this.isSettled) return
     this.isSettled = true

@@ -30,11 +30,11 @@ function bindAudioButton(audio: HTMLAudioElement, { icons, names }: CardPageSett
   const fail = () => {
     isFailed = true
     icon.style.opacity = DISABLED_OPACITY
-    // The connection may also break while it plays.
+    // The connection may also drop while the sound plays.
     stop()
   }
 
-  // A source that cannot be loaded tells so itself, and its element says nothing.
+  // Errors of a source element do not bubble, so they are captured here.
   audio.addEventListener('error', fail, true)
   audio.addEventListener('ended', stop)
   addMessageListener(({ action }) => {

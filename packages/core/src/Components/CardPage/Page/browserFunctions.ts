@@ -1,9 +1,6 @@
 const { apply, getOwnPropertyDescriptor } = Reflect
 
-/**
- * Reads a property of the browser's objects by the browser's own getter. The scripts of a card run later, and may put
- * another one in its place.
- */
+/** Reads a property by the browser's own getter: the card's scripts run later and may replace it. */
 export function keepGetter<Owner extends object, Key extends keyof Owner & string>(
   prototype: Owner,
   key: Key,

@@ -16,13 +16,13 @@ export { whenShown } from './channel'
 export { relayConsole } from './relayConsole'
 export { scrollToAnswer } from './scrollToAnswer'
 
-/** Android cuts off the end of a page without this padding. */
+/** Android cuts off the end of pages without this padding. */
 function padContent(id: string | null) {
   const content = id && document.getElementById(id)
   if (content) content.style.paddingBottom = '10px'
 }
 
-/** Their text is there and only covered: a screen reader would give the answer away. */
+/** Covered clozes still contain their text, and a screen reader would read the answer. */
 function coverClozes() {
   for (const cloze of document.querySelectorAll('cloze:not(.open)')) {
     cloze.setAttribute('role', 'img')
@@ -30,10 +30,10 @@ function coverClozes() {
   }
 }
 
-/** For arrow keys pressed outside the page: the distance that browsers scroll by one press. */
+/** Pixels for arrow keys pressed outside the page: as far as browsers scroll by one press. */
 const SCROLL_STEP = 40
 
-/** Brings a card page to life. Runs before its content is there. */
+/** Starts a card page. Runs before its content exists. */
 export function start(settings: CardPageSettings) {
   const send = createSender(settings.documentID)
   limitTime()
@@ -44,7 +44,7 @@ export function start(settings: CardPageSettings) {
     if (message.action !== 'scroll') return
     window.scrollBy({ top: message.value === 'down' ? SCROLL_STEP : -SCROLL_STEP, behavior: 'instant' })
   })
-  // A page that comes back begins at its top, like a new one.
+  // A page that is shown again starts at its top, like a new one.
   whenHidden(() => window.scrollTo({ top: 0, behavior: 'instant' }))
 
   const steps = [
@@ -63,7 +63,7 @@ export function start(settings: CardPageSettings) {
       try {
         step()
       } catch (error) {
-        // Cards bring markup and scripts of every kind. What one of them breaks is one step, not the card.
+        // Markup and scripts of cards may break a step. The other steps still run.
         console.error(error)
       }
     }

@@ -1,7 +1,7 @@
 import type { AppMessage, PageMessage } from '../Messages/CardPageMessage'
 import { PAGE_HIDDEN, PAGE_LOADED, PAGE_SHOWN } from './signals'
 
-// Taken before any script of the card runs, so that none of them can stand in between and read the id.
+// Taken before the card's scripts run, so that they cannot replace it and read the id.
 const stage = window.parent
 const post = stage.postMessage.bind(stage)
 const { stringify } = JSON
@@ -15,14 +15,14 @@ let isShown = false
 
 export const signalStage = (signal: string) => post(signal, '*')
 
-// The frame may load other documents, when a card's script navigates. This tells the stage that it is our page.
+// A card's script may load another document in the frame. This message tells the stage that the page is ours.
 window.addEventListener('load', () => signalStage(PAGE_LOADED), true)
 
 export type Sender = (message: PageMessage) => void
 
 export function createSender(documentID: string): Sender {
   const start = `{"documentID":${stringify(documentID)},"action":`
-  // Joined as text: a card's script could read the id from an object by a toJSON method on Object.prototype.
+  // Joined as text: with JSON, a card's script could read the id by a toJSON method on Object.prototype.
   return message => {
     const value = 'value' in message ? `,"value":${stringify(message.value)}` : ''
     post(`${start}${stringify(message.action)}${value}}`, '*')

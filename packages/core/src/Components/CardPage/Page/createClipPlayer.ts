@@ -5,9 +5,9 @@ const ACTIVE_CLASS = 'active'
 
 type ClipPlayerOptions = {
   clips: readonly SpeechClip[]
-  /** The marked texts, of which the one being spoken is shown as such. */
+  /** The marked texts. The one being spoken is highlighted. */
   marks: ArrayLike<Element>
-  /** `isComplete` tells that the last clip has been played. */
+  /** `isComplete` is true when the last clip has ended. */
   onStop: (isComplete: boolean) => void
 }
 
@@ -51,11 +51,11 @@ export function createClipPlayer({ clips, marks, onStop }: ClipPlayerOptions) {
         if (index === playedIndex) playNext()
       }
       sound.onended = goOn
-      // The connection may also break while a clip plays.
+      // The connection may also drop while a clip plays.
       sound.onerror = goOn
       showActive(true)
       sound.play().catch((error: unknown) => {
-        // The browser wants a tap first. Any other failure is a clip that cannot be played: on to the next.
+        // The browser requires a tap before it plays sounds. After any other error the next clip plays.
         const isForbidden = error instanceof DOMException && error.name === 'NotAllowedError'
         if (!isForbidden) goOn()
         else if (index === playedIndex) end(false)

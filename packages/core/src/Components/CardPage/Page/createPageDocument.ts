@@ -5,13 +5,13 @@ declare const CARD_SCRIPT: string
 
 type Options = {
   sharedCss: string
-  /** Leaves the scripts out that come with the card. */
+  /** Leaves out the card's own scripts. */
   isQuiet: boolean
 }
 
 /**
- * The document of one card. Our own script stands first: whatever the card's HTML leaves open or closes too
- * early comes after it, and the card's scripts find neither the script nor what it keeps to itself.
+ * The document of one card. Our own script comes first, so that unclosed markup of the card cannot break it and the
+ * card's scripts cannot read its data.
  */
 export function createPageDocument(page: StagePage, { sharedCss, isQuiet }: Options) {
   const nonce = isQuiet ? crypto.getRandomValues(new Uint32Array(4)).join('') : ''

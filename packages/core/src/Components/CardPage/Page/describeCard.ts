@@ -1,7 +1,7 @@
 import { SIDE_IDS } from '../classNames'
 import type { CardPageSettings } from './CardPageSettings'
 
-/** Lets screen readers speak each side in its language, and say that there is a picture. */
+/** Tells screen readers the language of each side, and names its pictures. */
 export function describeCard({ names, languages }: CardPageSettings) {
   document.documentElement.lang = names.language
   for (const side of ['front', 'back'] as const) {

@@ -1,6 +1,6 @@
 import { whenHidden, whenShown } from './channel'
 
-/** Pages are loaded before they are visible and kept a moment after. Their sounds play only while they are visible. */
+/** Pages load before they are visible and stay a moment afterwards. Their sounds play only while they are visible. */
 export function holdSounds() {
   for (const media of document.querySelectorAll<HTMLMediaElement>('audio, video')) {
     const startsByItself = media.autoplay

@@ -1,7 +1,7 @@
 import { keepGetter, keepMethod } from './browserFunctions'
 import type { Sender } from './channel'
 
-/** A plain record would also find what a script of the card adds to every object. */
+/** On a plain object, lookups would also find what a card's script adds to Object.prototype. */
 const createTable = (entries: Record<string, string>): Readonly<Record<string, string | undefined>> =>
   Object.assign(Object.create(null), entries)
 
@@ -16,7 +16,7 @@ const KEY_NAMES = createTable({
   ArrowRight: 'right',
 })
 
-/** Letters and digits go by their key, since another alphabet or Shift gives them another character. */
+/** Letters and digits go by their key, since other alphabets and Shift change the character. */
 const CHARACTERS = createTable(
   Object.fromEntries([
     ...[...'ABCDEFGHIJKLMNOPQRSTUVWXYZ'].map(letter => [`Key${letter}`, letter]),
@@ -30,7 +30,7 @@ const CHARACTERS = createTable(
 const CONTROLS =
   'a[href], button, [role="button"], input, select, textarea, summary, video, audio, [contenteditable]'
 
-// A script of the card must not decide which grade a key gives.
+// Kept from the browser, so that a card's script cannot change which grade a key gives.
 const getKey = keepGetter(KeyboardEvent.prototype, 'key')
 const getCode = keepGetter(KeyboardEvent.prototype, 'code')
 const getIsRepeated = keepGetter(KeyboardEvent.prototype, 'repeat')
@@ -48,7 +48,7 @@ function getKeyName(event: KeyboardEvent) {
   return KEY_NAMES[key] ?? CHARACTERS[getCode(event)] ?? (key.length === 1 ? toUpperCase(key) : undefined)
 }
 
-/** The page has the keyboard after a tap. What it has no use for goes to the app, as names joined by "+". */
+/** After a tap the page has the keyboard. Keys that it does not use go to the app, as names joined by "+". */
 export function listenToKeys(send: Sender) {
   document.addEventListener('keydown', event => {
     // Scripts cannot redefine this property, so it proves that the user pressed the key.
@@ -61,7 +61,7 @@ export function listenToKeys(send: Sender) {
     const mod = getIsMeta(event) || getIsControl(event) ? 'mod+' : ''
     const alt = getIsAlt(event) ? 'alt+' : ''
     const shift = getIsShift(event) ? 'shift+' : ''
-    // The browser would scroll the page.
+    // Otherwise the browser scrolls the page.
     if (name === 'space') event.preventDefault()
     send({ action: 'shortcut', value: `${mod}${alt}${shift}${name}` })
   })

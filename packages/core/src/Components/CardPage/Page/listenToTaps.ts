@@ -1,20 +1,20 @@
 import type { Sender } from './channel'
 import { scrollToElement } from './scrollToElement'
 
-/** A press on one of these means the control, not the card. Cards also make their hints of links that lead nowhere. */
+/** A press on one of these does not turn the card. Cards also use links without an address for their hints. */
 const CONTROLS =
   'a[href], button, input, select, textarea, label, summary, video[controls], audio[controls], [contenteditable]'
 
 const getTarget = ({ target }: Event) => (target instanceof Element ? target : document.documentElement)
 
-/** Links open outside the page: the frame itself never goes anywhere. */
+/** Links open outside the page, since the frame must keep the card. */
 function followLink(event: MouseEvent, send: Sender) {
   const link = getTarget(event).closest<HTMLElement>('a[href]')
   const address = link?.getAttribute('href')?.trim()
   if (address === undefined || /^javascript:/i.test(address)) return
 
   event.preventDefault()
-  // A focused link would take the space bar and Enter, which reveal and grade the card.
+  // A focused link would take the space bar and Enter, which show and grade the card.
   link?.blur()
   if (address.startsWith('#')) {
     const target = document.getElementById(decodeURIComponent(address.slice(1)))
@@ -24,13 +24,13 @@ function followLink(event: MouseEvent, send: Sender) {
   }
 }
 
-/** A hint that was opened by a tap would take the keys that reveal and grade the card. */
+/** A hint that was opened by a tap would take the keys that show and grade the card. */
 function releaseKeys(event: MouseEvent) {
   const isTap = event.detail > 0
   if (isTap) getTarget(event).closest<HTMLElement>('button, summary')?.blur()
 }
 
-/** Only what the user does counts; the card's own scripts can press links and buttons as well. */
+/** Only real taps count: the card's scripts can click links and buttons as well. */
 export function listenToTaps(send: Sender) {
   window.addEventListener('click', event => followLink(event, send), true)
   window.addEventListener('click', releaseKeys, true)

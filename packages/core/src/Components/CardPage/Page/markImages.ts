@@ -11,7 +11,7 @@ const IMAGES = Object.values(SIDE_IDS)
   .map(({ content }) => `#${content} img:not(.${AUDIO_PLAY_BUTTON_ICON_CLASS_NAME})`)
   .join()
 
-/** A picture that is so much higher than wide would be a strip that nobody can read, if it had to fit its box. */
+/** In its box, a picture this many times higher than wide would be an unreadable strip. */
 const STRIP = 3
 
 function showLoaded(image: HTMLImageElement) {
@@ -20,12 +20,12 @@ function showLoaded(image: HTMLImageElement) {
   if (image.matches(IMAGES)) image.classList.add(LOADED_IMAGE_CLASS_NAME)
 }
 
-/** Dots that go on moving would promise a picture that never comes. */
+/** Stops the loading dots for a picture that cannot load. */
 const showFailed = (image: HTMLImageElement) => image.classList.remove(IMAGE_PLACEHOLDER_CLASS_NAME)
 
 /**
- * The background of a picture goes when the picture has come. Not by handlers in the card's HTML: a page whose card may
- * run no scripts refuses those.
+ * Removes the loading background when a picture has loaded. Not by handlers in the card's HTML: pages without card
+ * scripts block those.
  */
 export function followImages(failedImage: string | null) {
   const follow = (type: 'load' | 'error', callback: (image: HTMLImageElement) => void) =>
@@ -51,7 +51,7 @@ export function markImages() {
       ? `${IMAGE_PLACEHOLDER_CLASS_NAME} ${IMAGE_ATTACHMENT_CLASS_NAME}`
       : IMAGE_PLACEHOLDER_CLASS_NAME
     image.loading = 'lazy'
-    // A picture may have come from the cache, or failed, before it had its class.
+    // The picture may have loaded from the cache, or failed, before it got its class.
     if (!image.complete) continue
     if (image.naturalWidth > 0) showLoaded(image)
     else showFailed(image)

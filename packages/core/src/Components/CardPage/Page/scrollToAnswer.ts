@@ -1,8 +1,7 @@
 import { scrollToElement } from './scrollToElement'
 
 /**
- * Brings the answer into view. A cloze or a picture whose mask is lifted holds it within the question, where
- * what follows below is an addition only.
+ * Scrolls to the answer. Clozes and lifted masks show it within the question, and what follows below only adds to it.
  */
 export function scrollToAnswer(contentID: string) {
   const inQuestion = document.querySelector('cloze.open, .io_svg')

@@ -1,9 +1,6 @@
 const SPACE_ABOVE = 16
 
-/**
- * Scrolls this page and nothing else: the browser's own way of bringing an element into view also moves the
- * pages around the frame.
- */
+/** Scrolls this page only: the browser's `scrollIntoView` also scrolls the pages around the frame. */
 export function scrollToElement(element: Element, block: 'start' | 'nearest' = 'start') {
   const { top, bottom } = element.getBoundingClientRect()
   const isCalm = window.matchMedia('(prefers-reduced-motion: reduce)').matches

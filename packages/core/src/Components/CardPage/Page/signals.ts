@@ -1,4 +1,4 @@
-/** Words between the stage and the frame of a card page. Everything else they exchange is JSON. */
+/** Short messages between the stage and a card's frame. All others are JSON. */
 export const PAGE_SETTLED = 'settled'
 export const PAGE_SHOWN = 'shown'
 export const PAGE_HIDDEN = 'hidden'

@@ -3,10 +3,10 @@ import { createPageDocument } from './createPageDocument'
 import { PageFrame } from './PageFrame'
 
 declare global {
-  /** Put in by the app, with each web view that it opens. */
+  /** Inserted by the app for each web view that it opens. */
   const STAGE_KEY: string
   interface Window {
-    /** What the web view of a phone listens to. */
+    /** Receives messages in the web view of a phone. */
     ReactNativeWebView?: { postMessage(message: string): void }
   }
 }
@@ -21,13 +21,13 @@ let wantedID = 0
 let shownID = 0
 
 function report(content: StageReport) {
-  // The key tells the app that the stage speaks, and not a frame on it: on Android those reach it as well.
+  // The key proves that the message is from the stage: on Android, frames can post to the app as well.
   const message = JSON.stringify({ ...content, key: STAGE_KEY })
   if (window.ReactNativeWebView) window.ReactNativeWebView.postMessage(message)
   else window.parent.postMessage(message, '*')
 }
 
-/** The old page stays until the new one can take its place at once. */
+/** The old page stays visible until the new one is ready. */
 function showWanted() {
   const wanted = frames.get(wantedID)
   if (!wanted?.isSettled || shownID === wantedID) return
@@ -62,7 +62,7 @@ function arrange() {
 
 function update() {
   showWanted()
-  // Making and removing frames takes long, so the card on view is drawn first. A hidden window draws nothing.
+  // Making and removing frames is slow, so the visible card is painted first. Hidden windows paint nothing.
   if (shownID === wantedID && !document.hidden) requestAnimationFrame(() => setTimeout(arrange))
   else arrange()
 }
@@ -86,8 +86,8 @@ function receive(request: StageRequest) {
 }
 
 /**
- * In a browser the app is the window around. On a phone it makes its events itself, which no frame can do
- * here: theirs come from the browser.
+ * In browsers the app is the parent window. On phones the app dispatches untrusted events itself; a frame's messages
+ * are always trusted.
  */
 const checkIsFromApp = ({ source, isTrusted }: MessageEvent) =>
   window.parent === window ? !isTrusted : source === window.parent

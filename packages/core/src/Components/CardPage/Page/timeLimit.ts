@@ -1,15 +1,15 @@
-/** What the loops and functions of a card's scripts call at each turn. */
+/** The function that a card's scripts call at each turn of a loop and each function call. */
 export const CHECK_TIME = 'checkCardTime'
 
-/** Milliseconds of one task. The app stands still meanwhile where the browser runs all frames in one process. */
+/** Milliseconds for one task. Where the browser runs all frames in one process, the app freezes meanwhile. */
 const LONGEST_TASK = 1000
-/** Two calls that lie further apart have had other work between them, which is not the card's. */
+/** Milliseconds. Calls further apart had other work between them, which does not count for the card. */
 const LONGEST_STEP = 50
 
-/** Ends scripts of the card that would never end, and whatever they begin after that. */
+/** Stops card scripts that run too long, and everything that they start afterwards. */
 export function limitTime() {
   const { port1, port2 } = new MessageChannel()
-  // Taken before any script of the card runs, so that none of them can put its own in their place.
+  // Taken before the card's scripts run, so that they cannot replace it.
   const { min } = Math
   const now = performance.now.bind(performance)
   const endTask = port2.postMessage.bind(port2)

@@ -4,17 +4,17 @@ import type { CardPagePreset, FontSettingsData } from '../types'
 /** One file of a card font. */
 export type CardFontFace = {
   name: string
-  /** The characters that it draws, as they stand between the brackets of a pattern. */
+  /** The characters in this file, written as in the brackets of a regular expression. */
   characters: string
   isItalic: boolean
-  /** The file is text in the app's bundle: a card looks the same without a connection. */
+  /** Bundled as text, so that cards look the same offline. */
   load: () => Promise<{ CSS: string }>
 }
 
 /** By the ids of the families; `code` is that of code blocks in any font. */
 export type CardFontFaces = Readonly<Record<FontFamily | 'code', readonly CardFontFace[]>>
 
-/** Families that lack Cyrillic letters, with those that lend them. */
+/** Families without Cyrillic letters, with the family that supplies them. */
 const FONT_NAMES: Partial<Record<FontFamily, string>> = {
   indieFlower: '"indieFlower", "Shantell_Sans"',
   kumbhSans: '"kumbhSans", "default"',
@@ -22,7 +22,7 @@ const FONT_NAMES: Partial<Record<FontFamily, string>> = {
 
 const FALLBACK_FONTS = 'BlinkMacSystemFont, "Segoe UI", Roboto, Helvetica, Arial, sans-serif'
 
-/** The deck's font, else that of its preset. A newer service may name one that is not known here yet. */
+/** The deck's font, else its preset's. A newer service may name a font that this version does not know. */
 export function getFontFamily(
   fontSettingsData: FontSettingsData | null | undefined,
   cardPreset: CardPagePreset | null | undefined,

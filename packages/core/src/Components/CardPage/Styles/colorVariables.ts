@@ -1,6 +1,6 @@
 import type { ThemeColors } from '@core/DesignSystem/Tokens/ThemeColors/ThemeColors'
 
-/** Coloured words of notes name these properties, so that they stay readable in every theme. */
+/** Coloured words in notes use these properties, so that they stay readable in every theme. */
 export const ColorCSSVariables = {
   colorRed: '--theme-color-red',
   colorGreen: '--theme-color-green',
@@ -32,7 +32,7 @@ export const getCSSVariablesColorsMap = ({ colors, highlight }: ThemeColors) =>
 export const getColorCSSVariablesString = (colors: ThemeColors) =>
   [...getCSSVariablesColorsMap(colors)].map(([name, color]) => `\n${name}: ${color};`).join('')
 
-/** The theme's colour behind a property's name, bare or as `var(…)`. */
+/** The theme's colour for a property's name, bare or as `var(…)`. */
 export function getColorFromCSSVariables(colors: ThemeColors, value?: string | null): string | undefined {
   const name = value?.startsWith('var(') ? value.slice('var('.length).replace(')', '') : value
   return name ? getCSSVariablesColorsMap(colors).get(name) : undefined

@@ -3,7 +3,7 @@ const arrayFromRange = (first: number, last: number) =>
 
 const toHex = (level: number) => `#${level.toString(16).padStart(2, '0').repeat(3)}`
 
-/** Every way in which greys of these levels are written. */
+/** All the ways to write greys of these levels. */
 function generateColorsFromRange(levels: readonly number[]) {
   const hexes = levels.flatMap(level => {
     const hex = toHex(level)

@@ -1,2 +1,2 @@
-/** Styles of presets come from users: none may end the element and go on as markup. */
+/** Presets contain styles written by users, which must not close the element and add markup. */
 export const createStyleElement = (css: string) => `<style>${css.replace(/<\/(?=style)/gi, '<\\/')}</style>`

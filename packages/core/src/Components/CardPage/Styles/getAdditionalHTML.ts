@@ -51,7 +51,7 @@ const ImageAttachmentAdditionalHTML = createStyleElement(
 
 const getCardPresetCustomCss = (customCss?: string | null) => (customCss ? createStyleElement(customCss) : '')
 
-/** The head of a card page. What stands later wins: the preset's own rules are the last. */
+/** The head of a card page. Later styles win, so the preset's own rules come last. */
 export const getAdditionalHTML = (
   colors: ThemeColors,
   themeID: ThemeID,

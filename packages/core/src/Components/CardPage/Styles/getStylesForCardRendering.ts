@@ -24,7 +24,7 @@ const styledStringFont = ({ fontSize, fontWeight }: { fontSize: number; fontWeig
 
 const PAGE_PADDING = IS_WEB ? `@media (min-width: 600px) { body { padding: 0 ${Spacing.Fifteen}px; } }` : ''
 
-/** What imported decks and the layout of their cards bring along. */
+/** Styles that imported decks and card layouts rely on. */
 const getTemplateStyles = ({ system, text, constants }: ThemeColors) => `
 .media-initializing-container, .media-unavailable-container { background: ${system.background}; padding: ${IS_WEB ? '16px 48px' : '16px'}; border-radius: 8px; }
 .media-initializing-text, .media-unavailable-text { color: ${text.secondary}; text-align: left; ${styledStringFont(Fonts(IS_WEB).caption.medium)} }
@@ -79,8 +79,8 @@ td, th { padding: 6px 10px; border: 1px solid ${elements.outline}; }
 .katex .base { margin-block: 0.15em; }`
 
 /**
- * The main style sheet of a card page. Font files and the styles of formulas are not in it: they are heavy,
- * and `loadSharedStyles` finds those that a card needs.
+ * The main style sheet of a card page. Font files and formula styles are large, so `loadSharedStyles` loads them only
+ * for cards that need them.
  */
 export function getStylesForCardRendering(
   colors: ThemeColors,

@@ -27,12 +27,12 @@ async function loadFormulaStyles(): Promise<SharedStyle> {
   return { name: 'formulas', css: KATEX_CSS }
 }
 
-/** The heavy styles that a card needs, and only those: font files for its letters, and those of formulas. */
+/** The large styles that a card needs: font files for its letters, and formula styles. */
 export async function loadSharedStyles(body: string, fontFamily: FontFamily): Promise<SharedStyle[]> {
   const codeFaces = CODE.test(body) ? CARDS_PRESET_FONT_FACE.code : []
   const faces = [...CARDS_PRESET_FONT_FACE[fontFamily], ...codeFaces].filter(face => checkIsUsed(body, face))
   const loads = [...faces.map(loadFontStyle), ...(FORMULA.test(body) ? [loadFormulaStyles()] : [])]
-  // In the browser a file may be out of reach. The card then shows in another font.
+  // In browsers a font file may fail to load. The card then uses another font.
   const results = await Promise.allSettled(loads)
   return results.flatMap(result => (result.status === 'fulfilled' ? result.value : []))
 }

@@ -22,7 +22,7 @@ const getWidths = ({ borderWidth, primaryOutlineWidth, subOutlineWidth, shadowOf
 .io_svg .${CLASS.primaryShadow}, .io_svg .${CLASS.subShadow} { translate: 0 ${shadowOffsetY}px; }`
 }
 
-/** Masks over a picture. The page's script corrects the widths for the scale of the picture. */
+/** Masks over a picture. The page's script adapts the widths to the picture's scale. */
 export const getOcclusionStyles = (fontStack: string) => `
 .io_svg svg { display: block; width: auto; height: auto; max-width: 100%; max-height: 75vh; margin: 0 auto; border-radius: 12px; }
 .io_svg .${CLASS.primaryMask}, .io_svg .${CLASS.subMask} { stroke: ${COLOR.border}; vector-effect: non-scaling-stroke; rx: ${IO_CARD_MASK_BORDER_RADIUS}; ry: ${IO_CARD_MASK_BORDER_RADIUS}; }

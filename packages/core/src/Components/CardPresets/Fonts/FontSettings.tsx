@@ -51,7 +51,7 @@ function FontFamilyCell() {
   )
 }
 
-/** A row whose buttons are pressed, and not the row. */
+/** A row that holds buttons and cannot be pressed itself. */
 function ButtonsRow({ title, testID, children }: { title: string; testID: string; children: ReactNode }) {
   const styles = useStyles(createStyles)
   return (
@@ -70,7 +70,7 @@ type StepButtonProps = {
   onChange: (size: number) => void
 }
 
-/** Disabled where there is no further size. */
+/** Disabled at the smallest and the largest size. */
 const StepButton = ({ size, onChange, ...props }: StepButtonProps) => (
   <IconButton
     {...props}
@@ -125,7 +125,6 @@ function FontAlignmentCell() {
   )
 }
 
-/** How the text of a deck's cards is written. */
 export const FontSettings = () => (
   <>
     <SectionTitle title={CoreI18n.t('CardStyle_font_section_title')} />

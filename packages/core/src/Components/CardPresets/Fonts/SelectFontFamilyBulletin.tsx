@@ -35,7 +35,7 @@ type Props = {
   onSelectFontFamily: (font: FontFamily) => void
 }
 
-/** The fonts of cards, each written in itself. It stays open, so that several can be tried. */
+/** The fonts of cards, each written in itself. The sheet stays open, so that the user can try several. */
 export const SelectFontFamilyBulletin = makePresentable(function SelectFontFamilyBulletin(props: Props) {
   const { isVisible, onClose, value, onSelectFontFamily } = props
   return (

@@ -1,7 +1,7 @@
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { FontFamily } from '@core/Models/FontSettings'
 
-/** The fonts of cards by their own names, which no language translates. */
+/** Fonts keep their own names in every language. */
 const FONT_TITLES = {
   default: undefined,
   indieFlower: 'Indie Flowers',
@@ -16,7 +16,7 @@ const FONT_TITLES = {
   kumbhSans: 'Kumbh Sans',
 } as const satisfies Record<FontFamily, string | undefined>
 
-/** In the order in which they are offered. */
+/** In the order of the list. */
 export const FONTS = Object.keys(FONT_TITLES) as FontFamily[]
 
 export const getFontTitle = (font: FontFamily) => FONT_TITLES[font] ?? CoreI18n.t('Common_Default')

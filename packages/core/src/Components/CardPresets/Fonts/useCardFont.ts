@@ -4,7 +4,7 @@ import type { FontFamily } from '@core/Models/FontSettings'
 import { CardFonts } from '@core/Platform/CardFonts'
 import { useEffect } from 'react'
 
-/** Letters of the files that samples need. */
+/** The letters that decide which font files the samples load. */
 const SAMPLE = 'Aa'
 
 async function loadRules(font: FontFamily) {
@@ -12,7 +12,7 @@ async function loadRules(font: FontFamily) {
   return styles.map(({ css }) => css).join('')
 }
 
-/** The family for a text of the app that shows a font of cards. */
+/** The font family for texts of the app that show a card font. */
 export function useCardFont(font: FontFamily): string | undefined {
   const { fontFamily } = useFonts().paragraph.medium
   const isDefault = font === 'default'

@@ -16,7 +16,7 @@ import { StyleSheet, View } from 'react-native'
 import { useCardFont } from '../Fonts/useCardFont'
 import { useCardPreset } from '../hooks/useCardPreset'
 
-/** A card style as a tile: a small card that looks like it. */
+/** A card style as a tile that looks like a small card. */
 export function MiniPreset({ presetId }: { presetId: CardPresetId }) {
   const dispatch = useAppDispatch()
   const preset = useCardPreset(presetId)

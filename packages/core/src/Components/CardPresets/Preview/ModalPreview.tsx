@@ -7,7 +7,7 @@ import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { useFullCardPresetPreview } from '../hooks/useFullCardPresetPreview'
 import { PreviewContent } from './PreviewContent'
 
-/** The sample card as large as in study. */
+/** The sample card in the size that it has in study. */
 export function ModalPreview() {
   const isVisible = useAppSelector(selectIsFullCardPresetPreviewVisible)
   const { hideFullCardPresetPreview } = useFullCardPresetPreview()

@@ -19,11 +19,11 @@ import { useFullCardPresetPreview } from '../hooks/useFullCardPresetPreview'
 import { rawHtmlPreview } from './rawHtmlPreview'
 
 type Props = {
-  /** Of the preview that fills the window. It stands over the card in a browser, and under it elsewhere. */
+  /** Only for the full-window preview: over the card in browsers, under it elsewhere. */
   closeButton?: ReactNode
 }
 
-/** A sample card in the style that is being chosen, drawn by the very page that shows cards in study. */
+/** A sample card in the chosen style, drawn by the same page as in study. */
 export function PreviewContent({ closeButton }: Props) {
   const draft = useDraftCardPreset()
   const styles = useStylesArgs(createStyles, [draft, closeButton !== undefined, useSafeAreaInsets()])
@@ -56,7 +56,7 @@ export function PreviewContent({ closeButton }: Props) {
             cardPreset={draft}
             showCursorPointer
             onTap={openPreview}
-            // Once the card has been clicked, it has the keyboard.
+            // After a click the card has the keyboard.
             shortcuts={
               closeButton ? [{ type: ShortcutType.Close, handler: hideFullCardPresetPreview }] : undefined
             }

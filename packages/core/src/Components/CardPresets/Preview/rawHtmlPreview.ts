@@ -1,6 +1,6 @@
 const TEXT = '<p>What are the <b>3 different types of equilibrium</b> in physics?</p>'
 
-/** A card as the service makes them, for trying a style on. */
+/** A sample card, in the form that the service sends. */
 export const rawHtmlPreview = `<style>
 .card { padding-top: 20px; font-family: Arial; font-size: 20px; text-align: center; color: black; background-color: white; }
 li p:first-child { display: inline; }

@@ -13,7 +13,7 @@ import { renderHookWithStore } from '@core/Testing/renderHookWithStore'
 import { act } from '@testing-library/react-native'
 import { useApplyCardPreset } from './useApplyCardPreset'
 
-/** Stays as it is: the tests' window is as wide as a tablet. */
+/** Must stay unchanged: the tests' window is as wide as a tablet. */
 const phone = { size: 30, alignment: 'left', fontFamily: 'tinos' } as const
 const deck = buildDeck({ id: 7, cardPresetId: 1, fontSettings: { phone } })
 

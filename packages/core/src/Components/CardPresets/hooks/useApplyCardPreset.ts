@@ -14,7 +14,7 @@ import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { useRequest } from '@core/Store/Utils/useRequest'
 import { useDeckFontSettingsUpdate } from './useDeckFontSettingsUpdate'
 
-/** Gives a deck the style that has been chosen: its text settings first, then its preset when that is another one. */
+/** Saves the chosen style for a deck: first its text settings, then its preset if that has changed. */
 export function useApplyCardPreset(deckId: DeckId) {
   const dispatch = useAppDispatch()
   const currentId = useAppSelector(selectCurrentCardPresetId)

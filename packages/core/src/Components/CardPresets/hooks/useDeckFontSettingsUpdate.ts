@@ -9,7 +9,7 @@ import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { useRequest } from '@core/Store/Utils/useRequest'
 import { useDraftCardPreset } from './useDraftCardPreset'
 
-/** Stores the draft's text settings with the deck, for the current kind of screen. */
+/** Saves the edited text settings for the deck, for the current kind of screen. */
 export function useDeckFontSettingsUpdate(deckId: DeckId) {
   const [updateDeck] = useRequest(updateDeckAction)
   const deck = useDeckUnwrapped(deckId)

@@ -4,7 +4,7 @@ import type { DeckId } from '@core/Models/Deck'
 import { prepareCurrentCardPresetIdAction } from '@core/Store/CardPresets/CardPresetsSlice'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 
-/** Starts the editing of a deck's card style from what the deck has. */
+/** Starts editing with the deck's current card style. */
 export function useSetInitialDraftPresetData(deckId: DeckId) {
   const dispatch = useAppDispatch()
   const screenDimensionType = useGetScreenDimensionType()

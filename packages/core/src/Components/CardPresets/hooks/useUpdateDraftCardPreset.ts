@@ -5,7 +5,6 @@ import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { useCallback } from 'react'
 
-/** One field of the style that is being edited. */
 export function useUpdateDraftCardPreset<Field extends CardPresetField>(field: Field) {
   const dispatch = useAppDispatch()
   const value = useAppSelector(state => selectDraftCardPresetField(state, field))

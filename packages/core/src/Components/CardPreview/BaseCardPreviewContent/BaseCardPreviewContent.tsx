@@ -4,13 +4,13 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { WebControls } from '../WebControls/WebControls'
 
-/** Only phones swipe, by a library that browsers can do without. */
+/** Loaded on demand: only phones swipe, and browsers do without the library. */
 const PreviewCarousel = createLazyView(() => import('./PreviewCarousel'))
 
 export type RenderCard = (index: number) => ReactNode
 
 type Props = {
-  /** Each is drawn by its place. */
+  /** One item for each card; `renderCard` gets its index. */
   data: readonly unknown[]
   /** -1 while none is chosen. */
   currentIndex: number

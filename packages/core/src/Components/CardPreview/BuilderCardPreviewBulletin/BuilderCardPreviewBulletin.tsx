@@ -10,7 +10,7 @@ import { CardsCarousel } from '../CardsCarousel/CardsCarousel'
 import { type DraftRequest, useLoadPreviewDraftNote } from './useLoadPreviewDraftNote'
 
 export type BuilderCardPreviewHandle = {
-  /** Opens the preview of a draft once its cards are there. */
+  /** Loads the cards of a draft and opens their preview. */
   requestDraftNote: (request: DraftRequest) => void
 }
 

@@ -9,13 +9,13 @@ import type { PreviewItem } from '../PreviewItem'
 import { useCarouselControl } from '../useCarouselControl'
 
 export type DraftRequest = NoteContent & {
-  /** Of the card to open at. */
+  /** The card to start with. */
   initialCardIndex?: number
 }
 
 const NO_CARDS: PreviewItem[] = []
 
-/** Asks the service for the cards that an unsaved note would have, and opens their preview when they come. */
+/** Asks the service for the cards of an unsaved note, and opens their preview. */
 export function useLoadPreviewDraftNote(setIsLoading: (isLoading: boolean) => void) {
   const dispatch = useAppDispatch()
   const [isVisible, { show, hide }] = useIsVisible()
@@ -32,7 +32,7 @@ export function useLoadPreviewDraftNote(setIsLoading: (isLoading: boolean) => vo
         ...content,
         onComplete({ data: cards }) {
           setIsLoading(false)
-          // The user has been told of a failure already.
+          // The user has already seen the error.
           if (!cards) return
           setPreviewData(cards)
           onCardIndexChange(clamp(initialCardIndex, 0, cards.length - 1))

@@ -13,16 +13,15 @@ import { FrozenTag } from './FrozenTag'
 export type CardLoadedItemProps = {
   card: BuilderPreviewCard
   deck: Deck
-  /** Where given, cards of frozen notes say so. */
+  /** When given, cards of frozen notes are marked. */
   notes?: readonly Note[]
-  /** False silences the card. */
+  /** False stops the card's sounds. */
   isFocused: boolean
   shortcuts: readonly Shortcut[]
   checkIsAnswerShowed: (cardId: BuilderPreviewCard['id']) => boolean
   toggleShowAnswer: (cardId: BuilderPreviewCard['id']) => void
 }
 
-/** A card in the style of its deck. */
 export function CardLoadedItem({ card, deck, notes, isFocused, shortcuts, ...props }: CardLoadedItemProps) {
   const styles = useStyles(createStyles)
   const cardPreset = useCardPreset(deck.cardPresetId)

@@ -26,15 +26,14 @@ const createStyles =
 type Props = {
   isVisible: boolean
   children: ReactNode
-  /** The user presses beside the card. */
+  /** Called for a press beside the card. */
   onClose?: () => void
-  /** The system's back button, and Escape in a browser. */
+  /** Called for the system's back button, and for Escape in browsers. */
   onBackButtonPress?: () => void
-  /** Names the preview for screen readers. */
   accessibilityLabel?: string
 }
 
-/** The full-screen stage of every card preview. */
+/** The full-screen frame of every card preview. */
 export function CardPreviewBulletin({ onClose, children, ...props }: Props) {
   const styles = useStylesArgs(createStyles, [useSafeAreaInsets()])
   return (

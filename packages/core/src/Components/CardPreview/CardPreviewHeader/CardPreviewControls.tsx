@@ -12,11 +12,11 @@ import { createStyles } from './createStyles'
 
 export type CardPreviewControlsProps = {
   onClose: () => void
-  /** Without it there is no edit button, and without `showActionsPopup` no more button. */
+  /** Without it there is no edit button, and without `showActionsPopup` no "more" button. */
   onRequestEditNote?: () => void
   canEditNote?: boolean
   showActionsPopup?: () => void
-  /** Gets the more button, for the popup to open at. */
+  /** Attached to the "more" button, where the popup opens. */
   actionsPopupAnchorRef?: RefObject<View | null>
 }
 

@@ -5,7 +5,7 @@ import { View } from 'react-native'
 import { createStyles } from './createStyles'
 
 type Props = {
-  /** From 1. */
+  /** Starts at 1. */
   currentCard: number
   totalCards: number
 }

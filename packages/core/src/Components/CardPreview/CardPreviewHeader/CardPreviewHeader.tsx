@@ -8,7 +8,7 @@ import { createStyles } from './createStyles'
 
 type Props = ComponentProps<typeof CardPreviewCounter> & CardPreviewControlsProps
 
-/** The number of the card in view. In browsers the controls stand here too; phones have them at the lower edge. */
+/** The number of the visible card. In browsers also the controls, which phones have at the lower edge. */
 export function CardPreviewHeader({ currentCard, totalCards, ...controlsProps }: Props) {
   const styles = useStyles(createStyles)
   return (

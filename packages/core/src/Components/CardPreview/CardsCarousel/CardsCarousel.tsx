@@ -15,7 +15,10 @@ type Props = Omit<ComponentProps<typeof CardItem>, 'item' | 'isFocused' | 'short
   onClose: () => void
 }
 
-/** The cards of a preview with their keys. It stands inside the preview's modal: keys of what lies under it rest. */
+/**
+ * The cards of a preview with their shortcuts. Inside the preview's modal, so that the shortcuts of the screen below
+ * are off.
+ */
 export function CardsCarousel({ previewData, currentIndex, onSnapToItem, onClose, ...itemProps }: Props) {
   const close = useLatestCallback(onClose)
   const currentItem = previewData[currentIndex]

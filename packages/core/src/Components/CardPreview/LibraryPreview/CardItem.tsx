@@ -16,7 +16,7 @@ type Props = Pick<
   onTap: () => void
 }
 
-/** An example card of a deck that is not the user's own. */
+/** An example card of a library deck. */
 export function CardItem({ isAnswerVisible, frontRawHtml, backRawHtml, isLoading, onTap, ...props }: Props) {
   const styles = useStylesArgs(createSharedStyles, [])
   if (isLoading || frontRawHtml === undefined || backRawHtml === undefined) {

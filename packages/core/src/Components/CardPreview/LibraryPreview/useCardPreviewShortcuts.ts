@@ -13,7 +13,7 @@ type Options = {
 
 const scopes = ShortcutScopeKey.cardPreview
 
-/** The keys of the example cards. One can go on past the last one, which loads more. */
+/** The shortcuts of the example cards. Going on past the last card loads more. */
 export function useCardPreviewShortcuts({ cardsPreviewState, ...handlers }: Options): Shortcut[] {
   const close = useLatestCallback(handlers.handleClose)
   const showPrevious = useLatestCallback(handlers.handleNavigateToPreviousPage)

@@ -14,7 +14,7 @@ type Props = {
   withoutHapticFeedback?: boolean
 }
 
-/** The bar under a card that turns it, for as long as people may not know that the card itself does. */
+/** The bar under a card that turns it, shown until users know that a tap does so. */
 export function NextButton({ title, onPress, shortcutScopes, withoutHapticFeedback = false }: Props) {
   const styles = useStyles(createStyles)
   return (

@@ -17,7 +17,7 @@ type Props = {
   isNextDisabled: boolean
 }
 
-/** Browsers have arrows where phones are swiped. */
+/** Arrows for browsers; phones swipe. */
 export function WebControls(props: Props) {
   const styles = useStyles(createStyles)
   if (!IS_WEB) return null
@@ -47,7 +47,7 @@ export function WebControls(props: Props) {
   )
 }
 
-/** The arrows stand beside the card, or under it where there is no room. */
+/** The arrows stand beside the card, or under it in narrow windows. */
 const createStyles = ({ width }: StyleContext) => {
   const buttonSize = getIconButtonSize(WEB_CONTROL_BUTTON_SIZE)
   const offset = -(buttonSize + Spacing.Four)

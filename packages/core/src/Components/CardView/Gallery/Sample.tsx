@@ -6,7 +6,7 @@ import type { CardViewProps } from '../types'
 
 type Props = Partial<CardViewProps> & { question: string; answer: string }
 
-/** A card in a frame like that of the study screen. A tap turns it, and so does the space bar after one. */
+/** A card in a frame as in study. It turns with a tap, and after that also with the space bar. */
 export function Sample({ question, answer, ...props }: Props) {
   const { colors } = useTheme()
   const [isAnswer, setIsAnswer] = useState(true)

@@ -9,7 +9,7 @@ const createHostileCard = (name: string, script: string) => ({
   ),
 })
 
-/** What cards may bring along. None of it may reach anything but the card itself. */
+/** Cards that try to reach the app, its storage or its page. They must affect only themselves. */
 export const HOSTILE_CARDS = {
   'leaves the page': createHostileCard(
     'leaves the page',

@@ -3,7 +3,7 @@ export const createPage = (content: string) =>
 export const front = (html: string) => `<div id="ferno_front">${html}</div><div id='ttsFrontSide'></div>`
 const back = (html: string) => `<div id="ferno_back">${html}</div><div id='ttsBackSide'></div>`
 
-/** Pages as the service makes them. */
+/** Sample cards, in the form that the service sends. */
 const createCard = (question: string, answer: string) => ({
   question: createPage(front(question)),
   answer: createPage(`${front(question)}<hr id="answer">${back(answer)}`),
@@ -18,7 +18,7 @@ const HEART = createPicture(
   '<svg xmlns="http://www.w3.org/2000/svg" width="900" height="640" font-family="sans-serif" font-size="30" fill="#333"><rect width="900" height="640" fill="#fbf6ee"/><path d="M450 560C210 420 170 300 200 210c30-90 170-110 250 10 80-120 220-100 250-10 30 90-10 210-250 350Z" fill="#e2685f"/><path d="M450 220v340" stroke="#fbf6ee" stroke-width="8"/><path d="M205 300h490" stroke="#fbf6ee" stroke-width="8"/><g stroke="#333" stroke-width="3"><path d="M290 240 150 120M610 240l140-120M330 400 150 520M570 400l180 120"/></g><text x="30" y="105">right atrium</text><text x="690" y="105">left atrium</text><text x="20" y="560">right ventricle</text><text x="680" y="560">left ventricle</text></svg>',
 )
 
-/** 4.6 billion years on a strip that only scrolling shows whole. */
+/** A very long picture, which only scrolling shows whole. */
 const TIMELINE = createPicture(
   `<svg xmlns="http://www.w3.org/2000/svg" width="300" height="1500" font-family="sans-serif" font-size="22"><rect width="300" height="1500" fill="#eef3f8"/><path d="M40 40V1460" stroke="#3b6ea8" stroke-width="6"/>${[
     'Earth',
@@ -52,7 +52,7 @@ greet({"Mia", "Ada"})</code></pre>`
 
 const TONE = createTone()
 
-/** A tone of half a second, as the sound of the sample card. */
+/** A tone of half a second for the sample card with sound. */
 function createTone() {
   const rate = 8000
   const samples = Array.from({ length: rate / 2 }, (_, time) => 128 + Math.round(30 * Math.sin(time / 3)))
@@ -64,7 +64,6 @@ function createTone() {
   return `data:audio/wav;base64,${btoa(String.fromCharCode(...toText('RIFF'), ...toBytes(wave.length), ...wave))}`
 }
 
-/** One card of each kind. */
 export const SAMPLE_CARDS = {
   word: createCard('der Schmetterling', 'the butterfly'),
   text: createCard(
@@ -100,7 +99,7 @@ export const SAMPLE_CARDS = {
     '<p>What came before the <span style="background-color: rgb(255, 255, 0)">animals</span>?</p>',
     `<img class="cardAttachmentImage" src="${TIMELINE}">`,
   ),
-  /** Never there: it loads for a while and fails. */
+  /** Its address does not exist: it loads for a while and fails. */
   'missing picture': createCard(
     '<p>Where does the sun set?</p>',
     '<img class="cardAttachmentImage" src="https://example.org/west.png"><p>In the west.</p>',

@@ -8,11 +8,11 @@ export const voice = {
   spoken: [] as string[],
   /** The device has voices for these. */
   locales: ['en-US', 'de-DE'],
-  /** Devices tell late that they were stopped, some only after the next card has come. */
+  /** Devices report a stop late, sometimes only after the next card is shown. */
   tellsOfStop: true,
 }
 
-/** For the device's speech engine: speaks on until it is stopped. */
+/** Replaces the device's speech engine: speaks until it is stopped. */
 export const SpeechEngine = {
   loadLocales: async () => voice.locales,
   speak: (text, locale) => {

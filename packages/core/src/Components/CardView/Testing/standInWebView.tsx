@@ -7,13 +7,13 @@ type Props = {
   onMessage: (event: { nativeEvent: { data: string } }) => void
 }
 
-/** What the app asked of the web view last shown, and how the stage in it answers. */
+/** What the app asked of the latest web view, and how its stage answers. */
 export const webView = {
   requests: [] as StageRequest[],
   report: (_report: StageReport) => {},
 }
 
-/** For `react-native-webview`, which a test machine lacks: a stage that only listens. */
+/** Replaces `react-native-webview`, which does not run in tests, by a stage that only listens. */
 export default function WebView({ ref, source, onMessage }: Props) {
   useImperativeHandle(ref, () => ({ postMessage: text => webView.requests.push(JSON.parse(text)) }))
   useEffect(() => {

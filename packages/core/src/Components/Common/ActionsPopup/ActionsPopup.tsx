@@ -13,12 +13,11 @@ import type { ActionItem } from './types'
 
 export type ActionsPopupProps = {
   isVisible: boolean
-  /** The user dismissed the popup, or an action has run. */
+  /** Called when the user dismisses the popup, and after an action. */
   onClose: () => void
   items: ActionItem[]
   title?: string
   isVisibleAnalyticsEvent?: string
-  /** The control that opens the popup. */
   children?: ReactNode
   childrenContainerStyle?: StyleProp<ViewStyle>
   cellSize?: CellSize
@@ -30,8 +29,8 @@ export type ActionsPopupProps = {
 }
 
 /**
- * The actions for one object. In the browser they open as a menu beside the anchor or the control that
- * the popup wraps; without one, and on phones and tablets, as a sheet.
+ * The actions for one object. In browsers they open as a menu beside the anchor or the wrapped control; without one,
+ * and on phones and tablets, as a sheet.
  */
 export const ActionsPopup = memo(function ActionsPopup(props: ActionsPopupProps) {
   const { isVisible, isVisibleAnalyticsEvent, children, popoverAnchorRef } = props

@@ -11,7 +11,7 @@ type Props = {
   titleStyle?: StyleProp<TextStyle>
   style?: StyleProp<ViewStyle>
   cellSize?: CellSize
-  /** After the item's own action. */
+  /** Called after the item's own action. */
   onPress?: () => void
   role?: 'menuitem'
 }

@@ -1,7 +1,7 @@
 import { POPUP_DISMISS_ANIMATION_DURATION } from '@core/DesignSystem/Bulletin/constants'
 import { IS_WEB } from '@core/Platform/Flags'
 
-/** The popup's sheet leaves before the next one comes. In a browser it is a menu, and nothing needs to wait. */
+/** On phones the popup's sheet must close before the next one opens. Menus in browsers need no delay. */
 export const afterPopup = (open: () => void) => () => {
   setTimeout(open, IS_WEB ? 0 : POPUP_DISMISS_ANIMATION_DURATION)
 }

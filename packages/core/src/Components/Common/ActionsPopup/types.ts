@@ -2,7 +2,7 @@ import type { ImageSourcePropType } from 'react-native'
 import type { CellProps } from '../Cell/Cell'
 
 type ItemBase = {
-  /** Also its key: unique within one popup. */
+  /** Also used as the React key, so it must be unique within a popup. */
   accessibilityLabel: string
   title: string
   /** For the system's own menus on iOS. */
@@ -18,5 +18,5 @@ type SwitchActionItem = Omit<CellProps, 'value' | 'onPress'> &
 
 export type PlainActionItem = CellProps & ItemBase & { type?: 'destructive' }
 
-/** One action of a popup. Whatever else it holds is given to its row. */
+/** One action of a popup. Further properties are passed on to its row. */
 export type ActionItem = PlainActionItem | SwitchActionItem

@@ -30,27 +30,27 @@ export type AdvancedFlatListProps<Item extends ListItem> = Omit<
   ListStatusProps & {
     data?: readonly Item[]
     renderItem: RenderItem<Item>
-    /** Without it, a spinner tells of the first load. */
+    /** Without it, a spinner shows the first load. */
     renderSkeletonItem?: () => ReactElement | null
-    /** A further page is loading. */
+    /** True while another page loads. */
     isLoadingMore?: boolean
-    /** Whether the placeholder and the loading error may be shown at all. */
+    /** Allows the placeholder and the loading error. */
     allowRenderEmpty?: boolean
     ListHeaderComponent?: ListEnd
     ListFooterComponent?: ListEnd
     shouldRenderHeaderWhileLoading?: boolean
     shouldRenderHeaderWhenFailed?: boolean
-    /** Where the spinner, the placeholder and the error stand. */
+    /** The place of the spinner, the placeholder and the error. */
     slideInActivityIndicatorPosition?: 'aboveListHeader' | 'belowListHeader'
     contentPaddingMode?: 'none' | 'all'
-    /** Between rows. */
+    /** The space between rows. */
     gap?: number
     flatListRef?: Ref<FlashListRef<Item>>
-    /** A plain list, for short ones inside something that scrolls or grows with them. */
+    /** Uses a plain list, for short lists inside something that scrolls or grows with them. */
     isFlatList?: boolean
   }
 
-/** A list that shows by itself how far the loading of its data has come. */
+/** A list that also shows the loading state of its data. */
 export const AdvancedFlatList = TypedMemo(function AdvancedFlatList<Item extends ListItem>(
   props: AdvancedFlatListProps<Item>,
 ) {
@@ -73,7 +73,7 @@ export const AdvancedFlatList = TypedMemo(function AdvancedFlatList<Item extends
     flatListRef,
     isFlatList = false,
     style,
-    // Only the recycling list knows these, and they have nothing to say of skeletons.
+    // Only the recycling list takes these, and skeletons have no use for them.
     getItemType,
     overrideItemLayout,
     onViewableItemsChanged,
@@ -110,13 +110,13 @@ export const AdvancedFlatList = TypedMemo(function AdvancedFlatList<Item extends
     () => StyleSheet.flatten([contentPaddingMode === 'all' && { padding }, contentContainerStyle]),
     [contentPaddingMode, padding, contentContainerStyle],
   )
-  // A change of theme draws every row again.
+  // Renders every row again when the theme changes.
   const rowsData = useMemo(() => [extraData, themeID], [extraData, themeID])
   const Gap = useMemo(() => (gap ? () => <View style={{ height: gap }} /> : undefined), [gap])
 
   const shared = {
     keyExtractor,
-    // A browser takes each turn of the wheel for a drag, and a search field in the header would lose its focus.
+    // Browsers report each turn of the wheel as a drag, which would take the focus from a search field in the header.
     keyboardDismissMode: IS_WEB ? 'none' : 'on-drag',
     showsVerticalScrollIndicator: !isTablet,
     ItemSeparatorComponent: Gap,

@@ -1,13 +1,13 @@
 import type { Ref } from 'react'
 import { type LayoutChangeEvent, View, type ViewProps } from 'react-native'
 
-/** What a row of the recycling list stands in. */
+/** The container of a row in the recycling list. */
 export function ListRow({ onLayout, ...props }: ViewProps & { ref?: Ref<View> }) {
   const measure = (event: LayoutChangeEvent) => {
     try {
       onLayout?.(event)
     } catch {
-      // A browser measures a moment late, and the list throws when a row has been taken out meanwhile.
+      // Browsers measure late, and the list throws when the row was removed meanwhile.
     }
   }
   return <View {...props} onLayout={measure} />

@@ -21,7 +21,7 @@ export type ListStatusProps = {
   slideInActivityIndicatorStyle?: StyleProp<ViewStyle>
 }
 
-/** The spinner of a list, and what stands in the place of its items. */
+/** The spinner of a list, and its error or placeholder. */
 export function ListStatus({
   content,
   ...props

@@ -1,4 +1,4 @@
 import { memo } from 'react'
 
-/** `memo` for components that are generic over their item type, which it would forget. */
+/** `memo` loses the type parameters of generic components; this keeps them. */
 export const TypedMemo: <Component>(component: Component) => Component = memo

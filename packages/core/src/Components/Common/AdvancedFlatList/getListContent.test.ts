@@ -1,6 +1,5 @@
 import { getListContent } from './getListContent'
 
-/** The names of what is shown, besides the items. */
 function getShown(
   state: 'notStarted' | 'loading' | 'success' | 'failed',
   options: Partial<Parameters<typeof getListContent>[0]> = {},

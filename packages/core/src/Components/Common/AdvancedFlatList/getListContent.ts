@@ -9,14 +9,14 @@ type Input = {
   allowRenderEmpty: boolean
 }
 
-/** What a list shows beside its header and footer, from how far its data has come. */
+/** What a list shows beside its rows, header and footer, by the loading state of its data. */
 export function getListContent(input: Input) {
   const { state, isEmpty, isLoadingMore, hasSkeleton } = input
   const isFirstLoad = state === 'loading' && !isLoadingMore
   const canShowPlaceholder = isEmpty && input.allowRenderEmpty
   return {
     rows: isFirstLoad && isEmpty && hasSkeleton && input.isConnected ? 'skeletons' : 'items',
-    /** Slides in over the items. Skeletons say by themselves that something is loading. */
+    /** The spinner slides in over existing items. Skeletons already show that data is loading. */
     isSpinnerVisible: isFirstLoad && !(isEmpty && hasSkeleton),
     isErrorVisible: canShowPlaceholder && state === 'failed',
     isPlaceholderVisible: canShowPlaceholder && state === 'success',

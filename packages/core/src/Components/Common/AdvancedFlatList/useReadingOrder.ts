@@ -2,14 +2,14 @@ import { getWebElement } from '@core/DesignSystem/Anchor/getWebElement'
 import { type RefObject, useEffect } from 'react'
 import type { View } from 'react-native'
 
-/** After the last movement, in milliseconds: while the list scrolls its rows change places all the time. */
+/** Milliseconds after the last movement: while the list scrolls, its rows keep changing places. */
 const PAUSE = 120
 
 const getTop = (row: Element) => row.getBoundingClientRect().top
 
 const checkIsPlaced = (row: Element | null) => row !== null && getComputedStyle(row).position === 'absolute'
 
-/** The element that holds the rows: it alone places its children by itself. */
+/** The element that holds the rows: the only one that positions its children itself. */
 function findRows(list: HTMLElement): HTMLElement | undefined {
   const scroller = Array.from(list.querySelectorAll<HTMLElement>('div')).find(
     element => getComputedStyle(element).overflowY === 'auto',
@@ -21,13 +21,13 @@ function findRows(list: HTMLElement): HTMLElement | undefined {
 }
 
 /**
- * The recycling list gives a row that has left one end to the note that comes in at the other, and leaves it where
- * it was in the page. The Tab key and screen readers follow the page, so the rows are put in their order again.
+ * The recycling list reuses the elements of rows that have left the view, in any order. The Tab key and screen readers
+ * follow the order of the elements, so it is restored here.
  */
 function putInOrder(rows: HTMLElement) {
   const inOrder = [...rows.children].sort((one, other) => getTop(one) - getTop(other))
   if (inOrder.every((row, index) => row === rows.children[index])) return
-  // A row that is moved loses the keyboard, so the others move around the one that has it.
+  // Moving an element takes its focus, so the other rows move around the focused one.
   const focused = inOrder.findIndex(row => row.contains(document.activeElement))
   const anchor = inOrder[focused]
   inOrder.forEach((row, index) => {
@@ -36,7 +36,7 @@ function putInOrder(rows: HTMLElement) {
   })
 }
 
-/** Keeps the rows of a recycling list in the order in which people see them. Phones read by place. */
+/** Keeps the elements of a recycling list in the visible order. Phones go by position and need no help. */
 export function useReadingOrder(listRef: RefObject<View | null>) {
   useEffect(() => {
     const list = getWebElement(listRef.current)

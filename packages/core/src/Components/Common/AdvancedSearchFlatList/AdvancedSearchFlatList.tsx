@@ -10,9 +10,9 @@ import { AdvancedFlatList, type AdvancedFlatListProps } from '../AdvancedFlatLis
 import type { ListEnd } from '../AdvancedFlatList/renderListEnd'
 
 type Props<Item extends { id: string | number }> = Omit<AdvancedFlatListProps<Item>, 'isFlatList'> & {
-  /** A query is in force: the search values apply. */
+  /** True while a query is set: the search props apply. */
   isSearchActive?: boolean
-  /** On phones and tablets, the results lie over the main list. */
+  /** On phones and tablets, shows the results over the main list. */
   isNativeSearchVisible?: boolean
   nativeSearchBackgroundType?: keyof ThemeColors['system']
   nativeSearchContentContainerStyle?: StyleProp<ViewStyle>
@@ -26,7 +26,7 @@ type Props<Item extends { id: string | number }> = Omit<AdvancedFlatListProps<It
   searchListHeaderComponent?: ListEnd
 }
 
-/** A list with a second one for what was searched in it. */
+/** A list with a second one for its search results. */
 export function AdvancedSearchFlatList<Item extends { id: string | number }>(props: Props<Item>) {
   const {
     isSearchActive = false,
@@ -66,7 +66,7 @@ export function AdvancedSearchFlatList<Item extends { id: string | number }>(pro
   }
   return (
     <View style={[styles.fill, style]}>
-      {/* The handle belongs to the list in front: the one that leaves would take it away from the other. */}
+      {/* Only the list in front gets the ref: the other one would clear it when it unmounts. */}
       <AdvancedFlatList {...main} flatListRef={isNativeSearchVisible ? undefined : main.flatListRef} />
       {isNativeSearchVisible && (
         <View style={[StyleSheet.absoluteFill, { backgroundColor: system[nativeSearchBackgroundType] }]}>

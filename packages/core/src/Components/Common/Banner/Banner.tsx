@@ -13,9 +13,9 @@ import { GradientBanner } from '../GradientBanner/GradientBanner'
 type Props = {
   isVisible: boolean
   title: string
-  /** The text of the call to action. */
+  /** The title of the button. */
   cta: string
-  /** Stands on the lower edge. */
+  /** Shown at the lower edge. */
   picture: ReactNode
   onCTAPress?: () => void
   onClosePress?: () => void

@@ -23,7 +23,7 @@ const createStyles =
 export type BaseScreenProps = {
   children?: ReactNode
   barStyle?: StatusBarStyle
-  /** "default" leaves the bottom edge to the content, which clears it by its own padding. */
+  /** With "default" the content itself keeps off the bottom edge, by its padding. */
   safeAreaViewMode?: 'adaptive' | 'default' | 'disabled'
   safeAreaViewCondition?: 'always' | 'tablet'
   background?: 'card' | 'gray'
@@ -69,6 +69,6 @@ function Screen(props: BaseScreenProps) {
 export const BaseScreen = memo(
   Screen,
   ({ tabletWrapperProps, ...previous }, { tabletWrapperProps: nextWrapperProps, ...next }) =>
-    // Callers write the wrapper's properties as literals.
+    // Callers pass the wrapper's props as new objects each time.
     isEqual(tabletWrapperProps, nextWrapperProps) && shallowEqual(previous, next),
 )

@@ -3,7 +3,7 @@ import { HeaderShownContext } from '@react-navigation/elements'
 import { useContext } from 'react'
 import type { Edge } from 'react-native-safe-area-context'
 
-/** The edges of the device that a screen really reaches: a header or a tab bar covers its own. */
+/** The edges at which a screen must respect the safe area: headers and tab bars cover their own. */
 export function useAdaptiveEdges(): Edge[] {
   const isUnderHeader = useContext(HeaderShownContext)
   const tabBarHeight = useContext(BottomTabBarHeightContext)

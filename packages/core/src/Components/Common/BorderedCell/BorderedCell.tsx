@@ -14,7 +14,7 @@ import { highlightSearchQuery } from './highlightSearchQuery'
 
 type BorderedCellState = 'default' | 'selected' | 'error' | 'disabled'
 
-/** How far each card of the pile looks out from under the one above it. */
+/** How far each card of the pile shows under the one above it. */
 const LAYER_STEP = Spacing.Two
 
 function getBorderColor(state: BorderedCellState, { system, elements }: ThemeColors) {
@@ -26,7 +26,7 @@ function getBackgroundColor(state: BorderedCellState, { system }: ThemeColors) {
   return state === 'disabled' ? system.background : system.surface
 }
 
-/** Room under the card for the cards beneath it: one shows for two, two for more. */
+/** The height of the cards that show below: one for two layers, two for more. */
 function getPileHeight(numberOfLayers: number) {
   if (numberOfLayers < 2) return 0
   const height = numberOfLayers === 2 ? LAYER_STEP : 2 * LAYER_STEP
@@ -51,7 +51,7 @@ const createStyles =
     const text = { ...fonts.paragraph.small, writingDirection: 'ltr' } as const
 
     return StyleSheet.create({
-      // For the ring of the keyboard focus.
+      // The keyboard's focus ring follows these corners.
       touchable: { borderRadius: Radius.L },
       card: {
         ...look,
@@ -87,22 +87,22 @@ type Props = {
   state?: BorderedCellState
   accessibilityLabel?: string
   title?: string
-  /** Of the box around the title. */
+  /** The style of the box around the title. */
   titleStyle?: StyleProp<ViewStyle>
   titleExtraProps?: ComponentProps<typeof Text>
-  /** Before the title. */
+  /** Shown before the title. */
   customTitleComponent?: ReactNode
   body?: string
   topView?: ReactNode
   bottomView?: ReactNode
   onPress?: () => void
-  /** Gives the press handler when there is no `onPress`. */
+  /** Returns the press handler when there is no `onPress`. */
   getOnPress?: () => (() => void) | undefined
   onLongPress?: () => void
   shouldShowDisclosureIndicator?: boolean
   isDisabled?: boolean
   shouldHover?: boolean
-  /** More than one draws a pile of cards. */
+  /** More than one layer draws a pile of cards. */
   numberOfLayers?: number
   searchQuery?: string
   style?: StyleProp<ViewStyle>

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react'
 import type { StyleProp, TextStyle } from 'react-native'
 import { splitBySearchQuery } from './splitBySearchQuery'
 
-/** The content of a text, with what was searched for marked. Without a query the text is unchanged. */
+/** A text with the search query highlighted. Without a query the text is unchanged. */
 export function highlightSearchQuery(
   text: string,
   query: string | undefined,

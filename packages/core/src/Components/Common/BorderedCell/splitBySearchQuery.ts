@@ -4,7 +4,7 @@ const MARKS_BETWEEN_LETTERS = /['-]/g
 
 const ACCENTED = /^(.)[\u0300-\u036f]+$/
 
-/** Lower case and without accents, with every character at the place it had. */
+/** Lower case, without accents, and with each character at its old index. */
 function normalise(text: string) {
   return Array.from({ length: text.length }, (_, index) => {
     const unit = text.charAt(index)
@@ -18,8 +18,7 @@ function escapeForPattern(character: string) {
 }
 
 /**
- * Parts a text at the words of a search query. Apostrophes and hyphens inside a word don't matter:
- * "dont" finds "don't".
+ * Splits a text at the words of a search query. Apostrophes and hyphens inside words are ignored: "dont" finds "don't".
  */
 export function splitBySearchQuery(text: string, query: string): TextRun[] {
   const words = normalise(query)

@@ -18,7 +18,7 @@ type Props = {
   isBackButtonVisible?: boolean
   onBackPress?: () => void
   backButtonType?: BackButtonType
-  /** From 0 to 1; a bar when given. */
+  /** From 0 to 1. Shows a progress bar when given. */
   centerProgress?: number
   centerView?: ReactNode
   rightView?: ReactNode

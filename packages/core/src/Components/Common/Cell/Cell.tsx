@@ -30,7 +30,7 @@ export type CellProps = {
   icon?: IconValue
   iconSize?: number
   imageIcon?: ImageSourcePropType
-  /** Right after the title. */
+  /** Shown right after the title. */
   badge?: ReactNode
   value?: ReactNode
   valueColor?: ValueColor
@@ -38,13 +38,13 @@ export type CellProps = {
   isValueLoading?: boolean
   rightView?: ReactNode
   shouldShowDisclosureIndicator?: boolean
-  /** Keeps the place of the check mark, selected or not. */
+  /** Reserves the place of the check mark even when the cell is not selected. */
   isSelectable?: boolean
   isSelected?: boolean
   isDestructive?: boolean
-  /** When not given, a cell without `onPress` is disabled. */
+  /** By default a cell without `onPress` is disabled. */
   isDisabled?: boolean
-  /** Lights up under a pointer. */
+  /** Highlights the cell under a pointer. */
   isPressable?: boolean
   isPressInScaleEnabled?: boolean
   hapticFeedbackType?: HapticFeedbackType
@@ -59,13 +59,13 @@ export type CellProps = {
   testID?: string
   role?: ComponentProps<typeof View>['role']
   'aria-checked'?: boolean
-  /** Keyboards and screen readers pass over the row to the control in it, for which a press on the row is meant. */
+  /** Keyboards and screen readers skip the row and use the control in it, which a press on the row triggers too. */
   isLabel?: boolean
 }
 
 const LABEL_PROPS = { role: 'none', accessible: false, tabIndex: -1 } as const
 
-/** What screen readers say of the check mark. A browser takes no other word for every role. */
+/** How screen readers learn of the check mark. Browsers allow only this attribute for every role. */
 const SELECTED_PROPS = IS_WEB ? { 'aria-current': true } : { 'aria-selected': true }
 
 /** The general row of settings and lists of actions. */
@@ -94,7 +94,7 @@ export function Cell(props: CellProps) {
       isPressInScaleEnabled={props.isPressInScaleEnabled}
       isDisabled={props.isDisabled ?? !props.onPress}
       onPress={props.onPress}
-      // The ring of the keyboard's focus follows the corners.
+      // The keyboard's focus ring follows these corners.
       style={{ borderRadius: StyleSheet.flatten(props.style)?.borderRadius }}
       hoveredStyle={props.isPressable && styles.hovered}
       contentStyle={[

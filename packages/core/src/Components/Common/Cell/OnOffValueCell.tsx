@@ -2,7 +2,7 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { Cell, type CellProps } from './Cell'
 import { ValueColor } from './ValueColor'
 
-/** Shows whether something is on; the change is made elsewhere. */
+/** Shows whether a setting is on; it is changed elsewhere. */
 export function OnOffValueCell({ isOn, ...props }: CellProps & { isOn: boolean }) {
   return (
     <Cell

@@ -6,7 +6,10 @@ type Props = CellProps & {
   onValueChange: (value: boolean) => void
 }
 
-/** The whole row switches, as a larger target for fingers. Its badge may be a button, which no switch may hold. */
+/**
+ * A press anywhere on the row switches it. The row itself is not the switch, since its badge may be a button, which a
+ * switch cannot contain.
+ */
 export function SwitchCell({ value, onValueChange, isDisabled = false, ...props }: Props) {
   return (
     <Cell

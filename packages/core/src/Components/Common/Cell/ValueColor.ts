@@ -1,4 +1,4 @@
-/** Of the value at the right of a cell; the default is the accent. */
+/** The colour of the value at the right of a cell. The default is the accent colour. */
 export enum ValueColor {
   default = 'default',
   gray = 'gray',

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { ConfettiView } from './ConfettiView'
 
-/** The confetti of the whole app. It stands once, above everything. */
+/** The confetti of the whole app. Mounted once, above everything else. */
 export function StaticConfettiView() {
   const [isVisible, setIsVisible] = useState(false)
 
@@ -21,8 +21,8 @@ export function StaticConfettiView() {
   )
 }
 
-/** Exists while the host is mounted. */
+/** Set while the view is mounted. */
 StaticConfettiView.animate = undefined as (() => void) | undefined
 
-// Sheets, popovers and toasts lie lower.
+// Above sheets, popovers and toasts.
 const styles = StyleSheet.create({ layer: { ...StyleSheet.absoluteFill, zIndex: ZIndex.four } })

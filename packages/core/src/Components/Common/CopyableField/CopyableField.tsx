@@ -13,7 +13,7 @@ import { Toast } from '../Toast/Toast'
 
 type Props = { title?: string; copyableText: string; style?: StyleProp<ViewStyle> }
 
-/** A read-only field that is copied with a press. */
+/** A read-only field that a press copies. */
 export function CopyableField({ title, copyableText, style }: Props) {
   const styles = useStyles(createStyles)
 

@@ -3,9 +3,9 @@ import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 /**
- * Lies for a moment over buttons that have just taken the place of others, and needs a new key with each change. The
- * second tap of a double tap was meant for the others: it would grade a card that nobody has looked at, or take back
- * the grade before. Keys need no such care.
+ * Covers buttons for a moment after they have replaced others; give it a new `key` with each change. Otherwise the
+ * second tap of a double tap would grade a card that the user has not seen, or undo the grade before. Keys are not
+ * affected.
  */
 export function DoubleTapShield({ time = DOUBLE_TAP_TIME }: { time?: number }) {
   const [isUp, setIsUp] = useState(true)

@@ -9,7 +9,7 @@ const STEPS: Record<string, -1 | 1> = { ArrowUp: -1, ArrowDown: 1, increment: -1
 
 type KeyEvent = { key: string; preventDefault: () => void }
 
-/** Takes a row along with the pointer or the finger, and moves it with the arrow keys. */
+/** Drags its row with the pointer or a finger, and moves it with the arrow keys. */
 export function DragHandle({ title, onDragging, onMoveBy }: Props) {
   const move = (name: string) => {
     const step = STEPS[name]
@@ -19,7 +19,7 @@ export function DragHandle({ title, onDragging, onMoveBy }: Props) {
   const keyProps: object = {
     'aria-keyshortcuts': 'ArrowUp ArrowDown',
     onKeyDown: (event: KeyEvent) => {
-      // The page would scroll.
+      // Otherwise the page scrolls.
       if (move(event.key)) event.preventDefault()
     },
   }
@@ -40,9 +40,9 @@ export function DragHandle({ title, onDragging, onMoveBy }: Props) {
   )
 }
 
-/** A touchable without a press can't be reached with the Tab key. */
+/** Without `onPress` the Tab key does not reach a touchable. */
 const noop = () => {}
 
-// A browser would scroll with the finger.
+// Otherwise browsers scroll with the finger.
 const held: object = { touchAction: 'none', cursor: 'grab' }
 const styles = StyleSheet.create({ handle: Platform.OS === 'web' ? held : {} })

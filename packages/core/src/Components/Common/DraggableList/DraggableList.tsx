@@ -25,8 +25,8 @@ type Props<Item> = RowMoves<Item> &
   }
 
 /**
- * A list of any length that draws the rows around those in view. While dragging is enabled, rows change places by
- * their handles: with a pointer, with a finger or with the arrow keys.
+ * A list of any length that renders only the rows near the view. While dragging is enabled, the user moves rows by
+ * their handles with a pointer, a finger or the arrow keys.
  */
 export const DraggableList = TypedMemo(function DraggableList<Item>(props: Props<Item>) {
   const { items, renderItem, keyExtractor, headerComponent, draggingEnabled = false, getSection } = props
@@ -42,7 +42,7 @@ export const DraggableList = TypedMemo(function DraggableList<Item>(props: Props
 
   const { tops, range } = rows
   const draggedIndex = dragged ? keys.indexOf(dragged.key) : -1
-  // A dragged row lives on when the list has scrolled away from its old place.
+  // A dragged row stays mounted when the list scrolls away from its old place.
   const start = draggedIndex === -1 ? range.start : Math.min(range.start, draggedIndex)
   const end = draggedIndex === -1 ? range.end : Math.max(range.end, draggedIndex + 1)
   const drop = dragged?.drop
@@ -55,7 +55,7 @@ export const DraggableList = TypedMemo(function DraggableList<Item>(props: Props
         {...rows.scrollProps}
         keyboardShouldPersistTaps={props.keyboardShouldPersistTaps}
         contentContainerStyle={props.contentContainerStyle}
-        // Phones would take the finger for themselves. In a browser the handle does without scrolling.
+        // Phones would scroll with the finger. In browsers the handle prevents that itself.
         scrollEnabled={Platform.OS === 'web' || !isLifted}
       >
         <View {...rows.headerProps}>{headerComponent}</View>

@@ -11,18 +11,18 @@ type Props<Item> = {
   renderItem: RenderRow<Item>
   onHeightChange: (index: number, height: number) => void
   isDropTarget: boolean
-  /** How far the row has been dragged. */
+  /** How far the row has been dragged, in points. */
   offset?: Animated.Value
-  /** It is held over a row that it would go into, and gives the view of that free. */
+  /** True while the row is over one that would take it in. It shrinks and turns transparent to show that row. */
   isOverTarget?: boolean
-  /** Absent while rows keep their places. */
+  /** Undefined while dragging is disabled. */
   controls?: DragControls
 }
 
 const DRAGGED: ViewStyle = { zIndex: 1 }
 const OVER_TARGET = { opacity: 0.7, scale: 0.8 }
 
-/** The row takes the pointer over from its handle once that has lifted it. */
+/** The row takes over the gesture once its handle has lifted it. */
 function createResponder(key: string, controls: DragControls) {
   return {
     onStartShouldSetResponderCapture() {
@@ -45,7 +45,7 @@ export const DraggableRow = TypedMemo(function DraggableRow<Item>(props: Props<I
   const lift = useCallback(() => controls?.lift(itemKey), [itemKey, controls])
   const moveBy = useCallback((step: -1 | 1) => controls?.moveBy(itemKey, step), [itemKey, controls])
 
-  // Rows that keep their places are many, and do with less.
+  // Rows that cannot be dragged need no animated view, which would cost time in long lists.
   const RowView = controls ? Animated.View : View
   return (
     <RowView

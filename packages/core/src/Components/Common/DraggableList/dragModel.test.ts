@@ -1,7 +1,7 @@
 import { getDrop, getNewIndex, getScrollStep } from './dragModel'
 import { findRowAt, getRowRange, getRowTops } from './rowGeometry'
 
-// Two folders, three decks; one of the rows is higher.
+// Two folders, then three decks. One row is higher.
 const TOPS = getRowTops([50, 50, 60, 100, 60])
 const checkIsFolder = (index: number) => index < 2
 const deckRules = { first: 2, last: 4, checkCanGoInto: checkIsFolder }

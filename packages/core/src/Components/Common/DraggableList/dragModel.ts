@@ -1,11 +1,11 @@
 import { clamp } from '@core/Store/Utils/clamp'
 import { findRowAt } from './rowGeometry'
 
-/** Where a dragged row lands: in front of a row, or of the list's end, or inside of a row. */
+/** Where a dragged row lands: before the row with this index (or at the end of the list), or inside it. */
 export type Drop = { type: 'before' | 'into'; index: number }
 
 type DropRules = {
-  /** The first and the last of the rows with which the dragged one may change places. */
+  /** The first and last rows with which the dragged one may change places. */
   first: number
   last: number
   checkCanGoInto: (index: number) => boolean
@@ -20,14 +20,14 @@ export function getDrop(tops: readonly number[], y: number, rules: DropRules): D
   return { type: 'before', index: clamp(before, rules.first, rules.last + 1) }
 }
 
-/** The place of the row among all after it was taken out and put in again. */
+/** The index of the row after the move. */
 export const getNewIndex = (from: number, before: number): number => (before > from ? before - 1 : before)
 
-/** Near its upper and lower edge the list scrolls by itself. */
+/** Points from the upper and lower edge in which the list scrolls during a drag. */
 const SCROLL_EDGE = 72
 const MAX_SCROLL_STEP = 14
 
-/** By how many points the list scrolls with the next frame, faster towards its edges. */
+/** How many points the list scrolls with the next frame: more towards its edges. */
 export function getScrollStep(y: number, viewHeight: number): number {
   const edge = Math.min(SCROLL_EDGE, viewHeight / 4)
   const depth = Math.max(y - (viewHeight - edge), 0) - Math.max(edge - y, 0)

@@ -1,11 +1,11 @@
-/** Where each row starts, and last where the list ends. */
+/** The start of each row, followed by the end of the list. */
 export function getRowTops(heights: readonly number[]): number[] {
   const tops = [0]
   for (const height of heights) tops.push((tops.at(-1) ?? 0) + height)
   return tops
 }
 
-/** The row at a height of the list. Above and below the list it is the first and the last one. */
+/** The row at this height. Above and below the list, the first and the last row. */
 export function findRowAt(tops: readonly number[], y: number): number {
   let low = 0
   let high = Math.max(tops.length - 2, 0)
@@ -17,13 +17,13 @@ export function findRowAt(tops: readonly number[], y: number): number {
   return low
 }
 
-/** The first row that is drawn, and the one after the last. */
+/** `end` is the index after the last rendered row. */
 type RowRange = { start: number; end: number }
 
-/** Ranges change by this many rows at once, so that a list that scrolls is seldom drawn. */
+/** Ranges change in steps of this many rows, so that scrolling seldom renders the list. */
 const RANGE_STEP = 8
 
-/** The rows to draw: those in view and as much again above and below. */
+/** The rows to render: the visible ones and as many again above and below. */
 export function getRowRange(tops: readonly number[], scrolled: number, viewHeight: number): RowRange {
   const first = findRowAt(tops, scrolled - viewHeight)
   const last = findRowAt(tops, scrolled + 2 * viewHeight)

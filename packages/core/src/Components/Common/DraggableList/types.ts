@@ -1,16 +1,16 @@
 import type { ReactElement } from 'react'
 
-/** What a row is drawn from. */
+/** What a row gets to render itself. */
 export type DraggableRowInfo<Item> = {
   item: Item
   index: number
-  /** The row follows the pointer. */
+  /** True while the row follows the pointer. */
   isDragging: boolean
-  /** Another row is held over this one and would go into it. */
+  /** True while the dragged row is over this one and would go into it. */
   isDropTarget: boolean
-  /** For the row's handle, when it is pressed, and for a long press: the row follows the pointer from now on. */
+  /** For the row's handle and its long press: the row follows the pointer from now on. */
   onDragging?: () => void
-  /** For the row's handle and the keyboard: one place up or down. */
+  /** For the row's handle: moves the row up or down by one place. */
   onMoveBy?: (step: -1 | 1) => void
 }
 
@@ -18,11 +18,11 @@ export type RenderRow<Item> = (row: DraggableRowInfo<Item>) => ReactElement | nu
 
 export type RowMoves<Item> = {
   draggingEnabled?: boolean
-  /** A long press on a row enables the dragging, and takes the row along at once. */
+  /** A long press on a row enables dragging and starts it at once. */
   isEnabledByRows?: boolean
-  /** Rows change places only with those of their section, which stand together. */
+  /** Rows can change places only within their section, whose rows are adjacent. */
   getSection?: (item: Item) => unknown
-  /** The item takes the place of another. */
+  /** The item takes the place of `place`. */
   onDragEnd?: (item: Item, place: Item) => void
   checkCanDropInto?: (item: Item, target: Item) => boolean
   onDropInto?: (item: Item, target: Item) => void

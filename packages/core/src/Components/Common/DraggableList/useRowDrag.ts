@@ -8,24 +8,24 @@ import type { RowWindow } from './useRowWindow'
 
 type Drag = {
   key: string
-  /** Where the pointer is in the window. */
+  /** The pointer's position in the window. */
   pageY: number
-  /** Where the pointer took the row, measured from the top of the scrolled content. */
+  /** Where the drag began, measured from the top of the scrolled content. */
   startY: number
-  /** Where the first row begins, from the same top. Unset until it is measured. */
+  /** Where the first row begins, measured from the same top. Undefined until it is measured. */
   rowsTop?: number
-  /** Where the list begins in the window. Unset until it is measured. */
+  /** Where the list begins in the window. Undefined until it is measured. */
   viewTop?: number
   frame?: number
-  /** Where the row lands when it is let go. What is drawn may be a moment behind. */
+  /** Where the row lands when it is released. The rendered state may be older. */
   drop?: Drop
-  /** A quick hand lets go before the rows are measured. */
+  /** True when the user let go before the rows were measured. */
   isReleased?: boolean
 }
 
 type Args<Item> = RowMoves<Item> & { items: readonly Item[]; keys: readonly string[]; rows: RowWindow }
 
-/** Rows that follow the pointer, and the places where they may land. */
+/** The dragged row and the places where it may land. */
 export function useRowDrag<Item>({ items, keys, rows, ...moves }: Args<Item>) {
   const viewRef = useRef<View>(null)
   const rowsRef = useRef<View>(null)
@@ -78,7 +78,7 @@ export function useRowDrag<Item>({ items, keys, rows, ...moves }: Args<Item>) {
     current.frame = requestAnimationFrame(scrollOn)
   })
 
-  /** A pressed handle or a long press holds the row; it moves when the pointer does. */
+  /** A pressed handle or a long press lifts the row; it moves with the pointer. */
   const lift = useLatestCallback((key: string) => {
     lifted.current = key
     setLiftedKey(key)
@@ -95,7 +95,7 @@ export function useRowDrag<Item>({ items, keys, rows, ...moves }: Args<Item>) {
     setDragged(undefined)
     letGo()
   })
-  // A row that goes while it is dragged, alone or with the list, is never let go.
+  // A row that is removed during its drag, alone or with the list, gets no release event.
   const isGone = dragged !== undefined && !(moves.draggingEnabled && keys.includes(dragged.key))
   useEffect(() => {
     if (isGone) cancel()

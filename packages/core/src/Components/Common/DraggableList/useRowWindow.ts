@@ -4,11 +4,11 @@ import { useMemo, useRef, useState } from 'react'
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native'
 import { getRowRange, getRowTops } from './rowGeometry'
 
-/** Until the first row has been drawn. */
+/** Used until the first row has been measured. */
 const ESTIMATED_ROW_HEIGHT = 72
 const ESTIMATED_VIEW_HEIGHT = 700
 
-/** Most rows of a section are equally high. The others are kept by their keys. */
+/** Most rows of a section have the same height. The exceptions are kept by their keys. */
 type RowHeights = { bySection: ReadonlyMap<unknown, number>; byKey: ReadonlyMap<string, number> }
 
 type Row = { key: string; section: unknown }
@@ -25,7 +25,7 @@ function addHeight(heights: RowHeights, row: Row, height: number): RowHeights {
   return { bySection, byKey: new Map(byKey).set(row.key, height) }
 }
 
-/** Which rows of a scrolled list are drawn, and where all of them are. */
+/** Which rows of a scrolled list are rendered, and the position of every row. */
 export function useRowWindow(list: readonly Row[]) {
   const [heights, setHeights] = useState<RowHeights>({ bySection: new Map(), byKey: new Map() })
   const tops = useMemo(() => getRowTops(list.map(row => getHeight(heights, row))), [list, heights])

@@ -13,7 +13,7 @@ type Props = Pick<DropTargetProps, 'onDrop' | 'style' | 'children'> & {
   uploadingFormat?: DropzoneFormat
 }
 
-/** Takes files of one kind that are dropped anywhere on its content. */
+/** Accepts files of one kind that the user drops anywhere on its content. */
 export function DropzoneView({ uploadingFormat = DropzoneFormat.image, isEnabled = true, ...props }: Props) {
   const styles = useStyles(createStyles)
   return (

@@ -1,6 +1,6 @@
 import { View } from 'react-native'
 
-/** Where a component must be given but nothing is to be drawn. */
+/** For props that require a component when nothing should be shown. */
 export function Empty() {
   return <View />
 }

@@ -11,16 +11,15 @@ type Props = Pick<TooltipProps, 'placement' | 'isPlacementFixed' | 'backgroundCo
   title?: string
   /** The explanation, usually an `ExplanationTooltipText`. */
   content: ReactNode
-  /** The control that it explains. */
   children?: ReactNode
   isVisible?: boolean
   onClose?: () => void
   type?: 'info' | 'default'
-  /** Of the bubble in the browser. */
+  /** The style of the bubble in browsers. */
   webStyle?: StyleProp<ViewStyle>
 }
 
-/** Explains a control: in a bubble beside it in the browser, in a sheet on phones and tablets. */
+/** Explains a control: in a bubble beside it in browsers, in a sheet on phones and tablets. */
 export function ExplanationTooltip(props: Props) {
   const { title, content, children, isVisible = false, onClose, type: _, webStyle, ...tooltip } = props
   const styles = useStyles(createStyles)

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native'
 
 type Props = BulletinProps & { isSwipeEnabled?: boolean }
 
-/** A sheet that fills the screen; a large dialog in a browser. */
+/** A sheet that fills the screen; a large dialog in browsers. */
 export function FullScreenBulletin({ isSwipeEnabled = false, contentContainerStyle, ...props }: Props) {
   return (
     <Bulletin
@@ -20,6 +20,6 @@ export function FullScreenBulletin({ isSwipeEnabled = false, contentContainerSty
 
 const styles = StyleSheet.create({
   container: { paddingBottom: 0, ...(!IS_WEB && { flex: 1 }) },
-  // A dialog in a browser is as high as its content, up to the window's height.
+  // In browsers the dialog is as high as its content, up to the window's height.
   content: { ...(IS_WEB ? { flexGrow: 1, flexShrink: 1 } : { flex: 1 }), padding: 0, paddingTop: 0 },
 })

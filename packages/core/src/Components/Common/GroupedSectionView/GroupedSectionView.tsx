@@ -38,12 +38,12 @@ type Props = {
   title?: string
   titleStyle?: StyleProp<TextStyle>
   style?: StyleProp<ViewStyle>
-  /** A section of a single row. */
+  /** For a section with a single row. */
   isSingle?: boolean
-  /** The last section has no space under it. */
+  /** Omits the space under the last section. */
   isLast?: boolean
   backgroundType?: SectionBackgroundType
-  /** For sections that lie on a surface in the browser and on the screen's background elsewhere. */
+  /** For sections on a surface in browsers and on the screen's background elsewhere. */
   isWebRaised?: boolean
 }
 

@@ -24,7 +24,7 @@ type Props = Pick<BulletinProps, 'isVisible' | 'title' | 'webSize' | 'forceTheme
   ctaTitle?: string
   ctaType?: ComponentProps<typeof Button>['type']
   isLoading?: boolean
-  /** Receives the text as it was typed. The owner hides the sheet when its work allows. */
+  /** Gets the text as typed. The caller hides the sheet. */
   onSave: (text: string) => void
 }
 
@@ -38,7 +38,7 @@ export const InputBulletin = makePresentable(function InputBulletin(props: Props
   const [text, setText] = useState(initialValue)
   const isBlank = text.trim() === ''
 
-  // The field can be submitted once more while the sheet is leaving.
+  // The field can be submitted a second time while the sheet closes.
   const save = useLatestCallback(() => {
     if (isVisible && !isBlank && !props.isLoading) props.onSave(text)
   })
@@ -55,14 +55,14 @@ export const InputBulletin = makePresentable(function InputBulletin(props: Props
       title={props.title}
       webSize={props.webSize}
       forceThemeID={props.forceThemeID}
-      // Beside the keyboard of a small phone there is little room.
+      // Small phones have little room above the keyboard.
       withScrollView
       contentStyle={styles.content}
     >
       {!!props.body && <Text style={styles.body}>{props.body}</Text>}
       <TextInput
         textInputRef={inputRef}
-        // Phones wait until the sheet stands: the keyboard would disturb its way up.
+        // Phones focus the field after the sheet has opened: the keyboard would disturb the animation.
         autoFocus={IS_WEB}
         value={text}
         onChangeText={setText}

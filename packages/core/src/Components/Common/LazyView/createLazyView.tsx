@@ -9,13 +9,13 @@ import { LoadingError } from '../LoadingError/LoadingError'
 type Load<Props> = () => Promise<{ default: ComponentType<Props> }>
 type Source<Props> = {
   load: Load<Props>
-  /** Once it is here. */
+  /** Set once the code has loaded. */
   view?: ComponentType<Props>
 }
 
 type LazyViewProps<Props> = { source: Source<Props>; viewProps: Props }
 
-/** Most views have been fetched before, and come at once. */
+/** Most views are preloaded and appear at once. */
 const APPEARANCE = createLateAppearance(200)
 
 function LazyView<Props extends object>({ source, viewProps }: LazyViewProps<Props>) {
@@ -29,7 +29,7 @@ function LazyView<Props extends object>({ source, viewProps }: LazyViewProps<Pro
       },
       async error => {
         LogWarn(error)
-        // Whoever is asked about unsaved changes may stay.
+        // The user may be asked about unsaved changes, and stay.
         await reloadOutdatedPage().catch(LogWarn)
         setState('failed')
       },
@@ -46,9 +46,9 @@ function LazyView<Props extends object>({ source, viewProps }: LazyViewProps<Pro
 }
 
 /**
- * A view whose code loads when it is first shown. Not `lazy` of React, which remembers a failure for good and leaves it
- * to take the whole app down, and which holds back for a third of a second what has long arrived. Here the place of the
- * view says what is wrong and offers to try again.
+ * A view whose code loads when it is first shown. React's `lazy` remembers a failed load for good, lets it crash the
+ * whole app, and delays loaded views by a third of a second. This one shows the error in the view's place, with a
+ * button to try again.
  */
 export function createLazyView<Props extends object>(load: Load<Props>): ComponentType<Props> {
   const source: Source<Props> = { load }

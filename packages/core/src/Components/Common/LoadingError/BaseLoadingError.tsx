@@ -15,7 +15,7 @@ type Props = {
   body?: string
   onTryAgain?: () => void
   style?: StyleProp<ViewStyle>
-  /** Ends the body with the support address. */
+  /** Adds the support address to the text. */
   shouldShowContactSupport?: boolean
 }
 

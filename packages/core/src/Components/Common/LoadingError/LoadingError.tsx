@@ -7,15 +7,15 @@ import { BaseLoadingError } from './BaseLoadingError'
 import { getLoadingErrorData } from './getLoadingErrorData'
 
 type Props = {
-  /** Of the failed load. */
+  /** The error of the failed load. */
   error?: unknown
   onTryAgain?: () => void
   style?: StyleProp<ViewStyle>
 }
 
-/** Stands in the place of content that failed to load, and says what the user can do. */
+/** Replaces content that failed to load, and says what the user can do. */
 export function LoadingError({ error, ...props }: Props) {
-  // What failed without a connection did so for that reason, also when there is one again.
+  // A load that failed offline keeps that explanation when the connection returns.
   const { title, subtitle, shouldShowContactSupport } = useMemo(() => getLoadingErrorData(error), [error])
   const tryAgain = useLatestCallback(props.onTryAgain)
   const isConnected = useAppSelector(selectIsInternetConnected)

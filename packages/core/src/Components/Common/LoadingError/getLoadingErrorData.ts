@@ -5,7 +5,7 @@ import { RemoteConfig } from '@core/Services/RemoteConfig/RemoteConfig'
 
 type LoadingErrorData = { title: string; subtitle?: string; shouldShowContactSupport?: boolean }
 
-/** What the gateway answers while the service behind it is away. */
+/** The gateway's answers while the service is down. */
 const UNREACHABLE_STATUSES = [502, 504]
 
 export function getLoadingErrorData(error: unknown): LoadingErrorData {

@@ -7,7 +7,7 @@ import { createStyles } from './createStyles'
 
 type Props = {
   title?: string
-  /** After the title. */
+  /** Shown after the title. */
   children?: ReactNode
   color?: ColorValue
   onPress?: () => void

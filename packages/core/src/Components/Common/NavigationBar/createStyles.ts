@@ -8,7 +8,7 @@ export const createStyles = ({ colors, fonts, isTablet }: StyleContext) => {
   return StyleSheet.create({
     bar: { flexDirection: 'row', alignItems: 'center' },
     left: { position: 'absolute', left: 0 },
-    // Centred on the whole bar, whatever stands at its sides.
+    // Centred on the whole bar, independent of the buttons at its sides.
     title: { position: 'absolute', left: 0, right: 0 },
     titleText: { ...fonts.paragraph.medium, color: colors.text.primary, textAlign: 'center' },
     right: { position: 'absolute', right: 0 },

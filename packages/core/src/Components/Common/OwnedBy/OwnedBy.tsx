@@ -13,7 +13,7 @@ type Props = {
   style?: StyleProp<ViewStyle>
 }
 
-/** Names the owner of a deck that somebody else shared. */
+/** Names the owner of a shared deck. */
 export function OwnedBy({ username, onUsernamePress, isIconHidden = false, style }: Props) {
   const styles = useStyles(createStyles)
   return (
@@ -35,7 +35,7 @@ const createStyles = ({ colors, fonts }: StyleContext) =>
     username: {
       ...fonts.caption.medium,
       flexShrink: 1,
-      // Without a least width, a browser would let a long name run out of the page.
+      // Otherwise a long name overflows the page in browsers.
       minWidth: 0,
       marginLeft: Spacing.One,
       color: colors.text.primary,

@@ -5,13 +5,13 @@ import { PageControlItem } from './PageControlItem'
 export type PageControlType = 'gray' | 'white'
 
 type Props = {
-  /** How many dots there are. */
+  /** The number of dots. */
   pages: number
-  /** White dots stand on dark backdrops. */
+  /** White dots are for dark backdrops. */
   type?: PageControlType
   style?: StyleProp<ViewStyle>
   currentPage?: number
-  /** The fractional position of a pager, for dots that follow it frame by frame. */
+  /** The fractional position of a pager, for dots that follow its animation. */
   animatedProgressValue?: SharedValue<number>
 }
 

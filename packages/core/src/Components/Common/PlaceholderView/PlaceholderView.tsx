@@ -8,19 +8,19 @@ import { StyleSheet, View } from 'react-native'
 
 type Props = {
   picture: ReactNode
-  /** A heading, or a text with a look of its own. */
+  /** A text, or an element with its own style. */
   text: ReactNode
   button: ButtonProps
-  /** Another way on, which stands back. */
+  /** A secondary action. */
   secondButton?: ButtonProps
-  /** It is as wide as its title at least. */
+  /** The button's minimum width; it grows with its title. */
   buttonWidth: number
   role?: 'alert'
-  /** Other ways on. */
+  /** Further actions. */
   children?: ReactNode
 }
 
-/** In the middle of a screen that has nothing else to show: what is the matter, and what to do next. */
+/** Fills an empty screen: explains the situation and offers the next step. */
 export function PlaceholderView(props: Props) {
   const { picture, text, button, secondButton, buttonWidth, role, children } = props
   const styles = useStyles(createStyles)

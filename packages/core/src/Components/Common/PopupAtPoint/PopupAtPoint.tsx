@@ -13,7 +13,7 @@ import type { ActionItem } from '../ActionsPopup/types'
 type Point = { top: number; left: number }
 
 export type PopupAtPointHandle = {
-  /** The point is one of the window. */
+  /** The point is relative to the window. */
   showAtPoint: (point: Point, vertical?: 'up' | 'down', horizontal?: HorizontalAlignment) => void
 }
 
@@ -25,7 +25,7 @@ type Props = {
   onHide?: () => void
 }
 
-/** A list of actions at a given point, as a context menu. */
+/** A context menu at a given point. */
 export function PopupAtPoint({ ref, items, size = 'small', onShow, onHide }: Props) {
   const anchorRef = useAnchorRef()
   const [isVisible, { show, hide }] = useIsVisible(false, onShow, onHide)

@@ -37,13 +37,13 @@ type Props = {
   progress: number
   type?: ProgressLineBarType
   isRounded?: boolean
-  /** A decrease jumps instead of running back. */
+  /** When the progress decreases, the bar jumps back without an animation. */
   isOneWayAnimation?: boolean
   animationDuration?: number
   height?: number
-  /** Shows a stub of the bar even at 0. */
+  /** Shows a small part of the bar even at 0. */
   shouldSetMinWidth?: boolean
-  /** What progresses, for screen readers. */
+  /** Tells screen readers what progresses. */
   'aria-label'?: string
   style?: StyleProp<ViewStyle>
 }

@@ -7,7 +7,7 @@ import { RadioButton } from './RadioButton'
 type Props = {
   options: ReactNode[]
   selectedIndex?: number
-  /** Also told of a press on the chosen one. */
+  /** Also called for a press on the selected option. */
   onChange: (index: number) => void
   buttonStyle?: StyleProp<ViewStyle>
   containerOptions?: ViewProps

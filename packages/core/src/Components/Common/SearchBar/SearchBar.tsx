@@ -55,7 +55,7 @@ const createStyles =
       input: {
         ...fonts.paragraph.small,
         flex: 1,
-        // Browsers give a field a width of its own, which a narrow window has no room for.
+        // Browsers give inputs a default width, too much for narrow windows.
         minWidth: 0,
         height: '100%',
         paddingVertical: 0,
@@ -70,16 +70,16 @@ const createStyles =
   }
 
 type Props = {
-  /** Taken over whenever it changes. */
+  /** Replaces the typed text whenever it changes. */
   value?: string
   onChangeText: (text: string) => void
   placeholder?: string
   isLoading?: boolean
   size?: SearchBarSize
-  /** "absolute": as wide as the window. */
+  /** "absolute" makes the bar as wide as the window. */
   sizingMode?: 'absolute'
   isAutoFocusEnabled?: boolean
-  /** When given, it alone decides whether Cancel shows. */
+  /** When given, it alone decides whether Cancel is shown. */
   isCancelAlwaysVisible?: boolean
   isDisabled?: boolean
   onFocus?: () => void
@@ -167,7 +167,7 @@ export function SearchBar(props: Props) {
       <SlideIn isVisible={isCancelAlwaysVisible ?? isActive}>
         <TouchableOpacity
           accessibilityLabel="search_bar_cancel_search_button"
-          // Beside an empty field it goes with the focus, and would take it along.
+          // With an empty field, Cancel disappears when the field loses focus, and would lose the focus itself.
           tabIndex={isCancelAlwaysVisible || isFilled ? 0 : -1}
           style={styles.cancel}
           onPress={() => {

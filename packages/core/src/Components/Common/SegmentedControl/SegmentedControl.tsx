@@ -13,7 +13,7 @@ type Props = {
   style?: StyleProp<ViewStyle>
 }
 
-/** A choice between a few views of one thing, side by side. */
+/** A choice between a few views of the same content. */
 export function SegmentedControl({ values, selectedIndex, onChange, style }: Props) {
   const styles = useStyles(createStyles)
   return (

@@ -15,7 +15,7 @@ const createStyles =
         flexDirection: 'row',
         alignItems: 'center',
         justifyContent: 'space-between',
-        // Large text needs more than the usual height.
+        // Grows with large text sizes.
         minHeight: 56,
         paddingHorizontal: Spacing.Four,
         paddingVertical: Spacing.Two,

@@ -40,11 +40,11 @@ type Props<Value> = {
   data: SelectionOption<Value>[]
   selectedValue?: Value
   onSelect: (option: SelectionOption<Value>) => void
-  /** After `onSelect`. */
+  /** Called after `onSelect`. */
   handleItemPress?: () => void
 }
 
-/** What whoever has room for the list shows in it: there are too many languages to stand beside other settings. */
+/** A list of languages. The sheet shows it on its own, since it is too long to stand among other settings. */
 export type LanguageChoice = {
   title: string
   data: SelectionOption<string>[]

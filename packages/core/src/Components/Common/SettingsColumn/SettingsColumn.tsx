@@ -7,11 +7,11 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 type Props = {
   children: ReactNode
   contentStyle?: StyleProp<ViewStyle>
-  /** On iOS, false holds a column still that fits on its screen. */
+  /** On iOS, false stops a column that fits on its screen from bouncing. */
   alwaysBounceVertical?: boolean
 }
 
-/** The scrolled column of a screen of settings. A field in it stays above the keyboard. */
+/** The scrolling column of a settings screen. The keyboard does not cover its fields. */
 export const SettingsColumn = ({ children, contentStyle, ...props }: Props) => (
   <ScrollView
     {...props}

@@ -9,7 +9,7 @@ import { LinearGradient } from 'expo-linear-gradient'
 import { memo } from 'react'
 import { type DimensionValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 
-/** The band is four times as wide as its block, so that the light crosses it slowly. */
+/** The shimmer is four times as wide as its block, so that the light crosses it slowly. */
 const SHIMMER = {
   from: { transform: [{ translateX: '-75%' as const }] },
   to: { transform: [{ translateX: '0%' as const }] },
@@ -36,12 +36,12 @@ const createStyles =
 type Props = {
   width: DimensionValue
   height: DimensionValue
-  /** "round" gives a pill or a circle. */
+  /** "round" makes a pill or a circle. */
   radius?: number | 'round'
   style?: StyleProp<ViewStyle>
 }
 
-/** A shimmering block in the place of something that is loading. */
+/** A shimmering placeholder for content that is loading. */
 export const Skeleton = memo(function Skeleton({ width, height, radius = Radius.XS, style }: Props) {
   const { surface } = useTheme().colors
   const isMotionReduced = useReducedMotion()

@@ -14,12 +14,12 @@ type Props = {
   /** From 0 to 5, with fractions. */
   value?: number
   size: number
-  /** "Tap to rate" before the stars. */
+  /** Shows "Tap to rate" before the stars. */
   withLabel?: boolean
   hasGapBetweenStars?: boolean
   inactiveColorToken?: ColorToken
   activeColorToken?: ColorToken
-  /** Gets the number of stars that were chosen. */
+  /** Gets the chosen number of stars. */
   onPress?: (star: number) => void
   style?: StyleProp<ViewStyle>
 }

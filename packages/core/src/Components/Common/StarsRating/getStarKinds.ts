@@ -2,7 +2,7 @@ type StarKind = 'full' | 'half' | 'empty'
 
 const [HALF, FULL] = [3, 7]
 
-/** How each of five stars is drawn for a rating with fractions: one that is nearly reached counts as full. */
+/** How each of the five stars is drawn for a fractional rating. A nearly full star counts as full. */
 export function getStarKinds(value: number): StarKind[] {
   const whole = Math.floor(value)
   const tenths = Math.round((value - whole) * 10)

@@ -6,23 +6,23 @@ import { StyleSheet, View } from 'react-native'
 const FILL = { from: { width: '0%' }, to: { width: '100%' } } as const
 
 type Props = {
-  /** Of each slide, in milliseconds. */
+  /** The duration of each slide, in milliseconds. */
   durations: readonly number[]
   index: number
-  /** Another value lets the bar of the slide begin anew. */
+  /** A new value restarts the bar of the current slide. */
   visit?: number
   isPaused: boolean
-  /** Six hexadecimal digits. */
+  /** Must have six hexadecimal digits. */
   color: string
   height?: number
   gap?: number
-  /** What each bar waits before it fills. */
+  /** Milliseconds before each bar starts to fill. */
   delay?: number
 }
 
 /**
- * One bar for each slide of a story. That of the shown slide fills as its time passes. Screen readers say
- * which slide it is, and of how many.
+ * One bar for each slide of a story. The current slide's bar fills with its time. Screen readers hear the number of the
+ * slide and of all slides.
  */
 export function StoryBars({
   durations,

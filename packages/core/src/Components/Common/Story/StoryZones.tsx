@@ -3,9 +3,9 @@ import { useRef } from 'react'
 import { type DimensionValue, Pressable, StyleSheet } from 'react-native'
 
 type Props = {
-  /** Of each of the two. */
+  /** The width of each of the two zones. */
   width: DimensionValue
-  /** Milliseconds until a press holds the story. */
+  /** Milliseconds until a press pauses the story. */
   holdDelay: number
   testIDs: { back: string; forward: string }
   onBack: () => void
@@ -13,10 +13,10 @@ type Props = {
   onHoldChange: (isHeld: boolean) => void
 }
 
-/** The sides of a story: a tap turns the slide, a held finger stops it. */
+/** The sides of a story: a tap changes the slide, a long press pauses it. */
 export function StoryZones({ width, holdDelay, testIDs, onBack, onForward, onHoldChange }: Props) {
   const isHeld = useRef(false)
-  // A held press is no tap when it ends: the story only goes on.
+  // The end of a long press is not a tap: the story only resumes.
   const zone = {
     role: 'button',
     delayLongPress: holdDelay,

@@ -1,9 +1,9 @@
 import { useEffect, useRef } from 'react'
 
-/** Calls for points in time, in milliseconds since the slide began. Without a time one is never made. */
+/** Callbacks at points in time, in milliseconds since the slide began. Those without a time are never called. */
 type Marks = readonly (readonly [time: number | undefined, call: () => void])[]
 
-/** Goes with the slide, and stands still with it. Another visit begins it anew. */
+/** Runs while a slide is shown, and stops with it. A new `visit` restarts it. */
 export function useStoryClock(visit: number, isPaused: boolean, marks: Marks) {
   const passed = useRef(0)
   const latestMarks = useRef(marks)

@@ -25,7 +25,7 @@ type Props = {
   'aria-label': string | undefined
 }
 
-/** iOS 26 brought a wider switch, which has to be told its size. */
+/** iOS 26 has a wider switch, whose size must be set. */
 const version = Number.parseFloat(PLATFORM_VERSION)
 const IS_WIDE_IOS_SWITCH = !(version < 26)
 
@@ -35,7 +35,7 @@ export function Switch(props: Props) {
   const { system } = useTheme().colors
   const toggle = () => onValueChange(!value)
 
-  // The system's own switch, which a browser that previews a phone does not have.
+  // The system's own switch. A browser that previews a phone does not have it.
   if (Platform.OS === 'ios') {
     return (
       <PlatformSwitch

@@ -9,7 +9,7 @@ type Props = {
   children?: ReactNode
 }
 
-/** A hidden switch: enough taps in a row. */
+/** A hidden switch: enough taps in a row trigger it. */
 export function TapView({ numberOfTapsRequired = 10, onComplete, children }: Props) {
   const taps = Gesture.Tap()
     .numberOfTaps(numberOfTapsRequired)

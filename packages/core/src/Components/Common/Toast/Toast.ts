@@ -5,11 +5,11 @@ export type ToastType = 'default' | 'softUpdate' | 'whatsNew' | 'textSecondary'
 export type ToastCloseReason = 'timeout' | 'cta' | 'cross' | 'duplicate' | 'manual'
 
 export type ToastData = {
-  /** A new toast takes the place of the one with its id, unless that one has no time-out. */
+  /** A new toast replaces the one with the same id, unless that one has no time-out. */
   id?: string
   title: string
   subtitle?: string
-  /** A check mark when absent; null draws no icon. */
+  /** By default a check mark; null shows no icon. */
   icon?: IconValue | null
   type?: ToastType
   size?: 'small' | 'large'
@@ -17,15 +17,15 @@ export type ToastData = {
   ctaTitle?: string
   ctaColorToken?: ColorToken
   onCTAPress?: () => void
-  /** Milliseconds; null or 0 keeps the toast until it is dealt with. */
+  /** Milliseconds; null or 0 keeps the toast until it is closed. */
   timeout?: number | null
   onClose?: (reason: ToastCloseReason) => void
 }
 
-/** The operations exist while a `ToastHost` is mounted; call them with `?.`. */
+/** The functions exist while a `ToastHost` is mounted; call them with `?.`. */
 export const Toast: {
   show?: (data: ToastData) => void
   hide?: (id: string) => void
-  /** Keeps toasts above a bar at the lower edge. Returns how to give the room back. */
+  /** Keeps toasts above a bar at the lower edge. The returned function ends that. */
   keepOff?: (barHeight: number) => () => void
 } = {}

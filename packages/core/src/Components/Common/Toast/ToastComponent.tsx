@@ -54,7 +54,10 @@ const DEFAULT_TIMEOUT = 3000
 const ANIMATE_IN_CONFIG = IS_WEB ? { speed: 16, bounciness: 4 } : { speed: 12, bounciness: 8 }
 const ANIMATE_OUT_CONFIG = IS_WEB ? { speed: 16, bounciness: 4 } : { speed: 5, bounciness: 2 }
 
-/** Their links are made for a light ground, unless a colour is asked for that is made for toasts. */
+/**
+ * Toasts with a pale background in the dark theme. Their links take the light theme's colour, unless the caller sets
+ * one.
+ */
 const PALE_IN_DARK_THEME: ToastType[] = ['default', 'textSecondary']
 const LIGHT_THEME = createFixedTheme(ThemeID.light)
 
@@ -87,7 +90,7 @@ export function ToastComponent({ data, isLeaving, onClose, onLeft }: Props) {
     const animation = Animated.spring(progress, {
       toValue: isLeaving ? 0 : 1,
       ...(isLeaving ? ANIMATE_OUT_CONFIG : ANIMATE_IN_CONFIG),
-      // A toast that can no longer be seen must not keep its place.
+      // Ends the animation as soon as the toast is out of sight, so that it frees its place.
       restDisplacementThreshold: 0.05,
       restSpeedThreshold: 0.5,
       useNativeDriver: false,

@@ -16,13 +16,13 @@ import { ToastComponent } from './ToastComponent'
 import { ToastList } from './ToastList'
 
 const COLUMN_WIDTH = 343
-/** In a narrower window the toasts take its whole width. */
+/** In narrower windows toasts take the whole width. */
 const WIDE_WINDOW = 500
 
 const createHostStyles =
   (bottomRoom: number, isAuthorized: boolean) =>
   ({ isPhone, width }: StyleContext) => {
-    // In the browser, signed-in users have the buttons of their screens in this corner.
+    // In browsers, signed-in users have the buttons of their screens in this corner.
     const rightRoom = IS_WEB && isAuthorized && !IS_CHROME_EXTENSION ? Spacing.TwentyEight : Spacing.Five
     const isWide = !isPhone && width >= WIDE_WINDOW
     return StyleSheet.create({
@@ -41,15 +41,15 @@ const createHostStyles =
     })
   }
 
-/** As high as the editor's toolbar, which is docked on the keyboard. */
+/** The height of the editor's toolbar above the keyboard. */
 const ROOM_ABOVE_KEYBOARD = 48
 
-/** Draws every toast of the app. It stands once, inside the navigation container. */
+/** Shows every toast of the app. Mounted once, inside the navigation container. */
 export function ToastHost() {
   const [list] = useState(() => new ToastList(() => HapticFeedback.trigger('success')))
   const entries = useSyncExternalStore(list.subscribe, list.getEntries, list.getEntries)
 
-  /** Of the screens that are open. */
+  /** The heights of the bars on the open screens. */
   const [barHeights, setBarHeights] = useState<readonly number[]>([])
   const barHeight = Math.max(IS_WEB ? 0 : NATIVE_TAB_BAR_HEIGHT, ...barHeights)
   const bottomRoom = useSafeAreaInsets().bottom + barHeight

@@ -1,21 +1,21 @@
 import type { ToastCloseReason, ToastData } from './Toast'
 
 type ToastEntry = {
-  /** Two entries share an id while the older one is leaving, so the key tells them apart. */
+  /** While an older toast is leaving, a new one may have the same id; the key tells them apart. */
   readonly key: number
   readonly id: string
   readonly data: ToastData
-  /** Set while the toast leaves. */
+  /** Set while the toast is closing. */
   readonly closeReason?: ToastCloseReason
 }
 
-/** What is on screen, the newest last. Toasts never wait for one another. */
+/** The visible toasts, newest last. Toasts never wait for each other. */
 export class ToastList {
   private entries: readonly ToastEntry[] = []
   private lastKey = 0
   private listeners = new Set<() => void>()
 
-  /** `onShown` hears of every toast that is really shown. */
+  /** `onShown` is called for each toast that is really shown. */
   constructor(private onShown: () => void) {}
 
   getEntries = () => this.entries
@@ -38,7 +38,7 @@ export class ToastList {
     this.onShown()
   }
 
-  /** Starts the exit. Asked again, the toast is gone at once, for the first reason. */
+  /** Starts the closing animation. A second call removes the toast at once and keeps the first reason. */
   close = (key: number, closeReason: ToastCloseReason) => {
     const entry = this.entries.find(other => other.key === key)
     if (entry?.closeReason) this.finish(key)

@@ -9,7 +9,7 @@ import { PlaceholderView } from '../PlaceholderView/PlaceholderView'
 
 type Props = { icon: IconComponent; title: string; reason?: string; onLeave: () => void }
 
-/** In the place of a deck or a folder that was deleted on another device, or is no longer shared with the user. */
+/** Replaces a deck or folder that was deleted on another device or is no longer shared with the user. */
 export function UnavailableView({ icon: Icon, title, reason, onLeave }: Props) {
   const styles = useStyles(createStyles)
   return (

@@ -9,7 +9,7 @@ import { useReducedMotion } from '@core/Platform/ReducedMotion'
 import { useEffect, useState } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 
-/** Still for 400 ms, out for 600 ms and back for 600 ms. */
+/** Milliseconds: still for 400, fades out for 600 and in for 600. */
 const PULSE = {
   '0%': { transform: [{ scale: 1 }] },
   '25%': { transform: [{ scale: 1 }] },
@@ -18,13 +18,13 @@ const PULSE = {
 }
 
 type UnreadPresenter = {
-  /** Calls the listener whenever the flag changes; returns what ends the subscription. */
+  /** Calls the listener whenever the flag changes, and returns the function that unsubscribes. */
   subscribe: (listener: (isUnread: boolean) => void) => () => void
 }
 
 type Props = { presenter: UnreadPresenter; style?: StyleProp<ViewStyle> }
 
-/** A dot with a pulsing halo while its presenter reports something unread. */
+/** A dot that pulses while its presenter reports something unread. */
 export function UnreadIndicator({ presenter, style }: Props) {
   const styles = useStyles(createStyles)
   const isMotionReduced = useReducedMotion()

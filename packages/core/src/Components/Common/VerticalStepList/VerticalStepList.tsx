@@ -8,19 +8,19 @@ import { StyleSheet, View } from 'react-native'
 
 type Step = {
   content: ReactNode
-  /** Stands for the step's number. */
+  /** Replaces the step's number. */
   icon?: ReactNode
 }
 
 type Props = {
   steps: readonly Step[]
-  /** Steps to take now, or steps that explain. */
+  /** Steps for the user to take, or steps that explain. */
   type?: 'activeSteps' | 'explainerSteps'
 }
 
 const LINE_WIDTH = 2
 
-/** Steps one below the other, joined by a line. */
+/** Steps in a column, joined by a line. */
 export function VerticalStepList({ steps, type = 'activeSteps' }: Props) {
   const styles = useStyles(createStyles)
   const isActive = type === 'activeSteps'

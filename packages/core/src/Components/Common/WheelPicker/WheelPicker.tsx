@@ -19,27 +19,27 @@ import { getStepProps } from './getStepProps'
 import { styles } from './styles'
 import { WheelPickerItem } from './WheelPickerItem'
 
-/** Milliseconds without movement after which the wheel has come to rest. */
+/** Milliseconds without movement until the wheel counts as resting. */
 const REST = 120
 
 type Props = {
-  /** What the wheel chooses, for screen readers. */
+  /** Tells screen readers what the wheel chooses. */
   name?: string
   options: readonly string[]
   selectedIndex: number
-  /** The wheel has come to rest on another row. */
+  /** Called when the wheel rests on another row. */
   onChange: (index: number) => void
   itemHeight?: number
-  /** How many rows are seen above and below the selected one. */
+  /** The number of visible rows above and below the selected one. */
   visibleRest?: number
   itemTextStyle?: StyleProp<TextStyle>
   containerStyle?: StyleProp<ViewStyle>
   width?: number
-  /** Ticks while rows pass the middle. */
+  /** Gives haptic ticks while rows pass the middle. */
   hapticOnScroll?: boolean
 }
 
-/** A wheel of texts. It is turned by touch, by the mouse wheel, by a press on a row or by the arrow keys. */
+/** A wheel of texts, turned by touch, the mouse wheel, a press on a row or the arrow keys. */
 export function WheelPicker(props: Props) {
   const { options, selectedIndex, itemHeight = 44, visibleRest = 2, width, hapticOnScroll = false } = props
   const { colors } = useTheme()

@@ -8,12 +8,12 @@ type Props = {
   index: number
   height: number
   visibleRest: number
-  /** The wheel's position, counted in rows. */
+  /** The wheel's position, in rows. */
   currentScrollIndex: Animated.AnimatedInterpolation<number>
   textStyle?: StyleProp<TextStyle>
   style?: StyleProp<ViewStyle>
   onPress?: (index: number) => void
-  /** Gives the opacity of a row by its distance from the middle, in rows. */
+  /** The opacity of a row by its distance from the middle, in rows. */
   opacityFunction?: (distance: number) => number
   scaleFunction?: (distance: number) => number
 }
