@@ -132,7 +132,7 @@ export const createCardPresets = (separators: string): CardPreset[] => [
       separatorImageUrl: `${separators}/dots.svg`,
     },
   }),
-  createPreset(5, 'Terminal', 'sourceCodePro', 18, {
+  createPreset(5, 'Terminal', 'sourceCodePro', 16, {
     fontAlignment: 'left',
     cornerRadius: 0,
     borderThickness: 2,
@@ -143,7 +143,7 @@ export const createCardPresets = (separators: string): CardPreset[] => [
     borderColor: '#2C6B3D',
     separatorColor: '#2C6B3D',
   }),
-  createPreset(6, 'Easy reading', 'openDyslexic', 22, {
+  createPreset(6, 'Easy reading', 'openDyslexic', 24, {
     fontAlignment: 'left',
     cornerRadius: 16,
     separatorThickness: 3,

@@ -3,20 +3,30 @@ import { Cell } from '@core/Components/Common/Cell/Cell'
 import { GroupedSectionView } from '@core/Components/Common/GroupedSectionView/GroupedSectionView'
 import { SettingsColumn } from '@core/Components/Common/SettingsColumn/SettingsColumn'
 import { Seconds } from '@core/Config/Seconds'
+import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { SpinnerOverlay } from '@core/DesignSystem/Loaders/SpinnerOverlay'
 import { CellSeparator } from '@core/DesignSystem/Separator/CellSeparator'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { DeviceLanguageOverride } from '@core/Localisation/DeviceLanguageOverride'
 import { SUPPORTED_LANGUAGES } from '@core/Localisation/Languages'
 import { useDeviceLanguage } from '@core/Localisation/useDeviceLanguage'
+import { IS_WEB } from '@core/Platform/Flags'
+import { useIsInternetConnected } from '@core/Services/Connectivity/useIsInternetConnected'
 import { restartApp } from '@core/Services/Restart/restartApp'
 import { Fragment, useState } from 'react'
 
 /** Restarts the app after a change of the language: texts are also kept in stored state and module constants. */
 export default function LanguagesScreen() {
   const currentLanguage = useDeviceLanguage()
+  const isConnected = useIsInternetConnected()
   const [isRestarting, setIsRestarting] = useState(false)
 
   const choose = (language: string) => {
+    if (IS_WEB && !isConnected) {
+      // Instead of the app, the restart would end on the browser's own error page.
+      Alert.show({ title: CoreI18n.t('Alert_Offline_Title'), body: CoreI18n.t('Alert_Offline_Description') })
+      return
+    }
     DeviceLanguageOverride.setOverride(language)
     setIsRestarting(true)
     // Phones need the moment to store the choice.
