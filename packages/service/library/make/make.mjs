@@ -375,7 +375,7 @@ const ELEMENT_DECKS = {
   fr: {
     name: 'Le tableau périodique des éléments',
     description:
-      'Les 118 éléments : le symbole au recto ; le nom, le numéro atomique et la masse au verso. Données : chemical-elements (MIT).',
+      'Les 118 éléments : le symbole au recto ; le nom, le numéro atomique et la masse au verso. Données : chemical-elements (MIT).',
     keywords: 'chimie symboles chimiques élément classification',
     words: ['numéro atomique', 'masse'],
   },

@@ -34,7 +34,7 @@ test.each([
   ['Vietnam', 'en', 'Socialist Republic of Vietnam'],
   ['20 cards about organic chemistry for my exam tomorrow', 'en', 'Organic chemistry'],
   ['GCSE biology cells', 'en', 'Nucleus'],
-  ['World War I', 'en', 'Whose murder set off the war?'],
+  ['World War I', 'en', 'Whose assassination set off the First World War?'],
   ['théorème de Pythagore', 'fr', 'Théorème de Pythagore, dans un triangle ABC rectangle en A'],
   ['la guerre froide terminale', 'fr', 'Guerre froide'],
   ['músculos do braço', 'pt', 'Músculo do ombro que levanta o braço para o lado'],
