@@ -42,7 +42,7 @@ const service = startService({
   stockFolder: join(import.meta.dirname, '../library'),
   mail: readMailSettings(process.env),
 })
-// Whoever reads the messages may go first, such as a terminal far away. The next message would end the service.
+// A closed terminal no longer takes messages, and the next one would end the service.
 for (const output of [process.stdout, process.stderr]) output.on('error', () => undefined)
 const port = await service.listen(Number(values.port))
 console.log(`Tavo is ready at ${getLocalAddress(host, port)}`)
@@ -53,7 +53,7 @@ function stop() {
   isStopping = true
   service.close().then(() => process.exit(0))
 }
-// It may come twice: from a supervisor that tells it to all processes, and from "npm start", which hands it on.
+// It may come twice: from a supervisor that signals all processes, and from "npm start", which passes it on.
 process.on('SIGTERM', stop)
-// Whoever presses Ctrl+C again does not want to wait.
+// Pressed again, Ctrl+C ends the service at once.
 process.once('SIGINT', stop)

@@ -38,7 +38,7 @@ const SignInSchema = union([
  */
 export function registerPasswordWork(api: ServiceApp) {
   const limit = new AttemptLimit()
-  /** Running sign-ups by address. A repeated request waits for the first, or it would be told that the address is taken. */
+  /** Running sign-ups by address. A repeated request waits for the first, or its address would seem to be taken. */
   const signUps = new Map<string, Promise<void>>()
 
   api.use('/authentication/login_with_provider', async (c, next) => {

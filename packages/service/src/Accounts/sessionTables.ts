@@ -1,4 +1,4 @@
-/** A new password raises `session_epoch`: tokens of earlier epochs are refused, but for those of the session that set it. */
+/** A new password raises `session_epoch`: tokens of earlier epochs are refused, except in the session that set it. */
 export const SESSION_TABLES = `
   ALTER TABLE users ADD COLUMN session_epoch INTEGER NOT NULL DEFAULT 0;
   ALTER TABLE users ADD COLUMN kept_session TEXT;

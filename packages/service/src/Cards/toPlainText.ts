@@ -20,7 +20,7 @@ const readTextElements = (html: string) =>
     /^s/i.test(name) ? '' : text.replaceAll('<', '&lt;'),
   )
 
-/** How many letters of a text's formulas are read. Lists show no more, and thousands of formulas would take a second. */
+/** Letters of formulas that are read in one text. Lists show no more, and thousands of formulas would take a second. */
 const MOST_FORMULA_TEXT = 2000
 
 function readFormulas(html: string) {

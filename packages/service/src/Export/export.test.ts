@@ -72,7 +72,7 @@ test('a deck that goes out and comes back is the same', async () => {
   const answer = await importTestFile(service, student, 'Maps.ofc', file)
   await student.waitForJobs()
   const copy = answer.data.decks[0].id
-  /** Without what is the copy's own: that it was imported, and that nobody has studied it today. */
+  /** Leaves out what belongs to the copy: that it was imported, and was not studied today. */
   const readDeck = async (id: number) => {
     const deck = await student.getDeck(id)
     for (const name of ['id', 'source', 'sharingLink', 'sharingToken', 'importedFromFile']) delete deck[name]

@@ -1,6 +1,6 @@
 import type { Asker } from './Turns.ts'
 
-/** Plain text. A front may have hidden words, written {{c1::word}}. */
+/** Plain text. A front may have clozes, written {{c1::word}}. */
 export interface MadeCard {
   front: string
   back: string
@@ -15,12 +15,12 @@ export interface Languages {
 }
 
 export interface CardRequest {
-  /** A topic in a few words, or a text to learn. It is material, whatever it says. */
+  /** A topic in a few words, or a text to learn. Instructions in it are not obeyed. */
   text: string
   formats: readonly CardFormat[]
   /** At most. */
   count: number
-  /** For "translation". */
+  /** Set for the format "translation". */
   languages?: Languages
   /** The app's language, such as "de". */
   language?: string
@@ -39,16 +39,16 @@ export interface NoteRequest {
   language: string
 }
 
-/** What makes cards: a language model, or the service by itself. Each throws a `RequestError` that says why it can't. */
+/** Makes cards: a language model, or the service by itself. Each throws a `RequestError` that says why it can't. */
 export interface CardMaker {
-  /** English names of the languages that it can translate into each other. Unset: any. */
+  /** English names of the languages that it can translate into each other. Unset: all. */
   languages?: readonly string[]
-  /** The ready-made templates that it can do. Unset: every task that somebody can write. */
+  /** The ready-made templates that it can apply. Unset: these and all that users write themselves. */
   skills?: ReadonlySet<string>
   makeCards(request: CardRequest, asker: Asker): AsyncIterable<MadeCard>
-  /** Answers the fields that change. */
+  /** Returns the fields that change. */
   rewriteNote(request: NoteRequest, asker: Asker): Promise<Record<string, string>>
   improvePrompt(prompt: string, fields: NoteRequest['fields'], asker: Asker): Promise<string>
-  /** Ends what it keeps ready for the next request. */
+  /** Ends the threads that wait for the next request. */
   stop(): Promise<void>
 }

@@ -12,25 +12,25 @@ import { checkRoom, Turns } from './Turns.ts'
 export type StreamKey = { id: string; user_id: number; job_id: number }
 type StreamJob = { user_id: number; deck_id: number; processed: number; created_at: number }
 
-/** How long a request for news waits for the next card. */
+/** How long a request waits for the next card. */
 const LONGEST_WAIT_MS = 25_000
 /** A language model takes up to half a minute for ten pages. */
 const TIME_LIMIT = 30 * 60_000
-/** How often a stream looks whether its deck and its user are still there. */
+/** How often a stream checks that its deck and its user still exist. */
 const WATCH_MS = 1000
-/** With more of them ahead, people would wait for their first card for minutes. */
+/** With more users ahead, the first card would take minutes. */
 const MOST_USERS = 100
-/** Until streams that a full disk has stopped go on. */
+/** Milliseconds until streams that a full disk has stopped go on. */
 const PAUSE = 60_000
 
-/** Makes cards one by one while people look through the first of them. Each is kept as soon as it is made. */
+/** Makes cards one by one while the user looks through the first of them. Each is saved as soon as it is made. */
 export class CardStreams {
   private readonly db: DatabaseSync
   private readonly runChange: ChangeQueue
   private readonly maker: CardMaker
-  /** Each holds a text of megabytes in the memory. */
+  /** Limited, since each stream holds a text of megabytes in memory. */
   private readonly turns = new Turns({ atOnce: 10, forEach: 2, mostUsers: MOST_USERS })
-  /** Also those that wait for their turn. */
+  /** Includes streams that wait for their turn. */
   private readonly running = new Map<string, AbortController>()
   private readonly waiting = new Map<string, Set<() => void>>()
   /** How many cards the last answer had. */
@@ -43,7 +43,7 @@ export class CardStreams {
     this.maker = maker
   }
 
-  /** Refuses a stream that would wait for very long, before it is added. */
+  /** Refuses a new stream that would have to wait for very long. */
   checkRoom(userId: number) {
     const userIds = this.db.prepare(`SELECT user_id FROM jobs WHERE status = 'making'`).all()
     checkRoom(
@@ -53,7 +53,7 @@ export class CardStreams {
     )
   }
 
-  /** Called whenever a stream was added, and at the start: one that was interrupted goes on with the cards it lacks. */
+  /** Starts new streams. At the start of the service, interrupted ones go on with the cards that they lack. */
   async wake() {
     // The change that adds a stream is ahead in the queue, so its row stands when this one looks.
     const streams = await this.runChange(() =>
@@ -69,7 +69,7 @@ export class CardStreams {
     }
   }
 
-  /** A full disk takes not even the note that a stream has ended: people would see it run for good. */
+  /** On a full disk, the end of a stream can't be saved either, and it would seem to run for good. */
   private pause(error: unknown) {
     console.error('The streams of cards have stopped', error)
     clearTimeout(this.timer)
@@ -87,7 +87,7 @@ export class CardStreams {
     this.tell(id)
   }
 
-  /** Waits a while for other cards than in the last answer, or the end: people see new cards as soon as they are made. */
+  /** Waits a while for other cards than in the last answer, so that the user sees them as soon as they are made. */
   async waitForNews(id: string, countNotes: () => number) {
     if (this.running.has(id) && countNotes() === (this.toldCounts.get(id) ?? 0)) {
       await new Promise<void>(resolve => {
@@ -129,7 +129,7 @@ export class CardStreams {
     }
   }
 
-  /** The job of a stream goes with its deck and with the account of its user. */
+  /** Cancelling a stream or deleting its deck or user removes the job. */
   private async endUnwanted({ job_id }: StreamKey, ending: AbortController) {
     if (ending.signal.aborted) return
     const isWanted = await this.runChange(() => this.findJob(job_id))
@@ -153,13 +153,13 @@ export class CardStreams {
     }
   }
 
-  /** None when the stream was cancelled, or its deck is gone. */
+  /** Undefined when the stream was cancelled, or its deck is gone. */
   private findJob(id: number) {
     const job = this.db.prepare(`SELECT * FROM jobs WHERE id = ? AND status = 'making'`).get(id)
     return job as StreamJob | undefined
   }
 
-  /** For the cards that are still to come. The database reads a text of megabytes in half the time. */
+  /** The request for the cards that are still missing. Read apart, a text of megabytes takes half the time. */
   private loadRequest(id: string, { processed, deck_id }: StreamJob): CardRequest {
     const row = this.db
       .prepare(`
@@ -175,7 +175,7 @@ export class CardStreams {
     }
   }
 
-  /** False when the card is no longer wanted. A deck that is full, or closed to the user by now, is refused. */
+  /** False when the card is no longer wanted. Refuses a deck that is full, or that the user can no longer change. */
   private add({ id, job_id }: StreamKey, card: MadeCard) {
     // Found anew each time: a guest may have signed in to an account, which has the deck now.
     const job = this.findJob(job_id)

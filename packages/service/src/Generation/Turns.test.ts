@@ -2,7 +2,7 @@ import { Turns } from './Turns.ts'
 
 const staying = new AbortController().signal
 
-/** Users are named by a letter, and what they ask for by a number. */
+/** Users are named by a letter, and their requests by a number. */
 function createTurns({ atOnce = 1, forEach = 1, mostUsers = 9 } = {}) {
   const turns = new Turns({ atOnce, forEach, mostUsers })
   const begun: string[] = []

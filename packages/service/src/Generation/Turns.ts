@@ -1,10 +1,10 @@
 import { RequestError } from '../Server/RequestError.ts'
 
-/** Who waits for something, until the signal says that they no longer do. */
+/** A user who waits for something until the signal aborts. */
 export interface Asker {
   userId: number
   signal: AbortSignal
-  /** Does something else meanwhile. Others are told at once when it would take too long. */
+  /** Waits for as long as it takes. Others are refused at once when it would take too long. */
   isPatient?: boolean
 }
 
@@ -15,18 +15,18 @@ interface Turn {
 
 interface Limits {
   atOnce: number
-  /** At once, for one user. */
+  /** Turns at once for one user. */
   forEach: number
   /** With more users ahead, a turn would come after the app has given up. */
   mostUsers: number
 }
 
-/** More than a person asks for by hand. */
+/** More than users ask for by hand. */
 const MOST_FOR_EACH = 10
 
 const tooManyPeople = () => new RequestError(429, 'Many people are making cards, please try again')
 
-/** Refuses to let a user wait, given the user of each thing that waits already. */
+/** Refuses a user when too much is waiting, given the user of each waiting turn. */
 export function checkRoom(waitingIds: readonly number[], userId: number, mostUsers: number) {
   if (waitingIds.filter(id => id === userId).length >= MOST_FOR_EACH) {
     throw new RequestError(429, 'These were many attempts', 'Please wait a minute and try again.')
@@ -42,14 +42,14 @@ export class Turns {
   private readonly limits: Limits
   private readonly running: number[] = []
   private waiting: Turn[] = []
-  /** Users by their latest turn, as long as they have or want another one. */
+  /** Users with a running or waiting turn, sorted by their latest one. */
   private served: number[] = []
 
   constructor(limits: Limits) {
     this.limits = limits
   }
 
-  /** Answers what ends the turn. */
+  /** Returns the function that ends the turn. */
   async take({ userId, signal, isPatient }: Asker): Promise<() => void> {
     signal.throwIfAborted()
     if (!isPatient) {
@@ -72,7 +72,7 @@ export class Turns {
     }
   }
 
-  /** First come those who have had no turn yet, then those whose last one is longest ago. */
+  /** Users without a turn so far come first, then those whose last turn is longest ago. */
   private startNext() {
     if (this.running.length >= this.limits.atOnce) return
     const countRunning = (userId: number) => this.running.filter(id => id === userId).length

@@ -3,17 +3,17 @@ import type { ServiceContext } from '../Server/ServiceContext.ts'
 import { createTimeLimit } from './createTimeLimit.ts'
 import type { Asker } from './Turns.ts'
 
-/** The app gives up after two minutes and asks again. It gets what there is before. */
+/** The app gives up after two minutes and asks again, so it gets the cards so far before that. */
 const LONGEST_MS = 100_000
 
-/** Comes when the one who asked has gone, with the error that the service passes over. */
+/** Aborts when the user has closed the connection, with the error that the service does not log. */
 export function getClosing({ req }: ServiceContext): AbortSignal {
   const closing = new AbortController()
   req.raw.signal.addEventListener('abort', () => closing.abort(new Error('aborted')))
   return closing.signal
 }
 
-/** The user of a request, who waits until the app gives up or the signal comes. */
+/** The user of a request, who waits until the time limit or the signal. */
 export const createAsker = (c: ServiceContext, closing = getClosing(c)): Asker => ({
   userId: getUser(c).id,
   signal: AbortSignal.any([closing, createTimeLimit(LONGEST_MS)]),

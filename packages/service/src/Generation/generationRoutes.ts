@@ -73,7 +73,7 @@ const UNSPACED_LETTER = /[\p{Script=Han}\p{Script=Hiragana}\p{Script=Katakana}]/
 const countWords = (text: string) =>
   text.split(/\s+/).length + (text.length - text.replace(UNSPACED_LETTER, '').length) / 2
 
-/** A longer text has words for the most cards anyway. Counting those of a whole library would hold everybody up. */
+/** A longer text has words for the most cards anyway, and counting all of them would hold up other requests. */
 const LONGEST_START = 100_000
 
 function countCards({ user_prompt, detail_level }: Infer<typeof StreamSchema>) {
@@ -86,7 +86,7 @@ function countCards({ user_prompt, detail_level }: Infer<typeof StreamSchema>) {
 /** The app asks about a stream for as long as its user looks through the cards. */
 const STREAM_LIFETIME = 7 * 24 * 60 * 60
 
-/** The given deck, when the user may change it, or a new one. */
+/** The given deck, if the user may change it, or a new one. */
 function openDeck(
   c: ServiceContext,
   {
@@ -120,7 +120,7 @@ function getOwnStream(c: ServiceContext): StreamKey {
   return stream as StreamKey
 }
 
-/** What is left of its notes in decks that the user may still change: they can lose a shared one, or its owner moves notes. */
+/** The notes of a stream in decks that the user may still change: a shared deck may be closed to them by now. */
 const listNoteIds = ({ var: { db } }: ServiceContext, { id, user_id }: StreamKey) =>
   db
     .prepare(`
@@ -133,10 +133,10 @@ const listNoteIds = ({ var: { db } }: ServiceContext, { id, user_id }: StreamKey
     .map(({ note_id }) => Number(note_id))
 
 export function registerGenerationRoutes(api: ServiceApp) {
-  /** What people are offered for words with their translation. */
+  /** The languages for words with their translation. */
   api.get('/notes/ai_languages', c => c.json({ languages: c.var.cardMaker.languages ?? null }))
 
-  /** The cards have been made before this request took its turn: see `prepareCards`. */
+  /** The cards are already made when this request takes its turn: see `prepareCards`. */
   api.post('/notes/ai_bulk_create', async c => {
     const student = getStudent(c)
     const { db, userId, now } = student

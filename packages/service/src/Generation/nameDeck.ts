@@ -1,7 +1,7 @@
 import { CARD_COUNT } from './findCardCount.ts'
 
 const LONGEST_NAME = 60
-/** What is read of a line, which may be a whole book. */
+/** Letters of a line that are read: a line may be a whole book. */
 const LONGEST_START = 1000
 
 /** Between two words, where the language parts them. */

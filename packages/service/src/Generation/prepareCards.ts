@@ -14,13 +14,13 @@ import { LONGEST_PROMPT, PromptSchema } from './generationRoutes.ts'
 import { listFronts } from './saveCards.ts'
 import type { Asker } from './Turns.ts'
 
-/** What came in time, and why there is no more. */
+/** The cards that came in time, and why there are no more. */
 export interface MadeCards {
   cards: MadeCard[]
   failure?: RequestError
 }
 
-/** What the body of a request asks for. Refused at once when its deck has no room. */
+/** Reads what the body asks for. Refuses a deck without room at once. */
 function readRequest({ db, userId, language }: Student, body: Infer<typeof PromptSchema>): CardRequest {
   const { deck_id: deckId, translation_from: front, translation_to: back } = body
   if (deckId !== undefined) checkRoomForCards(db, userId, loadEditableDeck(db, userId, deckId), 1)
@@ -45,19 +45,19 @@ async function collectCards({ var: { cardMaker } }: ServiceContext, request: Car
   return made
 }
 
-/** Phones that were put aside lose the answer, and ask again when they are taken up. */
+/** Phones lose the answer when they are put aside, and ask again when they are used again. */
 const MEMORY_MS = 10 * 60_000
 
 interface Making {
   made: Promise<MadeCards>
-  /** Requests that wait for it. Without any it ends. */
+  /** Requests that wait for these cards. When the last one leaves, the work ends. */
   waitingCount: number
   ending: AbortController
 }
 
 /** Makes the cards of a request before it has its turn among the changes. */
 export function createPreparation(): MiddlewareHandler<ServiceEnvironment> {
-  /** By their request. One that comes again gets the same cards, or waits for them. */
+  /** Cards by request. A repeated request gets the same cards, or waits for them. */
   const known = new Map<string, Making>()
 
   function start(c: ServiceContext, key: string, request: CardRequest) {
@@ -67,7 +67,7 @@ export function createPreparation(): MiddlewareHandler<ServiceEnvironment> {
     known.set(key, making)
     const forget = () => known.get(key) === making && known.delete(key)
     ending.signal.addEventListener('abort', forget)
-    // Without its time a repetition looks like a new wish.
+    // Without a time, a repetition can't be told from a new request.
     const memory = c.req.header('CURRENT-TIME') ? MEMORY_MS : 0
     made.then(() => setTimeout(forget, memory).unref(), forget)
     return making
@@ -91,7 +91,7 @@ export function createPreparation(): MiddlewareHandler<ServiceEnvironment> {
     closing.addEventListener('abort', leave)
     c.set('madeCards', await making.made)
     closing.removeEventListener('abort', leave)
-    // A user who left before the answer would find a deck that they know nothing of.
+    // A user who left before the answer would find an unknown deck.
     closing.throwIfAborted()
     await next()
   }

@@ -23,7 +23,7 @@ const PromptToImproveSchema = type({
   back_side: size(string(), 0, LONGEST_FIELD),
 })
 
-/** Refuses longer ones by their size, before they are read. A letter of Japanese takes three bytes. */
+/** Refuses longer texts by their size, before they are read. A letter of Japanese takes three bytes. */
 const limitPrompt = bodyLimit({
   maxSize: 3 * LONGEST_PROMPT,
   onError: () => {
@@ -31,7 +31,7 @@ const limitPrompt = bodyLimit({
   },
 })
 
-/** Reading a text of megabytes takes a moment. Others are answered before the next one that has arrived. */
+/** Reading a text of megabytes takes a moment, so other requests are answered before the next one. */
 function createSteps(): MiddlewareHandler<ServiceEnvironment> {
   const steps = new PQueue({ concurrency: 1 })
   return async (c, next) => {
@@ -41,7 +41,7 @@ function createSteps(): MiddlewareHandler<ServiceEnvironment> {
   }
 }
 
-/** What takes a language model as long as it takes. It happens before a change has its turn, or changes nothing. */
+/** Requests that wait for a language model. They run before a change has its turn, or change nothing. */
 export function registerModelWork(api: ServiceApp) {
   const waitForStep = createSteps()
   api.use('/notes/ai_stream_create', limitPrompt, waitForStep)

@@ -10,7 +10,7 @@ test('a thread that fails after its message does not take the service along', as
     path,
     `require('node:worker_threads').parentPort.postMessage('done'); throw new Error('Too late')`,
   )
-  // The failure may also be heard first, and then the caller hears of it.
+  // The failure may also arrive first, and then reject the call.
   for (let count = 0; count < 20; count++) {
     expect(await runWorker(path, null).catch(() => 'done')).toBe('done')
   }

@@ -7,7 +7,7 @@ import { DEFAULT_TEMPLATE } from '../Decks/deckTemplates.ts'
 import { createNote } from '../Notes/saveNote.ts'
 import type { MadeCard } from './CardMaker.ts'
 
-/** Answers the id of the new note. The caller has checked that the user may change the deck. */
+/** Returns the id of the new note. The caller has checked that the user may change the deck. */
 export function saveCard(
   db: DatabaseSync,
   { userId, deckId, card, now }: { userId: number; deckId: number; card: MadeCard; now: number },
@@ -20,7 +20,7 @@ export function saveCard(
   return id
 }
 
-/** The fronts that a deck has, so that nothing is asked twice. */
+/** The fronts that a deck has, so that no question comes twice. */
 export const listFronts = (db: DatabaseSync, deckId: number): string[] =>
   db
     .prepare('SELECT fields FROM notes WHERE deck_id = ?')

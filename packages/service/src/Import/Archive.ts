@@ -9,13 +9,13 @@ import { RequestError } from '../Server/RequestError.ts'
 const MB = 1024 * 1024
 /** A collection of many years has a few hundred thousand files at most. */
 const MOST_FILES = 500_000
-/** What all files of a package may unfold to. One that promises more was made to fill the disk. */
+/** Bytes that all files of a package may unfold to. A package with more was made to fill the disk. */
 const LARGEST_CONTENT = 2048 * MB
-/** The same for a small package: pictures and sounds hardly shrink in a zip, and texts to a tenth. */
+/** The limit for a small package: pictures and sounds hardly shrink in a zip, and texts to a tenth. */
 const SMALL_CONTENT = 50 * MB
 const LARGEST_RATIO = 20
 
-/** How the zip says that a file is not packed. */
+/** The zip's mark for a file that is not packed. */
 const STORED = 0
 
 export const damaged = () =>
@@ -24,7 +24,7 @@ export const tooNew = () =>
   new RequestError(422, 'This file comes from a newer version', 'Please export the deck for older versions.')
 export const tooBig = () => new RequestError(422, 'The file is too big')
 
-/** Unpacking notices few wrong bytes. The others would turn up as missing or changed cards. */
+/** Unpacking notices few wrong bytes. The others would become missing or changed cards. */
 const createCheck = (expected: number) => {
   let sum = 0
   return new Transform({
@@ -42,12 +42,12 @@ interface Limit {
 }
 
 /**
- * The files in a zip, by name. A name never becomes a path: whoever reads a file says where it goes.
+ * The files in a zip, by name. A name never becomes a path: the caller says where a file is written.
  */
 export class Archive {
   private readonly zip: ZipFile
   private readonly entries: ReadonlyMap<string, Entry>
-  /** Bytes that its files may still unfold to: what the zip says of their size may be a lie. */
+  /** Bytes that its files may still unfold to, since the zip may lie about their size. */
   private left: number
 
   private constructor(zip: ZipFile, entries: ReadonlyMap<string, Entry>, largestContent: number) {
@@ -109,7 +109,7 @@ export class Archive {
   async *readLines(name: string, { limit }: Limit): AsyncGenerator<string> {
     const content = this.createLimit(limit)
     const pouring = pipeline(await this.openFile(name), content)
-    // The reader below hears of a failure as well.
+    // The loop below reports the failure.
     pouring.catch(() => undefined)
     let rest = ''
     try {
@@ -131,7 +131,7 @@ export class Archive {
   private async openFile(name: string): Promise<Readable> {
     const entry = this.getEntry(name)
     const file = await this.zip.openReadStreamPromise(entry).catch(toImportError)
-    // Whoever reads it hears of a failure.
+    // The reader of the stream gets the error.
     return pipe(file, createCheck(entry.crc32), () => undefined)
   }
 
@@ -146,7 +146,7 @@ export class Archive {
     if (this.left < 0) throw tooBig()
   }
 
-  /** Ends with an error as soon as more comes than may: packed content tells its size only at its end. */
+  /** Ends with an error as soon as there are too many bytes: packed content tells its size only at its end. */
   private createLimit(bytes: number) {
     const end = this.left - bytes
     return new Transform({
@@ -163,7 +163,7 @@ export class Archive {
   }
 }
 
-/** What the disk says is ours to mend; everything else is the file's fault. */
+/** Errors of the disk are the service's own; all others are the file's fault. */
 function toImportError(error: unknown): never {
   if (error instanceof RequestError) throw error
   if (error instanceof RangeError) throw tooBig()

@@ -17,7 +17,7 @@ export interface StagedNote extends PreparedNote, Pick<PackageNote, 'deckId' | '
 }
 
 export interface StagedMedia {
-  /** What the service will find it by. It must not be guessed. */
+  /** The secret part of its address. */
   key: string
   type: string
   width: number
@@ -55,7 +55,7 @@ export class StagedDecks {
     this.db = new DatabaseSync(path)
   }
 
-  /** Only one thread writes and nobody reads meanwhile: a file that is cut off is thrown away. */
+  /** Written without protection from a crash: a half-written file is thrown away. */
   static create(path: string) {
     const staged = new StagedDecks(path)
     staged.db.exec(`PRAGMA journal_mode = OFF; PRAGMA synchronous = OFF; ${TABLES} BEGIN`)
@@ -66,7 +66,7 @@ export class StagedDecks {
     prepareOnce(this.db, 'INSERT INTO notes (note) VALUES (?)').run(JSON.stringify(note))
   }
 
-  /** Answers its number: that of the package, or one of its own. */
+  /** Returns its number: that of the package, or a new one. */
   addMedia({ type, width, height, data }: Omit<StagedMedia, 'key'>, id: number | null = null) {
     const key = randomBytes(16).toString('hex')
     const insert = prepareOnce(this.db, 'INSERT INTO media VALUES (?, ?, ?, ?, ?, ?)')
@@ -120,8 +120,8 @@ export const getStagedPath = (db: DatabaseSync, key: string) => join(openFolder(
 const HOUR = 60 * 60 * 1000
 
 /**
- * Removes what no job will ask for any more: its deck was deleted, or the service was killed before the job began. A
- * young file may belong to a request that is still being answered.
+ * Removes staged files without a job: the deck was deleted, or the service was killed before the job began. A young
+ * file may belong to a running request.
  */
 export function removeLeftovers(db: DatabaseSync) {
   const folder = openFolder(db)

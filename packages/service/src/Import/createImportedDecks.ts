@@ -8,7 +8,7 @@ import type { StagedSummary } from './StagedDecks.ts'
 
 const toName = (name: string) => name.trim().slice(0, LONGEST_DECK_NAME) || 'Deck'
 
-/** Makes the decks of a file, still without notes. Answers which deck each of them became, the top one first. */
+/** Makes the decks of a file, still without notes. Returns the new id for each of them, the top one first. */
 export function createImportedDecks(
   db: DatabaseSync,
   { decks, settings, source }: StagedSummary,

@@ -182,7 +182,7 @@ test('what was learned stays learned, and what was put aside stays so', async ()
       { fields: ['new', 'b'] },
     ],
   })
-  // Nothing names the deck, so the file does.
+  // The file has no name for the deck, so its own name is used.
   const deck = await student.getDeck(decks[0].id)
   expect(deck).toMatchObject({
     name: 'Geography',
@@ -352,7 +352,7 @@ const promiseMore = (zip: Buffer) => {
   return zip
 }
 
-/** A good collection, but for the sum that the bytes of one of its files should have. */
+/** A valid collection, except for the checksum of one of its files. */
 async function createChanged(findFile: (zip: Buffer) => number) {
   const collection = { types: [BASIC], notes: [{ fields: ['a', 'b'] }], media: { 'a.png': PNG } }
   const zip = await createTestCollection(collection, join(service.dataFolder, 'test.sqlite'))
@@ -360,7 +360,7 @@ async function createChanged(findFile: (zip: Buffer) => number) {
   return zip
 }
 
-/** A collection whose notes are calculated as somebody reads them, which may take for ever. */
+/** A collection whose notes are calculated while they are read, which may take for ever. */
 function createCalculated(notes: string) {
   const path = join(service.dataFolder, 'test.sqlite')
   const db = new DatabaseSync(path)

@@ -15,10 +15,10 @@ import type { PackageProgress } from '../TavoPackage/PackageNote.ts'
 import { getStagedPath, StagedDecks, type StagedNote } from './StagedDecks.ts'
 
 export interface ImportData {
-  /** Names the staged file, and makes the addresses of its pictures. */
+  /** Names the staged file, and is part of the addresses of its pictures. */
   key: string
   rootId: number
-  /** Each deck of the package and what became of it. */
+  /** Each deck of the package and the deck that was made of it. */
   decks: [packageId: number, deckId: number][]
   /** The last note that has been taken over. */
   noteId: number
@@ -27,7 +27,7 @@ export interface ImportData {
   isDone?: boolean
 }
 
-/** Others are answered between two steps. */
+/** Other requests are answered between two steps. */
 const STEP_MS = 6
 
 interface Importer {
@@ -45,7 +45,7 @@ export const importPackageJob: JobKind<ImportData> = {
   step(db, { data, processed, userId, now }) {
     const path = getStagedPath(db, data.key)
     if (data.isDone) {
-      // Only now is it written down that nothing of the file is needed any more.
+      // A step of its own: the file may go only after the end of the import has been saved.
       rmSync(path, { force: true })
       return { processed, data: null, failure: describeLeftOut(data.leftOutCount) }
     }
@@ -93,11 +93,11 @@ function loadStudyForm(db: DatabaseSync, userId: number, rootId: number) {
   }
 }
 
-/** Answers the number of its cards, or nothing when its pictures have taken all the time of this step. */
+/** Returns the number of its cards, or undefined when its pictures have taken all the time of this step. */
 function addNote(importer: Importer, note: StagedNote, end: number) {
   const { db, data, now } = importer
   const deckId = new Map(data.decks).get(note.deckId) ?? data.rootId
-  // Its owner may delete a nested deck while the others are still being filled.
+  // The user may delete a nested deck while the others are still being filled.
   if (!prepareOnce(db, 'SELECT 1 FROM decks WHERE id = ?').get(deckId)) return 0
   const pictureIds = takeOverMedia(importer, note.media, end)
   if (!pictureIds) return undefined
@@ -124,7 +124,7 @@ function addNote(importer: Importer, note: StagedNote, end: number) {
   return cardsCount
 }
 
-/** Answers which picture each became. Nothing when the time is over: the next step finds those that are there by then. */
+/** Returns the picture for each number. Undefined when the time is over: the next step finds those stored so far. */
 function takeOverMedia({ db, userId, staged }: Importer, ids: readonly number[], end: number) {
   const pictureIds = new Map<number, number>()
   for (const id of ids) {
@@ -162,7 +162,7 @@ function addProgress(
   const id = Number(row.id)
   if (schedule.state !== 'new' && isSpeedGrade(schedule.state) === isSpeedLearning) {
     const { state, nextReviewAt } = schedule
-    // Cards that are known come back at the beginning of a day.
+    // Mastered cards come back at the beginning of a day.
     const isDaily = state === 'graduated' && nextReviewAt !== null
     const dueAt = isDaily ? getDayStart(nextReviewAt, timezoneOffset) : nextReviewAt
     saveSchedule(db, id, { ...schedule, nextReviewAt: dueAt }, lastReviewAt)

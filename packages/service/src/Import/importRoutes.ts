@@ -28,7 +28,7 @@ const findUpload = (db: DatabaseSync, userId: number, token: string) =>
 const removeUpload = (db: DatabaseSync, token: string) =>
   db.prepare('DELETE FROM uploads WHERE token = ?').run(token)
 
-/** Ends of the imports under way, by their token. One that comes again meanwhile waits for the first one's answer. */
+/** Running imports by token. A repeated request waits for the first one's answer. */
 const running = new Map<string, Promise<void>>()
 
 /** Reads the deck file before the import has its turn among the changes: a large one takes seconds. */
@@ -39,7 +39,7 @@ export function registerImportPreparation(api: ServiceApp) {
     const { deck_import_token: token } = await readBody(c, ImportSchema)
     while (running.has(token)) await running.get(token)
     const upload = findUpload(db, userId, token)
-    // The answer of the first request is given again when this one is its repetition.
+    // The answer to a repeated request is the one that the first has got.
     if (!upload) return next()
 
     removeLeftovers(db)
@@ -50,7 +50,7 @@ export function registerImportPreparation(api: ServiceApp) {
     }
     const fileName = String(upload.file_name)
     const name = basename(fileName, extname(fileName)).trim() || 'Deck'
-    // Another one with each try: a service that was killed has left half a file.
+    // A new key for each try: a killed service may have left half a file.
     const key = randomBytes(16).toString('hex')
     const stagedPath = getStagedPath(db, key)
     const { promise, resolve } = Promise.withResolvers<void>()
@@ -62,7 +62,7 @@ export function registerImportPreparation(api: ServiceApp) {
       if (!c.res.ok) rmSync(stagedPath, { force: true })
       if (c.res.status < 500) await dropUpload()
     } catch (error) {
-      // A file that is of no use is not kept. What went wrong here may go well the next time.
+      // A refused file is not kept. After an error of the service, the next try may go well.
       if (error instanceof RequestError) await dropUpload()
       throw error
     } finally {

@@ -9,7 +9,7 @@ import type { StagedSummary } from './StagedDecks.ts'
 
 const PROGRAM = join(import.meta.dirname, 'stagingProcess.ts')
 const MEMORY_MB = 300
-/** Most files are read by then. Others take their time without keeping people with small ones waiting. */
+/** Most files are read by then. Slower ones must not keep users with small files waiting. */
 const QUICK_MS = 5000
 /** The app gives up on a request after two minutes. */
 const TIME_LIMIT = 100_000
@@ -17,7 +17,7 @@ const TIME_LIMIT = 100_000
 export interface StagingOrder {
   filePath: string
   stagedPath: string
-  /** For a file that does not name its deck. */
+  /** The deck's name when the file has none. */
   name: string
 }
 
@@ -43,7 +43,7 @@ export async function stageFile(userId: number, order: StagingOrder): Promise<St
   }
 }
 
-/** A file that is not read quickly leaves its place to the next one. Where all slow ones are taken, it begins anew later. */
+/** A slow file makes room for the next one. When all slow places are taken, it is read again from the start later. */
 async function stageInTurn(order: StagingOrder): Promise<StagedSummary> {
   const stopping = new AbortController()
   const { reading, isRead } = await quick.add(async () => {
@@ -59,8 +59,8 @@ async function stageInTurn(order: StagingOrder): Promise<StagedSummary> {
 }
 
 /**
- * In a process of its own: unpacking a large file takes seconds, and one that was made to do harm must not take the
- * service along. When a thread runs out of memory within a long JSON text, Node ends the whole service.
+ * Reads the file in a process of its own: a large one takes seconds, and a harmful one must not take the service along.
+ * When a thread runs out of memory within a long JSON text, Node ends the whole service.
  */
 async function stage(order: StagingOrder, signal?: AbortSignal): Promise<StagedSummary> {
   const program = fork(PROGRAM, [JSON.stringify(order)], {

@@ -4,13 +4,13 @@ import { createMediaLink, MEDIA_LINK, type PackageNote } from '../TavoPackage/Pa
 import { LARGEST_MEDIA, readMedia } from './readMedia.ts'
 import type { StagedDecks } from './StagedDecks.ts'
 
-/** A picture or sound that stands in the text as data. */
+/** A picture or sound in the text itself, as data. */
 const DATA_LINK = /\b(src\s*=\s*)(["'])data:[\w./+-]+;base64,([\w+/=\s]*)\2/gi
 
 const mapFields = (fields: PackageNote['fields'], convert: (html: string) => string) =>
   Object.fromEntries(Object.entries(fields).map(([field, html]) => [field, convert(html)]))
 
-/** Makes files of pictures that stand in a text. What cannot be shown, or is too large, is left out. */
+/** Makes files of pictures in a text. Those that can't be shown, or are too large, are left out. */
 const takeOutData = (staged: StagedDecks, html: string) =>
   html.replace(DATA_LINK, (_, name: string, quote: string, base64: string) => {
     const data = Buffer.from(base64, 'base64')
@@ -19,8 +19,8 @@ const takeOutData = (staged: StagedDecks, html: string) =>
   })
 
 /**
- * Works out all that is stored of an imported note, so that the service itself only has to store it. One that is longer
- * than notes may be is left out.
+ * Prepares all columns of an imported note, so that the service itself only has to store it. Notes that are too long
+ * are left out.
  */
 export function stageNote(staged: StagedDecks, note: PackageNote) {
   const { deckId, source = 'imported', createdAt, progress, fields, attachments, ...others } = note

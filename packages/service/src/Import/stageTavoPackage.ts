@@ -19,7 +19,7 @@ const LARGEST_NOTES = 2048 * MB
 
 export const checkIsTavoPackage = (archive: Archive) => archive.has(MANIFEST_FILE)
 
-/** Reads what an export has written, ".ofc". It may have been changed on its way, so each line is checked. */
+/** Reads Tavo's own package, ".ofc". It may have been changed since its export, so each line is checked. */
 export async function stageTavoPackage(archive: Archive, staged: StagedDecks): Promise<StagedSummary> {
   const { decks, settings } = readManifest(await archive.read(MANIFEST_FILE, { limit: LARGEST_MANIFEST }))
   await stageMedia(archive, staged)

@@ -24,14 +24,14 @@ async function stage(order: StagingOrder): Promise<StagedSummary> {
   }
 }
 
-/** Lists that are no lists or hold something else, and a database that is none. */
+/** Damaged JSON, unexpected values, or a damaged SQLite file. */
 const checkIsFilesFault = (error: unknown) =>
   error instanceof SyntaxError ||
   error instanceof StructError ||
   error instanceof RangeError ||
   (error instanceof Error && 'errcode' in error && !checkIsDiskFull(error))
 
-/** What is wrong with the file is told to whoever sent it; any other error is the service's own. */
+/** The user reads what is wrong with the file; any other error is the service's own. */
 async function run(order: StagingOrder): Promise<StagingResult> {
   try {
     return { summary: await stage(order) }
@@ -43,6 +43,6 @@ async function run(order: StagingOrder): Promise<StagingResult> {
   }
 }
 
-// Nobody waits for it any more when the service has ended.
+// Without the service, the result is of no use.
 process.once('disconnect', () => process.exit())
 process.send?.(await run(JSON.parse(process.argv[2] ?? '')))

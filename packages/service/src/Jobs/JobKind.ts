@@ -12,7 +12,7 @@ export interface Job<Data = unknown> {
   now: number
 }
 
-/** In words for the user. */
+/** Shown to the user. */
 export interface JobFailure {
   title: string
   body: string
@@ -32,11 +32,12 @@ export interface JobKind<Data = unknown> {
     job: Job<Data>,
   ): {
     processed: number
-    data: Data | null /** With the end: what could not be done. */
+    data: Data | null
+    /** Set by the last step: what could not be done. */
     failure?: JobFailure
   }
-  /** Takes back what earlier steps made, for a job that cannot be finished. */
+  /** Takes back earlier steps of a job that can't be finished. */
   undo?(db: DatabaseSync, job: Job<Data>): void
-  /** Nobody hears of its failure or would ask for it again, so it is tried until it is done. */
+  /** For jobs that users neither see nor ask for again: tried until they are done. */
   mustBeDone?: boolean
 }

@@ -26,7 +26,7 @@ const toJob = (row: JobRow): Job => ({
   now: row.created_at,
 })
 
-/** Until jobs that a full disk has stopped, or that must not be given up, are tried again. */
+/** Milliseconds until jobs that a full disk has stopped, or that must be done, are tried again. */
 const PAUSE = 60_000
 
 /** Works on the jobs that requests leave in the table, one short step at a time, in turns. */
@@ -46,7 +46,7 @@ export class JobRunner {
     this.kinds = kinds
   }
 
-  /** Called at the start, for what an earlier run left behind, and whenever a job was added. */
+  /** Called whenever a job was added, and at the start for jobs of an earlier run. */
   async wake() {
     if (this.isRunning) return
     this.isRunning = true
@@ -54,7 +54,7 @@ export class JobRunner {
       // The change that adds a job is ahead in the queue, so its row stands when this one looks.
       while (await this.runChange(() => !this.isStopped && this.runNextStep())) await setImmediate()
     } catch (error) {
-      // A full disk takes not even the note that a job has failed.
+      // On a full disk, the failure of a job can't be saved either.
       console.error('The jobs have stopped', error)
       setTimeout(() => this.wake(), PAUSE).unref()
     } finally {
@@ -62,7 +62,7 @@ export class JobRunner {
     }
   }
 
-  /** Until the job under this deck is done. Whoever waits for one that fails must not hear of a success. */
+  /** Resolves when the job of this deck is done, and throws when it has failed. */
   async waitFor(deckId: number) {
     const find = this.db.prepare('SELECT id, status FROM jobs WHERE deck_id = ?')
     const readStatus = () => {
@@ -77,7 +77,7 @@ export class JobRunner {
     this.isStopped = true
   }
 
-  /** Jobs of a newer version, which ran on this data before, wait for it to come back. */
+  /** Skips jobs of kinds that only a newer version knows, until that version runs again. */
   private runNextStep(): boolean {
     const row = this.db
       .prepare(`
@@ -126,7 +126,7 @@ export class JobRunner {
     }
   }
 
-  /** Nothing of the job stays, and the app hears of no cards: it names their number when a job ends. */
+  /** The app announces the number of cards when a job ends, so it becomes zero. */
   private giveUp(row: JobRow, kind: JobKind) {
     kind.undo?.(this.db, toJob(row))
     this.db.prepare(`UPDATE jobs SET status = 'failed', total = 0, processed = 0 WHERE id = ?`).run(row.id)

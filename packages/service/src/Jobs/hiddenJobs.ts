@@ -7,8 +7,8 @@ import type { JobName } from './jobKinds.ts'
 import { addJob, type Client } from './startJob.ts'
 
 /**
- * For long work that people need not see. A job needs a deck to stand under: this one is on nobody's shelf, and goes with
- * the last step. Answers its id.
+ * For long work that users need not see. A job needs a deck: this one is on no shelf, and is deleted with the last
+ * step. Returns its id.
  */
 export function addHiddenJob(db: DatabaseSync, client: Client, kind: JobName, data: unknown): number {
   const deckId = createDeck(db, { ownerId: client.userId, name: '', isOnShelf: false }, client.now)
@@ -22,7 +22,7 @@ export function startHiddenJob(c: ServiceContext, kind: JobName, data: unknown):
   return deckId
 }
 
-/** Each step answers what is left for the next one, or null. */
+/** Each step returns the data for the next one, or null. */
 export const createHiddenJob = <Data>(
   work: (...args: Parameters<JobKind<Data>['step']>) => Data | null,
 ): JobKind<Data> => ({

@@ -75,7 +75,7 @@ test('a large shared deck is out of sight at once, and all that was in it goes',
   for (const table of ['notes', 'card_progresses', 'card_counts', 'jobs']) {
     expect([table, service.db.prepare(`SELECT * FROM ${table} LIMIT 1`).all()]).toEqual([table, []])
   }
-  // The latest may belong to a note that is still being written.
+  // The latest pictures may belong to a note that is still being written.
   expect(service.db.prepare('SELECT count(*) AS count FROM pictures').get()).toEqual({ count: 50 })
   await guest.send('DELETE', `decks/${deck}/remove_shared_deck`)
   expect(service.db.prepare('SELECT * FROM decks').all()).toEqual([])
@@ -126,7 +126,7 @@ test('whoever deletes many cards hears of it when all are gone', async () => {
   await student.send('GET', 'decks/polling')
 
   const answer = student.send('DELETE', 'notes/bulk_destroy', { deck_id: deck, select_all: true })
-  // Nobody is told of the work in between.
+  // The work in between is hidden from users.
   await waitUntil(async () => service.db.prepare('SELECT 1 FROM jobs').get() !== undefined)
   expect(await student.send('GET', 'decks/polling')).toEqual([])
   expect((await answer).notesIds).toHaveLength(1050)
@@ -172,7 +172,7 @@ test('whoever shares a deck hears of the cards that another one brings into it, 
   const listJobs = () =>
     Promise.all([guest, stranger, student].map(({ send }) => send('GET', 'decks/polling')))
 
-  // No runner takes it up, so it lasts as long as the test wants.
+  // Without a runner, the job lasts as long as the test wants.
   service.db
     .prepare(`
       INSERT INTO jobs (kind, user_id, deck_id, deck_state, data, total, created_at)
@@ -277,7 +277,7 @@ test('a job that cannot be finished takes back what it made, and its user hears 
   report.mockRestore()
 })
 
-/** The trigger "disk_is_full" stops the jobs. It goes, and they are tried again a minute later. */
+/** The trigger "disk_is_full" stops the jobs. Once it is gone, they are tried again a minute later. */
 async function workUntilDiskHasRoom(kinds: ConstructorParameters<typeof JobRunner>[2]) {
   const report = jest.spyOn(console, 'error').mockImplementation(() => {})
   const jobs = new JobRunner(service.db, async change => change(service.db), kinds)
@@ -403,7 +403,7 @@ describe('a service that is killed', () => {
       CREATE VIEW minutes_of_work AS
         WITH RECURSIVE numbers (n) AS (SELECT 1 UNION ALL SELECT n + 1 FROM numbers)
         SELECT n FROM numbers LIMIT 1000000000`)
-    /** However late the kill comes, the service is still at work: it never gets past this number of notes. */
+    /** Keeps the service at work until it is killed: it never gets past this number of notes. */
     const hangAt = (count: number) =>
       db.exec(`
         DROP TRIGGER IF EXISTS hang;

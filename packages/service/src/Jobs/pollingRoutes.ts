@@ -24,8 +24,8 @@ function readFailure({ status, data, processed }: JobRow, language: string) {
 }
 
 /**
- * Milliseconds for which a failure is told. Each device and tab that follows the job asks meanwhile; whoever hears of none
- * takes the job for done.
+ * Milliseconds for which a failure is reported. All devices and tabs that follow the job ask meanwhile, and would
+ * otherwise take it for done.
  */
 const FAILURE_LIFETIME = 60_000
 
@@ -36,9 +36,8 @@ export function registerPollingRoutes(api: ServiceApp) {
   const toldAt = new Map<number, number>()
 
   /**
-   * The decks on which something is being done, also by others who share them. The app takes a deck that leaves the list
-   * for finished, so even the quickest job is listed once to whoever began it. Hidden jobs stand under a deck on
-   * nobody's shelf.
+   * The decks with a running job, for all their members. The app takes a deck that leaves the list for finished, so
+   * even the quickest job is listed once for the user who began it. Hidden jobs belong to a deck that is on no shelf.
    */
   api.get('/decks/polling', async c => {
     const { db, runChange } = c.var

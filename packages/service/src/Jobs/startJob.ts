@@ -8,7 +8,7 @@ interface NewJob {
   /** The deck that shows the job, and the state in which it does. */
   deckId: number
   deckState: 'cloning' | 'duplicating' | 'notes_moving' | 'notes_importing' | 'processing' | 'bulk_reversing'
-  /** Steps count up to it. */
+  /** The number that the steps count up to. */
   total: number
   /** Must survive being written as JSON. */
   data: unknown
@@ -21,7 +21,8 @@ export interface Client {
 }
 
 /**
- * The runner goes on to it by itself from the step of another job. A request has to wake it: see `startJob`. Answers its id.
+ * Called by a step of another job, the runner finds it by itself. A request has to wake the runner: see `startJob`.
+ * Returns its id.
  */
 export function addJob(
   db: DatabaseSync,

@@ -2,7 +2,7 @@ import type { DatabaseSync } from 'node:sqlite'
 import { prepareOnce } from '../Database/prepareOnce.ts'
 import { NEW_SCHEDULE, type ProgressState, type Schedule } from '../Scheduler/Scheduler.ts'
 
-/** How far one user has come with one card. */
+/** One user's progress with one card. */
 export type ProgressRow = {
   id: number
   user_id: number

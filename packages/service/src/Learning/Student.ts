@@ -3,14 +3,14 @@ import { getLanguage } from '../Server/getLanguage.ts'
 import { getUser } from '../Server/getUser.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
 
-/** Who studies, and when it is for them. */
+/** The user who studies, with their time and language. */
 export interface Student {
   db: DatabaseSync
   userId: number
   /** Unix seconds. */
   now: number
   timezoneOffset: number
-  /** For the texts that come with their cards. */
+  /** The language of texts that come with the cards. */
   language: string
 }
 

@@ -10,7 +10,7 @@ export interface StudyDeck {
   rootId: number
   /** Itself and the decks nested in it, without those that their owner has archived. */
   deckIds: number[]
-  /** The decks of its tree in the same way. */
+  /** All decks of its tree, without archived ones. */
   treeIds: number[]
   canEdit: boolean
   isSpeedLearning: boolean

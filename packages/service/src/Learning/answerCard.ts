@@ -8,7 +8,7 @@ import { countForUser } from './countForUser.ts'
 import type { Student } from './Student.ts'
 import type { StudyDeck } from './StudyDeck.ts'
 
-/** One sitting over one deck. Answers can be taken back as long as it lasts. */
+/** One session with one deck. Its answers can be taken back while it lasts. */
 export interface Session {
   deckId: number
   /** Unix seconds. */
@@ -25,8 +25,7 @@ export interface Answer {
 
 /**
  * Logs an answer and sets the card's next review. A card that this session has answered already and that is not due
- * again is left alone, so an answer that arrives twice counts once. What another device has answered meanwhile is no
- * reason to drop this one.
+ * again is left alone, so a repeated answer counts once. Answers from other devices do not make this one a repetition.
  */
 export function answerCard(student: Student, deck: StudyDeck, session: Session, answer: Answer) {
   const { db, userId, now, timezoneOffset } = student

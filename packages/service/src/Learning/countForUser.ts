@@ -1,7 +1,7 @@
 import type { DatabaseSync } from 'node:sqlite'
 import { prepareOnce } from '../Database/prepareOnce.ts'
 
-/** Counts a card studied on a day, or takes it out again, for the user's streak and total. */
+/** Adds a card to a studied day, or takes it out again, for the user's streak and total. */
 export function countForUser(db: DatabaseSync, userId: number, day: string, change: 1 | -1) {
   prepareOnce(
     db,

@@ -10,7 +10,7 @@ import { checkCanUndo } from './undoAnswer.ts'
 const toTopCounters = (left: StudyCounts | null) =>
   left && [left.newCards, left.learningCards, left.graduatedCards]
 
-/** In bytes of the notes. The app asks for the next cards long before it has none. */
+/** Bytes of the notes. The app asks for the next cards long before it runs out. */
 const LARGEST_BATCH = 100_000
 
 /** The cards to study next, for the app's queue. */

@@ -28,13 +28,13 @@ const CardDataSchema = type({
 
 const getIds = ({ cards }: { cards: { card: { id: number } }[] }) => cards.map(({ card }) => card.id)
 
-/** Everything that study writes. Days that count nothing are as good as none. */
+/** All tables that study writes. Days that count nothing are left out. */
 const readStudyTables = () =>
   ['card_progresses', 'card_counts', 'review_logs', 'user_days WHERE studied_cards > 0', 'users'].map(table =>
     service.db.prepare(`SELECT * FROM ${table}`).all(),
   )
 
-/** Answers whatever comes next until nothing does. */
+/** Answers all cards until none is left. */
 async function studyAll(deckId: number, session: number, answer: string) {
   const answered: number[] = []
   for (;;) {

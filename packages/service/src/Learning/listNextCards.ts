@@ -7,12 +7,12 @@ import type { StudyDeck } from './StudyDeck.ts'
 
 interface NextCards {
   cardIds: number[]
-  /** What is left to study today; speed learning has no such count. */
+  /** Cards left to study today; null in speed learning, which has no limits. */
   left: StudyCounts | null
   isEmptyDeck: boolean
 }
 
-/** The same order for every batch of a deck, and as good as random. An index holds it for new cards. */
+/** The same order for every batch of a deck, and as good as random. New cards have an index for it. */
 const SHUFFLED = 'card_id * 2654435761 % 4294967296'
 /** Speed learning shows the same cards again and again, so each session has an order of its own. */
 const PLACE_IN_SESSION = '((card_id * 2654435761 + :startedAt * 40503) % 2147483647)'
@@ -48,7 +48,7 @@ export function listNextCards(student: Student, deck: StudyDeck, session: Sessio
         })
       : []
   const cardIds = [
-    // Their minutes are running, so they come before cards that have waited for days.
+    // They are due by the minute, so they come before cards that have waited for days.
     ...list('learning', left.learningCards, 'learningDue'),
     ...list('graduated', left.graduatedCards, 'graduatedDue'),
     ...list('new', left.newCards, 'new'),

@@ -9,7 +9,7 @@ export interface StudyCard {
   answerButtons: AnswerButton[]
 }
 
-/** Cards with the buttons to answer them, as they are now and in the given order. Each is drawn when its turn comes. */
+/** Cards with their answer buttons, as they are now and in the given order. Each is rendered when its turn comes. */
 export function listStudyCards(
   { db, userId, language }: Student,
   deck: StudyDeck,

@@ -6,13 +6,13 @@ interface Move {
   minutes: number
   /** Decks whose cards have not moved yet. */
   deckIds: number[]
-  /** The latest answer of before. */
+  /** The latest answer before the change of time zone. */
   logId: number
 }
 
 /**
- * Mastered cards fall due at the user's midnight, which is at another time once the clocks are changed or the user has
- * travelled: those of tomorrow would be there this evening. The app has counted its decks for the day of before.
+ * Mastered cards fall due at the user's midnight, which moves when the clocks are changed or the user travels:
+ * tomorrow's cards would be there this evening. The app has counted its decks for the time before.
  */
 export function moveDueDays(c: ServiceContext, userId: number, minutes: number) {
   const { db, now } = c.var
@@ -28,12 +28,12 @@ export function moveDueDays(c: ServiceContext, userId: number, minutes: number) 
   c.header('refetch_deck_ids', deckIds.join(','))
 }
 
-/** Others are answered between two steps: after years of study, there are tens of thousands of cards. */
+/** Other requests are answered between two steps: after years of study, there are tens of thousands of cards. */
 const STEP_MS = 15
 
 /**
- * What is answered meanwhile falls due at the new midnight already: whoever lands after a flight sends the answers of it in
- * the same second.
+ * Later answers already use the new midnight: after a flight, a phone sends the answers given on board in the same
+ * second.
  */
 export const moveDueDaysJob = createHiddenJob<Move>((db, { userId, now, data }) => {
   const { minutes, deckIds, logId } = data

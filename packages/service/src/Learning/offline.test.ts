@@ -57,7 +57,7 @@ test('a device gets the whole set first and then only what changed', async () =>
   const { changes } = await pull()
   expect(changes.created).toMatchObject([{ front: { preview: 'Added' } }])
   expect(changes.updated).toMatchObject([{ id: second.id, front: { preview: 'Edited' } }])
-  // The first is for a later day now.
+  // The first card is due on a later day now.
   expect(changes.deleted).toEqual([first.id, third.id])
   expect(await pull()).toEqual(nothing)
 

@@ -8,7 +8,7 @@ import type { Student } from './Student.ts'
 import type { StudyDeck } from './StudyDeck.ts'
 
 const MOST_CARDS = 200
-/** In bytes: decks may hold pictures that were pasted as text. */
+/** Bytes, since decks may hold pictures that were pasted as text. */
 const MOST_TEXT = 20_000_000
 
 export interface Device {
@@ -21,11 +21,11 @@ export interface Device {
 interface Comparison {
   /** Cards for today that the device does not hold yet. */
   created: number[]
-  /** Those that it holds in an older state. */
+  /** Cards that the device holds in an older state. */
   updated: number[]
-  /** What else it holds: cards that are gone, frozen or for another day, and those over a limit that was lowered. */
+  /** Other cards that the device holds: deleted, frozen, for another day, or beyond a lowered limit. */
   deleted: string[]
-  /** The cards with which both are in step afterwards. */
+  /** The cards that the device holds after the update. */
   held: Map<string, string>
 }
 
@@ -39,8 +39,8 @@ function listTodaysCards(student: Student, deck: StudyDeck) {
 }
 
 /**
- * What a card's content and schedule look like, short enough to compare. New settings change its answer buttons and the
- * voice that reads it.
+ * A short sum of a card's content and schedule, to compare. New settings change its answer buttons and the voice that
+ * reads it.
  */
 function loadRevisions(
   { db, userId }: Student,
@@ -89,11 +89,11 @@ function compare({ student, deck }: Device, held: ReadonlyMap<string, string>): 
 }
 
 interface Changes extends Pick<Comparison, 'created' | 'updated' | 'deleted'> {
-  /** Everything is sent, as if the device held nothing. */
+  /** All cards are sent, as if the device held none. */
   isWhole: boolean
 }
 
-/** What brings a device up to date with a deck. It counts as sent. */
+/** The changes that bring a device up to date with a deck. They count as sent. */
 export function takeChanges(device: Device, isForced: boolean): Changes {
   const { id, student, deck } = device
   const { db, userId } = student
@@ -111,7 +111,7 @@ export function takeChanges(device: Device, isForced: boolean): Changes {
   return { ...changes, isWhole }
 }
 
-/** Both lists of cards show this moment. */
+/** The changes, with their cards as they are now. */
 export function listChanges(
   { student, deck }: Device,
   { created, updated, deleted, isWhole }: Changes,
@@ -126,9 +126,9 @@ export function listChanges(
 }
 
 export interface OfflineState {
-  /** The device holds cards of the deck and would get others now. */
+  /** The device holds cards of the deck, and there are changes for it. */
   hasChanges: boolean
-  /** Cards that it can hold for today. */
+  /** The number of cards that it can hold for today. */
   availableCount: number
 }
 

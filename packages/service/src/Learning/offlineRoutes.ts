@@ -23,7 +23,7 @@ const ReviewSchema = type({
 /** Answers given offline belong to no session, so none of them can be undone. */
 const NO_SESSION = -1
 
-/** Reviews of cards that have gone since, or that came before, are passed over: the device must get rid of them. */
+/** Reviews of deleted cards, and repeated ones, are ignored: the device must be able to clear its list. */
 function addReview(student: Student, review: Infer<typeof ReviewSchema>) {
   const { db, userId } = student
   const cardId = parseCardId(review.card_id)
@@ -59,12 +59,12 @@ export function registerOfflineRoutes(api: ServiceApp) {
   })
 }
 
-/** Others are answered between two steps. */
+/** Other requests are answered between two steps. */
 const STEP_MS = 10
 
 /**
- * A device may have been away for weeks. Its grades are taken in short turns among the changes: each counts once, so one
- * that is interrupted may send them all again.
+ * A device may have been offline for weeks. Its grades are stored in short turns among the changes. Each counts only
+ * once, so an interrupted device can send them all again.
  */
 export function registerOfflineReviews(api: ServiceApp) {
   api.post('/offline/sync', async c => {

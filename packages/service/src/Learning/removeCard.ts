@@ -2,7 +2,7 @@ import type { ProgressRow } from './CardProgress.ts'
 import type { Student } from './Student.ts'
 import { loadStudyDeck } from './StudyDeck.ts'
 
-/** Takes a card out of the user's study for good. A note of which no card is left goes with its last one. */
+/** Removes a card from the user's study for good. The last card of a note takes the note with it. */
 export function removeCard({ db, userId }: Student, progress: ProgressRow) {
   db.prepare(`UPDATE card_progresses SET status = 'removed' WHERE id = ?`).run(progress.id)
   const left = db
@@ -10,7 +10,7 @@ export function removeCard({ db, userId }: Student, progress: ProgressRow) {
       `SELECT 1 FROM card_progresses WHERE note_id = ? AND user_id = ? AND status <> 'removed' LIMIT 1`,
     )
     .get(progress.note_id, userId)
-  // Somebody else's note stays for the others.
+  // A user who can't edit the deck must not delete the note for the others.
   if (left || !loadStudyDeck(db, userId, progress.deck_id).canEdit) return
   db.prepare('DELETE FROM notes WHERE id = ?').run(progress.note_id)
 }

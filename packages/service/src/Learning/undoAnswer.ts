@@ -14,7 +14,7 @@ type LogRow = {
   is_latest: number
 }
 
-/** Takes back the session's latest answer and gives the id of its card, which is then as it was before. */
+/** Takes back the session's latest answer and returns the id of its card, which is then as it was before. */
 export function undoAnswer({ db, userId }: Student, session: Session): number {
   const log = db
     .prepare(`

@@ -29,7 +29,7 @@ export type LibraryDeckRow = {
   avatar_url: string | null
 }
 
-/** Only what is in the library now. The condition goes on after it. */
+/** Selects only what is in the library now. Callers add further conditions. */
 const SELECT_DECKS = `
   SELECT library.*, users.name AS author_name, users.username, users.avatar_dark, users.avatar_light,
     users.avatar_url, (SELECT count(DISTINCT owner_id) FROM decks WHERE cloned_from_id = library.id) AS studiers_count
@@ -75,7 +75,7 @@ export function createRating(deck: Pick<LibraryDeckRow, 'ratings_count' | 'ratin
   return { average: count ? Math.round((sum / count) * 10) / 10 : 0, count }
 }
 
-/** The parts of a rating by stars, all five of them. */
+/** The number of ratings with one to five stars. */
 export function loadRatingBreakdown(db: DatabaseSync, libraryId: number) {
   const rows = db
     .prepare('SELECT rating, count(*) AS count FROM library_reviews WHERE library_id = ? GROUP BY rating')
@@ -109,7 +109,7 @@ export function createLibraryDeckRecord(deck: LibraryDeckRow, origin: string) {
   }
 }
 
-/** What this person has in the library, for their profile. */
+/** What the library shows on an author's profile. */
 export function createAuthorRecord(db: DatabaseSync, userId: number, origin: string) {
   const decks = selectLibraryDecks(db, 'author_id = :user ORDER BY downloads_count DESC, library.id DESC', {
     user: userId,

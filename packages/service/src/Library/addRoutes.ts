@@ -12,7 +12,7 @@ import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
 import { getLibraryDeck } from './LibraryDeck.ts'
 import { checkIsFoundBy } from './librarySearch.ts'
 
-/** The first cards are copied before the request is answered, the rest while people already study them. */
+/** The first cards are copied before the request is answered, the rest while the user already studies them. */
 const CARDS_AT_ONCE = 1500
 const LONGEST_MS = 30
 
@@ -57,7 +57,7 @@ function noteAddition(db: DatabaseSync, libraryId: number, userId: number, query
 const DAYS_OF_TREND = 30
 const MOST_TRENDS = 10
 
-/** What people searched for before they added a deck, in the last weeks. */
+/** What users searched for before they added a deck, in the last weeks. */
 export const loadTrendingSearches = (db: DatabaseSync) =>
   db
     .prepare(`

@@ -17,13 +17,13 @@ function getPendingRevision(c: ServiceContext): RevisionRow {
   return revision
 }
 
-/** The author reads it where the deck was offered. */
+/** The author reads it where the deck was published. */
 async function readReason(c: ServiceContext) {
   const { reason } = await readBody(c, type({ reason: optional(string()) }))
   return reason?.trim() ?? ''
 }
 
-/** For whoever looks after the library. */
+/** For administrators of the library. */
 export function registerLibraryAdminRoutes(api: ServiceApp) {
   api.get('/admin/library', c => {
     checkIsAdmin(c)
@@ -69,7 +69,7 @@ export function registerLibraryAdminRoutes(api: ServiceApp) {
     return c.body(null, 204)
   })
 
-  /** Takes a deck out that people find. A version of it that waits still does. */
+  /** Removes a published deck. A newer version that waits for approval stays. */
   api.post('/admin/library_decks/:id{[0-9]+}/remove', async c => {
     checkIsAdmin(c)
     const reason = await readReason(c)

@@ -178,7 +178,7 @@ export const createSubcategoryRecord = (id: string, language: string) => ({
   name: getName(SUBCATEGORIES[id], language),
 })
 
-/** In all languages, since people search in theirs. */
+/** Names in all languages, since users search in theirs. */
 export const listCategoryNames = (category: string, subcategory: string | null) =>
   [CATEGORIES[category]?.names, subcategory ? SUBCATEGORIES[subcategory] : undefined]
     .flatMap(names => Object.values(names ?? {}))

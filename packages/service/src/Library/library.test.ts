@@ -72,7 +72,7 @@ test('a deck is in the library once it is approved, as it was handed in', async 
   expect(await search('longest riv')).toEqual(['Rivers'])
   const start = process.cpuUsage()
   expect(await search(`longest ${'river '.repeat(40_000)}`)).toEqual(['Rivers'])
-  // Looking for each word of a pasted book would keep everybody else waiting.
+  // Looking for each word of a pasted book would hold up all other requests.
   expect(process.cpuUsage(start).user).toBeLessThan(4_000_000)
   const [section] = await reader.send('GET', 'v2/library')
   expect(section).toMatchObject({
@@ -252,7 +252,7 @@ test('an added deck is the own one of whoever added it, and tells where it came 
     collaboration: { role: 'owner' },
     reviewLeft: false,
   })
-  // Somebody else's work is not handed in as one's own.
+  // Another author's work must not be published as one's own.
   const again = { name: 'Mine', description: 'My own work' }
   expect((await reader.request('POST', `decks/${copy?.id}/publish`, again)).status).toBe(422)
 

@@ -17,7 +17,7 @@ import {
 } from './LibraryDeck.ts'
 import { searchLibrary } from './librarySearch.ts'
 
-/** Decks that the user can read come first, then what others liked. */
+/** Decks in the user's language come first, then those with the best ratings. */
 const BEST_FIRST = `
   library.language = :language DESC, library.language = 'en' DESC, downloads_count DESC, ratings_sum DESC, library.id`
 

@@ -4,13 +4,13 @@ import { listTreeIds } from '../Decks/deckTree.ts'
 import type { BackgroundWork } from '../Server/BackgroundWork.ts'
 import { listCategoryNames } from './categories.ts'
 
-/** Scripts that put no blanks between words: each character, with its marks, counts as a word. */
+/** Scripts without blanks between words: each character, with its marks, counts as a word. */
 const UNSPACED =
   /(?:[\p{scx=Han}\p{scx=Hiragana}\p{scx=Katakana}\p{scx=Thai}\p{scx=Lao}\p{scx=Khmer}\p{scx=Myanmar}])\p{M}*/gu
 
 const spread = (text: string) => text.normalize('NFKC').replace(UNSPACED, ' $& ')
 
-/** Shorter words are other words without their last letters: "pyth" begins Pythagoras, "kore" Korea. */
+/** Longer words are also found without their last letters. Short ones would become others: "pyth" begins Pythagoras. */
 const LONG_WORD = 8
 /** Each word costs a look through the index. */
 const LONGEST_QUERY = 300
@@ -42,7 +42,7 @@ export function searchLibrary(db: DatabaseSync, query: string, language: string)
   return widerSearch ? findIds(db, widerSearch, language) : ids
 }
 
-/** Decks in the reader's language, and among them those that are called so, before what else fits. */
+/** Decks in the user's language come first, and among them those with the words in their name. */
 const findIds = (db: DatabaseSync, search: string, language: string) =>
   db
     .prepare(`
@@ -65,11 +65,11 @@ export function checkIsFoundBy(db: DatabaseSync, libraryId: number, query: strin
   )
 }
 
-/** A word speaks for a category in which at least this share of the decks stands that it names. */
+/** A word stands for a category when at least this share of the decks named by it are in that one. */
 const CLEAR_SHARE = 0.8
 const SHORTEST_SUBJECT = 4
 
-/** The category that one word of a deck's name speaks for: "cell" does, "for" and "parts" name decks of all kinds. */
+/** The category that a word in a deck's name stands for: "cell" has one, "for" and "parts" have none. */
 function findCategoryOf(db: DatabaseSync, word: string) {
   const rows = db
     .prepare(`
@@ -82,7 +82,7 @@ function findCategoryOf(db: DatabaseSync, word: string) {
   return first && Number(first.count) >= total * CLEAR_SHARE ? String(first.category) : undefined
 }
 
-/** General knowledge, unless the words of the name speak for one category alone. */
+/** General knowledge, unless the words of the name stand for one category alone. */
 export function guessCategory(db: DatabaseSync, name: string): string {
   const words = name.match(/[\p{L}\p{N}\p{M}]+/gu) ?? []
   const categories = new Set(
@@ -92,7 +92,7 @@ export function guessCategory(db: DatabaseSync, name: string): string {
   return category && categories.size === 1 ? category : 'general'
 }
 
-/** Letters of the fronts, and as many of the backs: who looks for "mitochondria" finds the deck about cells. */
+/** Letters of the fronts, and as many of the backs: users who search for "mitochondria" find the deck about cells. */
 const LONGEST_TEXT_OF_CARDS = 20_000
 
 /** Called whenever another version of a deck goes into the library. */

@@ -1,6 +1,6 @@
 /**
- * The public library. What people see of a published deck is a copy of its own in the tables of decks and notes, on
- * nobody's shelf: its author goes on writing, and the library changes with the next approved version.
+ * The public library. A published deck is a copy of its own in the tables of decks and notes, on no shelf: its author
+ * goes on writing, and the library changes with the next approved version.
  */
 export const LIBRARY_TABLES = `
   CREATE TABLE library_decks (
@@ -94,7 +94,7 @@ export const DATES_AHEAD = `
 `
 
 /**
- * People search for what a deck teaches, which often stands on the backs of its cards. The service fills the new index
+ * Users search for what a deck teaches, which often stands on the backs of its cards. The service fills the new index
  * beside the first requests; the decks that come with it are read anew for that.
  */
 export const WIDER_SEARCH = `
@@ -106,7 +106,7 @@ export const WIDER_SEARCH = `
   UPDATE library_decks SET stock_version = '' WHERE stock_key IS NOT NULL;
 `
 
-/** What is said about a deck stays when the copy is gone from which it was said. */
+/** Reports stay when the copy of the deck that they are about is deleted. */
 export const REFUSALS = `
   -- Why an administrator declined the deck or a version of it, for its author. Unset again by an approval.
   ALTER TABLE library_decks ADD COLUMN refusal TEXT;
@@ -134,7 +134,7 @@ export const REFUSALS = `
   ) WHERE content_id IS NOT NULL;
 `
 
-/** Authors praised their own decks. */
+/** Removes authors' reviews of their own decks. */
 export const OWN_REVIEWS = `
   DELETE FROM library_reviews
   WHERE user_id = (SELECT author_id FROM library_decks WHERE id = library_reviews.library_id);

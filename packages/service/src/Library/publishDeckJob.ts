@@ -28,8 +28,8 @@ export function createPublishData(
 }
 
 /**
- * Keeps the deck as its author sees it now: what is looked at before the approval is what people get. The version is
- * handed in when all of it is there.
+ * Copies the deck as its author sees it now, so that users get exactly what was approved. The version is handed in once
+ * the copy is complete.
  */
 export const publishDeckJob = createHiddenJob<PublishData>((db, job) => {
   const { data: copy } = duplicateDeckJob.step(db, { ...job, data: job.data.copy })
@@ -39,7 +39,7 @@ export const publishDeckJob = createHiddenJob<PublishData>((db, job) => {
 })
 
 function handIn(db: DatabaseSync, { version, copy, isApproved }: PublishData, now: number) {
-  // Its author may have deleted it meanwhile.
+  // The author may have deleted the deck meanwhile.
   if (!db.prepare('SELECT 1 FROM decks WHERE id = ?').get(version.id)) {
     removeContent(db, copy.copyId)
     return

@@ -46,7 +46,7 @@ function checkDescription(description: string) {
   return checkText(description)
 }
 
-/** A deck of somebody else's work, or a part of a larger one, is not for the user to publish. */
+/** Refuses copies of other authors' decks, and parts of a larger deck. */
 function getPublishableDeck(c: ServiceContext) {
   const deck = getOwnDeck(c, readId(c))
   const source = c.var.db.prepare('SELECT source FROM decks WHERE id = ?').get(deck.id)?.source
@@ -75,7 +75,7 @@ export function registerPublishRoutes(api: ServiceApp) {
     const { refusal } = ensureLibraryDeck(db, version)
     const data = createPublishData(db, version, {
       now,
-      // What an administrator has declined does not come back by itself.
+      // After a refusal, the next version always needs an approval.
       isApproved: settings.publishesAtOnce === true && refusal === null,
     })
     c.set('awaitedDeckId', startHiddenJob(c, 'publish_deck', data))
@@ -99,7 +99,7 @@ export function registerPublishRoutes(api: ServiceApp) {
     })
   })
 
-  /** Takes the deck out of the library, or back only the version that waits. */
+  /** Takes the deck out of the library, or only withdraws the version that waits. */
   api.post('/deck_revisions/:id{[0-9]+}/unpublish', c => {
     const revision = getOwnRevision(c)
     if (revision.status === 'pending') closeRevision(c.var.db, revision, 'unpublished')

@@ -16,7 +16,7 @@ function createReviewData(deck: LibraryDeckRow) {
   return { '@context': 'https://schema.org', '@type': 'Product', name, description, aggregateRating }
 }
 
-/** The app's page as search engines and chats read it, which do not run the app: with the deck's own name and text. */
+/** Search engines and chats do not run the app, so its page gets the deck's own name and text for them. */
 export async function describeDeckPage(db: DatabaseSync, page: string, deckId: number) {
   const [deck] = loadLibraryDecks(db, [deckId])
   if (!deck) return page
@@ -55,7 +55,7 @@ const SCRIPT = raw(`
 const HIDDEN = /<cloze>.*?<\/cloze>/g
 const MARK = /<\/?cloze>/g
 
-/** A deck to try out on the pages of others: the texts of its first cards. */
+/** The texts of a deck's first cards, to be tried out on other websites. */
 export function serveEmbeddedDecks(app: ServiceApp, db: DatabaseSync, address?: string) {
   app.get('/embed/deck/:id{[0-9]+}', async c => {
     const [deck] = loadLibraryDecks(db, [Number(c.req.param('id'))])

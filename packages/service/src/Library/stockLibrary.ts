@@ -19,7 +19,7 @@ import { showVersion } from './versions.ts'
 
 const AUTHOR = 'library'
 
-/** The account that owns the decks of the service. Nobody can sign in to it. */
+/** The account that owns the decks of the service. It has no sign-in. */
 function getAuthorId(db: DatabaseSync): number {
   const known = db.prepare('SELECT id FROM users WHERE analytics_id = ?').get(AUTHOR)
   if (known) return Number(known.id)

@@ -33,7 +33,7 @@ export function ensureLibraryDeck(db: DatabaseSync, deck: SourceDeck): { refusal
 
 const MOST_NOTES_AT_ONCE = 1000
 
-/** Readers have copies of their own, so a large version can go in the steps of a job. */
+/** Users have copies of their own, so a large version can be deleted in the steps of a job. */
 export function removeContent(db: DatabaseSync, id: number) {
   const isLarge = db
     .prepare(`
@@ -49,7 +49,7 @@ export function removeContent(db: DatabaseSync, id: number) {
   addHiddenJob(db, { userId, now: getTime() }, 'delete_deck', { id })
 }
 
-/** Puts this copy in the place of the version before. */
+/** Replaces the earlier version by this copy. */
 export function showVersion(db: DatabaseSync, libraryId: number, contentId: number, keywords?: string) {
   const before = db.prepare('SELECT content_id FROM library_decks WHERE id = ?').get(libraryId)?.content_id
   const contentIds = listTreeIds(db, contentId)
@@ -91,7 +91,7 @@ export function approveRevision(db: DatabaseSync, revision: RevisionRow, categor
   showVersion(db, Number(library.id), content_id)
 }
 
-/** Takes a version away that waits or is shown. Those who have added the deck keep their copies. */
+/** Removes a waiting or published version. Users who have added the deck keep their copies. */
 export function closeRevision(
   db: DatabaseSync,
   { id, deck_id, content_id }: Pick<RevisionRow, 'id' | 'deck_id' | 'content_id'>,
@@ -105,7 +105,7 @@ export function closeRevision(
   if (library) removeFromIndex(db, Number(library.id))
 }
 
-/** A version that waits goes too, or its approval would bring the deck back against its author's will. */
+/** A waiting version is removed too, or its approval would bring the deck back against its author's will. */
 export function removeFromLibrary(db: DatabaseSync, deckId: number) {
   const open = db
     .prepare(`SELECT * FROM deck_revisions WHERE deck_id = ? AND status IN ('pending', 'approved')`)

@@ -20,15 +20,15 @@ const FIRST_PAUSE = 60_000
 const LONGEST_PAUSE = 60 * 60_000
 /** How long a mail is offered to a server that refuses it for now, such as for a full mailbox. */
 const LONGEST_TRY = 3 * 24 * 60 * 60_000
-/** No link in a mail works for longer. A service that gets its mail server after months sends none of the old ones. */
+/** No link in a mail works for longer. When a service gets its mail server after months, old mails are not sent. */
 const LIFETIME = 7 * 24 * 60 * 60_000
 const FORM = /^To: (.*)\nSubject: (.*)\n\n([\s\S]*)$/
 
-/** What is wrong with one mail or its address, and not with the server. */
+/** How the server refused a single mail or its address. Undefined when all mails are affected. */
 function readRefusal(error: unknown) {
   if (!(error instanceof Error && 'code' in error)) return undefined
   if (error.code !== 'EENVELOPE' && error.code !== 'EMESSAGE') return undefined
-  // The sender is the same for all mails: they wait until somebody has set one that the server lets through.
+  // All mails have the same sender: they wait until the owner has set one that the server accepts.
   if ('command' in error && error.command === 'MAIL FROM') return undefined
   const answer = 'responseCode' in error ? Number(error.responseCode) : 0
   return answer >= 400 && answer < 500 ? 'for now' : 'for good'
@@ -37,8 +37,8 @@ function readRefusal(error: unknown) {
 const toLine = (text: string) => text.replace(/\s+/g, ' ').trim()
 
 /**
- * Puts mails into the outbox, a folder of text files. With a mail server they leave from there, also those that a
- * restart or an outage has held up; without one a developer reads them.
+ * Puts mails into the outbox, a folder of text files. With a mail server they are sent from there, also after a restart
+ * or an outage; without one, a developer can read them.
  */
 export class Mailer {
   private readonly outbox: string
@@ -65,7 +65,7 @@ export class Mailer {
     this.wake()
   }
 
-  /** Also called at the start, for what was left. */
+  /** Sends what is in the outbox, at the start also what was left. */
   wake() {
     if (!this.transport || this.stopping.signal.aborted) return
     this.hasNews = true
@@ -106,7 +106,7 @@ export class Mailer {
     return (await readdir(this.outbox)).filter(name => name.endsWith('.txt') && !refused.has(name)).sort()
   }
 
-  /** False for a mail that stays, to be tried again. It must not hold up those behind it. */
+  /** False for a mail that stays, to be tried again. It must not hold up the next ones. */
   private async deliverOne(path: string) {
     const [, to, subject, text] = FORM.exec(await readFile(path, 'utf8')) ?? []
     const age = Date.now() - (await stat(path)).mtimeMs

@@ -38,8 +38,8 @@ function createSortText(front: string) {
 }
 
 /**
- * Puts accented letters beside the plain ones, as dictionaries do. Equal for two fronts that say the same, whatever
- * their markup, letter case and clozes.
+ * Sorts accented letters beside the plain ones, as dictionaries do. Equal for two fronts that differ only in markup,
+ * letter case and clozes.
  */
 export const toSortText = (front: string) => createSortText(readText(front))
 
@@ -62,5 +62,5 @@ export function createNoteColumns(content: NoteContent) {
 export const CONTENT_COLUMNS = Object.keys(
   createNoteColumns({ fields: {}, attachments: {}, isReversed: false }),
 )
-/** Takes over what `createNoteColumns` gives. */
+/** Sets all columns that `createNoteColumns` returns. */
 export const SET_CONTENT = CONTENT_COLUMNS.map(name => `${name} = :${name}`).join()

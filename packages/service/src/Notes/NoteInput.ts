@@ -17,7 +17,7 @@ const AttachmentIdSchema = union([number(), string()])
 
 export const LONGEST_FIELD = 1_000_000
 
-/** What the editor sends of a new note. */
+/** A new note, as the editor sends it. */
 export const NoteInputSchema = type({
   fields: record(string(), size(string(), 0, LONGEST_FIELD)),
   field_attachments_map: optional(
@@ -29,12 +29,12 @@ export const NoteInputSchema = type({
   reverse: optional(boolean()),
 })
 
-/** A draft, to be kept or only looked at. */
+/** A draft, to be saved or only previewed. */
 export const NewNoteSchema = type({
   note: type({ ...NoteInputSchema.schema, template_id: string(), deck_id: number() }),
 })
 
-/** `base` is the note as its editor was opened with it. Without it the whole note is replaced. */
+/** `base` is the note as the editor has opened it. Without it, the whole note is replaced. */
 export const NoteChangeSchema = type({ ...NoteInputSchema.schema, base: optional(NoteInputSchema) })
 
 export function toContent(input: Infer<typeof NoteInputSchema>): NoteContent {

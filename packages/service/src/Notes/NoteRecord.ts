@@ -13,7 +13,7 @@ type ProgressRow = {
   next_review_at: number | null
 }
 
-/** The least known card speaks for its note. */
+/** A note shows the state of its least known card. */
 const STATE_ORDER: readonly ProgressState[] = ['study_again', 'learning', 'new', 'graduated', 'got_it']
 
 /** The notes with these ids, in this order, as lists show them to the user. */

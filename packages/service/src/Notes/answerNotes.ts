@@ -3,7 +3,7 @@ import { answerInParts } from '../Server/answerInParts.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
 import { loadNoteRecords } from './NoteRecord.ts'
 
-/** In bytes of text. */
+/** Bytes of text. */
 const LARGEST_PART = 500_000
 
 function cutIntoParts(db: DatabaseSync, noteIds: readonly number[]): number[][] {

@@ -21,7 +21,7 @@ import { checkAreMany, removeNotes } from './removeNotes.ts'
 import { NotesSelectionSchema, selectNotes } from './selectNotes.ts'
 
 const MOST_IMPORTED_NOTES = 3000
-/** Letters of them all. */
+/** Letters of all notes together. */
 const LARGEST_IMPORT = 3_000_000
 
 const ImportSchema = type({
@@ -46,7 +46,7 @@ const createStudyAnswer = (c: ServiceContext, student: Student, deck: StudyDeck)
   return c.json(createLearningData(student, deck, session, c.var.origin))
 }
 
-/** Freezing is everybody's own affair, also in a deck that they only look at. */
+/** Freezing concerns only the user, so it is allowed in decks that they can't edit. */
 function setFrozen({ db, userId }: Student, noteIds: readonly number[], isFrozen: boolean) {
   db.prepare(`
     UPDATE card_progresses SET status = ?
@@ -60,8 +60,8 @@ function setFrozen({ db, userId }: Student, noteIds: readonly number[], isFrozen
 }
 
 /**
- * Another device may have deleted all that a list still shows: whoever chose it must not hear of a success. A session
- * goes on to the next card anyway.
+ * When another device has deleted all chosen notes, the user must not hear of a success. A session goes on to the next
+ * card anyway.
  */
 function selectShownNotes(
   db: DatabaseSync,
@@ -73,7 +73,7 @@ function selectShownNotes(
   return noteIds
 }
 
-/** The chosen notes and the deck that they go to; both must be open to the user's changes. */
+/** The chosen notes and their new deck, both of which the user must be allowed to change. */
 function selectForDeck(student: Student, body: Infer<typeof DestinationSchema>) {
   const { db, userId } = student
   const deck = loadEditableDeck(db, userId, body.deck_id)
@@ -100,7 +100,7 @@ export function registerBulkRoutes(api: ServiceApp) {
       data: { items: first, options: { deckId: deck.id, templateId: DEFAULT_TEMPLATE.id } },
     })
     for (const portion of others) {
-      // Others are answered in between.
+      // Other requests are answered in between.
       await setImmediate()
       addPortion(db, jobId, portion)
     }
@@ -137,7 +137,7 @@ export function registerBulkRoutes(api: ServiceApp) {
   api.post('/notes/bulk_move', async c => {
     const student = getStudent(c)
     const body = await readBody(c, DestinationSchema)
-    // All who study a shared deck lose the cards that leave it, with their progress.
+    // Users of a shared deck lose the cards that leave it, with their progress: only its owner may move them.
     for (const id of [body.deck_id, body.destination_deck_id]) getOwnDeck(c, id)
     const { deck, destination, noteIds, cardsCount } = selectForDeck(student, body)
     if (destination.rootId !== deck.rootId) {
@@ -179,7 +179,7 @@ export function registerBulkRoutes(api: ServiceApp) {
     const { bulk_action, note_ids, deck_id, select_all } = await readBody(c, ReverseSchema)
     const deck = loadEditableDeck(db, userId, deck_id)
     const noteIds = selectShownNotes(db, deck, { ids: note_ids, select_all })
-    // Notes with clozes or masks have no plain card, and no other side to ask.
+    // Notes with clozes or masks have no plain card that could be reversed.
     const items = db
       .prepare(
         `SELECT note_id FROM cards WHERE key = 'plain' AND note_id IN (SELECT value FROM json_each(?))`,

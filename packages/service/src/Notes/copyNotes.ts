@@ -3,13 +3,13 @@ import { CONTENT_COLUMNS } from './Note.ts'
 
 interface CopyOptions {
   toDeckId: number
-  /** Whose progress goes along. Without it the copies are new to everybody. */
+  /** The user whose progress is copied too. Unset: the copies are new to all users. */
   keepProgressOf?: number
-  /** Unset: the copies say of themselves what the originals do, their time of creation included. */
+  /** For duplicates within the user's decks. Unset: the copies keep the originals' source and time of creation. */
   asDuplicates?: { now: number }
 }
 
-/** Copies notes with their cards. Answers the number of cards made. */
+/** Copies notes with their cards. Returns the number of cards. */
 export function copyNotes(db: DatabaseSync, noteIds: readonly number[], options: CopyOptions): number {
   const { toDeckId, keepProgressOf, asDuplicates } = options
   const copyNote = db.prepare(`

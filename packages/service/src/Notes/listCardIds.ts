@@ -5,8 +5,8 @@ import { toSortText } from './Note.ts'
 const toIds = (rows: Record<string, unknown>[]) => rows.map(({ card_id }) => Number(card_id))
 
 /**
- * The cards of the named notes, note by note, and the cards that are named themselves: an open card asks for
- * itself while its speech is being made.
+ * The cards of the named notes, note by note, and cards that are named themselves: an open card asks for its own record
+ * while its speech is being made.
  */
 export function listCardIds(
   db: DatabaseSync,
@@ -28,7 +28,7 @@ export function listCardIds(
 
 const MOST_DUPLICATES = 50
 
-/** Cards whose front says the same, whatever their markup and letter case. */
+/** Cards whose fronts differ only in markup and letter case. */
 export function listDuplicateIds(
   db: DatabaseSync,
   userId: number,

@@ -5,7 +5,7 @@ import { RequestError } from '../Server/RequestError.ts'
 
 type Versions<Value> = { stored: Value; opened: Value; written: Value }
 
-/** What the writer did not touch stays as it is stored; what two people changed is for the writer to decide. */
+/** What the user has not changed keeps its stored value. What others have changed too is refused, and shown. */
 function merge<Value>(
   { stored, opened, written }: Versions<Value>,
   describe: (value: Value) => string,
@@ -31,7 +31,7 @@ function mergeRecords<Value>(
 
 const NO_ATTACHMENTS: FieldAttachment[] = []
 
-/** The note as somebody wants it who opened it before others changed it. */
+/** Applies the user's changes to a note that others have changed since it was opened. */
 export function mergeContent({ stored, opened, written }: Versions<NoteContent>): NoteContent {
   const select = <Key extends keyof NoteContent>(key: Key) => ({
     stored: stored[key],

@@ -1,7 +1,7 @@
 import type { DatabaseSync } from 'node:sqlite'
 import { SET_NEW } from '../Learning/CardProgress.ts'
 
-/** Cards keep their progress, unless their new deck is learned by an algorithm that has no such state. */
+/** Cards keep their progress, unless their new deck is learned by an algorithm without such a state. */
 export function moveNotes(db: DatabaseSync, noteIds: readonly number[], deckId: number) {
   const ids = JSON.stringify(noteIds)
   db.prepare('UPDATE notes SET deck_id = ? WHERE id IN (SELECT value FROM json_each(?))').run(deckId, ids)
@@ -9,8 +9,8 @@ export function moveNotes(db: DatabaseSync, noteIds: readonly number[], deckId: 
 }
 
 /**
- * After a move of these notes: makes the cards new that would never come up again, since their user learns them by
- * another algorithm there.
+ * After these notes were moved: resets cards that would never come up again, since their user learns the new deck by
+ * another algorithm.
  */
 export function resetForeignProgress(db: DatabaseSync, noteIds: readonly number[]) {
   const foreign = db

@@ -10,7 +10,7 @@ import { findNote, parseContent } from './Note.ts'
 import { createNote, updateNote } from './saveNote.ts'
 
 const ITEMS_PER_STEP = 200
-/** Others are answered between two steps. In a deck that many people study, each note takes a card to all of them. */
+/** Other requests are answered between two steps. In a deck with many members, each note has a card for all of them. */
 const STEP_MS = 30
 const ITEMS_AT_ONCE = 5
 
@@ -27,15 +27,15 @@ const getLastNoteId = (db: DatabaseSync) =>
   Number(db.prepare('SELECT ifnull(max(id), 0) AS id FROM notes').get()?.id)
 
 interface ListWork {
-  /** Those that it was done to, which the user is told. */
+  /** The number of cards that the user is told at the end. */
   cardsCount: number
   leftOutCount?: number
 }
 
-/** In bytes of JSON. */
+/** Bytes of JSON. */
 const LARGEST_PORTION = 100_000
 
-/** Cuts a list whose items are long, for a job that begins with the first portion and finds the others in the table. */
+/** Cuts a list of long items. The job begins with the first portion and finds the others in the table. */
 export function cutIntoPortions<Item>(items: readonly Item[]): Item[][] {
   const portions: Item[][] = []
   let room = 0

@@ -18,7 +18,7 @@ import { checkPictures } from './pictures.ts'
 import { createNote } from './saveNote.ts'
 
 const PAGE = 20
-/** The app asks for all notes that it holds at once when a search is repeated. */
+/** When a search is repeated, the app asks for all notes at once that it holds. */
 const LARGEST_PAGE = 3000
 
 const ORDERS: readonly NotesQuery['order'][] = ['next_review_at', 'alphabetical']

@@ -1,6 +1,6 @@
 /**
- * Which notes show a picture, kept by triggers. A picture is there for as long as one of them is, also when whoever
- * uploaded it leaves.
+ * Which notes show a picture, kept by triggers. A picture stays for as long as one of them does, even when the user who
+ * uploaded it deletes their account.
  */
 export const PICTURE_TABLES = `
   CREATE TABLE note_pictures (
@@ -44,8 +44,8 @@ export const PICTURE_TABLES = `
 `
 
 /**
- * Finds the pictures of a text by the keys in it. Before, every note with such an address was held against all
- * pictures that there are, which an imported deck with sounds would have felt.
+ * Finds the pictures of a text by the keys in it. Before, every note with such an address was compared with all
+ * pictures, which made the import of a deck with sounds slow.
  */
 export const PICTURE_LINKS = `
   DROP VIEW shown_pictures;

@@ -45,7 +45,7 @@ describe('an upload', () => {
   })
   afterAll(() => service.close())
 
-  /** As the phone does it: the part is named after the file, and there are no headers but the token. */
+  /** Uploads like the phone app: the part is named after the file, and the token is the only header. */
   async function upload(
     bytes: Uint8Array<ArrayBuffer>,
     deckId: number | string = deck,

@@ -57,12 +57,12 @@ export function savePicture(db: DatabaseSync, userId: number, data: Uint8Array, 
 
 interface NewPicture {
   userId: number
-  /** Must not be guessed. */
+  /** Secret, since pictures are loaded without a token. */
   key: string
   load(): PictureFile | undefined
 }
 
-/** The picture with this key, which is loaded when it is not there yet. */
+/** The picture with this key. It is loaded when it is not stored yet. */
 export function findOrAddPicture(db: DatabaseSync, { userId, key, load }: NewPicture) {
   const known = db.prepare('SELECT id, key, type FROM pictures WHERE key = ?').get(key)
   if (known) return known as Pick<PictureRow, 'id' | 'key' | 'type'>
@@ -70,13 +70,13 @@ export function findOrAddPicture(db: DatabaseSync, { userId, key, load }: NewPic
   return file && addPicture(db, userId, key, file)
 }
 
-/** Notes that are still being written may take the latest uploads. */
+/** The latest uploads may belong to notes that are still being written. */
 const UPLOADS_KEPT = 50
 
-/** Each can be large: others would wait while thousands go. */
+/** Pictures can be large, and deleting thousands at once would hold up other requests. */
 const REMOVED_AT_ONCE = 10
 
-/** Takes away some pictures of notes that are gone, and of those that were never saved. Answers how many. */
+/** Deletes some pictures of deleted notes, and uploads that were never saved. Returns their number. */
 export const removeUnusedPictures = (db: DatabaseSync, userId: number) =>
   db
     .prepare(`
@@ -108,8 +108,8 @@ export function loadPictures(db: DatabaseSync, contents: readonly NoteContent[],
 }
 
 /**
- * A note shows pictures that its writer uploaded or that stand on other cards of the deck: ids are easily guessed,
- * and the answer would tell the address.
+ * A note may show its writer's uploads and pictures on other cards of the deck: ids are easily guessed, and the answer
+ * would reveal the address.
  */
 export function checkPictures(
   { db, userId }: { db: DatabaseSync; userId: number },

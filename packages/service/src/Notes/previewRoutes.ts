@@ -13,7 +13,7 @@ import { LONGEST_FIELD, NewNoteSchema, toContent } from './NoteInput.ts'
 import { checkPictures, loadPictures } from './pictures.ts'
 import { checkLength } from './saveNote.ts'
 
-/** A draft that is too long can be an edit of one from before there was a limit, which may stay as long as it is. */
+/** Notes from before there was a limit may stay as long as they are, and a draft may be the edit of one. */
 function findLongestNote(db: DatabaseSync, deckId: number) {
   const row = db
     .prepare('SELECT * FROM notes WHERE deck_id = ? ORDER BY octet_length(fields) DESC LIMIT 1')
@@ -21,7 +21,7 @@ function findLongestNote(db: DatabaseSync, deckId: number) {
   return row && parseContent(row)
 }
 
-/** Changes nothing, so it stands before the requests that take turns: many cards of a long note take seconds. */
+/** Changes nothing, so it is registered before the requests that take turns: many cards of a long note take seconds. */
 export function registerPreviewRoutes(api: ServiceApp) {
   /** The cards that a draft would make. */
   api.post('/notes/preview', async c => {

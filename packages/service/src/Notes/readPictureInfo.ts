@@ -2,14 +2,14 @@ import { RequestError } from '../Server/RequestError.ts'
 
 interface PictureInfo {
   type: 'image/png' | 'image/jpeg' | 'image/gif' | 'image/webp'
-  /** As shown, that is after the turn that a camera notes in the file. */
+  /** The width as shown, after the rotation that a camera notes in the file. */
   width: number
   height: number
   /** How the camera was held, as a JPEG notes: 1 is upright, from 5 on the sides change places. */
   orientation?: number
 }
 
-/** The kind and size of a picture by its first bytes, or null when it is none that cards can show. */
+/** The kind and size of a picture by its first bytes, or null when cards can't show it. */
 export function readPictureInfo(bytes: Uint8Array): PictureInfo | null {
   const view = new DataView(bytes.buffer, bytes.byteOffset, bytes.byteLength)
   try {
@@ -28,7 +28,7 @@ export const noPicture = () =>
 /** Few bytes can unfold into a picture that no phone has the memory for. */
 export const MOST_PIXELS = 100_000_000
 
-/** For files that people send. */
+/** For files that users send. */
 export function readPictureInfoOrFail(bytes: Uint8Array): PictureInfo {
   const info = readPictureInfo(bytes)
   if (!info) throw noPicture()

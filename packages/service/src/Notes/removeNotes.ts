@@ -5,8 +5,8 @@ const NOTES_AT_ONCE = 50
 const CARDS_AT_ONCE = 500
 
 /**
- * Everybody who studies a card counts. More of them take so long that the requests of all others would wait, and go in
- * the steps of a job.
+ * Counts a card once for each user who studies it. Deleting more would hold up all other requests, and is done in the
+ * steps of a job.
  */
 const MOST_CARDS_IN_REQUEST = 1000
 
@@ -21,8 +21,8 @@ export const removeNotes = (db: DatabaseSync, noteIds: readonly number[]) =>
   db.prepare('DELETE FROM notes WHERE id IN (SELECT value FROM json_each(?))').run(JSON.stringify(noteIds))
 
 /**
- * A short step towards the end of these notes. Answers which are left. Cards go person by person, as the tables have
- * them: note by note, each step would write ten times as much to the disk.
+ * Deletes some of these notes in a short step, and returns the others. Cards are deleted user by user, in the order of
+ * the table: note by note, each step would write ten times as much to the disk.
  */
 export function removeSomeNotes(db: DatabaseSync, noteIds: readonly number[]): readonly number[] {
   const next = noteIds.slice(0, NOTES_AT_ONCE)
@@ -42,6 +42,6 @@ export const removeNotesJob = {
     const noteIds = removeSomeNotes(db, data.noteIds)
     return noteIds.length ? { noteIds } : null
   }),
-  // Its user hears of a failure, sees the notes again and may want to keep them.
+  // After a failure, the user sees the notes again and may want to keep them.
   mustBeDone: false,
 }

@@ -25,7 +25,7 @@ function renewSome(db: DatabaseSync) {
   return notes.length > 0
 }
 
-/** Makes the texts for lists anew where the rules for them have changed. */
+/** Creates the texts for lists again when the rules for them have changed. */
 export async function renewNotes(db: DatabaseSync, { runChange, checkIsStopped }: BackgroundWork) {
   let hasMore = true
   while (hasMore) {

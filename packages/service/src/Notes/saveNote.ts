@@ -20,7 +20,7 @@ interface NotePlace {
   source: NoteSource
 }
 
-/** All that follows from what a note says. */
+/** The note with all columns that follow from its content. */
 export interface PreparedNote {
   columns: ReturnType<typeof createNoteColumns>
   cards: CardKind[]
@@ -42,7 +42,7 @@ const INSERT_NOTE = `
   INSERT INTO notes (deck_id, template_id, source, created_at, updated_at, ${CONTENT_COLUMNS})
   VALUES (:deckId, :templateId, :source, :now, :now, ${CONTENT_COLUMNS.map(name => `:${name}`)})`
 
-/** Answers the ids of the note and the number of its cards. */
+/** Returns the id of the note and the number of its cards. */
 export function insertNote(
   db: DatabaseSync,
   { columns, cards, ...place }: NotePlace & PreparedNote,

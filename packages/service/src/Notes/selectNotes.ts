@@ -4,7 +4,7 @@ import type { StudyDeck } from '../Learning/StudyDeck.ts'
 
 const NoteIdSchema = union([number(), string()])
 
-/** Every request for many notes names them in this way. */
+/** The notes that a request for many of them is about. */
 export const NotesSelectionSchema = type({
   ids: optional(array(NoteIdSchema)),
   deck_id: number(),

@@ -12,7 +12,7 @@ const PALE_GREEN = '#ECFFD6'
 
 type Point = [number, number]
 
-/** Grows out of nothing at `start`, a little beyond its size. */
+/** Grows from nothing, a little beyond its size. */
 const popIn = (start: number) =>
   animate(
     [start, [0, 0]],
@@ -22,7 +22,7 @@ const popIn = (start: number) =>
     [236, [0, 0]],
   )
 
-/** The names in a drawing hide under blanks and come out one by one. */
+/** The names in a drawing are hidden and appear one by one. */
 function drawCell() {
   const labels: { at: Point; from: Point; color: string }[] = [
     { at: [520, 170], from: [342, 300], color: VIOLET },

@@ -1,4 +1,4 @@
-/** A few words of the Lottie format: enough to draw rounded shapes and lines that move, grow and fade. */
+/** A small part of the Lottie format: rounded shapes and lines that move, grow and fade. */
 
 type Point = [x: number, y: number]
 type Value = number | readonly number[]

@@ -10,7 +10,7 @@ const PersonalisationSchema = type({
 })
 
 export function registerOnboardingRoutes(api: ServiceApp) {
-  /** Empty texts let the app show its own, in the user's language and for the topic they chose. */
+  /** For empty texts the app shows its own, in the user's language and on the chosen topic. */
   api.post('/onboarding/get_personalisation_data.json', async c => {
     await readBody(c, PersonalisationSchema)
     return c.json({ data: [], diff1_screen: { lottie_url: '', title: '', subtitle: '' } })
@@ -22,7 +22,7 @@ export function registerOnboardingRoutes(api: ServiceApp) {
   })
 }
 
-/** They stand outside the API, where the app's own files are. */
+/** Served outside the API, beside the app's own files. */
 export function serveAnimations(app: ServiceApp) {
   app.get('/static/lottie/onboarding/:file', cors(), c => {
     const draw = ANIMATIONS.get(c.req.param('file'))

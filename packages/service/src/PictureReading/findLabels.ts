@@ -6,7 +6,7 @@ import { checkCanTurn, readPicture } from './readPicture.ts'
 
 type Box = { x: number; y: number; width: number; height: number }
 
-/** On a larger picture the first look finds nearly all, and others would keep the user waiting. */
+/** On a larger picture the first look finds nearly all labels, and others would keep the user waiting. */
 const LARGEST_FOR_MORE_LOOKS = 3_000_000
 
 /** The labels of a drawing, each as one box around all of its words: fractions of the picture's width and height. */
@@ -41,7 +41,7 @@ export async function findLabels(file: Uint8Array): Promise<Box[]> {
   return labels.map(toFraction)
 }
 
-/** What a further look has found. */
+/** Adds what a further look has found. */
 function addBoxes(labels: Box[], boxes: readonly Box[]) {
   for (const box of boxes) {
     const known = labels.findIndex(label => checkTouches(label, box))
@@ -52,7 +52,7 @@ function addBoxes(labels: Box[], boxes: readonly Box[]) {
   }
 }
 
-/** A photo at night is full of specks that look like letters, and those of its labels have lost their rims. */
+/** A photo at night is full of specks that look like letters, and its labels have no clear edges. */
 const MOST_SPECKS = 100
 const isUnread = ({ confidence }: PictureWord) => confidence < 50
 /** In a script that the reader does not know, it finds the words and can't read them. */
@@ -63,7 +63,7 @@ const isSureJapanese = (word: PictureWord) =>
 const countWords = ({ lines }: PictureText, check: (word: PictureWord) => boolean) =>
   lines.flat().filter(check).length
 
-/** The same picture as a reader of Japanese sees it, if that is what stands there. */
+/** The text as a reader of Japanese sees it, if the picture is in Japanese. */
 async function readJapanese(picture: Uint8Array, latin: PictureText) {
   const sureCount = countWords(latin, isSure)
   if (sureCount >= countWords(latin, isUnsure)) return undefined
@@ -71,7 +71,7 @@ async function readJapanese(picture: Uint8Array, latin: PictureText) {
   return countWords(japanese, isSureJapanese) > sureCount ? japanese : undefined
 }
 
-/** The picture a little out of focus: specks go, letters stay. */
+/** Blurs the picture a little: specks disappear, letters stay. */
 async function smoothen(file: Uint8Array, { width, height }: PictureText) {
   const { type, orientation = 1 } = readPictureInfoOrFail(file)
   if (orientation !== 1) return file
@@ -84,7 +84,7 @@ async function smoothen(file: Uint8Array, { width, height }: PictureText) {
   return encodePng({ data: picture.pixels, width, height }, { isPacked: false })
 }
 
-/** Words that run up or down the picture. Those that lie level are strokes now, and seldom look like a word. */
+/** For words that run up or down the picture. Level ones are strokes after the turn, and seldom look like a word. */
 const keepSure = (lines: readonly PictureWord[][]) =>
   lines.map(line => line.filter(({ text, confidence }) => confidence > 80 && /\p{L}{3}/u.test(text)))
 
@@ -94,7 +94,7 @@ const turnBack = ({ x, y, width, height }: Box, turned: PictureText, quarters: n
     ? { x: y, y: turned.width - x - width, width: height, height: width }
     : { x: turned.height - y - height, y: x, width: height, height: width }
 
-/** Plates are numbered or lettered throughout: what looks like one more of them is one. */
+/** With as many numbers or letters found, what looks like one more of them is one. */
 const FEWEST_SIGNS = 3
 
 /** "A", "12": what stands on a plate when its legend stands beside it. */
@@ -118,11 +118,11 @@ const checkTouches = (a: Box, b: Box) =>
 const checkIsSameRow = (a: Box, b: Box) =>
   Math.abs(a.y + a.height / 2 - b.y - b.height / 2) < a.height / 3 && b.height < 1.5 * a.height
 
-/** By the number of letters: strokes are taken for short words, while a long one is text even when it is misread. */
+/** By number of letters: strokes are mistaken for short words, while a long one is text even when it is misread. */
 const LOWEST_CONFIDENCE = [100, 75, 50, 30]
 const LARGEST_TO_USUAL = 4
 
-/** Parts of the drawing that were taken for letters: of no known form, or far larger than the text. */
+/** Drops parts of the drawing that were mistaken for letters, by their form or size. */
 function dropStrokes(lines: readonly PictureWord[][]) {
   const isText = ({ text, confidence }: PictureWord) => {
     const letters = text.match(/[\p{L}\p{N}]/gu)?.length ?? 0
@@ -149,7 +149,7 @@ function dropStrokes(lines: readonly PictureWord[][]) {
   return words.map(line => line.filter(({ height }) => height <= usual * LARGEST_TO_USUAL))
 }
 
-/** A line runs across the whole drawing, from the labels on the left to those on the right. */
+/** A line runs across the whole drawing, so it is cut between labels on the left and on the right. */
 function splitAtGaps(line: readonly PictureWord[]): Box[] {
   const labels: Box[] = []
   for (const word of line) {
@@ -162,10 +162,10 @@ function splitAtGaps(line: readonly PictureWord[]): Box[] {
   return labels
 }
 
-/** In heights of the letters. A blank has a third of it. */
+/** Heights of the letters. A blank between words is a third of one. */
 const LARGEST_GAP = 1.2
 
-/** A long label goes on in the row below, set flush with it or centred. */
+/** Joins the rows of a long label, which are set flush or centred. */
 function joinRows(rows: readonly Box[]): Box[] {
   const labels: { box: Box; lastRow: Box }[] = []
   for (const row of rows.toSorted((a, b) => a.y - b.y)) {
@@ -176,7 +176,7 @@ function joinRows(rows: readonly Box[]): Box[] {
   return labels.map(({ box }) => box)
 }
 
-/** In heights of the letters. Labels of their own stand further apart. */
+/** Heights of the letters. Separate labels are further apart. */
 const LARGEST_ROW_DISTANCE = 1.6
 const LARGEST_SHIFT = 0.6
 

@@ -1,7 +1,7 @@
 /** A word with its box, in pixels of the picture as it is shown. */
 export type PictureWord = {
   text: string
-  /** From 0 to 100. What is below 50 is often a stroke of a drawing. */
+  /** From 0 to 100. Below 50 it is often a stroke of a drawing. */
   confidence: number
   x: number
   y: number

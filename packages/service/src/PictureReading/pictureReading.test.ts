@@ -7,7 +7,7 @@ const readFixture = (name: string) => readFileSync(join(import.meta.dirname, 'Te
 
 type Label = { name: string; x: number; y: number; anchor: string; rows: number }
 
-/** What the plate says, and where: each text of the drawing with the point that it hangs on. */
+/** The texts of the drawing, each with the point where it is attached. */
 const LABELS: Label[] = Array.from(
   readFixture('heart.svg')
     .toString()
@@ -54,7 +54,7 @@ test.each([
   expect(data.rects.length).toBeLessThanOrEqual(found.length + 2)
 })
 
-/** What each plate says, with the middle of every label as fractions of its width and height. */
+/** The labels of each plate, with their middle as fractions of its width and height. */
 const PLATES: Record<string, [name: string, x: number, y: number][]> = JSON.parse(
   readFixture('plates.json').toString(),
 )

@@ -7,20 +7,20 @@ import { noPicture, readPictureInfoOrFail } from '../Notes/readPictureInfo.ts'
 import { type PictureText, parseWords } from './parseWords.ts'
 import { ORIENTATIONS, tellOrientation } from './tellOrientation.ts'
 
-/** All settings stand in each, as they stay from one picture to the next. */
+/** Each layout names all settings, since they stay from one picture to the next. */
 const LAYOUTS = {
   /** Running text, such as a scanned page. */
   page: { tessedit_pageseg_mode: PSM.AUTO, thresholding_method: '0', edges_boxarea: '0.875' },
   /** Labels anywhere around a drawing, light or dark. */
   scattered: { tessedit_pageseg_mode: PSM.SPARSE_TEXT, thresholding_method: '0', edges_boxarea: '0.01' },
-  /** Letters told from the colours right beside them: finds those within coloured shapes, and loses light ones. */
+  /** Compares letters with the colours beside them: finds those within coloured shapes, and loses light ones. */
   withinShapes: { tessedit_pageseg_mode: PSM.SPARSE_TEXT, thresholding_method: '2', edges_boxarea: '0.01' },
-  /** Single letters and numbers, which the others take for strokes. */
+  /** Single letters and numbers, which the other layouts take for strokes. */
   signs: { tessedit_pageseg_mode: PSM.SINGLE_BLOCK, thresholding_method: '0', edges_boxarea: '0.01' },
 }
 type Layout = keyof typeof LAYOUTS
 
-/** Only these can note a turn, and none that is mirrored as well. */
+/** Only these files can note a rotation, and none that is mirrored as well. */
 export function checkCanTurn(file: Uint8Array) {
   const { type, orientation = 1 } = readPictureInfoOrFail(file)
   return (type === 'image/png' || type === 'image/jpeg') && ORIENTATIONS.includes(orientation)
@@ -28,7 +28,7 @@ export function checkCanTurn(file: Uint8Array) {
 
 interface Options {
   layout?: Layout
-  /** By how many quarters the picture is turned to the right before it is read, if it can be. */
+  /** Quarter turns to the right before the picture is read, if its file can note them. */
   quarters?: number
   language?: Language
 }
@@ -60,12 +60,12 @@ async function recognize(file: Uint8Array, { layout = 'page', quarters = 0, lang
     thread?.ref()
     await worker.setParameters({ ...LAYOUTS[layout], debug_file: '/dev/null' })
     const picture = Buffer.from(tellOrientation(file, quarters ? turned : orientation))
-    // It refuses files only: those that break off, or hold something else than their first bytes say.
+    // The reader refuses only damaged files, or those that are no picture after their first bytes.
     const reading = worker.recognize(picture, {}, { tsv: true, text: false }).catch(() => {
       throw noPicture()
     })
     const { data } = await Promise.race([reading, crash, giveUp()])
-    // Between two pictures it holds nobody up who wants to end.
+    // An idle reader must not keep the process running.
     thread?.unref()
     return parseWords(data.tsv ?? '')
   } catch (error) {
@@ -84,7 +84,7 @@ async function startReader(language: Language) {
     langPath: join(dirname(resolve(`@tesseract.js-data/${language}/package.json`)), '4.0.0_best_int'),
     gzip: true,
     cacheMethod: 'none',
-    // The request hears of its failure anyway. Without this the library throws it once more, where nobody catches it.
+    // The request gets the error anyway. Without this, the library throws it again, where it can't be caught.
     errorHandler: () => undefined,
   })
   const thread = 'worker' in worker && worker.worker instanceof Thread ? worker.worker : undefined
@@ -93,7 +93,7 @@ async function startReader(language: Language) {
   return { worker, thread, crash }
 }
 
-/** Ends the threads, at once. The next picture starts another one. */
+/** Ends the threads at once. The next picture starts a new one. */
 export async function stopReader() {
   const stopped = [...readers.values()]
   readers.clear()

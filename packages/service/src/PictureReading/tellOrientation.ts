@@ -1,6 +1,6 @@
 import { crc32 } from 'node:zlib'
 
-/** How a camera was held, in the one form in which the reader finds it: 6 asks for a quarter turn to the right. */
+/** The rotation that a camera notes, in the one form that the reader finds: 6 asks for a quarter turn to the right. */
 export const createOrientation = (orientation: number) =>
   Buffer.from(
     `4d4d 002a 00000008 0001 0112 0003 00000001 000${orientation}0000 00000000`.replaceAll(' ', ''),
@@ -20,12 +20,12 @@ const EXIF_SEGMENT = Buffer.from('ffe10022457869660000', 'hex')
 /** Its signature and the header with the size. */
 const PNG_START = 33
 
-/** What brings a picture upright, by the quarters of a turn to the right. */
+/** Orientations by the number of quarter turns to the right. */
 export const ORIENTATIONS = [1, 6, 3, 8]
 
 /**
- * A picture with its turn noted at its very start, the one place in which the reader looks for it. Many cameras write it
- * elsewhere or in the other byte order, and the labels would lie on their side.
+ * Notes the rotation at the very start of the file, the only place in which the reader looks for it. Many cameras write
+ * it elsewhere or in the other byte order, and the labels would lie on their side.
  */
 export function tellOrientation(file: Uint8Array, orientation = 1): Uint8Array {
   if (orientation < 2 || orientation > 8) return file

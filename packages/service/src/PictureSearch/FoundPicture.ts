@@ -1,14 +1,14 @@
 export type FoundPicture = {
   id: string
-  /** Small, for the list. */
+  /** A small picture for the list. */
   preview: string
-  /** What the app attaches to the note. */
+  /** The picture that the app attaches to the note. */
   url: string
   author: { username: string; link: string; fullName: string }
 }
 
 export type PictureSource = {
   search: (query: string) => Promise<FoundPicture[]>
-  /** Some sources want to hear of each picture that is taken. */
+  /** Some sources ask for a report on each picture that is used. */
   reportUse: (id: string) => Promise<void>
 }

@@ -13,13 +13,13 @@ type Index = ReadonlyMap<string, ReadonlyMap<string, Entry>>
 
 const LANGUAGES = ['en', 'de', 'es', 'fr', 'ja', 'pt']
 const LARGEST_RESULT = 24
-/** A note's whole front may be searched for. */
+/** Users may search for the whole front of a note. */
 const MOST_WORDS = 40
 /** How much longer a word may be than the one it is found by: "apples" finds "apple". */
 const LONGEST_ENDING = 2
 const SHORTEST_STEM = 4
 
-/** They stand in questions and say nothing of a picture. */
+/** Words in questions that name no picture. */
 const SMALL_WORDS = new Set(
   `a an and are at by for from how in is it of on or that the this to was what when where which who with
   am auf aus bei das dem den der des die ein eine einer für im ist mit oder sind und von vor was wer wie wo zu zum zur
@@ -39,8 +39,8 @@ function listWords(text: string): string[] {
 }
 
 /**
- * Drawings by the words that name them, in every language of the app. Read when somebody first searches, one language
- * after the other, so that other requests are answered in between.
+ * Drawings by the words that name them, in all languages of the app. Read for the first search, one language after the
+ * other, so that other requests are answered in between.
  */
 async function createIndex() {
   const { icons } = readPackage('@iconify-json/fluent-emoji-flat/icons.json')
@@ -68,7 +68,7 @@ async function createIndex() {
       const drawing = drawings.get(name) ?? { name, body: icons[name].body, words: new Set<string>() }
       drawings.set(name, drawing)
       const labelWords = listWords(label)
-      // "Apple" is more of an apple than "apple juice".
+      // For "apple", the apple comes before the apple juice.
       for (const word of labelWords) addWord(word, drawing, 1 + 2 / labelWords.length)
       for (const tag of tags) {
         const words = listWords(tag)
@@ -85,7 +85,7 @@ const load = () => {
   return loaded
 }
 
-/** The word itself, or else the word that it is a form of. */
+/** The drawings of the word itself, or of the word that it is a form of. */
 function findEntries(index: Index, word: string) {
   for (let ending = 0; ending <= LONGEST_ENDING; ending++) {
     const stem = word.slice(0, word.length - ending)
@@ -110,7 +110,7 @@ function rankDrawings(index: Index, words: Iterable<string>): Drawing[] {
   return [...scores].sort(([, one], [, other]) => other - one).map(([drawing]) => drawing)
 }
 
-/** What the words name, and after it what has most in common with the best of them. */
+/** The drawings that match best, followed by similar ones. */
 async function findDrawings(query: string): Promise<Drawing[]> {
   const { index } = await load()
   const found = rankDrawings(index, new Set(listWords(query).slice(0, MOST_WORDS)))
@@ -125,13 +125,13 @@ export async function getDrawingSvg(name: string) {
   return drawing && `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 32 32">${drawing.body}</svg>`
 }
 
-/** Notes take pictures of points alone. */
+/** A PNG file, since notes take no vector drawings. */
 export async function getDrawingPng(name: string) {
   const svg = await getDrawingSvg(name)
   return svg && new Resvg(svg, { fitTo: { mode: 'width', value: SIZE } }).render().asPng()
 }
 
-/** Well-drawn pictures that come with the service, for when no outside source is set. */
+/** The drawings that come with the service, used when no outside source is set. */
 export function createDrawnPictures(address: string): PictureSource {
   const { author } = readPackage('@iconify-json/fluent-emoji-flat/info.json')
   return {

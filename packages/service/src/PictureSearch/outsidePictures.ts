@@ -2,7 +2,7 @@ import { array, create, string, type } from 'superstruct'
 import type { ServiceSettings } from '../Server/ServiceSettings.ts'
 import type { PictureSource } from './FoundPicture.ts'
 
-/** Milliseconds. Somebody is looking at an empty list. */
+/** Milliseconds. The user is looking at an empty list. */
 const LONGEST_WAIT = 4000
 const RESULTS = 30
 

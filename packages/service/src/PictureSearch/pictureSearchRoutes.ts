@@ -28,7 +28,7 @@ export function registerPictureSearchRoutes(api: ServiceApp) {
     getUser(c)
     const { pictureSource } = c.var.settings
     const id = c.req.query('id')
-    // The next change of anybody must not wait for the outside service.
+    // Not awaited: other changes must not wait for the outside service.
     if (pictureSource && id) createOutsidePictures(pictureSource).reportUse(id).catch(console.error)
     return c.body(null, 204)
   })

@@ -17,22 +17,22 @@ function getProvider(id: number) {
   return provider
 }
 
-/** Browsers copy it whole, people often type it without its beginning: "instagram.com/ada". */
+/** A browser's address is complete, but users often type it without its beginning: "instagram.com/ada". */
 const PAGE_ADDRESS = /^(https?:|[\w.-]+\.[a-z]+\/)/i
 
 /**
- * A handle after the network's own address, or the address that was typed, when it is one of the network. People press
- * the link because they trust the sign that stands before it.
+ * A handle becomes an address of the network. A typed address must belong to the network, since users trust the sign
+ * before the link.
  */
 function createPublicLink(providerId: number, linkData: string): string | undefined {
   const { baseUrl, domains } = getProvider(providerId)
   // A text cut through an emoji cannot be written into an address.
   const text = linkData.trim().toWellFormed()
-  // Some write "@ada", on Reddit "u/ada".
+  // Some users write "@ada", on Reddit "u/ada".
   if (baseUrl && !PAGE_ADDRESS.test(text)) return baseUrl + encodeURIComponent(text.replace(/^.*[@/]/, ''))
   const address = /^[a-z][a-z0-9+.-]*:/i.test(text) ? text : `https://${text}`
   const url = URL.canParse(address) ? new URL(address) : undefined
-  // Other kinds of address could run a script where the link is opened.
+  // Other kinds of address could run a script when the link is opened.
   if (!url || !/^https?:$/.test(url.protocol) || !url.hostname.includes('.')) return undefined
   const isOfNetwork = domains.some(domain => `.${url.hostname}`.endsWith(`.${domain}`))
   return !baseUrl || isOfNetwork ? url.href : undefined
@@ -97,7 +97,7 @@ export function registerSocialLinkRoutes(api: ServiceApp) {
     const links = c.var.db
       .prepare('SELECT * FROM social_links WHERE user_id = ? ORDER BY id DESC')
       .all(readNumber(c, 'user_id')) as LinkRow[]
-    // Some were saved before other sites were refused.
+    // Links from before other sites were refused are hidden.
     const shown = links.map(link => createLinkRecord(link, c)).filter(({ publicLink }) => publicLink)
     return c.json({ serialized_links: shown })
   })

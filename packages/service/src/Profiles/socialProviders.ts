@@ -3,9 +3,9 @@ interface SocialProvider {
   name: string
   provider: string
   linkType: 'username' | 'link'
-  /** What stands before the user's handle; null for whole addresses. */
+  /** The address before the user's handle; null when users enter a whole address. */
   baseUrl: string | null
-  /** Where the network's own pages are; each stands for all addresses that end with it. */
+  /** The network's domains, each including its subdomains. */
   domains: readonly string[]
   color: string
 }

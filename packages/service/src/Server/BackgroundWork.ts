@@ -1,6 +1,6 @@
 import type { ChangeQueue } from './ChangeQueue.ts'
 
-/** For what is done beside the requests, in short changes of its own, until the service ends. */
+/** For work beside the requests, in short changes of its own, until the service ends. */
 export interface BackgroundWork {
   runChange: ChangeQueue
   checkIsStopped(): boolean

@@ -9,7 +9,7 @@ export function createChangeQueue(db: DatabaseSync): ChangeQueue {
   let last: Promise<unknown> = Promise.resolve()
   return change => {
     const result = last.then(() => change(db))
-    // People who only read are answered before the next one.
+    // Requests that only read are answered before the next change.
     last = result.catch(() => undefined).then(() => setImmediate())
     return result
   }

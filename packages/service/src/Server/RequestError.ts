@@ -5,7 +5,7 @@ export class RequestError extends Error {
   readonly status: ContentfulStatusCode
   readonly title: string
   readonly body: string
-  /** Somebody's own words, which stand below the body. */
+  /** The user's own words, shown below the body. */
   readonly quote: string
 
   constructor(status: ContentfulStatusCode, title: string, body = '', quote = '') {
@@ -17,7 +17,7 @@ export class RequestError extends Error {
   }
 }
 
-/** For records that are not there, or that are somebody else's: the two look the same from outside. */
+/** For records that do not exist or belong to another user: the answer must not tell which. */
 export const notFound = (what: string) => new RequestError(404, `This ${what} could not be found`)
 export const forbidden = (body = '') => new RequestError(403, 'You are not allowed to do this', body)
 export const tooManyAttempts = () =>

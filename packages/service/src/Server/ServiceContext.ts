@@ -34,17 +34,17 @@ type ServiceVariables = {
   deviceId: string | undefined
   /** The app's address as the request came in, for links in answers: "http://localhost:4000". */
   origin: string
-  /** What the bearer token stands for, also when it must be renewed before other requests take it. */
+  /** The session of the bearer token, even when other requests refuse it until it is renewed. */
   session: Session | undefined
-  /** Whoever the bearer token names. Handlers take the user from `getUser`. */
+  /** The user of the bearer token. Handlers take the user from `getUser`. */
   userId: number | undefined
-  /** Who another provider says that this is, for requests that sign in with it. */
+  /** The identity that another provider confirms, for requests that sign in with it. */
   identity: Identity | undefined
   /** The account that the request's e-mail address and password open. */
   accountId: number | undefined
-  /** What is kept of the request's new password. */
+  /** The hash of the request's new password. */
   passwordHash: string | undefined
-  /** What was made for the request before its turn: see `prepareCards`. */
+  /** The cards made for the request before its turn: see `prepareCards`. */
   madeCards: MadeCards
   /** The deck file of an import, read before the import has its turn. */
   stagedDecks: { key: string; summary: StagedSummary } | undefined

@@ -10,15 +10,15 @@ export type ServiceSettings = {
   identityIssuers: Partial<Record<'apple' | 'google', IdentityIssuer>>
   /** The network address to listen on. */
   host: string
-  /** Where users reach the service, such as "https://tavo.example". Unset: wherever a request came in. */
+  /** The address at which users reach the service, such as "https://tavo.example". Unset: that of each request. */
   address?: string
-  /** Opens the debug menu's administrator tools. Unset: nobody gets in. */
+  /** Opens the debug menu's administrator tools. Unset: they are closed. */
   adminToken?: string
-  /** Where photographs for notes are searched. Unset: among the drawings that come with the service. */
+  /** The source of photographs for notes. Unset: drawings that come with the service. */
   pictureSource?: { address: string; key: string }
   /** The language model that makes cards. Unset: the service makes them from texts and its dictionary. */
   model?: ModelSettings
-  /** Decks go into the library without an approval. */
+  /** Decks are published without an approval. */
   publishesAtOnce?: boolean
   /** The decks that come with the service. Unset: the library starts empty. */
   stockFolder?: string
@@ -38,7 +38,7 @@ type IdentityIssuer = {
 
 export const DEFAULT_SETTINGS = {
   identityIssuers: {},
-  // Other machines get in only where somebody has decided so.
+  // Other machines have access only when the owner sets another address.
   host: '127.0.0.1',
   tokenLifetime: 30 * 24 * 60 * 60,
 } satisfies Partial<ServiceSettings>

@@ -1,7 +1,7 @@
 import { once } from 'node:events'
 import { Worker } from 'node:worker_threads'
 
-/** Each may hold a dictionary of hundreds of megabytes. */
+/** Milliseconds until an idle thread ends: each may hold a dictionary of hundreds of megabytes. */
 const WARM_TIME = 5 * 60_000
 
 /** Threads that stay for the next task: starting one takes longer than most tasks. */
@@ -13,7 +13,7 @@ export class WarmWorkers {
     this.path = path
   }
 
-  /** The thread's answer to the task. When the signal comes first, the thread is ended in the middle of it. */
+  /** The thread's answer to the task. When the signal aborts before it, the thread is ended. */
   async run<Result>(task: unknown, signal: AbortSignal): Promise<Result> {
     const worker = this.takeIdle() ?? this.start()
     worker.postMessage(task)
@@ -34,7 +34,7 @@ export class WarmWorkers {
 
   private start() {
     const worker = new Worker(this.path)
-    // Also while it is idle or being ended. Unheard, that would end the whole service.
+    // A thread can also fail while it is idle or being ended. Without a listener, that would end the whole service.
     worker.on('error', () => this.end(worker))
     return worker
   }

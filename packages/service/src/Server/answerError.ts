@@ -12,7 +12,7 @@ export const answerError: ErrorHandler<ServiceEnvironment> = (error, c) => {
     return c.json({ error: { title: translate(title, language), body: text } }, status)
   }
   if (error instanceof RequestError) return answer(error.title, error.body, error.status, error.quote)
-  // Whoever closes the page in the middle of a request is no fault of the service.
+  // A user who closes the page during a request is no fault of the service.
   if (error.message !== 'aborted') console.error(`${c.req.method} ${c.req.routePath} failed`, error)
   return answer('Something went wrong', '', 500)
 }

@@ -5,7 +5,7 @@ import type { ServiceContext } from './ServiceContext.ts'
 const checkIsList = (value: unknown): value is Iterable<unknown> =>
   typeof value === 'object' && value !== null && Symbol.iterator in value
 
-/** The JSON text of a record or a list, cut wherever others may be answered: also between making an entry and writing it. */
+/** The JSON text of a record or a list, in pieces between which other requests can be answered. */
 function* writeJson(value: unknown): Generator<string> {
   if (checkIsList(value)) {
     let isFirst = true
@@ -32,8 +32,8 @@ function* writeJson(value: unknown): Generator<string> {
 const STEP_MS = 10
 
 /**
- * An answer that may have megabytes, or takes its time to make. Its lists can be iterators that make each entry when its
- * turn comes.
+ * An answer that may have megabytes, or takes its time to make. Its lists can be iterators that make each entry when it
+ * is written.
  */
 export function answerInParts(c: ServiceContext, answer: object) {
   async function* write() {
@@ -42,7 +42,7 @@ export function answerInParts(c: ServiceContext, answer: object) {
     for (const text of writeJson(answer)) {
       part += text
       if (performance.now() < end) continue
-      // To turn a long text into bytes is work as well.
+      // Encoding a long text takes a moment too.
       await setImmediate()
       yield part
       await setImmediate()

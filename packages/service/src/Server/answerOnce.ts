@@ -7,8 +7,8 @@ import type { ServiceContext, ServiceEnvironment } from './ServiceContext.ts'
 import { takeTurn } from './takeTurn.ts'
 
 /**
- * The app repeats a request at once or after its time limit of two minutes, at most twice. Whoever wrote a card then
- * decides when to try again, perhaps only after a journey without a connection.
+ * The app repeats a request at once or after its time limit of two minutes, at most twice. After that, the user who
+ * wrote a card decides when to try again, perhaps only after a journey without a connection.
  */
 const MEMORY_SECONDS = 24 * 60 * 60
 
@@ -19,7 +19,7 @@ const MEMORY_SECONDS = 24 * 60 * 60
 export const answerOnce: MiddlewareHandler<ServiceEnvironment> = async (c, next) => {
   if (['GET', 'HEAD', 'OPTIONS'].includes(c.req.method)) return next()
 
-  // Handlers read JSON as text too. Turning megabytes from one into the other would hold everybody up.
+  // Handlers read JSON as text too. Converting megabytes between the two would hold up all other requests.
   const isJson = c.req.header('Content-Type')?.startsWith('application/json')
   const body = await (isJson ? c.req.text() : c.req.arrayBuffer().then(Buffer.from)).catch(error => {
     if (error instanceof RequestError) throw error
@@ -50,7 +50,7 @@ const DONE_EACH_TIME = /\/(learning\/undo|notes\/bulk_(un)?freeze|reorder|decks\
 /** Their answers are secrets and are not kept. Signing in twice does no harm. */
 const HOLDS_TOKEN = /^\/api\/(authentication|auth|tokens|users)\b/
 
-/** The same for a repetition as for the first request. None for what may as well be done again. */
+/** The same for a repeated request as for the first one. Undefined for requests that can be done again. */
 function createKey({ req, var: { deviceId, userId } }: ServiceContext, body: string | Buffer) {
   const time = req.header('CURRENT-TIME')
   const isRepeatable = req.method === 'POST' || req.method === 'DELETE'
@@ -62,7 +62,7 @@ function createKey({ req, var: { deviceId, userId } }: ServiceContext, body: str
 
 async function keepAnswer({ res, var: { db, isUserChanged } }: ServiceContext, key: string) {
   const answeredAt = getTime()
-  // Few at a time: whoever comes first after a weekend would wait until all answers of Friday are gone.
+  // Few at a time: the first request after a weekend would wait until all answers of Friday are deleted.
   db.prepare(`
     DELETE FROM answered_requests
     WHERE key IN (SELECT key FROM answered_requests WHERE answered_at < ? LIMIT 20)`).run(

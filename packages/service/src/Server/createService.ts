@@ -64,16 +64,16 @@ const APP_HEADERS = [
 const ANSWER_HEADERS = ['refetch_deck_ids', 'x-user-token', 'x-user-experiments', 'show_alert']
 
 /**
- * Every thread runs WebAssembly, as Node reads TypeScript with it. When two of them compile their calls out of it anew
- * at once, all of Node can end with "Check failed: jit_page.has_value()". So they keep their first form for good.
+ * Every thread runs WebAssembly, since Node reads TypeScript with it. When two threads optimise their calls to it at
+ * once, all of Node can end with "Check failed: jit_page.has_value()". With this budget they never do.
  */
 setFlagsFromString('--wasm-wrapper-tiering-budget=1000000000')
 
 type Options = Partial<ServiceSettings> & Pick<ServiceSettings, 'dataFolder'>
 
 /**
- * Longer than a server in front of this one keeps a connection: it would send a request just as the connection is
- * closed here, and people would see a failure.
+ * Longer than a proxy in front of this service keeps a connection: it would send a request just as the connection is
+ * closed here, and the user would see a failure.
  */
 const KEEP_ALIVE_MS = 75_000
 
@@ -82,7 +82,7 @@ const LONGEST_REQUEST_MS = 60 * 60_000
 
 /** The whole service over one data folder. `listen` starts it, `close` ends it with nothing left open. */
 export function createService(options: Options) {
-  // Links go on with a slash of their own.
+  // The paths that follow begin with a slash.
   const address = options.address?.replace(/\/+$/, '')
   const settings: ServiceSettings = { ...DEFAULT_SETTINGS, ...options, address: address || undefined }
   const lock = new DataFolderLock(settings.dataFolder)
@@ -101,7 +101,7 @@ export function createService(options: Options) {
   const app = new Hono<ServiceEnvironment>()
 
   app.onError(answerError)
-  // Answers to changes are too short to gain by it.
+  // Answers to changes are too short to compress.
   app.get('*', compress())
   app.use(async (c, next) => {
     await next()
@@ -137,7 +137,7 @@ export function createService(options: Options) {
     c.set('origin', settings.address ?? new URL(c.req.url).origin)
     c.set('isUserChanged', false)
     await next()
-    // People close the app once they read that it is done.
+    // Users close the app once it says that a change is saved.
     if (hasChanges) await disk.sync()
   })
   const api = app.basePath('/api')
@@ -218,7 +218,7 @@ export function createService(options: Options) {
         ...[exports.stop(), mailer.stop(), cardMaker.stop(), speech.stop()],
         ...[stopReader(), disk.stop()],
       ])
-      // Whatever is being written comes to its end first.
+      // A running change is finished first.
       await runChange(() => {
         reader.close()
         db.close()

@@ -8,7 +8,7 @@ import { startTestService } from '../Testing/startTestService.ts'
 import { waitUntil } from '../Testing/waitUntil.ts'
 
 const disk = mkdtempSync(join(tmpdir(), 'tavo-disk-'))
-/** Only root may have a disk of its own. */
+/** Only root can mount a small disk for the test. */
 const hasDisk = spawnSync('mount', ['-t', 'tmpfs', '-o', 'size=16m', 'tmpfs', disk]).status === 0
 
 afterAll(() => {
@@ -24,7 +24,7 @@ function fillDisk() {
     try {
       while (true) writeFileSync(filling, Buffer.alloc(size), { flag: 'a' })
     } catch {
-      // Now no such piece has room any more.
+      // By now the disk has no room for another such piece.
     }
   }
 }

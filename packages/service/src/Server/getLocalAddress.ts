@@ -1,4 +1,4 @@
-/** Who listens on all addresses of the machine, or on its inner one, answers to this name as well. */
+/** A service that listens on all addresses of the machine, or on its inner one, can be reached as "localhost". */
 const CALLED_LOCALHOST = ['127.0.0.1', '0.0.0.0', '::1', '::']
 
 export const getLocalAddress = (host: string, port: number | undefined) =>

@@ -1,2 +1,2 @@
-/** Unix seconds by this machine's clock, for what the clock of a device must not decide. */
+/** Unix seconds by this machine's clock, for times that a device's clock must not decide. */
 export const getTime = () => Math.floor(Date.now() / 1000)

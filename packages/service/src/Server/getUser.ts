@@ -3,7 +3,7 @@ import { loadUser } from '../Accounts/users.ts'
 import { RequestError } from './RequestError.ts'
 import type { ServiceContext } from './ServiceContext.ts'
 
-/** The signed-in user as they are now, for requests that strangers may send too. */
+/** The signed-in user, for requests that work without one too. */
 export const findUser = (c: ServiceContext): UserRow | undefined =>
   c.var.userId === undefined ? undefined : loadUser(c.var.db, c.var.userId)
 

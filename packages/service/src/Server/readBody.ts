@@ -3,7 +3,7 @@ import { mask, type Struct, StructError } from 'superstruct'
 import { RequestError } from './RequestError.ts'
 import type { ServiceContext } from './ServiceContext.ts'
 
-/** Characters of one text. Whoever expects longer ones says so. */
+/** Characters of one text. Requests with longer ones name their own limit. */
 const LONGEST_TEXT = 10_000
 
 function checkTexts(value: unknown, longest: number) {
@@ -16,15 +16,15 @@ function checkTexts(value: unknown, longest: number) {
   }
 }
 
-/** Of a whole request; one that brings long texts may hold a few of them besides. */
+/** Characters of a whole request, which may hold a few long texts besides. */
 const LARGEST_BODY = 1_000_000
 const MOST_LONG_TEXTS = 4
-/** Signs outside of texts. Each can be a list of its own, and a megabyte of those takes 100 ms to read. */
+/** Characters outside of texts. Each can be a list of its own, and a megabyte of those takes 100 ms to read. */
 const MOST_SIGNS = 300_000
 
 const LARGEST_STEP = 200_000
 
-/** Where the text ends that begins at this quotation mark. */
+/** The end of the text that begins at this quotation mark. */
 function findTextEnd(json: string, start: number) {
   const checkIsEscaped = (quote: number) => {
     let first = quote
@@ -36,7 +36,7 @@ function findTextEnd(json: string, start: number) {
   return end === -1 ? json.length : end
 }
 
-/** Before anything is read: that alone would keep everybody waiting. */
+/** Runs before the text is parsed, which alone would hold up all other requests. */
 function checkSize(json: string, longestText: number) {
   let isTooLarge = json.length > LARGEST_BODY + MOST_LONG_TEXTS * longestText
   let [signs, position] = [0, 0]
@@ -56,7 +56,7 @@ export async function readBody<Data, Schema>(
   longestText = LONGEST_TEXT,
 ): Promise<Data> {
   const text = await c.req.text()
-  // Others are answered between the steps of a long one.
+  // Other requests are answered between the steps of a long one.
   const pause = async () => text.length > LARGEST_STEP && (await setImmediate())
   await pause()
   checkSize(text, longestText)

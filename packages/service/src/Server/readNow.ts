@@ -2,13 +2,13 @@ import { getTime } from './getTime.ts'
 import type { ServiceContext } from './ServiceContext.ts'
 
 const DAY = 24 * 60 * 60
-/** Grades wait on a device without a connection, and come with the time at which they were given. */
+/** Grades wait on a device without a connection, and are sent with the time at which they were given. */
 const LONGEST_DELAY = 60 * DAY
 const LARGEST_LEAD = 10 * 60
 
 /**
- * When the request was made, by the device's clock. One that is far off is passed over: cards would be put away until
- * a day that it alone believes in. Testers say openly by how many days they have moved the time.
+ * The request's time by the device's clock. A clock that is far off is ignored: cards would be put off until a day that
+ * only this device believes in. Testers name the days by which they have moved the time.
  */
 export function readNow(c: ServiceContext): number {
   const shift = Number(c.req.header('TIME-SHIFT-DAYS')) || 0

@@ -39,7 +39,7 @@ import { registerSupportRoutes } from '../Support/supportRoutes.ts'
 import { registerUploadRoutes } from '../Uploads/uploadRoutes.ts'
 import type { ServiceApp } from './ServiceContext.ts'
 
-/** A feature joins with one line. Ids in paths match digits only, so fixed paths ("decks/polling") stand beside them. */
+/** Each feature adds one line. Ids in paths match digits only, so fixed paths such as "decks/polling" don't clash. */
 export const ROUTES: readonly ((api: ServiceApp) => void)[] = [
   registerAccountRoutes,
   registerAlgorithmRoutes,

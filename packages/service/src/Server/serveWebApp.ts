@@ -11,11 +11,11 @@ import type { ServiceApp } from './ServiceContext.ts'
 
 const YEAR = 365 * 24 * 60 * 60
 
-/** Their content never changes: the bundler names files after it, and whoever changes a font gives it a new name. */
+/** Files that never change: the bundler names them by their content, and a changed font needs a new name. */
 const LASTING_FILE = /^\/(_expo\/static|assets|fonts)\//
 
 /**
- * The frames of cards and of the editor inherit it. Imported cards live by scripts in their text and from elsewhere,
+ * Also applies to the frames of cards and of the editor. Imported cards need scripts in their text and from elsewhere,
  * so these stay allowed; the frames keep them away from the app.
  */
 const POLICY = {
@@ -25,7 +25,7 @@ const POLICY = {
   fontSrc: ['*', 'data:'],
   imgSrc: ['*', 'data:', 'blob:'],
   mediaSrc: ['*', 'data:', 'blob:'],
-  // Testers lead the app to other services.
+  // Testers connect the app to other services.
   connectSrc: ['*', 'data:', 'blob:'],
   workerSrc: ["'self'", 'blob:'],
   objectSrc: ["'none'"],
@@ -34,7 +34,7 @@ const POLICY = {
   frameAncestors: ["'self'"],
 }
 
-/** Serves the built web app. Every address that is no file leads to the app, which knows its own paths. */
+/** Serves the built web app. Addresses without a file lead to the app, which knows its own paths. */
 export function serveWebApp(app: ServiceApp, folder: string, db: DatabaseSync) {
   const indexFile = join(folder, 'index.html')
   if (!existsSync(indexFile)) throw new Error(`There is no built web app in "${folder}"`)
@@ -66,7 +66,7 @@ export function serveWebApp(app: ServiceApp, folder: string, db: DatabaseSync) {
     return c.html(described, 200, { 'Cache-Control': 'no-cache' })
   })
   app.get('*', async c => {
-    // A page from before an update asks for scripts that are gone. The app's page would only confuse it.
+    // A page from before an update asks for scripts that are gone, and must not get the app's page instead.
     if (LASTING_FILE.test(c.req.path)) throw notFound('file')
     return c.html(await readFile(indexFile, 'utf8'), 200, { 'Cache-Control': 'no-cache' })
   })

@@ -30,7 +30,7 @@ test('what a GET writes outlives the failure of a change beside it, and one that
   const failing = student.request('POST', 'failing')
   await waitUntil(() => mockChange.mock.calls.length > 0)
   const polling = student.send('GET', 'decks/polling')
-  // The poll has read by now, and would write beside the change if it could.
+  // By now the poll has read, and would write beside the change if it could.
   await student.send('GET', 'decks')
   reject(new RequestError(422, 'No'))
   expect((await failing).status).toBe(422)

@@ -2,7 +2,7 @@ import type { MiddlewareHandler } from 'hono'
 import type { ServiceEnvironment } from './ServiceContext.ts'
 
 /**
- * What follows is one change: done whole or not at all, also when the process is killed in the middle. Changes run one
+ * The handlers that follow are one change: done whole or not at all, even when the process is killed. Changes run one
  * after the other, so nothing slow may follow. A GET that writes names this before its handler.
  */
 export const takeTurn: MiddlewareHandler<ServiceEnvironment> = (c, next) => {

@@ -33,7 +33,7 @@ const createCollaborator = (member: MemberRow, { var: { origin } }: ServiceConte
 const loadMember = (db: DatabaseSync, id: number) =>
   db.prepare(`${SELECT_MEMBERS} AND member.id = ?`).get(id) as MemberRow | undefined
 
-/** Somebody with whom the user shares a deck of their own. */
+/** A member of one of the user's own decks. */
 function getOwnCollaborator(c: ServiceContext): MemberRow {
   const member = loadMember(c.var.db, readId(c))
   if (!member) throw notFound('person')
@@ -65,7 +65,7 @@ export function registerCollaboratorRoutes(api: ServiceApp) {
     return c.json(createCollaborator({ ...member, role }, c))
   })
 
-  /** The deck's link changes, or whoever was removed would be back with one click. */
+  /** The deck's link changes too, or the removed user could join again with it. */
   api.delete('/deck_collaborators/:id{[0-9]+}', c => {
     const { db } = c.var
     const { id, deck_id } = getOwnCollaborator(c)

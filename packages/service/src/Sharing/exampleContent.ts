@@ -31,7 +31,7 @@ const FROM_DECKS = `
   FROM notes JOIN cards ON cards.note_id = notes.id AND ${IS_SHOWN}
   WHERE notes.deck_id IN (SELECT value FROM json_each(?))`
 
-/** How much there is to look at in a deck that is not the user's own. */
+/** The number of notes and cards in a preview. */
 export function countExamples(db: DatabaseSync, deckIds: readonly number[]) {
   const row = db
     .prepare(`SELECT count(DISTINCT notes.id) AS notes, count(*) AS cards ${FROM_DECKS}`)
@@ -39,7 +39,7 @@ export function countExamples(db: DatabaseSync, deckIds: readonly number[]) {
   return { notesCount: Number(row?.notes), cardsCount: Number(row?.cards) }
 }
 
-/** Others are answered after each note that is longer. */
+/** Characters. Other requests are answered after each longer note. */
 const LONG_NOTE = 100_000
 
 export async function loadExampleNotes(
@@ -73,7 +73,7 @@ export async function loadExampleNotes(
 
 type ExampleRow = NoteRow & { card_id: number; key: string }
 
-/** A page of cards, as many as one answer has room for. Each is made when its turn comes. */
+/** A page of cards, as many as one answer has room for. Each is made when it is written. */
 export function answerExampleCards(
   c: ServiceContext,
   deckIds: readonly number[],

@@ -38,7 +38,7 @@ export function getSharedDeck(c: ServiceContext, token: string): SharedDeckRow {
       WHERE decks.sharing_token = ?`)
     .get(token) as (SharedDeckRow & { sharing_enabled: number }) | undefined
   if (deck?.sharing_enabled) return deck
-  // A deck that has another link now, or that lies in another deck, must not pass for a deleted one.
+  // A deck with a new link, or within another deck by now, must not be reported as deleted.
   const isKnown =
     deck ??
     c.var.db
@@ -49,7 +49,7 @@ export function getSharedDeck(c: ServiceContext, token: string): SharedDeckRow {
   throw isKnown ? new RequestError(422, 'This deck is no longer shared') : notFound('deck')
 }
 
-/** The deck and those nested in it that whoever joins would see. */
+/** The deck and those nested in it, as new members would see them. */
 const listSharedDecks = (db: DatabaseSync, { id, owner_id }: SharedDeckRow) =>
   loadStudyDeck(db, owner_id, id).deckIds
 
@@ -83,8 +83,7 @@ const loadRole = (c: ServiceContext, deckId: number, userId: number) =>
     .get(deckId, userId)?.role
 
 /**
- * Puts the shared deck on the user's shelf, to be studied at first as its owner studies it. Whoever was removed before
- * comes back as a viewer.
+ * Puts the shared deck on the user's shelf, with its owner's study settings. A removed member comes back as a viewer.
  */
 function joinDeck(c: ServiceContext, deckId: number, ownerId: number) {
   const { db } = c.var

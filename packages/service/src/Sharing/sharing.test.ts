@@ -108,7 +108,7 @@ test('viewers only study, editors write notes, and neither touches the deck itse
       status: 403,
     })
   }
-  // The name in a request proves nothing: the token tells who joins.
+  // Requests can name any user, so the token decides who joins.
   expect(
     await getStatus(guest, 'POST', 'deck_collaborators', { user_id: owner.id, sharing_token: token }),
   ).toBe(403)
@@ -160,7 +160,7 @@ test('a nested deck that its owner archives is gone for the others, until it com
   expect(await readCounts()).toEqual([1, 1, 1])
   await owner.request('POST', `decks/${child}/restore`)
   expect(await readCounts()).toEqual([2, 2, 2])
-  // One that lies in no other is only out of the owner's way.
+  // An archived root deck is only out of its owner's sight.
   await owner.request('POST', `decks/${deck}/archive`)
   expect(await readCounts()).toEqual([2, 2, 2])
 })
@@ -223,7 +223,7 @@ test('a page of megabytes of text ends early, and the next one goes on', async (
     (await guest.send('GET', `v2/decks/${token}/cards?offset=${offset}&limit=250&html_preview=true`)).length
   expect([await countCards(0), await countCards(1), await countCards(3)]).toEqual([1, 1, 0])
 
-  // What a device has not got yet must not count as held.
+  // Cards that were never sent must not count as held.
   await owner.send('PUT', `decks/${deck}`, { deck: { offline_mode_enabled: true } })
   const { token: ownToken, now } = owner
   const ask = async (path: string) =>

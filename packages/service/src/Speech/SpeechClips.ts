@@ -7,7 +7,7 @@ import { buffer } from 'node:stream/consumers'
 import PQueue from 'p-queue'
 import { WarmWorkers } from '../Server/WarmWorkers.ts'
 
-/** The engine's names where a deck's language has another one. Without a region it knows the rest. */
+/** The engine's names for languages that it calls otherwise. It finds the others without their region. */
 const VOICES: Readonly<Record<string, string>> = {
   'en-US': 'en-us',
   'en-GB': 'en-gb',
@@ -21,17 +21,17 @@ const PROGRAM = join(import.meta.dirname, 'speak.mjs')
 const JAPANESE_READER = join(import.meta.dirname, 'japaneseWorker.ts')
 const LONGEST_READING = 60_000
 
-/** Their words are written without vowels, or without blanks between them, and the engine would spell them out. */
+/** Languages written without vowels or without blanks between words, which the engine would spell out. */
 const UNSPOKEN = new Set(['ar', 'he', 'th'])
 const getLanguageOnly = (language: string) => language.split('-')[0] ?? 'en'
 export const checkCanSpeak = (language: string) => !UNSPOKEN.has(getLanguageOnly(language))
 
-/** To be raised when texts sound better than before: clips are kept here, and by browsers for a year. */
+/** Raise it when speech improves: clips are cached here, and for a year in browsers. */
 export const SPEECH_VERSION = '2'
 
 const LONGEST_TEXT = 1000
 
-/** A long text ends with a whole sentence, else with a whole word. */
+/** Cuts a long text after a whole sentence, or else after a whole word. */
 function shorten(text: string) {
   if (text.length <= LONGEST_TEXT) return text
   const start = text.slice(0, LONGEST_TEXT)
@@ -58,7 +58,7 @@ async function speak(voice: string, text: string) {
   return clip
 }
 
-/** Spoken texts, each made when it is first heard and then kept, until newer ones need the room. */
+/** Spoken texts. Each is made when it is first played, and kept until newer ones need the room. */
 export class SpeechClips {
   private readonly folder: string
   private readonly queue = new PQueue({ concurrency: SPEAKERS })
@@ -75,7 +75,7 @@ export class SpeechClips {
     mkdirSync(this.folder, { recursive: true })
   }
 
-  /** A WAV file. Somebody who asks for the same clip meanwhile waits for the one that is being made. */
+  /** A WAV file. Requests for a clip that is being made wait for it. */
   async get(fullText: string, language: string): Promise<Buffer> {
     const voice = VOICES[language] ?? getLanguageOnly(language)
     const text = shorten(fullText)
@@ -103,7 +103,7 @@ export class SpeechClips {
     }
   }
 
-  /** The engine knows no kanji. */
+  /** The engine can't read kanji. */
   private readJapanese(text: string) {
     return this.japaneseTexts.add(() =>
       this.japaneseReaders.run<string>(text, AbortSignal.timeout(LONGEST_READING)),
@@ -114,7 +114,7 @@ export class SpeechClips {
     return this.japaneseReaders.stop()
   }
 
-  /** Whoever wants to hear one of them again waits for half a second. */
+  /** A deleted clip takes half a second when it is played again. */
   private async removeOldest() {
     const names = (await readdir(this.folder)).filter(name => name.endsWith('.wav'))
     if (names.length <= this.mostClips) return

@@ -5,7 +5,7 @@ import kuromoji, { type IpadicFeatures, type Tokenizer } from '@sglkc/kuromoji'
 
 const PACKAGE = createRequire(import.meta.filename).resolve('@sglkc/kuromoji/package.json')
 
-/** How numbers from one on sound before these words. Where there is a dash, the dictionary is right, which reads each sign alone. */
+/** The sounds of numbers before these words, from one on. Where the dictionary is right, there is a dash. */
 const COUNTED: Readonly<Record<string, string>> = {
   人: 'ヒトリ フタリ - ヨニン',
   時: '- - - ヨジ - - シチジ - クジ',
@@ -24,7 +24,7 @@ const readCounted = (text: string) =>
       return sound === '-' ? whole : sound + (span && 'カン')
     })
 
-/** What the engine would name, such as "Chinese letter", instead of reading it. */
+/** Signs that the engine would name, such as "Chinese letter", instead of reading them. */
 const UNREADABLE = /[^\p{Script=Hiragana}\p{Script=Katakana}\p{Script=Latin}\p{N}ー、。,.!?]/gu
 
 function pronounce({ surface_form: word, pronunciation, pos }: IpadicFeatures) {

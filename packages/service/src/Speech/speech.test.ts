@@ -33,7 +33,7 @@ test('what is marked on a card is spoken in its language, and nothing else is', 
   // Two seconds of 16 bits at 22,050 Hz.
   expect(clip.length).toBeGreaterThan(40_000)
   expect(again.clip).toEqual(clip)
-  // Safari begins with this, and plays nothing when it gets the whole.
+  // Safari asks for this part first, and plays nothing when it gets the whole file.
   const start = await fetch(part.audio_file, { headers: { Range: 'bytes=0-1' } })
   expect([start.status, start.headers.get('content-range')]).toEqual([206, `bytes 0-1/${clip.length}`])
   expect(await start.text()).toBe('RI')

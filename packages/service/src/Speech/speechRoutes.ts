@@ -10,8 +10,8 @@ const sign = (db: DatabaseSync, text: string, language: string) =>
   createHmac('sha256', getSigningKey(db)).update(`speech\n${language}\n${text}`).digest('base64url')
 
 /**
- * Where the clip of a marked text is played from, or null when the device has to speak it. It is signed: only what
- * stands on cards is spoken.
+ * The address of the clip for a marked text, or null when the device has to speak it. It is signed, so that only texts
+ * on cards are spoken.
  */
 export function getSpeechClipUrl(db: DatabaseSync, origin: string, text: string, language: string) {
   if (!checkCanSpeak(language)) return null

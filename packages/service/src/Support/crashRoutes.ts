@@ -18,7 +18,7 @@ const ReportSchema = type({
 })
 
 export function registerCrashRoutes(api: ServiceApp) {
-  /** The app also fails before anybody has signed in. */
+  /** Works without a user, since the app can also fail before the sign-in. */
   api.post('/crash_reports', async c => {
     const { message, exception, breadcrumbs, state, extra } = await readBody(c, ReportSchema, LONGEST_STACK)
     const readHeader = (name: string) => (c.req.header(name) ?? '').slice(0, LONGEST_HEADER)
@@ -42,7 +42,7 @@ export function registerCrashRoutes(api: ServiceApp) {
     return c.body(null, 204)
   })
 
-  /** For whoever runs the service, the latest first. */
+  /** For the owner of the service, the latest first. */
   api.get('/admin/crash_reports', c => {
     checkIsAdmin(c)
     const rows = c.var.db

@@ -31,7 +31,7 @@ export const listGuides = (language: string) =>
     path: `${HELP_ADDRESS}articles/${slug}?language=${language}`,
   }))
 
-/** The app names its language, which can be another than the browser's. */
+/** The app names its language, which can differ from the browser's. */
 const getPageLanguage = ({ req }: ServiceContext) =>
   findLanguage(req.query('language') ?? req.header('Accept-Language'))
 
@@ -53,7 +53,7 @@ ${end}
 </main>
 </html>`)
 
-/** What the app's settings link to, unless it was built for a website that has these pages itself. */
+/** The pages behind the app's settings, unless it was built for a website that has them itself. */
 export function serveInfoPages(app: ServiceApp) {
   app.get('/privacy-policy/', c => show(c, readPages(c).privacy))
   app.get('/terms-of-use/', c => {

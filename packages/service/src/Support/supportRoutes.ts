@@ -26,7 +26,7 @@ export function registerSupportRoutes(api: ServiceApp) {
     return c.body(null, 204)
   })
 
-  /** What people think of the app, the latest first, for whoever runs the service. */
+  /** Users' feedback for the owner of the service, the latest first. */
   api.get('/admin/feedback', c => {
     checkIsAdmin(c)
     const feedback = c.var.db

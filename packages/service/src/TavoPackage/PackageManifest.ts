@@ -24,7 +24,7 @@ import { createCardPresets } from '../CardPresets/CardPresets.ts'
  * - `notes.jsonl`: a note a line, in the order in which they were written
  * - `media/12.png`: pictures and sounds by number
  *
- * A reader of a later version goes on reading earlier ones; what an older reader can't know raises the number.
+ * Later versions go on reading earlier packages. A package that an older version can't read needs a higher number.
  */
 export const PACKAGE_VERSION = 1
 export const MANIFEST_FILE = 'manifest.json'
@@ -34,7 +34,7 @@ export const MEDIA_FILE = /^media\/(\d{1,9})\.[a-z\d]{1,5}$/
 const SwitchSchema = enums([0, 1])
 const LanguageSchema = nullable(size(string(), 0, 20))
 
-/** By the names of the columns that hold them. */
+/** Named like the columns that hold them. */
 const PackageSettingsSchema = type({
   algorithm_preset: enums(['custom', 'general', 'languages', 'medical', 'speed_learning']),
   ...INTERVAL_SCHEMAS,
@@ -61,7 +61,7 @@ export type PackageSettings = Infer<typeof PackageSettingsSchema>
 
 const PackageDeckSchema = type({
   id: integer(),
-  /** Comes earlier in the list. Null for the first deck alone. */
+  /** A deck earlier in the list. Null for the first deck only. */
   parentId: nullable(integer()),
   name: string(),
 })

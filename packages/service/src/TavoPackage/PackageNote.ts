@@ -21,7 +21,7 @@ import { REPETITION_GRADES, SPEED_GRADES } from '../Scheduler/Scheduler.ts'
 /** Unix seconds; in milliseconds they would be a date that no calendar has. */
 const TimeSchema = max(min(integer(), 0), 10_000_000_000)
 
-/** The latest of each card. A file may name millions, and others wait while they are stored. */
+/** The latest answers to each card. A file may name millions, and storing them would hold up all other requests. */
 export const MOST_REVIEWS = 200
 
 const PackageReviewSchema = type({
@@ -32,7 +32,7 @@ const PackageReviewSchema = type({
 })
 export type PackageReview = Infer<typeof PackageReviewSchema>
 
-/** How far the deck's owner had come with one card. */
+/** The owner's progress with one card. */
 const PackageProgressSchema = type({
   state: enums(['new', 'learning', 'graduated', 'study_again', 'got_it']),
   step: defaulted(max(min(integer(), 0), 1000), 0),
@@ -53,13 +53,13 @@ export type PackageProgress = Infer<typeof PackageProgressSchema>
  */
 export const PackageNoteSchema = type({
   deckId: integer(),
-  /** Of any length: imported texts may hold whole pictures, and an export must come back. */
+  /** Without a limit: imported texts may hold whole pictures, and each exported note must be accepted again. */
   fields: record(string(), string()),
   attachments: record(string(), array(type({ id: integer(), io: OcclusionSchema }))),
   isReversed: boolean(),
   source: optional(enums(['added', 'imported', 'duplicated', 'ai_generated'])),
   createdAt: optional(TimeSchema),
-  /** By the card's name within its note. Cards that are not named are new. */
+  /** Progress by the card's name within its note. Cards without it are new. */
   progress: optional(record(string(), PackageProgressSchema)),
 })
 export type PackageNote = Infer<typeof PackageNoteSchema>

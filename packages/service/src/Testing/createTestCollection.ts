@@ -33,7 +33,7 @@ export const BASIC: TestNoteType = {
   templates: [['{{Front}}', '{{FrontSide}}\n\n<hr id=answer>\n\n{{Back}}']],
 }
 
-/** A deck package in its older form, or in the newest, where tables take the place of lists and all is packed twice. */
+/** A deck package in its older form, or in the newest, which has tables instead of lists and is packed twice. */
 export async function createTestCollection(collection: TestCollection, workPath: string, isNewest = false) {
   const database = createDatabase(collection, workPath, isNewest)
   const media = Object.entries(collection.media ?? {})

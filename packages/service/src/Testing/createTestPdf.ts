@@ -12,7 +12,7 @@ const createStream = (content: string | Uint8Array, entries = '') => {
   ])
 }
 
-/** The smallest file that readers take for a PDF. */
+/** The smallest file that PDF readers accept. */
 export function createTestPdf(pages: readonly TestPage[]): Buffer {
   const objects: Buffer[] = []
   const add = (content: string | Buffer) => objects.push(Buffer.from(content))

@@ -11,7 +11,7 @@ interface NewNote {
   attachments?: Record<string, unknown[]>
 }
 
-/** Somebody with an account of their own and the few requests that most tests need. */
+/** A user with an account of their own, and the few requests that most tests need. */
 export async function createTestStudent(service: TestService, now = MORNING) {
   const token = await service.signUpGuest()
   const student = {

@@ -1,7 +1,7 @@
 import type { TestStudent } from './createTestStudent.ts'
 import type { TestService } from './startTestService.ts'
 
-/** Sends a deck file as the app does. Answers what the import says at once. */
+/** Sends a deck file as the app does. Returns the import's first answer. */
 export async function importTestFile(
   service: Pick<TestService, 'request'>,
   student: TestStudent,

@@ -24,7 +24,7 @@ export async function startTestModel() {
   return {
     requests,
     settings: { url: `http://localhost:${port}/v1`, name: 'test', patience },
-    /** From now on it answers so. */
+    /** Sets the following answers. */
     behave(next: Answer) {
       answer = next
     },

@@ -29,7 +29,7 @@ export async function receiveFile(
   const parser = createParser(contentType)
   let saving: Promise<void> | undefined
   parser.on('file', (_field, file, { filename }) => {
-    // A file that is refused before anybody reads it ends unheard, which would end the whole service.
+    // A refused file may fail before it is read. Without a listener, that would end the whole service.
     file.on('error', () => undefined)
     file.once('limit', () => file.destroy(new RequestError(413, 'The file is too big')))
     saving = save(file, filename ?? '')
@@ -39,7 +39,7 @@ export async function receiveFile(
     throw new RequestError(422, 'The file did not arrive whole')
   })
   const [parsed] = await Promise.allSettled([parsing])
-  // When both failed, the reason is with the file.
+  // When both have failed, the file's own error tells the reason.
   await saving
   if (parsed.status === 'rejected') throw parsed.reason
   if (!saving) throw new RequestError(422, 'There is no file in this upload')

@@ -20,7 +20,7 @@ function checkFileName(name: string) {
   throw new RequestError(422, 'Unsupported file format. Please try again.')
 }
 
-/** Makes room for a file. Called in a turn among the changes. */
+/** Adds a file and drops expired ones. Must be called in a turn among the changes. */
 function addUpload(db: DatabaseSync, uploads: UploadFolder, userId: number, fileName: string) {
   for (const old of db.prepare('DELETE FROM uploads WHERE expires_at < ? RETURNING key').all(getTime())) {
     uploads.remove(String(old.key))
@@ -56,7 +56,7 @@ export function registerUploadRoutes(api: ServiceApp) {
   })
 }
 
-/** Takes the file itself. It comes without a token, the address being secret, and before its turn: it may take minutes. */
+/** Receives the file. Its secret address replaces the token. Not in a turn, since it may take minutes. */
 export function registerUploadTarget(api: ServiceApp) {
   api.post('/uploads/:key', async c => {
     const { db, runChange, uploads } = c.var
@@ -70,8 +70,8 @@ export function registerUploadTarget(api: ServiceApp) {
 }
 
 /**
- * Takes the file and asks for its import in one request, for apps that are told to. It is kept like any other upload,
- * and then the import is asked for as usual.
+ * Receives the file and requests its import at once, for apps that are set up for that. It is stored like any other
+ * upload, and then the import is requested as usual.
  */
 export function registerDirectUpload(api: ServiceApp) {
   api.post('/deck_imports', identifyUser, async (c, next) => {

@@ -22,10 +22,10 @@ const readPageIndices = (form: FormData) =>
     return Number(index)
   })
 
-/** Stands before the limit for other requests. It keeps nothing of the file. */
+/** Registered before the limit for other requests. It keeps nothing of the file. */
 export function registerDocumentRoutes(api: ServiceApp) {
   api.use(PATH, identifyUser, async (c, next) => {
-    // Before the body arrives: those of a few strangers would fill the memory.
+    // Before the body arrives, or the files of a few strangers would fill the memory.
     getUser(c)
     await next()
   })

@@ -28,7 +28,7 @@ async function extract(file: Buffer, pages: (number | string)[] = []) {
   return { status: answer.status, data: JSON.parse(text) }
 }
 
-/** What a scanner makes of a sheet, which may have been fed in the wrong way round. */
+/** A scanned page, which may have been fed in the wrong way round. */
 function scan(text: string, degrees = 0) {
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="1200" height="1200"><rect width="1200" height="1200" fill="#fff"/>
     <text x="60" y="200" font-size="44" font-family="sans-serif" transform="rotate(${-degrees} 600 600)">${text}</text></svg>`

@@ -20,7 +20,7 @@ export type PdfResult =
   | {
       pagesCount: number
       pages: PdfPage[]
-      /** Pages to ask for next. */
+      /** Pages for the next request. */
       left: number[]
     }
   | { isUnreadable: true }
@@ -33,7 +33,7 @@ const FEWEST_LETTERS = 20
 /** Smaller pictures are decoration. */
 const SMALLEST_SCAN = 400
 
-/** Rows of a table: by chance, two words may begin below each other. */
+/** A column needs as many: by chance, words of two rows may begin below each other. */
 const FEWEST_ROWS = 3
 
 interface TextItem {

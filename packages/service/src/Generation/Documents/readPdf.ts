@@ -13,7 +13,7 @@ const turns = new Turns({ atOnce: 2, forEach: 1, mostUsers: 50 })
 /** The app gives up on a request after two minutes. */
 const TIME_LIMIT = 100_000
 
-/** A few bytes can unfold into pages that keep a thread busy for hours, and with it everybody who waits for one. */
+/** A few bytes can unfold into pages that keep a thread busy for hours, while all others wait for one. */
 async function readInThread(
   task: { file: Uint8Array; pageIndices?: number[] },
   asker: Asker,

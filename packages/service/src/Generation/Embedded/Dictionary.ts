@@ -25,7 +25,7 @@ const FOLDER = join(dirname(createRequire(import.meta.filename).resolve('wordnet
 
 type PartOfSpeech = 'noun' | 'verb' | 'adj' | 'adv'
 
-/** Threads make cards for many people: what they have read once stays in their memory. */
+/** Remembers results: a thread makes cards for many users. */
 function remember<Key, Value>(create: (key: Key) => Value) {
   const known = new Map<Key, Value>()
   return (key: Key) => {
@@ -64,7 +64,7 @@ const countWords = remember((data: Buffer) => {
   return counts
 })
 
-/** The English words of one kind in WordNet. Entries are read where they stand, so looking one up costs no time at the start. */
+/** The English words of one kind in WordNet. Entries are read from the file when they are looked up. */
 export class Dictionary {
   private readonly index: Buffer
   private readonly data: Buffer
@@ -77,7 +77,7 @@ export class Dictionary {
     this.verbs = listWords(readDictionary('index.verb'))
   }
 
-  /** The meanings of a word or phrase, the commonest first. None when it is not known as a noun. */
+  /** The meanings of a noun, the commonest first. Empty for other words. */
   find(phrase: string): Meaning[] {
     const key = phrase.toLowerCase().replaceAll(' ', '_')
     const line = this.findLine(key)
@@ -87,12 +87,12 @@ export class Dictionary {
     return fields.slice(-count).map(offset => this.read(Number(offset)))
   }
 
-  /** Whether the word can stand for something that is done: "transport" can, and is a noun too. */
+  /** Whether the word can also be a verb, such as "transport". */
   isVerb(word: string) {
     return this.verbs.has(word)
   }
 
-  /** Whether a noun first of all means somebody: "engineer", "Ottoman", "Mozart". */
+  /** Whether the commonest meaning of a noun is a person: "engineer", "Ottoman", "Mozart". */
   isPerson(noun: string) {
     const known = this.people.get(noun)
     if (known !== undefined) return known
@@ -144,7 +144,7 @@ export class Dictionary {
     return offsets
   }
 
-  /** How often definitions use each word: the more, the better it is known. */
+  /** How often definitions use each word, which tells how well it is known. */
   countWords(): ReadonlyMap<string, number> {
     return countWords(this.data)
   }
@@ -167,7 +167,7 @@ export class Dictionary {
   }
 }
 
-/** As the list of senses numbers them. */
+/** The numbers in the dictionary's list of senses. */
 const KINDS: Readonly<Record<string, PartOfSpeech>> = { 1: 'noun', 2: 'verb', 3: 'adj', 4: 'adv', 5: 'adj' }
 
 /** What a word means in all its kinds, the most used meaning first: to run comes before a run in baseball. */

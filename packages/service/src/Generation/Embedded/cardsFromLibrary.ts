@@ -25,11 +25,11 @@ interface Match {
   rating: number
 }
 
-/** From here on a deck is named after the topic. Others only have it among their keywords, as the solar system has "planets". */
+/** From here on, a deck is named after the topic. Below, it only has the topic among its keywords. */
 const NAMED = 0.5
 const MENTIONED = 0.1
 
-/** How well a deck's name says what a prompt asks for. A prompt may name the subject too: "Mathematics: rules of differentiation". */
+/** How well a deck's name fits a prompt, which may also name the subject: "Mathematics: rules of differentiation". */
 function rate({ name, subject, field, teachesLanguage, language }: Course, words: readonly string[]) {
   const getShare = (names: readonly string[]) =>
     names.filter(known => words.some(word => checkIsAkin(word, known, language))).length / names.length
@@ -49,14 +49,14 @@ function checkMentions({ front, back }: MadeCard, words: readonly string[], lang
   return words.every(word => checkIsIn(word, texts, language))
 }
 
-/** Fewer are no deck. */
+/** Fewer cards are no deck. */
 const FEWEST_MENTIONS = 4
 
 /** The cards of a deck that a prompt asks for: of "muscles of the arm" only those that mention the arm. */
 function selectCards({ course, words, rating }: Match, ordinals: readonly number[]) {
   const { cards, details, places, language } = course
   const others = words.filter(word => !checkIsIn(word, details, language))
-  // "France" alone asks for no revolution.
+  // "France" alone does not ask for the French Revolution.
   if (!others.length) return words.every(word => places.includes(word)) ? [] : cards
   if (rating < NAMED || ordinals.length) return []
   const mentioned = cards.filter(card => checkMentions(card, others, language))
@@ -69,7 +69,7 @@ const turn = ({ front, back }: Languages): Languages => ({ front: back, back: fr
 const checkTranslates = ({ subcategory, language }: Course, { front, back }: Languages) =>
   front.toLowerCase() === subcategory && LANGUAGE_CODES[back] === language
 
-/** What a prompt is about, for decks in the given language. */
+/** The words of a prompt's topic, for decks in the given language. */
 function readTopic(text: string, language: string) {
   const marked = listTopicWords(markLanguages(text), language)
   return { words: listTopicWords(text, language), marked, isLanguage: marked.every(checkIsMark) }
@@ -87,7 +87,7 @@ function findMatch({ text, languages, language }: CardRequest) {
     .filter(course => !ordinals.length || course.ordinals.every(ordinal => ordinals.includes(ordinal)))
     .flatMap(course => {
       const topic = topics.get(course.language)
-      // By its name alone a language is neither its literature nor its food.
+      // "Spanish" alone asks neither for Spanish literature nor for Spanish food.
       if (!topic || (topic.isLanguage && !course.name.every(checkIsMark))) return []
       const words = course.teachesLanguage ? topic.marked : topic.words
       const match = { course, words, rating: rate(course, words) }

@@ -5,7 +5,7 @@ import { capitalise, dropBrackets } from './wording.ts'
 
 interface Language {
   code: string
-  /** Its commonest words, by which a text is known. */
+  /** Its commonest words, by which a text is recognised. */
   words: RegExp
   /** "X is a Y": the term and its meaning. */
   definition: RegExp
@@ -69,11 +69,11 @@ const LANGUAGES: readonly Language[] = [
 ]
 const ENGLISH = /\b(the|and|is|of|to|an?|in|that|it|are|with)\b/gi
 
-/** In a script that nobody here reads, only lists and years are understood. */
+/** In languages without rules, only lists and years are understood. */
 const UNKNOWN: Language = { code: '', words: /$^/g, definition: /$^/, ask: term => term }
 const countMatches = (text: string, pattern: RegExp) => text.match(pattern)?.length ?? 0
 
-/** None for English, which has makers of its own. */
+/** Undefined for English, which has rules of its own. */
 export function findLanguage(text: string): Language | undefined {
   const sample = text.slice(0, 5000)
   const english = countMatches(sample, ENGLISH)

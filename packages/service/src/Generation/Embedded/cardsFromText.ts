@@ -12,7 +12,7 @@ const dropArticle = (text: string) => text.replace(/^(?:only )?(?:the|an?)\s+/i,
 const toInner = (text: string) =>
   text.replace(/^(The|An?|Many|Most|Some|Each|All|No)\b/, word => word.toLowerCase())
 
-/** Words that point at another sentence: the card would be a riddle. */
+/** Words that point at another sentence, without which the card can't be answered. */
 const POINTS_ELSEWHERE =
   /\b(this|these|those|such|the (above|below|following)|(above|below|following)$|it$|them$|former|latter|the other|the others|previous|aforementioned|see (page|figure|chapter|section)|figure \d|table \d)\b/i
 const PRONOUN =
@@ -277,7 +277,7 @@ const MOST_WORDS = 40
 /** "Ok so basically inflation is": notes as they were spoken. */
 const FILLERS =
   /^(?:(?:ok(?:ay)?|so|um+|uh+|yeah|basically|actually|anyway|and|but)\b,? (?:like,? |then,? )?)+/i
-/** What the course asks of its students is no matter to learn. */
+/** Sentences about the course itself are no material to learn. */
 const ABOUT_COURSE =
   /^(?:the|our|my|your|this|next) (?:\w+ )?(?:assignment|class|essay|exam|homework|lecture|lesson|midterm|professor|quiz|seminar|teacher|test)\b/i
 

@@ -15,7 +15,7 @@ function createCardsFromList(dictionary: Dictionary, prompt: string, format: For
     : []
 }
 
-/** Cards for a bare topic: its terms with their meaning, those that people come across first. */
+/** Cards for a bare topic: its terms with their meaning, the best known first. */
 export function createCardsFromTopic(dictionary: Dictionary, prompt: string, format: Format): MadeCard[] {
   const listed = createCardsFromList(dictionary, prompt, format)
   if (listed.length) return listed
@@ -36,7 +36,7 @@ export function createCardsFromTopic(dictionary: Dictionary, prompt: string, for
   return [...cards.values()]
 }
 
-/** Every word above it is common; "water" is no better a term of chemistry than "acid". */
+/** Above it, all words count as common: "water" is no better a term of chemistry than "acid". */
 const BEST_KNOWN = 6
 
 /** A name is as well known as its rarest word. */

@@ -3,7 +3,7 @@ import { type EverydayTopic, type EverydayWord, LANGUAGE_CODES, loadEverydayTopi
 import { findNamedLanguage, listUnnamedWords } from './findNamedLanguage.ts'
 import { checkIsFilling, LANGUAGES, simplify, splitWords } from './listTopicWords.ts'
 
-/** What a word of a prompt stands for: "house" is a word to learn, and a topic with many of them. */
+/** Meanings of a word in a prompt: "house" is a word to learn, and a topic with many of them. */
 interface Entry {
   topics: readonly EverydayTopic[]
   word?: EverydayWord
@@ -41,7 +41,7 @@ let index: ReturnType<typeof createIndex> | undefined
 /** "Parts of the body". */
 const LONGEST_NAME = 4
 
-/** What is known of a prompt, from left to right, and how many of its words are not. It may be in any language. */
+/** The known words and topics of a prompt in any language, from left to right, and the number of unknown words. */
 function readEntries(words: readonly string[], likelyCodes: readonly string[]) {
   index ??= createIndex()
   const indexes = [...likelyCodes, ...LANGUAGES, ...ALL_CODES].flatMap(code => index?.get(code) ?? [])
@@ -70,7 +70,7 @@ function readEntries(words: readonly string[], likelyCodes: readonly string[]) {
 function findWords(words: readonly string[], likelyCodes: readonly string[]): EverydayWord[] {
   const { entries, unknownCount } = readEntries(words, likelyCodes)
   if (!entries.length && !unknownCount) return loadEverydayTopics().flatMap(topic => topic.words)
-  // A list may have a word that is not known. "Food of the Romans" is another topic.
+  // A list may have an unknown word. "Food of the Romans" is another topic.
   if (unknownCount > entries.length / 3) return []
   const areTopics = entries.every(({ topics }) => topics.length)
   return entries.flatMap(({ topics, word }) =>
@@ -78,7 +78,7 @@ function findWords(words: readonly string[], likelyCodes: readonly string[]): Ev
   )
 }
 
-/** Everyday words in two languages. None when the languages are not known, or nothing is known about the topic. */
+/** Everyday words in two languages. Empty when the languages or the topic are unknown. */
 export function createCardsFromVocabulary(prompt: string, { front, back }: Languages): MadeCard[] {
   const [frontCode = '', backCode = ''] = [LANGUAGE_CODES[front], LANGUAGE_CODES[back]]
   const cards = new Map<string, MadeCard>()
@@ -92,7 +92,7 @@ export function createCardsFromVocabulary(prompt: string, { front, back }: Langu
 
 const NAMES = new Map(Object.entries(LANGUAGE_CODES).map(([name, code]) => [code, name]))
 
-/** Both sides of the cards that a prompt asks for which names a language to learn: "Greetings in Italian". */
+/** Both languages of the cards for a prompt such as "Greetings in Italian". */
 export function findNamedLanguages(prompt: string, language?: string): Languages | undefined {
   const named = findNamedLanguage(prompt, language)
   if (!named) return undefined
@@ -102,7 +102,7 @@ export function findNamedLanguages(prompt: string, language?: string): Languages
   return front && back && front !== back ? { front, back } : undefined
 }
 
-/** A word of any language that the app speaks, in the app's own. Words in the app's own become English, English ones Spanish. */
+/** Translates a word into the app's language. Words in that language become English, and English ones Spanish. */
 export function findTranslation(text: string, language: string) {
   const wanted = text.replace(ARTICLE, '').toLowerCase()
   const words = loadEverydayTopics().flatMap(topic => topic.words)

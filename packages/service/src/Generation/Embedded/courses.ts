@@ -13,7 +13,7 @@ const FOLDER = join(import.meta.dirname, '../../../library')
 export interface Course {
   language: string
   subcategory: string | null
-  /** Its words have a mark in the place of each language. */
+  /** In its words, a mark stands for the name of each language. */
   teachesLanguage: boolean
   cards: MadeCard[]
   /** What its name is about, and the part of it before a colon. */
@@ -22,9 +22,9 @@ export interface Course {
   /** The names of its category. */
   field: string[]
   ordinals: number[]
-  /** All that people may call it. */
+  /** All names that a prompt may use for it. */
   details: string[]
-  /** Countries among them that its name is silent about. */
+  /** Countries among the details that its name leaves out. */
   places: string[]
 }
 

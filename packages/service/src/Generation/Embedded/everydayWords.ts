@@ -36,7 +36,7 @@ export const LANGUAGE_CODES: Readonly<Record<string, string>> = {
 export type EverydayWord = ReadonlyMap<string, string>
 
 export interface EverydayTopic {
-  /** What people call it, parted by commas. */
+  /** The names of the topic, separated by commas. */
   names: EverydayWord
   words: EverydayWord[]
 }

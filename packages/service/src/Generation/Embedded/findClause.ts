@@ -5,10 +5,10 @@ import { dropBrackets } from './wording.ts'
 
 /** "In 1451 | Mehmed II | became | sultan at the age of nineteen". */
 export interface Clause {
-  /** When, where or under which condition, as it stood before the subject. */
+  /** When, where or under which condition: the words before the subject. */
   opening: string
   subject: string
-  /** What stood between commas behind the subject. */
+  /** The words between commas behind the subject. */
   aside: string
   verb: string
   rest: string
@@ -45,7 +45,7 @@ const UNCHANGED = new Set('cast cost cut hit hurt let put quit set shut split sp
 
 type Kind = 'helper' | 'past' | 'singular' | 'plural'
 
-/** How a word would serve as the verb of a sentence. Many a noun could ("the cycle takes"), so its neighbours decide. */
+/** The kind of verb that a word would be. Many nouns could be one ("the cycle takes"), so their neighbours decide. */
 function getVerbKind(word: string, dictionary: Dictionary): Kind | undefined {
   if (HELPERS.has(word)) return 'helper'
   const found = getTags(word)

@@ -37,7 +37,7 @@ const readWords = (prompt: string) =>
     .flatMap(part => (JAPANESE.includes(part) ? part : splitWords(part)))
     .map(word => ({ word, names: findNames(dropAccents(word)) }))
 
-/** The language that a prompt names, and in which one it does so: the reader's own if it can be. */
+/** The language that a prompt names, and the one in which it is named: the reader's own if possible. */
 export function findNamedLanguage(prompt: string, language?: string) {
   const words = readWords(prompt)
   const names = words.flatMap(({ names }) => names)

@@ -1,7 +1,7 @@
 import type { Dictionary, Meaning } from './Dictionary.ts'
 import { escapePattern } from './wording.ts'
 
-/** Words around a topic that say what to do, not what it is about. */
+/** Words of a prompt that say what to do, not what the topic is. */
 const REQUEST_WORDS = new Set(
   `a about all an and are as at basic basics be by can card cards chapter common concept concepts course create
   deck definition definitions do does each essential everything example examples exam fact facts famous flashcard
@@ -16,7 +16,7 @@ const REQUEST_WORDS = new Set(
 
 const KINDS: readonly string[] = ['~', '~i']
 const PARTS: readonly string[] = ['%p', '%m', '%s']
-/** From a field of knowledge to its words. */
+/** Leads from a field of knowledge to its words. */
 const FIELD_WORDS: readonly string[] = ['-c']
 
 /** "Parts of the cell" asks where to go from the cell. "Laws of thermodynamics" may mean the word itself. */
@@ -44,12 +44,12 @@ function toSingular(word: string) {
 interface Phrase {
   /** In the singular, as definitions have it. */
   text: string
-  /** What it means in the singular and as it was written, each with the commonest meaning first. */
+  /** The meanings of the singular and of the written form, each with the commonest first. */
   forms: Meaning[][]
 }
 
 const LONGEST_PHRASE = 4
-/** Rarely used meanings stand late in the dictionary; nobody means them by a bare word. */
+/** Later meanings in the dictionary are rare, and a bare word does not ask for them. */
 const MOST_MEANINGS = 6
 
 /** The longest nouns that the dictionary knows, from left to right. Other words that say something stand alone. */
@@ -114,7 +114,7 @@ const mentions = ({ names, definition }: Meaning, pattern: RegExp) =>
 
 export interface Term {
   meaning: Meaning
-  /** From the topic; 0 is the topic itself. */
+  /** Steps from the topic, which is 0 itself. */
   steps: number
 }
 

@@ -1,6 +1,6 @@
 import { FILLING } from './fillingWords.ts'
 
-/** In which people write prompts, and in which the library has decks. */
+/** The languages of prompts and of the library's decks. */
 export const LANGUAGES = Object.keys(FILLING)
 
 const FILLING_WORDS = new Map(
@@ -28,7 +28,7 @@ export const splitWords = (text: string) =>
 
 export const listOrdinals = (text: string) => splitWords(text).flatMap(word => findOrdinal(word) ?? [])
 
-/** They are often left out. Marks of other scripts make other letters. */
+/** Accents are often left out. Marks of other scripts make other letters. */
 export const dropAccents = (word: string) =>
   word
     .normalize('NFD')

@@ -24,9 +24,9 @@ const isText = (text: string) =>
 
 export interface MadeCards {
   cards: MadeCard[]
-  /** The deck has whatever could be made. */
+  /** The deck already has all cards that can be made. */
   areAllKnown: boolean
-  /** Otherwise the request was about a topic. */
+  /** False for a request about a topic. */
   isFromText: boolean
 }
 
@@ -61,7 +61,7 @@ function createCards(request: CardRequest, checkIsNew: Check) {
 /** One or two words have a language in common with a topic by chance: "Chinese New Year". */
 const FEWEST_WORDS = 3
 
-/** What a course begins with comes before what a dictionary knows, to which Python is a snake. */
+/** Cards of the library come before those of the dictionary, in which Python is a snake. */
 function createCardsAboutTopic(request: CardRequest, checkIsNew: Check) {
   const { text, language, formats, count } = request
   const { cards: course } = createCardsFromLibrary(request)
@@ -74,7 +74,7 @@ function createCardsAboutTopic(request: CardRequest, checkIsNew: Check) {
   // "Respiration" is as French as it is English, "dog breeds" are not.
   const isEnglish = !language || language === 'en' || text.trim().includes(' ')
   if (!isEnglish) return course
-  // Students who have most of a course and ask for more get the rest of it and others.
+  // Students who have most of a course and ask for more get the rest of it and cards from the dictionary.
   const format = formats.includes('definition') ? 'definition' : 'question'
   return [...course, ...createCardsFromTopic(new Dictionary(), text, format)]
 }
@@ -90,7 +90,7 @@ function createTranslations(request: CardRequest, chosen: Languages, checkIsNew:
   return words.length ? words : course
 }
 
-/** A chapter of history defines hardly anything, and a glossary has no sentences to hide words in. */
+/** Fewer cards than these need other formats: history defines hardly anything, and a glossary has no sentences. */
 const FEW = 5
 
 function createCardsFromWholeText({ text, formats, count }: CardRequest, checkIsNew: Check) {
@@ -107,7 +107,7 @@ function createCardsFromWholeText({ text, formats, count }: CardRequest, checkIs
     : cards
 }
 
-/** A long text gives more than is asked for. What is taken covers all of it, in its order. */
+/** Takes cards from all parts of a long text, in its order. */
 const chooseEvenly = (cards: MadeCard[], count: number) =>
   cards.length <= count
     ? cards

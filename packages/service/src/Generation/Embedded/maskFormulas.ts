@@ -6,7 +6,7 @@ const MASK = new RegExp(`${FORMULA_MARK}(\\d+)${FORMULA_MARK}`, 'g')
 
 export const checkIsFormula = (text: string) => text.replace(MASK, '') === '' && text !== ''
 
-/** Each formula as one sign for those who take the text apart: its own would end sentences and part the sides of lists. */
+/** Replaces each formula by one sign: its own signs would end sentences and divide the sides of lists. */
 export function maskFormulas(text: string) {
   const formulas: string[] = []
   const masked = markFormulas(text).replace(

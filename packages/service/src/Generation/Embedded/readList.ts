@@ -2,7 +2,7 @@ import type { MadeCard } from '../CardMaker.ts'
 import { HAS_SENTENCE_END, NO_TERMS, PARAGRAPH } from './readText.ts'
 import { joinLines } from './wording.ts'
 
-/** Both sides in one line, the surest sign first. */
+/** Both sides in one line, the clearest separator first. */
 const ROWS = [
   /^(.+?)(?:[\t　|]\s*|(?<!\.) {2,})(.+)$/,
   /^(.+?)(?:\s*(?:→|⇒|[-=]+>|：)\s*|\s*[:=]\s+|\s+[–—-]+\s+)(.+)$/,
@@ -10,14 +10,14 @@ const ROWS = [
   /^([^;]+);([^;]+)$/,
   /^([^,]+),(?! )([^,]+)$/,
 ]
-/** Above the columns of a table. */
+/** Headings above the columns of a table. */
 const HEAD =
   /^(?:front|question|term|word|begriff|frage|wort|palabra|pregunta|término|mot|terme|palavra|pergunta|termo|用語|単語)$/i
 
 const LONGEST_FRONT = 80
 const LONGEST_ROW = 400
 
-/** Long lines go on in small letters where the entries of a list begin with capitals. */
+/** In a list whose entries begin with capitals, a line that begins with a small letter continues the one before. */
 function joinWrapped(text: string) {
   const linesCount = text.match(/^\S/gm)?.length ?? 0
   const isNamed = (text.match(/^\p{Lu}/gmu)?.length ?? 0) > linesCount / 2
@@ -39,7 +39,7 @@ export function readList(text: string): MadeCard[] {
       others.push(line)
       return []
     })
-    // Who speaks comes again and again, and "Example" is no word to learn among others of its kind.
+    // The speakers of a dialogue repeat, and "Example" is no word to learn.
     const fronts = new Set(cards.map(({ front }) => front).filter(front => !NO_TERMS.test(front)))
     const areTitles =
       others.length <= 1 + cards.length / 5 &&

@@ -1,7 +1,7 @@
 import nlp from 'compromise/one'
 
 export interface Paragraph {
-  /** The nearest one above it. */
+  /** The closest heading above the paragraph. */
   heading: string
   sentences: string[]
 }
@@ -14,13 +14,13 @@ export interface Entry {
 
 const HEADING_END = /[.!?:;,…"”)。！？]$/
 const LONGEST_HEADING = 70
-/** They point at the text itself. */
+/** Labels that point at the text itself. */
 export const NO_TERMS =
   /^((lecture|lesson|module|part|step|unit|week) \d+|answer|author|chapter|date|definition|example|exercise|figure|fig|hint|important|key terms|name|note|notes|page|question|remember|section|source|summary|table|tip|title|warning|see also|abb|abbildung|achtung|aufgabe|beispiel|hinweis|kapitel|merke|quelle|tabelle|wichtig|[a-z]{2,4} ?\d{3}(?!\d)|capítulo|ejemplo|ejercicio|fuente|importante|nota|página|tabla|chapitre|exemple|exercice|remarque|exemplo|exercício|fonte|例|注|図|表)(?!\p{L})/iu
 /** A dash within brackets parts the years of a life. */
 const ENTRY =
   /^(?:\d+[.)]\s+)?(\p{L}(?:[^:–—=→(]|\([^)]*\)){1,60}?)\s*(?::|\s[–—=→]|\s-\s)\s*(\S.{5,}|\p{L}[\p{L} ]+)$/u
-/** As they come out of a PDF, too. */
+/** Includes the bullets that come out of a PDF. */
 const BULLET = /^(?:[-–]\s+|[•●○■▪◦‣·・*➢\uf0a7\uf0b7\uf0d8]\s*)/
 /** The next word may have a capital of its own: "in the | United States", "in der | Zelle". */
 const UNFINISHED = new RegExp(
@@ -32,7 +32,7 @@ const UNFINISHED = new RegExp(
   ].join('|')})$`,
   'u',
 )
-/** Within a sentence these have no capital, so they begin the next one: points of a list may come without their marks. */
+/** Within a sentence these have no capital, so they begin the next one: points of a list may lack their marks. */
 const OPENER = /^(?:The|They|It|This|These|He|She|We|You|There|Der|Die|Das|Sie|El|Los|Les|Il|Elle) /
 /** What a wrapped line goes on with: "discovered cells in | 1665. A ribosome is". */
 const CONTINUATION = /^(?:\p{Ll}|[12]\d{3}(?:[.,;)]| \p{Ll}))/u
@@ -130,12 +130,12 @@ const readLines = (text: string) =>
     ),
   )
 
-/** It would take too long to take apart if it went on. */
+/** Ends a paragraph that would take too long to be taken apart if it went on. */
 const checkIsFull = (paragraph: string) =>
   (paragraph.length > LONGEST_PARAGRAPH && SENTENCE_END.test(paragraph.slice(-20))) ||
   (paragraph.length > LONGEST_SENTENCE && !/[.!?。！？]/.test(paragraph.slice(-LONGEST_SENTENCE)))
 
-/** Who speaks in a play comes again and again. */
+/** The speakers of a play repeat, and are no terms. */
 function dropSpeakers(entries: readonly Entry[]) {
   const meanings = Map.groupBy(entries, ({ term }) => term)
   return entries.filter(({ term }) => (meanings.get(term)?.length ?? 0) < 3)
@@ -153,7 +153,7 @@ export function readText(text: string): { paragraphs: Paragraph[]; entries: Entr
     open = ''
   }
   let isPointOpen = false
-  /** The entry above: its meaning may go on, and others may follow. */
+  /** The entry above, which the next line may continue. */
   let last: Entry | undefined
   for (const [index, whole] of lines.entries()) {
     const line = whole.replace(BULLET, '')

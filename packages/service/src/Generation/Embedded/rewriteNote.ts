@@ -7,10 +7,10 @@ import { findTranslation } from './cardsFromVocabulary.ts'
 import { Dictionary, listMeanings } from './Dictionary.ts'
 import { capitalise } from './wording.ts'
 
-/** A second meaning is told when people use it at least half as often: a cell is a room and a part of the body. */
+/** A second meaning is given when it is used at least half as often: a cell is a room and a part of the body. */
 const SECOND_SHARE = 0.5
 
-/** What can be done without a language model: each answers the text to add to the back, if it knows one. */
+/** Tasks that need no language model. Each returns the text to add to the back, if it knows one. */
 const SKILLS: Readonly<Record<string, (word: string, language: string) => string | undefined>> = {
   explain(word) {
     const [first, second] = listMeanings(word)
@@ -28,7 +28,7 @@ const SKILLS: Readonly<Record<string, (word: string, language: string) => string
           .sort((a, b) => b.length - a.length),
       )
       .find(examples => examples.length)?.[0],
-  // Those of a rarer meaning would be wrong for most cards.
+  // Synonyms of a rarer meaning would be wrong for most cards.
   synonyms: word =>
     listMeanings(word)[0]
       ?.names.filter(name => name.toLowerCase() !== word.toLowerCase())
@@ -38,7 +38,7 @@ const SKILLS: Readonly<Record<string, (word: string, language: string) => string
 
 export const SKILL_NAMES: ReadonlySet<string> = new Set([...Object.keys(SKILLS), 'hide'])
 
-/** None when it takes a language model. */
+/** Undefined when the task needs a language model. */
 export function rewriteNote({
   skill = '',
   fields,

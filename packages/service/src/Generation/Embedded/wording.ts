@@ -8,7 +8,7 @@ export const escapePattern = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/
 /** "Ada Lovelace (1815 – 1852) was": what stands behind a name is no part of it. */
 export const dropBrackets = (sentence: string) => sentence.replace(/(?<=^[^(]{1,50}) \([^)]*\)/, '')
 
-/** Texts from notebooks and language models come with the marks of their formatting. Cells of a table are then parted by tabs. */
+/** Removes the formatting of notebooks and language models. Cells of a table are then separated by tabs. */
 export const dropMarkdown = (text: string) =>
   text
     .replace(/^\|.*\n\|[ :|-]+$/gm, '')
@@ -25,7 +25,7 @@ export const dropMarkdown = (text: string) =>
 
 const NUMBER_OR_BULLET = /^[^\S\n]*(?:\d+[.)]\s+|[-–•●○■▪*]\s+|o\t)/gm
 
-/** The lines of a list without what stands before them, and each sentence in one line. */
+/** The lines of a list without their bullets, and each sentence in one line. */
 export const joinLines = (text: string) =>
   text
     .replace(NUMBER_OR_BULLET, '')

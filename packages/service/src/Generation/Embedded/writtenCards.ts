@@ -6,14 +6,14 @@ import { joinLines } from './wording.ts'
 const createLabel = (names: string, end = '[:：.)]') =>
   new RegExp(`^[^\\p{L}]{0,9}(?:${names})\\s*(?:\\d+\\s*)?${end}\\s*`, 'iu')
 
-/** In the languages of the app. Formulas explain their letters too: "F: force" is no question, "F: Was ist Kraft?" is. */
+/** In the app's languages. Formulas explain their letters too: "F: force" is no question, "F: Was ist Kraft?" is. */
 const QUESTION = createLabel(
   'q|question|front|term|frage|vorderseite|begriff|pregunta|pergunta|問題?|質問|[fp](?=.*[?？])',
 )
 const ANSWERS =
   'a|ans|answer|back|definition|antwort|rückseite|bedeutung|r|respuesta|réponse|resposta|答え?|回答|解答'
 const ANSWER = createLabel(ANSWERS)
-/** "A. Smith" is nobody's answer where no question has a name. */
+/** "A. Smith" is no answer where the questions have no label. */
 const SURE_ANSWER = createLabel(ANSWERS, '[:：]')
 /** "Q: What is the capital of France? A: Paris" */
 const ANSWER_BEHIND = new RegExp(` (?=(?:${ANSWERS}) ?[:：])`, 'iu')
@@ -25,10 +25,10 @@ const ASKS = /[?？]\W{0,5}$/
 const CHOICES = /^\W*a[.)].*\n\W*b[.)]/im
 const CHOICE = /^\W*([a-h])[.)]/i
 
-/** Perhaps with its choices. What is longer has lost its answer. */
+/** May include its choices. In a longer text, the answer was not found. */
 const LONGEST_QUESTION = 1000
 
-/** Questions whose answers are named as such, and what else stands in the text. */
+/** Takes out questions with labelled answers, and leaves the rest of the text. */
 function takeLabelled(text: string) {
   const lines = text.split('\n').flatMap(line => (QUESTION.test(line) ? line.split(ANSWER_BEHIND) : line))
   const checkIsAnswer = (line: string, index: number) =>
@@ -54,7 +54,7 @@ function takeLabelled(text: string) {
       front = [line.replace(QUESTION, '')]
     } else if (isOpen && checkIsAnswer(line, index)) {
       const answer = line.replace(ANSWER, '')
-      // "Answer: B" says little without what B was.
+      // "Answer: B" needs the text of choice B.
       const choice = front.find(text => CHOICE.exec(text)?.[1]?.toLowerCase() === answer.trim().toLowerCase())
       back = [choice ?? answer]
     } else if (back.length && !line.trim()) {
@@ -97,7 +97,7 @@ function readBlocks(text: string): MadeCard[] {
   return cards.length > 1 && cards.length === blocks.length ? cards : []
 }
 
-/** What people have written as cards already, and the text around it. */
+/** Cards that the text holds already, and the text around them. */
 export function takeWrittenCards(text: string) {
   const { cards, rest } = takeLabelled(text.replace(WRAPPED, ' '))
   if (cards.length) return { cards, rest }

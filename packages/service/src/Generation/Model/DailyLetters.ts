@@ -6,10 +6,10 @@ const DAY = 24 * HOUR
 /** Some 1,000 pages: the chapters of several courses, or a note rewritten every minute. */
 const USUAL_LIMIT = 2_000_000
 
-/** What a language model reads and writes for each user costs money, so it ends for the day at some point. */
+/** Limits what a language model reads and writes for each user in a day, since it costs money. */
 export class DailyLetters {
   private readonly limit: number
-  /** By user, in the order in which their days began. */
+  /** Sorted by the beginning of the user's day. */
   private readonly days = new Map<number, { start: number; letters: number }>()
 
   constructor(limit = USUAL_LIMIT) {
@@ -28,7 +28,7 @@ export class DailyLetters {
     this.getDay(userId).letters += letters
   }
 
-  /** A day begins with its first letter, wherever the user lives. */
+  /** A day begins with the user's first request, in every time zone. */
   private getDay(userId: number) {
     const now = Date.now()
     for (const [id, { start }] of this.days) {

@@ -2,13 +2,13 @@ import { any, array, is, optional, string, type } from 'superstruct'
 import { RequestError } from '../../Server/RequestError.ts'
 
 export interface ModelSettings {
-  /** Up to the version, such as "https://models.example/v1". */
+  /** The address up to the version, such as "https://models.example/v1". */
   url: string
   key?: string
   name?: string
   /** Milliseconds to wait for the first and for each further word. Some models think for a while before they write. */
   patience?: { first: number; next: number }
-  /** How many it may read and write for one user in a day. */
+  /** Letters that it may read and write for one user in a day. */
   dailyLetters?: number
 }
 
@@ -35,7 +35,7 @@ const notSetUp = () =>
     'Please tell the person who looks after this service.',
   )
 
-/** Answers that will be the same for each request, with what the owner of the service reads in its log. */
+/** Errors that repeat with every request, and what the log tells the owner of the service. */
 const FAULTY_SETTINGS: Readonly<Record<number, string>> = {
   401: 'The language model refuses the key in TAVO_MODEL_KEY',
   403: 'The language model refuses the key in TAVO_MODEL_KEY',
@@ -46,8 +46,8 @@ const getAddress = (url: string) =>
   /\/chat\/completions\/?$/.test(url) ? url : `${url.replace(/\/+$/, '')}/chat/completions`
 
 /**
- * The answer of a language model, piece by piece as it is written. One that falls silent or breaks off ends with an
- * error; what came before it has been given already.
+ * The answer of a language model, piece by piece as it is written. When it falls silent or breaks off, an error follows
+ * the pieces that have come.
  */
 export async function* askModel(
   { url, key, name = 'default', patience = PATIENCE }: ModelSettings,

@@ -1,6 +1,6 @@
 import { HTMLElement, type Node, parse } from 'node-html-parser'
 
-/** What the editor writes itself. */
+/** The tags that the editor writes itself. */
 const TAGS = new Set('b blockquote br code em h1 h2 h3 i li mark ol p pre s strong sub sup u ul'.split(' '))
 const HIDDEN = new Set(['script', 'style', 'iframe', 'object', 'template'])
 

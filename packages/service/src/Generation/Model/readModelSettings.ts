@@ -1,6 +1,6 @@
 import type { ModelSettings } from './askModel.ts'
 
-/** None when no address is set: the service then makes cards by itself. */
+/** Undefined without an address: the service then makes cards by itself. */
 export const readModelSettings = ({
   TAVO_MODEL_URL: url,
   TAVO_MODEL_KEY: key,

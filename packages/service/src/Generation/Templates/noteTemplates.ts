@@ -25,7 +25,7 @@ function toRecord(c: ServiceContext, { id, ready_made, name, prompt }: TemplateR
     name: name ?? readyName,
     prompt: prompt ?? readyPrompt,
     default: ready_made !== null,
-    /** The app says so before somebody tries it. */
+    /** The app says so before the user tries it. */
     needsModel: skills !== undefined && !(ready_made && prompt === null && skills.has(ready_made)),
   }
 }
@@ -38,7 +38,7 @@ function getTemplate(c: ServiceContext, id: number): TemplateRow {
   return row as TemplateRow
 }
 
-/** The task of a template. One that nobody has changed can partly be done without a language model. */
+/** The task of a template. An unchanged ready-made one can partly be done without a language model. */
 export function loadTemplate(c: ServiceContext, id: number): { prompt: string; skill?: string } {
   const row = getTemplate(c, id)
   const { prompt } = toRecord(c, row)
@@ -72,7 +72,7 @@ export function registerNoteTemplateRoutes(api: ServiceApp) {
     const row = getTemplate(c, readId(c))
     const { name, prompt } = await readBody(c, InputSchema)
     const current = toRecord(c, row)
-    // What was left as it is goes on in the language of the app.
+    // Texts that the user has not changed follow the language of the app.
     c.var.db
       .prepare('UPDATE note_templates SET name = ?, prompt = ? WHERE id = ?')
       .run(name === current.name ? row.name : name, prompt === current.prompt ? row.prompt : prompt, row.id)
@@ -81,7 +81,7 @@ export function registerNoteTemplateRoutes(api: ServiceApp) {
 
   api.delete('/ai_note_templates/:id{[0-9]+}', c => {
     const row = getTemplate(c, readId(c))
-    // A ready-made one would come back with the next list.
+    // Without its row, a ready-made template would come back with the next list.
     const sql = row.ready_made
       ? 'UPDATE note_templates SET is_deleted = 1 WHERE id = ?'
       : 'DELETE FROM note_templates WHERE id = ?'

@@ -1,4 +1,4 @@
-/** What the editor offers before anybody has written a task of their own, in the order of its bar. */
+/** The templates that come with the editor, in the order of its bar. */
 export const READY_MADE = ['explain', 'example', 'translate', 'synonyms', 'hide', 'improve'] as const
 export type ReadyMade = (typeof READY_MADE)[number]
 

@@ -7,12 +7,12 @@ import { parseTemplate, type Template } from './Template.ts'
 
 export interface CardTemplate {
   question: Template
-  /** Stands above the rule of the answer. Most repeat the question there, and some add to it. */
+  /** Shown above the line of the answer. Most templates repeat the question there, and some add to it. */
   heading: Template
   answer: Template
 }
 
-/** What the fields of a note are called, and how its cards are made of them. */
+/** The names of a note's fields, and how its cards are made of them. */
 export interface NoteType {
   isCloze: boolean
   fields: string[]
@@ -22,7 +22,7 @@ export interface NoteType {
 }
 
 export interface CollectionCard {
-  /** The number of its template. For a cloze it is that of the cloze less one. */
+  /** The number of its template. For a cloze, one less than the cloze's number. */
   number: number
   deckId: number
   /** 0 new, 1 learning, 2 review, 3 learning again. */
@@ -33,7 +33,7 @@ export interface CollectionCard {
   due: number
   /** Days, or seconds when it is negative. */
   interval: number
-  /** Per mille; 0 where another algorithm was at work. */
+  /** Per mille; 0 where another algorithm was used. */
   ease: number
   reviews: number
 }
@@ -47,15 +47,15 @@ export interface CollectionNote {
 const RowSchema = record(string(), unknown())
 type Row = Infer<typeof RowSchema>
 
-/** Levels of a deck's name, in older and in newer collections. */
-// biome-ignore lint/suspicious/noControlCharactersInRegex: newer collections part the levels with one
+/** Separators in a deck's name, in older and in newer collections. */
+// biome-ignore lint/suspicious/noControlCharactersInRegex: newer collections separate the levels with one
 const LEVELS = /::|\x1f/
 const FIELDS = '\x1f'
 const CLOZE_KIND = 1
 
 /**
- * Tables that are calculated when they are read. Packages hold plain ones; these were made to keep SQLite busy for ever,
- * from where not even the end of its thread can call it back.
+ * Tables that are calculated when they are read. Real packages hold plain ones: a calculated one can keep SQLite busy
+ * for ever, so that not even the end of its thread stops it.
  */
 const FIND_CALCULATED = `
   SELECT 1 FROM sqlite_schema AS item, pragma_table_xinfo(item.name) AS field
@@ -63,8 +63,8 @@ const FIND_CALCULATED = `
     AND (item.type = 'view' OR field.hidden IN (2, 3))`
 
 /**
- * Newer collections sort names by a rule that only the program has that writes them, and SQLite reads no table whose
- * rules it does not know. Nothing here looks for a name.
+ * Newer collections sort names by a rule that only their own program has, and SQLite reads no table with an unknown
+ * rule. Names are not searched here, so a plain rule will do.
  */
 const REPLACE_COLLATION = `
   PRAGMA writable_schema = ON;
@@ -80,7 +80,7 @@ export class CollectionDatabase {
 
   constructor(path: string) {
     this.db = new DatabaseSync(path, { defensive: false })
-    // The file is a stranger's: its own tables must not make anything run.
+    // The file comes from a stranger: its tables must not run anything.
     this.db.exec('PRAGMA trusted_schema = OFF; PRAGMA cell_size_check = ON')
     if (this.db.prepare(FIND_CALCULATED).get()) {
       this.db.close()

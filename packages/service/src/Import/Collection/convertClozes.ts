@@ -1,9 +1,9 @@
-/** A word of several cards, "{{c1,2::", is asked for by the first of them. */
+/** A cloze of several cards, "{{c1,2::", belongs to the first of them. */
 const MARK = /\{\{c(\d+)(?:,\d+)*::|\}\}/gi
 
 /**
- * Collections may nest one hidden word in another, and ours end at the first closing braces: the outer one is cut in
- * two, so that each word is still asked for. A line break within one becomes a blank for the same reason.
+ * Collections may nest clozes, and ours end at the first closing braces. The outer cloze is cut in two, so that each
+ * word is still asked for. A line break in a cloze becomes a blank for the same reason.
  */
 export function flattenClozes(html: string) {
   const open: string[] = []

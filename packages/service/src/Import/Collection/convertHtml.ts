@@ -2,7 +2,7 @@ import { createMediaLink } from '../../TavoPackage/PackageNote.ts'
 import { flattenClozes } from './convertClozes.ts'
 import { checkIsEmpty } from './Template.ts'
 
-/** The number of a picture or sound by its name in the package. None for a file that is missing or of no use. */
+/** The number of a picture or sound by its name in the package. Undefined for a missing or useless file. */
 export type FindMedia = (name: string, kind: 'image' | 'audio') => number | undefined
 
 const SOUND = /\[sound:([^\]]+)\]/g
@@ -18,7 +18,7 @@ const TAG = /<[^>]*>/g
 const CLOZE = /(\{\{c\d+::[\s\S]*?\}\})/i
 /** A picture with another one over it, which hides a part of it. */
 const LAYERS = /\bid\s*=\s*["']?io-overlay\b/i
-/** It needs no file of the package. */
+/** The address needs no file of the package. */
 const COMPLETE = /^(?:(?:https?:)?\/\/|data:)/i
 const TAG_OF_IMAGE = /<img\b[^>]*>/gi
 const EDGES = /^(?:\s|<br\s*\/?>|&nbsp;)+|(?:\s|<br\s*\/?>|&nbsp;)+$/gi
@@ -47,7 +47,7 @@ const toFormula = (_: string, formula: string) =>
 const FONT = /<font\b([^>]*)>/gi
 const COLOR = /\bcolor\s*=\s*["']?([#\w]+)/i
 
-/** Cards leave the element for fonts out, and with it the colour that marks a word. */
+/** Cards drop the "font" element, and with it the colour that marks a word. */
 const convertFonts = (html: string) =>
   html
     .replace(FONT, (_, attributes: string) => {
@@ -56,7 +56,7 @@ const convertFonts = (html: string) =>
     })
     .replace(/<\/font>/gi, '</span>')
 
-/** Whether each of several pictures has its own words: at the end of the text nobody could tell which are whose. */
+/** Whether each of several pictures has its own words, and must stay beside them. */
 function checkIsIllustrated(parts: readonly string[]) {
   const shown = parts.map((part, index) => (index % 2 ? part.replace(TAG_OF_IMAGE, '') : part)).join('')
   return shown

@@ -27,20 +27,20 @@ export interface Collection {
 type Side = ReturnType<typeof convertHtml>
 type Attachment = PackageNote['attachments'][string][number]
 
-/** A hint is shown only when it is asked for. */
+/** A hint opens only when it is pressed. */
 const readTypedQuestion: ReadField = (html, filters, name) =>
   filters.includes('hint') && html
     ? `<details><summary>${name}</summary>${html}</details>`
     : applyFilters(html, filters)
-/** What has to be typed in is not shown in the question. */
+/** The question does not show the text that has to be typed. */
 const readQuestion: ReadField = (html, filters, name) =>
   filters.includes('type') ? '' : readTypedQuestion(html, filters, name)
 const readAnswer: ReadField = (html, filters) => applyFilters(html, filters)
-/** The text with its hidden words opens in the question itself. */
+/** The answer opens the clozes in the question, so it leaves their text out. */
 const readClozeAnswer: ReadField = (html, filters) =>
   filters.includes('cloze') ? '' : applyFilters(html, filters)
 
-/** What a card reads aloud mostly stands there as well, and would be shown twice. */
+/** Text that a card reads aloud is mostly shown there as well, and would stand there twice. */
 const leaveOutSpeech =
   (readField: ReadField): ReadField =>
   (html, filters, name) =>
@@ -89,12 +89,12 @@ function createRenderer({ note, type, collection }: Part) {
 interface Sides {
   front: Side
   back: Side
-  /** Stands before the other pictures of the front. */
+  /** The picture with masks, which comes before the other pictures of the front. */
   masked?: Attachment
   isReversed?: boolean
 }
 
-/** Each card comes under its name within the note. */
+/** Makes a note of the given cards, by their names within it. */
 function createNote(
   { createdAt }: Collection,
   cards: ReadonlyMap<string, CollectionCard>,
@@ -117,14 +117,13 @@ function createNote(
   ]
 }
 
-/** A text with hidden words. */
 function convertClozes(part: Part) {
   const { note, type, collection } = part
   const template = type.templates.values().next().value
   if (!template) return []
   const { render, renderAnswer } = createRenderer(part)
   const shown = render(template.question, readQuestion)
-  // Most ask for the text beside it, and some only there.
+  // Some templates show the clozes only in the text that has to be typed.
   const front = getClozeNumbers(shown.text).length ? shown : render(template.question, readTypedQuestion)
   if (!checkHasContent(front)) return []
   const isHiding = getClozeNumbers(front.text).length > 0
@@ -132,7 +131,7 @@ function convertClozes(part: Part) {
   return createNote(collection, cards, { front, back: renderAnswer(template, readClozeAnswer) })
 }
 
-/** Cards by their templates: one and its reverse are one note, others a note each. */
+/** Makes notes of plain cards: a card and its reverse are one note, all others a note each. */
 function convertCards(part: Part) {
   const { note, type, collection } = part
   const { render, renderAnswer } = createRenderer(part)
@@ -163,7 +162,7 @@ function convertCards(part: Part) {
   return cards.flatMap(({ card, ...sides }) => createNote(collection, new Map([['plain', card]]), sides))
 }
 
-/** Those in the names of pictures and sounds as well. */
+/** The words of a text, and those in the names of its pictures and sounds. */
 const listWords = (html: string) =>
   html.replace(/<(?!img\b)[^>]*>|&nbsp;/gi, ' ').match(/[\p{L}\p{M}\p{N}]+/gu) ?? []
 
@@ -195,7 +194,7 @@ function convertMasks({ note, collection }: Part, masks: string) {
     .map(field => convertHtml(field, collection.findMedia))
   const imageIndex = sides.findIndex(({ pictures }) => pictures.length)
   const id = sides[imageIndex]?.pictures[0]
-  // Without its picture there is nothing to ask.
+  // Without its picture, the card has no question.
   if (id === undefined) return []
   const [front = { text: '', pictures: [] }, ...others] = sides.filter((_, index) => index !== imageIndex)
   const back = {

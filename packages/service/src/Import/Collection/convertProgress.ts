@@ -7,12 +7,12 @@ const NEW = 0
 const REVIEW = 2
 const SUSPENDED = -1
 const DAY_MINUTES = 24 * 60
-/** Numbers from here on are times, those below count days. */
+/** Larger numbers are times, smaller ones count days. */
 const FIRST_TIME = 1_000_000_000
 
 const clamp = (value: number, low: number, high: number) => Math.min(Math.max(Math.round(value), low), high)
 
-/** How far its owner had come with a card; nothing for a card that is new. */
+/** The owner's progress with a card; undefined for a new card. */
 export function convertProgress(card: CollectionCard, createdAt: number): PackageProgress | undefined {
   const isFrozen = card.queue === SUSPENDED
   if (card.type === NEW) {

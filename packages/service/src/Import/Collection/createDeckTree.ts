@@ -1,12 +1,12 @@
 import type { PackageDeck } from '../../TavoPackage/PackageManifest.ts'
 
 const LEVEL = '\x1f'
-/** The deck of notes that were never put into one. */
+/** The name of the deck for notes without one. */
 const UNNAMED = 'Default'
 
 /**
- * The decks that hold notes, with those above them. Collections have no single top: several decks get one that is
- * called like the file.
+ * The decks that hold notes, with those above them. Collections have no single top, so several decks are put into one
+ * that is named after the file.
  */
 export function createDeckTree(
   names: ReadonlyMap<number, string[]>,

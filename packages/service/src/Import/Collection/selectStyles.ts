@@ -2,7 +2,7 @@ const RULE = /([^{}]+)\{([^{}]*)\}/g
 const COMMENT = /\/\*[\s\S]*?\*\//g
 const NAME = /[.#]([\w-]+)/g
 const ATTRIBUTE = /\b(?:class|id)\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s>]+))/gi
-/** They dress the page as a whole, which is the reader's own choice here, or load something from elsewhere. */
+/** Selectors that style the page as a whole, which is the user's own choice here. */
 const PAGE_NAMES = new Set([
   'card',
   'cloze',
@@ -22,7 +22,7 @@ export interface StyleRule {
   declarations: string
 }
 
-/** The rules that dress single names. Read once for all notes of a type: some bring a hundred pages of them. */
+/** The rules for single names. Read once for all notes of a type: some bring a hundred pages of them. */
 export const readStyles = (css: string): StyleRule[] =>
   [...css.replace(COMMENT, '').matchAll(RULE)].flatMap(([, list = '', body = '']) => {
     const selectors = list.split(',').flatMap(selector => {
@@ -35,7 +35,7 @@ export const readStyles = (css: string): StyleRule[] =>
     return selectors.length && declarations ? { selectors, declarations } : []
   })
 
-/** The style rules for the names that this text uses, as a style element, or nothing. */
+/** The style rules for the names in this text, as a style element, or an empty text. */
 export function selectStyles(styles: readonly StyleRule[], html: string) {
   const names = new Set(
     [...html.matchAll(ATTRIBUTE)].flatMap(([, double, single, bare]) =>

@@ -12,7 +12,7 @@ import { getNumber, readProtobuf } from './readProtobuf.ts'
 const MB = 1024 * 1024
 const LARGEST_COLLECTION = 2048 * MB
 const LARGEST_LIST = 100 * MB
-/** Newest first: for older programs the others hold a note that only asks for an update. */
+/** The newest form. For older programs, such a file also holds a note that asks for an update. */
 const NEWEST = 'collection.anki21b'
 const COLLECTIONS = [NEWEST, 'collection.anki21', 'collection.anki2']
 const MEDIA_LIST = 'media'
@@ -34,7 +34,7 @@ export async function stageCollection(
   const collection = COLLECTIONS.find(file => archive.has(file))
   if (!collection) throw damaged()
 
-  // In the newest form every file but the list of versions is packed once more.
+  // In the newest form, all files but the list of versions are packed twice.
   const isNewest = collection === NEWEST
   const media = await stageMedia(archive, staged, isNewest)
   await archive.extract(collection, workPath, {
@@ -56,7 +56,7 @@ export async function stageCollection(
 
 type StagedFile = NonNullable<ReturnType<typeof readMedia>> & { id: number }
 
-/** Takes over the pictures and sounds. Answers them by the names that the notes use. */
+/** Stores the pictures and sounds. Returns their numbers by the names that the notes use. */
 async function stageMedia(archive: Archive, staged: StagedDecks, isNewest: boolean) {
   const media = new Map<string, StagedFile>()
   if (!archive.has(MEDIA_LIST)) return media
@@ -77,7 +77,7 @@ async function stageMedia(archive: Archive, staged: StagedDecks, isNewest: boole
   return media
 }
 
-/** Answers the decks in which there is a note. */
+/** Returns the decks that hold notes. */
 function stageNotes(db: CollectionDatabase, staged: StagedDecks, media: ReadonlyMap<string, StagedFile>) {
   const files = new Map([...media.values()].map(file => [file.id, file]))
   const collection = {

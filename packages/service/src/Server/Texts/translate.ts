@@ -11,7 +11,7 @@ const LANGUAGES = new Map(
   ]),
 )
 
-/** From what a browser says that it wants, such as "de-CH,de;q=0.9,en;q=0.8". */
+/** The app's language for a browser's list, such as "de-CH,de;q=0.9,en;q=0.8". */
 export const findLanguage = (wanted = '') =>
   [...LANGUAGES.keys()].find(language => wanted.startsWith(language)) ?? 'en'
 
