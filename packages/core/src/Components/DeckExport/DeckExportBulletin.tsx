@@ -41,7 +41,7 @@ const FORMATS: readonly [Format, Format] = [
   },
 ]
 
-/** Takes a deck out of the app, in one of two formats. */
+/** Exports a deck in one of two formats. */
 export const DeckExportBulletin = makePresentable(function DeckExportBulletin(props: Props) {
   const { isVisible, onClose, deckId } = props
   const styles = useStyles(createStyles)

@@ -8,7 +8,7 @@ import { checkIsImportedDeck } from '@core/Store/Decks/Rules/getLearnDeckType'
 import { useRef } from 'react'
 import { DeckExportBulletin } from './DeckExportBulletin'
 
-/** Only the maker of a deck takes it out of the app. */
+/** Only its author can export a deck. */
 const checkIsDeckExportEnabled = (deck: Deck) =>
   !deck.clonedFromLibrary && !checkIsImportedDeck(deck) && checkIsOwnedDeck(deck)
 

@@ -13,14 +13,14 @@ type DeckExport = {
   deckId: DeckId
   email: string
   shouldIncludeProgress: boolean
-  /** Only after the file was saved, or the mail ordered. */
+  /** Called after the file was saved or the mail was requested. */
   onComplete: () => void
 }
 
-/** The name stands at the end of the address. */
+/** The last part of the address is the file name. */
 const getFileName = (url: string) => decodeURIComponent(new URL(url).pathname.split('/').pop() || 'deck.csv')
 
-/** Takes a deck out: as a table that is saved at once, or as a package whose link comes by mail. */
+/** Exports a deck: as a table that is saved at once, or as a package whose link comes by mail. */
 export function useDeckExport() {
   const [orderTable, isTableOrdered] = useRequest(exportDeckAsCsvAction)
   const [orderPackage, isPackageOrdered] = useRequest(exportDeckAsOFCAction)
@@ -33,7 +33,7 @@ export function useDeckExport() {
       Toast.show?.({ title: CoreI18n.t('DeckExport_successful_csv_export_tost_title') })
       onComplete()
     } catch (error) {
-      // Its own words are for developers.
+      // The error's own message is for developers.
       LogError(error, { prefix: 'Deck export' })
       Alert.showSomethingWrong()
     } finally {

@@ -18,7 +18,7 @@ type Props = {
   onPress: () => void
 }
 
-/** One way to bring cards in. */
+/** A way to import cards. */
 export function ImportCard({ icon: Icon, title, subtitle, isSmall = false, style, ...props }: Props) {
   const styles = useStyles(createStyles)
   return (

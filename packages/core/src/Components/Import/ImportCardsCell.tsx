@@ -9,7 +9,7 @@ import { useRef } from 'react'
 import { ImportDeckBulletin } from './ImportDeckBulletin'
 import type { ImportRoutes } from './importSources'
 
-/** Brings cards into a deck that is there already. */
+/** Imports cards into an existing deck. */
 export function ImportCardsCell({ deck, routes }: { deck: Deck; routes: ImportRoutes }) {
   const { importProgress, canImportNotes } = useImportNotesProgress(deck)
   const importRef = useRef<PresentableHandle<undefined>>(null)

@@ -19,14 +19,14 @@ type Props = {
   isVisible: boolean
   onClose: () => void
   data?: undefined
-  /** Where a deck file becomes a deck. Without one, outside of folders. */
+  /** The folder for the deck from a deck file. Without it, the deck is created outside folders. */
   folderId?: FolderId
   location: string
-  /** The other ways. A deck file is sent from here. */
+  /** The other imports. Deck files are uploaded by this component itself. */
   routes: ImportRoutes
 }
 
-/** The ways to bring cards in. A deck file can also be dropped here. */
+/** The ways to import cards. The user can also drop a deck file here. */
 export const ImportDeckBulletin = makePresentable(function ImportDeckBulletin(props: Props) {
   const { isVisible, onClose, folderId, location, routes } = props
   const styles = useStyles(createStyles)
@@ -50,7 +50,7 @@ export const ImportDeckBulletin = makePresentable(function ImportDeckBulletin(pr
             {IMPORT_SOURCES.map(({ type, icon, title, subtitle }) => {
               const open = allRoutes[type]
               const press = () => {
-                // The picker for deck files may refuse one: the sheet waits for the next.
+                // The sheet stays open for deck files, since the user may pick an unsupported one first.
                 if (type !== 'anki') onClose()
                 open?.()
               }

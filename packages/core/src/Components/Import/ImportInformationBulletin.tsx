@@ -20,7 +20,7 @@ const HEADERS = {
 
 type Props = { isVisible: boolean; onClose: () => void; data?: InstructedImport }
 
-/** How cards are brought in at a computer, where most people have them. */
+/** Explains how to import cards at a computer, where most users have them. */
 export const ImportInformationBulletin = makePresentable(function ImportInformationBulletin(props: Props) {
   const { isVisible, onClose, data: type = 'csv' } = props
   const styles = useStyles(createStyles)

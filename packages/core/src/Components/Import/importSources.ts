@@ -8,10 +8,10 @@ import {
 import type { IconComponent } from '@core/DesignSystem/Icons/makeIcon'
 import type { CorePlainKey } from '@core/Localisation/CoreI18n'
 
-/** As analytics call them. */
+/** The names in analytics. */
 export type ImportType = 'pdf' | 'csv' | 'paste' | 'anki' | 'quizlet'
 
-/** Those for which there are instructions. */
+/** The imports with instructions. */
 export type InstructedImport = Extract<ImportType, 'csv' | 'quizlet'>
 
 type ImportSource = {
@@ -21,7 +21,7 @@ type ImportSource = {
   subtitle: CorePlainKey
 }
 
-/** Where people have their cards, the most common first. */
+/** The apps and files that users import from, the most common first. */
 export const IMPORT_SOURCES: readonly ImportSource[] = [
   { type: 'pdf', icon: DocumentIcon, title: 'UploadDeck_PDF_Title', subtitle: 'UploadDeck_PDF_Subtitle' },
   { type: 'csv', icon: TableIcon, title: 'UploadDeck_CSV_Title', subtitle: 'UploadDeck_CSV_Subtitle' },
@@ -40,5 +40,5 @@ export const IMPORT_SOURCES: readonly ImportSource[] = [
   },
 ]
 
-/** What follows when a source is chosen. Those without a way are not offered. */
+/** What opens when a source is chosen. Sources without a route are hidden. */
 export type ImportRoutes = Partial<Record<ImportType, () => void>>

@@ -7,19 +7,19 @@ import { uploadDeckAction } from '@core/Store/Import/ImportActions'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useCallback, useRef } from 'react'
 
-/** By the ending of the name, in any letter case. */
+/** Checks the file extension in any letter case. */
 export const checkIsDeckFileSupported = (path: string) =>
   SUPPORTED_DECK_EXTENSIONS.includes(`.${path.split('.').pop()?.toLowerCase()}`)
 
 type Upload = { folderId?: FolderId; location: string; onStart?: () => void }
 
-/** Lets the user choose a deck file and sends it. Its row in the list tells how it goes. */
+/** Lets the user choose a deck file and uploads it. Its row in the list shows the progress. */
 export function useUploadDeckFile() {
   const dispatch = useAppDispatch()
   const isRunning = useRef(false)
   return useCallback(
     async ({ folderId, location, onStart }: Upload) => {
-      // Phones refuse a second picker while the first is open.
+      // Phones reject a second picker while the first is open.
       if (isRunning.current) return
       isRunning.current = true
       try {

@@ -30,7 +30,7 @@ const TYPE_TO_ICON_MAP: Readonly<Record<CardAnswerButtonType, IconComponent>> = 
   [CardAnswerButtonType.easy]: EasyIcon,
 }
 
-/** The mark of one grade. */
+/** The square in the colour of a grade. */
 function Square({ type, isVisible }: { type: CardAnswerButtonType; isVisible: boolean }) {
   const styles = useStyles(createStyles)
   const { background, text } = getAnswerColors(useTheme().colors, type)
@@ -70,7 +70,7 @@ const TYPES: Readonly<Record<AlgorithmType, readonly CardAnswerButtonType[]>> = 
 
 type Timers = Map<CardAnswerButtonType, ReturnType<typeof setTimeout>>
 
-/** Lies over the card and lets every touch through. */
+/** Lies over the card and ignores touches. */
 export function AnimatedSquaresOverlayView({
   ref,
   algorithmType,
@@ -109,7 +109,7 @@ export function AnimatedSquaresOverlayView({
 
 const SIZE = 48
 const ICON_SIZE = 28
-/** Milliseconds. */
+/** The duration in milliseconds. */
 const FADE_DURATION = 500
 
 const INSET = IS_WEB ? Spacing.Five : Spacing.Four

@@ -17,7 +17,7 @@ import type { LearningExtraData } from './State/learningState'
 
 type AnswerButtonProps = {
   type: CardAnswerButtonType
-  /** When the card comes back after this grade. */
+  /** When the card returns after this grade. */
   repeat?: string
   isLoading?: boolean
   onPress: () => void
@@ -55,7 +55,7 @@ function AnswerButton({ type, repeat, isLoading = false, onPress }: AnswerButton
 
 type Props = {
   extraData: LearningExtraData
-  /** The grade whose next card is still on its way. */
+  /** The grade whose next card is still loading. */
   loadingButtonType?: CardAnswerButtonType
   onAnswerPress: (answer: CardAnswerButtonType) => void
 }
@@ -69,7 +69,7 @@ function AnswerButtonsViewBase({ children }: { children: ReactNode }) {
   )
 }
 
-/** The grades that can be given to the card: those that the service offers, or the two of speed learning. */
+/** The grades for the card: those that the service offers, or the two of speed learning. */
 export function AnswerButtonsView({ extraData, loadingButtonType, onAnswerPress }: Props) {
   const styles = useStyles(createStyles)
   const renderButton = (type: CardAnswerButtonType, repeat?: string) => (

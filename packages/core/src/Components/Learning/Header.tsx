@@ -6,7 +6,7 @@ import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { StyleSheet, View } from 'react-native'
 import type { LearnProgress } from './State/learnProgress'
 
-/** How far the session is, in the navigation bar. */
+/** The progress of the session, in the navigation bar. */
 export function Header({ title, progress }: { title: string; progress: LearnProgress }) {
   const styles = useStyles(createStyles)
   return (

@@ -8,10 +8,10 @@ import { type ReactNode, useContext } from 'react'
 import { KeyboardAvoidingView, type StyleProp, View, type ViewStyle } from 'react-native'
 import { TABLET_CARD_PADDING_TOP, TYPE_IN_ANSWER_BUTTON_SIZE } from './learningConstants'
 
-/** The strip that tells of a lost connection moves the screen down. */
+/** The offline bar moves the screen down. */
 const useOfflineKeyboardExtraSpacing = () => (useIsInternetConnected() ? Spacing.Zero : Spacing.Six)
 
-/** Lifts the card and what is typed under it above the keyboard of a phone. */
+/** Keeps the card and the typed answer above a phone's keyboard. */
 export function KeyboardAvoidingCard({
   children,
   style,

@@ -32,26 +32,26 @@ import { StudyCard } from './StudyCard'
 import { TypeInValueView } from './TypedAnswer/TypeInValueView'
 import { useLearningStore } from './useLearningStore'
 
-/** Of the card's height, for a typed answer beside it. */
+/** The share of the card's height for a typed answer. */
 const TYPED_ANSWER_SHARE = 0.4
 
-/** Called with the card to study next, after the card on show was changed. */
+/** Called with the next card to study, after the visible one was edited. */
 export type OnCardChanged = (data: LearningData) => void
 
 type Props = {
   deck: Deck
-  /** Of the first card. */
+  /** The first card. */
   learningData: LearningCardData
   learnStartTimestamp: number
   learnEventData: LearnEventData
-  /** What the menu of the card opens beside, in a browser. */
+  /** In browsers, the card's menu opens beside it. */
   actionsAnchorRef?: RefObject<View | null>
   onComplete: (params: LearningCompleteParams) => void
   onLearnProgressChange: (progress: LearnProgress) => void
   onRequestEditCard: (card: Card, onUpdate: OnCardChanged, onDelete: OnCardChanged) => void
 }
 
-/** One card after the other: looked at, thought about, revealed and graded. */
+/** The study screen: shows one card after another, with its answer and the grades. */
 export const LearningView = memo(function LearningView(props: Props) {
   const { deck, learnStartTimestamp, learnEventData } = props
   const cardPreset = useCardPreset(deck.cardPresetId)

@@ -4,16 +4,16 @@ import { useEffect, useState } from 'react'
 import { Text, View, type ViewStyle } from 'react-native'
 import { getSpokenSide } from './getSpokenSide'
 
-/** Browsers and phones have different names for it. */
+/** Browsers and phones use different props for the language. */
 const getLanguageProps = (language: string | null | undefined): object =>
   language ? { lang: language, accessibilityLanguage: language } : {}
 
-/** Milliseconds. Screen readers tell only what changes in a region that they have seen before. */
+/** Milliseconds. Screen readers announce only changes of a region that already exists. */
 const DELAY = 200
 
 type Props = { card: Card; deck: Deck; isAnswerShown: boolean }
 
-/** Tells the shown side to screen readers: its page is out of their sight until it is looked for. */
+/** Announces the visible side to screen readers, which do not read the card's page by themselves. */
 export function SpokenSide({ card, deck, isAnswerShown }: Props) {
   const [parts, setParts] = useState<ReturnType<typeof getSpokenSide>>([])
   useEffect(() => {

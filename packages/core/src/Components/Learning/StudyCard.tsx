@@ -23,7 +23,7 @@ const createSide = (card: Card, isAnswer: boolean): CardSideSource => ({
   ttsMap: card.textToSpeechMap,
 })
 
-/** As it was when the card came: a page that is being read would begin anew whenever the connection comes or goes. */
+/** Fixed when the card appears: otherwise its page would reload whenever the connection changes. */
 function useIsOffline(data: LearningCardData) {
   const isLearningInOffline = useAppSelector(selectIsLearningInOffline)
   const isOffline = !useIsInternetConnected() || isLearningInOffline
@@ -42,7 +42,7 @@ type Props = {
   style?: StyleProp<ViewStyle>
 }
 
-/** The card on show. Its other side and the card after it are laid out behind it. */
+/** The visible card. Its other side and the next card are laid out behind it. */
 export function StudyCard({ ref, deck, data, isAnswerShown, shortcuts, onTap, style }: Props) {
   const { card, upcomingCard } = data
   const cardPreset = useCardPreset(deck.cardPresetId)

@@ -7,7 +7,7 @@ import type { CardPreset } from '@core/Store/CardPresets/CardPreset'
 import { StyleSheet } from 'react-native'
 import { FOOTER_VIEW_HEIGHT, getFooterInset, TABLET_CARD_PADDING_TOP } from './learningConstants'
 
-/** The study screen's body, which the tutorial looks like as well. */
+/** The layout of the study screen, shared with the tutorial. */
 export const createLearningStyles =
   (cardPreset?: CardPreset) =>
   ({ colors, isTablet, isPhone, width }: StyleContext) =>

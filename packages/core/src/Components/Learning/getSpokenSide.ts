@@ -9,11 +9,11 @@ const ANSWER_RULE = '<hr id="answer">'
 
 type SpokenPart = {
   text: string
-  /** The side of the note that it stands on, which has a language of its own. None for a word of the app. */
+  /** The note's side, which has its own language. Undefined for texts of the app. */
   side?: 'front' | 'back'
 }
 
-/** What a screen reader is told of the side that comes into view. What fills a gap stands within the question. */
+/** The text that screen readers announce for a new side. Answers to clozes are read within the question. */
 export function getSpokenSide(card: Card, isAnswer: boolean): SpokenPart[] {
   const { front, back, label, isReversed } = card
   const side = isAnswer === isReversed ? 'front' : 'back'

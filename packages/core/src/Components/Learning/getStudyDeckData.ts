@@ -5,7 +5,7 @@ import { selectFolders } from '@core/Store/Folders/FoldersSelectors'
 import { selectNotes } from '@core/Store/Notes/NotesSelectors'
 import { StoreRegistry } from '@core/Store/Utils/StoreRegistry'
 
-/** What the events at both ends of a session say of its deck. */
+/** The deck's properties in the events at the start and end of a session. */
 export function getStudyDeckData(deck: Deck) {
   const state = StoreRegistry.getStore().getState()
   const richTools = buildDeckAppliedRichTools(selectNotes(deck.id)(state), getNoteRichTools)

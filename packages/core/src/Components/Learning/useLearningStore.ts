@@ -8,14 +8,14 @@ type LearningStore = {
   setIsActionsPopupVisible: (isVisible: boolean) => void
   progress: LearnProgress
   setProgress: (progress: LearnProgress) => void
-  /** The card that is being changed, for the editor's screen. */
+  /** The card being edited, for the editor screen. */
   editedCard?: Card
   setEditedCard: (card: Card) => void
 }
 
 /**
- * What the study screen's header and its body share. The screen itself does not change from card to card: it would
- * draw the whole navigation anew.
+ * The state that the study screen's header and body share. It is outside the screen, which would otherwise render the
+ * whole navigation with each card.
  */
 export const useLearningStore = createSelectors(
   create<LearningStore>(set => ({

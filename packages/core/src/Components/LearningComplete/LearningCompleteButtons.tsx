@@ -20,7 +20,7 @@ export function LearningCompleteButtonsSpacedRepetition({
 
 type Props = { isLoading: boolean; onContinuePress: () => void }
 
-/** Once more through the cards that are not known yet. */
+/** Offers another round with the cards that are not known yet. */
 export function LearningCompleteButtonsSpeedLearning({ isLoading, onContinuePress }: Props) {
   return (
     <Button

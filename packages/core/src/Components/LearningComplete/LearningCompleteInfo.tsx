@@ -11,11 +11,11 @@ import { StyleSheet, View } from 'react-native'
 import { LearningCompletePicture } from './LearningCompletePicture'
 
 const CONFETTI_SIZE = 500
-/** The pieces fly on beyond their picture: in browsers they fade before its edge would cut them. */
+/** The confetti flies beyond its picture: in browsers it fades out before the picture's edge cuts it. */
 const FADED_EDGE: object = IS_WEB
   ? { maskImage: 'radial-gradient(closest-side, black 80%, transparent)' }
   : {}
-/** Past its size and back, after the screen has come in. */
+/** Grows beyond its size and back, after the screen has opened. */
 const GROW = {
   animationName: {
     '0%': { transform: [{ scale: 0 }] },
@@ -27,7 +27,7 @@ const GROW = {
   animationFillMode: 'both',
 } as const
 
-/** A number stays on the line of what it counts. */
+/** Keeps a number on the same line as its noun. */
 const NUMBER_AND_SPACE = /(\d) /g
 
 export function LearningCompleteInfo({ title, body }: { title: string; body: string }) {
@@ -65,7 +65,7 @@ const createStyles = ({ colors, fonts }: StyleContext) =>
     confetti: { alignItems: 'center', justifyContent: 'center' },
     title: {
       ...fonts.heading.h2,
-      // Else a single word is left for the second line.
+      // Otherwise the second line would have a single word.
       maxWidth: 13 * fonts.heading.h2.fontSize,
       marginTop: Spacing.Four,
       textAlign: 'center',

@@ -26,13 +26,13 @@ type Props = {
   numberOfCardsLearned: number
   isLearningInOffline: boolean
   isLoadingNextSession: boolean
-  /** For a deck of the library that the user has not rated yet. */
+  /** Set for library decks that the user has not rated yet. */
   onRate?: (star: number) => void
   onClose: () => void
   onContinueStudying: () => void
 }
 
-/** The end of a session. */
+/** The screen at the end of a session. */
 export function LearningCompleteView(props: Props) {
   const { extraData, numberOfCardsLearned, onClose } = props
   const isSpeedLearning = extraData.algorithmType === AlgorithmType.speedLearning
@@ -68,7 +68,7 @@ export function LearningCompleteView(props: Props) {
               onContinuePress={props.onContinueStudying}
             />
           )}
-          {/* For as long as the screen needs to come in. */}
+          {/* As long as the screen's opening animation. */}
           <DoubleTapShield time={600} />
         </View>
       </ScrollView>

@@ -2,15 +2,15 @@ import type { LearningCompleteExtraData } from '@core/Components/Learning/State/
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { AlgorithmType } from '@core/Models/DeckEnums'
 
-/** What was achieved. */
+/** The title and text that sum up the session. */
 export function getLearningCompleteInfoProps(
   extraData: LearningCompleteExtraData,
   numberOfCardsLearned: number,
   isLearningInOffline = false,
 ): { title: string; body: string } {
   if (extraData.algorithmType !== AlgorithmType.speedLearning) {
-    // The text for one card counts none. Without a connection the device may not know of all that were learned today,
-    // and whoever has put the last one away has learned none.
+    // The text for one card names no number. It is used offline, where the device may not know all cards studied today,
+    // and when the last card was removed without a grade.
     const numberOfCards = isLearningInOffline ? 1 : Math.max(1, numberOfCardsLearned)
     return {
       title: CoreI18n.t('LearningComplete_SpacedRepetition_title', { numberOfCards }),

@@ -17,12 +17,12 @@ type Props = {
   deck: Deck
   isLoadingLearningData: boolean
   onRequestLearn: () => void
-  /** Opens the deck in which this one lies. */
+  /** Opens the deck that contains this one. */
   onRootDeckNamePress: () => void
   onRequestPublishDeck: () => void
 }
 
-/** What counts about a deck: what is due, when the next card comes and how far the user is. */
+/** The overview of a deck: the due cards, the time of the next card and the user's progress. */
 export function General({ deck, isLoadingLearningData, onRequestLearn, ...props }: Props) {
   const styles = useStyles(createStyles)
   const isStudiedFromMainDeck = useIsStudiedFromMainDeck(deck)

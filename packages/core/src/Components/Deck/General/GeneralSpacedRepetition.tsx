@@ -41,7 +41,7 @@ function StudyOfflineOnlyFromMainDeckView({
   )
 }
 
-/** Everything that is on the device has been studied. */
+/** Shown when all downloaded cards are studied. */
 function OfflineLearningCompleteView() {
   const styles = useStyles(createMessageStyles)
   return (
@@ -63,7 +63,7 @@ type Props = {
   onRootDeckNamePress: () => void
 }
 
-/** Without a connection only what is on the device can be studied. */
+/** Offline, only downloaded cards can be studied. */
 function useStudyState(deck: SpacedRepetitionDeck, isNothingToLearnOnline: boolean) {
   const isOffline = useIsNonWebInOffline() && deck.offlineModeEnabled
   const { offlineAvailableCardsToStudy, getOfflineAvailableCardsToStudy } =

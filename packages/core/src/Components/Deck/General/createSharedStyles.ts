@@ -4,7 +4,7 @@ import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { StyleSheet } from 'react-native'
 import { checkIsWide } from './checkIsWide'
 
-/** The panel that says what is to be studied, with the button to do it. */
+/** The panel with the cards to study and the button to start. */
 export const createSharedStyles = (context: StyleContext) => {
   const isWide = checkIsWide(context)
   return StyleSheet.create({

@@ -5,7 +5,7 @@ type DeckMetrics =
   | {
       algorithmType: typeof AlgorithmType.spacedRepetition
       notStudiedCount: number
-      /** All cards in this state and the next, due or not. */
+      /** All cards in this state and the next one, due or not. */
       learningCardsCount: number
       graduatedCardsCount: number
       toReviewCount: number
@@ -35,7 +35,7 @@ export function getDeckMetricsFromDeck(deck: Deck): DeckMetrics {
   }
 }
 
-/** What the user is told to study. Known cards of a fast review count once nothing else is left. */
+/** The number of cards shown as "to study". Known cards of a fast review count only when no others are left. */
 export function getCardsToStudyTotalCount(metrics: DeckMetrics): number {
   if (metrics.algorithmType === AlgorithmType.spacedRepetition) {
     return metrics.notStudiedCount + metrics.toReviewCount

@@ -2,7 +2,7 @@ import type { Deck } from '@core/Models/Deck'
 import { useIsNonWebInOffline } from '@core/Services/Connectivity/useIsNonWebInOffline'
 import { useRootDeck } from '@core/Store/Decks/hooks/useRootDeck'
 
-/** Without a connection, a deck within one that is kept on the device is studied through that one only. */
+/** Offline, a nested deck can only be studied through the downloaded deck that contains it. */
 export function useIsStudiedFromMainDeck(deck: Deck): boolean {
   const isOffline = useIsNonWebInOffline()
   const rootDeck = useRootDeck(deck)

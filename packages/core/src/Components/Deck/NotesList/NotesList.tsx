@@ -38,8 +38,8 @@ import { selectIsSelectionActive } from './Store/notesListSelectors'
 import { styles } from './styles'
 
 /**
- * The value, a moment later, so that what is drawn for it never holds up the typing. `useDeferredValue` would do so
- * too, but React may give up such a drawing halfway, and the recycling list then mixes up old and new rows.
+ * The value with a short delay, so that rendering for it never slows down typing. Not `useDeferredValue`: React may
+ * abandon such a render halfway, and the recycling list then mixes old and new rows.
  */
 function useFollowingValue(value: string) {
   const [followed, setFollowed] = useState(value)
@@ -51,8 +51,8 @@ function useFollowingValue(value: string) {
 }
 
 /**
- * The list of a deck whose editor or settings were opened by their address has no height yet: each page would seem to
- * end in sight, and all notes would load.
+ * While the deck's editor or settings were opened by their address, the list behind them has no height: its end would
+ * always seem visible, and all notes would load.
  */
 function useLoadMoreInSight(loadMore: () => void) {
   const isFocused = useIsFocused()
@@ -72,9 +72,9 @@ function useLoadMoreInSight(loadMore: () => void) {
 const SPACE_ABOVE_NOTE = 10
 
 /**
- * By itself, the list leaves out the room under its last row, and the last notes would stay beneath the bar of the
- * selection. It only serves to reach a note far away, whose place is not measured yet, and must be at rest before the
- * last step: browsers drop a scroll to where they were before one that still runs.
+ * The list's own scrolling ignores the padding under its last row, and would leave the last notes under the selection
+ * bar. It only brings far notes near, whose position is not measured yet. The last step must wait for it to end:
+ * browsers drop a scroll to the position before a scroll that still runs.
  */
 async function scrollToNote(list: FlashListRef<Note>, index: number) {
   const { startIndex, endIndex } = list.computeVisibleIndices()
@@ -90,16 +90,16 @@ type NotesListProps = {
   deck: Deck
   /** The overview of the deck. */
   header: ReactNode
-  /** On phones, the search field in the navigation bar. */
+  /** Shows the search field of the navigation bar on phones. */
   isSearchVisible: boolean
   onRequestOpenAddNote: () => void
-  /** For a deck without cards. */
+  /** Offered in decks without cards. */
   onRequestGenerateWithAI: () => void
-  /** Opens an editor. */
+  /** Opens an editor for the note. */
   onRequestEditNote: (note: Note, onClose: (isDeleted: boolean) => void) => void
 }
 
-/** The notes of a deck under its overview, with all that can be done to one or to many. */
+/** The notes of a deck under its overview, with the actions for one or many notes. */
 export function NotesList(props: NotesListProps) {
   const { deck, isSearchVisible, onRequestOpenAddNote } = props
   const dispatch = useAppDispatch()
@@ -146,7 +146,7 @@ export function NotesList(props: NotesListProps) {
   })
 
   const refresh = {
-    /** Under filters, a frozen note may no longer belong to the list. */
+    /** With filters, a frozen note may have to leave the list. */
     onFreezeUnfreezeComplete: useLatestCallback(() => {
       if (!hasNoFilters) list.reload()
     }),
@@ -167,7 +167,7 @@ export function NotesList(props: NotesListProps) {
     )
   }
 
-  // In a narrow window the overview makes room for what is found.
+  // In narrow windows search results replace the overview.
   const header = (
     <View style={styles.column}>
       <NotesListHeader deck={deck}>{(isWide || !isSearchActive) && props.header}</NotesListHeader>

@@ -42,7 +42,7 @@ type Props = {
   searchQuery: string
   isSearchActive: boolean
   isSearchVisible: boolean
-  /** Phones without a connection show no notes. */
+  /** Phones show no notes while they are offline. */
   isOffline: boolean
   isSpeedLearning: boolean
   onToggleSelection: (noteId: Note['id'], numberOfCards: number) => void
@@ -65,7 +65,7 @@ export const NotesListContent = memo(function NotesListContent(props: Props) {
   const contentStyle = useMemo(
     () => ({
       paddingTop: isSearchVisible ? Spacing.Four : 0,
-      // Keeps the last note clear of what floats above it.
+      // Keeps the last note above the floating buttons.
       paddingBottom: bottom + Spacing.TwentyFive,
     }),
     [bottom, isSearchVisible],
@@ -99,7 +99,7 @@ export const NotesListContent = memo(function NotesListContent(props: Props) {
       ListFooterComponent={props.footer}
       slideInActivityIndicatorPosition="belowListHeader"
       onEndReached={isSearchActive ? search.loadMore : list.loadMore}
-      // Else the list would leave its top when the overview comes back after a search.
+      // Otherwise the list would not stay at its top when the overview returns after a search.
       maintainVisibleContentPosition={NOT_MAINTAINED}
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={contentStyle}

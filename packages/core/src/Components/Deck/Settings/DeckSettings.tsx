@@ -32,7 +32,7 @@ type Props = ComponentProps<typeof GeneralSettings> & {
   onRequestPublishSettings: () => void
 }
 
-/** Everything that can be set about a deck. How a nested deck is studied is set in the deck at the top. */
+/** All settings of a deck. Nested decks are studied as set in their top deck. */
 export function DeckSettings(props: Props) {
   const { deck } = props
   const styles = useStyles(createStyles)

@@ -8,8 +8,8 @@ type Flag = {
 }[keyof Deck]
 
 /**
- * A flag of a deck behind a switch. The switch turns at once, and shows what the deck has as soon as the service has
- * answered, whether it took the change or not.
+ * A switch for a flag of a deck. It changes at once, and after the service's answer shows the saved value, also after a
+ * failure.
  */
 export function useDeckSwitch(deck: Deck, field: Flag, wireName: string) {
   const [updateDeck] = useRequest(updateDeckAction)

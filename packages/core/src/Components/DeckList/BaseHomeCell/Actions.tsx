@@ -39,7 +39,7 @@ function RightActionButtons({ buttons, onButtonPress }: RightActionButtonsProps)
 
 type Props = { children: ReactNode; buttons: readonly HomeCellAction[] }
 
-/** Phones and tablets show a row's actions when it is dragged to the left. In a browser the row has a menu. */
+/** On phones and tablets a swipe to the left shows a row's actions. Browsers have a menu. */
 export function Actions({ children, buttons }: Props) {
   if (IS_WEB || buttons.length === 0) return <View>{children}</View>
   return (

@@ -14,14 +14,14 @@ import { createStyles } from './createStyles'
 import type { HomeCellAction } from './HomeCellAction'
 import { HomeCellMenu } from './HomeCellMenu'
 
-/** Milliseconds after which a press is a long one. */
+/** Milliseconds until a press counts as a long press. */
 const REORDER_LONG_PRESS_DELAY = 250
 
-/** What a list gives to its rows. */
+/** The list's props for its rows. */
 export type HomeCellMoves = {
   isReorderModeEnabled: boolean
   isDragging: boolean
-  /** Another row is held over this one and would go into it. */
+  /** True while the dragged row is over this one and would go into it. */
   isDropTarget: boolean
   onDragging?: () => void
   onMoveBy?: (step: -1 | 1) => void
@@ -29,36 +29,36 @@ export type HomeCellMoves = {
 
 type Props = HomeCellMoves & {
   title: string
-  /** Before everything else, as high as the row. */
+  /** Shown before everything else, as high as the row. */
   leftSpacer?: ReactNode
-  /** By so much the spacer moves the row in. */
+  /** How far the spacer indents the row. */
   leftSpacerWidth?: number
-  /** Before the left view. Its place is taken by the handle while rows can be dragged. */
+  /** Shown before the left view. The drag handle replaces it while rows can be dragged. */
   leftButton?: ReactNode
   leftView?: ReactNode
   subtitleView?: ReactNode
   rightView?: ReactNode
-  /** After the right view. */
+  /** Shown after the right view. */
   rightButton?: ReactNode
   actionButtons: readonly HomeCellAction[]
   onPress: () => void
   onLongPress?: () => void
   isProcessing?: boolean
-  /** Of the processing, when it is known. */
+  /** The progress of the service's job, when it is known. */
   processedPercent?: number
   isDisabled?: boolean
-  /** For rows that lead nowhere. */
+  /** For rows that open nothing. */
   withoutArrow?: boolean
   withSeparator?: boolean
 }
 
-/** The row of decks and folders. */
+/** The row of a deck or a folder. */
 export function BaseHomeCell(props: Props) {
   const { title, actionButtons, isReorderModeEnabled, isDragging, isDropTarget } = props
   const { isDisabled = false, isProcessing = false } = props
   const styles = useStyles(createStyles)
   const { onDragging, onLongPress } = props
-  // Without anything to do, a long press is a press like any other.
+  // Without a reorder mode, a long press acts like a short one.
   const beginReorder =
     onLongPress &&
     (() => {
@@ -86,7 +86,7 @@ export function BaseHomeCell(props: Props) {
         <View style={styles.row}>
           <PressableOpacity
             accessibilityLabel="home_cell"
-            // Screen readers of phones can't drag the row to the left.
+            // Users of a phone's screen reader cannot swipe the row.
             accessibilityActions={enabledActions.map(action => ({ name: action.title, label: action.title }))}
             onAccessibilityAction={({ nativeEvent }: AccessibilityActionEvent) =>
               enabledActions.find(action => action.title === nativeEvent.actionName)?.onPress()
@@ -94,7 +94,7 @@ export function BaseHomeCell(props: Props) {
             delayLongPress={REORDER_LONG_PRESS_DELAY}
             isDisabled={isDisabled}
             activeOpacity={isReorderModeEnabled ? 1 : undefined}
-            // Only the handle answers keys then.
+            // While rows are reordered, only the handle takes keys.
             tabIndex={isReorderModeEnabled ? -1 : undefined}
             onPress={() => {
               if (!isReorderModeEnabled) props.onPress()
@@ -125,7 +125,7 @@ export function BaseHomeCell(props: Props) {
               </View>
             </View>
           </PressableOpacity>
-          {/* Beside the pressable, not in it: the name of a button is all that stands in it. */}
+          {/* Beside the pressable: inside, it would be part of the row's name for screen readers. */}
           {leftButton && (
             <View style={[styles.leftButton, { marginLeft: props.leftSpacerWidth }]}>{leftButton}</View>
           )}

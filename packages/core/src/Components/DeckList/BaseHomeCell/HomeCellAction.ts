@@ -1,13 +1,13 @@
 import type { IconComponent } from '@core/DesignSystem/Icons/makeIcon'
 
-/** A point of the window. */
+/** A point in the window. */
 export type Position = { x: number; y: number }
 
-/** One action of a row: behind its right edge on phones and tablets, in its menu in a browser. */
+/** An action of a row: behind its right edge on phones and tablets, in its menu in browsers. */
 export type HomeCellAction = {
   title: string
   icon: IconComponent
-  /** In a browser it is told where the menu was opened. */
+  /** In browsers it gets the position of the menu. */
   onPress: (position?: Position) => void
   isDisabled?: boolean
   type?: 'destructive'

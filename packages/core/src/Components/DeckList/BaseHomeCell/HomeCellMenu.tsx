@@ -9,7 +9,7 @@ import type { HomeCellAction, Position } from './HomeCellAction'
 
 type Props = { title: string; buttons: readonly HomeCellAction[] }
 
-/** The actions of a row in a browser, for pointers, fingers and the keyboard alike. */
+/** The actions of a row in browsers. */
 export function HomeCellMenu({ title, buttons }: Props) {
   const anchorRef = useAnchorRef()
   const [position, setPosition] = useState<Position>()

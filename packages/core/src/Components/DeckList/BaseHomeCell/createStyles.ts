@@ -7,12 +7,12 @@ import { IS_WEB } from '@core/Platform/Flags'
 import { StyleSheet } from 'react-native'
 
 export const HOME_BASE_CELL_PADDING_HORIZONTAL = Spacing.Four
-/** Of the button that unfolds a deck, and of the handle. */
+/** The width of the button that unfolds a deck, and of the drag handle. */
 export const LEFT_BUTTON_WIDTH = 24
-/** The menu's button in a browser stands over the end of the row. */
+/** In browsers the menu button covers the end of the row. */
 const MENU_WIDTH = Spacing.Eleven
 
-/** Between the right edge and a button that stands before the menu, or before the arrow on phones and tablets. */
+/** The space between the right edge and a button before the menu, or before the arrow on phones and tablets. */
 const RIGHT_BUTTON_OFFSET = IS_WEB ? MENU_WIDTH + Spacing.Six : Spacing.Thirteen
 
 export const createStyles = ({ colors, fonts, isTablet, shadows }: StyleContext) =>
@@ -43,7 +43,7 @@ export const createStyles = ({ colors, fonts, isTablet, shadows }: StyleContext)
       ...(IS_WEB && { paddingRight: MENU_WIDTH + Spacing.Two }),
     },
     texts: { flex: 1, paddingVertical: Spacing.One },
-    // Names in Arabic or Hebrew are cut at their own end, and still start the row.
+    // Arabic and Hebrew names are cut at their own end, and still begin at the start of the row.
     title: { ...fonts.heading.h4, textAlign: 'left', color: colors.text.primary },
     disabledTitle: { color: colors.text.disabled },
     subtitle: { flexDirection: 'row', alignItems: 'center', minHeight: Spacing.Six },

@@ -14,7 +14,7 @@ import { getColumn } from '../DecksView/createStyles'
 
 type Props = Pick<ButtonProps, 'type' | 'onPress'> & {
   anchorRef: RefObject<View | null>
-  /** Where no tab bar lies under the button. */
+  /** True on screens without a tab bar. */
   isAtScreenEdge?: boolean
 }
 
@@ -23,7 +23,7 @@ export function AddDeckButton({ anchorRef, isAtScreenEdge = false, ...props }: P
   const { bottom } = useSafeAreaInsets()
   const { width } = useWindowDimensions()
   const roomBelow = Spacing.Four + (isAtScreenEdge ? 0 : NATIVE_TAB_BAR_HEIGHT)
-  // In a browser toasts stand at this side of the window.
+  // In browsers toasts appear in the same corner.
   useKeepToastsOff(useIsFocused() && IS_WEB ? roomBelow + CIRCLED_ADD_DECK_BUTTON_HEIGHT : 0)
   return (
     <View

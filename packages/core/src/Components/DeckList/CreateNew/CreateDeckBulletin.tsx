@@ -13,14 +13,14 @@ type Props = {
   isVisible: boolean
   onClose: () => void
   data?: undefined
-  /** Without one, the deck lies outside of folders. */
+  /** Without it, the deck is created outside folders. */
   folderId?: FolderId
   location: string
-  /** After the sheet has closed. */
+  /** Called after the sheet has closed. */
   onDeckCreated?: (deck: Deck) => void
 }
 
-/** Names a new deck. In a browser a deck file can also be dropped here. */
+/** Asks for the name of a new deck. In browsers the user can also drop a deck file here. */
 export const CreateDeckBulletin = makePresentable(function CreateDeckBulletin(props: Props) {
   const { isVisible, onClose, folderId, location, onDeckCreated } = props
   const styles = useStyles(createStyles)

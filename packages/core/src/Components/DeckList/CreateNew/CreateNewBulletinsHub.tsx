@@ -21,11 +21,10 @@ import { swapBulletinsWithDelay } from './swapBulletinsWithDelay'
 
 export type CreateNewHandle = {
   /**
-   * Offers what can be made in a folder, or outside of folders. In a browser the list opens at the point or beside
-   * the anchor.
+   * Opens the list of things to create, in a folder or outside. In browsers it opens at the point or beside the anchor.
    */
   showCreateNewBulletin: (folderId?: FolderId, point?: Position) => void
-  /** For a deck outside of folders. */
+  /** Creates a deck outside folders. */
   showCreateDeckBulletin: () => void
   showImportBulletin: () => void
   showCreateFolderBulletin: () => void
@@ -36,15 +35,15 @@ type Props = {
   location: string
   anchorRef?: RefObject<View | null>
   onDeckCreated: (deck: Deck) => void
-  /** Cards for a topic or from a document, for a new deck in the folder. */
+  /** Generates cards from a topic or a document, into a new deck in the folder. */
   onGenerateWithAIPress: (folderId?: FolderId) => void
-  /** The ways to bring cards into a new deck in the folder. */
+  /** The ways to import cards into a new deck in the folder. */
   getImportRoutes: (folderId?: FolderId) => ImportRoutes
-  /** Takes decks that exist into the folder. */
+  /** Moves existing decks into the folder. */
   onMoveToFolderPress: (folderId: FolderId) => void
 }
 
-/** From this share of the window's width on, the list opens to the left of the point. */
+/** Right of this share of the window's width, the list opens to the left of the point. */
 const TURNING_SHARE = 0.75
 
 const createEntry = (
@@ -62,7 +61,7 @@ const createEntry = (
   onPress,
 })
 
-/** All sheets in which something new is made, and the list that leads to them. */
+/** The sheets for creating something, and the list that opens them. */
 export function CreateNewBulletinsHub(props: Props) {
   const { ref, location, anchorRef, onDeckCreated, getImportRoutes, onMoveToFolderPress } = props
   const hasAIFeatures = useIsExperimentEnabled('ai_features')
@@ -79,7 +78,7 @@ export function CreateNewBulletinsHub(props: Props) {
   const showFolderSheet = () => createFolderRef.current?.show()
   const swapTo = (next: () => void) => () => swapBulletinsWithDelay(hideList, next)
 
-  /** On phones folders have a button of their own, and cards are generated from their deck. */
+  /** Phones have a separate button for folders, and generate cards inside a deck. */
   const createPhoneEntries = (): ActionItem[] => [
     createEntry(
       'button_add_manually',

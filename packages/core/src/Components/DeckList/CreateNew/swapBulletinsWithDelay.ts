@@ -1,7 +1,7 @@
 import { ANIMATION_DURATION } from '@core/DesignSystem/Bulletin/constants'
 import { IS_WEB } from '@core/Platform/Flags'
 
-/** One sheet after the other: phones show the next one when the first has gone. */
+/** Replaces one sheet with another: phones can open the next only after the first has closed. */
 export function swapBulletinsWithDelay(hide: () => void, next?: () => void) {
   hide()
   if (!next) return

@@ -24,7 +24,7 @@ import { LearningStateHint } from './LearningStateHint'
 import { NestingLines } from './NestingLines'
 import { type DeckActions, useActionButtons } from './useActionButtons'
 
-/** One line under each root deck with all that is shown in it, and none under the list. */
+/** A line after each root deck with its visible nested decks, but not after the last one. */
 const checkShouldRenderSeparator = (
   isRecursivelyLastChild: boolean,
   collapseState: DeckHierarchyCollapseState,
@@ -38,7 +38,7 @@ type Props = HomeCellMoves &
   DeckActions & {
     hierarchyRenderable: DeckHierarchyRenderable
     isLast: boolean
-    /** How far each level is moved in. */
+    /** The indent of each level, in points. */
     nestingStep: number
     onPress: (deck: Deck) => void
     onLongPress?: () => void
@@ -104,14 +104,14 @@ function Cell(props: Props) {
   return nestingLevel > 0 ? <MotionView style={!isMotionReduced && unfolding.row}>{row}</MotionView> : row
 }
 
-/** The row of a deck. Rows are made anew with every change of the decks, and most are as they were. */
+/** The row of a deck. Memoised, since every change of the decks creates all rows again and few of them differ. */
 export const DeckCell = memo(
   Cell,
   ({ hierarchyRenderable, ...previous }, { hierarchyRenderable: nextRenderable, ...next }) =>
     shallowEqual(previous, next) && isEqual(hierarchyRenderable, nextRenderable),
 )
 
-/** Nested decks come out from under the one that was unfolded. */
+/** Nested decks slide out from under the deck that was unfolded. */
 const unfolding = createMotionStyles({
   row: {
     animationName: {

@@ -12,7 +12,7 @@ import { useGetDeckDownloadStatus } from '@core/Store/Offline/hooks/useGetDeckDo
 import { StyleSheet, View } from 'react-native'
 import { getLearningState } from './getLearningState'
 
-/** How far a deck is today. The number of its cards for today is what the eye finds first in the list. */
+/** A deck's state for today. The number of due cards stands out in the list. */
 export function LearningStateHint({ deck }: { deck: Deck }) {
   const styles = useStyles(createStyles)
   const isOffline = !useIsInternetConnected() && IS_NATIVE

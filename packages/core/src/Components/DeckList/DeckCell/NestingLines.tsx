@@ -3,17 +3,17 @@ import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { StyleSheet, View } from 'react-native'
 import { HOME_BASE_CELL_PADDING_HORIZONTAL, LEFT_BUTTON_WIDTH } from '../BaseHomeCell/createStyles'
 
-/** A row starts where the title of the deck above it does. */
+/** A nested row starts below the title of its parent. */
 export const NESTING_STEP = 32
 
-/** Nested decks may take so much of a list's width before their steps get smaller. */
+/** The share of the list's width that indents may take before they shrink. */
 const MAX_SHARE_OF_WIDTH = 0.3
 
-/** How far each level is moved in, in a list where the deepest deck must keep room for its name. */
+/** The indent of each level. It shrinks in deep trees, so that the deepest deck has room for its name. */
 export const getNestingStep = (deepestLevel: number, width: number): number =>
   Math.min(NESTING_STEP, Math.floor((width * MAX_SHARE_OF_WIDTH) / Math.max(deepestLevel, 1)))
 
-/** Moves a nested deck in. A line falls from the button of each deck above it. */
+/** Indents a nested deck, with a line down from the button of each deck above it. */
 export function NestingLines({ level, step }: { level: number; step: number }) {
   const styles = useStyles(createStyles)
   return (

@@ -15,14 +15,14 @@ export type LearningState =
   | { type: 'count'; text: string; count: number }
 
 type Surroundings = {
-  /** A phone or tablet without a connection. */
+  /** Only true on phones and tablets. */
   isOffline: boolean
   rootDeck: Deck | undefined
-  /** Nothing before it is known. */
+  /** Undefined until it is known. */
   downloadState?: DownloadState
 }
 
-/** What a deck's row says of its cards. */
+/** The state of a deck's cards as its row shows it. */
 export function getLearningState(
   deck: Deck,
   { isOffline, rootDeck, downloadState }: Surroundings,

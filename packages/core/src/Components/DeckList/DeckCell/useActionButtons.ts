@@ -45,7 +45,7 @@ export function useActionButtons(args: Args): HomeCellAction[] {
         icon: DeleteIcon,
         type: 'destructive',
         onPress: () => onDeletePress(deck),
-        // Removing a shared root deck only takes it off the user's list; its owner keeps it.
+        // Removing a shared root deck only removes it from the user's list; its owner keeps it.
         isDisabled: nestingLevel > 0 && !checkDeckPermission(deck, 'delete_deck'),
       },
     ]

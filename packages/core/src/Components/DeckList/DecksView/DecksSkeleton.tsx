@@ -8,7 +8,7 @@ import { createStyles } from './createStyles'
 
 const SKELETON_DECKS = Array.from({ length: 15 }, (_, id) => id)
 
-/** Stands for the decks while they load for the first time. */
+/** Shown while the decks load for the first time. */
 export function DecksSkeleton() {
   const { fonts } = useStyleContext()
   const listStyles = useStyles(createStyles)
@@ -19,7 +19,7 @@ export function DecksSkeleton() {
           <View key={id}>
             {id > 0 && <Separator />}
             <View style={styles.row}>
-              {/* As long as names are, each another one. */}
+              {/* Varied widths, like those of names. */}
               <Skeleton width={`${35 + ((id * 17) % 35)}%`} height={fonts.heading.h4.lineHeight} />
               <Skeleton width={113} height={fonts.caption.medium.lineHeight} />
             </View>

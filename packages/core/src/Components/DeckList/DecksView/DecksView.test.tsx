@@ -7,7 +7,7 @@ import { renderWithStore } from '@core/Testing/renderWithStore'
 import { fireEvent, screen } from '@testing-library/react-native'
 import { DecksView } from './DecksView'
 
-// Gestures of phones need a phone.
+// The gestures exist only on phones.
 jest.mock('@core/Platform/SwipeableRow', () => jest.requireActual('@core/Platform/SwipeableRow/index.web'))
 
 const FOLDERS = [

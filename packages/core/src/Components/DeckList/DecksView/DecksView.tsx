@@ -45,7 +45,7 @@ const getExtendedHierarchyRootIds = (rows: readonly DeckHierarchyRenderable[]): 
     .map(({ deck }) => deck.id)
 
 type Props = {
-  /** Without one, the list shows the folders and the decks outside of them. */
+  /** Without it, the list shows the folders and the decks outside them. */
   folder?: Folder
   headerComponent?: ReactNode
   isReorderModeEnabled?: boolean
@@ -84,7 +84,7 @@ export function DecksView(props: Props) {
   const moves = useHomeRowMoves(folders)
   const { expandDeck, collapseDeck, collapseDecks } = useExpandCollapseDeck()
   useEffect(() => {
-    // Rows can only be put in order while all of them are root decks.
+    // Nested decks are hidden during reordering, since only root decks can change places.
     const expandedIds = isReorderModeEnabled ? getExtendedHierarchyRootIds(hierarchyRenderables) : []
     if (expandedIds.length > 0) collapseDecks(expandedIds)
   }, [isReorderModeEnabled, hierarchyRenderables, collapseDecks])
@@ -109,7 +109,7 @@ export function DecksView(props: Props) {
 
   const { onLongPress } = props
   const lastIndex = rows.length - 1
-  // The same function for as long as rows look the same: those that have not changed are not drawn again.
+  // Kept while rows look the same, so that unchanged rows do not render again.
   const renderRow = useCallback(
     ({ item: row, index, ...moving }: DraggableRowInfo<HomeRow>) => {
       const common = { ...moving, isReorderModeEnabled, onLongPress }
@@ -137,7 +137,7 @@ export function DecksView(props: Props) {
         renderItem={renderRow}
         keyExtractor={getHomeRowKey}
         draggingEnabled={isReorderModeEnabled}
-        // On phones the row is another one as soon as it can no longer be swiped.
+        // On phones a long press cannot start the drag, since the row remounts when it stops being swipeable.
         isEnabledByRows={IS_WEB && onLongPress !== undefined}
         headerComponent={headerComponent}
         contentContainerStyle={styles.content}

@@ -1,11 +1,11 @@
 import type { Folder } from '@core/Models/Folder'
 import type { DeckHierarchyRenderable } from '@core/Store/Decks/calculateHierarchyRenderables'
 
-/** One row of the home list. Rows change places with those of their type. */
+/** A row of the home list. Rows change places only within their type. */
 export type HomeRow =
   | { type: 'title'; section: 'Common_Folders' | 'Common_Decks' }
   | { type: 'folder'; folder: Folder }
-  /** All deck files that are being sent here. */
+  /** All deck files that are being uploaded here. */
   | { type: 'uploads' }
   | { type: 'deck'; renderable: DeckHierarchyRenderable }
 
@@ -18,12 +18,12 @@ export function getHomeRowKey(row: HomeRow): string {
 export const getHomeRowSection = ({ type }: HomeRow) => type
 
 type Options = {
-  /** While rows are put in order. */
+  /** True while rows are being reordered. */
   hasTitles: boolean
   hasUploads: boolean
 }
 
-/** The folders, then the decks, with those on their way before them. */
+/** The folders, then the uploads, then the decks. */
 export function createHomeRows(
   folders: readonly Folder[],
   renderables: readonly DeckHierarchyRenderable[],

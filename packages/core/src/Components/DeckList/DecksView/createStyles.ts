@@ -9,13 +9,13 @@ import { calculateContentPadding, Spacing } from '@core/DesignSystem/Tokens/Spac
 import { IS_WEB } from '@core/Platform/Flags'
 import { StyleSheet, type ViewStyle } from 'react-native'
 
-/** The last row clears the round button that floats over the list. */
+/** Keeps the last row above the floating round button. */
 const DECKS_PADDING_BOTTOM = 2 * Spacing.Four + CIRCLED_ADD_DECK_BUTTON_HEIGHT
 
-/** From this width on, the list is a card with the screen's background around it. */
+/** From this width on, the list is a card on the screen's background. */
 const MIN_WIDTH_OF_CARD = 600
 
-/** The column of the list in a window. Its edges are those of the cards on the other screens. */
+/** The column of the list. Its edges align with the cards of the other screens. */
 export function getColumn(width: number): ViewStyle | undefined {
   if (width < MIN_WIDTH_OF_CARD) return undefined
   const webWidth = Math.min(width, WEB_MAX_CONTENT_WIDTH) - 2 * Spacing.Four

@@ -8,7 +8,7 @@ import { useFoldersReorder } from '@core/Store/Folders/hooks/useFoldersReorder'
 import { checkIsDeckProcessing } from '../DeckCell/checkIsDeckProcessing'
 import { getHomeRowSection, type HomeRow } from './createHomeRows'
 
-/** What dragged rows do: folders and decks change places with their like, and a deck can be put into a folder. */
+/** Handles dropped rows: folders and decks change places within their type, and a deck can go into a folder. */
 export function useHomeRowMoves(folders: readonly Folder[]) {
   const hierarchyRef = useHierarchyRef()
   const { reorderDeck } = useDecksReorder()
@@ -22,7 +22,7 @@ export function useHomeRowMoves(folders: readonly Folder[]) {
         reorderFolder(folders.indexOf(row.folder), folders.indexOf(place.folder))
       }
       if (row.type !== 'deck' || place.type !== 'deck') return
-      // Compared by id, because the order may name a deck whose record has not been loaded and which has no row.
+      // Compared by id, because the saved order may contain a deck that is not loaded and has no row.
       const getIndex = ({ renderable }: typeof row) =>
         hierarchyRef.current.findIndex(({ id }) => id === renderable.deck.id)
       reorderDeck(getIndex(row), getIndex(place))

@@ -17,7 +17,7 @@ type Props = {
   style?: StyleProp<ViewStyle>
 }
 
-/** The folder's emoji, or the folder in its colour. */
+/** The folder's emoji, or a folder in its colour. */
 export function FolderIconComponent({ folder, size = 'default', withoutBackground = false, style }: Props) {
   const { colors } = useTheme()
   const { tile, emoji } = SIZES[size]

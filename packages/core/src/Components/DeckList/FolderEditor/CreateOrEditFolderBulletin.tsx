@@ -19,7 +19,7 @@ type Props = { isVisible: boolean; onClose: () => void; data?: Folder }
 
 const DEFAULT_COLOR: FolderColor = 'blue'
 
-/** Makes a folder, or changes the one that it is opened with. */
+/** Creates a folder, or edits the given one. */
 export const CreateOrEditFolderBulletin = makePresentable(function CreateOrEditFolderBulletin(props: Props) {
   const { isVisible, onClose, data: folder } = props
   const inputRef = useRef<PlatformTextInput>(null)

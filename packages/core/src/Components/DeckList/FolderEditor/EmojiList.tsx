@@ -7,7 +7,7 @@ import { Emoji } from './Emoji'
 import { type EmojiCategory, findEmojis } from './emojiCategories'
 import type { EmojiWords } from './loadEmojiWords'
 
-/** The cells are about as wide: they share the whole width of the list. */
+/** The approximate width of a cell. Cells share the whole width of the list. */
 const EMOJI_SIZE = 60
 
 type Props = {
@@ -35,7 +35,7 @@ export function EmojiList({ category, searchQuery, ownWords, onEmojiPress }: Pro
     <View style={styles.list} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
       {width > 0 && (
         <DraggableList
-          // Each list begins at its top.
+          // A new list starts at its top.
           key={`${category} ${searchQuery} ${columns}`}
           items={rows}
           keyExtractor={([first = '']) => first}

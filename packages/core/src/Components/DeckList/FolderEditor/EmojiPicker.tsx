@@ -20,10 +20,10 @@ const POPOVER_MAX_WIDTH = 365
 type Props = {
   isVisible: boolean
   onClose: () => void
-  /** Gives nothing when the emoji is taken away. */
+  /** Gets undefined when the user removes the emoji. */
   onSelectEmoji: (identifier: string | undefined) => void
   canRemove: boolean
-  /** In a browser the picker opens beside it. */
+  /** In browsers the picker opens beside it. */
   anchorRef: RefObject<View | null>
 }
 

@@ -10,7 +10,7 @@ import { EmojiList } from './EmojiList'
 import { EMOJI_PICKER_DEFAULT_CATEGORY, EMOJI_TABS, type EmojiCategory } from './emojiCategories'
 import { type EmojiWords, loadEmojiWords } from './loadEmojiWords'
 
-/** All that the picker shows, and the emojis themselves: loaded when it is first opened. */
+/** The content of the picker with all emojis, loaded when it first opens. */
 export default function EmojiPickerContent({ onEmojiPress }: { onEmojiPress: (identifier: string) => void }) {
   const [category, setCategory] = useState<EmojiCategory>(EMOJI_PICKER_DEFAULT_CATEGORY)
   const [searchQuery, setSearchQuery] = useState('')
@@ -46,7 +46,7 @@ export default function EmojiPickerContent({ onEmojiPress }: { onEmojiPress: (id
               type={isSelected ? 'secondary' : 'quietFade'}
               icon={icon}
               onPress={() => {
-                // A search looks through all categories.
+                // Searches include all categories, so choosing one ends the search.
                 setSearchQuery('')
                 setCategory(key)
               }}

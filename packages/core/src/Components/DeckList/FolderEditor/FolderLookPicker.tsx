@@ -19,7 +19,7 @@ import { EmojiPicker } from './EmojiPicker'
 type Look = Pick<Folder, 'color' | 'emojiUtf16'>
 type Props = { look: Look; onChange: (look: Look) => void }
 
-/** The folder's emoji and its colour. */
+/** Chooses the folder's emoji and colour. */
 export function FolderLookPicker({ look, onChange }: Props) {
   const styles = useStyles(createStyles)
   const { colors } = useTheme()
@@ -87,7 +87,7 @@ const createStyles = ({ colors, fonts, isPhone }: StyleContext) =>
       ...(isPhone ? { justifyContent: 'space-between' } : { columnGap: Spacing.Three }),
     },
     circle: {
-      // Narrow windows make it smaller, and it stays round.
+      // Shrinks in narrow windows and stays round.
       width: Spacing.Eleven,
       aspectRatio: 1,
       flexShrink: 1,

@@ -1,7 +1,7 @@
-/** The character of an emoji that is stored by its code points, such as "1f468-200d-1f4bb". */
+/** Converts stored code points, such as "1f468-200d-1f4bb", to an emoji. */
 export function charFromUtf16(identifier: string): string {
   const codePoints = identifier.split('-').map(code => Number.parseInt(code, 16))
-  // Other clients may have stored something else.
+  // Other clients may have stored invalid code points.
   return codePoints.every(code => code <= 0x10ffff) ? String.fromCodePoint(...codePoints) : ''
 }
 

@@ -11,7 +11,7 @@ import type { EmojiWords } from './loadEmojiWords'
 
 const groups: Partial<Record<string, string[][]>> = emojis
 
-/** In the order of their tabs. */
+/** In the order of the tabs. */
 export const EMOJI_TABS = [
   {
     key: '[emotion, people]',
@@ -46,8 +46,8 @@ export type EmojiCategory = (typeof EMOJI_TABS)[number]['key']
 export const EMOJI_PICKER_DEFAULT_CATEGORY: EmojiCategory = '[emotion, people]'
 
 /**
- * Those of a category. With a search text, those of all categories that have words beginning like its words, in English
- * or in the user's language.
+ * The emojis of a category. With a search text, the emojis of all categories with words that begin like its words, in
+ * English or in the user's language.
  */
 export function findEmojis(
   category: EmojiCategory,

@@ -1,10 +1,10 @@
 import { getDeviceLanguage } from '@core/Localisation/getDeviceLanguage'
 import type { Language } from '@core/Localisation/types'
 
-/** The words by which each emoji is found. */
+/** The search words of each emoji. */
 export type EmojiWords = Partial<Record<string, string>>
 
-/** The English ones come with the emojis. */
+/** English words are part of the emoji data. */
 const LOADERS: Record<Exclude<Language, 'en'>, () => Promise<{ default: EmojiWords }>> = {
   de: () => import('./emojiWords.de.generated.json'),
   es: () => import('./emojiWords.es.generated.json'),
@@ -13,7 +13,7 @@ const LOADERS: Record<Exclude<Language, 'en'>, () => Promise<{ default: EmojiWor
   pt: () => import('./emojiWords.pt.generated.json'),
 }
 
-/** In the user's language. */
+/** The search words in the user's language. */
 export async function loadEmojiWords(): Promise<EmojiWords> {
   const language = getDeviceLanguage()
   return language === 'en' ? {} : (await LOADERS[language]()).default

@@ -19,26 +19,26 @@ import { useIsFirstLoad } from './useIsFirstLoad'
 type Props = {
   /** Scrolls with the list. */
   headerComponent?: ReactNode
-  /** For people who have no deck yet. */
+  /** Shown to users without decks. */
   placeholderBanner?: ReactNode
   isReordering: boolean
   onRequestNavigateToFolder: (folderId: FolderId) => void
   onRequestNavigateToDeck: (deckId: DeckId) => void
   onRequestMoveDeck: (deck: Deck) => void
-  /** The point is that of the folder's menu. */
+  /** The position is that of the folder's menu. */
   onRequestCreateNewDeck: (folderId: FolderId, position?: Position) => void
-  /** For people who have no deck yet. */
+  /** Offered to users without decks. */
   showCreateDeckBulletin: () => void
   onRequestLibrary: () => void
   showImportBulletin: () => void
   onRequestGenerateWithAI: () => void
   importRoutes: ImportRoutes
-  /** For people whose decks lie in another account. */
+  /** Offered to users whose decks are in another account. */
   onRestorePress: () => void
   onRequestToggleReorderMode: () => void
 }
 
-/** The folders and decks of the home tab, or what stands for them. A deck file can be dropped on all of it. */
+/** The folders and decks of the home tab, or its placeholders. The user can drop a deck file anywhere on it. */
 export const HomeView = (props: Props) => (
   <DecksDropzoneView>
     <Content {...props} />

@@ -16,11 +16,11 @@ type Props = {
   onCreateNewPress: () => void
   onImportPress: () => void
   onLibraryPress: () => void
-  /** For those whose decks lie in another account. */
+  /** For users whose decks are in another account. */
   onRestorePress: () => void
 }
 
-/** The ways to a first deck on a phone, for people who have none. */
+/** The first steps for users without decks, on phones. */
 export function EmptyPlaceholder(props: Props) {
   const { onCreateNewPress, onImportPress, onLibraryPress, onRestorePress } = props
   const styles = useStyles(createStyles)

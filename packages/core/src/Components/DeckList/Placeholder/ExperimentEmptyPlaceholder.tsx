@@ -35,7 +35,7 @@ const SOURCES = [
 
 type Props = { onCreateNewPress: () => void; onGeneratePress: () => void }
 
-/** The ways to a first deck on a phone, for the group of users with whom imports are tried as the first way. */
+/** The first steps for users without decks, on phones, in an experiment that puts imports first. */
 export function ExperimentEmptyPlaceholder({ onCreateNewPress, onGeneratePress }: Props) {
   const hasAIFeatures = useIsExperimentEnabled('ai_features')
   const uploadDeckFile = useUploadDeckFile()

@@ -12,9 +12,9 @@ type Props = {
   title: string
   icon: IconComponent
   accessibilityLabel: string
-  /** In a frame of the colours of everything that is generated. */
+  /** Adds a frame in the colours of AI features. */
   isHighlighted?: boolean
-  /** The icon above the title, for buttons that share a narrow row. */
+  /** Puts the icon above the title, for buttons that share a narrow row. */
   isTile?: boolean
   onPress: () => void
 }

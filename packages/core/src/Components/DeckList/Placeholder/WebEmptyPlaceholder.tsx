@@ -24,11 +24,11 @@ type Props = {
   onCreateNewPress: () => void
   onGeneratePress: () => void
   onLibraryPress: () => void
-  /** The ways to a deck outside of folders. A deck file is sent from here. */
+  /** The imports for a deck outside folders. Deck files are uploaded by this component itself. */
   importRoutes: ImportRoutes
 }
 
-/** In pairs, side by side. Pasted text has no name of its own and a row for itself. */
+/** Shown in pairs. Pasted text has no product name and gets its own row. */
 const SOURCES: readonly { type: ImportType; icon: IconComponent; from?: string }[] = [
   { type: 'pdf', icon: DocumentIcon, from: 'PDF' },
   { type: 'anki', icon: MyDecksIcon, from: 'Anki' },
@@ -37,11 +37,11 @@ const SOURCES: readonly { type: ImportType; icon: IconComponent; from?: string }
   { type: 'paste', icon: PasteNotesIcon },
 ]
 
-/** The ways to a first deck, each one click away: a browser has the room for them. */
+/** The first steps for users without decks, in browsers, each one click away. */
 export function WebEmptyPlaceholder(props: Props) {
   const { onCreateNewPress, onGeneratePress, onLibraryPress, importRoutes } = props
   const uploadDeckFile = useUploadDeckFile()
-  // Whoever said what they learn from has a document at hand.
+  // Users who named their study material in the onboarding have a document to start from.
   const hasMaterial = useAppSelector(state => !!selectUserOnboardingData(state)?.materialKey)
   const routes: ImportRoutes = {
     ...importRoutes,

@@ -18,7 +18,7 @@ const getFailureText = ({ reason, customMessage }: NonNullable<UploadingDeck['fa
   return customMessage || CoreI18n.t('Errors_SomethingWentWrong')
 }
 
-/** The row of a deck file that is being sent, or that could not be. */
+/** The row of a deck file that is uploading or has failed to. */
 export function DeckUploadingCell({ jobId, file, fileName, progress, failure, ...upload }: UploadingDeck) {
   const dispatch = useAppDispatch()
   const remove = () => dispatch(uploadDeckCancelAction(jobId))

@@ -25,7 +25,7 @@ export function useHandleDeckDrop({ folderId, location = 'dropzone', onStart }: 
   )
 }
 
-/** A list of decks onto which people can drop a deck file. */
+/** A list of decks that accepts dropped deck files. */
 export function DecksDropzoneView({ folderId, children }: { folderId?: FolderId; children: ReactNode }) {
   return (
     <DropzoneView

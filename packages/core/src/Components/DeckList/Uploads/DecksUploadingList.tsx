@@ -3,7 +3,7 @@ import { selectUploadingDecks } from '@core/Store/Import/ImportSelectors'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { DeckUploadingCell } from './DeckUploadingCell'
 
-/** Deck files on their way into a folder, or to the decks outside of folders. */
+/** The deck files that are uploading into a folder, or to the decks outside folders. */
 export function DecksUploadingList({ folderId }: { folderId?: FolderId }) {
   const uploads = useAppSelector(selectUploadingDecks).filter(upload => upload.folderId === folderId)
   return uploads.map(upload => <DeckUploadingCell key={upload.jobId} {...upload} />)

@@ -12,7 +12,7 @@ import { DeckNameBulletin } from '../DeckNameBulletin/DeckNameBulletin'
 
 type Props = { isVisible: boolean; onClose: () => void; data?: Pick<Deck, 'id' | 'name'> }
 
-/** Names a deck that is made inside of another one. */
+/** Asks for the name of a new nested deck. */
 export const AddSubdeckBulletin = makePresentable(function AddSubdeckBulletin(props: Props) {
   const { isVisible, onClose, data: parent } = props
   const styles = useStyles(createStyles)

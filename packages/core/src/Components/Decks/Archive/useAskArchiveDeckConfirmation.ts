@@ -12,7 +12,7 @@ type ArchivePlacement = 'deck_action' | 'move_action' | 'settings'
 
 function getBody(deck: Deck): string {
   const numberOfPeople = deck.collaboration.count
-  // People who share a nested deck have no archive of their own for it.
+  // Collaborators on a nested deck have no archive of their own for it.
   if (!deck.isRootDeck && numberOfPeople > 0 && checkIsOwnedDeck(deck)) {
     return CoreI18n.t('Alerts_ArchiveDeck_LoseProgress', { numberOfPeople })
   }

@@ -15,7 +15,7 @@ import { useArchivedDecks } from './useArchivedDecks'
 
 const getKey = ({ id }: ArchivedDeck) => String(id)
 
-/** The archived decks, to be restored or deleted for good. */
+/** The archived decks, which the user can restore or delete for good. */
 export function ArchivedDecksList() {
   const styles = useStyles(createStyles)
   const listStyles = useStyles(createListStyles)

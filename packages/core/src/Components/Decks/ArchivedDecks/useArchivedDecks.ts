@@ -41,7 +41,7 @@ export function useArchivedDecks() {
 
   const handleError = (error: Error) => {
     Alert.showError(error)
-    // Another device may have changed the archive.
+    // The archive may have changed on another device.
     loadArchivedDecks()
   }
 

@@ -16,14 +16,14 @@ import { type TextInput as PlatformTextInput, StyleSheet } from 'react-native'
 type Props = {
   isVisible: boolean
   title: string
-  /** Above the field. */
+  /** Shown above the field. */
   description: ReactNode
   button: { title: string; accessibilityLabel: string; shortcutType?: ShortcutType }
   isLoading: boolean
   onClose: () => void
-  /** Only ever with a name that a deck can have. */
+  /** Called only with a valid deck name. */
   onSubmit: (name: string) => void
-  /** Takes a deck file that is dropped here in a browser. */
+  /** Handles a deck file that is dropped here in browsers. */
   onDrop?: DropTargetProps['onDrop']
 }
 

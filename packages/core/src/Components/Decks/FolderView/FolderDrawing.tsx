@@ -8,7 +8,7 @@ import Svg, { Circle, Path, Rect } from 'react-native-svg'
 
 const FRONT = { top: 64, height: 64 }
 
-/** A folder in its own colour with cards looking out of it. Its front carries its emoji, or else a plus. */
+/** A folder in its own colour, filled with cards. On its front is its emoji or a plus. */
 export function FolderDrawing({ folder }: { folder: Folder }) {
   const { colors: theme } = useTheme()
   const { system, colors, elements } = theme

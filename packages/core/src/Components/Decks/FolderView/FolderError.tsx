@@ -5,7 +5,7 @@ import { FolderIcon } from '@core/DesignSystem/Icons/Glyphs'
 
 type Props = { error?: unknown; onTryAgain: () => void; onLeave: () => void }
 
-/** In the place of a folder that could not be loaded. One that was deleted on another device stays away. */
+/** Replaces a folder that failed to load. For a deleted folder it offers no second try. */
 export function FolderError({ error, onTryAgain, onLeave }: Props) {
   if (isAPIError(error) && error.status === 404) {
     return <UnavailableView icon={FolderIcon} title={error.title} onLeave={onLeave} />

@@ -14,11 +14,11 @@ type Props = {
   onRequestAddDeck: () => void
   onRequestMoveDeck: (deck: Deck) => void
   onRequestNavigateToDeck: (deckId: DeckId) => void
-  /** The folder was deleted on another device. */
+  /** Called when the folder was deleted on another device. */
   onLeave: () => void
 }
 
-/** The decks of a folder, or what stands for them. A deck file can be dropped on all of it. */
+/** The decks of a folder, or its placeholders. The user can drop a deck file anywhere on it. */
 export const FolderView = (props: Props) => (
   <DecksDropzoneView folderId={props.folder.id}>
     <Content {...props} />

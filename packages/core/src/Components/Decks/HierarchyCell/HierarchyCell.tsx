@@ -25,12 +25,12 @@ type HierarchyCellProps = {
   isDisabled?: boolean
   isSelectable?: boolean
   isSelected?: boolean
-  /** How far each level is moved in. Smaller where a deep tree would push the names out of sight. */
+  /** The indent of each level. Smaller in deep trees, which would push the names out of sight. */
   nestingStep?: number
   rightView?: ReactNode
 }
 
-/** The row of a folder or a deck where one picks a place. */
+/** The row of a folder or a deck in a picker. */
 export const HierarchyCell = memo(function HierarchyCell(props: HierarchyCellProps) {
   const { hierarchyRenderable: row, isSelectable = true, nestingStep = HIERARCHY_NESTING_STEP } = props
   const { deck, folder, nestingLevel, hasChildren } = row

@@ -11,7 +11,6 @@ type Props = {
   renderRow: (row: LightHierarchyRenderable, nestingStep: number) => ReactElement
 }
 
-/** The tree of a picker. */
 export function HierarchyList({ rows, renderRow }: Props) {
   const { width } = useWindowDimensions()
   const deepestLevel = useMemo(() => Math.max(0, ...rows.map(({ nestingLevel }) => nestingLevel)), [rows])

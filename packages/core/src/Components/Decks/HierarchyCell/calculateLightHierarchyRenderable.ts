@@ -8,7 +8,7 @@ export type LightHierarchyRenderable =
   | (RowBase & { folder: HierarchyFolder; deck?: undefined; rootDeckId?: undefined })
   | (RowBase & { deck: HierarchyDeck; folder?: undefined; rootDeckId: DeckId })
 
-/** All folders and then all decks, each followed by what is in it while it is unfolded. */
+/** All folders, then all decks, each followed by its content while it is unfolded. */
 export function calculateLightHierarchyRenderable(
   folders: readonly HierarchyFolder[],
   decks: readonly HierarchyDeck[],

@@ -3,7 +3,7 @@ import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { StyleSheet } from 'react-native'
 
-/** The width of the button that unfolds a row, with what lies between it and the title. */
+/** The width of the button that unfolds a row, with the space before the title. */
 export const HIERARCHY_NESTING_STEP = 24 + Spacing.Two
 
 export const createStyles = ({ colors, fonts, isTablet }: StyleContext) =>

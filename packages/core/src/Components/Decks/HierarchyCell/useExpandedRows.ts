@@ -7,7 +7,7 @@ import { useStore } from 'react-redux'
 import type { LightHierarchyRenderable } from './calculateLightHierarchyRenderable'
 import { useStateWithHaptic } from './useStateWithHaptic'
 
-/** What a picker has unfolded: at first the decks that the home list has. The home list stays as it is. */
+/** The unfolded rows of a picker: at first those of the home list, which stays unchanged. */
 export function useExpandedRows() {
   const store = useStore<AppState>()
   const [expandedDeckIds, setDeckIds] = useStateWithHaptic<readonly DeckId[]>(

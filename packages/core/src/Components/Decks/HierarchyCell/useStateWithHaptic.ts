@@ -1,7 +1,7 @@
 import { HapticFeedback, type HapticFeedbackType } from '@core/Services/HapticFeedback/HapticFeedback'
 import { type SetStateAction, useCallback, useState } from 'react'
 
-/** A state whose changes are felt, unless they are made silently. */
+/** A state whose changes give haptic feedback, unless they are made silently. */
 export function useStateWithHaptic<Value>(
   initialValue: Value | (() => Value),
   kind: HapticFeedbackType,

@@ -9,17 +9,17 @@ import { SelectDeckView } from '../SelectDeckView/SelectDeckView'
 import type { SelectDeckResult } from '../SelectDeckView/selectDeckRules'
 
 type Props = {
-  /** In the header, for those who wonder what it is good for. */
+  /** Explains nested decks, in the header. */
   infoButton?: ReactNode
   isVisible: boolean
   onClose: () => void
   data?: Deck
-  /** Without it, the sheet closes. */
+  /** By default the sheet closes. */
   onArchiveDeckSuccess?: () => void
   onMoveDeckSuccess?: () => void
 }
 
-/** Asks where a deck goes, and takes it there. */
+/** Asks where to move a deck, and moves it. */
 export const MoveDeckBulletin = makePresentable(function MoveDeckBulletin(props: Props) {
   const { isVisible, onClose, data: deck, onArchiveDeckSuccess, onMoveDeckSuccess } = props
   const { moveDeck, isMovingDeck } = useMoveDeck()

@@ -10,7 +10,7 @@ import { SelectDeckView } from '../SelectDeckView/SelectDeckView'
 
 type Props = {
   isVisible: boolean
-  /** The deck that holds the notes. */
+  /** The deck that contains the notes. */
   deck: Deck
   numberOfCards: number
   isLoading?: boolean
@@ -20,7 +20,7 @@ type Props = {
 
 type Destination = HierarchyDeck & { treeId: DeckId }
 
-/** The access or progress that the move would cost, if any: collaborators have access to the whole tree of a deck. */
+/** The access or progress that would be lost, if any: collaborators have access to a deck's whole tree. */
 function getWarning(deck: Deck, treeId: DeckId | undefined, destination: Destination): string | undefined {
   const peopleCount = deck.collaboration.count
   const isShared = checkDeckPermission(deck, 'move_card_note') && checkIsDeckCollaborationActive(deck)
@@ -31,7 +31,7 @@ function getWarning(deck: Deck, treeId: DeckId | undefined, destination: Destina
   return CoreI18n.t('Alerts_MoveNote_DifferentAlgorithmPreset')
 }
 
-/** Asks for the deck that notes are moved to, and again when the move costs somebody their progress. */
+/** Asks for the deck to move notes to, and for a confirmation when users would lose progress. */
 export function MoveNotesBulletin(props: Props) {
   const { isVisible, deck, numberOfCards, isLoading, onClose, onRequestMove } = props
   const treeId = useRootDeck(deck)?.id

@@ -3,7 +3,7 @@ import { useTheme } from '@core/DesignSystem/Themes/useTheme'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { StyleSheet, View } from 'react-native'
 
-/** Shows whether its row is chosen. The row takes the presses. */
+/** Shows whether its row is selected. The row handles the press. */
 export function Checkbox({ isChecked }: { isChecked: boolean }) {
   const { system, elements } = useTheme().colors
   return (

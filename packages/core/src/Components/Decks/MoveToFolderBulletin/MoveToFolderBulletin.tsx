@@ -8,7 +8,7 @@ import { useAssignDeckToFolder } from './useAssignDeckToFolder'
 
 type Props = { isVisible: boolean; onClose: () => void; data?: FolderId; onMoveDecksSuccess?: () => void }
 
-/** Takes decks that lie in no folder into the one that it is opened with. */
+/** Moves decks that are in no folder into the given one. */
 export const MoveToFolderBulletin = makePresentable(function MoveToFolderBulletin(props: Props) {
   const { isVisible, onClose, data: folderId, onMoveDecksSuccess } = props
   const { assignDeckToFolder, isAssigningDeck } = useAssignDeckToFolder()

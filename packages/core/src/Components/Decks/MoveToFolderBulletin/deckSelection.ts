@@ -3,7 +3,7 @@ import type { HierarchyDeck } from '@core/Models/Hierarchy'
 import { checkIsOwnedDeck } from '@core/Store/Decks/Rules/checkIsOwnedDeck'
 import { getDescendantIds } from '../HierarchyCell/getDescendantIds'
 
-/** Decks take along what is in them, so only the topmost ones are held. */
+/** Decks are moved with their nested decks, so only the topmost ones are kept. */
 export function toggleDeck(selectedIds: ReadonlySet<DeckId>, deck: HierarchyDeck): Set<DeckId> {
   const next = new Set(selectedIds)
   if (next.delete(deck.id)) return next
@@ -11,7 +11,7 @@ export function toggleDeck(selectedIds: ReadonlySet<DeckId>, deck: HierarchyDeck
   return next.add(deck.id)
 }
 
-/** The decks that go along with a chosen one, and those that can't be chosen: they belong to somebody else. */
+/** The nested decks that move with a selected one, and the decks of other users, which cannot be selected. */
 export function getDeckStates(decks: readonly HierarchyDeck[], selectedIds: ReadonlySet<DeckId>) {
   const carriedIds = new Set<DeckId>()
   const foreignIds = new Set<DeckId>()

@@ -30,12 +30,12 @@ import {
 
 type Props = {
   mode: SelectDeckMode
-  /** The deck that is moved or copied, or that holds the notes. */
+  /** The deck that is moved or copied, or that contains the notes. */
   deck?: Pick<Deck, 'id'>
   onSubmit: (result: SelectDeckResult) => void
   isLoading?: boolean
   shouldDisableFolderSelection?: boolean
-  /** Without it, a press on a row is the answer. */
+  /** Without it, a press on a row submits it. */
   withManualSubmitButton?: boolean
   checkIsCellDisabled?: (deck: HierarchyDeck) => boolean
 }
@@ -46,13 +46,13 @@ const checkIsSame = (one: SelectDeckResult, other: SelectDeckResult | undefined)
       one.hierarchyRenderable.folder?.id === other.hierarchyRenderable.folder?.id
     : one.type === other?.type
 
-/** Asks where a deck or notes go: into a deck or a folder, to the top level or into the archive. */
+/** Asks for a new place for a deck or notes: a deck, a folder, the top level or the archive. */
 export function SelectDeckView(props: Props) {
   const { mode, deck, onSubmit, withManualSubmitButton = true, checkIsCellDisabled } = props
   const styles = useStyles(createStyles)
   const { lightHierarchy, loadHierarchy } = useLightHierarchy()
   const { folders, decks } = lightHierarchy
-  // Whoever has come to a deck by its address has the places of the last visit to the home screen.
+  // Users who opened a deck by its address have only the places from their last visit to the home screen.
   useMount(loadHierarchy)
   const { expandedDeckIds, expandedFolderIds, expandRow, collapseRow } = useExpandedRows()
   const [selection, setSelection] = useState<SelectDeckResult>()
@@ -122,7 +122,7 @@ export function SelectDeckView(props: Props) {
               hierarchyRenderable={row}
               nestingStep={nestingStep}
               isSelected={isSelected}
-              // Folders hold decks alone. Where they can't be chosen, a press opens them.
+              // Folders can contain only decks. Where a folder cannot be selected, a press unfolds it.
               onPress={
                 isFolder && (mode === 'select_deck' || props.shouldDisableFolderSelection)
                   ? toggle

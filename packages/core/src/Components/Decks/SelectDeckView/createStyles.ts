@@ -4,10 +4,10 @@ import { IS_WEB } from '@core/Platform/Flags'
 import { StyleSheet } from 'react-native'
 
 export const createStyles = ({ colors, isTablet }: StyleContext) => {
-  // As in the rows of the list, which stands between the two.
+  // As in the rows of the list between the header and the footer.
   const horizontalSpace = isTablet ? Spacing.Six : Spacing.Four
   return StyleSheet.create({
-    // In a browser the dialog is as high as its content.
+    // In browsers the dialog is as high as its content.
     container: {
       flexGrow: 1,
       flexShrink: 1,

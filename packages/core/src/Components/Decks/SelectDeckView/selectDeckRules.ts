@@ -7,7 +7,7 @@ import { checkIsDeckCollaborationActive, checkIsOwnedDeck } from '@core/Store/De
 import type { LightHierarchyRenderable } from '../HierarchyCell/calculateLightHierarchyRenderable'
 import { getDescendantIds } from '../HierarchyCell/getDescendantIds'
 
-/** What the place is chosen for. */
+/** The purpose of the selection. */
 export type SelectDeckMode = 'select_deck' | 'move_deck' | 'duplicate_deck' | 'move_note' | 'duplicate_note'
 
 export type SelectDeckResult =
@@ -15,7 +15,7 @@ export type SelectDeckResult =
   | { type: 'archive' }
   | { type: 'hierarchy'; hierarchyRenderable: LightHierarchyRenderable }
 
-/** What the user must be allowed to do with the chosen deck. */
+/** The permission that the user needs for the selected deck. */
 const PERMISSIONS: Record<SelectDeckMode, DeckPermission | undefined> = {
   select_deck: undefined,
   move_deck: 'move_deck',
@@ -28,7 +28,7 @@ export const checkIsDeckMode = (mode: SelectDeckMode) => mode === 'move_deck' ||
 
 type Source = { mode: SelectDeckMode; sourceId: DeckId | undefined }
 
-/** The decks that can't take a deck in: itself and those inside of it. */
+/** The decks that cannot contain a deck: itself and its nested decks. */
 export function getBlockedIds(decks: readonly HierarchyDeck[], { mode, sourceId }: Source): Set<DeckId> {
   if (mode === 'duplicate_note' || mode === 'select_deck' || sourceId === undefined) return new Set()
   if (mode === 'move_note') return new Set([sourceId])
@@ -52,7 +52,7 @@ export function checkIsTargetDisabled(target: HierarchyDeck, mode: SelectDeckMod
   )
 }
 
-/** Decks of other people stay folded, and so does the deck that is being moved. */
+/** Other users' decks and the moved deck cannot be unfolded. */
 export const checkIsExpandDisabled = (target: HierarchyDeck, { mode, sourceId }: Source): boolean =>
   !checkDeckPermission(target, 'duplicate_deck') || (checkIsDeckMode(mode) && target.id === sourceId)
 

@@ -19,16 +19,16 @@ type Props = {
   isVisible: boolean
   placement: AIAdBannerPlacement
   onPress: (placement: AIAdBannerPlacement) => void
-  /** Without it the banner stays. */
+  /** Without it, the banner cannot be closed. */
   onClose?: () => void
 }
 
 const WIDEST = 494
-/** On phones. */
+/** Used on phones. */
 const SMALL_PICTURE = { width: 81, height: 138 }
 const PICTURE = { width: 127, height: 216 }
 
-/** Invites people who look for a deck to have one made. */
+/** Offers to generate a deck to users who look for one. */
 export function AIAdBanner({ isVisible, placement, onPress, onClose }: Props) {
   const styles = useStyles(createStyles)
   const isWide = useStyleContext().width > TABLET_CONTAINER_MAX_WIDTH_INT
@@ -87,12 +87,12 @@ const createStyles = ({ colors, fonts }: StyleContext) =>
       borderColor: colors.elements.outline,
       backgroundColor: colors.system.backgroundPrimaryLight,
     },
-    // In a narrow window the button reaches over the picture.
+    // In narrow windows the button overlaps the picture.
     texts: { flex: 1, gap: Spacing.One, padding: Spacing.Four, zIndex: ZIndex.one },
     title: { ...fonts.heading.h4, color: colors.text.primary },
     body: { ...fonts.paragraph.small, color: colors.text.secondary },
     button: { alignSelf: 'flex-start', marginTop: Spacing.Three },
-    // It takes no height: the lower edge of the banner cuts the pile.
+    // It adds no height: the banner's lower edge cuts the picture.
     picture: {
       height: PICTURE.height,
       marginTop: Spacing.Six,

@@ -1,7 +1,7 @@
 import { useTheme } from '@core/DesignSystem/Themes/useTheme'
 import Svg, { Circle, Defs, LinearGradient, Path, Rect, Stop } from 'react-native-svg'
 
-/** A pile of cards that write themselves, in the colours of the theme. */
+/** A pile of cards that fill themselves with text, in the theme's colours. */
 export function PreviewImage({ width, height }: { width: number; height: number }) {
   const { system, elements, gradient } = useTheme().colors
   const card = { x: 22, width: 84, height: 112, rx: 12 }

@@ -8,11 +8,11 @@ export type AIAdBannerPlacement = 'library' | 'library_search' | 'my_decks'
 const checkIsDismissed = (placement: AIAdBannerPlacement) =>
   SyncStorage.getRecordBool(SyncStorageKey.DisabledAIAdBannerPlacements, placement)
 
-/** Whoever closes the banner of a place, or follows it, does not see it there again. */
+/** After the user closes or follows a banner, it is not shown in that place again. */
 export function useAIAdBanner(placement: AIAdBannerPlacement, initialVisibility = true) {
   const hasAIFeatures = useIsExperimentEnabled('ai_features')
   const [isVisible, setIsVisible] = useState(initialVisibility)
-  // A banner that is closed now stays for as long as it slides away.
+  // Read once, so that a closing banner stays mounted during its animation.
   const [wasDismissed] = useState(() => checkIsDismissed(placement))
   return {
     isAIBannerAvailable: hasAIFeatures && !wasDismissed,

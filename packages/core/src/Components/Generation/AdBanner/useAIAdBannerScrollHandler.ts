@@ -1,10 +1,10 @@
 import { useRef } from 'react'
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native'
 
-/** Points between two events. */
+/** Points between two scroll events. */
 const SCROLL_DISTANCE_TO_SHOW = 10
 
-/** Who turns back towards the start of a list has not found anything yet. */
+/** Scrolling back towards the start means that the user has not found a deck yet. */
 export function useAIAdBannerScrollHandler(show: () => void, isDisabled: boolean) {
   const lastOffset = useRef(0)
   return ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {

@@ -15,17 +15,17 @@ import { FlatList, StyleSheet, View } from 'react-native'
 
 type Props = {
   fileUri: string
-  /** Zero-based, ascending. */
+  /** Zero-based and ascending. */
   pageIndices: readonly number[]
   isLoading: boolean
   onAutoGenerate: () => void
 }
 
-/** Of a sheet of paper. */
+/** The proportions of a sheet of paper. */
 const HEIGHT_RATIO = Math.SQRT2
 const WIDEST_PAGE = 640
 
-/** The chosen pages, and the button that makes cards from them. */
+/** The selected pages, with the button that generates cards from them. */
 export function PdfAutoGenerateView({ fileUri, pageIndices, isLoading, onAutoGenerate }: Props) {
   const styles = useStyles(createStyles)
   const width = Math.min(useStyleContext().width - 2 * Spacing.Four, WIDEST_PAGE)

@@ -18,12 +18,12 @@ import { PdfPageThumbnail } from './PdfPageThumbnail'
 
 type Props = {
   fileUri: string
-  /** Until the file is open there are none. */
+  /** 0 until the file is open. */
   pageCount: number
   selectedPages: ReadonlySet<number>
   onTogglePage: (pageNumber: number) => void
   onSelect: (what: 'all' | 'none') => void
-  /** Of a new deck. */
+  /** Set for a new deck. */
   deckName?: string
   onDeckNameChange: (name: string) => void
   onContinue: () => void
@@ -31,7 +31,7 @@ type Props = {
 
 const GAP = Spacing.Two
 const NUMBER_HEIGHT = Spacing.Six
-/** Of a sheet of paper, a little cut at its lower edge. */
+/** The proportions of a sheet of paper, slightly cut at the lower edge. */
 const HEIGHT_RATIO = 23 / 17
 
 function getContinueLabel(count: number) {
@@ -40,7 +40,7 @@ function getContinueLabel(count: number) {
   return CoreI18n.t('PDFPageSelection_continue_other', { count })
 }
 
-/** Three pages stand side by side on a phone, six where there is room. */
+/** Three pages in a row on phones, six where there is room. */
 function getGrid({ width, isTablet }: StyleContext) {
   const available = (IS_WEB ? Math.min(width, WEB_MAX_CONTENT_WIDTH) : width) - 2 * Spacing.Four
   const columns = isTablet || available > 600 ? 6 : 3
@@ -51,7 +51,7 @@ function getGrid({ width, isTablet }: StyleContext) {
 const leaveBreadcrumb = (message: string, data: Record<string, unknown>) =>
   SentryAdapter.addBreadcrumb({ category: 'PDFPageSelection', level: 'info', message, data })
 
-/** Which pages of a document to make cards from. */
+/** Selects the pages of a document to generate cards from. */
 export function PdfPageSelectionView(props: Props) {
   const { fileUri, pageCount, selectedPages, onTogglePage, onSelect, deckName } = props
   const styles = useStyles(createStyles)
@@ -62,7 +62,7 @@ export function PdfPageSelectionView(props: Props) {
   const rowHeight = cellHeight + NUMBER_HEIGHT + GAP
   const count = selectedPages.size
 
-  // Large documents can use up the memory: reports tell how much of one was drawn.
+  // Large documents can exhaust the memory. For crash reports, this records how much was rendered.
   useEffect(() => {
     if (pageCount > 0)
       leaveBreadcrumb('PDF loaded', { numberOfPages: pageCount, isTablet, gridColumns: columns })
@@ -121,14 +121,14 @@ export function PdfPageSelectionView(props: Props) {
         <CenteredActivityIndicator />
       ) : (
         <FlatList
-          // Another number of columns is another list.
+          // The list cannot change its number of columns.
           key={columns}
           data={Array.from({ length: pageCount }, (_, index) => index + 1)}
           extraData={selectedPages}
           numColumns={columns}
           keyExtractor={page => `pdf_page_${page}`}
           getItemLayout={(_, index) => ({ length: rowHeight, offset: rowHeight * index, index })}
-          // Drawing pages is dear: one screen in each direction is ready, no more.
+          // Rendering pages is expensive: only one screen in each direction is prepared.
           initialNumToRender={4}
           windowSize={3}
           showsVerticalScrollIndicator={IS_WEB}

@@ -19,7 +19,6 @@ type Props = {
   onPress: (pageNumber: number) => void
 }
 
-/** A page to choose. */
 export const PdfPageThumbnail = memo(function PdfPageThumbnail(props: Props) {
   const { fileUri, pageNumber, width, height, isSelected, onPress } = props
   const styles = useStylesArgs(createStyles, [isSelected])

@@ -10,7 +10,7 @@ import { ExtractPDFTextError } from '@core/Store/Documents/extractPDFText'
 
 type PdfErrorReason = 'invalid_extension' | 'too_large' | 'too_many_pages' | 'unreadable'
 
-/** Why a chosen file can't be used, if so. */
+/** The reason why a selected file cannot be used, if any. */
 export function validatePdfFile({
   size,
   type,
@@ -41,7 +41,7 @@ export function showPdfErrorAlert(reason: PdfErrorReason) {
   }
 }
 
-/** For whatever went wrong while the text of a file was read. */
+/** Explains why the text of a file could not be read. */
 export function showPdfExtractErrorAlert(error: unknown) {
   const { reason = 'unknown', serverMessage } = error instanceof ExtractPDFTextError ? error : {}
   AppAnalytics.getInstance().logEvent('pdf_extract_failed', { reason })

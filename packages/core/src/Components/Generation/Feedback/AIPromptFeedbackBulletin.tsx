@@ -25,7 +25,7 @@ const getFeedbackType = (rating: number): FeedbackType => {
   return rating === 4 ? 'a_lot' : 'love_it'
 }
 
-/** Asks once after each generation how good the cards were. The home screen shows it. */
+/** Asks once after each generation how good the cards were. Shown on the home screen. */
 export function AIPromptFeedbackBulletin() {
   const { shouldShowFeedbackForm, setShouldShowFeedbackForm } = useAIPromptFeedbackBulletinStore()
   useLogEventOnIsVisible(shouldShowFeedbackForm, 'view_ai_gen_cards_feedback_form', KIND)
@@ -36,7 +36,7 @@ export function AIPromptFeedbackBulletin() {
 
   const close = () => {
     setShouldShowFeedbackForm(false)
-    // The next generation is another matter.
+    // Each generation gets its own rating.
     setRating(0)
     setText('')
   }
@@ -58,7 +58,7 @@ export function AIPromptFeedbackBulletin() {
         },
       },
     )
-  /** A number that was chosen counts, also without the button. */
+  /** A selected rating is sent even if the user does not press the button. */
   const dismiss = () => {
     if (rating > 0 && !isSending) {
       sendFeedback({ ...feedback, isSilent: true }, { onSuccess: logSending, onFailure: () => undefined })

@@ -9,7 +9,7 @@ import { StyleSheet, View } from 'react-native'
 
 const ELEMENTS = Array.from({ length: 10 }, (_, index) => index + 1)
 
-/** From 1 to 10; 0 stands for none yet. */
+/** From 1 to 10; 0 means no rating yet. */
 export function NumberRating({
   value,
   onValueChange,

@@ -1,7 +1,7 @@
 import { create } from 'zustand'
 
 type State = {
-  /** Cards have been kept or thrown away, and nobody has been asked about them yet. */
+  /** True after the user has saved or discarded cards, until the form is shown. */
   shouldShowFeedbackForm: boolean
   setShouldShowFeedbackForm: (shouldShow: boolean) => void
 }

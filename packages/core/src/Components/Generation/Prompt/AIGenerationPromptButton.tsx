@@ -8,7 +8,7 @@ type Props = Pick<ButtonProps, 'size' | 'onPress' | 'style'> & {
   isGenerating: boolean
 }
 
-/** Ready as soon as there is a topic. */
+/** Enabled as soon as there is a topic. */
 export function AIGenerationPromptButton({ isGenerateMore = false, isGenerating, ...props }: Props) {
   const canGenerate = useAIGenerationPromptStore(checkCanGenerate)
   return (

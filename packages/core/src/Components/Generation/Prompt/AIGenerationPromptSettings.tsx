@@ -22,7 +22,7 @@ import {
 import { LanguageSelects } from './LanguageSelects'
 import { SelectInput } from './SelectInput'
 
-/** In the order in which they are offered. */
+/** In the order of the list. */
 const FORMATS: Record<AIPromptCardFormat, [title: CorePlainKey, example: CorePlainKey]> = {
   definition: [
     'AICardsGeneration_AIPrompt_CardFormat_definition',
@@ -39,13 +39,13 @@ const FORMATS: Record<AIPromptCardFormat, [title: CorePlainKey, example: CorePla
 }
 
 type Props = {
-  /** Without them only the topic is shown. */
+  /** Without it, only the topic is shown. */
   shouldShowFullSettings: boolean
   isGenerating: boolean
   onRequestChooseLanguage: (choice: LanguageChoice) => void
 }
 
-/** The topic to make cards for, and how they shall be. */
+/** The topic for the cards, with their number, format and languages. */
 export function AIGenerationPromptSettings(props: Props) {
   const { shouldShowFullSettings, isGenerating, onRequestChooseLanguage } = props
   const [placeholder] = useState(() => generatePrompt())
@@ -131,10 +131,10 @@ const PROMPT_HEIGHT = 100
 const styles = StyleSheet.create({
   settings: { gap: Spacing.Four },
   busy: { opacity: DISABLED_OPACITY },
-  // A pasted chapter scrolls in the field, which would push the button out of reach on phones.
+  // A long text scrolls inside the field, which would otherwise push the button out of reach on phones.
   prompt: { paddingRight: Spacing.Sixteen, maxHeight: 3 * PROMPT_HEIGHT },
   wand: { position: 'absolute', right: Spacing.Four, bottom: Spacing.Four },
-  // Where the name of a format has no room beside the amount, it stands above.
+  // When the format's name does not fit beside the amount, it wraps to the line above.
   wrappingRow: { flexDirection: 'row', flexWrap: 'wrap', columnGap: Spacing.Two, rowGap: Spacing.Four },
   half: IS_WEB ? { flex: 1, minWidth: 240 } : {},
 })

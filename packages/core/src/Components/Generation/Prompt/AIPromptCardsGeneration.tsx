@@ -18,14 +18,14 @@ import { resetPrompt } from './aiGenerationPromptStore'
 import { useAIPromptNotesGeneration } from './useAIPromptNotesGeneration'
 
 type Props = {
-  /** The deck to fill. Without one the service makes a new one, in the folder when there is one. */
+  /** The deck that gets the cards. Without it the service creates one, in the folder if given. */
   deckId?: DeckId
   folderId?: FolderId
   onRequestChooseLanguage: (choice: LanguageChoice) => void
   onGenerated: (deck: { deckId: DeckId; deckName: string }) => void
 }
 
-/** Asks for a topic and has cards made for it. */
+/** Asks for a topic and generates cards for it. */
 export function AIPromptCardsGeneration({ deckId, folderId, onRequestChooseLanguage, onGenerated }: Props) {
   const styles = useStyles(createStyles)
   const dispatch = useAppDispatch()

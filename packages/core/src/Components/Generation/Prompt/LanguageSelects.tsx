@@ -9,11 +9,11 @@ import { getLanguageName, getLanguagesList } from './languages'
 import { SelectInput } from './SelectInput'
 
 type Props = {
-  /** Sixty languages need a screen of their own. */
+  /** The list of sixty languages needs its own screen. */
   onRequestChooseLanguage: (choice: LanguageChoice) => void
 }
 
-/** From which language into which words are translated. Without a language model the service knows only some. */
+/** The languages to translate from and to. Without a language model the service offers only a few. */
 export function LanguageSelects({ onRequestChooseLanguage }: Props) {
   const { frontSideLanguage, backSideLanguage } = useAIGenerationPromptStore()
   const { data } = useLoadedData(NotesAPI.getAILanguages, 'languages')

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native'
 
 type Props = { title: string; value: string; accessibilityLabel: string; onPress: () => void }
 
-/** Looks like a field, and opens a choice. */
+/** A field that opens a list of options. */
 export function SelectInput({ title, value, accessibilityLabel, onPress }: Props) {
   return (
     <TouchableOpacity

@@ -5,12 +5,12 @@ import type { AIPromptRequest } from '@core/Store/Notes/NotesAPI'
 import { create } from 'zustand'
 import { DEFAULT_LANGUAGE } from './languages'
 
-/** What one request may ask for. */
+/** The limit for one request. */
 export const MAX_CARDS_AMOUNT = 100
 
 const NUMBER_OF_EXAMPLES = 15
 
-/** An example of what people learn, another one than the excluded. */
+/** A random example topic, other than the excluded one. */
 export function generatePrompt(excluded = '') {
   const prompts = Array.from({ length: NUMBER_OF_EXAMPLES }, (_, index) =>
     CoreI18n.t(`AICardsGeneration_AIPromptExample_${index + 1}` as CorePlainKey),
@@ -18,7 +18,7 @@ export function generatePrompt(excluded = '') {
   return prompts[Math.floor(Math.random() * prompts.length)] ?? ''
 }
 
-/** An empty field asks for one card. */
+/** An empty field means one card. */
 export const parseCardAmount = (text: string) => {
   const amount = Number.parseInt(text, 10)
   return Number.isNaN(amount) ? 1 : amount
@@ -27,14 +27,14 @@ export const parseCardAmount = (text: string) => {
 const INITIAL_STATE = {
   prompt: '',
   cardFormat: AIPromptCardFormat.Definition as AIPromptCardFormat,
-  /** Digits, as typed. */
+  /** The digits as typed. */
   cardsAmount: '40',
   frontSideLanguage: DEFAULT_LANGUAGE,
   backSideLanguage: DEFAULT_LANGUAGE,
 }
 type AIGenerationPrompt = typeof INITIAL_STATE
 
-/** The topic and its settings. The results go on with them when more cards are asked for. */
+/** The topic and its settings. The results screen uses them again when the user asks for more cards. */
 export const useAIGenerationPromptStore = create<AIGenerationPrompt>(() => INITIAL_STATE)
 
 export const changePrompt = (changes: Partial<AIGenerationPrompt>) =>
@@ -49,7 +49,7 @@ export function takeExamplePrompt() {
 export const checkCanGenerate = ({ prompt, cardsAmount }: AIGenerationPrompt) =>
   prompt.trim() !== '' && parseCardAmount(cardsAmount) <= MAX_CARDS_AMOUNT
 
-/** What is sent, as the settings stand now. */
+/** The request for the current settings. */
 export function getPromptRequest(): Omit<AIPromptRequest, 'deckId' | 'folderId'> {
   const { prompt, cardFormat, cardsAmount, frontSideLanguage, backSideLanguage } =
     useAIGenerationPromptStore.getState()

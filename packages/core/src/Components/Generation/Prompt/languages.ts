@@ -1,6 +1,6 @@
 import { CoreI18n, type CorePlainKey } from '@core/Localisation/CoreI18n'
 
-/** Their English names are what the service is told. Those in the second list have no voice of their own. */
+/** The service gets the English names. The languages of the second list have no voices. */
 const SPOKEN =
   'Arabic Catalan Czech Danish Dutch Finnish French German Greek Hindi Hungarian Indonesian Italian Japanese Korean Polish Romanian Russian Slovak Slovenian Spanish Swedish Thai Turkish Ukrainian Vietnamese'
 const OTHERS =
@@ -18,7 +18,7 @@ export const getLanguageName = (language: string) => {
   return key ? CoreI18n.t(key) : language
 }
 
-/** In the order of the user's own alphabet. Without `offered` all of them. */
+/** Sorted by the user's own alphabet. Without `offered` all languages. */
 export const getLanguagesList = (offered?: readonly string[] | null) =>
   [...NAMES.keys()]
     .filter(value => !offered || offered.includes(value))

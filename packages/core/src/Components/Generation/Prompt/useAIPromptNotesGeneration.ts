@@ -13,7 +13,7 @@ import { getPromptRequest } from './aiGenerationPromptStore'
 type Target = Pick<AIPromptRequest, 'deckId' | 'folderId'>
 
 /**
- * Has cards made for the topic as it stands. A user who leaves before they are there has none made.
+ * Generates cards for the current topic. If the user leaves before they are ready, they are deleted.
  * `initialGenerationNumber` counts the requests of one visit.
  */
 export function useAIPromptNotesGeneration({ initialGenerationNumber }: { initialGenerationNumber: number }) {
@@ -39,7 +39,7 @@ export function useAIPromptNotesGeneration({ initialGenerationNumber }: { initia
           if (!checkIsMounted()) return discard(made, target.deckId === undefined)
           onSuccess?.(made)
           if (made.failure) Alert.show(made.failure)
-          // Without the prompt: what people learn is theirs.
+          // Without the prompt, which is private.
           AppAnalytics.getInstance().logEvent('ai_gen_with_prompt_generate', {
             card_format: request.cardFormat,
             translation_from: request.translationFrom,

@@ -23,7 +23,7 @@ import { GeneratedNotesReview } from '../Review/GeneratedNotesReview'
 type Props = {
   deckId: DeckId
   notes: readonly Note[]
-  /** Of a new deck. One that was there before keeps its own. */
+  /** The name of a new deck. An existing deck keeps its own. */
   deckName?: string
   onDeckNameChange: (name: string) => void
   isGenerating: boolean
@@ -36,7 +36,7 @@ type Props = {
 
 const log = (event: string) => AppAnalytics.getInstance().logEvent(event)
 
-/** What was made for a topic: to look through, to add to, and to keep. */
+/** The cards generated for a topic: the user can review them, ask for more and save them. */
 export function AIPromptCardsGenerationComplete(props: Props) {
   const { deckId, notes, deckName, isGenerating, isSaving } = props
   const styles = useStyles(createStyles)
@@ -109,7 +109,7 @@ export function AIPromptCardsGenerationComplete(props: Props) {
 }
 
 const createStyles = ({ colors, fonts, width }: StyleContext) => {
-  /** The button then stands in the middle. */
+  /** Equal sides keep the button in the middle. */
   const side = IS_WEB && width >= 600 ? { flex: 1 } : undefined
   return StyleSheet.create({
     settings: {

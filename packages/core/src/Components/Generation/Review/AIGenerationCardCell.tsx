@@ -17,7 +17,7 @@ import { StyleSheet, View } from 'react-native'
 type Props = {
   note: Note
   isSelected: boolean
-  /** At least one note of the list is selected: a press then selects. */
+  /** True while notes are selected: a press then selects. */
   isSelectionActive: boolean
   onPress: (noteId: Note['id']) => void
   toggleNoteSelection: (noteId: NoteId) => void
@@ -25,7 +25,7 @@ type Props = {
   onRequestDeleteNote: (noteId: NoteId) => void
 }
 
-/** A note that was just made, to be kept, changed or dropped. */
+/** A generated note that the user can keep, edit or delete. */
 export const AIGenerationCardCell = memo(function AIGenerationCardCell(props: Props) {
   const { note, isSelected, isSelectionActive, toggleNoteSelection } = props
   const [areActionsVisible, showActions, hideActions] = useBoolean()

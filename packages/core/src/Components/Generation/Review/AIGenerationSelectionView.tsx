@@ -19,7 +19,7 @@ type Props = {
   onRequestDeleteSelectedNotes: () => void
 }
 
-/** At the bottom edge while notes are selected. */
+/** The bar at the lower edge while notes are selected. */
 export function AIGenerationSelectionView(props: Props) {
   const { bottom } = useSafeAreaInsets()
   const styles = useStylesArgs(createStyles, [bottom])

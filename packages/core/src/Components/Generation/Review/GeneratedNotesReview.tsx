@@ -24,21 +24,21 @@ import { type ReviewStep, useNotesReview } from './useNotesReview'
 
 type Props = {
   deckId: DeckId
-  /** For the preview, as soon as it has been loaded. */
+  /** Needed for the preview; undefined until it has loaded. */
   deck: Deck | undefined
   notes: readonly Note[]
   /** "Cards generated (20)". */
   title: string
-  /** Above the notes, scrolling with them. */
+  /** Scrolls above the notes. */
   header?: ReactElement
-  /** Keeps the notes. */
+  /** The button that saves the notes. */
   saveButton: Pick<ButtonProps, 'title' | 'accessibilityLabel' | 'isDisabled' | 'isLoading' | 'onPress'>
   onRequestEditNote: (note: Note) => void
   onPreview?: () => void
   onStep: (step: ReviewStep, notesCount: number) => void
 }
 
-/** Notes that were just made or brought in: read, change and drop them before they stay. */
+/** Generated or imported notes, which the user can read, edit and delete before saving them. */
 export function GeneratedNotesReview(props: Props) {
   const { deckId, deck, notes, title, header, saveButton, onRequestEditNote, onPreview } = props
   const styles = useStyles(createStyles)
@@ -47,7 +47,7 @@ export function GeneratedNotesReview(props: Props) {
   const review = useNotesReview({ deckId, notes, onStep: props.onStep })
   const { selectedIds, toggleNoteSelection, askDeleteNote } = review
   const isSelectionActive = selectedIds.length > 0
-  // The toast about the imported cards would lie over the button that keeps them.
+  // Otherwise the toast about imported cards would cover the save button.
   useKeepToastsOff(IS_WEB ? WEB_FLOATING_BUTTON_ROOM : 0)
 
   const openPreview = useLatestCallback((id: Note['id']) => {
@@ -62,7 +62,7 @@ export function GeneratedNotesReview(props: Props) {
   const listRef = useRef<FlatList>(null)
   const shownCount = useRef(notes.length)
   useEffect(() => {
-    // New notes come in at the top.
+    // New notes are added at the top.
     if (notes.length > shownCount.current) listRef.current?.scrollToOffset({ offset: 0, animated: true })
     shownCount.current = notes.length
   }, [notes.length])

@@ -7,7 +7,7 @@ import { deleteNotesAction } from '@core/Store/Notes/NotesActions'
 import { useRequest } from '@core/Store/Utils/useRequest'
 import { useEffect, useRef, useState } from 'react'
 
-/** What somebody did to the notes, for analytics. */
+/** The user's steps during the review, for analytics. */
 export type ReviewStep = 'edited' | 'deleted' | 'selectionDeleted' | 'allDeleted'
 
 type Options = {
@@ -16,10 +16,10 @@ type Options = {
   onStep: (step: ReviewStep, notesCount: number) => void
 }
 
-/** Selecting and dropping notes that were just made. The store takes deleted ones off the list. */
+/** Selects and deletes generated notes. The store removes deleted ones from the list. */
 export function useNotesReview({ deckId, notes, onStep }: Options) {
   const [chosenIds, setChosenIds] = useState<NoteId[]>([])
-  // Some may have gone meanwhile.
+  // Some of them may have been deleted meanwhile.
   const selectedIds = chosenIds.filter(id => notes.some(note => note.id === id))
   const [deleteNotes] = useRequest(deleteNotesAction)
 
@@ -27,7 +27,7 @@ export function useNotesReview({ deckId, notes, onStep }: Options) {
   const reportStep = useLatestCallback(onStep)
   useEffect(() => {
     const before = editedNote.current
-    // A note that was saved has come back as another record.
+    // After saving, the store contains a new record of the note.
     if (!before || !notes.some(note => note.id === before.id && note !== before)) return
     editedNote.current = undefined
     reportStep('edited', 1)

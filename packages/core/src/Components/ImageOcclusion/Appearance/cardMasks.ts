@@ -1,8 +1,8 @@
-/** How masks look on a card. The card page draws them from these values too, so nothing of React is here. */
+/** The look of masks on a card. The card page uses these values too, so this file must not import React. */
 
-/** What a rectangle over a card's picture is. */
+/** The classes of the rectangles over a card's picture. */
 export const IO_CARD_MASK_CLASS_NAMES = {
-  /** Asked on this card. */
+  /** The mask that this card asks for. */
   primaryMask: 'io_mask',
   /** Any other mask. */
   subMask: 'io_sub_mask',
@@ -24,11 +24,11 @@ export const IO_CARD_MASK_COLORS = {
 } as const
 
 export const IO_CARD_MASK_QUESTION_TEXT = '?'
-/** Of the shorter side of the mask. */
+/** As a share of the mask's shorter side. */
 export const IO_CARD_MASK_QUESTION_FONT_SIZE_FACTOR = 0.48
 export const IO_CARD_MASK_QUESTION_DY = '0.09em'
 
-/** Widths in pixels of the screen, whatever the size of the picture. */
+/** Widths in screen pixels, independent of the picture's size. */
 export type MaskDimensions = {
   borderWidth: number
   primaryOutlineWidth: number
@@ -53,7 +53,7 @@ export const IO_WEB_CARD_MASK_DIMENSIONS = {
   tablet: { borderWidth: 2, primaryOutlineWidth: 1, subOutlineWidth: 1, shadowOffsetY: 2 },
 } satisfies Record<string, MaskDimensions>
 
-/** The width of the card page, in pixels, from which the tablet's widths apply. */
+/** From this width of the card page on, in pixels, the tablet's values apply. */
 export const IO_CARD_MASK_TABLET_MIN_WIDTH = 768
 export const IO_CARD_MASK_BORDER_RADIUS = 4
 
@@ -73,6 +73,6 @@ export const IO_WEB_BUILDER_REVIEW_PREVIEW_MASK_DIMENSIONS: MaskDimensions = {
 export const getIOCardMaskOutlineWidth = (dimensions: MaskDimensions, isPrimary: boolean) =>
   isPrimary ? dimensions.primaryOutlineWidth : dimensions.subOutlineWidth
 
-/** Outline and shadow lie under the mask, so that only their outer edge shows around its border. */
+/** The outline and the shadow lie under the mask, so that only their outer edges show around its border. */
 export const getIOCardMaskUnderlayStrokeWidth = (borderWidth: number, outlineWidth: number) =>
   borderWidth + 2 * outlineWidth

@@ -1,6 +1,6 @@
 import type { Corner } from '../constants'
 
-/** Drawn twice, with a white edge below, so that a cursor shows on any picture. */
+/** Drawn twice, with a white edge, so that the cursor is visible on any picture. */
 const createCursor = (path: string, angle = 0) =>
   `data:image/svg+xml;base64,${btoa(
     `<svg xmlns="http://www.w3.org/2000/svg" width="24" height="24" viewBox="0 0 24 24" fill="none" stroke-linecap="round" stroke-linejoin="round"><g transform="rotate(${angle} 12 12)"><path d="${path}" stroke="#fff" stroke-width="4.5"/><path d="${path}" stroke="#151515" stroke-width="1.8"/></g></svg>`,
@@ -21,12 +21,12 @@ export const RESIZE_CURSOR_BASE64 = {
   nesw: createCursor(STRETCH, 45),
 }
 
-/** Points with the middle of the drawing. */
+/** The cursor's hot spot is the middle of the drawing. */
 export function getCursorCSS(uri: string) {
   return `url(${uri}) 12 12, pointer`
 }
 
-/** The cursor over a corner handle of a mask that is turned by `rotation`, in radians. */
+/** The cursor for a corner handle of a mask turned by `rotation`, in radians. */
 export function generateResizingCursor(rotation: number, placement: Corner | (string & {})): string {
   const degrees = ((((rotation * 180) / Math.PI) % 360) + 360) % 360
   const eighth = Math.round(degrees / 45) % 4

@@ -4,12 +4,12 @@ import { IO_MASK_BORDER } from '../constants'
 import { IO_CARD_MASK_COLORS } from './cardMasks'
 
 const IO_BUILDER_MASK_BORDER_RADIUS = { mobile: 4, tablet: 12 } as const
-/** On phones and tablets a focused mask has square corners, for its handles. */
+/** On phones and tablets the focused mask has square corners, which fit its handles. */
 export const IO_BUILDER_FOCUSED_MASK_BORDER_RADIUS = 0
 export const IO_BUILDER_REVIEW_PREVIEW_MASK_BORDER_RADIUS = 2
 export const IO_WEB_BUILDER_REVIEW_PREVIEW_MASK_BORDER_RADIUS = 4
 
-/** Points added around a mask that was found in the picture. */
+/** Points added around a mask that was detected in the picture. */
 const IO_BUILDER_DETECTED_MASK_PADDING = { mobile: 1, tablet: 3 } as const
 
 const getIOBuilderMaskBorderRadius = (isTablet: boolean) =>
@@ -20,7 +20,7 @@ const getIOBuilderWebMaskBorderRadius = (isTablet: boolean) => 2 * getIOBuilderM
 export const getIOBuilderDetectedMaskPadding = (isTablet: boolean) =>
   isTablet ? IO_BUILDER_DETECTED_MASK_PADDING.tablet : IO_BUILDER_DETECTED_MASK_PADDING.mobile
 
-/** What every mask in the builder starts from, the one being drawn too. */
+/** The base style of all masks in the builder, including the one being drawn. */
 export const getBaseMaskStyle = (isTablet: boolean) =>
   ({
     position: 'absolute',

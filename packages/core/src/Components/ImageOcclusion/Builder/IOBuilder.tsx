@@ -31,14 +31,14 @@ import { useImageLayoutData } from './useImageLayoutData'
 
 type Props = {
   image: string
-  /** What it starts with. Later changes do not reach an open builder. */
+  /** The initial masks. Later changes of this prop are ignored. */
   occlusion: NoteOrCardImageOcclusion
-  /** After each finished change. A picture that has not loaded, or cannot, changes nothing. */
+  /** Called after each finished change, but not while the picture is missing. */
   onChange: (occlusion: NoteOrCardImageOcclusion) => void
   onIsCTADisabledChanged: (isDisabled: boolean) => void
 }
 
-/** Masks are drawn over a picture here. */
+/** The editor for masks over a picture. */
 export function IOBuilder({ image, occlusion, onChange, onIsCTADisabledChanged }: Props) {
   const styles = useStyles(createStyles)
   const isTablet = useIsTablet()
@@ -59,7 +59,7 @@ export function IOBuilder({ image, occlusion, onChange, onIsCTADisabledChanged }
       }),
   )
   useLayoutEffect(() => {
-    // What the pointer has reached was measured in the old size.
+    // The gesture so far was measured in the old size.
     gestures.finish()
     layout.current = imageData
     editor.fit(imageData)
@@ -118,7 +118,7 @@ export function IOBuilder({ image, occlusion, onChange, onIsCTADisabledChanged }
     <View style={styles.container}>
       <View
         testID="io_builder"
-        // Screen readers then leave the arrow keys to it.
+        // Makes screen readers leave the arrow keys to the builder.
         role="application"
         aria-label={CoreI18n.t('ImageOcclusionBuilder_title')}
         style={styles.builder}
@@ -140,7 +140,7 @@ export function IOBuilder({ image, occlusion, onChange, onIsCTADisabledChanged }
           {isAILoading && !isImageLoading && <IOScanLoading imageData={imageData} />}
         </View>
         {IS_WEB && isReady && !isPreviewEnabled && (
-          // Under the surface, where only the keyboard and screen readers find it.
+          // Lies under the surface, for the keyboard and screen readers only.
           <PressableOpacity
             aria-label={CoreI18n.t('Spoken_AddZone')}
             onPress={addMask}
@@ -219,7 +219,7 @@ export function IOBuilder({ image, occlusion, onChange, onIsCTADisabledChanged }
   )
 }
 
-/** How far an arrow key moves a mask, in points. With Shift it changes its size. */
+/** How far an arrow key moves a mask, in points. With Shift it resizes the mask. */
 const STEPS: Record<string, [x: number, y: number]> = {
   left: [-8, 0],
   right: [8, 0],
@@ -233,7 +233,7 @@ const createStyles = ({ colors }: StyleContext) =>
   StyleSheet.create({
     container: { flex: 1 },
     builder: { flex: 1, overflow: 'hidden', backgroundColor: colors.system.background },
-    // The black lines of a picture without a background are made for paper.
+    // Pictures with a transparent background often have black lines, which need a light one.
     image: { position: 'absolute', backgroundColor: colors.constants.white },
     loading: {
       ...StyleSheet.absoluteFill,

@@ -17,16 +17,16 @@ import { useIOBuilderData } from './useIOBuilderData'
 type IOBuilderData = { image: string; occlusion: NoteOrCardImageOcclusion }
 
 type Props = {
-  /** The builder is open while there is a picture. */
+  /** The builder is open while this is set. */
   data: IOBuilderData | undefined
   onClose: () => void
-  /** Its owner then closes the sheet. */
+  /** The caller then closes the sheet. */
   onSave: (occlusion: NoteOrCardImageOcclusion) => void
-  /** The texts of the cards follow: saving leads on to them also without a change, but not without a mask. */
+  /** For a new note, whose texts come next: saving works without a change, but needs a mask. */
   isFirstStep?: boolean
 }
 
-/** Hides parts of one picture. What was drawn is lost only when the user says so. */
+/** Hides parts of one picture. Unsaved masks are discarded only after a confirmation. */
 export function IOBuilderBulletin({ data, onClose, ...props }: Props) {
   const content = useRef<ContentHandle>(null)
   useShortcutScope(ShortcutScopeKey.ioBuilder, data !== undefined)
@@ -44,7 +44,7 @@ export function IOBuilderBulletin({ data, onClose, ...props }: Props) {
   )
 }
 
-/** Asks first when something has been drawn. */
+/** `close` asks first when there are unsaved masks. */
 type ContentHandle = { close: () => void }
 type ContentProps = Omit<Props, 'data'> & { data: IOBuilderData; ref: Ref<ContentHandle> }
 

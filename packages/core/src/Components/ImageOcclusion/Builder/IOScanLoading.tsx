@@ -8,7 +8,7 @@ import { StyleSheet, View } from 'react-native'
 import { getImagePlace } from '../Geometry/getImagePlace'
 import type { ImageLayoutData } from '../types'
 
-/** Lies over the picture, and over nothing beside it, while its labels are being looked for. */
+/** Covers exactly the picture while its labels are being detected. */
 export function IOScanLoading({ imageData }: { imageData: ImageLayoutData }) {
   const styles = useStyles(createStyles)
   return (

@@ -11,26 +11,26 @@ type BuilderState = {
   masks: readonly WorkingMask[]
   focusedId: string
   isHideAll: boolean
-  /** The masks as they will cover the picture: nothing can be changed. */
+  /** Shows the masks as on the cards; they cannot be changed meanwhile. */
   isPreviewEnabled: boolean
-  /** A browser's hand tool: one pointer moves the picture. */
+  /** The hand tool in browsers: one pointer moves the picture. */
   isImageMoveActive: boolean
   zoom: Zoom
-  /** The mask that is being drawn, in points of the builder. */
+  /** The mask being drawn, in points of the builder. */
   drawnMask: MaskRect | undefined
-  /** The focused mask keeps to a quarter turn. */
+  /** True while the focused mask is snapped to a quarter turn. */
   isSnapped: boolean
-  /** A mask is under the pointer. What it becomes is told at the end. */
+  /** True while a pointer changes a mask. The result is reported at the end. */
   isChanging: boolean
-  /** When each mask of a batch appears, in milliseconds. */
+  /** Milliseconds until each mask of a batch appears. */
   delays: Readonly<Record<string, number>>
 }
 
-/** The masks over one picture and how they are looked at, for every way to change them. */
+/** The masks over one picture and its zoom. Gestures, keys and buttons all change them here. */
 export class MaskEditor {
   readonly store
   private frame = 0
-  /** Where the picture is gliding to. */
+  /** The zoom at which the current animation ends. */
   private settledZoom: Zoom | undefined
 
   constructor({ masks, hideAll }: NoteOrCardImageOcclusion) {
@@ -52,7 +52,7 @@ export class MaskEditor {
     return this.store.getState()
   }
 
-  /** As it is stored: one card for each mask. */
+  /** In the stored form, with one card for each mask. */
   getOcclusion(): NoteOrCardImageOcclusion {
     const masks = this.state.masks.map((mask, index) => ({ ...mask, group: index + 1 }))
     return { masks, hideAll: this.state.isHideAll }
@@ -74,10 +74,7 @@ export class MaskEditor {
     this.set({ masks: [...this.state.masks, mask], focusedId: mask.id })
   }
 
-  /**
-   * Those that were found in the picture, but for what is hidden already. They appear one after another. Tells whether
-   * there are any.
-   */
+  /** Adds detected masks where nothing is hidden yet; they appear one after another. Returns whether any were added. */
   addBatch(found: readonly WorkingMask[], picture: ImageLayoutData) {
     const masks = found.filter(mask => !this.state.masks.some(other => checkIsOn(other, getCenter(mask))))
     this.set({
@@ -88,7 +85,7 @@ export class MaskEditor {
     return masks.length > 0
   }
 
-  /** Lets the masks that were there before appear, once it is known where. */
+  /** Shows the initial masks one after another, once the picture's size is known. */
   reveal(picture: ImageLayoutData) {
     this.set({ delays: getDelays(this.state.masks, picture) })
   }
@@ -120,7 +117,7 @@ export class MaskEditor {
     this.settle({ ...this.state.zoom, scale: getPreviousStep(this.state.zoom.scale) }, layout)
   }
 
-  /** Glides to the nearest zoom at which the picture covers its frame. */
+  /** Animates to the nearest zoom at which the picture covers its frame. */
   settle(wanted: Zoom, layout: ImageLayoutData) {
     this.stop()
     const start = this.state.zoom
@@ -144,13 +141,13 @@ export class MaskEditor {
     step()
   }
 
-  /** The builder has another size, which the picture must cover still. */
+  /** After a resize of the builder: the picture must still cover its frame. */
   fit(layout: ImageLayoutData) {
     this.stop()
     this.set({ zoom: settleZoom(this.state.zoom, layout) })
   }
 
-  /** The picture stands where it was gliding to. */
+  /** Ends the animation where it was going. */
   stop() {
     cancelAnimationFrame(this.frame)
     if (this.settledZoom) this.set({ zoom: this.settledZoom })
@@ -160,7 +157,7 @@ export class MaskEditor {
 
 const SETTLING_MS = 200
 
-/** A single mask shows at once. */
+/** A single mask appears at once. */
 function getDelays(masks: readonly WorkingMask[], picture: ImageLayoutData) {
   if (masks.length < 2) return {}
   const order = sortMasksByRevealOrder(masks, picture)

@@ -79,7 +79,7 @@ test('handles belong to the focused mask, and the mouse turns it by the band aro
   swipe([140, 120], [140, 120])
   swipe([181, 141], [201, 161])
   expect(getMasks()[0]).toEqual([100, 100, 100, 60, 0])
-  // A quarter around the middle, at the end of which the hand rests.
+  // A quarter turn around the middle. The hand rests at its end, so the mask snaps.
   jest.spyOn(Date, 'now').mockReturnValueOnce(1).mockReturnValue(1000)
   swipe([213, 173], [107, 193])
   expect(getMasks()[0]?.[4]).toBe(90)

@@ -25,7 +25,7 @@ import type { MaskEditor } from './MaskEditor'
 
 type Pair = readonly [Point, Point]
 
-/** What the pointers do. Masks are as they were at the start, in points of the builder. */
+/** The current gesture. Masks are as they were at its start, in points of the builder. */
 type Gesture =
   | { kind: 'draw' }
   | { kind: 'move'; mask: ShownMask }
@@ -38,11 +38,11 @@ type Gesture =
 type Options = {
   isTouch: boolean
   getLayout: () => ImageLayoutData
-  /** An angle has begun to keep to a quarter. */
+  /** Called when a turn snaps to a quarter. */
   onSnap: () => void
 }
 
-/** How far a pointer goes, in points, before it is more than a tap. */
+/** How far a pointer moves, in points, before it is more than a tap. */
 const getStartDistance = (kind: Gesture['kind']) => {
   if (kind === 'move' || kind === 'pan') return PEN_GESTURE_MIN_DISTANCE
   if (kind === 'draw') return MIN_MASK_SIZE
@@ -52,12 +52,14 @@ const getStartDistance = (kind: Gesture['kind']) => {
 /** About the size of a label, in points. */
 const NEW_MASK = { width: 120, height: 40 }
 
-/** Speeds are taken over this time: a pointer reports whole pixels, which from one frame to the next look fast. */
+/** Speeds are averaged over this time: pointers report whole pixels, which look fast from one frame to the next. */
 const SPEED_WINDOW_MS = 100
-/** Two fingers tremble: turning them by less than this from one report to the next is holding them still. */
+/** Two resting fingers tremble: a smaller turn between two events counts as none. */
 const TREMBLING_DEGREES = 0.57
 
-/** Where a mask is held stays in the builder: dragged out, it would still make a card, and could not be removed. */
+/**
+ * Keeps the held point of a mask inside the builder: a mask outside could not be removed, but would still make a card.
+ */
 const keepInside = ({ x, y }: Point, { containerWidth, containerHeight }: ImageLayoutData): Point => ({
   x: clamp(x, IO_MASK_CORNER_SIZE, containerWidth - IO_MASK_CORNER_SIZE),
   y: clamp(y, IO_MASK_CORNER_SIZE, containerHeight - IO_MASK_CORNER_SIZE),
@@ -66,12 +68,12 @@ const keepInside = ({ x, y }: Point, { containerWidth, containerHeight }: ImageL
 const getResizingCursor = (corner: Corner, { angle }: MaskShape) =>
   generateResizingCursor((angle * Math.PI) / 180, corner)
 
-/** Turns what pointers do on the builder into changes of its masks and of its zoom. */
+/** Turns pointer gestures on the builder into changes of its masks and zoom. */
 export class MaskGestures {
   private gesture: Gesture | undefined
   private start: Point = { x: 0, y: 0 }
   private hasStarted = false
-  /** It becomes another one when it is dragged across the others. */
+  /** Changes when the corner is dragged past the opposite one. */
   private resizedCorner: Corner = 'bottomRight'
   private last: [Point, Point | undefined] = [this.start, undefined]
   private trace: { at: number; point: Point; angle: number }[] = []
@@ -81,10 +83,10 @@ export class MaskGestures {
     private readonly options: Options,
   ) {}
 
-  /** One more pointer is down. */
+  /** Another pointer is down. */
   down(pointers: readonly Pointer[]) {
     const [first, second] = pointers
-    // A second finger ends what the first one did, and what it reached stays.
+    // A second finger ends the first one's gesture and keeps its result.
     this.finish()
     this.editor.stop()
     if (pointers.length === 1 && first) this.begin(first)
@@ -104,7 +106,7 @@ export class MaskGestures {
     this.apply(gesture, point, second)
   }
 
-  /** A pointer was lifted, or the builder has changed its size. What was reached stays. */
+  /** A pointer was lifted, or the builder has a new size. The result of the gesture stays. */
   finish() {
     const { gesture, hasStarted, last } = this
     this.gesture = undefined
@@ -112,13 +114,13 @@ export class MaskGestures {
     if (!gesture || !hasStarted) return
     const { editor } = this
     const layout = this.options.getLayout()
-    // A hand that rests before it lets go is slow enough to snap, though nothing told so.
+    // A hand that rests before it lets go is slow enough to snap, but sends no event for that.
     if (gesture.kind === 'turn') this.apply(gesture, ...last)
     if (gesture.kind === 'pan' || gesture.kind === 'pinch') editor.settle(editor.state.zoom, layout)
     const { drawnMask, zoom } = editor.state
     if (gesture.kind === 'draw' && drawnMask && getDistance(this.start, last[0]) >= MIN_MASK_SIZE) {
       const place = toImage(drawnMask, layout, zoom)
-      // Beside the picture it would make a card that hides nothing.
+      // A mask outside the picture would make a card that hides nothing.
       if (checkIsOnPicture(place, layout)) {
         editor.add({ ...place, id: createMaskId(), group: 1, angle: 0 })
       }
@@ -126,7 +128,7 @@ export class MaskGestures {
     editor.set({ drawnMask: undefined, isChanging: false, isSnapped: false })
   }
 
-  /** In the middle of what is seen, for those who use no pointer. */
+  /** Adds a mask in the middle of the visible part, for users without a pointer. */
   addMask() {
     this.finish()
     const layout = this.options.getLayout()
@@ -161,7 +163,7 @@ export class MaskGestures {
     )
   }
 
-  /** By a step. What the pointer has reached was measured in the old zoom. */
+  /** The gesture so far was measured in the old zoom, so it ends first. */
   zoomIn() {
     this.finish()
     this.editor.zoomIn(this.options.getLayout())
@@ -172,7 +174,7 @@ export class MaskGestures {
     this.editor.zoomOut(this.options.getLayout())
   }
 
-  /** What a press would take hold of here, told by the cursor. */
+  /** The cursor for what a press would grab at this point. */
   getCursor(point: Point): string {
     const { isImageMoveActive, isPreviewEnabled } = this.editor.state
     const { gesture } = this
@@ -221,7 +223,7 @@ export class MaskGestures {
     } else this.gesture = { kind: target.kind === 'turn' ? 'turn' : 'move', mask }
   }
 
-  /** Two fingers change the mask that both of them touch, else the zoom. */
+  /** Two fingers change the mask under both of them, or else the zoom. */
   private beginPair(fingers: Pair) {
     const { isPreviewEnabled, zoom } = this.editor.state
     const [mask, other] = isPreviewEnabled ? [] : fingers.map(finger => this.find(finger)?.mask)
@@ -284,7 +286,7 @@ export class MaskGestures {
   }
 
   private turn(shape: ShownMask, direction: number, point: Point, distance?: number) {
-    // Directions start again after a whole turn, where the mask goes on.
+    // Directions start again at 0 after a whole turn, but the mask's angle continues.
     const last = this.trace.at(-1)?.angle ?? direction
     const wanted = direction - 360 * Math.round((direction - last) / 360)
     const speed = this.getSpeed(point, wanted)
@@ -295,7 +297,7 @@ export class MaskGestures {
     this.change({ ...shape, angle })
   }
 
-  /** Points and degrees per second. */
+  /** In points and degrees per second. */
   private getSpeed(point: Point, angle: number) {
     const now = Date.now()
     const step = Math.abs(angle - (this.trace.at(-1)?.angle ?? angle))

@@ -3,7 +3,7 @@ import { getCornerPoint, isLeft, isTop } from '../Geometry/changeShape'
 import { checkIsOn, getCenter, getDistance, rotatePoint } from '../Geometry/turns'
 import type { MaskShape, Point } from '../types'
 
-/** A mask as it is seen in the builder. */
+/** A mask as shown in the builder. */
 export type ShownMask = MaskShape & { id: string }
 
 export type Target =
@@ -14,18 +14,18 @@ export type Target =
 type Options = {
   masks: readonly ShownMask[]
   focusedId: string
-  /** Fingers need more room than a mouse, and turn a mask by its button. */
+  /** Fingers need larger targets than a mouse, and turn a mask by its button. */
   isTouch: boolean
 }
 
-/** The middle of the rotation button lies so far from the top right corner, to both sides. */
+/** The distance of the rotation button's centre from the top right corner, in both directions. */
 export const ROTATION_BUTTON_DISTANCE = 18
 const ROTATION_BUTTON_REACH = 16
 
-/** How far a handle goes beyond its corner, and how far into the mask. */
+/** How far a handle reaches outside its corner and into the mask. */
 const HANDLE_OUTSIDE = IO_MASK_CORNER_SIZE / 2 + 1
 const HANDLE_INSIDE = IO_MASK_CORNER_SIZE / 2 - 1
-/** The band around a handle belongs to it for fingers; a mouse turns the mask by it. */
+/** For fingers, the band around a handle belongs to the handle; with a mouse, it turns the mask. */
 const BAND_OUTSIDE = HANDLE_OUTSIDE + IO_MASK_CORNER_SIZE
 const FINGER_INSIDE = HANDLE_INSIDE + IO_MASK_CORNER_SIZE
 const FINGER_MARGIN = IO_MASK_CORNER_SIZE / 2
@@ -33,7 +33,7 @@ const FINGER_MARGIN = IO_MASK_CORNER_SIZE / 2
 export const checkHasHandles = ({ width, height }: MaskShape) =>
   width > IO_MASK_CORNER_SIZE || height > IO_MASK_CORNER_SIZE
 
-/** What a press takes hold of: a handle of the focused mask before everything else, then the topmost mask. */
+/** What a press grabs: first a handle of the focused mask, then the topmost mask. */
 export function findTarget(point: Point, { masks, focusedId, isTouch }: Options): Target | undefined {
   const focused = masks.find(({ id }) => id === focusedId)
   if (focused) {
@@ -42,7 +42,7 @@ export function findTarget(point: Point, { masks, focusedId, isTouch }: Options)
   }
   const margin = isTouch ? FINGER_MARGIN : 0
   const isHit = (mask: ShownMask) => checkIsOn(mask, point, margin)
-  // The focused one lies above the others.
+  // The focused mask lies above the others.
   const mask = focused && isHit(focused) ? focused : masks.findLast(isHit)
   return mask && { kind: 'mask', mask }
 }
@@ -53,7 +53,7 @@ function findHandle(point: Point, mask: ShownMask, isTouch: boolean): Target | u
   if (isTouch && getDistance(local, button) < ROTATION_BUTTON_REACH) return { kind: 'turn', mask }
   if (!checkHasHandles(mask)) return
 
-  // The middle third of a small mask is left to move it by.
+  // The middle third of a small mask stays free for moving it.
   const findCorner = (outside: number, inside: number) =>
     CORNERS.findLast(corner => {
       const { x, y } = getCornerPoint(mask, corner)

@@ -10,10 +10,10 @@ type Progress = 'idle' | 'loading' | 'done'
 
 const checkIsFinite = ({ x, y, width, height }: IORect) => [x, y, width, height].every(Number.isFinite)
 
-/** Has the labels of a picture found, once: a second time would find the same. */
+/** Detects the labels of a picture, once: a second run would find the same. */
 export function useDetectIOMasksWithAI(image: string, onIsCTADisabledChanged: (isDisabled: boolean) => void) {
   const [progress, setProgress] = useState<Progress>('idle')
-  /** Known before the next render, for a second press in the same moment. */
+  /** A ref, since a second press may come before the next render. */
   const current = useRef<Progress>('idle')
   const checkIsMounted = useIsMounted()
   const change = (next: Progress) => {
@@ -22,7 +22,7 @@ export function useDetectIOMasksWithAI(image: string, onIsCTADisabledChanged: (i
     onIsCTADisabledChanged(next === 'loading')
   }
 
-  /** `onFound` tells whether it has hidden any of them. */
+  /** `onFound` returns whether it has added any masks. */
   const detectMasksWithAI = async (onFound: (rects: IORect[]) => boolean) => {
     if (current.current !== 'idle') return
     change('loading')

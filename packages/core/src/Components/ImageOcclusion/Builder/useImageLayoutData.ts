@@ -5,7 +5,10 @@ import type { ImageLayoutData } from '../types'
 
 const NO_SIZE = { width: 0, height: 0 }
 
-/** Where a picture stands in its container. Until both sizes are known, and for ever when it cannot be read, it loads. */
+/**
+ * The position of a picture in its container. Loading until both sizes are known, and forever if the picture cannot be
+ * read.
+ */
 export function useImageLayoutData(image: string) {
   const [container, setContainer] = useState(NO_SIZE)
   const [picture, setPicture] = useState({ ...NO_SIZE, image })

@@ -9,7 +9,7 @@ type Props = {
   onHideAllChange: (isEnabled: boolean) => void
 }
 
-/** On phones and in narrow windows the footer has no room for the switch. */
+/** Contains the switch on phones and in narrow windows, where the footer has no room for it. */
 export function HideAllBulletin({ isVisible, onClose, ...props }: Props) {
   return (
     <Bulletin

@@ -18,7 +18,7 @@ import { Image, StyleSheet, View } from 'react-native'
 
 const LABEL = 'hide_all_switch_cell_info_button'
 
-/** Shows the two kinds of cards side by side. */
+/** Compares the two kinds of cards. */
 export function HideAllInfoIconWithTooltip() {
   const styles = useStyles(createStyles)
   const [isVisible, toggle] = useToggle()

@@ -13,7 +13,7 @@ type Props = {
   isDisabled?: boolean
 }
 
-/** Whether a card hides every label, or the asked one alone. */
+/** Chooses whether a card hides all labels or only the asked one. */
 export function HideAllSwitchCell({ isHideAllEnabled, onHideAllChange, isDisabled }: Props) {
   const styles = useStyles(createStyles)
   return (

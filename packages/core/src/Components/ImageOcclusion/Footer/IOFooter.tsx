@@ -21,12 +21,12 @@ type Props = {
   isHideAllEnabled: boolean
   onHideAllChange: (isEnabled: boolean) => void
   onAIPress: () => void
-  /** The labels have been found already. */
+  /** True once the labels have been detected. */
   isAIDisabled: boolean
   isAllActionsDisabled: boolean
 }
 
-/** What is done to all masks at once, below the picture. */
+/** The actions for all masks, below the picture. */
 export function IOFooter(props: Props) {
   const { isPreviewEnabled, isHideAllEnabled, onHideAllChange, isAllActionsDisabled } = props
   const styles = useStyles(createStyles)
@@ -92,7 +92,7 @@ export function IOFooter(props: Props) {
   )
 }
 
-/** Of the window. In a narrower one the switch would cover the button beside it. */
+/** The window's width in points. In narrower ones the switch would cover the button beside it. */
 const MIN_WIDTH_FOR_SWITCH = 740
 
 const FOOTER_HEIGHT = IS_WEB ? 58 : 60

@@ -15,7 +15,7 @@ const createLayout = (containerWidth: number, containerHeight: number, w: number
   ...containImage(containerWidth, containerHeight, w, h),
 })
 
-/** Drawn 200 × 150, with stripes of 25 above and below. */
+/** Drawn as 200 × 150, with empty stripes of 25 above and below. */
 const LANDSCAPE: ImageLayoutData = createLayout(200, 200, 400, 300)
 
 const rect = (x: number, y: number, width: number, height: number): MaskRect => ({ x, y, width, height })

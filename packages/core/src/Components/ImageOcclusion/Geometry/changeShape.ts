@@ -8,13 +8,13 @@ export const isTop = (corner: Corner) => corner === 'topLeft' || corner === 'top
 const getCorner = (isOnLeft: boolean, isOnTop: boolean): Corner =>
   isOnTop ? (isOnLeft ? 'topLeft' : 'topRight') : isOnLeft ? 'bottomLeft' : 'bottomRight'
 
-/** A corner of the rectangle before it is turned. */
+/** A corner of the rectangle before its rotation. */
 export const getCornerPoint = ({ x, y, width, height }: MaskRect, corner: Corner): Point => ({
   x: isLeft(corner) ? x : x + width,
   y: isTop(corner) ? y : y + height,
 })
 
-/** The mask that is drawn from one point to another. */
+/** The mask between two points. */
 export function drawMask(start: Point, end: Point): MaskRect {
   const width = Math.max(Math.abs(end.x - start.x), MIN_MASK_SIZE)
   const height = Math.max(Math.abs(end.y - start.y), MIN_MASK_SIZE)
@@ -27,8 +27,8 @@ export function drawMask(start: Point, end: Point): MaskRect {
 }
 
 /**
- * The mask after a corner has been dragged. The opposite corner stays where it is on the screen, also when the mask is
- * turned. Dragged across it, the corner becomes another one, which is told too.
+ * The mask after a corner was dragged. The opposite corner keeps its place on screen, also for rotated masks. The
+ * returned corner changes when it is dragged past the opposite one.
  */
 export function resizeMask<Shape extends MaskShape>(mask: Shape, corner: Corner, drag: Point) {
   const center = getCenter(mask)

@@ -1,4 +1,4 @@
-/** The size of a picture that is fitted into a container with its proportions kept. */
+/** The size of a picture that is fitted into a container. */
 export function containImage(
   containerWidth: number,
   containerHeight: number,

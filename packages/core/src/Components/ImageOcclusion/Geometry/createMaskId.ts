@@ -1,14 +1,14 @@
 import type { ImageOcclusionMask } from '@core/Models/ImageOcclusion'
 
-/** Masks that were found in the picture, not drawn, are told by it. */
+/** Marks the ids of masks that were detected, not drawn. */
 export const AI_MASK_ID_PREFIX = 'ai_'
 
-/** Unique among the masks of one open builder, and never the "0" that stands for none. */
+/** Unique among the masks of an open builder, and never "0", which means no mask. */
 export function createMaskId(): string {
   return String(Math.random() || createMaskId())
 }
 
-/** By it the texts of a card find their mask again after others were removed. Imported masks have no id. */
+/** Connects a card's texts to their mask after other masks were removed. Imported masks have no id. */
 export const getMaskId = ({ id, group }: ImageOcclusionMask) => id ?? String(group)
 
 export function nameMasks(masks: readonly ImageOcclusionMask[]) {

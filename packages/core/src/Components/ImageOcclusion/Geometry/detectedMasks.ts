@@ -3,7 +3,7 @@ import { AI_MASK_ID_PREFIX, createMaskId } from './createMaskId'
 
 type Size = { width: number; height: number }
 
-/** Grows a mask on every side, but never beyond the picture. */
+/** Enlarges a mask on every side, up to the edges of the picture. */
 function expandMaskWithinImageBounds(rect: MaskRect, picture: Size, padding: number): MaskRect {
   const x = Math.max(0, rect.x - padding)
   const y = Math.max(0, rect.y - padding)
@@ -13,7 +13,7 @@ function expandMaskWithinImageBounds(rect: MaskRect, picture: Size, padding: num
 }
 
 /**
- * Masks for rectangles that were found in the picture, given as fractions of its size. The padding is in points of the
+ * Masks for detected rectangles, which are given as fractions of the picture's size. The padding is in points of the
  * unzoomed builder.
  */
 export function rectsToMasks(

@@ -1,7 +1,7 @@
 import type { ImageLayoutData, MaskRect } from '../types'
 import { getImageOffset } from './getImageOffset'
 
-/** From points of the unzoomed builder to pixels of the picture, the stored form. */
+/** Converts points of the unzoomed builder to pixels of the picture, the stored form. */
 export function transformMaskToRelative(rect: MaskRect, imageData: ImageLayoutData): MaskRect {
   const offset = getImageOffset(imageData)
   const scaleX = imageData.actualWidth / imageData.width
@@ -14,7 +14,7 @@ export function transformMaskToRelative(rect: MaskRect, imageData: ImageLayoutDa
   }
 }
 
-/** The way back, from pixels of the picture to points of the unzoomed builder. */
+/** Converts pixels of the picture to points of the unzoomed builder. */
 export function transformMaskToAbsolute(rect: MaskRect, imageData: ImageLayoutData): MaskRect {
   const offset = getImageOffset(imageData)
   const scaleX = imageData.width / imageData.actualWidth
@@ -27,7 +27,7 @@ export function transformMaskToAbsolute(rect: MaskRect, imageData: ImageLayoutDa
   }
 }
 
-/** Whether a mask, in pixels of the picture, covers any of it. */
+/** Whether a mask, in pixels of the picture, covers any part of it. */
 export const checkIsOnPicture = (
   { x, y, width, height }: MaskRect,
   { actualWidth, actualHeight }: ImageLayoutData,

@@ -1,6 +1,6 @@
 import type { MaskRect } from '../types'
 
-/** Counter-clockwise around the middle of the picture, from the top; on one ray from the inside out. */
+/** Sorted counter-clockwise around the picture's centre, from the top; on the same ray from the inside out. */
 export function sortMasksByRevealOrder<Mask extends MaskRect>(
   masks: readonly Mask[],
   picture: { actualWidth: number; actualHeight: number },

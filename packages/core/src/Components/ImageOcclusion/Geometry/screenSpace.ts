@@ -1,7 +1,7 @@
 import type { ImageLayoutData, MaskRect, Zoom } from '../types'
 import { transformMaskToAbsolute, transformMaskToRelative } from './imageSpace'
 
-/** From the screen to the unzoomed builder. */
+/** Converts points on screen to points of the unzoomed builder. */
 export function cancelImageFactor(rect: MaskRect, layout: ImageLayoutData, zoom: Zoom): MaskRect {
   const { scale, positionX, positionY } = zoom
   return {
@@ -12,7 +12,7 @@ export function cancelImageFactor(rect: MaskRect, layout: ImageLayoutData, zoom:
   }
 }
 
-/** From the unzoomed builder to the screen. */
+/** Converts points of the unzoomed builder to points on screen. */
 export function applyImageFactor(rect: MaskRect, layout: ImageLayoutData, zoom: Zoom): MaskRect {
   const { scale, positionX, positionY } = zoom
   return {
@@ -23,10 +23,10 @@ export function applyImageFactor(rect: MaskRect, layout: ImageLayoutData, zoom: 
   }
 }
 
-/** Where something of the picture is seen in the builder. */
+/** Converts pixels of the picture to points on screen. */
 export const toScreen = (rect: MaskRect, layout: ImageLayoutData, zoom: Zoom) =>
   applyImageFactor(transformMaskToAbsolute(rect, layout), layout, zoom)
 
-/** What of the picture lies under a part of the builder. */
+/** Converts points on screen to pixels of the picture. */
 export const toImage = (rect: MaskRect, layout: ImageLayoutData, zoom: Zoom) =>
   transformMaskToRelative(cancelImageFactor(rect, layout, zoom), layout)

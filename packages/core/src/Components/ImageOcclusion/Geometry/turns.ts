@@ -6,7 +6,7 @@ export const getCenter = ({ x, y, width, height }: MaskRect): Point => ({
   y: y + height / 2,
 })
 
-/** Turns a point about another, by degrees clockwise. */
+/** Rotates a point around another, by degrees clockwise. */
 export function rotatePoint({ x, y }: Point, center: Point, degrees: number): Point {
   const radians = (degrees * Math.PI) / 180
   const [cos, sin] = [Math.cos(radians), Math.sin(radians)]
@@ -16,7 +16,7 @@ export function rotatePoint({ x, y }: Point, center: Point, degrees: number): Po
   }
 }
 
-/** Whether a point lies on a mask, as it is turned, or within a margin around it. */
+/** Whether a point lies on a rotated mask, or within a margin around it. */
 export function checkIsOn(mask: MaskShape, point: Point, margin = 0) {
   const { x, y } = rotatePoint(point, getCenter(mask), -mask.angle)
   const isAcross = x >= mask.x - margin && x <= mask.x + mask.width + margin
@@ -31,13 +31,13 @@ export const getDistance = (a: Point, b: Point) => Math.hypot(b.x - a.x, b.y - a
 
 type Turn = {
   angle: number
-  /** How fast the handle goes, in points a second. Two fingers tell degrees a second. */
+  /** In points per second for a handle, in degrees per second for two fingers. */
   velocity: number
-  /** Of the handle from the middle of the mask. Two fingers have none. */
+  /** The handle's distance from the middle of the mask. Undefined for two fingers. */
   distance?: number
 }
 
-/** A slow turn that comes near to a quarter keeps to it. */
+/** Snaps a slow turn to a near quarter. */
 export function applySnapEffect({ angle, velocity, distance }: Turn): { angle: number; isSnapped: boolean } {
   const quarter = Math.round(angle / 90) * 90
   const isSlow = velocity < (distance === undefined ? MAX_SNAP_DEGREES_VELOCITY : MAX_SNAP_POINTS_VELOCITY)
@@ -45,19 +45,21 @@ export function applySnapEffect({ angle, velocity, distance }: Turn): { angle: n
   return { angle: isSnapped ? quarter : angle, isSnapped }
 }
 
-/** In degrees. Far from the middle of the mask, few degrees are a long way for the hand already. */
+/** In degrees. Smaller for distant handles, which move far with each degree. */
 function getTolerance(distance = 0) {
   if (distance === 0) return SNAP_DEGREES_OFFSET
   return distance < 150 ? 3 - (distance / 150) * 1.1 : 1.9 - ((distance - 150) / 150) * 0.4
 }
 
-/** What two fingers did to what lies below them. Without a distance between them nothing turns or grows. */
+/**
+ * How two fingers move, rotate and scale what is under them. Without a distance between them nothing rotates or scales.
+ */
 export function calculateTransformation(from: readonly [Point, Point], to: readonly [Point, Point]) {
   const [start, end] = [getDistance(...from), getDistance(...to)]
   const isFixed = start === 0 || end === 0
   const scale = isFixed ? 1 : end / start
   const rotation = isFixed ? 0 : getDirection(...to) - getDirection(...from)
-  /** Where the fingers have taken a point. */
+  /** Applies the transformation to a point. */
   const move = (point: Point): Point => {
     const turned = rotatePoint(point, from[0], rotation)
     return {

@@ -22,7 +22,7 @@ export const getNextStep = (scale: number) =>
 export const getPreviousStep = (scale: number) =>
   IO_IMAGE_SCALE_STEPS.findLast(step => step < scale) ?? IO_MIN_IMAGE_SCALE
 
-/** What lies under the two fingers stays there. They never turn the picture. */
+/** Keeps what lies under the two fingers in place. The picture never rotates. */
 export function pinchZoom(
   zoom: Zoom,
   from: readonly [Point, Point],

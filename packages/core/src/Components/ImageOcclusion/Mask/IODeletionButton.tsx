@@ -13,14 +13,14 @@ import type { MaskShape } from '../types'
 
 const BUTTON_SIZE = 24
 const IO_DELETION_BUTTON_OFFSET = Spacing.Two + BUTTON_SIZE
-/** A browser's tools stand in the builder's lower corner. */
+/** In browsers the tools are at the lower edge of the builder. */
 const IO_DELETION_BUTTON_WEB_BOTTOM_SAFE_AREA = 78
 
 type Props = { mask: MaskShape; builder: { width: number; height: number }; onPress: () => void }
 
 /**
- * Below the mask, or above it where the builder ends; over a mask that leaves room for neither. It goes around with a
- * turned mask and stays upright.
+ * Below the mask, or above it at the builder's lower edge, or over a mask that leaves room for neither. It follows a
+ * rotated mask but stays upright.
  */
 export function IODeletionButton({ mask, builder, onPress }: Props) {
   const bottom = builder.height - (IS_WEB ? IO_DELETION_BUTTON_WEB_BOTTOM_SAFE_AREA : 0)
@@ -37,7 +37,7 @@ export function IODeletionButton({ mask, builder, onPress }: Props) {
       <IconButton
         size="xSmall"
         type="destructive"
-        // Masks and pictures look alike in all themes: a white sign on red.
+        // Masks look the same in all themes: a white icon on red.
         themeOverrideID={ThemeID.light}
         icon={DeleteIcon}
         accessibilityLabel="io_delete_mask"
@@ -45,7 +45,7 @@ export function IODeletionButton({ mask, builder, onPress }: Props) {
         shortcutType={ShortcutType.IORemoveMask}
         shortcutScopes={ShortcutScopeKey.ioBuilder}
         isNativeShortcutEnabled
-        // The handles of a narrow mask stand close by: a press on them must not remove it.
+        // Close to the handles of a narrow mask, a press must not delete it.
         hitSlop={IS_WEB ? 0 : Spacing.One}
         shortcutPlacement="bottom"
         onPress={onPress}

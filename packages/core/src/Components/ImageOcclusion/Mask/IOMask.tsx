@@ -27,19 +27,19 @@ import type { ImageLayoutData, WorkingMask, Zoom } from '../types'
 
 type Props = {
   mask: WorkingMask
-  /** By which a screen reader calls it. */
+  /** The mask's number in its name for screen readers. */
   number: number
   imageData: ImageLayoutData
   zoom: Zoom
   isFocused: boolean
   isPreviewEnabled: boolean
-  /** After which it appears, in milliseconds. Without it, it is there at once. */
+  /** Milliseconds until it appears. By default it appears at once. */
   revealDelay?: number
-  /** The Tab key has reached it. */
+  /** Called when the Tab key reaches the mask. */
   onFocus: (id: string) => void
 }
 
-/** One mask over the picture, with its handles while it has the focus. Presses are taken by the surface above it. */
+/** A mask over the picture, with handles while it is focused. The surface above handles its gestures. */
 export const IOMask = memo(function IOMask(props: Props) {
   const { mask, imageData, zoom, isFocused, isPreviewEnabled, revealDelay } = props
   const styles = useStyles(createStyles)

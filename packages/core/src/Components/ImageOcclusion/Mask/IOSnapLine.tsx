@@ -5,10 +5,10 @@ import { getCenter } from '../Geometry/turns'
 import type { MaskShape } from '../types'
 
 const LINE_WIDTH = IS_WEB ? 2 : 1
-/** Beyond every edge of the builder. */
+/** Longer than any builder. */
 const LINE_LENGTH = 4000
 
-/** Shows, on both sides of the mask, along which axis it lies while its turn keeps to a quarter. */
+/** A line on both sides of the mask along its axis, shown while its turn is snapped to a quarter. */
 export function IOSnapLine({ mask }: { mask: MaskShape }) {
   const { elements } = useTheme().colors
   const { x, y } = getCenter(mask)

@@ -40,7 +40,7 @@ type Props = {
   onPress: () => void
 }
 
-/** The picture as one card of the note will show it. */
+/** The picture as a card of the note will show it. */
 export function IOGeneratedCardPreview({ image, occlusion, mask, onPress }: Props) {
   const styles = useStyles(createStyles)
   const { imageData, isImageLoading, saveImageContainerLayout } = useImageLayoutData(image)
@@ -85,7 +85,7 @@ export function IOGeneratedCardPreview({ image, occlusion, mask, onPress }: Prop
   )
 }
 
-/** Three layers, as on the card itself: a shadow, an outline and the mask. */
+/** Three layers as on the card: a shadow, an outline and the mask. */
 function CardMask({ rect, angle, isAsked }: { rect: MaskRect; angle: number; isAsked: boolean }) {
   const color = isAsked ? IO_CARD_MASK_COLORS.primary : IO_CARD_MASK_COLORS.subMaskFill
   const outline = getIOCardMaskOutlineWidth(DIMENSIONS, isAsked)

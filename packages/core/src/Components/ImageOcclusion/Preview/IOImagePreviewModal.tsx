@@ -21,14 +21,14 @@ import { containImage } from '../Geometry/containImage'
 type Picture = { image: string; occlusion: NoteOrCardImageOcclusion }
 
 type Props = {
-  /** The picture is shown while there is one. */
+  /** The preview is open while this is set. */
   data: Picture | undefined
   onClose: () => void
-  /** Without it, parts of this picture cannot be hidden. */
+  /** Without it, the picture cannot get masks. */
   onIOButtonPress?: () => void
 }
 
-/** One picture of a note over the whole screen, with the masks that hide parts of it. */
+/** A picture of a note in full screen, with its masks. */
 export function IOImagePreviewModal({ data, onClose, onIOButtonPress }: Props) {
   const insets = useSafeAreaInsets()
   useShortcutScope(ShortcutScopeKey.ioImagePreview, data !== undefined)

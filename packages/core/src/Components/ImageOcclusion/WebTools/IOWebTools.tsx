@@ -20,7 +20,7 @@ type Props = {
   onMinusPress: () => void
 }
 
-/** A browser's way to look closer: it has no two fingers. */
+/** The zoom and hand tools for browsers, which have no pinch gesture. */
 export function IOWebTools({ isMoveActive, zoom, onMovePress, onPlusPress, onMinusPress }: Props) {
   const styles = useStyles(createStyles)
   const [isHintVisible, showHint, hideHint] = useBoolean()

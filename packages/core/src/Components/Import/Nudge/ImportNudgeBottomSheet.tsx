@@ -18,7 +18,7 @@ import { IMPORT_SOURCES, type ImportRoutes, type ImportType } from '../importSou
 
 type Props = {
   isVisible: boolean
-  /** Above the title. */
+  /** Shown above the title. */
   heroElement?: ReactNode
   onClose: () => void
   routes: ImportRoutes
@@ -26,16 +26,16 @@ type Props = {
 
 const analytics = AppAnalytics.getInstance()
 
-/** The sheet has left the screen by then, and the system's own dialogs can open. */
+/** Milliseconds until the sheet has closed and system dialogs can open. */
 const HANDLER_DELAY = 420
-/** Milliseconds. */
+/** The duration in milliseconds. */
 const EXPANSION = 320
 const SHOWN_AT_ONCE: readonly ImportType[] = ['pdf', 'csv', 'paste']
 
-/** From the top. The sheet looks the same in every theme. */
+/** From top to bottom. The sheet looks the same in every theme. */
 const GRADIENT_COLORS = ['#ABDFFF', '#F3F8FB'] as const
 
-/** Tells somebody without a deck, once, how quickly they can have one. */
+/** Shows users without decks, once, how quickly they can import one. */
 export function ImportNudgeBottomSheet({ isVisible, heroElement, onClose, routes }: Props) {
   const wasViewed = useRef(false)
   useEffect(() => {
@@ -62,7 +62,7 @@ export function ImportNudgeBottomSheet({ isVisible, heroElement, onClose, routes
   )
 }
 
-/** Made anew with each showing, so that it opens folded. */
+/** Mounted with each opening, so that it starts folded. */
 function Content({ heroElement, onClose, routes }: Omit<Props, 'isVisible'>) {
   const contentStyles = useStyles(createStyles)
   const [isExpanded, setIsExpanded] = useState(false)
@@ -112,7 +112,7 @@ function Content({ heroElement, onClose, routes }: Omit<Props, 'isVisible'>) {
 }
 
 const styles = StyleSheet.create({
-  // Sheets are not clipped on iOS, where the gradient would cover the round corners.
+  // iOS does not clip sheets: the gradient would cover the round corners.
   sheet: { backgroundColor: GRADIENT_COLORS[1], overflow: 'hidden' },
 })
 

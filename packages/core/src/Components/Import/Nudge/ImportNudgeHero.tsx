@@ -9,7 +9,7 @@ import Svg, { Circle, Path, Rect } from 'react-native-svg'
 const SIZE = { width: 212, height: 180 }
 const CARD = { width: 84, height: 108 }
 
-/** Cards that come in from all sides and settle into a deck, again and again. */
+/** Cards fly in from all sides and form a deck, in a loop. */
 export function ImportNudgeHero() {
   const { system, highlight, elements, colors } = useTheme().colors
   const isStill = useReducedMotion()

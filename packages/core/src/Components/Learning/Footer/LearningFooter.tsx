@@ -16,7 +16,7 @@ import { UndoButton } from './UndoButton'
 
 type Props = {
   state: LearningViewState
-  /** The card and this footer. */
+  /** Contains the card and this footer. */
   bodyRef: RefObject<View | null>
   loadingButtonType?: CardAnswerButtonType
   isTypingAnswer: boolean
@@ -28,10 +28,10 @@ type Props = {
   undoButtonStyle?: StyleProp<ViewStyle>
 }
 
-/** Milliseconds, so that the next card is drawn first. */
+/** Milliseconds, so that the next card is painted first. */
 const FOCUS_DELAY = 100
 
-/** What can be done next: reveal the answer, then grade it. */
+/** The buttons that show the answer and then grade it. */
 export function LearningFooter(props: Props) {
   const { state, bodyRef, loadingButtonType, onUndo } = props
   const footer = useRef<View>(null)
@@ -50,7 +50,7 @@ export function LearningFooter(props: Props) {
     return () => clearTimeout(timer)
   }, [state.isAnswerShown, state.data])
 
-  // Both rows stay in place for the whole session. To make them anew would hold up each card.
+  // Both rows stay mounted for the whole session: mounting them again would delay each card.
   return (
     <View ref={footer} tabIndex={-1} role="group" style={[props.style, NO_OUTLINE]}>
       <Activity mode={state.isAnswerShown ? 'visible' : 'hidden'}>

@@ -22,7 +22,7 @@ export function TapToShowAnswerView({ onPress }: { onPress: () => void }) {
         style={{
           width,
           maxWidth: '100%',
-          // Small screens have no room to spare beside the text.
+          // Small screens have no room beside the text.
           ...(IS_WEB
             ? { paddingHorizontal: Spacing.Two }
             : { paddingHorizontal: 0, backgroundColor: 'transparent' }),

@@ -1,7 +1,7 @@
 import type { Deck } from '@core/Models/Deck'
 import type { getLearnDeckType } from '@core/Store/Decks/Rules/getLearnDeckType'
 
-/** What every event of a session says of it, under the names of analytics. */
+/** The properties that all events of a session share, under their analytics names. */
 export type LearnEventData = {
   deck_type: ReturnType<typeof getLearnDeckType>
   deck_source: Deck['source']

@@ -4,7 +4,7 @@ import { type LearningData, LearningDataErrorType } from '@core/Store/Learning/l
 import type { LearnEventData } from './LearnEventData'
 import type { LearningExtraData } from './learningState'
 
-/** What came out of a session. */
+/** The result of a session. */
 export type LearningCompleteExtraData =
   | { algorithmType: typeof AlgorithmType.spacedRepetition }
   | {

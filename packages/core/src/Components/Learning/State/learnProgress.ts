@@ -2,7 +2,7 @@ import type { Deck } from '@core/Models/Deck'
 import { AlgorithmType } from '@core/Models/DeckEnums'
 import type { LearningCardData } from '@core/Store/Learning/learningSchemas'
 
-/** Of one session. `percentage` is the part that is done, from 0 to 1. */
+/** The progress of one session. `percentage` is from 0 to 1. */
 export type LearnProgress = { learned: number; total: number; percentage: number }
 
 export const DEFAULT_LEARN_PROGRESS: LearnProgress = { learned: 0, total: 0, percentage: 0 }
@@ -13,7 +13,7 @@ export const getLearnProgress = (learned: number, total: number): LearnProgress 
   percentage: total > 0 ? learned / total : 0,
 })
 
-/** `removed` counts the cards that were taken out of the session without a grade. */
+/** `removed` is the number of cards that left the session without a grade. */
 export function getTotalNumberOfCardsToLearn(
   deck: Deck,
   data: LearningCardData,
@@ -25,8 +25,8 @@ export function getTotalNumberOfCardsToLearn(
     return learned + newCards + learning + graduated
   }
   if (deck.algorithmType !== AlgorithmType.speedLearning) return 0
-  // The known cards are studied only when there are no others.
+  // Known cards are studied only when there are no others.
   const total = (deck.newCardsCount + deck.studyAgainCardsCount || deck.gotItCardsCount) - removed
-  // Of a note that was taken out, some cards may have been graded before.
+  // Some cards of a removed note may already have been graded.
   return Math.max(total, learned + 1)
 }

@@ -15,7 +15,7 @@ export type LearningExtraData =
 export type LearningViewState = {
   numberOfCardsLearned: number
   isAnswerShown: boolean
-  /** Counts the cards that were shown: the same one may come twice in a row. */
+  /** Counts the shown cards, since the same card may come twice in a row. */
   showing: number
   data: LearningCardData
   extraData: LearningExtraData
@@ -32,7 +32,7 @@ export const getInitialLearningState = (data: LearningCardData): LearningViewSta
       : { algorithmType: data.algorithmType, gotItCount: 0, notQuiteCount: 0, answers: [] },
 })
 
-/** The question side of the card in `data`. */
+/** Shows the question side of the card in `data`. */
 export const getUpdatedLearningState = (
   { showing }: LearningViewState,
   numberOfCardsLearned: number,
@@ -49,7 +49,7 @@ export const getUpdatedLearningState = (
       : extraData,
 })
 
-/** Counts a grade, where the session counts them. */
+/** Counts a grade in speed learning. */
 export function updateLearningStateExtraData(
   extraData: LearningExtraData,
   answer: CardAnswerButtonType,
@@ -64,7 +64,7 @@ export function updateLearningStateExtraData(
   }
 }
 
-/** Takes the latest grade back. */
+/** Undoes the latest grade. */
 export function undoLearningStateExtraData(extraData: LearningExtraData): LearningExtraData {
   if (extraData.algorithmType !== AlgorithmType.speedLearning) return extraData
   const { gotItCount, notQuiteCount, answers } = extraData

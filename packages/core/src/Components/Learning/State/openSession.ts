@@ -1,12 +1,12 @@
 import type { DeckId } from '@core/Models/Deck'
 import type { LearningCardData } from '@core/Store/Learning/learningSchemas'
 
-/** `learnStartTimestamp`, in unix seconds, names the session. */
+/** `learnStartTimestamp`, in unix seconds, identifies the session. */
 export type OpenSession = { deckId: DeckId; data: LearningCardData; learnStartTimestamp: number }
 
 let session: OpenSession | undefined
 
-/** What the screen before study has loaded, so that the first card is there when study opens. */
+/** Keeps the first card, which the previous screen has loaded, so that study opens with it. */
 export const setOpenSession = (opened: OpenSession | undefined) => {
   session = opened
 }

@@ -22,7 +22,7 @@ function getTimeSinceLastSession() {
   }
 }
 
-/** Taken once, at the start of the session, which is then the last one for the next. */
+/** Read once, at the start of the session, since the session itself then becomes the last one. */
 export function useLearnEventData(deck: Deck): LearnEventData {
   const [data] = useState(() => ({
     deck_type: getLearnDeckType(deck),

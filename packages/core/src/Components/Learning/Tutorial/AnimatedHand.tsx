@@ -5,7 +5,7 @@ import { useReducedMotion } from '@core/Platform/ReducedMotion'
 
 const SIZE = 40
 
-/** Shows where to press. */
+/** Shows the user where to press. */
 export function AnimatedHand({ icon: Icon, motion }: { icon: IconComponent; motion: MotionStyle }) {
   const isMotionReduced = useReducedMotion()
   return (

@@ -39,7 +39,7 @@ const calcualateScrollViewPaddingTOp = (isTablet: boolean) => {
   return isTablet ? Spacing.Nine : Spacing.Four
 }
 
-/** Points at the grades. */
+/** The explanation of the grades. */
 function LearningTutorialFooter({ shouldShowSeparator }: { shouldShowSeparator: boolean }) {
   const styles = useStyles(createStyles)
   return (
@@ -70,7 +70,7 @@ function LearningTutorialCardFront({ withHandAnimation }: { withHandAnimation: b
   )
 }
 
-/** From the grade to its time. */
+/** Points from the grade to its interval. */
 const ArrowIcon = makeIcon(({ width, height, color }) => (
   <Svg width={width} height={height} viewBox="0 0 48 48" fill="none">
     <Path
@@ -116,7 +116,7 @@ function LearningTutorialCardBack() {
 
 type Props = { learningData: LearningCardData; onFinishTutorial: () => void }
 
-/** One card about the cards, which is revealed and graded like all that follow it. */
+/** A sample card that explains the cards. The user shows its answer and grades it as in study. */
 export function LearningTutorialView({ learningData, onFinishTutorial }: Props) {
   const sharedStyles = useStylesArgs(createLearningStyles, [])
   const styles = useStyles(createStyles)
@@ -127,7 +127,7 @@ export function LearningTutorialView({ learningData, onFinishTutorial }: Props) 
   const isScrollable = viewHeight > 0 && contentHeight > viewHeight
   useLogEventOnMount('view_sr_buttons_tutorial')
 
-  // The pressed button goes. Screen readers read on from here instead of from the top of the page.
+  // The pressed button disappears. Screen readers continue here instead of at the top of the page.
   const explanation = useRef<View>(null)
   useEffect(() => {
     if (isAnswerShown && explanation.current) KeyboardFocus.enter(explanation.current)

@@ -1,6 +1,6 @@
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 
-/** Milliseconds there and back. */
+/** Milliseconds for both directions. */
 const ANIMATION_DURATION_DIRECTIONAL = 2000
 const ANIMATION_DURATION_OPACITY = 2000
 const DISTANCE_DIRECTIONAL = Spacing.Four

@@ -9,13 +9,13 @@ import { View } from 'react-native'
 import { getFooterInset } from '../learningConstants'
 
 type Props = {
-  /** The field is open. */
+  /** True while the field is open. */
   isVisible: boolean
   onPress?: () => void
   isDisabled?: boolean
 }
 
-/** Opens the field for a typed answer. On phones the field has a button of its own to close it. */
+/** Opens the field for a typed answer. On phones the field has its own button to close it. */
 export function ToggleTypeInValueButton({ isVisible, onPress, isDisabled }: Props) {
   const isReplaced = isVisible && !IS_WEB
   return (

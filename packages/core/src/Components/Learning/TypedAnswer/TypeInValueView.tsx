@@ -56,20 +56,20 @@ const createStyles =
       },
     })
 
-/** Android opens no keyboard for a field that has only just appeared. */
+/** Android opens no keyboard for a field that has just appeared. */
 const FOCUS_DELAY = IS_ANDROID ? 50 : 0
 
 type Props = {
   isTextInputVisible: boolean
   shouldShowCorrectAnswer: boolean
-  /** Of the typed text once the answer is shown. */
+  /** The height of the typed text after the answer is shown. */
   maxHeight: number
   presetId?: number
   onRequestClose: () => void
   onSubmit: () => void
 }
 
-/** A field for those who like to write their answer down first. Nobody checks it: they compare it themselves. */
+/** A field for writing the answer down before it is shown. The user compares the two; the app does not check it. */
 export function TypeInValueView(props: Props) {
   const { isTextInputVisible, shouldShowCorrectAnswer, maxHeight, presetId, onRequestClose } = props
   const styles = useStylesArgs(createStyles, [usePresetValue('cornerRadius', presetId)])

@@ -16,7 +16,7 @@ type Request = {
   onSuccess: (data: LearningData) => void
 }
 
-/** Takes the cards of a note out of study until they are unfrozen. */
+/** Pauses the cards of a note until the user unfreezes them. */
 export function useFreezeCard(guard: StepGuard) {
   const [sendFreeze] = useRequest(learnFreezeCardAction)
 

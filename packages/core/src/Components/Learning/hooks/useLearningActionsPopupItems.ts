@@ -14,7 +14,7 @@ type Options = {
   onFreezePress: () => void
 }
 
-/** What can be done to the card on show. All of it takes the service. */
+/** The actions for the visible card. All of them need the service. */
 export function useLearningActionsPopupItems(options: Options): ActionItem[] {
   const { deck, data, onEditPress, onMovePress, onFreezePress } = options
   const isOffline = !useIsInternetConnected() || data.isFromDevice

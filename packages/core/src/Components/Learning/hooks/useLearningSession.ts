@@ -47,7 +47,7 @@ function reportLearnedCard(deck: Deck) {
   })
 }
 
-/** Milliseconds. The next card is there long before, unless it has to come over the network. */
+/** Milliseconds. The next card appears sooner, unless it loads over the network. */
 const PATIENCE = 300
 
 type GradeOptions = {
@@ -57,7 +57,7 @@ type GradeOptions = {
   guard: StepGuard
   getCardShownTimestamp: () => number
   processCompletion: ProcessCompletion
-  /** The grade is taken; the next card may still be on its way. */
+  /** Called when the grade is accepted; the next card may still be loading. */
   onAnswered: (answer: CardAnswerButtonType) => void
 }
 
@@ -69,12 +69,12 @@ type Grade = {
   data: LearningCardData
 }
 
-/** Grades the card on show. */
+/** Grades the visible card. */
 function useLogAnswer(options: GradeOptions) {
   const { deck, learnStartTimestamp, state, guard, processCompletion, onAnswered } = options
   const dispatch = useAppDispatch()
   const [loadingButtonType, setLoadingButtonType] = useState<CardAnswerButtonType>()
-  /** It was taken, but the card after it could not be loaded. */
+  /** A grade that was saved while the next card failed to load. */
   const gradeWithoutNextCard = useRef<Grade>(undefined)
 
   const send = (grade: Grade) => {
@@ -92,7 +92,7 @@ function useLogAnswer(options: GradeOptions) {
     return true
   }
 
-  /** True when there was a grade already and only the next card was missing. */
+  /** Returns true when the card was already graded and only the next one was missing. */
   const askForNextCard = () => {
     const grade = gradeWithoutNextCard.current
     if (grade?.data !== state.data) return false
@@ -128,7 +128,7 @@ function useLogAnswer(options: GradeOptions) {
   return { logAnswer, loadingButtonType }
 }
 
-/** When the card came, in milliseconds. A card that comes again is looked at anew. */
+/** The time in milliseconds when the card appeared. It starts again when the same card returns. */
 function useCardShownTimestamp(data: LearningCardData) {
   const shownAt = useRef({ data, time: 0 })
   useLayoutEffect(() => {
@@ -139,7 +139,7 @@ function useCardShownTimestamp(data: LearningCardData) {
 
 type Options = {
   deck: Deck
-  /** Of the first card. */
+  /** The first card. */
   learningData: LearningCardData
   learnStartTimestamp: number
   learnEventData: LearnEventData
@@ -149,11 +149,11 @@ type Options = {
   onLearnProgressChange: (progress: LearnProgress) => void
 }
 
-/** A session, card by card. */
+/** The state of a study session and its actions. */
 export function useLearningSession(options: Options) {
   const { deck, learnStartTimestamp, learnEventData, onLearnProgressChange } = options
   const [state, setState] = useState(() => getInitialLearningState(options.learningData))
-  // Its counters change while the grades arrive.
+  // The deck's counters change during the session.
   const [initialDeck] = useState(deck)
   const [numberOfCardsRemoved, setNumberOfCardsRemoved] = useState(0)
   const guard = useStepGuard()
@@ -193,7 +193,9 @@ export function useLearningSession(options: Options) {
     setState({ ...state, isAnswerShown: true })
   })
 
-  /** Goes on with what the service answers to a change of the card on show. Its grade may have arrived meanwhile. */
+  /**
+   * Continues with the service's answer after the visible card was changed. The card may have been graded meanwhile.
+   */
   const goOn = useLatestCallback((data: LearningData) =>
     processCompletion({
       data,
@@ -202,7 +204,7 @@ export function useLearningSession(options: Options) {
     }),
   )
   useRefreshOnReturn({ deckId: deck.id, learnStartTimestamp, shown: state.data, goOn })
-  /** The note's cards have left the session without a grade. */
+  /** Continues after the note's cards have left the session without a grade. */
   const goOnWithoutCard = (data: LearningData) => {
     setNumberOfCardsRemoved(count => count + state.data.card.noteCardsCount)
     goOn(data)

@@ -14,7 +14,7 @@ type Handlers = {
   onToggleTypeAnswer: () => void
 }
 
-/** For keys that are pressed while the card has the keyboard. Elsewhere the buttons answer them. */
+/** Shortcuts for the time when the card has the keyboard. Otherwise the buttons handle them. */
 export function useLearningShortcuts(algorithmType: AlgorithmType, handlers: Handlers): Shortcut[] {
   const { onFlip, onAnswer, onUndo, onToggleTypeAnswer } = handlers
   return useMemo(() => {

@@ -18,7 +18,7 @@ type Request = {
   onSuccess: (data: LearningData) => void
 }
 
-/** Moves the cards of a note to another deck. */
+/** Moves a note's cards to another deck. */
 export function useMoveCard(guard: StepGuard) {
   const [sendMove, isMoveCardLoading] = useRequest(moveCardAction)
 

@@ -14,7 +14,7 @@ type Options = {
   onDone: () => void
 }
 
-/** Takes the latest answer back. Nothing while there is none to take back. */
+/** Undoes the latest answer. Undefined when there is none. */
 export function useOnUndo(options: Options): (() => void) | undefined {
   const { deckId, learnStartTimestamp, state, guard, processCompletion, onDone } = options
   const dispatch = useAppDispatch()
@@ -29,7 +29,7 @@ export function useOnUndo(options: Options): (() => void) | undefined {
           guard.end()
           processCompletion({
             ...result,
-            // A session that goes on after a break of the app may hold older answers.
+            // A session that continues after a restart of the app may contain older answers.
             numberOfCardsLearned: Math.max(0, state.numberOfCardsLearned - 1),
             extraData: undoLearningStateExtraData(state.extraData),
           })

@@ -17,7 +17,7 @@ type Options = {
   learnEventData: LearnEventData
   learnStartTimestamp: number
   setState: Dispatch<SetStateAction<LearningViewState>>
-  /** Called when no card is left to study. */
+  /** Called when all cards are studied. */
   onComplete: (params: LearningCompleteParams) => void
 }
 
@@ -25,7 +25,7 @@ type Outcome = LearningResult &
   Pick<LearningViewState, 'numberOfCardsLearned'> & { extraData: LearningExtraData }
 export type ProcessCompletion = (outcome: Outcome) => void
 
-/** What every step of a session ends in: the next card, the end, or an error that leaves all as it was. */
+/** Handles the result of every step: the next card, the end of the session, or an error that changes nothing. */
 export function useProcessCompletion(options: Options): ProcessCompletion {
   const { deck, learnEventData, learnStartTimestamp, setState, onComplete } = options
   return useLatestCallback(({ numberOfCardsLearned, data, error, extraData }: Outcome) => {

@@ -13,8 +13,8 @@ type Options = {
 }
 
 /**
- * After a long absence the cards ahead are loaded anew: another device may have studied them, and nobody should grade
- * them twice. The card on show stays when it is still the next one.
+ * After a long absence the next cards load again, since the user may have studied them on another device. The visible
+ * card stays if it is still the next one.
  */
 export function useRefreshOnReturn({ deckId, learnStartTimestamp, shown, goOn }: Options) {
   const dispatch = useAppDispatch()

@@ -3,7 +3,7 @@ import type { Shortcut } from '@core/DesignSystem/KeyboardShortcuts/Shortcut'
 import { useShortcuts } from '@core/DesignSystem/KeyboardShortcuts/useShortcuts'
 import { type RefObject, useMemo } from 'react'
 
-/** Lets a long card be read to its end with the arrow keys. In a browser it stands in a frame, which needs a click first. */
+/** Scrolls a long card with the arrow keys. In browsers the card is in a frame, which would need a click first. */
 export function useScrollKeys(cardView: RefObject<CardViewHandle | null>) {
   const shortcuts = useMemo(
     () =>

@@ -1,11 +1,11 @@
 import { useMemo } from 'react'
 
 /**
- * Lets one step of the session run at a time. What is pressed meanwhile was meant for a card that is on its way
- * out, whichever button or key it came from.
+ * Allows only one step at a time. A press during a step was meant for the card that is leaving, whichever button or key
+ * it came from.
  */
 export type StepGuard = {
-  /** False while another step is running. */
+  /** Returns false while another step is running. */
   begin: () => boolean
   end: () => void
 }

@@ -23,16 +23,16 @@ import { useCardsPreview } from '@core/Store/Library/hooks/useCardsPreview'
 import { useEffect, useState } from 'react'
 
 type Props = {
-  /** Opens the preview when it is given. */
+  /** The preview is open while this is set. */
   deck: LibraryDeck | undefined
   searchQuery?: string
   onClose: () => void
   onRequestOpenDeck: (deckId: DeckId) => void
 }
 
-/** A quick look at the cards of a deck, from any list of the library. */
+/** The example cards of a deck, opened from any list of the library. */
 export function LibraryCardPreviewBulletin({ deck, onClose, ...props }: Props) {
-  // The sheet still shows its deck while it slides out.
+  // Keeps the deck while the sheet closes.
   const [shownDeck, setShownDeck] = useState(deck)
   if (deck && deck !== shownDeck) setShownDeck(deck)
   useShortcutScope(ShortcutScopeKey.cardPreview, deck !== undefined)
@@ -55,9 +55,9 @@ export function LibraryCardPreviewBulletin({ deck, onClose, ...props }: Props) {
   )
 }
 
-/** What the main button takes at the lower edge. */
+/** The height of the main button at the lower edge. */
 const BUTTON_SPACE = 96
-/** The frame of a card, until the first ones are there. */
+/** Shows an empty card until the first ones have loaded. */
 const NOTHING_YET = [undefined]
 
 type PreviewProps = Omit<Props, 'deck'> & { deck: LibraryDeck }
@@ -69,7 +69,7 @@ function Preview({ deck, searchQuery, onClose, onRequestOpenDeck }: PreviewProps
   const { cardsPreviewState, navigateCardsPreview, goToCard, reloadCardsPreview } = useCardsPreview(deck)
   const { exampleCards, currentExampleCardIdx, loadingDataStatus } = cardsPreviewState
   const [flippedCards, setFlippedCards] = useState<readonly number[]>([])
-  // A swipe leads to cards that are there; the arrows of a browser wait for the next ones.
+  // A swipe reaches only loaded cards; the arrows in browsers wait for the next ones.
   const isWaiting = IS_WEB || !exampleCards.length
 
   const showNext = () => navigateCardsPreview('next')

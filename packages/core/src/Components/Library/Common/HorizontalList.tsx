@@ -15,19 +15,18 @@ import { LibrarySectionHeader } from './LibrarySectionHeader'
 type Props<Item> = Omit<ComponentProps<typeof LibrarySectionHeader>, 'children'> & {
   data: readonly Item[]
   renderItem: (item: Item) => ReactElement
-  /** The row ends here, with a way to the others. */
+  /** After this many items the row ends with a link to the others. */
   itemsLimit?: number
-  /** Browsers give the cells more room. */
+  /** Makes the cells wider in browsers. */
   hasLongText?: boolean
-  /** Somebody looks further to the side. */
   onScroll?: () => void
-  /** Between the title and the cells. */
+  /** Shown between the title and the cells. */
   children?: ReactNode
 }
 
 const DEFAULT_ITEMS_LIMIT = 10
 
-/** Where a row stands, in points. */
+/** The row's scroll position, in points. */
 type Place = { offset: number; width: number; contentWidth: number }
 
 const readPlace = ({ contentOffset, layoutMeasurement, contentSize }: NativeScrollEvent): Place => ({
@@ -36,7 +35,7 @@ const readPlace = ({ contentOffset, layoutMeasurement, contentSize }: NativeScro
   contentWidth: contentSize.width,
 })
 
-/** A titled row of cells that runs over the side of the screen. Whoever has a mouse moves it by its arrows. */
+/** A titled row of cells that scrolls sideways. With a mouse, the user moves it by its arrows. */
 export function HorizontalList<Item extends { id: number }>(props: Props<Item>) {
   const {
     data,
@@ -56,7 +55,7 @@ export function HorizontalList<Item extends { id: number }>(props: Props<Item>) 
     contentWidth: 0,
   })
 
-  // Who has written a review finds it at the start.
+  // The user's own new review appears at the start.
   const firstId = data[0]?.id
   const shownFirstId = useRef(firstId)
   useEffect(() => {
@@ -66,7 +65,7 @@ export function HorizontalList<Item extends { id: number }>(props: Props<Item>) 
 
   const move = (direction: 1 | -1) =>
     scrollRef.current?.scrollTo({ x: Math.max(0, offset + direction * width * 0.8), animated: true })
-  // A narrow window has no room for the arrows beside the title.
+  // Narrow windows have no room for the arrows beside the title.
   const context = useStyleContext()
   const isWide = context.width > TABLET_CONTAINER_MAX_WIDTH_INT
   const arrows = IS_WEB_DESKTOP && contentWidth > width && (

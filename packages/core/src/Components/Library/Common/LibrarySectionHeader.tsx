@@ -10,10 +10,10 @@ import { StyleSheet, View } from 'react-native'
 
 type Props = {
   label: string
-  /** How much there is. 0 is left out. */
+  /** The number of items. 0 is hidden. */
   value?: number
   onMorePress?: () => void
-  /** At the far end. */
+  /** Shown at the far end. */
   children?: ReactNode
 }
 

@@ -13,12 +13,12 @@ import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
 
 type Props = {
   children: string
-  /** More are cut off, until somebody asks for them. Unset: all are shown. */
+  /** Longer texts are cut, with a "More" button. By default the whole text is shown. */
   lines?: number
   colorToken?: ColorToken
-  /** What the text stands on. The cut line fades into it. */
+  /** The colour behind the text, into which the cut line fades. */
   backgroundColorToken: ColorToken
-  /** It is part of something that shows the rest when it is pressed, so "More" is no button of its own. */
+  /** True inside a button that opens the whole text: "More" is then not a button itself. */
   isInButton?: boolean
 }
 
@@ -57,7 +57,7 @@ export function LongText({ children, lines, isInButton = false, ...props }: Prop
         {children}
       </Text>
       {!whole && (
-        // Another width asks for another measure.
+        // A new width needs a new measurement.
         <View key={width} style={styles.measure} aria-hidden pointerEvents="none">
           <Text style={text} onLayout={measureWhole}>
             {children}
@@ -87,7 +87,7 @@ const createStyles = ({ colors, fonts }: StyleContext) =>
   StyleSheet.create({
     container: { overflow: 'hidden' },
     text: fonts.paragraph.small,
-    // As tall as the text would be: it tells whether something is missing.
+    // As high as the whole text: shows whether something is cut.
     measure: { position: 'absolute', top: 0, left: 0, right: 0, opacity: 0 },
     end: { position: 'absolute', right: 0, bottom: 0 },
     fade: { paddingStart: Spacing.Eight },

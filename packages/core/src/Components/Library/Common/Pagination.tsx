@@ -9,7 +9,7 @@ import { getPages } from './getPages'
 
 type Props = { currentPage: number; totalCount: number; onPagePress: (page: number) => void }
 
-/** The way through a long list. Nothing, when it has a single page. */
+/** The page buttons of a long list. Hidden for a single page. */
 export function Pagination({ currentPage, totalCount, onPagePress }: Props) {
   const styles = useStyles(createStyles)
   if (totalCount <= 1) return null

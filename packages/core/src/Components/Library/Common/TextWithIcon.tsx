@@ -10,7 +10,7 @@ import { StyleSheet, View } from 'react-native'
 
 type Props = { icon: IconValue; label: string | number; labelColorToken?: ColorToken; iconSize?: number }
 
-/** A figure of a deck with the sign of what it counts. */
+/** A number with the icon of what it counts. */
 export function TextWithIcon({ icon, label, labelColorToken = 'text.secondary', iconSize = 16 }: Props) {
   const styles = useStylesArgs(createStyles, [labelColorToken])
   return (

@@ -4,7 +4,7 @@ import { calculateContentPadding } from '@core/DesignSystem/Tokens/Spacing'
 import { IS_WEB } from '@core/Platform/Flags'
 import type { ViewStyle } from 'react-native'
 
-/** The column in which all of the library stands. */
+/** The column of all library screens. */
 export function createColumnStyle({ isTablet }: Pick<StyleContext, 'isTablet'>) {
   const padding = calculateContentPadding(isTablet)
   return {

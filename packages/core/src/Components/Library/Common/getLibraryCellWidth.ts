@@ -5,8 +5,8 @@ import { IS_WEB } from '@core/Platform/Flags'
 type Context = Pick<StyleContext, 'isTablet' | 'width'>
 
 /**
- * Of a cell in a row that runs to the side. A browser's column has room for three and the beginning of a fourth, or for
- * two that hold `hasLongText` and the beginning of a third.
+ * The width of a cell in a row that scrolls sideways. In browsers three cells and a part of the fourth fit, or two with
+ * `hasLongText` and a part of the third.
  */
 export function getLibraryCellWidth({ isTablet, width }: Context, hasLongText = false) {
   if (IS_WEB) return hasLongText && width > TABLET_CONTAINER_MAX_WIDTH_INT ? 422 : 279

@@ -1,4 +1,4 @@
-/** A page's number, or a gap. */
+/** A page number or a gap. */
 type PageItem = { page: number; isDisabled?: boolean } | 'gap'
 
 const range = (from: number, to: number): PageItem[] =>
@@ -7,11 +7,11 @@ const range = (from: number, to: number): PageItem[] =>
 const SHORT = 10
 const SIBLINGS = 2
 
-/** How many pages hold so many items; one at least. */
+/** The number of pages for these items; at least one. */
 export const getTotalPagesCount = (itemsCount: number, pageSize: number) =>
   Math.max(1, Math.ceil(itemsCount / pageSize))
 
-/** The pages to choose from: all of a few, else ten at each end, or the neighbours in the middle. */
+/** The pages to offer: all if they are few, otherwise ten at an end or the neighbours in the middle. */
 export function getPages(current: number, total: number): PageItem[] {
   if (total <= SHORT) return range(1, total)
   const left = Math.max(current - SIBLINGS, 1)

@@ -8,7 +8,7 @@ import { StudiersFigure } from './StudiersFigure'
 
 type Props = { deck: Pick<LibraryDeck, 'rating' | 'studiersCount'> }
 
-/** How a deck is received. */
+/** The rating of a deck and the number of its users. */
 export function DeckFigures({ deck }: Props) {
   const { rating } = deck
   return (

@@ -4,7 +4,7 @@ import { translationTable } from '@core/Localisation/TranslationTable'
 import type { LibraryDeck } from '@core/Models/LibraryDeck'
 import { TextWithIcon } from '../Common/TextWithIcon'
 
-/** Tells a reader which decks are in another language than the app. */
+/** Shown for decks in another language than the app's. */
 export function LanguageFigure({ language }: Pick<LibraryDeck, 'language'>) {
   const name = SUPPORTED_LANGUAGES.find(({ short }) => short === language)?.full
   if (!name || translationTable.getLocale().startsWith(`${language}`)) return null

@@ -25,7 +25,7 @@ type Props = {
   testID?: string
 }
 
-/** A deck wherever the library lists it. It fills its place. */
+/** A deck in any list of the library. It fills its parent. */
 export const LibraryDeckCell = memo(function LibraryDeckCell(props: Props) {
   const { deck, searchQuery, onPress, onCardPreviewPress, style, testID = 'library_cell' } = props
   const styles = useStyles(createStyles)
@@ -85,7 +85,7 @@ const createStyles = ({ colors, fonts }: StyleContext) =>
     hovered: { backgroundColor: colors.system.onSurfaceHovered },
     head: { gap: Spacing.Two },
     title: { flexDirection: 'row', alignItems: 'center', gap: Spacing.Three },
-    // Without a least width, a browser would let a long word run out of the cell.
+    // Otherwise a long word overflows the cell in browsers.
     name: { ...fonts.heading.h4, flex: 1, minWidth: 0, color: colors.text.primary },
     // Beside the button of the card preview.
     figures: { flexDirection: 'row', gap: Spacing.Three, paddingRight: Spacing.Twelve },

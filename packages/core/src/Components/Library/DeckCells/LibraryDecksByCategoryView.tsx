@@ -23,7 +23,7 @@ type Props = {
 
 const MOST_SUBCATEGORIES = 10
 
-/** All decks of a category, with the ways to narrow it down. */
+/** All decks of a category, with its subcategories. */
 export function LibraryDecksByCategoryView(props: Props) {
   const { subcategories, onSubcategoryPress } = props
   const styles = useStyles(createStyles)

@@ -24,13 +24,13 @@ type Props = Pick<
 > & {
   decks: readonly LibraryDeck[]
   searchQuery?: string
-  /** The place in the list follows it. */
+  /** Followed by the position in the list. */
   testIDPrefix: string
   onDeckPress: (deck: LibraryDeck) => void
   onCardPreviewPress: (deck: LibraryDeck) => void
 }
 
-/** Decks one below the other, or two in a row where there is room. */
+/** Decks in one column, or in two where there is room. */
 export function LibraryDecksGrid(props: Props) {
   const { decks, searchQuery, testIDPrefix, onDeckPress, onCardPreviewPress, ...listProps } = props
   const columns = useStyleContext().width > TABLET_CONTAINER_MAX_WIDTH_INT ? 2 : 1
@@ -39,7 +39,7 @@ export function LibraryDecksGrid(props: Props) {
     <AdvancedFlatList
       {...listProps}
       data={createRows(decks, columns)}
-      // A found deck opens at the first tap, with the keyboard still there.
+      // A result opens with the first tap, while the keyboard is still open.
       keyboardShouldPersistTaps="handled"
       renderItem={({ item: row, index: rowIndex }) => (
         <View style={styles.row}>

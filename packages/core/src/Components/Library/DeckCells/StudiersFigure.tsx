@@ -5,7 +5,7 @@ import { TextWithIcon } from '../Common/TextWithIcon'
 
 type Props = { deck: Pick<LibraryDeck, 'rating' | 'studiersCount'> }
 
-/** How many people study a deck. A rated one need not say that nobody does. */
+/** The number of people who study a deck. Hidden at 0 if the deck has a rating. */
 export function StudiersFigure({ deck: { rating, studiersCount } }: Props) {
   if (studiersCount > 0) {
     return (

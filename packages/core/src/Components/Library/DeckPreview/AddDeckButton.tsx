@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native'
 
 export type AddDeckButtonProps = { title: string; isLoading: boolean; onPress: () => void }
 
-/** The one thing to do with somebody else's deck. */
+/** The main action for another user's deck. */
 export const AddDeckButton = (props: AddDeckButtonProps) => (
   <Button
     accessibilityLabel="library_deck_preview_add_deck_button"

@@ -12,14 +12,14 @@ import { getTotalPagesCount } from '../Common/getPages'
 import { Pagination } from '../Common/Pagination'
 import { DeckPreviewNoteCell } from './DeckPreviewNoteCell'
 
-/** All notes of a deck that is not the user's own. */
+/** All notes of a library deck. */
 export function DeckNotesList({ deck }: { deck: LibraryDeck | SharedDeck }) {
   const [page, setPage] = useState(1)
   const { notes, notesContentState, reloadNotes } = useLoadNotes(deck, { page })
   const styles = useStyles(createStyles)
   return (
     <AdvancedFlatList<AnySharedDeckExampleNote>
-      // Another page begins at its top.
+      // A new page starts at its top.
       key={page}
       data={notes}
       contentState={notesContentState}

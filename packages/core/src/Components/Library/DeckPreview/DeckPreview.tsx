@@ -28,25 +28,25 @@ import { DeckPreviewHeader } from './DeckPreviewHeader'
 import { DeckPreviewNoteCell } from './DeckPreviewNoteCell'
 
 const DESCRIPTION_LINES = 2
-/** Apps show the first note only, as the top of a pile. */
+/** Apps show only the first note, as the top of a pile. */
 const [NOTES_SHOWN, LAYERS_SHOWN] = IS_WEB ? [NOTES_PER_PAGE] : [1, 3]
 
 type Props = {
   deck: LibraryDeck | SharedDeck
   searchQuery?: string
-  /** Between the description and the notes. */
+  /** Shown between the description and the notes. */
   reviews?: ReactNode
-  /** Below everything. */
+  /** Shown below everything. */
   children?: ReactNode
   onRequestOpenDeck: (deckId: DeckId) => void
   onSeeAllCardsPress: () => void
   onRequestOpenAuthorProfile?: () => void
   onWebEmbedPress?: () => void
-  /** Asked before the deck is added; false stops it. */
+  /** Called before the deck is added; false prevents it. */
   addDeckPreCheck?: () => boolean
 }
 
-/** Somebody else's deck, before one takes it. */
+/** The page of another user's deck, before the user adds it. */
 export function DeckPreview({ deck, searchQuery, addDeckPreCheck, ...props }: Props) {
   const isLibraryDeck = checkIsLibraryDeck(deck)
   const styles = useStyles(createStyles)

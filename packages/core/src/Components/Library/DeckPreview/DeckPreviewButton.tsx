@@ -3,10 +3,10 @@ import { useRef, useState } from 'react'
 import { useWindowDimensions, View } from 'react-native'
 import { AddDeckButton, type AddDeckButtonProps } from './AddDeckButton'
 
-/** A toast of two lines with the space below it. */
+/** The height of a two-line toast with the space below it. */
 const TOAST_ROOM = 80
 
-/** On a large screen the button scrolls with the page, and may stand where the toast about the added deck appears. */
+/** On large screens the button scrolls with the page, and may be where the toast about the added deck appears. */
 export function DeckPreviewButton(props: AddDeckButtonProps) {
   const viewRef = useRef<View>(null)
   const windowHeight = useWindowDimensions().height

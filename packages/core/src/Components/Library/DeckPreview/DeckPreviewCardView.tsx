@@ -31,7 +31,7 @@ const createSide = (card: AnySharedDeckExampleCard, isAnswer: boolean) => ({
   ttsMap: card.textToSpeechMap,
 })
 
-/** The deck's cards to try out: a tap shows the answer, the next one the next card. */
+/** Sample cards of the deck: a tap shows the answer, the next tap the next card. */
 export function DeckPreviewCardView({ cards, deckId, totalCardsCount }: Props) {
   const { cardsPreviewState, showAnswer, navigateCardsPreview } = cards
   const { exampleCards, currentExampleCardIdx, isAnswerShown, loadingDataStatus } = cardsPreviewState

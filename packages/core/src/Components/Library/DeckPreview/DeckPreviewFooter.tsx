@@ -8,7 +8,7 @@ import { StyleSheet, View } from 'react-native'
 import { createColumnStyle } from '../Common/createColumnStyle'
 import { AddDeckButton, type AddDeckButtonProps } from './AddDeckButton'
 
-/** On a small screen the button stays in reach. */
+/** Keeps the button visible on small screens. */
 export function DeckPreviewFooter(props: AddDeckButtonProps) {
   const styles = useStyles(createStyles)
   const { bottom } = useSafeAreaInsets()

@@ -26,7 +26,7 @@ type Props = {
   onWebEmbedPress?: () => void
 }
 
-/** What the deck is called, whose it is, and what others think of it. */
+/** The deck's name, author and rating. */
 export function DeckPreviewHeader({ deck, onRequestOpenAuthorProfile, onWebEmbedPress }: Props) {
   const { author, cardsCount, name, sharingLink } = deck
   const libraryDeck = checkIsLibraryDeck(deck) ? deck : undefined
@@ -103,7 +103,7 @@ const createStyles = ({ colors, fonts }: StyleContext) =>
     header: { flexDirection: 'row', gap: Spacing.Four },
     texts: { flex: 1, gap: Spacing.Two },
     row: { flexDirection: 'row', alignItems: 'center', gap: Spacing.Two },
-    // Without a least width, a browser would let a long word run out of the page.
+    // Otherwise a long word overflows the page in browsers.
     name: { ...fonts.heading.h2, flex: 1, minWidth: 0, color: colors.text.primary },
     caption: { ...fonts.paragraph.small, color: colors.text.secondary, flexShrink: 0 },
     author: { flexDirection: 'row', alignItems: 'center', gap: Spacing.One, flexShrink: 1 },

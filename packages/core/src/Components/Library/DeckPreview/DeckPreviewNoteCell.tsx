@@ -3,13 +3,13 @@ import { NoteCell } from '@core/Components/Notes/NoteCell/NoteCell'
 import type { AnySharedDeckExampleNote } from '@core/Models/SharedDeck'
 import { memo } from 'react'
 
-/** A note of a deck that is not the user's own. There is nothing to press. */
+/** A note of another user's deck, without actions. */
 export const DeckPreviewNoteCell = memo(function DeckPreviewNoteCell({
   note: { front, back, hasImage, hasAudio, ...note },
   numberOfCards = note.numberOfCards,
 }: {
   note: AnySharedDeckExampleNote
-  /** In place of the note's own. */
+  /** Replaces the note's own number. */
   numberOfCards?: number
 }) {
   return (

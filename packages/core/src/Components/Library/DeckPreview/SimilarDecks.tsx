@@ -15,7 +15,7 @@ type Props = {
   onCardPreviewPress: (deck: LibraryDeck) => void
 }
 
-/** Where to look next. There is nothing to see while there is nothing to offer. */
+/** Recommends other decks. Hidden when there are none. */
 export function SimilarDecks({ deckId, onDeckPress, onCardPreviewPress }: Props) {
   const { data: decks } = useLoadedData(() => LibraryAPI.getSimilarDecks(deckId, DECKS_LIMIT), String(deckId))
   if (!decks?.length) return null

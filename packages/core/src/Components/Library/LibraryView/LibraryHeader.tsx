@@ -16,24 +16,24 @@ import { CategoryCell } from './CategoryCell'
 type Props = {
   title: string
   subtitle: string
-  /** The search field, where it scrolls away with the rest. */
+  /** The search field, when it scrolls with the content. */
   children?: ReactNode
   categories: readonly LibraryCategory[]
   isLoading: boolean
   onCategoryPress: (category: LibraryCategory) => void
 }
 
-/** They take the room of the categories, so that the decks below stay where they are. */
+/** Placeholders as large as the categories, so that the decks below stay in place. */
 const PLACEHOLDERS = Array.from({ length: 9 }, (_, index) => (
   // biome-ignore lint/suspicious/noArrayIndexKey: they are all alike.
   <Skeleton key={index} width={156} height={56} radius={Radius.L} />
 ))
 
-/** What the library is, and the ways into it. */
+/** The library's title and categories. */
 export function LibraryHeader(props: Props) {
   const { title, subtitle, children, categories, isLoading, onCategoryPress } = props
   const styles = useStyles(createStyles)
-  // A mouse cannot reach what lies beyond the side of a narrow window.
+  // With a mouse the user cannot scroll sideways to hidden categories.
   const isWrapping = useStyleContext().width > TABLET_CONTAINER_MAX_WIDTH_INT || IS_WEB_DESKTOP
   const cells =
     isLoading && categories.length === 0

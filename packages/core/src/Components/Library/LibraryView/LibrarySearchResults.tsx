@@ -22,7 +22,7 @@ import { createColumnStyle } from '../Common/createColumnStyle'
 import { LibraryDecksGrid } from '../DeckCells/LibraryDecksGrid'
 
 type Props = {
-  /** Without blanks around it, and never empty. */
+  /** Trimmed and never empty. */
   searchQuery: string
   onDeckPress: (deck: LibraryDeck) => void
   onCardPreviewPress: (deck: LibraryDeck) => void

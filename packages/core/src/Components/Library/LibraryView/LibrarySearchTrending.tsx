@@ -20,15 +20,17 @@ import { StyleSheet, View } from 'react-native'
 import { createColumnStyle } from '../Common/createColumnStyle'
 
 type Props = {
-  /** It stays mounted while there is a text, so that it need not load again after that. */
+  /** The view stays mounted during a search, so that it need not load again. */
   isVisible: boolean
   onSearchTrendingSelect: (text: string) => void
 }
 
-/** In a browser, a press takes the focus from the search field, which ends an empty search before the click comes. */
+/**
+ * In browsers, a press would take the focus from the search field, and an empty search ends before the click arrives.
+ */
 const KEEP_FOCUS: object = { onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault() }
 
-/** What others look for, laid over the library until somebody begins to type. */
+/** Popular searches, shown over the library until the user types. */
 export function LibrarySearchTrending({ isVisible, onSearchTrendingSelect }: Props) {
   const styles = useStyles(createStyles)
   const dispatch = useAppDispatch()
@@ -40,7 +42,7 @@ export function LibrarySearchTrending({ isVisible, onSearchTrendingSelect }: Pro
   }, [dispatch])
 
   if (!isVisible) return null
-  // In a new library nobody has found anything yet: its decks stay in sight.
+  // A new library has no searches yet: its decks stay visible.
   if (!searches.length && (state === 'success' || state === 'notStarted')) return null
   return (
     <View style={[StyleSheet.absoluteFill, styles.layer]} {...KEEP_FOCUS}>

@@ -36,7 +36,7 @@ export function LibrarySections(props: Props) {
   const renderSection = ({ item }: { item: CategorizedLibraryDecks }) => (
     <View style={{ paddingBottom: Spacing.Six }}>
       <HorizontalList
-        // The list takes rows that have left the screen for new ones: those begin at their start.
+        // The list reuses rows: a new section starts at its beginning.
         key={item.id}
         label={item.category.name}
         value={item.totalDecksCount}
@@ -65,7 +65,7 @@ export function LibrarySections(props: Props) {
       shouldRenderHeaderWhenFailed={sections.length > 0}
       renderItem={renderSection}
       keyboardShouldPersistTaps="handled"
-      // Without its keyboard an empty search ends, and the list would move under the finger.
+      // Closing the keyboard ends an empty search, which would move the list under the finger.
       keyboardDismissMode="none"
       onScroll={event => {
         if (event.nativeEvent.contentOffset.y !== 0) AppAnalytics.getInstance().logOnce('library_scrolled')

@@ -11,7 +11,7 @@ import { LIBRARY_CELL_HEIGHT } from '../DeckCells/LibraryDeckCell'
 const SECTIONS = ['first', 'second', 'third', 'fourth', 'fifth']
 const CELLS = ['left', 'middle', 'right', 'last']
 
-/** The shape of the library's sections, before the first of them has come. */
+/** A placeholder in the shape of the library's sections. */
 export function LibrarySkeleton() {
   const styles = useStyles(createStyles)
   const cellWidth = getLibraryCellWidth(useStyleContext())

@@ -26,19 +26,19 @@ type Props = {
   title: string
   subtitle: string
   searchValue: string
-  /** The search field has been entered, and not left. */
+  /** True from entering the search field until the user leaves the search. */
   isSearchActive: boolean
   onChangeSearchValue: (text: string) => void
   onChangeSearchActive: (isActive: boolean) => void
   onDeckPress: (deck: LibraryDeck) => void
   onCategoryPress: (category: LibraryCategory) => void
-  /** One of the user's own decks. */
+  /** Opens one of the user's own decks. */
   onRequestOpenDeck: (deckId: DeckId) => void
-  /** Offered to people who find no deck in the library. */
+  /** Offered to users who find no deck in the library. */
   onGenerateWithAIPress: (placement: AIAdBannerPlacement) => void
 }
 
-/** The library's front page, which turns into a search. */
+/** The library's front page and its search. */
 export function LibraryView(props: Props) {
   const { searchValue, isSearchActive, onChangeSearchValue, onChangeSearchActive, onDeckPress } = props
   const styles = useStyles(createStyles)
@@ -61,8 +61,8 @@ export function LibraryView(props: Props) {
     Keyboard.dismiss()
     setPreviewedDeck(deck)
   }
-  // The library scrolls with its field, which hands over to one on top. People who go from field to button by key would
-  // be led back to the start by that: on desktops there is only the one on top.
+  // The search field scrolls with the library, and is replaced by a fixed one during a search. For keyboard users that
+  // would move the focus back to the start, so desktops have only the fixed one.
   const isFieldOnTop = IS_WEB_DESKTOP || isSearchActive
   const searchProps = {
     value: searchValue,
@@ -86,7 +86,7 @@ export function LibraryView(props: Props) {
         </View>
       )}
       <View style={styles.content}>
-        {/* On phones, whoever leaves the search is back where they were. */}
+        {/* On phones the library stays mounted, so that it keeps its scroll position after a search. */}
         {(IS_NATIVE || !searchQuery) && (
           <View style={styles.content} aria-hidden={!!searchQuery}>
             <LibrarySections

@@ -7,7 +7,7 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { DeckRevision } from '@core/Models/PublicDeck'
 import { StyleSheet, View } from 'react-native'
 
-/** What people get with the next version. */
+/** The changes in the next version. */
 export function DeckRevisionStats({ changes }: { changes: DeckRevision['changes'] }) {
   const styles = useStyles(createStyles)
   const chips = [

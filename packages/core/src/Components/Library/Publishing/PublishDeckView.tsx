@@ -27,7 +27,7 @@ import { PublishedDeckStats } from './PublishedDeckStats'
 
 type Props = {
   deck: Deck
-  /** A live deck gets a new version. */
+  /** True when the deck is already public and gets a new version. */
   isRevisionPublishing: boolean
   onPublishDeckComplete: () => void
   onUnpublishDeckComplete: () => void
@@ -35,7 +35,7 @@ type Props = {
   onSubmitForNewRevisionPress: () => void
 }
 
-/** Where an author offers a deck to the library, and sees what became of it. */
+/** Offers a deck to the library, and shows its author the state of the review. */
 export function PublishDeckView(props: Props) {
   const { publicDeck } = props.deck
   return publicDeck && checkIsInLibrary(publicDeck) && !props.isRevisionPublishing ? (
@@ -205,7 +205,7 @@ const WithdrawButton = (props: { isLoading: boolean; onPress: () => void }) => (
   />
 )
 
-/** Until another version is approved. */
+/** Shown until another version is approved. */
 function Refusal({ publicDeck }: { publicDeck: Deck['publicDeck'] }) {
   const styles = useStyles(createStyles)
   if (typeof publicDeck?.refusal !== 'string') return null

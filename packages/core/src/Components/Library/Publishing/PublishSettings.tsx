@@ -15,7 +15,7 @@ function getState({ publicDeck }: Deck) {
 
 type Props = { deck: Deck; onRequestPublishSettings: () => void }
 
-/** The way from a deck's settings into the library. */
+/** The entry in a deck's settings that leads to publishing. */
 export function PublishSettings({ deck, onRequestPublishSettings }: Props) {
   const press = () =>
     deck.isRootDeck

@@ -19,7 +19,7 @@ import { StyleSheet, View } from 'react-native'
 
 const KEY = SyncStorageKey.DisabledPublishSuggestionBannerIds
 
-/** Only for a finished deck of the user's own, until they have answered once. */
+/** Only for the user's own finished decks, until they answer once. */
 const checkIsSuggested = (deck: Deck) =>
   RemoteConfig.getBoolean('isDeckPublishSuggestionBannerEnabled') &&
   checkIsDeckPublishEnabled(deck) &&
@@ -32,7 +32,7 @@ type Props = { deck: Deck; onRequestPublishDeck: () => void }
 
 export function PublishSuggestionBanner({ deck, onRequestPublishDeck }: Props) {
   const styles = useStyles(createStyles)
-  // Decided once: the page must not move while somebody reads it.
+  // Decided once, so that the page does not move while the user reads it.
   const [isVisible, setIsVisible] = useState(() => checkIsSuggested(deck))
 
   const close = () => {
@@ -73,7 +73,7 @@ export function PublishSuggestionBanner({ deck, onRequestPublishDeck }: Props) {
 
 const createStyles = ({ colors, fonts, isPhone }: StyleContext) =>
   StyleSheet.create({
-    // The space above belongs to the banner and leaves with it: the page must not jump at the end.
+    // The banner includes the space above it, so that the page does not jump when it closes.
     place: { marginTop: -Spacing.Five },
     banner: {
       gap: Spacing.Three,

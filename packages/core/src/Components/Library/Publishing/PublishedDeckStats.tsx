@@ -10,7 +10,7 @@ import type { LibraryDeck } from '@core/Models/LibraryDeck'
 import { StyleSheet, View } from 'react-native'
 import { TextWithIcon } from '../Common/TextWithIcon'
 
-/** How an author's deck does in the library. */
+/** The numbers of a published deck, for its author. */
 export function PublishedDeckStats({
   deck: { rating, studiersCount, downloadsCount },
 }: {

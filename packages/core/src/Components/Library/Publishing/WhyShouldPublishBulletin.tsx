@@ -13,7 +13,7 @@ const BLOCKS = [
   { number: 3, Picture: AcademicHatIcon },
 ] as const
 
-/** Three reasons to share one's work. */
+/** Three reasons to publish a deck. */
 export function WhyShouldPublishBulletin({
   isVisible,
   onClose,

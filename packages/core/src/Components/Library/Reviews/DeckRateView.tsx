@@ -31,7 +31,7 @@ export function DeckRateView({ deck, initialSelectedStar, onRateSubmitted }: Pro
   const [rateDeck, isRatingDeck] = useRequest(LibraryAPI.rateDeck)
 
   const onSuccess = () => {
-    // What shows the deck beneath has the former rating.
+    // Updates the rating on the screen below.
     dispatch(loadLibraryDeckAction({ deckId: deck.id }))
     dispatch(deckRatedAction())
     onRateSubmitted()

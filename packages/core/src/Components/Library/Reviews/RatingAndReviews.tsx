@@ -17,13 +17,13 @@ import { ReviewCell } from './ReviewCell'
 
 type Props = {
   deck: LibraryDeck
-  /** Left out for an author, who does not rate their own deck. */
+  /** Not given to authors, who cannot rate their own decks. */
   onRatingPress?: (star: number) => void
   onSeeAllReviewsPress: () => void
   onRequestOpenFullReview: (review: LibraryDeckReview) => void
 }
 
-/** What others say of a deck, and the place to say something too. */
+/** The ratings and reviews of a deck, with the stars to add one. */
 export function RatingAndReviews({ deck, onRatingPress, onSeeAllReviewsPress, ...props }: Props) {
   const { deckRating, ratingContentState, reloadDeckRating } = useLoadDeckRating(deck.id)
   const { deckReviews, contentState, reload: reloadDeckReviews } = useLoadDeckReviews(deck.id)

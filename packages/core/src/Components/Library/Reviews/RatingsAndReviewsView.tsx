@@ -21,7 +21,7 @@ type Props = {
   onRequestTapToRate: (star: number) => void
 }
 
-/** Everything that people say of a deck. */
+/** All reviews of a deck. */
 export function RatingsAndReviewsView({ deck, onRequestMorePress, onRequestTapToRate }: Props) {
   const styles = useStyles(createStyles)
   const { deckRating, ratingContentState, reloadDeckRating } = useLoadDeckRating(deck.id)
@@ -29,7 +29,7 @@ export function RatingsAndReviewsView({ deck, onRequestMorePress, onRequestTapTo
     deck.id,
   )
   const columns = useStyleContext().width > TABLET_CONTAINER_MAX_WIDTH_INT ? 2 : 1
-  // Without its ratings, a deck would pass for one that nobody has rated.
+  // Without its ratings, a deck would look as if it had none.
   const mergedState = mergeContentStates([contentState, ratingContentState])
   if (mergedState.state === 'loading') return <CenteredActivityIndicator />
   return (

@@ -15,7 +15,7 @@ type Props = {
 
 const LINES = 3
 
-/** A review in a list, of one height whatever it says. */
+/** A review in a list, always with the same height. */
 export function ReviewCell({ review, onPress, style }: Props) {
   const styles = useStyles(createStyles)
   return (
@@ -46,6 +46,6 @@ const createStyles = ({ colors, isTablet }: StyleContext) =>
       borderWidth: 1,
       borderColor: colors.elements.outline,
     },
-    // The background stays: the end of a long review fades into it.
+    // The background stays, because the end of a long review fades into it.
     hovered: { borderColor: colors.text.secondary },
   })

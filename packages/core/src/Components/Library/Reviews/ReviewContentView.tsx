@@ -13,7 +13,7 @@ import { LongText } from '../Common/LongText'
 
 type Props = {
   review: LibraryDeckReview
-  /** Of the comment, in a cell that leads to the rest. Unset: all of it. */
+  /** The visible lines of the comment. By default all. */
   lines?: number
   onRequestAuthorProfile?: () => void
 }

@@ -2,7 +2,7 @@ import type { LibraryDeck, LibraryDeckRating, LibraryDeckReview } from '@core/Mo
 
 const [MINIMUM_RATING_VALUE, GOOD_REVIEW_RATING_THRESHOLD] = [3.5, 4]
 
-/** What search engines show beside a well-rated deck, in the vocabulary of schema.org. */
+/** Data for search engines, in the vocabulary of schema.org. */
 export function createReviewsData(
   { name, description }: Pick<LibraryDeck, 'name' | 'description'>,
   { average, count }: LibraryDeckRating,

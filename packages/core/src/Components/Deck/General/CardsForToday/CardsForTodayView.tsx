@@ -14,12 +14,12 @@ import { StyleSheet, View } from 'react-native'
 import { checkIsWide } from '../checkIsWide'
 import { getCardsToStudyTotalCount, getDeckMetricsFromDeck } from '../getDeckMetricsFromDeck'
 
-/** Larger than this, three words no longer stand side by side on a narrow phone. */
+/** Above this text size, the three labels no longer fit side by side on a narrow phone. */
 const MAX_FONT_SCALE = 1.3
 
 type Metric = { icon: IconComponent; colorToken: ColorToken; titleKey: CorePlainKey; value: number }
 
-/** What is left for today, by how well it is known. */
+/** The cards left for today, by how well the user knows them. */
 function getMetrics(deck: Deck): Metric[] {
   const notStudied: Metric = {
     icon: CardsToStudyIcon,
@@ -61,7 +61,7 @@ function getMetrics(deck: Deck): Metric[] {
   ]
 }
 
-/** German writes its nouns with a capital wherever they stand. */
+/** German nouns start with a capital letter anywhere in a sentence. */
 const hasCapitalNouns = () => CoreI18n.getLocale().startsWith('de')
 
 export function CardsForTodayView({ deck }: { deck: Deck }) {
@@ -123,7 +123,7 @@ const createStyles = (context: StyleContext) => {
       ...(isWide ? { flex: 1 } : { alignSelf: 'stretch' }),
     },
     separator: { height: 28.5 },
-    // Equal parts, unless a word needs more.
+    // Equal widths, unless a word needs more.
     metric: { flex: 1, minWidth: 'auto', alignItems: 'center', gap: Spacing.One },
     metricLine: { flexDirection: 'row', alignItems: 'center', gap: Spacing.Two },
     metricValue: { ...fonts.heading.h4, color: colors.text.primary },

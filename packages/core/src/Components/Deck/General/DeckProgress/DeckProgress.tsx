@@ -14,7 +14,7 @@ type Props = {
 
 type Part = { count: number; color: string; titleKey: CorePlainKey }
 
-/** All cards of a deck by status: a bar whose segments are as wide as their shares, and what they stand for. */
+/** All cards of a deck by status, as a bar with a segment for each status and its legend. */
 export function DeckProgress(props: Props) {
   const styles = useStyles(createStyles)
   const { system, colors } = useTheme().colors

@@ -9,7 +9,7 @@ import { createStyles } from './createStyles'
 import { DeckProgress } from './DeckProgress'
 import { NotesImportBadge } from './NotesImportBadge'
 
-/** How many cards the deck has and how well they are known. Heads the deck's notes. */
+/** The number of cards in the deck and how well the user knows them. Shown above the deck's notes. */
 export function Footer({ deck }: { deck: Deck }) {
   const styles = useStyles(createStyles)
   return (

@@ -11,7 +11,7 @@ export const createStyles = ({ colors, fonts, isPhone }: StyleContext) =>
     badge: { height: 28 },
     progress: { gap: isPhone ? Spacing.Two : Spacing.Three },
     bar: { flexDirection: 'row', gap: Spacing.Half },
-    // A very small share stays visible.
+    // Keeps very small shares visible.
     segment: { minWidth: isPhone ? 5 : 10, flexBasis: 0, height: 10, borderRadius: Radius.XS },
     legend: { flexDirection: 'row', flexWrap: 'wrap', columnGap: Spacing.Three, rowGap: Spacing.Two },
     legendItem: { flexDirection: 'row', alignItems: 'center', gap: Spacing.One },

@@ -4,7 +4,7 @@ import type { PollingDeckState } from '@core/Store/Decks/PollingDeckState'
 
 export type NotesProcessingData = { processedNotesCount: number; totalProcessingNotesCount: number }
 
-/** How far the job has come that the service runs on a deck's notes; nothing when none runs or it has not told yet. */
+/** The progress of the service's current job on a deck's notes. Undefined without a job and before its first report. */
 export function getNotesProcessingData(
   deck: Deck,
   pollingDeckStates: readonly PollingDeckState[],

@@ -10,7 +10,7 @@ import { View } from 'react-native'
 import { createStyles } from './createStyles'
 import { RenameDeckBulletin } from './RenameDeckBulletin'
 
-/** The name of a deck. Its owner presses it to change it. */
+/** The name of a deck. Its owner can press it to rename the deck. */
 export function DeckName({ deck }: { deck: Deck }) {
   const styles = useStyles(createStyles)
   const sheetRef = useRef<PresentableHandle<undefined>>(null)

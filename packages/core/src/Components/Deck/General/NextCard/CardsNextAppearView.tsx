@@ -23,7 +23,7 @@ type Props = {
   onCountdownFinish: () => void
 }
 
-/** Everything due is done: says how long to wait for the next card, and why. */
+/** Shown when all due cards are done: how long until the next card, and why. */
 export function CardsNextAppearView({ nextCardAppearsAt, onCountdownFinish }: Props) {
   const styles = useStyles(createStyles)
   const countdown = useFormattedCountdown(nextCardAppearsAt, onCountdownFinish)

@@ -3,8 +3,8 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { DateService } from '@core/Services/Dates/DateService'
 
 /**
- * Whole units, rounded down: "2 hours" for two hours and a half. Days change at midnight, as in the list of notes.
- * Both times are unix seconds.
+ * Whole units, rounded down: "2 hours" for two and a half. Days change at midnight, as in the list of notes. Both times
+ * are unix seconds.
  */
 export function formatTimeUntilCard(time: number, now: number): string {
   const seconds = time - now

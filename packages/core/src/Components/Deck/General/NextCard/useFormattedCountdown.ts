@@ -7,8 +7,8 @@ import { formatTimeUntilCard } from './formatTimeUntilCard'
 const TICK_SECONDS = 10
 
 /**
- * How long until a time, given in unix seconds. `onFinish` is called when it has come, and again at every tick
- * until there is a new one.
+ * The time left until a unix time in seconds. `onFinish` is called when it is reached, and again with every tick until
+ * the time changes.
  */
 export function useFormattedCountdown(nextCardAppearsAt: number, onFinish: () => void): string {
   const finish = useLatestCallback(onFinish)

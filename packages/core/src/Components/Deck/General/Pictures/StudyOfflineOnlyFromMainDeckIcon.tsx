@@ -1,7 +1,7 @@
 import { useTheme } from '@core/DesignSystem/Themes/useTheme'
 import Svg, { Circle, Path, Rect } from 'react-native-svg'
 
-/** A deck within a deck; the outer one is on the device. */
+/** A deck inside another one that is downloaded. */
 export function StudyOfflineOnlyFromMainDeckIcon() {
   const { system } = useTheme().colors
   return (

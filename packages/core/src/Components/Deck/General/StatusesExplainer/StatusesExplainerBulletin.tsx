@@ -72,7 +72,7 @@ const SPEED_LEARNING_STATUSES: readonly Status[] = [
   FROZEN,
 ]
 
-/** What a card can be under an algorithm. */
+/** The statuses of a card under an algorithm. */
 const getStatuses = (algorithmType: AlgorithmType) =>
   algorithmType === AlgorithmType.spacedRepetition ? SPACED_REPETITION_STATUSES : SPEED_LEARNING_STATUSES
 

@@ -23,7 +23,7 @@ type Props = {
   onReverseUnreverseComplete: () => void
 }
 
-/** At the bottom edge of the notes: the way to add one, or what can be done to those selected. */
+/** At the lower edge of the notes: the button to add a note, or the actions for the selected ones. */
 export function BottomFloatingView({ onAddNotePress, isSearchVisible, ...props }: Props) {
   const isSelecting = useNotesListStore(selectIsSelectionActive)
   const isSelectAll = useNotesListStore(state => state.isSelectAllActive)
@@ -32,7 +32,7 @@ export function BottomFloatingView({ onAddNotePress, isSearchVisible, ...props }
   const canAddNote = useCanAddNote(props.deck)
 
   if (isSelecting) {
-    // "All" stands for the deck, so it is offered only where the whole deck is listed.
+    // "Select all" means the whole deck, so it is offered only while the whole deck is listed.
     const isSelectAllVisible = hasNoFilters && !isSearching && !isSearchVisible && !isSelectAll
     return <SelectionBottomView {...props} isSelectAllVisible={isSelectAllVisible} />
   }

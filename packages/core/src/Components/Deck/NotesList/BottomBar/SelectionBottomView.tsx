@@ -30,7 +30,7 @@ type Props = {
   onReverseUnreverseComplete: () => void
 }
 
-/** How much is selected, and what can be done to it. */
+/** The size of the selection, and the actions for it. */
 export function SelectionBottomView({ isSelectAllVisible, ...props }: Props) {
   const { bottom } = useSafeAreaInsets()
   const styles = useStylesArgs(createStyles, [bottom])

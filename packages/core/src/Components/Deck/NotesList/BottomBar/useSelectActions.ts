@@ -20,7 +20,7 @@ type Props = {
   onReverseUnreverseComplete: () => void
 }
 
-/** What can be done to the selected notes together. */
+/** The actions for all selected notes. */
 export function useSelectActions({ deck, shownNotes, ...props }: Props): PlainActionItem[] {
   const store = useNotesListStoreApi()
   const isSelectAll = useNotesListStore(state => state.isSelectAllActive)
@@ -49,7 +49,7 @@ export function useSelectActions({ deck, shownNotes, ...props }: Props): PlainAc
           numberOfCards,
           isFrozen: areAllFrozen,
           isSelectAll,
-          // The selection ends with success only: after a failure the user tries again with the same notes.
+          // The selection ends only after a success, so that the user can try again with the same notes.
           onSuccess() {
             resetSelectedNotes()
             props.onFreezeUnfreezeComplete()
@@ -79,7 +79,7 @@ export function useSelectActions({ deck, shownNotes, ...props }: Props): PlainAc
           noteIds,
           areAllNotesSelected: isSelectAll,
           onReverseUnreverseComplete(error) {
-            // The bar made room at once. After a failure it comes back, unless the user has chosen other notes by now.
+            // The bar was hidden at the start. After a failure it returns, unless the user has selected other notes.
             if (error && !selectIsSelectionActive(store.getState())) {
               store.setState({ selectedNotes, isSelectAllActive })
             }

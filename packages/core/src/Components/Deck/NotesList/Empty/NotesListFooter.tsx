@@ -10,7 +10,7 @@ import { View } from 'react-native'
 import { createStyles } from './createStyles'
 import { OfflineFooter } from './OfflineFooter'
 
-/** Ends a list whose next page, or whose refreshing, has failed: it must not look complete. */
+/** Shown when the next page or a refresh has failed, so that the list does not look complete. */
 function UnfinishedList({ error, onTryAgain }: { error: unknown; onTryAgain: () => void }) {
   const styles = useStyles(createStyles)
   return (
@@ -50,7 +50,7 @@ function EmptyNotesFilter({ onResetFiltersPress }: { onResetFiltersPress: () => 
 
 type Props = {
   deck: Deck
-  /** On a phone. */
+  /** Only true on phones and tablets. */
   isOffline: boolean
   isFilteredOut: boolean
   contentState: ContentState
@@ -59,7 +59,7 @@ type Props = {
   onTryAgain: () => void
 }
 
-/** Says why there are no notes, or not all. */
+/** Explains why there are no notes, or not all. */
 export function NotesListFooter({ contentState, ...props }: Props) {
   if (props.isOffline) return <OfflineFooter deck={props.deck} onTryAgain={props.onTryAgain} />
   if (contentState.state === 'failed' && props.hasNotes) {

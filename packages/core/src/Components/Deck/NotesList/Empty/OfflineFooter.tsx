@@ -23,7 +23,7 @@ function OfflineInternetConnectionError({ onTryAgain }: { onTryAgain: () => void
   )
 }
 
-/** What a phone without a connection has of a deck, in place of its notes. */
+/** Replaces a deck's notes while a phone is offline: says how much of the deck is downloaded. */
 export function OfflineFooter({ deck, onTryAgain }: { deck: Deck; onTryAgain: () => void }) {
   const isDownloaded = useGetDeckDownloadStatus(deck.id)?.state === 'success'
   if (deck.offlineModeEnabled && isDownloaded) return <OfflineCardsDownloadedView deck={deck} />
@@ -68,7 +68,7 @@ function OfflineLearningPromotionView() {
 const createStyles = ({ colors, fonts }: StyleContext) =>
   StyleSheet.create({
     pile: { paddingVertical: Spacing.Four, paddingHorizontal: Spacing.Five },
-    /** Its button stays clear of the one that floats over the end of the screen. */
+    /** The button must not lie under the one that floats at the lower edge. */
     error: { paddingTop: 0 },
     message: { alignItems: 'center', gap: Spacing.Two },
     promotion: { paddingTop: Spacing.Eight, paddingHorizontal: Spacing.Five, paddingBottom: Spacing.Six },

@@ -20,7 +20,7 @@ import { selectIsSearchQueryValid, selectIsSelectionActive } from '../Store/note
 import { NotesFiltersControl } from './Filters/NotesFiltersControl'
 import { NotesSortingControl } from './NotesSortingControl'
 
-/** Holds its own text: what the list does with it never keeps the typing waiting. */
+/** Keeps its own text, so that typing stays fast while the list updates. */
 function NotesSearchField({ deck, isDisabled }: { deck: Deck; isDisabled: boolean }) {
   const styles = useStyles(createStyles)
   const store = useNotesListStoreApi()
@@ -40,7 +40,7 @@ function NotesSearchField({ deck, isDisabled }: { deck: Deck; isDisabled: boolea
   )
 }
 
-/** Stands above the notes: the overview of the deck, and the ways to find a note. */
+/** The overview of the deck, with the controls to search, filter and sort its notes. */
 export const NotesListHeader = memo(function NotesListHeader(props: { deck: Deck; children?: ReactNode }) {
   const { deck, children } = props
   const styles = useStyles(createStyles)
@@ -83,7 +83,7 @@ const createStyles = (context: StyleContext) => {
       flexDirection: isWide ? 'row' : 'column',
       alignItems: isWide ? 'center' : 'stretch',
       gap: Spacing.Three,
-      // Beside the search the controls come and go with the connection.
+      // Keeps the place of the controls, which are hidden offline.
       paddingRight: isWide ? Spacing.Four : 0,
     },
     search: isWide ? { width: undefined, flex: 1, paddingRight: 0 } : {},

@@ -30,7 +30,7 @@ const getNotesSortingOptions = () =>
 
 type Props = {
   deckId: DeckId
-  /** Called after the new order has been stored. */
+  /** Called after the new order was saved. */
   onChangeValue: (value: NotesSorting) => void
   isDisabled: boolean
 }
@@ -43,7 +43,7 @@ export function NotesSortingControl({ deckId, onChangeValue, isDisabled }: Props
     AppAnalytics.getInstance().logEvent('sort_cards', { order: next })
     HapticFeedback.triggerSelection()
     if (next === getDeckNotesSorting(deckId)) return
-    // It holds in memory at once, which is what the next request reads.
+    // The order is in memory at once, and the next request reads it there.
     saveDeckNotesSorting(deckId, next)
     setValue(next)
     onChangeValue(next)

@@ -11,7 +11,7 @@ type Pages = {
 
 export type PageRequest = { offset: number; limit: number }
 
-/** What to ask for when the end of a list comes near; nothing while a page is under way or after a failure. */
+/** The next request when the end of the list comes near. Undefined while a page loads and after a failure. */
 export function getNextPage({
   contentState,
   hasMore,
@@ -19,12 +19,12 @@ export function getNextPage({
   lastOffset,
 }: Pages): PageRequest | undefined {
   if (contentState.state !== 'success' || !hasMore) return undefined
-  // The last page brought only notes that were there already: others came in above them.
+  // The last page brought only known notes, since new ones were added above them.
   if (shownCount === lastOffset) return getWholeList(shownCount)
   return { offset: shownCount, limit: NOTES_PAGE_SIZE }
 }
 
-/** Everything that is shown, and one page more. */
+/** All shown notes and one page more. */
 export const getWholeList = (shownCount: number): PageRequest => ({
   offset: 0,
   limit: shownCount + NOTES_PAGE_SIZE,

@@ -5,7 +5,7 @@ import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useCallback } from 'react'
 import { useNotesListStoreApi } from '../Store/NotesListStore'
 
-/** For every change of the search field. Blanks alone search for nothing. */
+/** Handles changes of the search field. Blanks alone do not search. */
 export function useChangeSearchQuery(deckId: DeckId) {
   const dispatch = useAppDispatch()
   const store = useNotesListStoreApi()

@@ -45,7 +45,7 @@ afterAll(async () => {
   await service.close()
 })
 
-/** The list as a screen holds it. Every step waits until the service has answered. */
+/** Opens the list as a screen does. Each step waits for the service's answer. */
 async function openList() {
   const { getResult } = await renderHookWithStore(() => useNotesPages(deck), { store: store.store })
   const expectNotes = (count: number) =>

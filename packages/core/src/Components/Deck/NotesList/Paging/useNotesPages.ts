@@ -39,15 +39,15 @@ function usePaging(
     const page = getNextPage({ ...pages, lastOffset })
     if (page) ask(page)
   })
-  // After all shown notes were deleted or moved, the list has no end whose scrolling into view would load the next page.
+  // After all shown notes were deleted or moved, there is no list end whose appearance would load the next page.
   const isEmptied = shownCount === 0 && getNextPage({ ...pages, lastOffset }) !== undefined
   useEffect(() => {
     if (isEmptied) loadMore()
   }, [isEmptied, loadMore])
-  /** Keeps the list's length, and with it the place to which the user has scrolled. */
+  /** Keeps the list's length, and so the user's scroll position. */
   const reload = useLatestCallback(() => ask({ offset: 0, limit: Math.max(shownCount, NOTES_PAGE_SIZE) }))
   const tryAgain = useLatestCallback(() => ask(getWholeList(shownCount)))
-  // Notes that could not be loaded without the connection come with it.
+  // Loads notes that failed offline as soon as the connection returns.
   useOnInternetChange(isConnected => {
     if (isConnected && contentState.state === 'failed') tryAgain()
   })
@@ -62,7 +62,10 @@ function usePaging(
   }
 }
 
-/** The deck's own list. It loads itself when it opens, when it was forgotten, and while notes come into the deck. */
+/**
+ * The notes of a deck. They load when the list opens, when its data was dropped, and while notes are being added to the
+ * deck.
+ */
 export function useNotesPages(deck: Deck) {
   const deckId = deck.id
   const dispatch = useAppDispatch()
@@ -71,19 +74,19 @@ export function useNotesPages(deck: Deck) {
   const isLoaded = useAppSelector(selectIsNotesListLoaded(deckId))
   const filters = useAppSelector(selectNotesFilters)
   const latestState = useAppSelector(selectNotesContentState)
-  // The answer for another deck may come first.
+  // The latest success may belong to another deck's list.
   const contentState = !isLoaded && latestState.state === 'success' ? LOADING_CONTENT_STATE : latestState
   const pages = { contentState, hasMore: isLoaded && hasMore, shownCount: notes.length }
   const paging = usePaging(pages, page => dispatch(loadNotesAction({ params: { deckId, filters, ...page } })))
 
   const { ask, reload } = paging
-  /** Whoever takes one out of "all" means the others, which have to be there by then. */
+  /** Removing one note from "all" selects the others, which must be loaded for that. */
   const loadSelectable = useLatestCallback(() => {
     const limit = MAX_SELECTED_CARDS_COUNT - notes.length
     if (hasMore && limit > 0) ask({ offset: notes.length, limit })
   })
   const isFirstLoad = useRef(true)
-  // Before anything is painted: the content state may still tell of another deck's list.
+  // Before the first paint, since the content state may still belong to another deck's list.
   useLayoutEffect(() => {
     if (isFirstLoad.current || !isLoaded) ask({ offset: 0, limit: NOTES_PAGE_SIZE })
     isFirstLoad.current = false
@@ -91,7 +94,7 @@ export function useNotesPages(deck: Deck) {
 
   useOnReturn(reload)
 
-  /** The deck has come with another number of cards: another device has added or deleted some. */
+  /** The number of cards has changed, so another device has added or deleted some. */
   const checkIsOutdated = () =>
     isLoaded &&
     !hasMore &&

@@ -3,7 +3,7 @@ import { setNotesFiltersAction } from '@core/Store/Notes/NotesActions'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useCallback } from 'react'
 
-/** Lifts all filters. The notes load again even when there were none: what is known about them has changed. */
+/** Removes all filters. The notes load again even without filters, since their data has changed. */
 export function useResetNotesFilters(deckId: DeckId) {
   const dispatch = useAppDispatch()
   const resetNotesFilters = useCallback(

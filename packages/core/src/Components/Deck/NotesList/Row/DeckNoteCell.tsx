@@ -31,7 +31,7 @@ const selectIsSelected =
   ({ selectedNotes, isSelectAllActive }: NotesListState) =>
     isSelectAllActive || (selectedNotes.isSelectionActive && selectedNotes.noteIds.includes(id))
 
-/** Whether the note would take the selection over its limit. */
+/** Whether this note would exceed the selection's limit. */
 const selectIsTooMuch =
   ({ numberOfCards }: Note) =>
   ({ selectedNotes }: NotesListState) =>

@@ -1,7 +1,7 @@
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { DateService } from '@core/Services/Dates/DateService'
 
-/** When a note comes up again, in the largest whole unit. Days change at midnight. */
+/** When a note is due again, in the largest whole unit. Days change at midnight. */
 export function formatNextReviewTime(nextReviewAt: number): string {
   const date = DateService.getDate(nextReviewAt)
   const { years = 0, months = 0 } = DateService.getDiff(date, ['years', 'months'])

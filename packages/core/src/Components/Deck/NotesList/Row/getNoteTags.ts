@@ -36,7 +36,7 @@ function getKindTag({ label }: Note): LabelTagProps[] {
   }
 }
 
-/** What a row says about its note: when it comes up again, or that it rests, and of what kind it is. */
+/** The tags in a note's row: its next review or "frozen", and its kind. */
 export const getNoteTags = (note: Note, isSpeedLearning: boolean): LabelTagProps[] => [
   ...(note.isFrozen
     ? [

@@ -23,7 +23,7 @@ const manyNotes = (length: number) =>
 const describeSelection = ({ noteIds, totalNumberOfCards, isSelectionActive }: SelectedNotes) =>
   isSelectionActive ? `${noteIds.join(' ')}: ${totalNumberOfCards}` : 'none'
 
-/** Clicks one after another; "+c" is one with Shift. */
+/** Clicks in a row; "+c" is a click with Shift. */
 function click(notes: Note[], clicks: string, start = DEFAULT_SELECTED_NOTES_STATE): SelectedNotes {
   const lastAdded = {}
   return clicks.split(' ').reduce((selectedNotes, word) => {

@@ -2,12 +2,12 @@ import { checkBaseAttachmentsMapHasIO } from '@core/Components/NoteEditor/Attach
 import type { Note } from '@core/Models/Note'
 import { type LastAddedHolder, toggleRangeSelection } from './toggleRangeSelection'
 
-/** The most cards that can be chosen one by one. Notes count with all their cards. */
+/** The most cards that can be selected one by one. Each note counts with all its cards. */
 export const MAX_SELECTED_CARDS_COUNT = 150
 
 export type SelectedNotes = {
   totalNumberOfCards: number
-  /** In the order in which they were chosen. */
+  /** In the order of selection. */
   noteIds: Note['id'][]
   isSelectionActive: boolean
   noteIdsToReverse: Note['id'][]
@@ -20,7 +20,7 @@ export const DEFAULT_SELECTED_NOTES_STATE: SelectedNotes = {
   noteIdsToReverse: [],
 }
 
-/** Clozes and hidden parts of pictures have no other side to ask from. */
+/** Clozes and picture masks cannot be asked from their other side. */
 const checkIsReversible = ({ label, fieldAttachmentsMap }: Note) =>
   label.type !== 'cloze' && !checkBaseAttachmentsMapHasIO(fieldAttachmentsMap)
 
@@ -34,10 +34,7 @@ export const selectEveryNote = (notes: readonly Note[]): SelectedNotes => ({
   noteIdsToReverse: getIds(notes.filter(checkIsReversible)),
 })
 
-/**
- * What stays chosen when the user takes one note out of "all": that note is left out whatever its place, and
- * the others are taken from the top for as long as they fit.
- */
+/** The selection after the user removes one note from "all": the other notes from the top, up to the limit. */
 export function selectAllButOne(notes: readonly Note[], leftOutId: Note['id']): SelectedNotes {
   let cards = 0
   const taken = notes.filter(({ id, numberOfCards }) => {
@@ -52,7 +49,7 @@ type Toggle = {
   selectedNotes: SelectedNotes
   noteId: Note['id']
   numberOfCards: number
-  /** In the order in which the user sees them. */
+  /** In the order of the list. */
   shownNotes: readonly Note[]
   lastAdded: LastAddedHolder
   isShiftPressed: boolean
@@ -74,12 +71,12 @@ export function calculateNewSelectedNoteStateByTogglingNote(toggle: Toggle): Sel
   }
 
   const isRange = isShiftPressed && lastAdded.current !== undefined
-  // A note with more cards than that can still be chosen alone.
+  // A note with more cards than the limit can still be selected alone.
   const isTooMuch = noteIds.length > 0 && totalNumberOfCards + numberOfCards > MAX_SELECTED_CARDS_COUNT
   if (!isRange && isTooMuch) return selectedNotes
 
   const held = new Set(noteIds)
-  // Of a range, every note counts as one.
+  // In a range, every note counts as one card.
   const limit = MAX_SELECTED_CARDS_COUNT
   const chosen = toggleRangeSelection(held, noteId, getIds(shownNotes), { limit, lastAdded, isShiftPressed })
   const notesById = new Map(shownNotes.map(note => [note.id, note]))
@@ -97,7 +94,7 @@ function checkEvery(notes: readonly Note[], ids: readonly Note['id'][], check: (
   return notes.every(note => !asked.has(note.id) || check(note))
 }
 
-/** Notes that are not loaded don't count. */
+/** Notes that are not loaded are ignored. */
 export const checkIfAllNotesAreFrozen = (notes: readonly Note[], ids: readonly Note['id'][]) =>
   checkEvery(notes, ids, note => note.isFrozen)
 

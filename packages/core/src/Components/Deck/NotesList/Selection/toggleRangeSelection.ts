@@ -1,9 +1,9 @@
-/** Remembers, between two clicks, where a range starts. */
+/** Keeps the start of a range between two clicks. */
 export type LastAddedHolder = { current?: string }
 
 type Options = { limit: number; lastAdded: LastAddedHolder; isShiftPressed: boolean }
 
-/** The ids between two places, both included, from the first place towards the second. */
+/** The ids between two positions, both included, in the direction from the first to the second. */
 function getStretch(ids: readonly string[], from: string, to: string): string[] {
   const start = ids.indexOf(from)
   const end = ids.indexOf(to)
@@ -11,7 +11,7 @@ function getStretch(ids: readonly string[], from: string, to: string): string[] 
   return start <= end ? ids.slice(start, end + 1) : ids.slice(end, start + 1).reverse()
 }
 
-/** What a click selects. With Shift it is everything from the last choice up to the clicked one. */
+/** The ids that a click selects. With Shift these are all from the last selected note to the clicked one. */
 export function toggleRangeSelection(
   selectedIds: ReadonlySet<string>,
   clickedId: string,

@@ -6,7 +6,7 @@ import { useNotesListStore, useNotesListStoreApi } from '../Store/NotesListStore
 type Props = {
   deck: Deck
   shownNotes: readonly Note[]
-  /** The list has neither a search nor filters. */
+  /** True without a search and without filters. */
   isWholeDeck: boolean
   onLoadMore: () => void
   onRequestEditNote: (note: Note) => void

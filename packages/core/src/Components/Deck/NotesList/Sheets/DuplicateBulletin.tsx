@@ -50,7 +50,7 @@ function useDuplicateNotes() {
   return { duplicateNotes, isNotesDuplicating }
 }
 
-/** Asks for the deck that the chosen notes are copied to. */
+/** Asks for the deck to copy the selected notes to. */
 export function DuplicateBulletin({ deck, onCopiedHere }: { deck: Deck; onCopiedHere: () => void }) {
   const target = useNotesListStore(state => state.duplicateTarget)
   const store = useNotesListStoreApi()
@@ -66,10 +66,10 @@ export function DuplicateBulletin({ deck, onCopiedHere }: { deck: Deck; onCopied
     duplicateNotes(target, deck.id, destinationDeckId, () => {
       const isCopiedHere = destinationDeckId === deck.id
       if (isCopiedHere) onCopiedHere()
-      // Whoever has closed the sheet meanwhile may have chosen other notes.
+      // The user may have closed the sheet and selected other notes meanwhile.
       if (store.getState().duplicateTarget !== target) return
       close()
-      // The copies are in the list: the preview would hide them.
+      // Copies in the same deck appear in the list, which the preview would cover.
       if (!isCopiedHere) reopenPreview(target.noteIds[0])
     })
   }

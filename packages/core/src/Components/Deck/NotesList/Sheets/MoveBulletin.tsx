@@ -8,7 +8,7 @@ import { useReopenPreview } from './useReopenPreview'
 
 type Props = { deck: Deck; notes: readonly Note[] }
 
-/** Asks for the deck that the chosen notes are moved to. */
+/** Asks for the deck to move the selected notes to. */
 export function MoveBulletin({ deck, notes }: Props) {
   const target = useNotesListStore(state => state.moveTarget)
   const store = useNotesListStoreApi()
@@ -20,10 +20,10 @@ export function MoveBulletin({ deck, notes }: Props) {
   const move = (destinationDeckId: DeckId, destinationDeckName: string) => {
     if (!target?.noteIds.length) return
     const { noteIds, isSelectAll } = target
-    // Found before the request: the moved notes are no longer in the list when `finish` is called.
+    // Found before the request, since the moved notes have left the list when `finish` is called.
     const nextNoteId = findAnyNearNoteIndex(notes, noteIds)
     const finish = () => {
-      // Whoever has closed the sheet meanwhile may be busy with other notes.
+      // The user may have closed the sheet and selected other notes meanwhile.
       const { selectedNotes, moveTarget } = store.getState()
       if (selectedNotes.noteIds.some(id => noteIds.includes(id))) resetSelectedNotes()
       if (moveTarget !== target) return

@@ -19,26 +19,26 @@ type Props = {
   onReverseUnreverseComplete: () => void
 }
 
-/** What can be done to one note. None of it ever touches the others, whatever is selected. */
+/** The actions for one note. They never affect the selected notes. */
 export function NoteActionsPopup({ deck, onRequestEditNote, onRequestToggleNoteSelection, ...props }: Props) {
   const anchorRef = useAnchorRef()
   const opened = useNotesListStore(state => state.noteActionsPopup)
   const store = useNotesListStoreApi()
   const { closeNoteActionsPopup, openMoveNote, openDuplicateNote } = store.getState()
 
-  // The items keep their note while the popup leaves, and for the question that follows.
+  // The items need their note while the popup closes, and for the alert that may follow.
   const [latest, setLatest] = useState(opened)
   if (opened && opened !== latest) setLatest(opened)
   const note = latest?.note
 
   useOnPageScroll(({ target }) => {
-    // In a low window the menu itself scrolls to its last actions.
+    // In low windows the menu itself scrolls to its last actions.
     const isMenu = target instanceof Element && target.closest('[role="dialog"]') !== null
     if (opened && !isMenu) closeNoteActionsPopup()
   })
   const { deleteNotes, canDeleteNotes } = useDeleteNotes(deck, isDeleted => {
     const { selectedNotes, isSelectAllActive } = store.getState()
-    // A right click also opens the actions of a selected note: the others stay selected without it.
+    // A right click also opens the actions of a selected note. If it is deleted, the others stay selected.
     if (isDeleted && note && !isSelectAllActive && selectedNotes.noteIds.includes(note.id)) {
       onRequestToggleNoteSelection(note.id, note.numberOfCards)
     }

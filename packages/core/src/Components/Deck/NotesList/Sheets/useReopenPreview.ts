@@ -3,7 +3,7 @@ import type { Note } from '@core/Models/Note'
 import { useCallback } from 'react'
 import { useNotesListStoreApi } from '../Store/NotesListStore'
 
-/** Opens the preview again after an action that was started from it, on the given note. */
+/** Opens the preview again, at the given note, after an action that was started in it. */
 export function useReopenPreview() {
   const store = useNotesListStoreApi()
   return useCallback(

@@ -11,7 +11,7 @@ export function NotesListStoreProvider({ children }: { children: ReactNode }) {
   return <NotesListStoreContext value={store}>{children}</NotesListStoreContext>
 }
 
-/** For callbacks, which need the state of the moment and no new render. */
+/** For callbacks, which read the current state and need no render. */
 export function useNotesListStoreApi(): NotesListStore {
   const store = useContext(NotesListStoreContext)
   if (!store) throw new Error('A notes list needs a NotesListStoreProvider above it')

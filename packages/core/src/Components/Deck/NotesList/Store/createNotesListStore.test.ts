@@ -61,7 +61,7 @@ test('the preview comes back only after an action that was started from it', () 
   expect(get().notePreviewId).toBe('b')
 
   get().closeNotePreviewBulletin(true)
-  // The question that followed was dismissed, and the next action comes from the list.
+  // The alert of the last action was dismissed, and this action is started in the list.
   get().openNoteActionsPopup(a, { top: 0, left: 0, side: 'left' })
   get().reopenNotePreviewBulletinIfNeeded('a')
   expect(get().notePreviewId).toBeUndefined()

@@ -11,18 +11,15 @@ import {
 } from '../Selection/notesSelection'
 import type { LastAddedHolder } from '../Selection/toggleRangeSelection'
 
-/**
- * The notes that a sheet is about, as they were when it was opened: what the user chooses or loads afterwards
- * does not change it.
- */
+/** The notes of an open sheet, as they were when it opened. Later selections and loads do not change them. */
 export type NotesTarget = {
   noteIds: readonly Note['id'][]
   numberOfCards: number
-  /** Every note of the deck, loaded or not. */
+  /** Includes notes that are not loaded. */
   isSelectAll: boolean
 }
 
-/** Where in the window the actions of a note open, and to which side. Phones need no place. */
+/** The point in the window where a note's actions open, and the side. Phones ignore it. */
 type PopupPlace = { top: number; left: number; side: 'left' | 'right' }
 
 export type NotesListState = {
@@ -32,7 +29,7 @@ export type NotesListState = {
   duplicateTarget?: NotesTarget
   noteActionsPopup?: { note: Note; place: PopupPlace }
   notePreviewId?: Note['id']
-  /** The preview made room for an action and comes back after it. */
+  /** The preview was closed for an action and opens again afterwards. */
   shouldReopenNotePreview: boolean
   searchQuery: string
 
@@ -44,7 +41,7 @@ export type NotesListState = {
   }) => void
   selectAllNotes: (loadedNotes: readonly Note[]) => void
   resetSelectedNotes: () => void
-  /** Without a note, the selection is moved. */
+  /** Without a note, moves the selected ones. */
   openMoveNote: (note?: Note) => void
   closeMoveNote: () => void
   openDuplicateNote: (note?: Note) => void
@@ -69,7 +66,7 @@ function getTarget({ selectedNotes, isSelectAllActive }: NotesListState, note?: 
       }
 }
 
-/** What one notes list has open and chosen. Each deck screen has its own. */
+/** The open sheets and the selection of one notes list. Each deck screen has its own. */
 export function createNotesListStore() {
   const lastAdded: LastAddedHolder = {}
 
@@ -80,12 +77,12 @@ export function createNotesListStore() {
 
     toggleNote({ noteId, numberOfCards, shownNotes, isShiftPressed }) {
       const { isSelectAllActive, selectedNotes } = get()
-      // The user feels that the selection is cut to what can be chosen one by one.
+      // Tells the user by touch that the selection is cut to the limit.
       if (isSelectAllActive && selectedNotes.totalNumberOfCards >= MAX_SELECTED_CARDS_COUNT) {
         HapticFeedback.triggerSelection()
       }
       set({
-        // A preview that never came back must not do so after an action from the list.
+        // Cancels a pending preview, so that it does not open after an action from the list.
         shouldReopenNotePreview: false,
         isSelectAllActive: false,
         selectedNotes: isSelectAllActive
@@ -96,7 +93,7 @@ export function createNotesListStore() {
               numberOfCards,
               shownNotes,
               lastAdded,
-              // A range starts at a note of this selection, never at one of a selection that has ended.
+              // A range must start at a note of this selection, not of an earlier one.
               isShiftPressed: isShiftPressed && selectedNotes.isSelectionActive,
             }),
       })

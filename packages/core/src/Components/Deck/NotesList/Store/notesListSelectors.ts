@@ -1,5 +1,5 @@
 import type { NotesListState } from './createNotesListStore'
 
 export const selectIsSelectionActive = ({ selectedNotes }: NotesListState) => selectedNotes.isSelectionActive
-/** A search is in force only while there is something to search for. */
+/** A search is active only with a query. */
 export const selectIsSearchQueryValid = ({ searchQuery }: NotesListState) => searchQuery.trim() !== ''

@@ -13,14 +13,14 @@ import {
 import { useEffect, useRef, useState } from 'react'
 import { type TextInput as PlatformTextInput, StyleSheet, View } from 'react-native'
 
-/** No step has more digits than the service keeps. */
+/** The maximum digits match the service's limits. */
 const FIELDS = [
   { part: 'days', title: 'AlgorithmSettings_add_review_days_title', maxDigits: 3 },
   { part: 'hours', title: 'AlgorithmSettings_add_review_hours_title', maxDigits: 4 },
   { part: 'minutes', title: 'AlgorithmSettings_add_review_minutes_title', maxDigits: 5 },
 ] as const
 
-/** A learning step by its position in the list. One that is added has no minutes yet. */
+/** A learning step by its position in the list. A new one has no minutes yet. */
 export type EditedStep = { index: number; minutes?: number }
 
 type Props = {
@@ -30,7 +30,7 @@ type Props = {
   onSave: (index: number, minutes: number) => void
 }
 
-/** Asks how long a learning step lasts. */
+/** Asks for the duration of a learning step. */
 export const AddReviewBulletin = makePresentable(function AddReviewBulletin(props: Props) {
   const { isVisible, onClose, data: step, onSave } = props
   const minutesRef = useRef<PlatformTextInput>(null)

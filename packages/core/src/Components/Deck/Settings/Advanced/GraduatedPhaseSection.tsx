@@ -17,7 +17,7 @@ const FIELDS = [
   { field: 'maxIntervalMinutes', key: 'AlgorithmSettings_max_interval' },
 ] as const
 
-/** How the intervals of a mastered card grow. */
+/** How the intervals of mastered cards grow. */
 export function GraduatedPhaseSection({ settings }: { settings: AlgorithmSettings }) {
   const styles = useStyles(createStyles)
   const typedTexts = useAlgorithmAdvancedSettingsStore.use.typedTexts()

@@ -25,7 +25,7 @@ import { SectionHeader } from './SectionHeader'
 
 type Props = { steps: StepsText; isLoading: boolean; onChange: (steps: StepsText) => void }
 
-/** The waits that a new card goes through before it is mastered. */
+/** The intervals of a card until it is mastered. */
 export function LearningPhaseSection({ steps, isLoading, onChange }: Props) {
   const styles = useStyles(createStyles)
   const sheetRef = useRef<PresentableHandle<EditedStep>>(null)

@@ -15,13 +15,13 @@ type Props = {
   preset: AlgorithmPreset
   title: string
   subtitle: string
-  /** It is a variant of spaced repetition. */
+  /** True for the variants of spaced repetition. */
   isVariant?: boolean
   isSelected: boolean
   onPress: () => void
 }
 
-/** One way to study a deck, with what it is good for. */
+/** One way to study a deck, with its strengths. */
 export function AlgorithmCell({ preset, title, subtitle, isVariant = false, isSelected, onPress }: Props) {
   const styles = useStylesArgs(createStyles, [isSelected])
   const Icon = useAlgorithmPresetIcon(preset)

@@ -23,11 +23,11 @@ const OPTIONS = [
 
 type Props = { isVisible: boolean; onClose: () => void; data?: undefined; deck: Deck; source: PresetSource }
 
-/** Offers the ways to study a deck. Settings of the user's own are none of them: they are made elsewhere. */
+/** The presets for studying a deck. Custom settings are missing here, since they are made on another screen. */
 export const AlgorithmPresetBulletin = makePresentable(function AlgorithmPresetBulletin(props: Props) {
   const { isVisible, onClose, deck, source } = props
   const updatePreset = useUpdateAlgorithmPreset(deck, source)
-  // The choice shows before the service has answered.
+  // Shows the choice before the service has answered.
   const [chosen, setChosen] = useState<AlgorithmPreset>()
   const selected = chosen ?? deck.algorithmPreset
 

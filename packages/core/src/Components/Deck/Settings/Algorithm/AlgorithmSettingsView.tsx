@@ -35,7 +35,7 @@ const CPDCell = ({ limit, ...props }: CPDCellProps) => (
 
 type Props = { deck: Deck; onRequestAdvancedSettings: () => void }
 
-/** How a deck is studied: its preset, its daily limits and its order. */
+/** How a deck is studied: preset, daily limits and order. */
 export function AlgorithmSettingsView({ deck, onRequestAdvancedSettings }: Props) {
   const styles = useStyles(createStyles)
   const isTablet = useIsTablet()
@@ -82,7 +82,7 @@ export function AlgorithmSettingsView({ deck, onRequestAdvancedSettings }: Props
           <Button
             accessibilityLabel="show_advanced_settings_button"
             title={CoreI18n.t('AlgorithmSettings_advanced_settings')}
-            // On tablets the screen is a sheet of the very colour of the lighter one.
+            // On tablets the sheet has the same colour as the lighter type.
             type={IS_WEB || isTablet ? 'secondary' : 'secondaryLight'}
             size="small"
             style={styles.advanced}
@@ -103,7 +103,7 @@ const createStyles = ({ colors }: StyleContext) =>
     preset: {
       borderRadius: Radius.L,
       backgroundColor: colors.surface.surface2,
-      // In a browser it is the upper end of the section, with the section's corners.
+      // In browsers it is the top of the section, with the section's corners.
       ...(IS_WEB
         ? { borderTopLeftRadius: Radius.XL, borderTopRightRadius: Radius.XL }
         : { marginHorizontal: Spacing.Four, marginVertical: Spacing.Two }),

@@ -17,9 +17,9 @@ import { useRequest } from '@core/Store/Utils/useRequest'
 import { useEffect, useRef, useState } from 'react'
 import { type TextInput as PlatformTextInput, StyleSheet, View } from 'react-native'
 
-/** Offered where there is no limit yet. */
+/** The suggestion for a deck without a limit. */
 const INITIAL_CPD = 20
-/** As many digits as the service takes. */
+/** The most digits that the service accepts. */
 const MAX_DIGITS = 6
 
 const TEXTS = {
@@ -86,7 +86,7 @@ export const DeckCardsPerDayBulletin = makePresentable(function DeckCardsPerDayB
             returnKeyType="done"
             style={styles.field}
             textInputStyle={styles.number}
-            // Cut before its separators are gone, a pasted 1,000,000 would become another number.
+            // Separators are removed before the text is cut: otherwise a pasted 1,000,000 would become another number.
             onChangeText={typed => setText(typed.replace(/\D/g, '').slice(0, MAX_DIGITS))}
             onSubmitEditing={save}
           />

@@ -47,7 +47,7 @@ const LOOKS: Record<AlgorithmPreset, Look> = {
   },
 }
 
-/** An answer that broke its schema can name a preset that this version does not know. */
+/** A newer service can send a preset that this version does not know. */
 const getLook = (preset: AlgorithmPreset): Look | undefined => LOOKS[preset]
 
 export const getAlgorithmPresetTitle = (preset: AlgorithmPreset) =>

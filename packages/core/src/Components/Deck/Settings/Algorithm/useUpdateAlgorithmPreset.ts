@@ -14,20 +14,20 @@ import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { useRequest } from '@core/Store/Utils/useRequest'
 import { getAlgorithmPresetTitle } from './algorithmPresets'
 
-/** Where the choice was offered, as analytics call it. */
+/** Where the user made the choice, for analytics. */
 export type PresetSource = 'algorithm_settings' | 'deck_general'
 
 type Handlers = { onStart: () => void; onEnd: () => void }
 
 /**
- * Changes how a deck is studied, with all decks of its tree. Between fast review and spaced repetition nobody's
- * progress can be carried over, so whoever has any is asked first.
+ * Changes how a deck and all decks of its tree are studied. Progress cannot be converted between fast review and spaced
+ * repetition, so users with progress are asked first.
  */
 export function useUpdateAlgorithmPreset(deck: Deck, source: PresetSource) {
   const [updatePreset] = useRequest(updateAlgorithmPresetAction)
   const { resetNotesFilters } = useResetNotesFilters(deck.id)
   const rootDeck = useRootDeck(deck) ?? deck
-  // Decks in folders have their place in this hierarchy too.
+  // The hierarchy also contains decks in folders.
   const isNested = getRootDeckDescendantsIds(rootDeck.id, useAppSelector(selectLightHierarchy)).length > 0
 
   return (algorithmPreset: AlgorithmPreset, { onStart, onEnd }: Handlers) => {

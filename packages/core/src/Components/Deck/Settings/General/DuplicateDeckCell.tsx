@@ -23,7 +23,7 @@ export function DuplicateDeckCell({ deck }: { deck: Deck }) {
       const options = folder ? { folderId: folder.id } : parent && { destinationId: parent.id }
       duplicateDeck({ deckId: deck.id, shouldKeepProgress, options }, { onSuccess: hideSheet })
     }
-    // Within a deck that is studied in another way the copy can keep nothing.
+    // Progress cannot be kept inside a deck with another algorithm.
     const canKeepProgress = !parent || parent.algorithmType === deck.algorithmType
     if (!checkIsDeckStudied(deck) || !canKeepProgress) return duplicate(false)
     Alert.confirmSecondary({

@@ -52,12 +52,12 @@ function RenameDeckCell({ deck }: { deck: Deck }) {
 
 type LeavingProps = {
   deck: Deck
-  /** The deck is no longer among the user's decks. */
+  /** Called when the deck has left the user's list. */
   onDeletedOrArchived: () => void
 }
 
 type MoveProps = LeavingProps & {
-  /** For those who wonder what decks in decks are good for. */
+  /** Explains nested decks. */
   moveInfoButton: ReactNode
 }
 
@@ -104,7 +104,7 @@ function DeleteDeckCell({ deck, onDeletedOrArchived }: LeavingProps) {
       isDestructive
       title={CoreI18n.t('DeckInfo_Settings_DeckSection_deleteDeck')}
       accessibilityLabel="deck_settings_delete_deck_cell"
-      // Whoever shares a deck with its owner leaves it that way.
+      // Collaborators leave a shared deck with this button, but cannot delete a nested one.
       isDisabled={!deck.isRootDeck && !checkDeckPermission(deck, 'delete_deck')}
       onPress={() => askDeleteDeck(deck, onDeletedOrArchived)}
     />
@@ -117,7 +117,7 @@ type Props = MoveProps & {
   importRoutes: ImportRoutes
 }
 
-/** What can be done with a deck as a whole. */
+/** The actions for a whole deck. */
 export function GeneralSettings(props: Props) {
   const { deck, onRequestAICardsGenerate, onRequestOfflineLearning } = props
   const hasAIFeatures = useIsExperimentEnabled('ai_features')

@@ -14,7 +14,7 @@ export function ResetDeckProgressCell({ deck }: { deck: Deck }) {
   const { resetNotesFilters } = useResetNotesFilters(deck.id)
 
   const onSuccess = () => {
-    // The notes have been loaded anew already.
+    // False: the notes have already been loaded again.
     resetNotesFilters(false)
     Toast.show?.({ id: 'deck_progress_reset', title: CoreI18n.t('ResetDeckProgressToast_Title') })
     AppAnalytics.getInstance().logEvent('deck_progress_reset', { algorithm_preset: deck.algorithmPreset })

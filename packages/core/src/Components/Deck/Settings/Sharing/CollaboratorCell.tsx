@@ -23,11 +23,11 @@ type Props = {
   isCurrentUser: boolean
   isExpanded: boolean
   isLoading: boolean
-  /** Without it the role can only be read. */
+  /** Without it, the role is read-only. */
   onPress?: () => void
 }
 
-/** Somebody who studies a deck, and what they may do with it. */
+/** A collaborator of a deck, with their role. */
 export function CollaboratorCell({ collaborator, isCurrentUser, isExpanded, isLoading, onPress }: Props) {
   const styles = useStyles(createStyles)
   const { name, username, avatarColor, avatarUrl, role } = collaborator

@@ -52,7 +52,7 @@ const ROLES = [
 
 type CollaboratorProps = { deck: Deck; collaborator: DeckCollaborator; canEdit: boolean }
 
-/** A person's row, with the roles that the owner can give them. */
+/** A collaborator's row. The owner can change the role in it. */
 function Collaborator({ deck, collaborator, canEdit }: CollaboratorProps) {
   const anchorRef = useAnchorRef()
   const [isPopupVisible, showPopup, hidePopup] = useBoolean()
@@ -117,7 +117,7 @@ function Collaborator({ deck, collaborator, canEdit }: CollaboratorProps) {
   )
 }
 
-/** Everybody who studies a deck, its owner first. */
+/** Everyone who studies a deck, the owner first. */
 export function CollaboratorsView({ deck }: { deck: Deck }) {
   const styles = useStyles(createStyles)
   const { collaboratorsState, getCollaborators } = useCollaborators(deck.id)

@@ -14,7 +14,7 @@ import { StyleSheet } from 'react-native'
 import { useDeckSwitch } from '../useDeckSwitch'
 import { CollaboratorsView } from './CollaboratorsView'
 
-/** The invitation to a deck, and who has taken it. */
+/** The invitation link of a deck, and the people who accepted it. */
 export function ShareSettingsView({ deck }: { deck: Deck }) {
   const { sharingEnabled, sharingLink } = deck
   const copyLink = useCopyShareDeckLink()

@@ -34,7 +34,7 @@ function SidePicker({ deck, side, onRequestChooseLanguage }: SideProps) {
   const [isMenuVisible, showMenu, hideMenu] = useBoolean()
 
   const languages = TTSUtilsService.getSupportedLanguages()
-  // What the deck has may have been chosen elsewhere, from other languages.
+  // The saved language may be missing here, if it was chosen on a device with other voices.
   const selected =
     languages.find(({ value }) => value === deck[field]) ?? TTSUtilsService.getDefaultLanguage()
   const select = (language: string) => updateDeck({ deckId: deck.id, params: { [wireName]: language } })
@@ -78,11 +78,11 @@ function SidePicker({ deck, side, onRequestChooseLanguage }: SideProps) {
 
 type Props = {
   deck: Deck
-  /** On phones and tablets; a browser has a menu for it. */
+  /** Only used on phones and tablets; browsers show a menu. */
   onRequestChooseLanguage: (choice: LanguageChoice) => void
 }
 
-/** In which languages the sides of a deck's cards are spoken. */
+/** The spoken languages of a deck's sides. */
 export const TTSLanguageSidePickers = (props: Props) => (
   <>
     <SidePicker side="front" {...props} />

@@ -11,15 +11,15 @@ import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { useEffect, useState } from 'react'
 import { TTSLanguageSidePickers } from './TTSLanguageSidePickers'
 
-/** In milliseconds: what has been pressed in the list is seen before the list goes. */
+/** Milliseconds in which the pressed row stays visible before the list closes. */
 const PRESS_SEEN_TIME = 100
 
 type Props = { isVisible: boolean; onClose: () => void; deck: Deck }
 
-/** In which languages marked text is spoken, asked while cards are written. */
+/** The languages of marked text, opened from the note editor. */
 export function TTSSettingsBulletin({ isVisible, onClose, deck }: Props) {
   useShortcutScope(ShortcutScopeKey.ttsTutorial, isVisible)
-  /** The side whose languages are listed in the place of the pickers. */
+  /** The side whose languages replace the pickers. */
   const [choice, setChoice] = useState<LanguageChoice>()
   const show = (next?: LanguageChoice) => {
     prepareLayoutAnimation()
@@ -45,7 +45,7 @@ export function TTSSettingsBulletin({ isVisible, onClose, deck }: Props) {
       isVisible={isVisible}
       onClose={close}
       isFullHeight
-      // There the swipe would take the fingers that scroll the list.
+      // On Android the swipe would take the scrolling of the list.
       isSwipeDisabled={IS_ANDROID}
       title={choice?.title ?? CoreI18n.t('RTE_TTSSettingsBulletin_title')}
       leftItem={choice && <BackButton accessibilityLabel="back" onPress={leaveList} />}

@@ -9,7 +9,7 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { StyleSheet, View } from 'react-native'
 import { TTSTutorialSvg } from './TTSTutorialSvg'
 
-/** Shows that a part of a text can be marked, and is then the only part that is spoken. */
+/** Explains that the user can mark a part of a text, and that only this part is then spoken. */
 export function TTSTutorialBulletin({ isVisible, onClose }: { isVisible: boolean; onClose: () => void }) {
   const styles = useStyles(createStyles)
   useShortcutScope(ShortcutScopeKey.ttsTutorial, isVisible)

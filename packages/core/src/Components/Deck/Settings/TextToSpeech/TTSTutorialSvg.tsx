@@ -6,7 +6,7 @@ import Svg, { Circle, Defs, G, LinearGradient, Path, Rect, Stop, Text } from 're
 
 const SPEAKER = 'M-7-3h4l5-5V8l-5-5h-4ZM6-4.5a6 6 0 0 1 0 9M9.5-8a11 11 0 0 1 0 16'
 
-/** The tools beside the one for speech, by their distance from it. */
+/** The tools beside the speech tool, by their distance from it. */
 const TOOLS: [number, string][] = [
   [-80, 'M-8-5h1M-3-5H8M-8 0h1M-3 0H8M-8 5h1M-3 5H8'],
   [-42, 'M-5-7v14M-5-7h6a3.5 3.5 0 0 1 0 7h-6h7a3.5 3.5 0 0 1 0 7h-7'],
@@ -14,10 +14,10 @@ const TOOLS: [number, string][] = [
   [80, 'M-6-7v7a6 6 0 0 0 12 0v-7M-7 10h14'],
 ]
 
-/** In a language that the app does not speak, so that it is foreign to everybody. */
+/** Italian, since the app has no Italian texts: the word is foreign to every user. */
 const EXAMPLE_WORD = 'buongiorno'
 
-/** Text is selected, the speech tool is tapped, and what was selected carries the mark of speech. */
+/** An animation: text is selected, the speech tool is tapped, and the text gets its mark. */
 export function TTSTutorialSvg() {
   const { system, text, elements } = useTheme().colors
   const { fontFamily } = useFonts().paragraph.medium

@@ -69,7 +69,7 @@ function TextToSpeechGuide() {
 
 type Props = { deck: Deck; onRequestChooseLanguage: (choice: LanguageChoice) => void }
 
-/** Whether and how the cards of a deck are spoken. */
+/** Whether and how a deck's cards are spoken. */
 export function TextToSpeech({ deck, onRequestChooseLanguage }: Props) {
   const [isWholeCardSpoken, setIsWholeCardSpoken] = useDeckSwitch(
     deck,

@@ -30,7 +30,7 @@ export function NotesFiltersControl({ algorithmType, isDisabled, onFiltersChange
   const anchorRef = useAnchorRef()
   const [isVisible, { show, hide }] = useIsVisible()
   const applied = useAppSelector(selectNotesFilters)
-  // A search knows no filters, and a selection keeps its list as it is.
+  // Filters do not apply to searches, and cannot change during a selection.
   const count = applied && !isDisabled ? applied.learning.length + applied.freeze.length : 0
 
   const view = (

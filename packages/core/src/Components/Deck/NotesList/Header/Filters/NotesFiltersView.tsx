@@ -95,7 +95,7 @@ function logChoice(filters: NotesFilters) {
   })
 }
 
-/** The choice of filters. Nothing changes before "Apply". */
+/** The filters to choose from. They apply after a press on "Apply". */
 export function NotesFiltersView({ algorithmType, selectedFilters, onApplyPress }: NotesFiltersViewProps) {
   const styles = useStyles(createStyles)
   const [filters, setFilters] = useState(selectedFilters ?? NO_FILTERS)

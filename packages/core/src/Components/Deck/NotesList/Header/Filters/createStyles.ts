@@ -12,7 +12,7 @@ export const createStyles = ({ colors, fonts, width }: StyleContext) =>
     title: { ...fonts.paragraph.medium, color: colors.text.primary },
     category: { gap: Spacing.Two },
     categoryTitle: { ...fonts.button.small, color: colors.text.secondary },
-    // A popover has only the room beside its control.
+    // Popovers have little room beside their control.
     item: IS_WEB ? { minHeight: 40, paddingVertical: Spacing.One } : {},
     popover: { width: Math.min(POPOVER_WIDTH, width - 2 * Spacing.Four) },
     popoverContent: { padding: Spacing.Four },
