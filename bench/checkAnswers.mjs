@@ -26,7 +26,7 @@ async function loadAnswers() {
   }
 }
 
-/** The app checks all that the service sends before it trusts it. */
+/** The app checks each answer of the service before it uses it. */
 export async function measureCheckAnswers() {
   const { DecksDataSchema, NoteSchema } = await loadSource('@core/Models/Deck', '@core/Models/Note')
   const { decks, notes } = await loadAnswers()

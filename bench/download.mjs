@@ -44,14 +44,14 @@ function open(migrations) {
 
 async function storeCards(source) {
   const { createCards, toRow, CARD_COLUMNS, SCHEMA_MIGRATIONS } = source
-  // One after the other, as they come to a device: with all of them in memory, collecting its garbage drops frames.
+  // One after the other, as a device gets them: with all of them in memory, collecting garbage would drop frames.
   const decks = Array.from({ length: DECKS }, (_, index) => () => createDeck(index + 1))
 
   const app = open(SCHEMA_MIGRATIONS)
   let longestPreparation = 0
   let lastAnswer = 0
   const connection = {
-    // On a device the database works beside the app: only what comes before can hold up a frame.
+    // On a device the database works beside the app: only the work before it can hold up a frame.
     query: async (sql, ...values) => {
       longestPreparation = Math.max(longestPreparation, performance.now() - lastAnswer)
       const rows = app.prepare(sql).all(...values)
@@ -89,14 +89,14 @@ async function storeCards(source) {
   ]
 }
 
-/** Each deck is one transaction, between which the user's grades are written. */
+/** Each deck is stored in one transaction, and the user's grades are written between two of them. */
 export async function measureDownload() {
   const source = await loadSource(
     '@core/Store/Offline/Database/cards',
     '@core/Store/Offline/Database/cardRows',
     '@core/Store/Offline/Database/schema',
   )
-  // The first round runs code that the engine has not made fast yet.
+  // The first round also compiles the code.
   await storeCards(source)
   return storeCards(source)
 }

@@ -31,7 +31,7 @@ function serve(folder) {
   return new Promise(resolve => server.listen(0, () => resolve(server)))
 }
 
-/** Opens a page as somebody who has never been there, until its first button can be pressed. */
+/** Opens a page as a first-time visitor, until its first button can be pressed. */
 async function openOnce(browser, address) {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } })
   const page = await context.newPage()

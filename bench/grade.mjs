@@ -17,7 +17,7 @@ async function study(bench, cards) {
   const gradeCards = async rounds => {
     for (let round = 0; round < rounds; round++) {
       await reveal.click()
-      // Nobody grades at once, and the next card is laid out meanwhile.
+      // Users look at a card before they grade it, and the next card is laid out meanwhile.
       await setTimeout(300)
       times.push(await timeUntilDrawn(page, () => good.click(), { isNextCard: true }))
     }

@@ -39,7 +39,7 @@ async function open(bench, size) {
     }
   })
 
-  // The decks stand below the folders.
+  // The decks are below the folders.
   await page.getByTestId('home_cell').first().hover()
   await page.mouse.wheel(0, FOLDERS * 100)
   await setTimeout(500)
@@ -63,7 +63,7 @@ async function open(bench, size) {
   }
 }
 
-/** The home tab of somebody with many decks. */
+/** The home tab of a user with many decks. */
 export async function measureHome(bench) {
   const large = await open(bench, { decks: DECKS, folders: FOLDERS })
   const small = await open(bench, { decks: SMALL, folders: 2 })

@@ -39,7 +39,7 @@ async function startService(folder) {
   return { child, address: `${String(line).match(/http:\S+/)[0]}/api` }
 }
 
-/** How long a large deck package takes, and what everybody else feels of it. */
+/** How long a large deck package takes, and how long other users wait meanwhile. */
 export async function measureImportPackage() {
   const folder = mkdtempSync(join(tmpdir(), 'tavo-bench-'))
   const file = await createPackage(folder)

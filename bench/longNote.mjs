@@ -30,7 +30,7 @@ async function edit(bench, length) {
   return { time: median(delays), slowest: Math.max(...delays), longestTask }
 }
 
-/** Writing in a note that is as long as a chapter. */
+/** Typing into a note that is as long as a chapter. */
 export async function measureLongNote(bench) {
   const [long, short] = [await edit(bench, LENGTH), await edit(bench, SHORT_LENGTH)]
   const of = `${SHORT_LENGTH} characters`

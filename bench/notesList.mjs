@@ -31,8 +31,8 @@ async function loadAllNotes(list) {
 }
 
 /**
- * The lengths of the frames while the list moves by some points a frame, as under a quick finger, and how many of
- * them had no row yet in the middle of the window.
+ * The lengths of the frames while the list moves by some points a frame, as under a quick finger, and the number of
+ * frames without a row in the middle of the window.
  */
 const scroll = (list, step) =>
   list.evaluate(
@@ -61,7 +61,7 @@ const scroll = (list, step) =>
 const countDropped = frames =>
   frames.reduce((sum, time) => sum + Math.max(0, Math.round(time / SMOOTH_FRAME) - 1), 0)
 
-/** How a deck with many notes feels: scrolling, and typing into its search field. */
+/** Scrolling through a deck with many notes, and typing into its search field. */
 export async function measureNotesList(bench) {
   const page = await bench.openApp((db, userId) => fillDeck(db, userId, NOTES))
   await page.getByTestId('home_cell').click()

@@ -28,7 +28,7 @@ async function createCollection(service, cards) {
     createNote(db, { deckId, templateId: 'basic', content, source: 'added' }, student.now - cards + index)
   }
   const { id } = student
-  // A third of the cards is learned and due over the next and the last weeks, some are being learned.
+  // A third of the cards is mastered and due over the next and the last weeks, some are being learned.
   db.exec(`
     UPDATE card_progresses SET state = 'graduated', interval_minutes = 14400, ease_percent = 250, review_count = 5,
       next_review_at = ${student.now} - 20 * ${DAY} + (card_id % 60) * ${DAY}, last_review_at = 1
@@ -37,7 +37,7 @@ async function createCollection(service, cards) {
       WHERE user_id = ${id} AND card_id % 50 = 1;
     UPDATE deck_members SET max_cards_per_day = NULL WHERE user_id = ${id};
     COMMIT`)
-  // Connections that grew old meanwhile must close before the next request takes one of them.
+  // Old connections must close before the next request uses one of them.
   await setTimeout(100)
   return { student, root }
 }
@@ -70,7 +70,7 @@ async function timeRequests({ student, root }) {
   return new Map([...times].map(([name, list]) => [name, median(list)]))
 }
 
-/** How long the service takes to answer somebody with a large collection. */
+/** How fast the service answers a user with a large collection. */
 export async function measureService() {
   const service = await startTestService()
   try {

@@ -22,7 +22,7 @@ function timeUpdates(notesStore, count) {
     reducer: { notes: notesReducer },
     middleware: getDefault => getDefault({ serializableCheck: false, immutableCheck: false }),
   })
-  // What the list of a deck reads after each change.
+  // The selectors that the list of a deck runs after each change.
   const selectors = [
     notesStore.selectNotes(DECK),
     notesStore.selectHasMoreNotes(DECK),
@@ -48,7 +48,7 @@ function timeUpdates(notesStore, count) {
   return { add: median(times.add), change: median(times.change) }
 }
 
-/** A note that is added to the app's store or changed in it, with all that the list of notes reads then. */
+/** Adds or changes a note in the app's store, and runs all selectors of the notes list. */
 export async function measureStoreUpdate() {
   const notesStore = await loadSource('@core/Store/Notes/NotesSlice', '@core/Store/Notes/NotesSelectors')
   const [large, small] = [timeUpdates(notesStore, LARGE), timeUpdates(notesStore, SMALL)]

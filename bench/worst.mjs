@@ -14,7 +14,7 @@ const LONGEST_NOTE = 100_000
 const MB = 1_000_000
 /** In milliseconds. */
 const AIM = 50
-/** The least of them counts: other programs make the same work take up to four times the processor time, never less. */
+/** The lowest value counts: other programs can make the same work take four times the processor time, never less. */
 const MOST_RUNS = 5
 
 const createFields = (front_side, back_side = 'b') => ({ front_side, back_side })
@@ -33,7 +33,7 @@ function createPackage(fronts) {
   })
 }
 
-/** Those that have failed stay in the list for a minute. */
+/** Failed jobs stay in the list for a minute. */
 async function waitForJobs(send) {
   while ((await send('GET', 'decks/polling')).some(({ isEnded }) => !isEnded)) await setTimeout(PAUSE)
 }
@@ -56,7 +56,7 @@ const createCards = (send, user_prompt) =>
     is_draft: true,
   })
 
-/** What a guest with bad intentions can send, each with a deck of their own. */
+/** Requests of a guest with bad intentions, each with a deck of its own. */
 const ATTACKS = {
   'A package of 5 KB, a note of 5 MB': user => importPackage(user, ['</'.repeat(2.5 * MB)]),
   'A package of three notes of 6 MB': user => importPackage(user, Array(3).fill('word '.repeat(1.2 * MB))),
@@ -92,7 +92,7 @@ const ATTACKS = {
       answer: 'good',
       review_duration_ms: 1,
     }))
-    // Less at once, should that be too much.
+    // A smaller attack too, in case the large one is refused.
     for (const count of [200_000, 10_000]) {
       await send('POST', 'offline/sync', { changes: { reviewed: reviewed.slice(0, count) } })
     }
@@ -114,7 +114,7 @@ const ATTACKS = {
   'Requests of empty lists': async ({ send }) => {
     for (const size of [10 * MB, MB, 0.2 * MB]) await send('POST', 'decks', `[${'[],'.repeat(size / 3)}0]`)
   },
-  // Comes last: the cards of these are still being made afterwards.
+  // Comes last, since the service goes on making these cards afterwards.
   'Eight books to make cards from': ({ send }) =>
     Promise.all(
       Array.from({ length: 8 }, (_, book) => {
@@ -127,7 +127,7 @@ const ATTACKS = {
     ),
 }
 
-/** The longest work on end of the thread that answers everybody, and the longest wait of somebody else. */
+/** The longest uninterrupted work of the answering thread, and the longest wait of another user. */
 async function measureAttack(service, other, attack) {
   const user = await service.signUp()
   const { decks } = await user.send('POST', 'decks', { deck: { name: 'Worst' } })
@@ -139,7 +139,7 @@ async function measureAttack(service, other, attack) {
   return { work: await service.takeLongestWork(), wait: Math.max(0, ...waits) }
 }
 
-/** What other users feel while a guest sends the worst. */
+/** How long other users wait while a guest sends the worst requests. */
 export async function measureWorst() {
   const folder = mkdtempSync(join(tmpdir(), 'tavo-bench-'))
   const service = await startService(folder)

@@ -13,7 +13,7 @@ function once(make) {
 
 /**
  * What the measures share: one build of the app, one browser, one service with a data folder of its own. Each is
- * there once somebody asks for it, and `close` ends all of them.
+ * started when a measure first needs it, and `close` ends all of them.
  */
 export function createWorkbench({ webFolder, traceFolder, slowness }) {
   const closers = []
@@ -41,7 +41,7 @@ export function createWorkbench({ webFolder, traceFolder, slowness }) {
     getWebFolder,
     getBrowser,
 
-    /** The app in a window of its own, for somebody new. `fill` gets the database and the id of that person. */
+    /** Opens the app in a window of its own, for a new user. `fill` gets the database and the user's id. */
     async openApp(fill) {
       const [browser, service] = [await getBrowser(), await getService()]
       const page = await browser.newPage({ viewport: { width: 1440, height: 900 } })

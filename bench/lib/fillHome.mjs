@@ -1,10 +1,10 @@
 import { createDeck } from '../../packages/service/src/Decks/createDeck.ts'
 import { createShelfId } from '../../packages/service/src/Decks/deckTree.ts'
 
-/** Which deck of its tree each one lies in, six levels deep. */
+/** The parent of each deck in a tree, six levels deep. */
 const PARENTS = [undefined, 0, 0, 0, 1, 4, 5, 6, 4, 4]
 
-/** Trees of ten decks. Every second tree lies in a folder. */
+/** Makes trees of ten decks. Every second tree is in a folder. */
 export function fillHome(db, userId, { decks, folders }) {
   const now = Math.floor(Date.now() / 1000)
   const addFolder = db.prepare(

@@ -2,7 +2,7 @@ import { mkdirSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 
 const CATEGORIES = ['toplevel', 'blink.user_timing']
-/** Tell which function took the time. They cost some themselves. */
+/** They tell which function took the time, and take some themselves. */
 const PROFILE_CATEGORIES = [
   'devtools.timeline',
   'disabled-by-default-devtools.timeline',
@@ -12,11 +12,11 @@ const PROFILE_CATEGORIES = [
 
 const MARKS = ['bench start', 'bench end']
 
-/** What the measuring program asks the page takes it longer than a key that somebody presses. */
+/** Questions of the measuring program take the page longer than a user's key. */
 const checkIsQuestion = ({ args }) =>
   args?.chrome_mojo_event_info?.mojo_interface_tag === 'blink.mojom.DevToolsSession'
 
-/** In milliseconds of the threads themselves: what else runs on the machine does not count. */
+/** Milliseconds of the threads themselves: other programs on the machine do not count. */
 function listTaskTimes({ traceEvents }) {
   const getThread = ({ pid, tid }) => `${pid} ${tid}`
   const isMainThread = ({ name, args }) => name === 'thread_name' && args.name === 'CrRendererMain'
@@ -28,14 +28,14 @@ function listTaskTimes({ traceEvents }) {
     questions.some(event => getThread(event) === getThread(task) && event.ts >= ts && event.ts < ts + dur)
   return (
     traceEvents
-      // With a profile the trace tells each task twice, by two names.
+      // With a profile, the trace has each task twice, under two names.
       .filter(event => event.name === 'ThreadControllerImpl::RunTask' && mainThreads.has(getThread(event)))
       .filter(event => event.ts > start && event.ts < end && !checkIsAsked(event))
       .map(({ tdur = 0 }) => tdur / 1000)
   )
 }
 
-/** Does something in the page. Tells its longest task, during which it could not answer, and all tasks together. */
+/** Does something in the page. Returns its longest task, during which it could not answer, and the sum of all tasks. */
 export async function recordTasks({ traceFolder }, page, name, act) {
   const browser = page.context().browser()
   const categories = traceFolder ? [...CATEGORIES, ...PROFILE_CATEGORIES] : CATEGORIES

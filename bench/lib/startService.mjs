@@ -5,7 +5,7 @@ import { join } from 'node:path'
 const MAIN = new URL('../../packages/service/src/main.ts', import.meta.url).pathname
 const PROBE = new URL('workProbe.mjs', import.meta.url).href
 
-/** The service in a process of its own, as people run it. */
+/** Starts the service in a process of its own, as its owner does. */
 export async function startService(folder) {
   const child = fork(MAIN, ['--port', '0', '--data', join(folder, 'data')], {
     execArgv: ['--import', PROBE],
@@ -22,7 +22,7 @@ export async function startService(folder) {
       const [longest] = await once(child, 'message')
       return longest
     },
-    /** A new guest. `send` gives the answer, parsed. */
+    /** Adds a guest. `send` returns the parsed answer. */
     async signUp() {
       const send = async (method, path, body, token) => {
         const headers = {

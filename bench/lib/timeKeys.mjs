@@ -1,6 +1,6 @@
 import { setTimeout } from 'node:timers/promises'
 
-/** Types into a field and answers the milliseconds from each key to the frame that shows its letter. */
+/** Types into a field and returns the milliseconds from each key to the frame that shows its letter. */
 export async function timeKeys(page, field, text) {
   await field.focus()
   const delays = await field.evaluateHandle(() => {

@@ -10,7 +10,7 @@ async function watch(url, headers) {
   process.once('message', () => {
     isRunning = false
   })
-  // The first one also loads what this process sends with.
+  // The first request also loads the code that sends it.
   await (await fetch(url, { headers })).text()
   while (isRunning) {
     const start = performance.now()
@@ -22,8 +22,8 @@ async function watch(url, headers) {
 }
 
 /**
- * Asks for something again and again until `stop`, which answers how long each answer took. In a process of its own:
- * what the measuring one is busy with would count as waiting.
+ * Sends a request again and again until `stop`, which returns how long each answer took. It runs in a process of its
+ * own, since the measuring one is busy at times.
  */
 export function timeRequests(url, headers) {
   const watcher = fork(import.meta.filename, [url, JSON.stringify(headers)])

@@ -8,7 +8,7 @@ const waitForClick = page =>
       }),
   )
 
-/** The moment at which an element is drawn that was not in view before. */
+/** The moment at which a new element is drawn. */
 const waitForElement = (page, selector) =>
   page.evaluate(
     awaited =>
@@ -26,10 +26,10 @@ const waitForElement = (page, selector) =>
     selector,
   )
 
-/** The moment at which another card than before is drawn. Each is a frame of its own, and only one is not inert. */
+/** The moment at which the next card is drawn. Each card has a frame of its own, and only the visible one is active. */
 async function watchForNextCard(page) {
   const stage = page.locator('iframe[title="CardView"]').contentFrame().locator('body')
-  // In an object, so that only its beginning is waited for here.
+  // Wrapped in an object, so that `await` waits only until the watch has begun.
   const watch = await stage.evaluateHandle(body => {
     const getCard = () => body.querySelector('iframe:not([inert])')
     const previous = getCard()
@@ -48,7 +48,7 @@ async function watchForNextCard(page) {
   return () => watch.evaluate(({ drawnAt }) => drawnAt)
 }
 
-/** Milliseconds from a click to the frame that shows what it brings: the next card or an element. */
+/** Milliseconds from a click to the frame that shows its result: the next card or an element. */
 export async function timeUntilDrawn(page, click, { selector, isNextCard = false }) {
   const waitUntilDrawn = isNextCard ? await watchForNextCard(page) : () => waitForElement(page, selector)
   const [clickedAt, drawnAt] = await Promise.all([waitForClick(page), waitUntilDrawn(), click()])

@@ -2,7 +2,7 @@ import { isMainThread } from 'node:worker_threads'
 
 /**
  * Loaded into a service that is measured: tells the longest work of its answering thread between two moments at which
- * others were served. In processor time, so the wait for a processor does not count.
+ * other requests were answered. In processor time, so the wait for a processor does not count.
  */
 const TICK = 2
 
