@@ -6,7 +6,7 @@ import { findCard } from './findCard'
 import { expect, test } from './fixtures'
 import { startAsGuest } from './startAsGuest'
 
-/** The palette is a decision of its own. */
+/** Checks all rules but that for contrast, since the palette is a decision of its own. */
 async function findFaults(page: Page) {
   const { violations } = await new AxeBuilder({ page }).disableRules('color-contrast').analyze()
   return violations.flatMap(({ id, nodes }) => nodes.map(({ html }) => `${id}: ${html}`))
@@ -47,7 +47,7 @@ test('the main screens have titles of their own, and nothing that keeps readers 
   await check('Verbs', 'Good')
 })
 
-/** By the Tab key, as often as it takes. */
+/** Presses the Tab key until the control has the focus. */
 async function tabTo(page: Page, name: string) {
   const target = find(page, name).first()
   await expect(async () => {
@@ -85,7 +85,7 @@ test('a deck, its notes and a session are made by the keyboard alone', async ({ 
   const oldest = page.getByText('palabra 0', { exact: true })
   await expect(oldest).toBeVisible()
 
-  // The screen has just come to the front, and scrolls at once.
+  // The screen has just opened, and scrolls at once.
   await page.reload()
   await expect(oldest).toBeVisible()
   await expect(oldest).not.toBeInViewport()
@@ -97,7 +97,7 @@ test('a deck, its notes and a session are made by the keyboard alone', async ({ 
   await page.getByText('What is Spaced repetition?').waitFor()
   for (const key of ['Space', '3']) await page.keyboard.press(key)
   await expect(findCard(page)).toContainText('palabra 0')
-  // A region that comes with its text is not read out.
+  // Screen readers announce only changes to a region, not its first text.
   await expect(page.locator('[aria-live]').getByText('palabra 0', { exact: true })).toBeAttached()
   for (const key of ['Space', '3']) await page.keyboard.press(key)
   await expect(findCard(page)).toContainText('palabra 1')

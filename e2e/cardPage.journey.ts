@@ -1,14 +1,14 @@
 import type { FrameLocator, Page } from '@playwright/test'
 import { expect, test } from './fixtures'
 
-/** Each sample stands in a frame of its own, and its pages in frames within that, of which one is on view. */
+/** Each sample has a frame of its own, with a frame for each page of the card. Only the visible page is not inert. */
 async function openCard(page: Page, gallery: 'CardView' | 'HostileCards', name: string) {
   await page.goto(`/?gallery=${gallery}&state=${name}`)
   const sample = page.getByText(name, { exact: true }).locator('..')
   return sample.frameLocator('iframe').frameLocator('iframe:not([inert])')
 }
 
-/** What is marked while it sounds, in its order. Clips may end before a busy machine looks again. */
+/** Records each text that is marked while it sounds. Clips may end before a busy machine looks again. */
 async function recordSounds(card: FrameLocator, mark: string) {
   const sounds = await card.locator('body').evaluateHandle((body, className) => {
     const heard: string[] = []
@@ -130,7 +130,7 @@ test.describe('a hostile card', () => {
 
   test('has no say in what a key does', async ({ page }) => {
     const card = await openCard(page, 'HostileCards', 'renames the keys')
-    // Away and back by taps, which give the card the keyboard.
+    // Turned twice by taps, which also give the card the keyboard.
     await card.getByText('It is still here.').click()
     await card.getByText('It has turned.').click()
     await expect(card.getByText('It is still here.')).toBeVisible()
@@ -144,7 +144,7 @@ test.describe('a hostile card', () => {
   test('cannot turn itself, even after it has heard the page speak', async ({ page }) => {
     const card = await openCard(page, 'HostileCards', 'speaks for the page')
     await expect(card.getByText('It is still here.')).toBeVisible()
-    // Away and back: by now its first script has heard all that the page says.
+    // Turned twice: by now the card's first script has heard all messages of the page.
     await card.getByText('It is still here.').click()
     await card.getByText('It has turned.').click()
     await expect(card.getByText('It is still here.')).toBeVisible()

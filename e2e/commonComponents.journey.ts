@@ -28,7 +28,7 @@ test('a menu opens beside its control and can be used by the keyboard alone', as
 
   await opener.dblclick()
   await expect(menu).toBeVisible()
-  // A button stands beneath this item.
+  // There is a button below this item, which must not get the second click.
   await menu.getByText('Newest first').dblclick()
   await expect(menu).toHaveCount(0)
   await expect(page.getByRole('dialog')).toHaveCount(0)
@@ -60,7 +60,7 @@ test('a list of 3,000 rows draws only what is seen', async ({ page }) => {
   await rows.first().hover()
   await expect(async () => {
     await page.mouse.wheel(0, 1_000_000)
-    // With a wheel too many, the page beneath would scroll.
+    // One turn of the wheel too many would scroll the page behind.
     await expect(state.getByText('Card 3000', { exact: true })).toBeInViewport({ timeout: 3000 })
   }).toPass()
   expect(await rows.count()).toBeLessThan(60)
@@ -88,7 +88,7 @@ test('an input sheet starts anew each time and saves no blanks', async ({ page }
   await expect(sheet).toHaveCount(0)
 })
 
-/** These log errors on purpose and have journeys of their own. */
+/** Pages that log errors on purpose, and have journeys of their own. */
 const NOISY_PAGES = ['HostileCards']
 
 test('every page of the gallery draws without a complaint', async ({ page }) => {

@@ -5,7 +5,7 @@ import { makeDeck } from './makeDeck'
 import { ADMIN_TOKEN } from './service'
 import { startAsGuest } from './startAsGuest'
 
-// The browser reports by itself that a wrong token is refused.
+// The browser logs that a wrong token is refused.
 test.use({ expectedConsoleErrors: [/status of 403/] })
 
 async function tapTenTimes(page: Page) {
@@ -73,7 +73,7 @@ test('a tester changes experiments, and signs in as somebody else', async ({ pag
   await experiment.click()
   await page.getByRole('dialog').getByText('test', { exact: true }).click()
   await page.goBack()
-  // The token is known by now.
+  // The app has stored the token by now.
   await changeExperiments.click()
   await expect(experiment).toContainText('test')
   await page.goBack()

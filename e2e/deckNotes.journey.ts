@@ -14,7 +14,7 @@ const BIRDS = {
 const findNotes = (page: Page) => page.locator('[data-testid^="deck_note_cell_"]')
 const findNote = (page: Page, text: string | RegExp) => findNotes(page).filter({ hasText: text })
 
-/** Their questions, from the top. Rows that are used again stand in the page in another order. */
+/** The notes' questions from top to bottom. Reused rows stand in the page in another order. */
 const readNotes = (page: Page) =>
   findNotes(page).evaluateAll(rows =>
     rows
@@ -22,7 +22,7 @@ const readNotes = (page: Page) =>
       .map(row => /about the (\w+)/.exec(row.textContent ?? '')?.[1]),
   )
 
-/** All that a person does with the notes of a deck. `isPhone` decides where the search and the actions are. */
+/** Everything that users do with the notes of a deck. `isPhone` decides where the search and the actions are. */
 async function keepNotes(page: Page, address: string, isPhone: boolean) {
   const act = async (action: string) => {
     if (isPhone) await find(page, 'select_action_button').click()
@@ -71,7 +71,7 @@ async function keepNotes(page: Page, address: string, isPhone: boolean) {
   await find(page, 'select_deck_view_move_to_button').click()
   await expectNotes('auk', 'crane', 'dipper')
 
-  // What is taken out of "all" stays.
+  // A note that is deselected after "select all" stays.
   await select('auk')
   await find(page, 'select_all_button').click()
   await findNote(page, 'crane').click()
@@ -79,13 +79,13 @@ async function keepNotes(page: Page, address: string, isPhone: boolean) {
   await page.getByRole('alertdialog').getByText('Delete', { exact: true }).click()
   await expectNotes('crane')
 
-  // With its last card, a deck loses the search that found it.
+  // When its last card is deleted, a deck loses its search field.
   if (isPhone) await find(page, 'deck_info_screen_deck_search_button').click()
   const search = page.waitForResponse(answer => answer.url().includes('query=crane'))
   await page.getByPlaceholder('Search cards').pressSequentially('crane')
   await search
   const moreButtons = page.locator('[data-testid^="more_button_deck_note_cell_"]')
-  // On a phone, what is found lies over the list.
+  // On a phone, search results lie over the list.
   await expect(moreButtons).toHaveCount(isPhone ? 2 : 1)
   await moreButtons.last().click()
   await find(page, 'deck_note_cell_delete_button').click()

@@ -21,7 +21,7 @@ test('settings change what the answer buttons say and how the card looks', async
   await find(page, 'algorithm_settings_review_cell').first().click()
   await fill(page, 'Minutes', '5')
   await page.getByRole('dialog').getByRole('button', { name: 'Save', exact: true }).click()
-  // The field keeps the focus until the button is pressed.
+  // The field still has the focus when the button is pressed.
   await fill(page, 'Interval modifier', '200')
   await find(page, 'save_changes_button').click()
   await expect(page.getByText('Algorithm updated')).toBeVisible()

@@ -37,7 +37,7 @@ async function drag(page: Page, from: Locator, to: Locator, shareOfHeight: numbe
   await page.mouse.up()
 }
 
-/** All that a person does with folders and decks. `act` does what a row's menu or panel offers. */
+/** Everything that users do with folders and decks. `act` presses an action in a row's menu or panel. */
 async function keepOrder(page: Page, address: string, act: (title: string, action: string) => Promise<void>) {
   const getHandle = (title: string) =>
     page.locator(`[data-testid="home_cell_move_pointer"][aria-label="${title}"]`)
@@ -71,7 +71,7 @@ async function keepOrder(page: Page, address: string, act: (title: string, actio
   await expectRows(page, ['Finals', 'Physics'])
   await find(page, 'decks_screen_finish_editing_decks_list').click()
 
-  // What the service holds is what was seen.
+  // A reload shows what the service has stored.
   await page.reload()
   await expectRows(page, ['Finals', 'Physics'])
   await findRow(page, 'Finals').click()
@@ -156,7 +156,7 @@ test.describe('on a phone', () => {
       if (!box) throw new Error(`There is no row ${title}`)
       const y = box.y + box.height / 2
       await page.mouse.move(box.x + 320, y)
-      // At once: a finger that rests on a row for half a second picks it up.
+      // Moved at once: a finger that rests on a row for half a second picks it up.
       await Promise.all([page.mouse.down(), page.mouse.move(box.x + 20, y, { steps: 6 })])
       await page.mouse.up()
       await page.getByRole('button', { name: action, exact: true }).click()

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { find } from './find'
 import { waitUntilRisen } from './fixtures'
 
-/** From the cards of a note, whose sheet may still rise, into its editor. */
+/** Opens the editor from the sheet with a note's cards, which may still be rising. */
 export async function editShownNote(page: Page) {
   const button = find(page, 'Edit note')
   await button.waitFor()

@@ -5,7 +5,7 @@ import { startFirefox } from './engines/startFirefox'
 import { startWebKit } from './engines/startWebKit'
 import { serviceTest as test } from './service'
 
-/** What is pressed, and the texts that tell a step from the one before, whose button has the same name. */
+/** Buttons to press, each with a text of its step, since the buttons of several steps have the same name. */
 const FIRST_STEPS = [
   'Get Started',
   'Next',
@@ -23,7 +23,7 @@ const FIRST_STEPS = [
   'bulletin_close_button',
 ]
 
-/** Most browsers run cards in the process of the app, which must not wait for this one. */
+/** Most browsers run cards in the app's own process, which must not wait for an endless script. */
 const IMPORTED_NOTES = [
   { fields: ['hablar', 'to speak'] },
   { fields: ['comer<script>for (;;);</script>', 'to eat'] },
@@ -39,7 +39,7 @@ async function importDeck(person: Person, workPath: string) {
   await person.openRow('Verbs')
 }
 
-/** By keyboard, in a row. */
+/** Types notes one after the other, by keyboard only. */
 async function writeNotes(person: Person) {
   const writeBack = async (text: string) => {
     await person.key('Tab')
@@ -51,7 +51,7 @@ async function writeNotes(person: Person) {
   await person.type('der Hund')
   await writeBack('the dog')
   await person.type('das ')
-  // The second tool is the one for pictures.
+  // The second tool is that for pictures.
   for (const keys of [['Alt', 'F10'], ['Tab'], ['Enter']] as const) await person.key(...keys)
   await person.find('bulletin_close_button')
   await person.key('Escape')

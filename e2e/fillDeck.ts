@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { expect } from './fixtures'
 
-/** Makes a deck by the service, as another device of the same person would, and opens the home screen with it. */
+/** Makes a deck through the service, as another device of the user would, and opens the home screen with it. */
 export async function fillDeck(page: Page, name: string, notes: Record<string, string>) {
   const request = page.waitForRequest(sent => sent.headers().authorization?.startsWith('Bearer ey') ?? false)
   await page.reload()
@@ -33,7 +33,7 @@ export async function fillDeck(page: Page, name: string, notes: Record<string, s
       await addNote(front, back, { front_side: [{ id, io: { hideAll: false, masks: [] } }] })
     },
 
-    /** How often each note has been graded, by its front. */
+    /** The number of grades of each note, by its front. */
     async readReviewCounts(): Promise<Record<string, number>> {
       const stored = await send('GET', `notes?deck_id=${deckId}&sort_by=created_at&order=ASC`)
       const counts = stored.map(async ({ id, front }: { id: string; front: { preview: string } }) => {

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test'
 
 /**
- * Phones name their controls for screen readers as browsers do for tests. Screens beneath stay in the page, and a
- * closing sheet may be named like the button that opened it.
+ * Finds a control by its name for screen readers on phones, or for tests in browsers. Screens below stay in the page,
+ * and a closing sheet may have the name of the button that opened it.
  */
 export const find = (page: Page, name: string) =>
   page

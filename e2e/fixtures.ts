@@ -1,7 +1,7 @@
 import { expect, type Page } from '@playwright/test'
 import { serviceTest } from './service'
 
-/** Messages that a journey provokes on purpose; everything else in the console fails it. */
+/** Errors that a journey causes on purpose. Any other message in the console fails it. */
 type Expectations = { expectedConsoleErrors: RegExp[] }
 
 /** Alerts and sheets rise for a fifth of a second, longer where the machine is busy. */
@@ -14,7 +14,7 @@ function waitForRisenDialogs() {
   return Promise.allSettled(motions.map(({ finished }) => finished))
 }
 
-/** A button that still rises has left the pointer when that is released: the press would be lost. */
+/** A button that still moves has left the pointer when it is released, and the press would be lost. */
 export const waitUntilRisen = async (page: Page) => void (await page.evaluate(waitForRisenDialogs))
 
 type Automatic = { quietConsole: undefined; standingAlerts: undefined }
@@ -39,7 +39,7 @@ export const test = serviceTest.extend<Expectations & Automatic>({
   ],
   standingAlerts: [
     async ({ page }, use) => {
-      // People see first where it comes to stand.
+      // Users also wait until a button has stopped moving.
       const wait = () => waitUntilRisen(page)
       await page.addLocatorHandler(page.getByRole('alertdialog'), wait, { noWaitAfter: true })
       await use(undefined)

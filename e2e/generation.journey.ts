@@ -12,10 +12,10 @@ const CHAPTERS = [
   'Inflation is a lasting rise in the level of prices. Deflation is a lasting fall in the level of prices.',
 ]
 
-/** The service reads its dictionary first, which takes long on a busy machine. */
+/** The service first loads its dictionary, which takes long on a busy machine. */
 const UNTIL_MADE = { timeout: 60_000 }
 
-/** By the beginning of its front. */
+/** A new card, by the beginning of its front. */
 const findMade = (page: Page, text: RegExp) =>
   page.locator('[data-testid^="ai_generate_note_cell_"]').filter({ hasText: text, visible: true })
 
@@ -26,7 +26,7 @@ async function drop(page: Page, text: RegExp) {
   await expect(findMade(page, text)).toHaveCount(0)
 }
 
-/** From the page of a deck. */
+/** Starts studying from the page of a deck. */
 async function study(page: Page, front: RegExp) {
   await startStudy(page)
   await expect(findCard(page)).toContainText(front)
@@ -99,7 +99,7 @@ test('cards from the pages of a PDF: those of a discarded one are gone, those th
   await find(page, 'pdf_page_thumbnail_2').click()
   await find(page, 'pdf_page_selection_continue').click()
   await find(page, 'pdf_auto_generate_cta').click()
-  // The file is read first, and the app asks for further cards only seconds after it has shown the first.
+  // The file is read first, and after the first cards the app waits seconds before it asks for more.
   await expect(findMade(page, /^Inflation/)).toBeVisible({ timeout: 60_000 })
   await expect(findMade(page, /^Cache/)).toHaveCount(0)
   await page.goBack()

@@ -111,7 +111,7 @@ test('a pasted list comes into a deck, goes out as a table and as a package, and
   await openImport(page)
   await importFile(page, 'import_csv', 'Table.csv', table)
   await expect(cards).toHaveText([/Hund\s*dog/, /Katze, die\s*cat kitten/])
-  // The field still has the keyboard: its text is part of what is saved.
+  // The field still has the focus: its text must be saved too.
   await page.getByLabel('Deck name').fill('Animals')
   await find(page, 'pdf_ai_cards_save').click()
   await expect(find(page, 'deck_name')).toHaveText('Animals')
@@ -123,7 +123,7 @@ test.describe(() => {
   test('cards that have come in but cannot be shown are kept with their new deck, and can be dropped from an old one', async ({
     page,
   }) => {
-    // Those of an import are asked for by their number.
+    // Requests for imported notes name how many there are.
     const imported = /\/notes\b.*[?&]limit=2&/
     await page.route(imported, route => route.fulfill({ status: 400, json: {} }))
     const cells = page.locator('[data-testid^="deck_note_cell_"][role="button"]').filter({ visible: true })
@@ -133,7 +133,7 @@ test.describe(() => {
     await importFile(page, 'import_csv', 'Table.csv', Buffer.from('Hund,dog\nKatze,cat'))
     await confirm('Got it')
     await expect(find(page, 'pdf_ai_cards_save')).toBeEnabled()
-    // Nobody would find a deck again that has not been kept.
+    // Closing the page would lose the deck, since it is not saved yet.
     const question = page.waitForEvent('dialog').then(async dialog => {
       await dialog.dismiss()
       return dialog.type()

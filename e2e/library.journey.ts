@@ -12,7 +12,7 @@ const RIVERS = Object.fromEntries(
   Array.from({ length: 20 }, (_, index) => [`River ${index + 1}`, `Country ${index + 1}`]),
 )
 
-// The browser reports by itself that the old token is refused.
+// The browser logs that the old token is refused.
 test.use({ expectedConsoleErrors: [/status of 401/] })
 
 const headers = { 'Admin-Authorization': ADMIN_TOKEN }
@@ -39,7 +39,7 @@ test('a deck is published, found, tried, rated, reported, taken out and offered 
   await find(page, 'deck_info_screen_deck_options_button').click()
   await find(page, 'deck_settings_publish_in_library_cell').click()
 
-  // Publishing takes an account, and goes on where it was.
+  // Publishing needs an account, and goes on after the sign-up.
   const fill = (name: string, text: string) => page.getByRole('textbox', { name, exact: true }).fill(text)
   await signUp(page, 'Ada')
   await fill('Description', 'Too short')
@@ -67,7 +67,7 @@ test('a deck is published, found, tried, rated, reported, taken out and offered 
   await expect(card).toContainText('River 1')
   const star = find(reader, 'star').nth(3)
 
-  // Whoever goes back while the rating is on its way is not taken back further once it has arrived.
+  // A user who goes back while the rating is being sent must not be taken back further when it arrives.
   const arrival = Promise.withResolvers<void>()
   await reader.route('**/rate', async route => {
     await arrival.promise
@@ -87,7 +87,7 @@ test('a deck is published, found, tried, rated, reported, taken out and offered 
   await find(reader, 'library_deck_preview_add_deck_button').click()
   await reader.getByText('Open deck', { exact: true }).click()
 
-  // The second click of a double click does not press what the screen beneath has in the same place.
+  // The second click of a double click must not press a button of the screen below.
   await find(reader, 'deck_info_screen_deck_options_button').click()
   await reader.getByText('Report deck', { exact: true }).click()
   await reader.getByText('Deck contains inaccurate information', { exact: true }).click()
@@ -98,7 +98,7 @@ test('a deck is published, found, tried, rated, reported, taken out and offered 
   await find(reader, 'deck_general_spaced_repetition_request_learn_button').click()
   await expect(reader.getByText('What is Spaced repetition?')).toBeVisible()
 
-  // What led to a deck is offered to whoever searches next.
+  // A search that led to a deck is suggested to other users.
   await reader.goto('/library')
   await reader.getByRole('searchbox').click()
   await find(reader, 'trending_cell').filter({ hasText: 'rivers europe' }).click()
@@ -132,7 +132,7 @@ test('a deck is published, found, tried, rated, reported, taken out and offered 
   await reader.reload()
   await expect(reader.getByText('The great rivers, with the Danube')).toBeVisible()
 
-  // While a new version waits, its author sees that the one before is there, and can take back either.
+  // While a new version waits, its author sees that the earlier one is public, and can withdraw either.
   await openPublishing()
   await expect(page.getByText('The Danube is missing')).toBeHidden()
   await find(page, 'publish_deck_submit_for_new_revision_button').click()
@@ -149,7 +149,7 @@ test('a deck is published, found, tried, rated, reported, taken out and offered 
   await reader.reload()
   await expect(unavailable).toBeVisible()
 
-  // What people have added stays theirs, also when the author is gone.
+  // Users keep the decks that they have added, even when the author deletes the account.
   await openPublishing()
   await submit()
   await approveAll(page)
@@ -208,7 +208,7 @@ test('on a phone the search field scrolls with the library, and stays in sight d
   await expect(field).not.toBeInViewport()
   await page.mouse.wheel(0, -600)
 
-  // The first letters already go to the field on top.
+  // The first letters already go to the field at the top.
   await field.click()
   await page.keyboard.type('capitals')
   await expect(field).toHaveValue('capitals')

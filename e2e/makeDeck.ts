@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { find } from './find'
 
-/** From the home screen into a new deck. */
+/** Makes a deck from the home screen, and opens it. */
 export async function makeDeck(page: Page, name: string) {
   await find(page, 'add_deck_button')
     .or(find(page, 'decks_list_empty_placeholder_create_deck_button'))

@@ -17,7 +17,7 @@ test('the story of nested decks goes on by itself, waits while it is held and cl
   const third = findSlide(/Try to group decks/)
   const back = find(page, 'nested_deck_tutorial_bulletin_overlay_left_button')
   const next = find(page, 'nested_deck_tutorial_bulletin_overlay_right_button')
-  // Held for longer than the slide lasts.
+  // Held for longer than a slide takes.
   await next.click({ delay: 11_000 })
   await expect(first).toBeVisible()
   await expect(second).toBeVisible({ timeout: 12_000 })

@@ -35,7 +35,7 @@ async function openNewNote(page: Page, address: string) {
 }
 
 async function draw(page: Page) {
-  // It comes to rest first: the sheet slides in.
+  // The sheet slides in: `hover` waits until it has stopped.
   await find(page, 'drawing_surface').hover()
   const paper = await find(page, 'drawing_surface').boundingBox()
   const [x, y] = [(paper?.x ?? 0) + 100, (paper?.y ?? 0) + 100]
@@ -48,7 +48,7 @@ async function draw(page: Page) {
 
 test.use({ expectedConsoleErrors: [/net::ERR_FAILED/] })
 
-/** The toast goes after a second, and `expect` may not look within it. */
+/** The toast disappears after a second, so `expect` may look too late. */
 const waitUntilAdded = (page: Page) => page.getByText('Card added').waitFor()
 
 test('a note of pasted text, a picture, a formula and code comes back as it was written', async ({
@@ -74,7 +74,7 @@ test('a note of pasted text, a picture, a formula and code comes back as it was 
   await expect(find(page, 'image_attachment_remove_button')).toBeVisible()
   await getField(page, 0).click()
   await expect(getField(page, 0)).toBeFocused()
-  // The texts come first, then the picture between them. On its buttons these keys must not press anything.
+  // Tab leads to the texts first, then to the picture between them. On its buttons these keys must not press anything.
   await page.keyboard.press('Tab')
   await expect(getField(page, 1)).toBeFocused()
   await page.keyboard.press('Shift+Tab')
@@ -135,19 +135,19 @@ test('what is typed right behind the key that saves begins the next note', async
   await openNewNote(page, '/')
   await page.keyboard.type('do')
   await page.keyboard.press('Control+Enter')
-  // Without a back there is no note to save yet.
+  // The note has no back yet, so it can't be saved.
   await page.keyboard.type('g')
   await expect(getField(page, 0)).toHaveText('dog')
   await page.keyboard.press('Tab')
   await expect(getField(page, 1)).toBeFocused()
   await page.keyboard.type('Hund')
   await page.keyboard.press('Control+Enter')
-  // As fast as people type: the first letters come while the focus is on its way.
+  // At a fast typist's speed, the first letters come while the focus is moving.
   await page.keyboard.type('caterpillar', { delay: 80 })
   await expect(getField(page, 0)).toHaveText('caterpillar')
   await expect(getField(page, 1)).toHaveText('')
 
-  // Held for so long that it repeats itself in the next note.
+  // Held for so long that the key repeats in the next note.
   await page.keyboard.press('Tab')
   await expect(getField(page, 1)).toBeFocused()
   await page.keyboard.type('Raupe')
@@ -161,7 +161,7 @@ test('what is typed right behind the key that saves begins the next note', async
   await expect(getField(page, 0)).toHaveText('cow')
 })
 
-/** As an input method does: its letters turn into the word at the end. */
+/** Types with an input method: its letters turn into the word at the end. */
 async function compose(page: Page, steps: string[], word: string) {
   await expect(getField(page, 0)).toBeFocused()
   const input = await page.context().newCDPSession(page)
@@ -297,7 +297,7 @@ test('hidden parts are left at their end, keep their form when moved, and a deck
   await addNote(page)
 })
 
-/** Long enough to be played. */
+/** A sound that is long enough to be played. */
 function createSound() {
   const length = 8000
   const sound = Buffer.alloc(44 + length, 128)
@@ -342,7 +342,7 @@ test('an imported note keeps its sound and its table when it is edited', async (
     }
     await page.keyboard.press('Control+Enter')
     await expect(getNote(page, `${text}s`)).toBeVisible()
-    // The card comes back when the editor has gone.
+    // The card is visible again once the editor has closed.
     await find(page, 'Edit note').waitFor()
     await page.keyboard.press('Escape')
     await expect(find(page, 'Edit note')).toHaveCount(0)
@@ -375,7 +375,7 @@ test.describe('on a phone', () => {
     for (let line = 0; line < 40; line++) await page.keyboard.press('Enter')
     await page.keyboard.type('far below')
     await expect(getField(page, 0).getByText('far below')).toBeInViewport()
-    // As when a phone's keyboard opens.
+    // A phone's keyboard leaves as little room.
     await page.setViewportSize({ width: 390, height: 500 })
     await expect(getField(page, 0).getByText('far below')).toBeInViewport()
     await page.goBack()

@@ -16,7 +16,7 @@ const ASKED: Rect = { x: 0.1, y: 0.2, width: 0.3, height: 0.15 }
 const OTHER: Rect = { x: 0.55, y: 0.6, width: 0.25, height: 0.3 }
 const PICTURE = { width: 800, height: 500 }
 
-/** All of one colour, in which every pixel of a mask shows. */
+/** A picture in one colour, so that every pixel of a mask is visible. */
 const paintPicture = (page: Page) =>
   page.evaluate(({ width, height }) => {
     const canvas = Object.assign(document.createElement('canvas'), { width, height })
@@ -43,7 +43,7 @@ const getBox = async (locator: Locator) => {
   return box
 }
 
-/** Where a part of the picture lies on the page, when the picture is fitted into a frame. */
+/** The place of a part of the picture when the picture is fitted into a frame. */
 function place({ x, y, width, height }: Rect, frame: Rect): Rect {
   const scale = Math.min(frame.width / PICTURE.width, frame.height / PICTURE.height)
   const [drawnWidth, drawnHeight] = [PICTURE.width * scale, PICTURE.height * scale]
@@ -55,10 +55,10 @@ function place({ x, y, width, height }: Rect, frame: Rect): Rect {
   }
 }
 
-/** Small at first, and then stretched by the corner that its bin stands close to. */
+/** Draws a small mask, then stretches it by the corner that is close to its bin. */
 async function draw(page: Page, part: Rect) {
   const surface = find(page, 'io_surface')
-  // It comes to rest first: the sheet slides in.
+  // The sheet slides in: `hover` waits until it has stopped.
   await surface.hover()
   const { x, y, width, height } = place(part, await getBox(surface))
   await page.mouse.move(x, y)
@@ -72,10 +72,10 @@ async function draw(page: Page, part: Rect) {
 
 /** A card rounds the corners of its picture. */
 const CORNER = 14
-/** Borders, outlines and shadows lie around the edge of a mask, which a mouse draws to a pixel. */
+/** Around the edge of a mask there are borders, outlines and shadows, and a mouse draws only to a pixel. */
 const EDGE = 5
 
-/** Which pixels of the card are not as they must be: the picture, and the colour of each mask within its edge. */
+/** Pixels of the card that have another colour than the picture, or than the mask over them. */
 async function findWrongPixels(page: Page, masks: { part: Rect; color: number[] }[]) {
   const frame = await getBox(findCard(page).locator('.io_svg svg'))
   const picture = (await page.screenshot()).toString('base64')
@@ -100,7 +100,7 @@ async function findWrongPixels(page: Page, masks: { part: Rect; color: number[] 
           if (isInCorner) continue
           const shape = shapes.find(other => checkIsWithin(x, y, other, edge))
           if (shape && !checkIsWithin(x, y, shape, -edge)) continue
-          // The question mark stands in the middle.
+          // The question mark is in the middle.
           if (shape && Math.abs(x - shape.x - shape.width / 2) < shape.height / 2) continue
           const expected = shape?.color ?? [0, 255, 0]
           const actual = [...row.slice(x * 4, x * 4 + 3)]
@@ -125,7 +125,7 @@ for (const isHideAll of [false, true]) {
     const buffer = Buffer.from(await paintPicture(page), 'base64')
     await openBuilder(page, { name: 'plate.png', mimeType: 'image/png', buffer })
     await draw(page, ASKED)
-    // The window changes its size in the middle of the work.
+    // The window is resized between two masks.
     await page.setViewportSize({ width: 1000, height: 640 })
     await draw(page, OTHER)
     if (isHideAll) await page.getByRole('switch', { name: 'Hide all, guess one' }).first().click()
@@ -186,7 +186,7 @@ test.describe('on a phone', () => {
     await draw(page, OTHER)
     await find(page, 'save').first().click()
 
-    // Whoever sees there that a mask is wrong goes back to it.
+    // A user who finds a wrong mask in the preview goes back to correct it.
     await find(page, 'io_builder_review_next').waitFor()
     await page.getByRole('dialog').getByRole('button', { name: 'back' }).click()
     await expect(page.getByTestId('io_mask')).toHaveCount(2)
@@ -201,7 +201,7 @@ test.describe('on a phone', () => {
       await page.keyboard.press(key)
       await expect(page.getByRole('heading', { name: place })).toBeVisible()
     }
-    // Two fields of the first page, then those of the second.
+    // The first two fields belong to the first page, the next two to the second.
     const back = page.frameLocator('iframe >> nth=3').locator('.content')
     await back.click()
     await page.keyboard.type('The second')

@@ -7,7 +7,7 @@ import { startAsGuest } from './startAsGuest'
 
 const PHONE = '/?device=ios'
 
-/** A phone has the app itself without a connection, so only the service is out of reach. */
+/** A phone has the app itself without a connection, so only requests to the service fail. */
 async function openWithoutConnection(context: BrowserContext) {
   await context.route('**/api/**', route => route.abort())
   const page = await context.newPage()
@@ -29,7 +29,7 @@ async function connect(context: BrowserContext, page: Page) {
   await tellConnection(page, true)
 }
 
-/** From the home screen to the page of its one deck, which is then on the phone. */
+/** Opens the only deck from the home screen, and waits until it has been downloaded. */
 async function downloadDeck(page: Page) {
   await find(page, 'home_cell').tap()
   await find(page, 'deck_info_screen_deck_options_button').tap()
@@ -42,7 +42,7 @@ async function downloadDeck(page: Page) {
 test.use({
   viewport: { width: 390, height: 844 },
   hasTouch: true,
-  // What is asked for as the connection goes.
+  // Requests that are running when the connection is lost.
   expectedConsoleErrors: [/ERR_FAILED/],
 })
 
@@ -75,7 +75,7 @@ test('a deck is downloaded, studied after a start without a connection, and its 
   await expect(reopened.getByText("Amazing, you've reviewed all cards for today!")).toBeVisible()
 
   await connect(context, reopened)
-  // An attempt that is lost while the connection comes back is followed by another after 15 seconds.
+  // A request that fails while the connection returns is repeated after 15 seconds.
   await expect.poll(deck.readReviewCounts, { timeout: 30_000 }).toEqual({ hablar: 1, comer: 1, vivir: 1 })
 })
 

@@ -3,17 +3,17 @@ import { closeFirstDeckSheet } from './closeFirstDeckSheet'
 import { find } from './find'
 import { expect, test } from './fixtures'
 
-// Else a browser without a window says no to everything.
+// By default, a browser without a window refuses all permissions.
 test.use({ permissions: ['notifications'] })
 
 const see = (page: Page, title: string) => expect(page.getByRole('heading', { name: title })).toBeVisible()
-/** By its role: a step that still slides out is no longer there for those who listen. */
+/** By role, which leaves out a step that is still sliding away. */
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 
 test('a newcomer on a phone answers the questions and gets in', async ({ page }) => {
   await page.setViewportSize({ width: 390, height: 844 })
   await page.goto('/?device=ios')
-  // Phones know controls by their identifiers.
+  // On phones, controls are named by their identifiers.
   const tap = (name: string) => press(page, `onboarding_v4_${name}`)
 
   await tap('get_started')
@@ -38,7 +38,7 @@ test('a newcomer on a phone answers the questions and gets in', async ({ page })
 
   await see(page, 'Home')
   await closeFirstDeckSheet(page)
-  // The steps lie behind, and never come between the screens of the app.
+  // The finished steps must not come back between the screens of the app.
   await page.goBack()
   await page.getByText('Settings', { exact: true }).click()
   await expect(page.getByText('You are currently in a guest mode')).toBeVisible()
@@ -79,7 +79,7 @@ test('the keyboard stays on the button when the app takes over', async ({ page }
 
 test('at a computer the keyboard is enough, and the way back is open', async ({ page }) => {
   const reach = async (name: string) => {
-    // A screen that opens takes the focus as a whole first.
+    // A newly opened screen first takes the focus as a whole.
     const target = page.locator(':focus:not([role=main])').getByText(name, { exact: true })
     await expect(async () => {
       await page.keyboard.press('Tab')
@@ -102,7 +102,7 @@ test('at a computer the keyboard is enough, and the way back is open', async ({ 
   await choose('General Learning')
   await choose('Others')
   await expect(page.getByPlaceholder('Enter your subject...')).toBeFocused()
-  // Nothing is not a subject, and the field waits on.
+  // The field refuses an empty subject, and stays open.
   await page.keyboard.press('Enter')
   await page.keyboard.type('Knitting')
   await page.keyboard.press('Enter')
@@ -127,7 +127,7 @@ test('a tester has the tools before the first question', async ({ page }) => {
   await page.goto('/')
   const title = page.getByRole('heading', { name: 'Memorize it' })
   const code = page.getByRole('textbox')
-  // The first screen shows before the app is there to count.
+  // The first screen is visible before the app can count the taps.
   await expect(async () => {
     if (!(await code.isVisible())) await title.click({ timeout: 500 })
     await expect(code).toBeVisible({ timeout: 100 })
@@ -139,7 +139,7 @@ test('a tester has the tools before the first question', async ({ page }) => {
 })
 
 test.describe('without a service', () => {
-  // The browser reports each request that was cut.
+  // The browser logs each interrupted request.
   test.use({ expectedConsoleErrors: [/Failed to (load|fetch)/] })
 
   test('the questions are still there, and the account is made when it is back', async ({ page }) => {

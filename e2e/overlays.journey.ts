@@ -20,7 +20,7 @@ for (const device of ['web', 'ios']) {
     await page.keyboard.press('Enter')
     await expect(sheets).toHaveCount(2)
 
-    // Three controls: the fourth step comes back to the first.
+    // With three controls, the fourth step returns to the first.
     const controls = sheets.last().getByRole('button')
     await page.keyboard.press('Tab')
     await expect(controls.first()).toBeFocused()
@@ -60,7 +60,7 @@ for (const [gallery, name] of [
     await opener.click()
     const overlay = page.locator('[aria-modal="true"]')
     await expect(overlay).toBeVisible()
-    // A click that follows at once would be the second of a double click.
+    // An immediate click would count as the second of a double click.
     await page.waitForTimeout(400)
     await page.mouse.click(5, 5)
     await expect(overlay).toHaveCount(0)
@@ -97,7 +97,7 @@ test('Enter sends a prompt, and Escape leaves it', async ({ page }) => {
   await expect(prompt).toBeFocused()
 })
 
-/** Playwright waits for a step that a held press does not make. */
+/** Playwright would wait for a navigation that does not happen when the app holds the press back. */
 const pressBack = (page: Page) => page.goBack({ timeout: 1000 }).catch(() => null)
 
 test("the browser's back button closes what lies on top before it leads back", async ({ page }) => {

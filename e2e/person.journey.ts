@@ -4,7 +4,7 @@ import { ADMIN_TOKEN } from './service'
 import { signUp } from './signUp'
 import { startAsGuest } from './startAsGuest'
 
-// The browser reports by itself that the deleted profile and the old token are refused.
+// The browser logs that the deleted profile and the old token are refused.
 test.use({ expectedConsoleErrors: [/status of 40[14]/] })
 
 test('somebody shows who they are, says what they think, and leaves for good', async ({
@@ -75,7 +75,7 @@ test('somebody shows who they are, says what they think, and leaves for good', a
     expect.objectContaining({ from: username, type: 'love_it', text: 'More punched cards, please' }),
   )
 
-  // No app takes this browser's mails, so people are told where to write.
+  // This browser has no mail program, so the app shows the address to write to.
   await find(page, 'settings_screen_help_center_cell').click()
   await find(page, 'faq_screen_chat_cell').click()
   await expect(page.getByText(/^Please email us at/)).toBeVisible()

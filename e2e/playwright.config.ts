@@ -1,9 +1,9 @@
 import { defineConfig } from '@playwright/test'
 
-/** Where it is noon now, so that no journey studies on into the next day. */
+/** A time zone in which it is noon now, so that no journey reaches midnight. */
 function getNoonZone() {
   const hoursToNoon = 12 - new Date().getUTCHours()
-  // The sign in these names is turned round.
+  // In these names, the sign is reversed.
   return `Etc/GMT${hoursToNoon > 0 ? '-' : '+'}${Math.abs(hoursToNoon)}`
 }
 
@@ -13,7 +13,7 @@ export default defineConfig({
   outputDir: '../test-results',
   fullyParallel: true,
   workers: 4,
-  // For what hangs: on a busy machine a journey of seconds takes minutes.
+  // For journeys that hang: on a busy machine, one of seconds can take minutes.
   timeout: 240_000,
   expect: { timeout: 20_000 },
   use: {

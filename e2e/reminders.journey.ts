@@ -8,7 +8,7 @@ for (const isOpened of [true, false]) {
   test(`who leaves without a deck is reminded until they have ${isOpened ? 'opened' : 'seen'} the reminder`, async ({
     page,
   }) => {
-    // The browser of the journeys shows no notifications: a button stands for each.
+    // The browser of the journeys shows no notifications, so each becomes a button.
     await page.addInitScript(() => {
       window.Notification = class extends Notification {
         constructor(title: string, options?: NotificationOptions) {
@@ -35,7 +35,7 @@ for (const isOpened of [true, false]) {
 
     await page.clock.install()
     await startAsGuest(page, '/?device=ios')
-    // The app asks for the permission a moment after the first look at the decks.
+    // The app asks for the permission a moment after it has shown the decks.
     await page.clock.runFor(5000)
     await find(page, 'tab_bar_settings').click()
 

@@ -5,7 +5,7 @@ import { findCard } from './findCard'
 import { expect, test } from './fixtures'
 import { makeDeck } from './makeDeck'
 
-/** Front and back, as one types them. */
+/** Front and back, as they are typed. */
 const NOTES: [string, string][] = [
   ['der Hund', 'the dog'],
   ['die Katze', 'the cat'],
@@ -18,14 +18,14 @@ const NOTES: [string, string][] = [
   ['Schön {{c1::groß}}', 'capital ẞ'],
   ['viele Wörter '.repeat(8), 'many words'],
 ]
-/** The two hidden parts of one sentence are asked one by one. */
+/** The two clozes of one sentence are two cards. */
 const CARDS = NOTES.length + 1
 
 type Form = {
   address: string
   /** The buttons that lead through the onboarding. */
   answers: string[]
-  /** What leads from the start of the accounts to a new one, and to one's own. */
+  /** The buttons that lead from the start of the accounts to a new account, and to an existing one. */
   toSignUp: string
   toSignIn: string[]
   save: (page: Page) => Promise<void>
@@ -72,7 +72,7 @@ const ON_A_PHONE: Form = {
   reveal: page => findCard(page).tap(),
 }
 
-/** By what it says: on phones the name of a control is an identifier. */
+/** By its text: on phones the name of a control is an identifier. */
 const press = (page: Page, text: string) =>
   page
     .getByRole('button')
@@ -115,7 +115,7 @@ async function study(page: Page, { reveal }: Form) {
     await grade('Easy')
   }
   await page.getByText(`Amazing, you've reviewed ${CARDS} cards today!`).waitFor()
-  // The first session is followed by the question how it was.
+  // After the first session, the app asks how the user likes it.
   await find(page, 'app_rating_like_button').click()
   await expect(find(page, 'app_rating_like_button')).toHaveCount(0)
   await page.keyboard.press('Enter')

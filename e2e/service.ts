@@ -8,7 +8,7 @@ import { test } from '@playwright/test'
 
 const ROOT = join(__dirname, '..')
 
-/** It takes a free port and tells which. */
+/** The service takes a free port and prints its address. */
 async function readAddress(service: ChildProcessByStdio<null, Readable, null>): Promise<string> {
   for await (const line of createInterface(service.stdout)) {
     const address = line.match(/http:\S+/)?.[0]
@@ -17,7 +17,7 @@ async function readAddress(service: ChildProcessByStdio<null, Readable, null>): 
   throw new Error('The service did not start')
 }
 
-/** Journeys look after the library as well. */
+/** For journeys that approve decks for the library. */
 export const ADMIN_TOKEN = 'journeys'
 
 type Service = { address: string; dataFolder: string }

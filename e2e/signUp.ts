@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 
-/** From the question for an account, through its form, to where it was asked. */
+/** Creates an account where the app asks for one, and returns to that screen. */
 export async function signUp(page: Page, name: string) {
   const press = (title: string) => page.getByRole('button', { name: title, exact: true }).click()
   const fill = (field: string, text: string) =>

@@ -2,16 +2,16 @@ import type { Page } from '@playwright/test'
 import { find } from './find'
 import { waitUntilRisen } from './fixtures'
 
-/** Into the app without the onboarding, as somebody who has been here before. */
+/** Opens the app without the onboarding, as a returning guest. */
 export async function startAsGuest(page: Page, address = '/') {
   await page.addInitScript(() => {
     // Cards and editors stand in frames that have no storage.
     if (window !== window.top) return
     window.localStorage.setItem('k_onboarding_complete', 'true')
-    // Whoever was asked today how the app is liked is not asked again.
+    // The app asks at most once a day how the user likes it.
     window.localStorage.setItem('SyncStorage_AppRatingLastShownAt', String(Date.now()))
   })
-  // Whoever has no deck is shown the ways to a first one, a second after the empty home.
+  // A second after an empty home screen, the app opens a sheet with the ways to a first deck.
   const firstDeckSheet = find(page, 'import_nudge_pdf')
   await page.addLocatorHandler(firstDeckSheet, async () => {
     await waitUntilRisen(page)

@@ -9,7 +9,7 @@ const NUMBERS = { uno: 'one', dos: 'two', tres: 'three', cuatro: 'four', cinco: 
 test('five cards a day keep the streak, and a missed day ends it', async ({ page, context, baseURL }) => {
   const streak = find(page, 'streak_indicator_button')
   const readFlameColor = () => streak.locator('svg').getAttribute('stroke')
-  /** The service takes the day from the app. */
+  /** The app tells the service which day it is. */
   const startOnDay = async (day: number) => {
     await context.addCookies([{ name: 'API_TIMEZONE_OFFSET_DAYS_KEY', value: `${day}`, url: baseURL }])
     await page.reload()

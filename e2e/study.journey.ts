@@ -46,7 +46,7 @@ test('a first session by keyboard, with a grade taken back and an answer typed',
   await expect(page.getByText('1 z', { exact: true })).toBeVisible()
   await press('3')
 
-  // The field stays open for those who write down every answer.
+  // The field for written answers stays open on the next card.
   await expectCard(page, 'vivir')
   await expect(field).toBeFocused()
   await press('Escape')
@@ -70,12 +70,12 @@ test('the keys go on with the next card after one was frozen by them', async ({ 
   await startStudy(page)
 
   await expectCard(page, 'hablar')
-  // The focus goes to the buttons below the card once that is drawn.
+  // The buttons below the card get the focus once they are drawn.
   await expect(page.locator('[role="group"]:focus')).toBeVisible()
   const actions = find(page, 'learning_screen_actions_header_button')
   await actions.focus()
   for (const key of ['Tab', 'Shift+Tab']) await page.keyboard.press(key)
-  // It may come back from the frame of the card only after a moment.
+  // The focus may return from the card's frame only after a moment.
   await expect(actions).toBeFocused()
   await page.keyboard.press('Enter')
   await expect(page.locator(':focus')).toHaveText('Edit card')
@@ -143,7 +143,7 @@ test.describe('with a script that never ends', () => {
     await startStudy(page)
 
     for (const front of ['hablar', 'comer'] as const) {
-      // While the script runs, the cards take no question either. They come anew without it.
+      // While the script runs, the cards take no keys. They are reloaded without it.
       await expect(() => expect(findCard(page)).toContainText(front)).toPass()
       await page.keyboard.press('Space')
       await expectCard(page, front, true)
@@ -169,9 +169,9 @@ test.describe('on a phone', () => {
       await findCard(page).tap()
       await expectCard(page, front, true)
       const button = find(page, 'learning_answer_button_Easy')
-      // Else the tap could find it before what watches over it does.
+      // The tap must not come before `evaluate` below can find the button.
       await button.waitFor()
-      // The second tap of a double tap comes when other buttons are in this place.
+      // At the second tap of a double tap, other buttons are in this place.
       const doesSecondTapAct = button.evaluate(async grade => {
         const { left, top, width, height } = grade.getBoundingClientRect()
         while (grade.checkVisibility()) await new Promise(requestAnimationFrame)
@@ -181,7 +181,7 @@ test.describe('on a phone', () => {
       await button.tap()
       expect(await doesSecondTapAct).toBe(false)
     }
-    // The next card does not wait for the grade's way to the service.
+    // The next card comes before the grade has reached the service.
     await grade('hablar')
     await expect.poll(deck.readReviewCounts).toEqual({ hablar: 1, comer: 0, vivir: 0, dormir: 0 })
     await context.setOffline(true)

@@ -9,7 +9,7 @@ import { startStudy } from './startStudy'
 /** Five cards on a day make a streak. */
 const NUMBERS = { uno: 'one', dos: 'two', tres: 'three', cuatro: 'four', cinco: 'five' }
 
-/** The phone lies aside and is taken up again hours later. */
+/** The phone is put aside, and used again hours later. */
 const sleep = (page: Page) =>
   page.evaluate(() => {
     const getTime = Date.now
@@ -62,7 +62,7 @@ test('a phone that lay aside in a session asks for no card that another device h
 })
 
 test.describe('with something that another device has deleted', () => {
-  // The browser reports by itself that the deck is gone.
+  // The browser logs that the deck is gone.
   test.use({ expectedConsoleErrors: [/status of 404/] })
 
   test('study of the deck ends at the first grade, which says why', async ({

@@ -8,7 +8,7 @@ test('a page from before an update loads the new app for a screen that it lacks'
   await startAsGuest(page)
   await page.getByTestId('tab_bar_settings').click()
   await find(page, 'settings_screen_language_cell').waitFor()
-  // The update takes the former scripts away, and the entry page names others.
+  // The update removes the old scripts, and the entry page names new ones.
   let isReloaded = false
   page.on('request', request => {
     isReloaded ||= request.isNavigationRequest()

@@ -11,7 +11,7 @@ test('around the turn of the year the home screen leads to the year in review', 
   context,
   baseURL,
 }) => {
-  // As testers move the day on which the service counts a card.
+  // Testers move the app's time by days, and the service counts cards by it.
   const days = Math.round((STUDIED_AT.getTime() - Date.now()) / 86_400_000)
   await context.addCookies([{ name: 'API_TIMEZONE_OFFSET_DAYS_KEY', value: String(days), url: baseURL }])
   await startAsGuest(page)
@@ -33,7 +33,7 @@ test('around the turn of the year the home screen leads to the year in review', 
   await page.clock.setSystemTime(new Date(2025, 0, 3))
   await page.reload()
   await banner.waitFor()
-  // The slides go on by themselves, on a busy machine before they have been seen.
+  // Slides change by themselves, on a busy machine before they have been seen.
   await page.clock.pauseAt(new Date(2025, 0, 4))
   await banner.click()
   await expect(async () => {
@@ -42,7 +42,7 @@ test('around the turn of the year the home screen leads to the year in review', 
   }).toPass()
 
   const next = find(page, 'next_slide')
-  // Held for longer than the slide lasts, the story is still there.
+  // Held for longer than a slide takes, the story stays on it.
   await next.hover()
   await page.mouse.down()
   await page.clock.runFor(500)
@@ -60,7 +60,7 @@ test('around the turn of the year the home screen leads to the year in review', 
 
   await find(page, 'tab_bar_settings').click()
   await find(page, 'settings_screen_appearance_cell').waitFor()
-  // By its role: that of the decks stays in the page.
+  // By role, since the button of the decks screen stays in the page.
   await page.getByRole('button', { name: 'Wrapped 2024' }).click()
   await expect(page.getByText('Here is your')).toBeVisible()
 })

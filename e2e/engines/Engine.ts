@@ -1,8 +1,8 @@
-/** Commands of the WebDriver standard, by the names that it gives them. */
+/** Commands of the WebDriver standard, by their names in it. */
 export type Command =
   'Navigate' | 'SetWindowRect' | 'ExecuteScript' | 'ElementClick' | 'PerformActions' | 'TakeScreenshot'
 
-/** A browser that the test library can't drive as people have it, only in builds of its own. */
+/** A browser that users have, but of which the test library can only drive builds of its own. */
 export type Engine = {
   send(command: Command, parameters?: Record<string, unknown>): Promise<unknown>
   stop(): Promise<void>

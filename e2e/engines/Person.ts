@@ -2,14 +2,14 @@ import { setTimeout as sleep } from 'node:timers/promises'
 import { expect } from '@playwright/test'
 import type { Engine } from './Engine'
 
-/** What WebDriver calls an element of the page by. */
+/** WebDriver's key for an element of the page. */
 const ELEMENT = 'element-6066-11e4-a52e-4f735466cecf'
 
 type Point = { x: number; y: number }
 type Place = Point & { element: { [ELEMENT]: string } }
 type File = { name: string; type: string; data: Buffer }
 
-/** As WebDriver writes the keys that are no letters. */
+/** WebDriver's codes for special keys. */
 const KEYS = {
   Control: '\uE009',
   Alt: '\uE00A',
@@ -20,14 +20,14 @@ const KEYS = {
   F10: '\uE03A',
 } as const
 
-/** Milliseconds between two keys, as fast typists have them. */
+/** Milliseconds between two keys of a fast typist. */
 const KEY_PAUSE = 30
 /** Milliseconds. On a busy machine the editor's pages take long to load. */
 const LONGEST_WAIT = 60_000
 
 /**
- * Runs in the page. The middle of what has the name or says just that, unless something lies over it. Names are those
- * of `find`, and the hints in empty fields.
+ * Runs in the page. Finds the middle of the element with this name or exactly this text, unless something lies over it.
+ * Names are those of `find`, and the hints in empty fields.
  */
 const FIND = `const [name] = arguments
 const checkIsNamed = element =>
@@ -50,7 +50,7 @@ for (const element of [...document.querySelectorAll('body *')].reverse()) {
 }
 return null`
 
-/** Runs in the page. Takes the place of the system's dialog the next time that the app asks for a file. */
+/** Runs in the page. Replaces the system's dialog the next time that the app asks for a file. */
 const CHOOSE = `const [name, type, data] = arguments
 document.isFileAwaited = true
 const choose = event => {
@@ -66,7 +66,7 @@ const choose = event => {
 }
 document.addEventListener('click', choose, true)`
 
-/** Uses the app in any browser as people do: by what they see, with a mouse and a keyboard. */
+/** Uses the app in any browser as users do: by what they see, with a mouse and a keyboard. */
 export class Person {
   constructor(private readonly engine: Engine) {}
 
@@ -75,7 +75,7 @@ export class Person {
     await this.engine.send('Navigate', { url })
   }
 
-  /** Waits until it is there and stands still. */
+  /** Waits until the element is visible and no longer moves. */
   async find(name: string): Promise<Place> {
     const end = Date.now() + LONGEST_WAIT
     for (let last: Place | null = null; Date.now() < end; await sleep(100)) {
@@ -86,23 +86,23 @@ export class Person {
     throw new Error(`"${name}" does not come`)
   }
 
-  /** Two actions, one to press and one to let go, come up to seconds apart on a busy machine. */
+  /** Sent together: as two actions, pressing and letting go may be seconds apart on a busy machine. */
   async press(name: string) {
     const { element } = await this.find(name)
     await this.engine.send('ElementClick', { id: element[ELEMENT] })
   }
 
-  /** By keyboard: a row that the mouse holds for a moment, as on a busy machine, is lifted to be moved. */
+  /** By keyboard: on a busy machine, a click may take so long that it picks the row up to move it. */
   async openRow(name: string) {
     const { element } = await this.find(name)
     await this.run('arguments[0].closest("[tabindex]").focus()', element)
     await this.key('Enter')
   }
 
-  /** Presses what asks for a file, and gives it this one. */
+  /** Presses a button that asks for a file, and chooses this one. */
   async choose(button: string, { name, type, data }: File) {
     await this.run(CHOOSE, name, type, data.toString('base64'))
-    // A click is lost when its button moves at that moment. People press again as well.
+    // A click is lost when the button moves at that moment, so it is pressed again.
     await expect(async () => {
       await this.press(button)
       const checkIsAwaited = () => this.run('return document.isFileAwaited')
@@ -125,12 +125,12 @@ export class Person {
     await this.pressKeys([...text].map(letter => [letter]))
   }
 
-  /** All at a time, such as Control and Enter. */
+  /** Presses all keys together, such as Control and Enter. */
   async key(...names: readonly (keyof typeof KEYS)[]) {
     await this.pressKeys([names.map(name => KEYS[name])])
   }
 
-  /** The text of a note stands in a frame, which gets the focus as soon as it can be written in. */
+  /** A note's text is in a frame, which gets the focus once it has loaded. */
   async waitForTextField() {
     const getHolder = () => this.run('return document.activeElement.tagName')
     await expect.poll(getHolder, { timeout: LONGEST_WAIT }).toBe('IFRAME')

@@ -1,6 +1,6 @@
 import { type ChildProcess, type SpawnOptions, spawn } from 'node:child_process'
 
-/** Starts a program that ends with the journeys at the latest. Undefined when this machine does not have it. */
+/** Starts a program that ends with the journeys at the latest. Undefined when it is not installed. */
 export function launch(
   command: string,
   args: readonly string[],

@@ -28,7 +28,7 @@ function readAnswers(socket: Socket, onAnswer: (answer: Answer) => void) {
   })
 }
 
-/** Firefox takes WebDriver's commands on a socket. The program that makes requests of them is in no package of Debian. */
+/** Firefox takes WebDriver's commands on a socket. Debian has no package with the program that translates for it. */
 export async function startFirefox(): Promise<Engine | undefined> {
   const profile = mkdtempSync(join(tmpdir(), 'tavo-firefox-'))
   writeFileSync(join(profile, 'user.js'), SETTINGS)
@@ -37,7 +37,7 @@ export async function startFirefox(): Promise<Engine | undefined> {
     ['--headless', '--marionette', '--no-remote', '--profile', profile],
     {
       stdio: 'ignore',
-      // It refuses to run as root in the home folder of another user.
+      // Firefox refuses to run as root in another user's home folder.
       env: { ...process.env, HOME: profile },
     },
   )

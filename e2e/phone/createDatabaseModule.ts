@@ -2,7 +2,7 @@ import { DatabaseSync, type SQLInputValue, type StatementSync } from 'node:sqlit
 
 type Values = Record<string, SQLInputValue>
 
-/** The phone's SQLite, answered by that of Node: cards for offline study and grades on their way lie there. */
+/** The phone's SQLite, replaced by that of Node. It holds the cards for offline study and the grades to be sent. */
 export function createDatabaseModule() {
   const databases = new Map<string, DatabaseSync>()
 
@@ -13,13 +13,13 @@ export function createDatabaseModule() {
       this.statement = database.prepare(sql)
       this.statement.setReturnArrays(true)
     }
-    /** Values without names come numbered from 0. Large ones come apart from the others. */
+    /** Unnamed values are numbered from 0. Large ones are passed apart from the others. */
     async runAsync(_database: NativeDatabase, values: Values, largeValues: Values, isNumbered: boolean) {
       const all = { ...values, ...largeValues }
       this.rows = (isNumbered ? this.statement?.all(...Object.values(all)) : this.statement?.all(all)) ?? []
       return { lastInsertRowId: 0, changes: 0, firstRowValues: this.rows.shift() ?? [] }
     }
-    /** Those after the first. */
+    /** The rows after the first. */
     getAllAsync = async () => this.rows
     getColumnNamesAsync = async () => this.statement?.columns().map(({ name }) => name)
     async finalizeAsync() {}
@@ -32,7 +32,7 @@ export function createDatabaseModule() {
       databases.set(path, this.database)
     }
     async initAsync() {}
-    /** What was written stays for the next opening. */
+    /** The data stays for the next time that the database is opened. */
     async closeAsync() {}
     execAsync = async (sql: string) => this.database.exec(sql)
     prepareAsync = async (statement: NativeStatement, sql: string) => statement.prepare(this.database, sql)

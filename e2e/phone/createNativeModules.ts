@@ -3,7 +3,7 @@ import { createDatabaseModule } from './createDatabaseModule'
 import type { TavoModules } from './createTavoModules'
 import { idle, withIdleRest } from './withIdleRest'
 
-/** The phone reports nothing by itself. */
+/** An event source without events. */
 class Emitter {
   addListener() {
     return { remove() {} }
@@ -22,7 +22,7 @@ type AnimationEnd = (result: { finished: boolean; value: number }) => void
 
 type StorageAnswer<T> = (error: null, result?: T) => void
 
-/** Settings from earlier starts; there are none yet. */
+/** Settings from earlier starts, of which there are none. */
 function createStorage() {
   const values = new Map<string, string>()
   return {
@@ -42,14 +42,14 @@ function createStorage() {
 function createReactNativeModules() {
   const storage = createStorage()
   return {
-    // The phone changes none of the defaults.
+    // The phone keeps all defaults.
     NativeReactNativeFeatureFlagsCxx: {},
     DeviceInfo: { getConstants: () => ({ Dimensions: { window: WINDOW, screen: WINDOW } }) },
-    // Work rests while the app is not in front.
+    // Background work waits while the app is not in front.
     AppState: withIdleRest({ getConstants: () => ({ initialAppState: 'active' }) }),
-    // Opened by its icon, not by a link.
+    // The app is opened by its icon, not by a link.
     LinkingManager: withIdleRest({ getInitialURL: async () => null }),
-    // Without a connection grades wait on the phone.
+    // Offline, grades would wait on the phone.
     RNCNetInfo: withIdleRest({
       getCurrentState: async () => ({
         type: 'wifi',
@@ -58,12 +58,12 @@ function createReactNativeModules() {
         details: {},
       }),
     }),
-    // Animations end at once: screens leave only after theirs.
+    // Animations end at once, since screens close only after theirs.
     NativeAnimatedTurboModule: withIdleRest({
       startAnimatingNode: (_id: number, _node: number, { toValue }: { toValue: number }, end: AnimationEnd) =>
         setTimeout(end, 0, { finished: true, value: toValue }),
     }),
-    // The edges come with the views.
+    // The safe areas come with the views.
     RNCSafeAreaContext: { getConstants: () => ({}) },
     PlatformLocalStorage: storage,
     NativeMicrotasksCxx: { queueMicrotask },
@@ -123,18 +123,18 @@ function createExpoModules(address: string, secrets: Map<string, string>) {
       setValueWithKeyAsync: async (value: string, key: string) => void secrets.set(key, value),
       deleteValueWithKeyAsync: async (key: string) => void secrets.delete(key),
     },
-    // Every request names the version and the phone.
+    // Every request names the app's version and the phone.
     ExpoApplication: { nativeApplicationVersion: '1.0.0', getIosIdForVendorAsync: async () => 'phone' },
-    // Never registered for messages of a server.
+    // The phone is not registered for messages.
     NotificationsServerRegistrationModule: { getRegistrationInfoAsync: async () => null },
-    // By its key a card's page is known to be none of the card's own.
+    // The key by which the app recognises a card's own page.
     ExpoCrypto: { randomUUID },
-    // Speaks no language.
+    // The phone has no voices.
     ExpoSpeech: { getVoices: async () => [] },
   }
 }
 
-/** The fast store of React Native, made through Nitro. */
+/** The fast key-value store, which is created through Nitro. */
 function createStore() {
   const values = new Map<string, unknown>()
   const get = (key: string) => values.get(key)
@@ -149,12 +149,12 @@ function createStore() {
   })
 }
 
-/** What the app finds on a phone beside JavaScript itself. `address` is that of the service, `secrets` the key chain. */
+/** Everything that the app expects of a phone. `address` is the service's, `secrets` the key chain. */
 export function createNativeModules(address: string, secrets: Map<string, string>, tavo: TavoModules) {
   const reactNative = withIdleRest(createReactNativeModules())
   const expo = { ...createExpoModules(address, secrets), ...tavo }
   const getExpoModule = (name: string) =>
-    // The app would take itself for a project that is tried out in that one.
+    // With this module, the app would believe that it runs in Expo's app for trying out projects.
     name === 'ExpoGo'
       ? undefined
       : withIdleRest(Object.assign(new Emitter(), name in expo ? Reflect.get(expo, name) : {}))
@@ -163,7 +163,7 @@ export function createNativeModules(address: string, secrets: Map<string, string
     __turboModuleProxy: (name: string) => Reflect.get(reactNative, name),
     nativeModuleProxy: reactNative,
     __nativeComponentRegistry__hasComponent: () => true,
-    // Libraries ask whether a view exists, and report an error when nobody answers.
+    // Libraries ask whether a view exists, and report an error without an answer.
     RN$LegacyInterop_UIManager_getConstants: () => ({}),
     HermesInternal: { getRuntimeProperties: () => ({}), hasPromise: () => true, useEngineQueue: () => true },
     expo: {

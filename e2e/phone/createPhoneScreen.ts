@@ -1,14 +1,14 @@
 import type { WebViews } from './createWebViews'
 import { withIdleRest } from './withIdleRest'
 
-/** A view as the phone holds it. React finds the component that drew it by `handle`. */
+/** A view of the phone. By its `handle`, React finds the component that drew it. */
 type View = { tag: number; name: string; props: ViewProps; handle: Component; children: View[] }
 type ViewProps = {
   testID?: string
   accessibilityLabel?: string
   placeholder?: string
   text?: string
-  /** Of a web view. */
+  /** The page of a web view. */
   newSource?: { html: string }
 }
 type Component = {
@@ -19,10 +19,10 @@ type HandlerProps = { [handler: string]: unknown; accessibilityState?: { disable
 type SendEvent = (target: Component, name: string, event: object) => void
 
 const WINDOW = { x: 0, y: 0, width: 390, height: 844 }
-/** Every view is as large as this: lists then draw their first rows. */
+/** The size of every view, enough for lists to draw their first rows. */
 const SIZE = { width: 390, height: 400 }
 
-/** Takes the views that React draws in place of a phone, and passes on what a finger does to them. */
+/** Takes the views that React draws, in place of a phone, and passes touches on to them. */
 export function createPhoneScreen(webViews: WebViews) {
   let views: View[] = []
   let sendEvent: SendEvent = () => undefined
@@ -51,7 +51,7 @@ export function createPhoneScreen(webViews: WebViews) {
       webViews.open(tag, props.newSource.html, (event, details) => sendEvent(handle, event, details))
   }
 
-  /** What React asks of the phone to draw. */
+  /** The functions through which React draws on a phone. */
   const drawing = withIdleRest({
     createNode: (tag: number, name: string, _root: number, props: ViewProps | null, handle: Component) =>
       withIdleRest({ tag, name, props: props ?? {}, handle, children: [] }),
@@ -93,7 +93,7 @@ export function createPhoneScreen(webViews: WebViews) {
   const getNames = ({ props }: View) =>
     [props.testID, props.accessibilityLabel, props.placeholder, props.text].filter(name => name !== undefined)
 
-  /** Does to the view of that name, identifier or text what a finger does, and tells whether that was possible. */
+  /** Touches the view with this name, identifier or text. Returns whether that was possible. */
   const act = (name: string, handler: string, event: string, details: object = {}) => {
     let component: Component | null | undefined = list().findLast(view =>
       getNames(view).includes(name),

@@ -3,7 +3,7 @@ type Listener = (event: object) => void
 type Shortcut = { activityType: string; identifier: string; title: string; userInfo: object }
 type KeyCommand = { input: string; modifierFlags: number }
 
-/** The app's own native modules, with what Siri, the phone's search and a hardware keyboard have of them. */
+/** The app's own native modules, with what they show in Siri, in the phone's search and for a hardware keyboard. */
 export function createTavoModules() {
   const listeners = new Map<string, Listener>()
   const tell = (name: string, event: object) => listeners.get(name)?.(event)
@@ -52,7 +52,7 @@ export function createTavoModules() {
         const item = searchItems.find(one => one.title === title)
         if (item) tell('search.onOpen', { id: item.id })
       },
-      /** Tells whether the app listens for the key. */
+      /** Returns whether the app listens for the key. */
       pressKey(input: string, modifierFlags = 0) {
         const command = keyCommands.find(one => one.input === input && one.modifierFlags === modifierFlags)
         if (command) tell('keys.onPress', command)

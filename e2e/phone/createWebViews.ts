@@ -3,7 +3,7 @@ import { type BrowserContext, expect, type Page } from '@playwright/test'
 /** Tells the app of an event in a web view. */
 type Report = (event: string, details: object) => void
 
-/** A page of the browser for each web view of a phone: the editors of a note and the study card run in them. */
+/** Opens a page of the browser for each web view of the phone: the editors of a note and the study card run in them. */
 export function createWebViews(context: BrowserContext) {
   const pages = new Map<number, Promise<Page>>()
 
@@ -17,7 +17,7 @@ export function createWebViews(context: BrowserContext) {
   }
 
   return {
-    /** The page of the first web view, the second and so on. */
+    /** The page of a web view, counted from 1 in the order of their opening. */
     async find(place: number) {
       await expect.poll(() => pages.size).toBeGreaterThanOrEqual(place)
       const page = await [...pages.values()][place - 1]
@@ -27,7 +27,7 @@ export function createWebViews(context: BrowserContext) {
     open(id: number, html: string, report: Report) {
       pages.set(id, pages.get(id) ?? openPage(html, report))
     },
-    /** What the app says to a page reaches it as an event that the phone has made. */
+    /** Messages of the app reach the page as events, like those of a phone. */
     async post(id: number, message: string) {
       const page = await pages.get(id)
       await page?.evaluate(data => dispatchEvent(new MessageEvent('message', { data })), message)

@@ -3,7 +3,7 @@ import { serviceTest } from '../service'
 import { createWebViews, type WebViews } from './createWebViews'
 import { startPhoneApp } from './startPhoneApp'
 
-/** As the app's own module for keyboards has it. */
+/** The command key's number in the app's own keyboard module. */
 const COMMAND = 1
 
 type Phone = { webViews: WebViews; phone: ReturnType<typeof startPhoneApp> }
@@ -23,7 +23,7 @@ test('the app of iPhones takes a newcomer to the first grade', async ({ phone, s
   const press = async (name: string) => {
     await expect.poll(() => phone.press(name) || getScreen()).toBe(true)
   }
-  /** On a hardware keyboard. */
+  /** Presses a key of a hardware keyboard. */
   const pressKey = (...key: [input: string, modifiers?: number]) =>
     expect.poll(() => phone.system.pressKey(...key) || getScreen()).toBe(true)
   const read = async (path: string) => {
@@ -49,7 +49,7 @@ test('the app of iPhones takes a newcomer to the first grade', async ({ phone, s
   const write = async (field: number, text: string) =>
     (await webViews.find(field)).locator('[contenteditable]').fill(text)
   await write(2, 'Africa')
-  // Only with a question can the note be saved.
+  // A note can only be saved with a question.
   await write(1, 'Nile')
   await pressKey('enter', COMMAND)
   await press('back')

@@ -45,7 +45,7 @@ export function startPhoneApp(address: string, webViews: WebViews) {
     ...createNativeModules(address, secrets, modules),
     nativeFabricUIManager: screen.drawing,
     console: { log: silent, info: silent, debug: silent, warn: silent, error: silent },
-    // React Native hands over what ends the app, what an error boundary caught, and what the console is told as an error.
+    // React Native reports here what ends the app, what an error boundary has caught, and errors in the console.
     RN$handleException(error: Error) {
       errors.push(error.stack ?? String(error))
       return true

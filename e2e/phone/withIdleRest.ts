@@ -1,9 +1,9 @@
-/** What only a phone can do and no step waits for: each field and each answer is one more of the same. */
+/** Stands for everything on a phone that no step waits for: each of its fields and answers is the same object again. */
 export const idle: object = new Proxy(function idle() {}, {
   get: (target, key) => {
     if (key === Symbol.toPrimitive) return () => 1
     if (key === Symbol.iterator) return () => [].values()
-    // A promise would wait for it for ever, and JSON has no end.
+    // With these, a promise would wait for it for ever, and JSON would not end.
     if (key === 'then' || key === 'toJSON') return undefined
     return key === 'prototype' ? target.prototype : idle
   },
@@ -12,8 +12,8 @@ export const idle: object = new Proxy(function idle() {}, {
 })
 
 /**
- * The named answers, and idle ones for all the rest. Like whatever belongs to a phone it claims to have every field, by
- * which the code of animations knows what it can't copy.
+ * The named answers, and idle ones for all others. Like an object of a phone it claims to have every field: that tells
+ * the code of animations that it can't copy it.
  */
 export const withIdleRest = <T extends object>(answers: T): T =>
   new Proxy(answers, {
