@@ -9,9 +9,9 @@ const FIRST_PORT = Number(process.env.PORT ?? 4000)
 function checkPortIsFree(port) {
   return new Promise((resolve, reject) => {
     const probe = createServer()
-    // An address that is not this machine's has no free port at all.
+    // An address of another machine has no free port at all.
     probe.once('error', error => (error.code === 'EADDRINUSE' ? resolve(false) : reject(error)))
-    // Where the service will listen: a port may be taken on one address and free on all others.
+    // Tried on the service's own address: a port may be taken there and free on all others.
     probe.listen(port, HOST, () => probe.close(() => resolve(true)))
   })
 }
@@ -33,6 +33,6 @@ await run('node', [
   '--web',
   'dist/web',
 ]).catch(() => {
-  // The service has said why.
+  // The service has already printed the reason.
   process.exitCode = 1
 })

@@ -29,13 +29,13 @@ async function check(name, action) {
   }
 }
 
-/** A test runner that leaves a JSON report; `count` reads the numbers from it. */
+/** Runs tests that leave a JSON report, from which `count` reads the numbers. */
 async function runTests(name, command, args, { env, file, count }) {
   const startedAt = Date.now()
   const { isOk, output } = await runQuietly(command, args, { env })
   try {
     const { passed, failed } = count(JSON.parse(readFileSync(file, 'utf8')))
-    // A runner may fail outside its tests, and then no test tells.
+    // The runner itself may fail, and then no test is reported as failed.
     report(name, startedAt, { passed, failed: isOk ? failed : Math.max(failed, 1), output })
   } catch {
     report(name, startedAt, { passed: 0, failed: 1, output })
@@ -97,14 +97,14 @@ await check('Web bundle', () =>
 await Promise.all([
   runUnitTests(),
   (async () => {
-    // The journey of a phone runs it.
+    // Needed by the journey on a phone.
     await check('iOS bundle', () => buildOk('ios', 'dist/ios', {}, { isReadable: true }))
     await check('Android bundle', () => buildOk('android', 'dist/android'))
   })(),
 ])
 await otherEngines
 await runJourneys('Journeys', browser, ['--grep-invert=in (Firefox|WebKit)$'])
-// By themselves: these are driven from outside, step by step, and lose clicks while the machine is busy.
+// Last and alone: these browsers are driven from outside, and lose clicks while the machine is busy.
 await runJourneys('The main road in other browsers', browser, ['engines'])
 
 rmSync(reports, { recursive: true, force: true })

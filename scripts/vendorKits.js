@@ -1,7 +1,7 @@
 /**
- * Kits of outside services, each with the setting of the build that it can't work without. While that is not set, the
- * kit is neither linked into the apps of phones nor part of any bundle. The code that uses a kit stands behind an
- * interface in `Platform/`, asks `Config` for the setting, and only then loads the kit by `import()`.
+ * Kits of outside services, each with the setting of the build that it needs. Without that setting, the kit is neither
+ * linked into the apps of phones nor part of any bundle. The code that uses a kit is behind an interface in
+ * `Platform/`, asks `Config` for the setting, and only then loads the kit by `import()`.
  */
 const VENDOR_KITS = {
   '@react-native-google-signin/google-signin': 'EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID',

@@ -2,7 +2,7 @@ const { withAppDelegate } = require('expo/config-plugins')
 
 const CLASS = 'class AppDelegate: ExpoAppDelegate {'
 
-/** iPhones ask the app delegate for the keyboard shortcuts of the whole app, and no module can answer in its place. */
+/** iPhones ask the app delegate for the shortcuts of the whole app, and a module can't answer in its place. */
 module.exports = config =>
   withAppDelegate(config, result => {
     const { contents } = result.modResults

@@ -3,7 +3,7 @@ import { animation, gradient, group, layer, shape } from './lottie.mjs'
 /** Four points whose sides bend inwards (a star) or outwards (a drop of light). */
 function star(x, y, radius, bend) {
   const point = (dx, dy) => `${x + dx * radius} ${y + dy * radius}`
-  // From the tips towards the centre for a star, along the circle for a disc.
+  // For a star the sides bend towards the centre, for a disc along the circle.
   const corner = (fromX, fromY, toX, toY) => {
     const mix = (a, b) => a * (1 - bend) + b * bend
     return `C${point(mix(fromX * 0.16, fromX + toX * 0.55), mix(fromY * 0.16, fromY + toY * 0.55))} ${point(

@@ -4,10 +4,10 @@ const FUR = '#F4BE7E'
 const EAR = '#C98247'
 const CREAM = '#FFF1DD'
 const INK = '#3A2A22'
-/** Recoloured in the theme's accent by the name of the layers. */
+/** The app replaces it by the theme's accent, by the name of the layers. */
 const ACCENT = '#009DFF'
 
-/** A dog that has found out what the cable of the server tastes like. */
+/** A dog that has chewed through the server's cable. */
 export const createDog = () =>
   animation({
     width: 258,

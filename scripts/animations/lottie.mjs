@@ -1,11 +1,11 @@
-// A few words for drawing vector animations in code. Paths are SVG paths of absolute M, L, C and Z.
+// A small tool for drawing vector animations in code. Paths are SVG paths of absolute M, L, C and Z.
 
 const hexToChannels = color =>
   [...color.matchAll(/[0-9a-f]{2}/gi)].map(([hex]) => Number.parseInt(hex, 16) / 255)
 
 const still = value => ({ a: 0, k: value })
 
-/** `{ 0: from, 30: to }` by frames, with soft starts and ends; anything else stands still. */
+/** `{ 0: from, 30: to }` by frames, with soft starts and ends; any other value stays the same. */
 function property(value, toList = entry => [entry].flat()) {
   if (typeof value !== 'object' || Array.isArray(value)) return still(value)
   const frames = Object.entries(value).map(([frame, entry]) => ({ t: Number(frame), s: toList(entry) }))

@@ -27,8 +27,8 @@ const SETTINGS = Object.entries(process.env)
   .sort()
 
 /**
- * The reader of PDFs stands beside the app, and browsers load it when somebody opens one: it brings a thread of its own,
- * and what it needs for rare fonts and pictures.
+ * The reader of PDFs is kept beside the app, and loaded when the user opens one: it brings a thread of its own, and
+ * what it needs for rare fonts and pictures.
  */
 const PDF_READER = [
   'legacy/build/pdf.min.mjs',
@@ -46,7 +46,7 @@ async function addPdfReader(folder) {
 
 /**
  * Exports the app's bundle for one platform into `folder`, with the pages it holds, when its sources have changed.
- * Where people use it, `isUpdated` lets the pages that they have open go on. With `isReadable` a phone's bundle is
+ * With `isUpdated`, pages that users have open during the update go on working. With `isReadable`, a phone's bundle is
  * plain JavaScript, which Node runs as well.
  */
 export async function buildApp(platform, folder, env = {}, { isUpdated = false, isReadable = false } = {}) {
@@ -62,7 +62,7 @@ export async function buildApp(platform, folder, env = {}, { isUpdated = false, 
     await (isUpdated ? keepFormerScripts(folder, build) : build())
     if (platform !== 'web') return
     await addPdfReader(folder)
-    // Loaded here, since on a fresh machine its packages are not there before.
+    // Loaded late, since on a fresh machine its packages have just been installed.
     const { writeLicences } = await import('./writeLicences.mjs')
     await writeLicences(folder)
   })

@@ -1,8 +1,8 @@
 import { buildWhenChanged } from './workspace.mjs'
 
 /**
- * The pages that the app shows in web views, as text that its bundle holds, and its emojis. Git does not keep the results.
- * Each builder loads when it is needed: on a fresh machine its packages are not there before that.
+ * The pages that the app shows in web views, as text for its bundle, and its emojis. Git does not keep the results.
+ * Each builder is loaded late, since on a fresh machine its packages are not installed before.
  */
 export const PAGES = [
   {

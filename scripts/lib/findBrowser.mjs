@@ -4,7 +4,7 @@ import { runQuietly } from './run.mjs'
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome-stable', 'google-chrome', 'chrome']
 
-/** Beside Chromium's. They are driven through what Debian's packages bring. */
+/** Browsers besides Chromium, with their programs and Debian's packages. */
 const OTHER_ENGINES = [
   { name: 'Firefox', programs: ['firefox'], packages: ['firefox-esr'] },
   {
@@ -22,14 +22,14 @@ function findOnPath(names) {
         accessSync(path, constants.X_OK)
         return path
       } catch {
-        // Not here: the next folder may have it.
+        // The next folder may have it.
       }
     }
   }
   return undefined
 }
 
-/** Only root may, and only where the system has Debian's packages. */
+/** Needs root, and a system with Debian's packages. */
 async function installSystemPackages(names) {
   if (process.getuid?.() !== 0) return
   await runQuietly('apt-get', ['update'])
@@ -53,7 +53,7 @@ export async function findBrowser() {
   return undefined
 }
 
-/** Installs what is missing of the other engines, and says whose journey is left out because it can't be had. */
+/** Installs missing browsers, and reports which journeys are left out because that failed. */
 export async function prepareOtherEngines() {
   const findMissing = () =>
     OTHER_ENGINES.filter(({ programs }) => programs.some(program => !findOnPath([program])))

@@ -3,7 +3,7 @@ import { dirname, join } from 'node:path'
 import { build } from 'esbuild'
 import { ROOT } from './paths.mjs'
 
-/** The script of a page that the app shows in a web view, as one text. */
+/** Bundles the script of a page for a web view into one text. */
 export async function bundlePage(entry, options) {
   const { outputFiles } = await build({
     entryPoints: [entry],
@@ -19,7 +19,7 @@ export async function bundlePage(entry, options) {
   return outputFiles[0].text
 }
 
-/** A file that stays the same is left alone: the bundler watches them all. */
+/** Leaves an unchanged file alone, since the bundler watches them all. */
 export function writeGenerated(path, source) {
   if (existsSync(path) && readFileSync(path, 'utf8') === source) return
   mkdirSync(dirname(path), { recursive: true })

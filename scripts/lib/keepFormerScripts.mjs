@@ -5,7 +5,7 @@ import { join } from 'node:path'
 /** The bundler names these files by their content, so those of several versions can stand side by side. */
 const SCRIPTS = '_expo/static'
 
-/** Since they were built. Pages that are older still load the new app when they lack a script. */
+/** Counted from their build. Older pages load the new app when they lack a script. */
 const KEPT_MS = 30 * 24 * 60 * 60 * 1000
 
 /**
@@ -14,7 +14,7 @@ const KEPT_MS = 30 * 24 * 60 * 60 * 1000
  */
 export async function keepFormerScripts(folder, build) {
   const scripts = join(folder, SCRIPTS)
-  // Stands until a build succeeds, however many fail before.
+  // Kept until a build succeeds, even after several failures.
   const former = `${folder}-former`
   if (existsSync(scripts)) {
     await rm(former, { recursive: true, force: true })

@@ -5,7 +5,7 @@ import { BIN, ROOT } from './paths.mjs'
 function getEnvironment(extra) {
   return {
     ...process.env,
-    // The project's own Node and tools go before whatever the machine has.
+    // The project's own Node and tools come before those of the machine.
     PATH: `${BIN}${delimiter}${process.env.PATH ?? ''}`,
     EXPO_OFFLINE: '1',
     EXPO_NO_TELEMETRY: '1',
@@ -17,7 +17,7 @@ function getEnvironment(extra) {
 export function run(command, args, { env, cwd = '.' } = {}) {
   return new Promise((resolve, reject) => {
     const child = spawn(command, args, { cwd: join(ROOT, cwd), stdio: 'inherit', env: getEnvironment(env) })
-    // Whoever ends only this process, as supervisors do, would leave the command behind.
+    // Supervisors may end only this process, which would leave the command running.
     const end = () => child.kill('SIGTERM')
     process.on('SIGTERM', end)
     child.on('error', reject)

@@ -37,7 +37,7 @@ function fingerprint(sources, salt) {
   return hash.digest('hex')
 }
 
-/** Runs `build` unless its result stands and its sources are as they were. */
+/** Runs `build` unless its result exists and the sources are unchanged. */
 export async function buildWhenChanged({ name, sources, result, salt = '' }, build) {
   const stamp = join(CACHE, `${name}.sha256`)
   const current = fingerprint(sources, salt)
@@ -49,14 +49,14 @@ export async function buildWhenChanged({ name, sources, result, salt = '' }, bui
   writeFileSync(stamp, current)
 }
 
-/** Installs the packages of the lock file, Node 24 among them, with whatever Node runs this script. */
+/** Installs the packages of the lock file, Node 24 among them, with the Node that runs this script. */
 export async function installPackages() {
   await buildWhenChanged(
     { name: 'packages', sources: ['package.json', 'package-lock.json'], result: 'node_modules/.bin/node' },
     async () => {
       console.log('Installing packages…')
-      // An install that was cut off leaves packages without their commands; `npm ci` starts clean.
-      // Servers often have NODE_ENV=production, for which it would leave out what builds the app.
+      // An interrupted install leaves packages without their commands; `npm ci` starts clean.
+      // Servers often have NODE_ENV=production, with which npm would leave out the tools that build the app.
       await run('npm', ['ci', '--include=dev', '--no-audit', '--no-fund', '--loglevel=error'])
     },
   )

@@ -5,7 +5,7 @@ import { CARD_FONTS } from '../../packages/core/scripts/cardFonts.mjs'
 import { PACKAGE_LIST } from '../metro/listPackages.js'
 import { ROOT } from './paths.mjs'
 
-/** The app holds these pages as text, so the bundler does not see their packages. */
+/** The app holds these pages as text, so the bundler does not list their packages. */
 const PAGES = [
   'packages/core/src/Components/CardPage/Page/card.ts',
   'packages/core/src/Components/CardPage/Page/stage.ts',
@@ -41,7 +41,7 @@ function readNotice(folder) {
 
 const LINE = '='.repeat(80)
 
-/** The notices that the licences of the packages in a web app ask for, as a text file beside it. */
+/** Writes the notices that the packages' licences ask for into a text file beside the web app. */
 export async function writeLicences(folder) {
   const list = join(folder, PACKAGE_LIST)
   const fonts = Object.values(CARD_FONTS).flatMap(parts => parts.map(font => font.package))

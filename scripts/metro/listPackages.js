@@ -1,6 +1,6 @@
 const PACKAGE = /^.*\/node_modules\/(?:@[^/]+\/)?[^/]+(?=\/)/
 
-/** Beside the web app, for its licence notices. */
+/** Written beside the web app, for its licence notices. */
 exports.PACKAGE_LIST = 'packages.json'
 
 /** Wraps the serializer of a Metro configuration: a build for browsers names the folders of the packages in it. */

@@ -1,12 +1,11 @@
 const { createHash } = require('node:crypto')
 
 /**
- * Expo's bundler puts every module that two lazily loaded files have in common into one file, and loads that
- * at the start. Here each such module goes into a file for just those that need it, and comes with the first
- * of them.
+ * Expo's bundler puts every module that two lazily loaded files have in common into one file, and loads that at the
+ * start. Here each such module goes into a file for just those that need it, and is loaded with the first of them.
  */
 
-/** What is smaller is not worth a request of its own: each file that needs it has a copy, of which one is used. */
+/** Smaller modules are not worth a request: each file that needs one has a copy, of which only one runs. */
 const MIN_SIZE = 20_000
 
 /** The end of a module's code: its id, and the ids of what it requires with the files of what it loads later. */
@@ -25,7 +24,7 @@ const readModules = source =>
       .map(code => [Number(TAIL.exec(code)[1]), code]),
   )
 
-/** Tells a module in which file it finds what it loads later. */
+/** Adds the files in which a module finds what it loads later. */
 function addPaths(code, added) {
   return code.replace(TAIL, (_, id, requires, paths) => {
     const { paths: __, ...ids } = JSON.parse(requires)
@@ -36,9 +35,9 @@ function addPaths(code, added) {
 const SCRIPTS_FOLDER = '_expo/static/js/web/'
 
 /**
- * Browsers keep these files for a year. Their names tell the code of their modules, but not the modules' ids nor the
- * names of other files in them, which change from build to build. A file of an older build, taken for one of this,
- * would leave people with a blank page. So each build has a folder of its own.
+ * Browsers keep these files for a year. Their names follow from the code of their modules, but not from the modules'
+ * ids or the names of other files in them, which change from build to build. A file of an older build would leave users
+ * with a blank page, so each build has a folder of its own.
  */
 function moveToOwnFolder(artifacts) {
   const build = hash(artifacts.map(({ source }) => source).join(''))
@@ -51,7 +50,7 @@ function moveToOwnFolder(artifacts) {
   }))
 }
 
-/** Runs before anything else: whoever loads a file gets those that it needs along with it. */
+/** Runs before all other code: with each requested file, it loads the shared files that this one needs. */
 const createLoader = needs => `(function(){
 var needs=${JSON.stringify(needs)},load;
 Object.defineProperty(globalThis,"__loadBundleAsync",{configurable:true,get:function(){return load},set:function(original){
@@ -65,7 +64,7 @@ class SharedCode {
     this.graph = graph
     this.getId = getId
     this.modules = readModules(common.source)
-    /** The files that hold each module, once it has been given to some. */
+    /** The shared file of each module. Small modules have none. */
     this.files = new Map()
   }
 
@@ -75,7 +74,7 @@ class SharedCode {
       .map(({ absolutePath, data }) => ({ path: absolutePath, isLazy: Boolean(data.data.asyncType) }))
   }
 
-  /** What these modules need as soon as they run, as far as it is shared. */
+  /** The shared modules that these need as soon as they run. */
   findNeeded(paths) {
     const found = new Set()
     const pending = [...paths]
@@ -89,7 +88,7 @@ class SharedCode {
     return found
   }
 
-  /** One file for what the same users need, as long as it is worth it. */
+  /** Makes one file of the modules that the same users need, if it is large enough. */
   split(users) {
     const groups = new Map()
     const usersOf = new Map()
@@ -124,24 +123,24 @@ class SharedCode {
     return paths.map(path => this.rewire(path, this.getCode(path))).join('')
   }
 
-  /** Of the modules that have one. */
+  /** The shared files that hold these modules. */
   getFiles(paths) {
     return [...new Set([...paths].map(path => this.files.get(path)).filter(Boolean))]
   }
 
-  /** The modules that each user has a copy of. */
+  /** The modules without a shared file, of which each user has a copy. */
   getCopied(paths) {
     return [...paths].filter(path => !this.files.has(path))
   }
 
-  /** A shared module that is loaded later has no file of its own name: it is asked for by its id. */
+  /** A shared module that is loaded later has no file of its own, so it is requested by its id. */
   rewire(path, code) {
     const later = this.getDependencies(path).filter(({ isLazy }) => isLazy)
     const names = later.map(target => [this.getId(target.path), `~${this.getId(target.path)}`])
     return names.length > 0 ? addPaths(code, Object.fromEntries(names)) : code
   }
 
-  /** A file that is loaded later, with its copies of what is shared. */
+  /** Adds copies of small shared modules to a file that is loaded later. */
   completeFile(file, users) {
     const pathsById = new Map(file.metadata.modulePaths.map(path => [this.getId(path), path]))
     const source = file.source
@@ -156,10 +155,10 @@ class SharedCode {
   }
 }
 
-/** Browsers read and compile several scripts side by side. With more than these the first screen comes no sooner. */
+/** Browsers read and compile several scripts at once. More than these don't bring the first screen sooner. */
 const STARTING_SCRIPTS = 3
 
-/** Cuts what runs at the start into scripts of like size. The last of them, which starts the app, needs the others. */
+/** Cuts what runs at the start into scripts of similar size. The last one starts the app, and needs the others. */
 function cutStart(start) {
   const modules = start.source.split(/^(?=__d\()/m)
   const parts = Array.from({ length: STARTING_SCRIPTS }, () => '')
@@ -200,7 +199,7 @@ function splitSharedCode({ artifacts, assets }, graph, getId) {
   for (const [user, needed] of users) {
     needs[user] = shared.getFiles(needed)
     const copied = shared.getCopied(needed)
-    // A shared module that is loaded later has no file to which its copies could be added.
+    // A shared module that is loaded later has no file of its own to which its copies could be added.
     if (user[0] !== '~' || copied.length === 0) continue
     const file = shared.createFile(copied)
     needs[user].push(`/${file.filename}`)

@@ -9,7 +9,7 @@ const script = (name, source, metadata) => ({
   metadata: { modulePaths: [], ...metadata },
 })
 
-/** A build whose screen has not changed, while its module got another id, as by a new module anywhere. */
+/** A build with an unchanged screen, whose module got another id because a module was added elsewhere. */
 async function build(id) {
   const artifacts = [
     script('__common.js', ''),

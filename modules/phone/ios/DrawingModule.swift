@@ -15,7 +15,7 @@ public final class DrawingModule: Module {
   }
 }
 
-/// Takes back strokes only. The history of the window also knows what was typed before.
+/// Undoes strokes only: the window's own history would also undo what was typed before.
 final class Canvas: PKCanvasView {
   private let history = UndoManager()
   override var undoManager: UndoManager? { history }

@@ -13,11 +13,11 @@ public final class DropTargetModule: Module {
   }
 }
 
-/// Takes files of other apps that are dropped onto its content.
+/// Receives files that are dropped from other apps.
 final class DropTargetView: ExpoView, UIDropInteractionDelegate {
   let onHover = EventDispatcher()
   let onDrop = EventDispatcher()
-  /// Without their dot.
+  /// File extensions without their dot.
   var extensions: [String] = []
   var isEnabled = true
 
@@ -27,7 +27,7 @@ final class DropTargetView: ExpoView, UIDropInteractionDelegate {
   }
 
   func dropInteraction(_ interaction: UIDropInteraction, canHandle session: UIDropSession) -> Bool {
-    // What is dragged within the app, such as words of a note, is no file.
+    // Things dragged within the app, such as words of a note, are no files.
     isEnabled && session.localDragSession == nil
       && session.hasItemsConforming(toTypeIdentifiers: [UTType.data.identifier])
   }
@@ -86,7 +86,7 @@ final class DropTargetView: ExpoView, UIDropInteractionDelegate {
       return
     }
     provider.loadFileRepresentation(forTypeIdentifier: type ?? UTType.data.identifier) { source, _ in
-      // The system deletes its file right after this.
+      // The system deletes its own file right after this.
       completion(source.flatMap { source in
         try? keepFile(named: source.lastPathComponent) { try FileManager.default.copyItem(at: source, to: $0) }
       })

@@ -20,7 +20,7 @@ public final class KeyCommandsModule: Module {
   }
 }
 
-/// The keys that the app listens for just now, as its delegate tells them to the system.
+/// The keys that the app listens for at the moment. Its delegate reports them to the system.
 public final class KeyCommandCenter {
   public static let shared = KeyCommandCenter()
 
@@ -47,7 +47,7 @@ public final class KeyCommandCenter {
         modifierFlags: getModifierFlags(command.modifierFlags),
         propertyList: ["input": command.input, "modifierFlags": command.modifierFlags]
       )
-      // Holding an arrow goes on and on. Holding an answer key must not grade the cards that follow.
+      // A held arrow key repeats. A held answer key must not grade the next cards.
       keyCommand.allowsAutomaticRepeat = ["up", "down", "left", "right"].contains(command.input)
       return keyCommand
     }

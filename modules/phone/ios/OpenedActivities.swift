@@ -1,7 +1,7 @@
 import CoreSpotlight
 import ExpoModulesCore
 
-/// Gets what the user opened by voice, among the suggestions of the system or in its search.
+/// Receives what the user opens by voice, from the system's suggestions or in its search.
 public final class OpenedActivities: ExpoAppDelegateSubscriber {
   public func application(
     _ application: UIApplication,
@@ -22,7 +22,7 @@ public final class OpenedActivities: ExpoAppDelegateSubscriber {
   }
 }
 
-/// Holds an event until the app's code listens: one that starts the app comes long before.
+/// Keeps an event until the app's code listens: the one that starts the app comes long before.
 final class Inbox {
   static let shortcuts = Inbox()
   static let searchItems = Inbox()

@@ -173,7 +173,7 @@ const cell = {
 const [WIDTH, HEIGHT, BOX_HEIGHT] = [1000, 740, 46]
 const LETTER = 13.2
 
-/** The drawing and, for each label, the place that a card covers. */
+/** The drawing and, for each label, the area that a card covers. */
 function drawPlate({ art, labels }) {
   const boxes = labels.map(([text, side, y, target]) => {
     const width = Math.round(text.length * LETTER + 30)

@@ -1,6 +1,6 @@
 /**
- * Makes the decks of the library that follow from data, and all of its pictures. The README beside this folder names
- * the packages that it needs and how to run it.
+ * Makes all pictures of the library, and the decks that follow from data. The README beside this folder names the
+ * packages that it needs and how to run it.
  */
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
@@ -150,9 +150,9 @@ const VOCABULARY = [
   ],
 ]
 
-/** The table parts the words of a phrase for its Latin letters. Long vowels have a line above them. */
+/** The table separates the words of a phrase for the Latin spelling. Long vowels get a line above them. */
 function writeLatin(kana) {
-  // The last sign of this greeting is read as the particle that it once was.
+  // The last character of this greeting is read as the particle that it once was.
   if (kana === 'こんにちは') return 'konnichiwa'
   const parts = kana.split('ー').map(part => wanakana.toRomaji(part))
   return parts
@@ -170,7 +170,7 @@ function writeWord(word, language) {
   return `${spoken}<br>${reading}`
 }
 
-/** Two meanings of one word stand on one card. */
+/** Two meanings of a word are put on one card. */
 function listWords(from, to) {
   const meanings = new Map()
   for (const word of words) {
@@ -216,7 +216,7 @@ writeDeck('words-kana', {
 
 // ---- Countries
 
-/** Where the data names the largest city, an older spelling or only one of several. */
+/** Corrections where the data names the largest city, an older spelling or only one of several capitals. */
 const CAPITALS = {
   BO: 'Sucre<br>The government sits in La Paz.',
   IL: 'Jerusalem<br>Many countries do not recognise it as the capital.',
@@ -265,7 +265,7 @@ for (const { cca2 } of states) {
   await writePicture(`pictures/flag-${cca2.toLowerCase()}.png`, svg, 320, 32)
 }
 
-/** Where the data's names give the capital away, take sides or are not those that schools teach. */
+/** Corrections where the data's names give the capital away, take sides or differ from those taught at school. */
 const OTHER_NAMES = {
   de: { CD: 'Demokratische Republik Kongo', CG: 'Republik Kongo', PS: 'Palästina' },
   es: {
@@ -431,7 +431,7 @@ for (const { name, svg } of notes) await writePicture(`pictures/${name}.png`, sv
 
 for (const [name, { svg, masks }] of Object.entries(PLATES)) {
   await writePicture(`pictures/plate-${name}.png`, svg, 1000, 96)
-  // A line for each label, as the formatter leaves them.
+  // One line for each label, as the formatter leaves them.
   const lines = masks.map(mask => `  ${JSON.stringify(mask, null, 1).replace(/\n\s*/g, ' ')}`)
   writeFileSync(join(FOLDER, 'pictures', `plate-${name}.json`), `[\n${lines.join(',\n')}\n]\n`)
 }

@@ -8,8 +8,8 @@ import { getSharedDeck, JoinSchema } from './sharedDeckRoutes.ts'
 const NOTES_AT_ONCE = 200
 
 /**
- * A new member of a deck gets a progress for each of its cards. They are made in short turns before the request's own: a
- * whole class opens the link in the same minute. If the request then fails, they do no harm without the deck on the shelf.
+ * A new member of a deck gets a progress for each of its cards. They are made in short turns before the request's own,
+ * since a whole class may open the link at once. If the request fails, they do no harm without the deck on the shelf.
  */
 export function registerJoinPreparation(api: ServiceApp) {
   api.post('/deck_collaborators', async (c, next) => {

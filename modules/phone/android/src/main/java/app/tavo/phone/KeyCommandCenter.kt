@@ -2,7 +2,7 @@ package app.tavo.phone
 
 import android.view.KeyEvent
 
-/** The keys that the app listens for just now. */
+/** The keys that the app listens for at the moment. */
 internal object KeyCommandCenter {
   @Volatile var commands: List<KeyCommand> = emptyList()
   @Volatile var onPress: ((KeyCommand) -> Unit)? = null
@@ -21,9 +21,9 @@ internal object KeyCommandCenter {
     KeyEvent.KEYCODE_FORWARD_DEL to "delete"
   )
 
-  /** True when the app has a use for the key. */
+  /** True when the app listens for the key. */
   fun press(event: KeyEvent): Boolean {
-    // Holding an arrow goes on and on. Holding an answer key must not grade the cards that follow.
+    // A held arrow key repeats. A held answer key must not grade the next cards.
     if (event.repeatCount > 0 && event.keyCode !in arrows) return false
 
     val input = names[event.keyCode] ?: event.getUnicodeChar(0).toChar().toString()

@@ -5,7 +5,7 @@ import android.view.KeyEvent
 import expo.modules.core.interfaces.Package
 import expo.modules.core.interfaces.ReactActivityHandler
 
-/** Gets the keys that no view of the screen has taken. */
+/** Receives the keys that the views of the screen leave unused. */
 class KeyCommandsPackage : Package {
   override fun createReactActivityHandlers(activityContext: Context): List<ReactActivityHandler> = listOf(
     object : ReactActivityHandler {
