@@ -1,8 +1,11 @@
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { DeviceLanguageOverride } from '@core/Localisation/DeviceLanguageOverride'
 import { getDeviceLanguage } from '@core/Localisation/getDeviceLanguage'
+import { SUPPORTED_LANGUAGES } from '@core/Localisation/Languages'
+import type { Language } from '@core/Localisation/types'
 import { SyncStorage } from '@core/Storage/SyncStorage'
 import { I18n } from './I18n'
+import systemDialogs from './systemDialogs.json'
 
 test('both translators read both sets and fill in the values of the whole app', () => {
   expect(I18n.t('Library_banner_title')).toBe('Tavo decks library')
@@ -20,4 +23,10 @@ test('a picked language is spoken at once and after the next start', async () =>
   I18n.setLocale('en-US')
   DeviceLanguageOverride.init(I18n.setLocale)
   expect(CoreI18n.getLocale()).toBe('fr')
+})
+
+test('phones ask for the camera and the like in every language of the app', () => {
+  const dialogs: Record<Language, object> = systemDialogs
+  const questions = Object.keys(dialogs.en)
+  for (const { short } of SUPPORTED_LANGUAGES) expect(Object.keys(dialogs[short])).toEqual(questions)
 })

@@ -1,4 +1,6 @@
-type Names = Record<'en' | 'de' | 'es' | 'fr' | 'ja' | 'pt', string>
+import type { Language } from '@core/Localisation/types'
+
+type Names = Record<Language, string>
 
 interface Category {
   names: Names
@@ -158,24 +160,21 @@ const SUBCATEGORIES: Readonly<Record<string, Names>> = {
   flags: { en: 'Flags', de: 'Flaggen', es: 'Banderas', fr: 'Drapeaux', ja: '国旗', pt: 'Bandeiras' },
 }
 
-const getName = (names: Names | undefined, language: string) =>
-  names?.[language as keyof Names] ?? names?.en ?? ''
-
-export const createCategoryRecord = (key: string, language: string, origin: string) => {
+export const createCategoryRecord = (key: string, language: Language, origin: string) => {
   const category = CATEGORIES[key]
   const icon = category ? getIconUrl(category.icon, origin) : null
   return {
     key,
-    name: getName(category?.names, language),
+    name: category?.names[language] ?? '',
     iconUrl: icon,
     listIconUrl: icon,
     gradientColors: category?.colors ?? null,
   }
 }
 
-export const createSubcategoryRecord = (id: string, language: string) => ({
+export const createSubcategoryRecord = (id: string, language: Language) => ({
   id,
-  name: getName(SUBCATEGORIES[id], language),
+  name: SUBCATEGORIES[id]?.[language] ?? '',
 })
 
 /** Names in all languages, since users search in theirs. */

@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import { setImmediate } from 'node:timers/promises'
 import { Resvg } from '@resvg/resvg-js'
+import { LANGUAGES } from '../Server/Texts/translate.ts'
 import type { PictureSource } from './FoundPicture.ts'
 
 const { resolve } = createRequire(import.meta.filename)
@@ -11,7 +12,6 @@ type Drawing = { name: string; body: string; words: Set<string> }
 type Entry = { drawing: Drawing; weight: number }
 type Index = ReadonlyMap<string, ReadonlyMap<string, Entry>>
 
-const LANGUAGES = ['en', 'de', 'es', 'fr', 'ja', 'pt']
 const LARGEST_RESULT = 24
 /** Users may search for the whole front of a note. */
 const MOST_WORDS = 40

@@ -1,3 +1,4 @@
+import type { Language } from '@core/Localisation/types'
 import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
 import { findLanguage } from '../Server/Texts/translate.ts'
 import { DE } from './Pages/de.ts'
@@ -8,8 +9,7 @@ import { JA } from './Pages/ja.ts'
 import { PT } from './Pages/pt.ts'
 import type { InfoPages, Page } from './Pages/types.ts'
 
-const PAGES: Readonly<Record<string, InfoPages>> = { de: DE, en: EN, es: ES, fr: FR, ja: JA, pt: PT }
-const getPages = (language: string) => PAGES[language] ?? EN
+const PAGES: Readonly<Record<Language, InfoPages>> = { de: DE, en: EN, es: ES, fr: FR, ja: JA, pt: PT }
 
 const STYLE = `
   :root { color-scheme: light dark; --back: #f4f7fa; --card: #fff; --text: #1c2430; --accent: #0079c7 }
@@ -25,8 +25,8 @@ const escapeHtml = (text: string) => text.replaceAll('&', '&amp;').replaceAll('<
 const HELP_ADDRESS = '/help/en/'
 
 /** In the order in which they are shown. */
-export const listGuides = (language: string) =>
-  Object.entries(getPages(language).guides).map(([slug, { title }]) => ({
+export const listGuides = (language: Language) =>
+  Object.entries(PAGES[language].guides).map(([slug, { title }]) => ({
     title,
     path: `${HELP_ADDRESS}articles/${slug}?language=${language}`,
   }))
@@ -35,7 +35,7 @@ export const listGuides = (language: string) =>
 const getPageLanguage = ({ req }: ServiceContext) =>
   findLanguage(req.query('language') ?? req.header('Accept-Language'))
 
-const readPages = (c: ServiceContext) => getPages(getPageLanguage(c))
+const readPages = (c: ServiceContext) => PAGES[getPageLanguage(c)]
 
 const createLink = (address: string, text: string) => `<a href="${address}">${escapeHtml(text)}</a>`
 

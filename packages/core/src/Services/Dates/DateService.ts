@@ -1,14 +1,18 @@
 import { getDeviceLanguage } from '@core/Localisation/getDeviceLanguage'
+import type { Language } from '@core/Localisation/types'
 import { locales } from '@core/Platform/Locales'
 import dayjs, { type Dayjs } from 'dayjs'
-import 'dayjs/locale/de'
-import 'dayjs/locale/es'
-import 'dayjs/locale/fr'
-import 'dayjs/locale/ja'
-import 'dayjs/locale/pt'
+import de from 'dayjs/locale/de'
+import en from 'dayjs/locale/en'
+import es from 'dayjs/locale/es'
+import fr from 'dayjs/locale/fr'
+import ja from 'dayjs/locale/ja'
+import pt from 'dayjs/locale/pt'
 import localizedFormat from 'dayjs/plugin/localizedFormat'
 
 dayjs.extend(localizedFormat)
+
+const LOCALES: Readonly<Record<Language, ILocale>> = { en, de, es, fr, ja, pt }
 
 type DateUnit = 'years' | 'months' | 'days' | 'hours' | 'minutes' | 'seconds'
 
@@ -35,7 +39,7 @@ export const DateService = {
   getLocalizedDate: (unixSeconds: number, withTime = false) =>
     dayjs
       .unix(unixSeconds)
-      .locale(getDeviceLanguage())
+      .locale(LOCALES[getDeviceLanguage()])
       .format(withTime ? 'lll' : 'll'),
   /** "23 Dec", "23. Dez.", "12月23日": each language has an order and signs of its own. */
   getDayAndMonth(date: Date) {

@@ -1,5 +1,7 @@
+import type { Language } from '@core/Localisation/types'
+
 /** Words that tell nothing about the topic, by the language of the prompt: "os" are bones in French. */
-export const FILLING: Readonly<Record<string, string>> = {
+export const FILLING: Readonly<Record<Language, string>> = {
   en: `a about all an and ap are at basic basics be beginner beginners by can card cards causes chapter
     class college common concepts course dates deck definitions do easy effects events every everything
     exam examples exams facts final finals flashcard flashcards for from gcse give grade help high how

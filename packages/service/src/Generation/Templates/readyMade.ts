@@ -1,3 +1,5 @@
+import type { Language } from '@core/Localisation/types'
+
 /** The templates that come with the editor, in the order of its bar. */
 export const READY_MADE = ['explain', 'example', 'translate', 'synonyms', 'hide', 'improve'] as const
 export type ReadyMade = (typeof READY_MADE)[number]
@@ -53,7 +55,7 @@ const PT: Texts = {
   improve: ['Melhorar', 'Corrija os erros dos dois lados e deixe o texto curto e claro.'],
 }
 
-const TEXTS: Readonly<Record<string, Texts>> = { en: EN, de: DE, es: ES, fr: FR, ja: JA, pt: PT }
+const TEXTS: Readonly<Record<Language, Texts>> = { en: EN, de: DE, es: ES, fr: FR, ja: JA, pt: PT }
 
 /** In the language of the app. */
-export const getReadyMadeTexts = (id: ReadyMade, language: string) => (TEXTS[language] ?? EN)[id]
+export const getReadyMadeTexts = (id: ReadyMade, language: Language) => TEXTS[language][id]
